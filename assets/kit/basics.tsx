@@ -1,0 +1,77 @@
+import { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import type { Node } from '#src/engine/node/Node';
+import type { Gradient } from '#src/engine/parts/gradient';
+import type { NodeProperties, Properties, SlotsOf, Tree } from '#src/engine/prefab/tree';
+import { COLORS, type ColorName, kit, LOOKS, type LookName } from './looks';
+
+/** Where a piece lies. Each piece has a slot of its own kind instead of the node's. */
+export type Place = Omit<NodeProperties, 'slot' | 'color'> & { readonly nodeSlot?: SlotsOf<Node> | undefined };
+
+type TextProperties = Place &
+  Omit<Properties<Label>, 'string' | 'style'> & {
+    readonly text?: string;
+    readonly look?: LookName;
+    readonly color?: ColorName | number;
+    readonly slot?: SlotsOf<Label> | undefined;
+  };
+
+/** A text by its role. `maxWidth` shrinks it, `wrap` breaks it into lines. */
+export const Text = ({
+  text = '',
+  look = 'body',
+  color = 'body',
+  slot,
+  wrap,
+  maxWidth,
+  align,
+  lineHeight,
+  nodeSlot,
+  ...place
+}: TextProperties) => (
+  <node {...place} slot={nodeSlot} color={typeof color === 'number' ? color : COLORS[color]}>
+    <Label
+      string={text}
+      style={LOOKS[look]}
+      slot={slot}
+      {...(wrap ? { wrap } : {})}
+      {...(maxWidth ? { maxWidth } : {})}
+      {...(align ? { align } : {})}
+      {...(lineHeight ? { lineHeight } : {})}
+    />
+  </node>
+);
+
+type PictureProperties = Place & {
+  /** A frame of the kit, or the path of any other picture. */
+  readonly frame?: string;
+  readonly tint?: number;
+  readonly fill?: number;
+  readonly tiled?: boolean;
+  readonly gradient?: Gradient;
+  readonly slot?: SlotsOf<Sprite> | undefined;
+  readonly children?: Tree | readonly Tree[];
+};
+
+export const Picture = ({
+  frame = '',
+  tint,
+  fill,
+  tiled,
+  gradient,
+  slot,
+  children,
+  nodeSlot,
+  ...place
+}: PictureProperties) => (
+  <node {...place} slot={nodeSlot} {...(tint === undefined ? {} : { color: tint })}>
+    <Sprite
+      picture={frame && kit(frame)}
+      slot={slot}
+      {...(fill === undefined ? {} : { fill })}
+      {...(tiled ? { tiled } : {})}
+      {...(gradient ? { gradient } : {})}
+    />
+    {children}
+  </node>
+);

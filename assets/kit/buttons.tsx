@@ -1,0 +1,110 @@
+import { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import type { TextStyle } from '#src/engine/parts/text';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/UIButton';
+import { Picture, type Place, Text } from './basics';
+import { kit } from './looks';
+
+const button = slots(UIButton);
+
+type ButtonKind = 'gold' | 'plain' | 'red' | 'off';
+
+const OUTLINES: Readonly<Record<ButtonKind, number>> = {
+  gold: 0x6b2c0b,
+  plain: 0x1b253b,
+  red: 0x5a101b,
+  off: 0x2c2e34,
+};
+
+/** Labels of lower buttons are smaller. */
+const labelStyle = (height: number, kind: ButtonKind): TextStyle => ({
+  size: height >= 56 ? 24 : height >= 46 ? 21 : 19,
+  outline: [4, OUTLINES[kind]],
+});
+
+type ButtonProperties = Place & {
+  /** Gold for the one wanted action of a panel. */
+  readonly kind?: ButtonKind;
+  readonly label?: string;
+  readonly slot?: SlotsOf<UIButton> | undefined;
+  readonly labelSlot?: SlotsOf<Label> | undefined;
+  readonly children?: Tree | readonly Tree[];
+};
+
+export const Button = ({
+  kind = 'plain',
+  label = '',
+  slot,
+  labelSlot,
+  children,
+  size = [188, 56],
+  nodeSlot,
+  ...place
+}: ButtonProperties) => (
+  <node size={size} {...place} slot={nodeSlot}>
+    <Sprite picture={kit(`button-${kind}`)} />
+    <UIButton slot={slot} />
+    <node name="label" y={2} color={0xffffff}>
+      <Label string={label} style={labelStyle(size[1], kind)} maxWidth={size[0] - 32} slot={labelSlot} />
+    </node>
+    {children}
+  </node>
+);
+
+type IconButtonProperties = Place & {
+  /** A round frame of the kit, such as `button-close`, or any picture. */
+  readonly frame: string;
+  readonly icon?: string;
+  readonly label?: string;
+  readonly slot?: SlotsOf<UIButton> | undefined;
+};
+
+/** A picture that is a button. Small ones are easier to hit than they look: their touch area is at least 44 high. */
+export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place }: IconButtonProperties) => (
+  <node size={size ?? [48, 48]} {...place} slot={nodeSlot}>
+    <UIButton slot={slot} />
+    <Picture frame={frame} {...(size ? { size } : {})} />
+    {icon ? <Picture frame={icon} size={[(size?.[0] ?? 60) * 0.62, (size?.[1] ?? 60) * 0.62]} /> : null}
+    {label ? <Text text={label} look="fieldSmall" color="name" y={-(size?.[1] ?? 60) / 2 - 11} /> : null}
+  </node>
+);
+
+type TabProperties = Place & {
+  readonly kind?: 'top' | 'side';
+  readonly label?: string;
+  readonly icon?: string;
+  readonly slot?: SlotsOf<UIButton> | undefined;
+  readonly labelSlot?: SlotsOf<Label> | undefined;
+};
+
+/** One of several: the lamp is on for the chosen one. */
+export const Tab = ({ kind = 'top', label = '', icon, slot, labelSlot, nodeSlot, ...place }: TabProperties) => {
+  const [width, height] = place.size ?? (kind === 'top' ? [118, 50] : [164, 72]);
+  const x = kind === 'side' ? 64 - width / 2 : 0;
+  return (
+    <node {...place} size={[width, height]} slot={nodeSlot}>
+      <UIButton buttonType={UIButtonType.Radio} slot={slot} />
+      <Picture name="normal" frame={`tab-${kind}`} size={[width, height]} nodeSlot={button.normalNode} />
+      <Picture
+        name="selected"
+        frame={`tab-${kind}-selected`}
+        size={[width, height]}
+        active={false}
+        nodeSlot={button.selectedNode}
+      />
+      {icon ? <Picture name="icon" frame={icon} size={[42, 42]} x={33 - width / 2} /> : null}
+      <Text
+        name="label"
+        text={label}
+        look="tab"
+        color={0xaeb7c6}
+        x={x}
+        anchor={[kind === 'side' ? 0 : 0.5, 0.5]}
+        maxWidth={width - (kind === 'side' ? 72 : 20)}
+        slot={labelSlot ? [button.buttonTitle, labelSlot].flat() : button.buttonTitle}
+      />
+    </node>
+  );
+};

@@ -1,0 +1,53 @@
+import type { Label } from '#src/engine/components/Label';
+import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
+import { Picture, type Place, Text } from './basics';
+
+type PanelKind = 'window' | 'dialog' | 'tip' | 'paper' | 'card' | 'card-selected' | 'well' | 'hud';
+
+type PanelProperties = Place & {
+  readonly kind: PanelKind;
+  /** Of a dialog; it stands in the head. */
+  readonly title?: string;
+  readonly titleSlot?: SlotsOf<Label> | undefined;
+  readonly children?: Tree | readonly Tree[];
+};
+
+/** An area. A dialog has a head of 56 for its title. Without a size of its own it fills 560 × 320. */
+export const Panel = ({ kind, title = '', titleSlot, children, size = [560, 320], ...place }: PanelProperties) => (
+  <Picture frame={`panel-${kind}`} size={size} {...place}>
+    {[
+      ...(title || titleSlot
+        ? [
+            <Text
+              name="title"
+              text={title}
+              look="title"
+              color={0xffffff}
+              y={size[1] / 2 - 31}
+              maxWidth={size[0] - 140}
+              slot={titleSlot}
+            />,
+          ]
+        : []),
+      ...(children ? [children].flat() : []),
+    ]}
+  </Picture>
+);
+
+/** The name of a group on a panel, from its left edge. */
+export const Heading = ({
+  text,
+  width = 300,
+  slot,
+  nodeSlot,
+  ...place
+}: Place & { text: string; width?: number; slot?: SlotsOf<Label> | undefined }) => (
+  <node {...place} slot={nodeSlot}>
+    <Picture frame="heading" size={[width, 32]} anchor={[0, 0.5]} />
+    <Text text={text} look="heading" color="heading" x={36} y={1} anchor={[0, 0.5]} slot={slot} />
+  </node>
+);
+
+export const Divider = ({ width, ...place }: Place & { width: number }) => (
+  <Picture frame="divider" size={[width, 2]} {...place} />
+);

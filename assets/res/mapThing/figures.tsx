@@ -1,0 +1,101 @@
+import { Skeleton } from '#src/engine/components/Skeleton';
+import { type Prefab, prefab } from '#src/engine/prefab/prefab';
+import { FollowBone } from './FollowBone';
+
+/** Width and height of a figure as it stands at rest. */
+type Size = readonly [width: number, height: number];
+const FOOT = [0.5, 0] as const;
+
+/** A monster, a pet, or something to gather. */
+export const monster = (model: number, size: Size): Prefab =>
+  prefab(
+    <node name={String(model)}>
+      <node name="Body">
+        <node name="Skin" size={size} anchor={FOOT}>
+          <node name="ske">
+            <Skeleton path={`mapThing/model/${model}/ske`} animation="idle" />
+          </node>
+        </node>
+      </node>
+    </node>,
+  );
+
+/** A hero, with places for a weapon and the two halves of a mount. The fist is shown when there is something to hold. */
+export const hero = (model: number, size: Size): Prefab =>
+  prefab(
+    <node name={String(model)}>
+      <node name="Body">
+        <node name="Skin" size={size} anchor={FOOT}>
+          <node name="horse_body" />
+          <node name="ske_foot">
+            <Skeleton path={`mapThing/model/${model}/ske_foot`} animation="idle" />
+          </node>
+          <node name="ske">
+            <Skeleton path={`mapThing/model/${model}/ske`} animation="idle" />
+          </node>
+          <node name="weaponNode">
+            <FollowBone of="ske" bone="weapon" />
+          </node>
+          <node name="horse_head" />
+          <node name="handNode" active={false}>
+            <Skeleton path={`mapThing/model/${model}/ske_hand`} />
+          </node>
+        </node>
+      </node>
+    </node>,
+  );
+
+/** A weapon, which hangs in the hand by its grip. */
+export const weapon = (shape: number): Prefab =>
+  prefab(
+    <node name={String(shape)}>
+      <Skeleton path={`mapThing/weapon/${shape}/ske`} animation="idle" />
+      <node name="hand">
+        <FollowBone bone="grip" mirrored />
+      </node>
+    </node>,
+  );
+
+/** Neck and head of a mount, in front of the rider. */
+export const mountHead = (name: string): Prefab =>
+  prefab(
+    <node name={`${name}_1`}>
+      <Skeleton path={`mapThing/horse/${name}/ske_head`} animation="idle" />
+      <node name="handNode">
+        <FollowBone bone="hand" mirrored />
+      </node>
+    </node>,
+  );
+
+/** Body and legs of a mount, behind the rider. */
+export const mountBody = (name: string): Prefab =>
+  prefab(
+    <node name={`${name}_2`}>
+      <Skeleton path={`mapThing/horse/${name}/ske_body`} animation="idle" />
+      <node name="roleNode">
+        <FollowBone bone="role" />
+      </node>
+    </node>,
+  );
+
+/** A townsperson or a building. */
+export const npc = (name: string, size: Size): Prefab =>
+  prefab(
+    <node name={name}>
+      <node name="Body">
+        <node name="Skin" size={size} anchor={FOOT}>
+          <node name="ske">
+            <Skeleton path={`mapThing/npc/model/${name}/ske`} animation="animation" />
+          </node>
+        </node>
+      </node>
+    </node>,
+  );
+
+/** Light, smoke and all else that plays one clip. */
+export const effect = (path: string): Prefab =>
+  prefab(
+    <node name={path.slice(path.lastIndexOf('/') + 1)}>
+      <Skeleton path={`mapThing/${path}/ske`} animation="animation" />
+    </node>,
+  );

@@ -1,0 +1,3 @@
+import { effect } from '../../figures';
+
+export default effect('hit/steel_hit');

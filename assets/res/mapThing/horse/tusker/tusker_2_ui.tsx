@@ -1,0 +1,1 @@
+export { default } from './tusker_2';

@@ -1,0 +1,3 @@
+import { effect } from '../../figures';
+
+export default effect('levelUp/level_up_001');

@@ -1,0 +1,3 @@
+import { hero } from '../../figures';
+
+export default hero(1004, [158, 196]);

@@ -1,0 +1,60 @@
+import type { WebGLRenderer } from 'pixi.js';
+
+const DRAWING = ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const;
+
+/** Only script time is compared: the graphics card, or what stands in for it, gets nothing to draw. */
+export function silenceDrawing(): void {
+  for (const name of DRAWING) WebGL2RenderingContext.prototype[name] = () => {};
+}
+
+export function countDraws(): { count: number; reset(): void } {
+  const draws = {
+    count: 0,
+    reset: () => {
+      draws.count = 0;
+    },
+  };
+  for (const name of DRAWING) {
+    const draw = WebGL2RenderingContext.prototype[name] as (...values: unknown[]) => void;
+    (WebGL2RenderingContext.prototype as unknown as Record<string, unknown>)[name] = function (...values: unknown[]) {
+      draws.count++;
+      draw.apply(this, values);
+    };
+  }
+  return draws;
+}
+
+export const median = (times: readonly number[]): number => times.toSorted((a, b) => a - b)[times.length >> 1]!;
+
+/** Milliseconds of each call, without those that only warm up. */
+export function time(rounds: number, action: (round: number) => void): number[] {
+  const times: number[] = [];
+  for (let round = -Math.ceil(rounds / 3); round < rounds; round++) {
+    const start = performance.now();
+    action(round);
+    if (round >= 0) times.push(performance.now() - start);
+  }
+  return times;
+}
+
+/** Runs both sides in turn, so that a busy machine slows both, and returns how much of the first side's time the second takes. */
+export function compare(
+  { gl }: WebGLRenderer,
+  rounds: number,
+  plain: () => void,
+  own: () => void,
+  between = () => {},
+): number {
+  const times: [number[], number[]] = [[], []];
+  for (let round = -rounds / 3; round < rounds; round++) {
+    [plain, own].forEach((side, i) => {
+      const start = performance.now();
+      side();
+      if (round >= 0) times[i]!.push(performance.now() - start);
+    });
+    between();
+    // Now and then everything sent so far has to be worked off, or its queue slows whoever comes next.
+    if (round % 10 === 0) gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+  }
+  return median(times[1]) / median(times[0]);
+}

@@ -1,0 +1,147 @@
+import type { Drawing } from './drawing';
+import { festivalTitles } from './events';
+import { family, GRADE_COLORS, type Pictures, sign } from './pieces';
+import type { SignName } from './signs';
+
+/** The lamplight behind full-screen windows, in the mood of each feature. */
+const WINDOW: Drawing = { kit: 'backdrop-window' };
+const VIOLET: Drawing = { kit: 'backdrop-window', hue: 40 };
+const EMBER: Drawing = { kit: 'backdrop-window', hue: 140 };
+const JADE: Drawing = { kit: 'backdrop-window', hue: -70 };
+const FESTIVAL: Drawing = { kit: 'backdrop-festival' };
+const TITLE: Drawing = { kit: 'backdrop-title' };
+
+export const windows = (): Pictures => ({
+  bg_sc_020: WINDOW,
+  bg_mrlc_001: EMBER,
+  bg_mrms_big_001: EMBER,
+  bg_open_day_1: FESTIVAL,
+  bg_kfkh_001: FESTIVAL,
+  bg_kfkh_002: EMBER,
+  bg_zbyc_bj_001: WINDOW,
+  bg_zbyc_bj_002: EMBER,
+  bg_zbyc_bj_004: VIOLET,
+  bg_ywyc_bj_001: JADE,
+  bg_hc_bj: WINDOW,
+  bg_bs_big_001: VIOLET,
+  bg_bs_bj_001: JADE,
+  bg_sq_bj_001: EMBER,
+  bg_sq_bj_004: VIOLET,
+  ...family('bg_yszl_big_', 1, [WINDOW, VIOLET, WINDOW, EMBER, EMBER], (backdrop) => backdrop),
+  ...family('bg_wlkh_big_', 1, [VIOLET, JADE], (backdrop) => backdrop),
+  ...family('bg_lhqd_bj_', 1, [VIOLET, FESTIVAL], (backdrop) => backdrop),
+  ...family('bg_ysboss_big_', 1, [VIOLET, EMBER], (backdrop) => backdrop),
+  ...family('bg_cw_', 1, [JADE, JADE, VIOLET, TITLE], (backdrop) => backdrop),
+  bg_boss_1: EMBER,
+  bg_boss_2: VIOLET,
+  bg_boss_3: JADE,
+});
+
+export const festivals = (): Pictures => ({
+  ...family('bg_cchd_', 1, [FESTIVAL, JADE, EMBER, VIOLET, WINDOW, EMBER], (backdrop) => backdrop),
+  bg_gift_1: EMBER,
+  ...festivalTitles(),
+});
+
+/** A card with something large on it. */
+const card = (tint: string, name: SignName, words: string, size: readonly [number, number]): Drawing => ({
+  size,
+  layers: [
+    { kit: 'card-face', size },
+    { kit: 'card-rim', tint, size },
+    ...(size[0] > 2 * size[1]
+      ? [
+          { ...sign(name, size[1] * 0.7), x: -size[0] * 0.3 },
+          { words, height: 64, x: size[0] * 0.1 },
+        ]
+      : [
+          { ...sign(name, Math.min(...size) * 0.6), y: words ? -size[1] * 0.08 : 0 },
+          ...(words ? [{ words, height: Math.min(56, size[0] / 5), y: size[1] * 0.34 }] : []),
+        ]),
+  ],
+});
+
+const PLANS = ['成长投资', '挂机投资', '副本投资', '秘境投资', '竞技投资', '异界投资'];
+export const investPlans = (): Pictures =>
+  family('bg_tzjh_bg_', 1, PLANS, (words, i) => card(GRADE_COLORS[i + 1]!, 'func-recharge', words, [300, 400]));
+
+export const physicsBanners = (): Pictures =>
+  family('bg_wlkh_banner_', 1, ['钻石好礼', '直购好礼'], (words) => card('#ca80ee', 'func-gift', words, [480, 150]));
+
+export const popUps = (): Pictures => ({
+  ...family('bg_plt_sc_', 1, ['首充好礼', '超值好礼', '至尊好礼'], (words, i) =>
+    card(GRADE_COLORS[3 + i]!, 'func-recharge', words, [480, 320]),
+  ),
+  ...family('bg_plt_tequanjihuatequanka_', 1, ['特权月卡', '尊享特权', '至尊特权'], (words, i) =>
+    card(GRADE_COLORS[3 + i]!, 'func-month-card', words, [480, 320]),
+  ),
+});
+
+const QUALITIES = ['#9aa4b8', ...GRADE_COLORS];
+export const shopCards = (): Pictures => ({
+  ...family('bg_sc_', 0, QUALITIES, (tint) => ({
+    size: [218, 174],
+    layers: [
+      { kit: 'card-face', size: [218, 174] },
+      { kit: 'card-rim', tint, size: [218, 174] },
+    ],
+  })),
+  bg_sc_016: { kit: 'panel-card' },
+  box_lbsy_001: { kit: 'panel-card-selected' },
+  bg_yk_yk_001: card('#74cea6', 'func-month-card', '月卡', [300, 400]),
+  bg_yk_zsk_001: card('#e4ad57', 'func-dress', '终身卡', [300, 400]),
+});
+
+export const privileges = (): Pictures =>
+  family('bg_tqyk_tequanka_', 1, QUALITIES.slice(1), (tint) => card(tint, 'func-dress', '', [240, 320]));
+
+export const bigPictures = (): Pictures => ({
+  bg_ghkj_005: { kit: 'panel-card-selected' },
+  bg_ghkj_006: { kit: 'panel-card' },
+  ...family(
+    'bg_yszl_yuansukapai_',
+    1,
+    [
+      ['#cfae7c', 'type-physical', '物理'],
+      ['#6ac0ff', 'type-frost', '冰霜'],
+      ['#ff8a4a', 'type-fire', '火焰'],
+      ['#ffd860', 'type-holy', '神圣'],
+      ['#b07aff', 'type-dark', '黑暗'],
+    ] as const,
+    ([tint, name, words]) => card(tint, name, words, [200, 360]),
+  ),
+});
+
+/** Shapes of gems by the number of their rim. */
+const SHAPES = [
+  ['1'],
+  ['11'],
+  ['111'],
+  ['10', '11'],
+  ['11', '11'],
+  ['100', '111'],
+  ['010', '111'],
+  ['011', '110'],
+  ['1111'],
+];
+export const gemRims = (): Pictures => family('box_bs_baoshikuangxian_', 1, SHAPES, (rim) => ({ rim, square: 84 }));
+
+const EMBLEMS = [
+  'eagle-emblem',
+  'lion',
+  'dragon-head',
+  'griffin-symbol',
+  'sun',
+  'crown',
+  'laurels',
+  'winged-emblem',
+  'heraldic-sun',
+  'star-medal',
+];
+export const emblems = (): Pictures =>
+  Object.fromEntries(
+    EMBLEMS.map((icon, i) => [`icon_emblem_${i + 1}`, { icon, front: 'gold', inlay: 'ruby', size: 96 } as const]),
+  );
+
+export const emblemSeats = (): Pictures =>
+  Object.fromEntries(GRADE_COLORS.map((tint, i) => [`bg_emblem_${i + 1}`, { kit: 'cell-hex-grade', tint } as const]));

@@ -1,0 +1,191 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Drawing } from './drawing';
+import { family, GRADE_COLORS, type Pictures, sign, silhouette } from './pieces';
+import { SIGNS, type SignName } from './signs';
+import { ARMOUR, paintThing, WEAPONS } from './things';
+
+/** Large and seldom shown: pictures of their own, so that the atlas has room for what stands on every screen. */
+export const ALONE =
+  /^(backdrop-|logo|lamp-|card-back|versus|pedestal|joystick-base|minimap-frame|guide-ring|skill-cancel|skill-face-attack|skill-ring-attack|marker-lamp|hex-)/;
+
+export const KIT: readonly string[] = readdirSync(join(import.meta.dirname, 'kit'))
+  .filter((file) => file.endsWith('.svg'))
+  .map((file) => file.slice(0, -'.svg'.length))
+  .sort();
+
+/** Tabs at the side of a window show the same picture in both states; the lamp on the tab tells which one is open. */
+const TABS: Readonly<Record<string, SignName>> = {
+  tap_common_ionc_001: 'func-recharge',
+  tap_common_ionc_002: 'func-shop',
+  tap_common_ionc_003: 'func-gift',
+  tap_common_ionc_004: 'func-month-card',
+  tap_common_ionc_005: 'func-abyss',
+  tap_common_ionc_006: 'func-rebate',
+  tap_common_ionc_007: 'func-rank',
+  tap_common_ionc_008: 'func-task',
+  tap_common_ionc_009: 'func-mount',
+  tap_common_ionc_010: 'func-pet',
+  tap_common_ionc_011: 'func-collection',
+  tap_common_ionc_012: 'func-rune',
+  tap_common_ionc_013: 'func-gem',
+  tap_common_ionc_014: 'func-artifact',
+  tap_common_ionc_015: 'func-carnival',
+  tap_common_ionc_016: 'func-gift',
+  tap_common_ionc_017: 'func-dice',
+  tap_common_ionc_018: 'func-shop',
+  tap_common_ionc_019: 'currency-diamond',
+  tap_common_ionc_020: 'func-gift',
+  tap_common_ionc_021: 'func-target',
+  tap_common_ionc_022: 'func-shop',
+  tap_common_ionc_023: 'currency-diamond',
+  tap_common_ionc_024: 'func-gift',
+  tap_common_ionc_025: 'func-recharge',
+  tap_common_ionc_026: 'func-carnival',
+  tap_common_ionc2_001: 'func-talent',
+  tap_common_ionc2_003: 'func-collection',
+  tap_common_ionc2_005: 'func-bag',
+  tap_common_ionc2_007: 'func-forge',
+  tap_common_ionc2_009: 'func-skill',
+  tap_common_ionc2_011: 'func-hero',
+  tap_common_ionc2_013: 'func-dress',
+  tap_common_ionc2_015: 'func-rebate',
+  tap_common_ionc2_017: 'func-boss',
+  tap_common_ionc2_020: 'func-gem',
+  tap_common_ionc2_022: 'func-gather',
+  tap_common_ionc2_024: 'func-artifact',
+  tap_common_ionc2_026: 'func-relic',
+  tap_common_ionc2_028: 'func-place',
+  tap_common_ionc2_030: 'func-expedition',
+  tap_common_ionc2_032: 'func-emblem',
+};
+
+/** What people at a post do for the player, by the number of their sign. */
+const SERVICES: readonly SignName[] = [
+  'func-chat',
+  'func-shop',
+  'func-forge',
+  'func-task',
+  'func-arena',
+  'func-guild',
+  'func-gem',
+  'func-pet',
+  'func-auction',
+  'func-depot',
+  'func-boss',
+  'func-abyss',
+  'func-gather',
+  'func-location',
+  'func-gift',
+];
+
+const SUITS = ['ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'frost'] as const;
+const RELICS = ['jeweled-chalice', 'crystal-ball', 'totem-mask', 'hunting-horn', 'mirror-mirror', 'pocket-watch'];
+
+const plate = (color: string): Drawing => ({ kit: 'name-plate', tint: color });
+
+/** The frames of the kit under their own names, and what else the screens ask the common atlas for. */
+export function common(): Pictures {
+  return {
+    ...Object.fromEntries(KIT.filter((name) => !ALONE.test(name)).map((kit) => [kit, { kit }])),
+    ...Object.fromEntries((Object.keys(SIGNS) as SignName[]).map((name) => [name, sign(name, 36)])),
+    ...Object.fromEntries(Object.entries(TABS).map(([name, picture]) => [name, sign(picture, 36)])),
+    ...Object.fromEntries(
+      Object.entries(TABS)
+        .filter(([name]) => name.includes('ionc2'))
+        .map(([name, picture]) => [
+          name.slice(0, -3) + String(Number(name.slice(-3)) + 1).padStart(3, '0'),
+          sign(picture, 36),
+        ]),
+    ),
+
+    // Title bar and buttons.
+    box_common_002: { kit: 'title-plate' },
+    ...family('box_cchd_', 1, Array.from({ length: 6 }), () => ({ kit: 'title-plate' })),
+    box_lhqd_003: { kit: 'title-plate' },
+    box_wlkh_biaotidi_001: { kit: 'title-plate' },
+    btn_common_001: { kit: 'button-back' },
+    btn_wlkh_fanhuianniu_001: { kit: 'button-back' },
+    btn_wlkh_xiangqinganniu_001: { kit: 'button-help' },
+    btn_lhqd_002: { kit: 'button-help' },
+    btn_common_002: { kit: 'button-help' },
+    btn_common_014: { kit: 'button-plain' },
+    btn_common_017: { kit: 'button-gold' },
+    btn_common_030: { kit: 'button-add' },
+    btn_common_051: { kit: 'badge-plate' },
+    btn_common_053: { kit: 'arrow-down' },
+    btn_common_054: { kit: 'arrow-down', tint: '#40ff90' },
+    list_common_001: { kit: 'row' },
+    list_common_002: { kit: 'row-mine' },
+    list_common_003: { kit: 'row-selected' },
+
+    // Attributes, elements, kinds of skills.
+    icon_common_001: { icon: 'crossed-swords', front: 'steel', size: 32 },
+    icon_common_002: { icon: 'checked-shield', front: 'azure', inlay: 'frost', size: 32 },
+    icon_common_003: { icon: 'hearts', front: 'ruby', size: 32 },
+    icon_common_005: { icon: 'broadsword', front: 'steel', inlay: 'ember', size: 32 },
+    icon_common_007: { icon: 'breastplate', front: 'steel', size: 32 },
+    icon_common_009: { icon: 'jeweled-chalice', front: 'gold', size: 32 },
+    icon_common_015: sign('type-frost', 36),
+    icon_common_016: sign('type-fire', 36),
+    icon_common_017: sign('type-physical', 36),
+    icon_common_018: sign('type-holy', 36),
+    icon_common_019: sign('type-dark', 36),
+    icon_common_039: { icon: 'relic-blade', front: 'steel', inlay: 'gold', size: 32 },
+    icon_common_040: { icon: 'burning-meteor', front: 'ember', inlay: 'gold', size: 32 },
+    icon_common_041: { icon: 'magic-shield', front: 'azure', inlay: 'frost', size: 32 },
+    icon_common_042: { icon: 'eagle-emblem', front: 'ember', inlay: 'gold', size: 32 },
+
+    // Marks.
+    icon_common_026: { kit: 'tag-ribbon' },
+    icon_common_122: { kit: 'tag-ribbon', tint: '#ffd060' },
+    icon_common_029: { kit: 'arrow-better' },
+    icon_common_030: { kit: 'arrow-better', tint: '#ff5050', turn: 180, grey: true },
+    icon_common_bq_93: { kit: 'arrow-better-locked' },
+    icon_common_035: { kit: 'price-plate' },
+    icon_common_036: { kit: 'badge-plate' },
+    icon_common_037: { kit: 'mark-lock' },
+    icon_common_108: { kit: 'badge-plate', tint: '#7fe8ff' },
+    icon_common_109: { kit: 'badge-plate', tint: '#c8a0ff' },
+    icon_common_110: { kit: 'badge-plate' },
+    icon_hy_001: { kit: 'state-smooth' },
+    icon_hy_002: { kit: 'state-closed' },
+    icon_common_126: { kit: 'state-closed' },
+    icon_common_127: { kit: 'mark-check' },
+    icon_common_128: { kit: 'badge-plate' },
+    icon_tips_023: { kit: 'tag-ribbon', tint: '#ffd060' },
+    icon_tips_024: { kit: 'tag-ribbon' },
+
+    // Weapons from number 64 on: all, then each kind.
+    icon_common_064: { icon: 'crossed-swords', front: 'steel', size: 32 },
+    ...family('icon_common_', 65, WEAPONS, (kind) => ({ ...paintThing({ kind }), size: 32 })),
+
+    // Slots of the worn pieces: white, for the screen to tint.
+    icon_bb_000: silhouette('broadsword'),
+    ...family('icon_bb_', 1, ARMOUR, (kind) => silhouette(paintThing({ kind, grade: 5 }).icon)),
+    ...family('icon_bb_', 10, RELICS, silhouette),
+    ...family('icon_bb_yw_', 10, SUITS.slice(0, 6), (front) => ({ icon: 'rune-stone', front, size: 32 })),
+
+    icon_common_suiji_001: { icon: 'card-random', front: 'paper', size: 32 },
+    ...Object.fromEntries(
+      SUITS.map((front, i) => [`icon_suit_${i + 1}`, { icon: 'heraldic-sun', front, size: 32 } as const]),
+    ),
+    ...family('icon_npc_', 1, SERVICES, (name) => sign(name, 36)),
+
+    // Heads of cards and slots in the colours of the grades.
+    box_common_045: plate('#58627a'),
+    ...family('box_common_', 46, GRADE_COLORS, plate),
+    box_tips_016: { kit: 'cell-hex', size: [30, 33] },
+    ...Object.fromEntries(
+      ['28', '29', '030', '015', '032', '031', '033', '034', '035', '036'].map((number, i) => [
+        `box_tips_${number}`,
+        { kit: 'cell-hex-grade', tint: GRADE_COLORS[i]!, size: [30, 33] },
+      ]),
+    ),
+    ...family('txt_jncj_', 2, ['史诗', '传奇', '神话', '无暇', '暗金', '本源', '幻彩'], (words, i) => ({
+      words,
+      height: 32,
+      colors: ['#ffffff', GRADE_COLORS[i + 3]!],
+    })),
+  };
+}

@@ -1,0 +1,236 @@
+import type { Drawing } from './drawing';
+import {
+  boxes,
+  family,
+  GRADE_COLORS,
+  head,
+  medals,
+  numbered,
+  type Pictures,
+  plate,
+  QUALITIES,
+  sign,
+  title,
+} from './pieces';
+import type { SignName } from './signs';
+
+/** Pictures of shops, dungeons, contests and activities. */
+
+export const boxBag = (): Pictures => ({
+  icon_symj_001: sign('box-ready', 56),
+  icon_symj_016: { kit: 'star-on' },
+  icon_symj_017: { kit: 'star-off' },
+  icon_symj_018: { icon: 'horned-skull', front: 'ruby', size: 56 },
+  bar_symj_007: { kit: 'radio' },
+  bar_symj_008: { kit: 'radio-on' },
+  icon_symj_bq_019: { kit: 'tag-ribbon' },
+  icon_symj_bq_020: { kit: 'tag-ribbon', tint: '#a080ff', grey: true },
+  ...family('box_symj_wpg_', 0, QUALITIES, (tint) => ({ kit: 'block-00', tint })),
+  ...family('icon_tzfb_pj_', 5, ['D', 'C', 'B', 'A', 'S', 'SS'], (words) => title(words, 72)),
+  ...family('txt_tzfb_bl_', 1, ['×1', '×2', '×3', '×4', '×5'], (words) => title(words, 40)),
+  txt_tzfb_zqcl_001: title('坐骑材料'),
+  txt_tzfb_cwcl_001: title('宠物材料'),
+  txt_tzfb_fucl_001: title('符文材料'),
+  txt_tzfb_zqcl_002: title('让你的坐骑跑得更远', 30),
+  txt_tzfb_cwcl_002: title('让你的伙伴长得更快', 30),
+  txt_tzfb_fucl_002: title('让你的遗物更有力量', 30),
+  ...family('bg_tzfb_rk_', 1, ['#c9a2ff', '#ffc36a', '#7fe0b0'], head),
+  ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`bg_realm_${i + 1}`, head(tint)])),
+  icon_potion_1: { icon: 'health-potion', front: 'frost', inlay: 'ruby', size: 56 },
+  bg_potion_1: head('#ff8a7a'),
+});
+
+export const arena = (): Pictures => ({
+  ...medals('icon_jjc_ph_'),
+  list_jjc_phb_001: { kit: 'row-mine' },
+  list_jjc_phb_002: { kit: 'row' },
+  list_jjc_004: { kit: 'reward-band' },
+  list_jjc_005: { kit: 'title-crest' },
+  list_jjc_006: { kit: 'reward-band', grey: true },
+  list_jjc_007: { kit: 'title-crest', grey: true },
+  ...family('list_jjc_', 8, ['row-selected', 'row-mine', 'row-mine', 'row'], (kit) => ({ kit })),
+  txt_jjc_001: title('胜利', 84),
+  txt_jjc_002: { words: '失败', height: 84, colors: ['#e8eef8', '#7d8aa6'] },
+});
+
+const castle = (front: 'ruby' | 'azure' | 'steel', icon: string): Drawing => ({ icon, front, inlay: 'gold', size: 88 });
+
+const FLAGS = [
+  'dragon-head',
+  'eagle-emblem',
+  'lion',
+  'unicorn',
+  'wolf-head',
+  'bear-head',
+  'castle',
+  'crossed-swords',
+  'crown',
+  'oak-leaf',
+  'sun',
+  'raven',
+];
+
+export const guild = (): Pictures => ({
+  ...boxes('icon_gh_', 11),
+  bg_ghkj_005: { kit: 'panel-card-selected' },
+  bg_ghkj_006: { kit: 'panel-card' },
+  ...family('bg_gh_ghkj_', 6, GRADE_COLORS.slice(0, 5), head),
+  ...family('bg_gh_ghkj_', 11, GRADE_COLORS.slice(0, 5), plate),
+  ...Object.fromEntries(FLAGS.map((silhouette, i) => [`flag_${i + 1}`, { silhouette, size: 72 }])),
+});
+
+export const campaign = (): Pictures => ({
+  ...family('box_xhyz_', 1, ['#a8b0c0', '#f4503f', '#4a9bff', '#4a9bff', '#f4503f', '#ffc36a'], plate),
+  box_xhyz_hong_001: { kit: 'hex-held', tint: '#f4503f' },
+  box_xhyz_lan_001: { kit: 'hex-held', tint: '#4a9bff' },
+  box_xhyz_zhongli_001: { kit: 'hex-held', tint: '#a8b0c0' },
+  icon_xhyz_qizhi_001: { kit: 'flag-red' },
+  icon_xhyz_qizhi_002: { kit: 'flag-blue' },
+  ...family('box_xhyz_tulongzhedi_', 1, ['#a8b0c0', '#4a9bff', '#f4503f'], plate),
+  icon_xhyz_hongfangjidi_001: castle('ruby', 'castle'),
+  icon_xhyz_lanfangjidi_001: castle('azure', 'castle'),
+  ...family('icon_xhyz_shenshenglongcheng_', 1, ['steel', 'azure', 'ruby'] as const, (front) =>
+    castle(front, 'dragon-spiral'),
+  ),
+  ...family('icon_xhyz_xiaoshenshenglongcheng_', 1, ['steel', 'azure', 'ruby'] as const, (front) =>
+    castle(front, 'dragon-head'),
+  ),
+  ...family('icon_xhyz_baoxiangkaiqi_', 1, ['wood', 'gold', 'violet'] as const, (front) => ({
+    icon: 'open-treasure-chest',
+    front,
+    inlay: 'ruby',
+    size: 120,
+  })),
+  ...Object.fromEntries(
+    ['chest', 'campfire', 'swap-bag', 'crossed-swords', 'open-book', 'well', 'shop', 'ghost'].map((icon, i) => [
+      `icon_event_${i + 1}`,
+      { icon, front: 'gold', inlay: 'ruby', size: 56 } as const,
+    ]),
+  ),
+});
+
+const ELEMENT_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff'];
+
+export const elementBoss = (): Pictures => ({
+  ...Object.fromEntries(ELEMENT_COLORS.map((tint, i) => [`bg_ysboss_xingqiudi_${numbered(i + 1)}`, plate(tint)])),
+  ...Object.fromEntries(
+    (['steel', 'ember', 'frost', 'gold', 'violet'] as const).map((front, i) => [
+      `icon_theme_${i + 1}`,
+      { icon: 'ringed-planet', front, size: 56 },
+    ]),
+  ),
+  ...family('box_ysboss_shoulingdi_', 1, ['#ffc36a', '#a8b4cc'], head),
+});
+
+export const elementPlanets = (): Pictures =>
+  family('icon_ysboss_xingqiu_', 1, ['steel', 'ember', 'frost', 'gold', 'violet'] as const, (front) => ({
+    icon: 'ringed-planet',
+    front,
+    size: 160,
+  }));
+
+export const firstCharge = (): Pictures => ({
+  ...family('txt_sc_mz_', 1, ['首充好礼', '超值好礼', '至尊好礼'], (words) => title(words, 64)),
+  ...family('txt_sc_dbt_', 1, ['一份心意，三天惊喜', '神兵相伴，所向披靡', '灯火不灭，荣耀加身'], (words) =>
+    title(words, 36),
+  ),
+  ...family('icon_sc_dg_', 1, ['#ff6a5a', '#ffb040', '#b080ff'], (tint) => ({ kit: 'tag-ribbon', tint, grey: true })),
+});
+
+const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];
+
+export const sevenDays = (): Pictures => ({
+  txt_qtdl_gg_001: title('次日登录送神兵', 56),
+  txt_qtdl_gg_002: title('七日登录送伙伴', 56),
+  ...family('txt_qtdl_qd_', 1, DAYS, (words) => ({ words, height: 34, colors: ['#d3d8de', '#8f98a8'] })),
+  ...family('txt_qtdl_qd_', 11, DAYS, (words) => title(words, 34)),
+});
+
+export const investPlan = (): Pictures =>
+  family(
+    'txt_tzjh_',
+    1,
+    [
+      '成长投资',
+      '挂机投资',
+      '副本投资',
+      '等级越高，回报越多',
+      '走得越远，回报越多',
+      '闯得越深，回报越多',
+      '秘境投资',
+      '层层有礼',
+      '竞技投资',
+      '场场有礼',
+    ],
+    (words, i) => title(words, [3, 4, 5, 7, 9].includes(i) ? 32 : 56),
+  );
+
+export const directPurchase = (): Pictures => ({
+  txt_title_1: title('超值直购', 52),
+  txt_title_2: title('限时直购', 52),
+  txt_title_3: title('尊享直购', 52),
+});
+
+export const launch = (): Pictures => ({
+  bg_kfkh_003: { kit: 'panel-card-selected' },
+  bg_kfkh_004: { kit: 'panel-card' },
+  bg_kfkh_007: { kit: 'ribbon' },
+  bg_kfkh_008: { kit: 'ribbon' },
+  txt_kfkh_002: title('冒险商城', 56),
+  box_kfkh_001: { kit: 'row-selected' },
+});
+
+export const physics = (): Pictures => ({
+  icon_wlkh_jindutiaoxing_001: { kit: 'star-on' },
+  icon_wlkh_jindutiaoxing_002: { kit: 'star-off' },
+  txt_wlkh_xuanchuanyu_001: title('赛博商城', 56),
+  box_wlkh_001: { kit: 'row-selected' },
+});
+
+const FESTIVALS = ['坐骑盛典', '宠物盛典', '藏宝盛典', '符文盛典', '宝石盛典', '神器盛典'];
+
+export const festivalTitles = (): Pictures => family('txt_cchd_', 1, FESTIVALS, (words) => title(words, 56));
+
+export const cycleAct = (): Pictures => ({
+  ...boxes('icon_cchd_', 5),
+  icon_cchd_003: sign('box-ready', 56),
+  icon_cchd_004: sign('box-open', 56),
+  icon_cchd_005: sign('box-closed', 56),
+  ...family('list_cchd_', 2, ['row-selected', 'row-mine', 'row-mine', 'row'], (kit) => ({ kit })),
+  ...Object.fromEntries(
+    (['func-mount', 'func-pet', 'func-recharge', 'func-rune', 'func-gem', 'func-artifact'] as const).map((name, i) => [
+      `icon_cchd_${i + 1}`,
+      sign(name, 56),
+    ]),
+  ),
+  ...festivalTitles(),
+  ...Object.fromEntries(FESTIVALS.map((words, i) => [`txt_cchd_${i + 1}`, title(words, 56)])),
+});
+
+export const team = (): Pictures => ({
+  txt_zd_zuduimubiao_001: title('自由冒险', 44),
+  txt_zd_zuduimubiao_004: title('组队秘境', 44),
+  txt_zd_zuduimubiao_005: title('首领讨伐', 44),
+});
+
+const ELEMENT_SIGNS: readonly SignName[] = ['type-physical', 'type-fire', 'type-frost', 'type-holy', 'type-dark'];
+
+const elementSign = (name: SignName): Drawing => sign(name, 44);
+
+export const bosses = (): Pictures => ({
+  ...Object.fromEntries(
+    ['minotaur', 'dragon-head', 'horned-skull', 'wolf-head'].flatMap((icon, i) => [
+      [`icon_tab_${i + 1}`, { icon, front: 'steel', size: 44 } as const],
+      [`icon_tab_${i + 1}_on`, { icon, front: 'gold', inlay: 'ruby', size: 44 } as const],
+    ]),
+  ),
+  ...Object.assign(
+    {},
+    ...Array.from({ length: 10 }, (_, i) => ({
+      [`icon_sl_ditu_${numbered(2 * i + 1)}`]: { kit: 'panel-card' },
+      [`icon_sl_ditu_${numbered(2 * i + 2)}`]: { kit: 'panel-card-selected' },
+    })),
+  ),
+  bg_sl_004: { kit: 'name-plate', tint: '#ff7a7a' },
+  ...Object.fromEntries(ELEMENT_SIGNS.map((name, i) => [`icon_weak_${i + 1}`, elementSign(name)])),
+});

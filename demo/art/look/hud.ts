@@ -1,0 +1,237 @@
+import type { Drawing } from './drawing';
+import { cells, family, head, numbered, onAndOff, type Pictures, plate, QUALITIES, sign, title } from './pieces';
+import type { SignName } from './signs';
+
+/** What hangs around the battlefield, and what every screen asks for: attributes, cells by quality, maps, chat. */
+
+const POSTS: readonly SignName[] = [
+  'func-chat',
+  'func-shop',
+  'func-forge',
+  'func-task',
+  'func-arena',
+  'func-guild',
+  'func-gem',
+  'func-pet',
+  'func-auction',
+];
+
+export const map = (): Pictures => ({
+  icon_dt_001: { icon: 'magic-portal', front: 'azure', inlay: 'night', size: 40 },
+  btn_dt_001: { icon: 'magic-portal', front: 'gold', inlay: 'ember', size: 40 },
+  icon_dt_002: { icon: 'minotaur', front: 'ruby', size: 40 },
+  icon_dt_003: { icon: 'minotaur', front: 'iron', size: 40 },
+  ...family('icon_dt_', 4, POSTS, (name) => sign(name, 40)),
+  icon_dt_013: sign('func-depot', 40),
+  icon_dt_014: sign('func-gather', 40),
+  icon_dt_015: { icon: 'peace-dove', front: 'jade', size: 40 },
+  icon_dt_016: { icon: 'crossed-swords', front: 'gold', size: 40 },
+  icon_dt_017: { icon: 'horned-skull', front: 'ruby', size: 40 },
+  icon_dt_018: sign('func-location', 40),
+  icon_dt_019: sign('box-ready', 40),
+  icon_dt_020: sign('box-open', 40),
+});
+
+/** Cells and heads of tips by quality. */
+export const commonDb = (): Pictures => ({
+  ...family('box_wpg_', 0, cells, (cell) => cell),
+  ...family('box_wpglx_', 0, cells, (cell) => cell),
+  ...family('box_lbxglx_', 0, cells, (cell) => cell),
+  ...Object.fromEntries(cells.map((cell, i) => [`box_yszl_pinzhikuang_${numbered(i, 2)}`, cell])),
+  ...Object.fromEntries(cells.map((cell, i) => [`box_yszl_pinzhikuang_${numbered(i)}`, cell])),
+  ...family('box_tips_', 0, QUALITIES, head),
+  ...family('bg_zbyc_mzpz_', 0, QUALITIES, plate),
+});
+
+const ATTRIBUTES = {
+  icon_attack: { icon: 'crossed-swords', front: 'steel' },
+  icon_defence: { icon: 'checked-shield', front: 'azure', inlay: 'frost' },
+  icon_attack_speed: { icon: 'quick-slash', front: 'gold' },
+  icon_hp: { icon: 'hearts', front: 'ruby' },
+  icon_mp: { icon: 'drop', front: 'azure' },
+  icon_speed: { icon: 'wingfoot', front: 'azure' },
+  icon_crit: { icon: 'bullseye', front: 'ruby', inlay: 'gold' },
+  icon_crit_damage: { icon: 'deadly-strike', front: 'ember' },
+  icon_dodge: { icon: 'dodging', front: 'jade' },
+  icon_hit: { icon: 'on-target', front: 'gold' },
+  icon_steal: { icon: 'heart-drop', front: 'rose' },
+  icon_recover: { icon: 'healing', front: 'jade' },
+  icon_physical: { icon: 'fist', front: 'brass' },
+  icon_fire: { icon: 'small-fire', front: 'ember', inlay: 'gold' },
+  icon_ice: { icon: 'snowflake-2', front: 'frost', inlay: 'azure' },
+  icon_holy: { icon: 'sun', front: 'gold', inlay: 'ember' },
+  icon_dark: { icon: 'evil-moon', front: 'violet', inlay: 'night' },
+  icon_cooldown: { icon: 'stopwatch', front: 'steel' },
+  icon_boss: { icon: 'minotaur', front: 'ruby' },
+  icon_monster: { icon: 'horned-skull', front: 'bone' },
+  icon_exp: { icon: 'polar-star', front: 'jade' },
+  icon_luck: { icon: 'clover', front: 'leaf' },
+  icon_stun: { icon: 'knocked-out-stars', front: 'gold' },
+  icon_poison: { icon: 'poison-bottle', front: 'violet' },
+  icon_burn: { icon: 'burning-embers', front: 'ember' },
+  icon_pet: { icon: 'paw-print', front: 'jade' },
+  icon_ammunition: { icon: 'bullets', front: 'gold' },
+  icon_reload: { icon: 'clockwise-rotation', front: 'azure' },
+  icon_shield: { icon: 'magic-shield', front: 'frost', inlay: 'azure' },
+  icon_distance: { icon: 'archery-target', front: 'wood' },
+} as const;
+
+/** Attributes under the names of the tables, and by number. */
+export const attributes = (): Pictures => {
+  const icons = Object.entries(ATTRIBUTES).map(([name, icon]) => [name, { ...icon, size: 36 }] as const);
+  return { ...Object.fromEntries(icons), ...family('icon_sx_', 1, icons, ([, icon]) => icon) };
+};
+
+const elementSign = (name: SignName): Drawing => sign(name, 44);
+
+/** What each kind of weapon shoots, loaded and spent. */
+const AMMUNITION = [
+  'plain-dagger',
+  'silver-bullet',
+  'fire-gem',
+  'axe-swing',
+  'hammer-drop',
+  'bo',
+  'thrown-knife',
+  'round-shield',
+  'rune-stone',
+  'gears',
+  'broadhead-arrow',
+  'feather',
+  'cannon-ball',
+  'broadsword',
+  'scroll-unfurled',
+  'flying-shuriken',
+  'thrown-spear',
+];
+
+export const mainUI = (): Pictures => ({
+  ...Object.fromEntries(
+    AMMUNITION.flatMap((icon, i) => [
+      [`icon_b${i + 1}`, { icon, front: 'gold', size: 28 } as const],
+      [`icon_b${i + 1}_bg`, { icon, front: 'night', size: 28 } as const],
+    ]),
+  ),
+  icon_zjm_013: { icon: 'horned-skull', front: 'ruby', size: 36 },
+  icon_zjm_030: { icon: 'crossed-swords', front: 'gold', size: 36 },
+  icon_zjm_031: { icon: 'peace-dove', front: 'jade', size: 36 },
+  ...family(
+    'icon_zjm_',
+    53,
+    ['broadsword', 'wizard-staff', 'battle-axe', 'pistol-gun', 'katana', 'dragon-head'],
+    (icon) => ({
+      icon,
+      front: 'steel',
+      inlay: 'ember',
+      size: 36,
+    }),
+  ),
+  ...family(
+    'icon_zjm_',
+    60,
+    ['type-physical', 'type-fire', 'type-frost', 'type-dark', 'type-holy'],
+    elementSign as (name: string) => Drawing,
+  ),
+  icon_zjm_065: { icon: 'peace-dove', front: 'jade', size: 36 },
+  icon_zjm_066: { icon: 'shaking-hands', front: 'azure', size: 36 },
+  icon_zjm_067: { icon: 'castle', front: 'gold', size: 36 },
+  icon_zjm_068: { icon: 'scales', front: 'ember', size: 36 },
+  icon_zjm_069: { icon: 'crossed-swords', front: 'ruby', size: 36 },
+  icon_zjm_072: { icon: 'horse-head', front: 'wood', size: 48 },
+  btn_zjm_051: { kit: 'button-round-gold' },
+  btn_zjm_053: { kit: 'button-round-gold', grey: true },
+  btn_zjm_055: { kit: 'button-round' },
+  btn_zjm_056: { kit: 'button-round', grey: true },
+  bar_zjm_bossxuetiao_002: { kit: 'bar-red' },
+  bar_zjm_bossxuetiao_004: { kit: 'bar-green' },
+  bg_zjm_guanggaotu_001: {
+    size: [200, 80],
+    layers: [
+      { kit: 'toast', size: [200, 80] },
+      { ...sign('func-boss', 64), x: -60 },
+      { ...title('首领首杀', 36), x: 30 },
+    ],
+  },
+  bg_zjm_guanggaotu_002: {
+    size: [200, 80],
+    layers: [
+      { kit: 'toast', size: [200, 80] },
+      { ...sign('func-carnival', 64), x: -60 },
+      { ...title('限时狂欢', 36), x: 30 },
+    ],
+  },
+});
+
+/** Channel tags in the colours of their lines. */
+export const chat = (): Pictures => ({
+  ...family('box_lt_', 1, ['#ffc36a', '#ff8a7a', '#58e29c', '#65b4ff', '#ff5762'], plate),
+  box_lt_012: plate('#ff94c8'),
+  ...family('bg_lt_', 1, ['#ff9a8a', '#ffc36a', '#a8c8ff'], head),
+  bg_fxgb_001: head('#d8a8ff'),
+});
+
+/** Heads with feelings, and what they mean. */
+const FEELINGS = [
+  ['slime', ''],
+  ['slime_hurt', 'laser-sparks'],
+  ['fox', 'hearts'],
+  ['cat_shut', 'night-sleep'],
+  ['penguin', 'thumb-up'],
+  ['mushroom', 'enrage'],
+  ['knight', 'crossed-swords'],
+  ['knight_hurt', 'droplets'],
+  ['witch', 'sparkles'],
+  ['witch_shut', 'prayer'],
+  ['fox_shut', 'musical-notes'],
+  ['penguin_hurt', 'snowflake-1'],
+  ['cat', 'fish-cooked'],
+  ['slime_shut', 'present'],
+  ['cat_hurt', 'lightning-trio'],
+  ['mushroom_shut', 'flowers'],
+] as const;
+
+const MARK_PAINTS = ['ruby', 'azure', 'gold', 'rose'] as const;
+
+export const emoji = (): Pictures =>
+  family('emoj_', 1, FEELINGS, ([figure, mark], i) => ({
+    size: [64, 64],
+    layers: [
+      { photo: `figures/${figure}.png`, size: [58, 58], y: 2 },
+      ...(mark ? [{ icon: mark, front: MARK_PAINTS[i % 4]!, size: 28, x: 18, y: -18 } as const] : []),
+    ],
+  }));
+
+/** The ten layers of a boss's life, one under the other. */
+export const bossBars = (): Pictures =>
+  family(
+    'bar_zdjc_',
+    1,
+    ['#ff5a4a', '#ff9a3a', '#ffd84a', '#a8e04a', '#4ae08a', '#4ae0d8', '#4aa8ff', '#7a7aff', '#c06aff', '#ff6ac8'],
+    (tint) => ({ kit: 'bar-white', tint }),
+  );
+
+/** Monsters, elites, bosses and overlords, as they stand on maps and beside names. */
+export const ranks = (): Pictures =>
+  family('icon_boss_', 1, ['bone', 'violet', 'ruby', 'gold'] as const, (front, i) => ({
+    icon: i < 2 ? 'horned-skull' : 'minotaur',
+    front,
+    size: 56,
+  }));
+
+export const shop = (): Pictures => ({
+  ...onAndOff('btn_sc_', 1, 'button-less'),
+  ...onAndOff('btn_sc_', 3, 'button-more'),
+  ...onAndOff('btn_sc_', 5, 'button-prev'),
+  ...onAndOff('btn_sc_', 7, 'button-next'),
+  ...family('icon_sc_', 1, Array.from({ length: 30 }), (_, i) => ({
+    size: [120, 100],
+    layers: [
+      ...(i % 6 > 2 ? [{ icon: 'open-treasure-chest', front: 'wood', inlay: 'azure', size: 96 } as const] : []),
+      ...Array.from({ length: 1 + (i % 3) }, (_, stone) => ({
+        ...({ icon: 'cut-diamond', front: 'azure', size: 52 } as const),
+        x: (stone - (i % 3) / 2) * 30,
+        y: i % 6 > 2 ? 18 : 0,
+      })),
+    ],
+  })),
+});

@@ -1,0 +1,429 @@
+import type { Drawing } from './drawing';
+import type { Painting } from './paintIcon';
+import { family, type Pictures } from './pieces';
+import { SIGNS, type SignName } from './signs';
+import { ARMOUR, ELEMENTS, paintThing, type Thing, WEAPONS } from './things';
+
+/**
+ * Pictures of the game's tables by name. A new one is a line: either a thing in a few words, or any silhouette of the
+ * icon set with its paints.
+ */
+type Icon = Thing | Painting;
+type Icons = Readonly<Record<string, Icon>>;
+
+/** Below `image/item`. */
+export const ITEMS = {
+  // Money and marks of honour.
+  coin: { icon: 'crown-coin', front: 'gold' },
+  diamond: { icon: 'cut-diamond', front: 'azure' },
+  diamond_bound: { icon: 'cut-diamond', front: 'rose' },
+  star_coin: { icon: 'beveled-star', front: 'violet' },
+  honour: { icon: 'medal', front: 'ember', inlay: 'gold' },
+  guild_coin: { icon: 'winged-emblem', front: 'ember' },
+  exp: { icon: 'polar-star', front: 'jade' },
+  energy: { icon: 'power-lightning', front: 'leaf' },
+  soul: { icon: 'spectre', front: 'frost', inlay: 'azure' },
+  arena_coin: { icon: 'coins', front: 'copper' },
+  abyss_coin: { icon: 'token', front: 'violet', inlay: 'gold' },
+  activity_coin: { icon: 'star-medal', front: 'gold', inlay: 'ruby' },
+
+  // Draughts and food.
+  potion_red: { kind: 'potion', grade: 3, inlay: 'ruby' },
+  potion_blue: { kind: 'potion', grade: 5, inlay: 'azure' },
+  potion_green: { kind: 'potion', grade: 1, inlay: 'jade' },
+  potion_gold: { kind: 'potion', grade: 7, inlay: 'gold' },
+  potion_violet: { kind: 'potion', grade: 7, inlay: 'violet' },
+  potion_large: { icon: 'square-bottle', front: 'frost', inlay: 'ruby' },
+  potion_speed: { icon: 'bottled-bolt', front: 'frost', inlay: 'gold' },
+  elixir: { icon: 'heart-bottle', front: 'frost', inlay: 'rose' },
+  poison: { icon: 'poison-bottle', front: 'violet' },
+  meat: { icon: 'meat', front: 'ember', inlay: 'bone' },
+  apple: { icon: 'shiny-apple', front: 'ruby', inlay: 'leaf' },
+  bread: { icon: 'bread', front: 'wood' },
+  fish: { icon: 'fish-cooked', front: 'azure' },
+  cake: { icon: 'cupcake', front: 'rose', inlay: 'paper' },
+  honey: { icon: 'honey-jar', front: 'gold', inlay: 'wood' },
+  pet_food: { icon: 'chicken-leg', front: 'ember', inlay: 'bone' },
+  dumpling: { icon: 'dumpling-bao', front: 'paper' },
+
+  // Gathered things.
+  ore_copper: { kind: 'ore', front: 'copper' },
+  ore_iron: { kind: 'ore', front: 'iron' },
+  ore_silver: { kind: 'ore', grade: 3, front: 'steel' },
+  ore_gold: { kind: 'ore', grade: 5, front: 'gold' },
+  ore_amber: { kind: 'ore', grade: 3, front: 'ember' },
+  ore_jade: { kind: 'ore', grade: 3, front: 'jade' },
+  ore_crystal: { kind: 'ore', grade: 9, front: 'azure' },
+  ore_dark: { kind: 'ore', grade: 9, front: 'violet' },
+  ingot: { icon: 'metal-bar', front: 'steel' },
+  ingot_gold: { icon: 'gold-bar', front: 'gold' },
+  log_oak: { kind: 'log', inlay: 'paper' },
+  log_birch: { kind: 'log', front: 'bone', inlay: 'wood' },
+  log_bamboo: { icon: 'bamboo', front: 'leaf' },
+  log_drift: { kind: 'log', grade: 3, front: 'leather' },
+  log_root: { icon: 'plant-roots', front: 'wood' },
+  planks: { kind: 'log', grade: 7 },
+  herb: { kind: 'herb' },
+  herb_bundle: { kind: 'herb', grade: 3, inlay: 'ember' },
+  herb_lotus: { kind: 'herb', grade: 5, front: 'rose' },
+  herb_frost: { icon: 'snowflake-1', front: 'frost' },
+  herb_aloe: { icon: 'grass', front: 'jade' },
+  herb_lamp: { icon: 'fluffy-trefoil', front: 'azure' },
+  mushroom: { icon: 'spotted-mushroom', front: 'ruby', inlay: 'paper' },
+  berry: { icon: 'raspberry', front: 'ruby', inlay: 'leaf' },
+  leather: { icon: 'animal-hide', front: 'leather' },
+  cloth: { icon: 'rolled-cloth', front: 'rose' },
+  bone: { icon: 'broken-bone', front: 'bone' },
+  fang: { icon: 'fangs', front: 'bone' },
+  feather: { kind: 'feather' },
+  feather_phoenix: { kind: 'feather', grade: 3, front: 'ember' },
+  shell: { icon: 'spiral-shell', front: 'rose' },
+  pearl: { icon: 'oyster-pearl', front: 'violet', inlay: 'paper' },
+  slime: { icon: 'slime', front: 'jade' },
+  dust: { icon: 'powder-bag', front: 'leather', inlay: 'gold' },
+  dragon_scale: { icon: 'turtle-shell', front: 'ruby' },
+  eye: { icon: 'crystal-eye', front: 'azure', inlay: 'gold' },
+
+  // For making equipment better.
+  strengthen_stone: { icon: 'minerals', front: 'azure' },
+  strengthen_stone_fine: { icon: 'crystal-growth', front: 'violet' },
+  refine_stone: { icon: 'fire-gem', front: 'gold', inlay: 'ember' },
+  star_stone: { icon: 'justice-star', front: 'gold' },
+  luck_charm: { icon: 'clover', front: 'leaf' },
+  protect_charm: { icon: 'charm', front: 'paper', inlay: 'ruby' },
+  forge_hammer: { kind: 'hammer', inlay: 'ember' },
+  whetstone: { icon: 'stone-block', front: 'steel' },
+  relic_dust: { icon: 'shiny-purse', front: 'violet', inlay: 'gold' },
+  gem_drill: { icon: 'drill', front: 'steel', inlay: 'ruby' },
+  chessboard: { icon: 'empty-chessboard', front: 'gold', inlay: 'wood' },
+  element_core: { icon: 'atom-core', front: 'frost', inlay: 'violet' },
+  spirit_orb: { icon: 'crystal-ball', front: 'violet', inlay: 'frost' },
+  dragon_orb: { icon: 'dragon-orb', front: 'ember', inlay: 'gold' },
+
+  // Read, opened and torn off.
+  book_skill: { kind: 'book', grade: 3, front: 'violet', inlay: 'gold' },
+  book_fire: { kind: 'book', front: 'ruby', inlay: 'gold' },
+  book_ice: { kind: 'book', front: 'azure', inlay: 'frost' },
+  book_holy: { kind: 'book', front: 'gold', inlay: 'paper' },
+  book_dark: { kind: 'book', grade: 9, front: 'night', inlay: 'violet' },
+  book_pet: { kind: 'book', grade: 7, front: 'jade', inlay: 'gold' },
+  skill_page: { icon: 'bookmarklet', front: 'paper', inlay: 'violet' },
+  scroll_town: { kind: 'scroll', inlay: 'azure' },
+  scroll_rename: { kind: 'scroll', grade: 7, inlay: 'ember' },
+  scroll_quest: { kind: 'scroll', grade: 4, inlay: 'ruby' },
+  map: { kind: 'scroll', grade: 9, inlay: 'ruby' },
+  letter: { icon: 'envelope', front: 'paper', inlay: 'ruby' },
+  key_iron: { kind: 'key', front: 'iron' },
+  key_gold: { kind: 'key', grade: 3 },
+  key_heart: { kind: 'key', grade: 5, front: 'rose' },
+  key_star: { kind: 'key', grade: 7, front: 'violet' },
+  key_boss: { kind: 'key', grade: 9, inlay: 'ruby' },
+  chest_wood: { kind: 'chest', inlay: 'iron' },
+  chest_iron: { kind: 'chest', front: 'steel', inlay: 'night' },
+  chest_gold: { kind: 'chest', front: 'gold', inlay: 'ruby' },
+  chest_violet: { kind: 'chest', front: 'violet', inlay: 'gold' },
+  chest_choice: { kind: 'chest', grade: 3, front: 'azure', inlay: 'gold' },
+  chest_weapon: { kind: 'chest', grade: 5, front: 'iron', inlay: 'ember' },
+  gift: { kind: 'gift', inlay: 'gold' },
+  gift_blue: { kind: 'gift', front: 'azure', inlay: 'gold' },
+  gift_green: { kind: 'gift', front: 'jade', inlay: 'gold' },
+  gift_bag: { kind: 'gift', grade: 3, inlay: 'gold' },
+  red_packet: { icon: 'envelope', front: 'ruby', inlay: 'gold' },
+  ring_box: { kind: 'gift', grade: 5, inlay: 'gold' },
+  ticket_blue: { kind: 'ticket', front: 'azure', inlay: 'gold' },
+  ticket_violet: { kind: 'ticket', front: 'violet', inlay: 'gold' },
+  ticket_gold: { kind: 'ticket', inlay: 'ruby' },
+  ticket_green: { kind: 'ticket', front: 'jade', inlay: 'gold' },
+  ticket_red: { kind: 'ticket', front: 'ruby', inlay: 'gold' },
+  card_month: { icon: 'calendar', front: 'jade', inlay: 'paper' },
+  card_privilege: { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
+  card_hero: { kind: 'card', grade: 6, inlay: 'violet' },
+  card_joker: { kind: 'card', grade: 6, inlay: 'ruby' },
+  soul_card: { icon: 'card-random', front: 'violet', inlay: 'frost' },
+  dice: { icon: 'rolling-dices', front: 'bone', inlay: 'ruby' },
+  dice_gold: { icon: 'perspective-dice-six', front: 'gold' },
+  throwing_knife: { icon: 'thrown-daggers', front: 'steel', inlay: 'ruby' },
+  firework: { icon: 'firework-rocket', front: 'ruby', inlay: 'gold' },
+  lantern: { icon: 'lantern-flame', front: 'gold', inlay: 'ember' },
+  hourglass: { icon: 'hourglass', front: 'wood', inlay: 'gold' },
+
+  // Companions and what they wear.
+  egg: { kind: 'egg', inlay: 'jade' },
+  egg_spotted: { kind: 'egg', grade: 4, front: 'jade', inlay: 'bone' },
+  egg_painted: { kind: 'egg', grade: 7, front: 'rose', inlay: 'gold' },
+  egg_star: { kind: 'egg', grade: 9, front: 'violet', inlay: 'gold' },
+  pet_shard: { kind: 'shard', grade: 5, front: 'jade' },
+  saddle: { icon: 'saddle', front: 'leather', inlay: 'gold' },
+  horseshoe: { icon: 'horseshoe', front: 'steel', inlay: 'gold' },
+  carrot: { icon: 'carrot', front: 'ember', inlay: 'leaf' },
+  whistle: { icon: 'whistle', front: 'gold' },
+  wings: { icon: 'feathered-wing', front: 'gold' },
+  crown: { icon: 'crown', front: 'gold', inlay: 'ruby' },
+  mask: { icon: 'carnival-mask', front: 'jade', inlay: 'gold' },
+  cape: { icon: 'cape', front: 'ruby', inlay: 'gold' },
+  dress: { icon: 'ample-dress', front: 'rose', inlay: 'gold' },
+  title: { icon: 'laurels', front: 'gold' },
+  shard_weapon: { kind: 'shard', front: 'azure' },
+  shard_skill: { kind: 'shard', grade: 5, front: 'violet' },
+  shard_artifact: { kind: 'shard', grade: 9, front: 'gold' },
+  shard_collection: { kind: 'shard', grade: 9, front: 'jade' },
+} as const satisfies Icons;
+export type ItemIcon = keyof typeof ITEMS;
+
+/** Below `image/skill`. Eight of each element. */
+export const SKILLS = {
+  slash: { icon: 'quick-slash', front: 'steel' },
+  blade_storm: { icon: 'sword-spin', front: 'steel', inlay: 'azure' },
+  sword_rain: { icon: 'sword-array', front: 'steel', inlay: 'gold' },
+  quake: { icon: 'earth-crack', front: 'wood', inlay: 'ember' },
+  arrow_rain: { icon: 'arrow-cluster', front: 'wood', inlay: 'ember' },
+  claws: { icon: 'claw-slashes', front: 'ruby' },
+  boomerang: { icon: 'boomerang', front: 'wood', inlay: 'gold' },
+  war_cry: { icon: 'mailed-fist', front: 'brass', inlay: 'ruby' },
+
+  meteor: { icon: 'burning-meteor', front: 'ember', inlay: 'gold' },
+  fire_dash: { icon: 'fire-dash', front: 'ember', inlay: 'gold' },
+  fire_zone: { icon: 'fire-zone', front: 'ember', inlay: 'ruby' },
+  fire_ring: { icon: 'flame-spin', front: 'ember', inlay: 'gold' },
+  fire_ball: { icon: 'fireball', front: 'ember', inlay: 'gold' },
+  fire_bird: { icon: 'eagle-emblem', front: 'ember', inlay: 'gold' },
+  fire_wave: { icon: 'fire-wave', front: 'ember', inlay: 'ruby' },
+  volcano: { icon: 'smoking-volcano', front: 'ember', inlay: 'night' },
+
+  ice_spear: { icon: 'ice-spear', front: 'frost', inlay: 'azure' },
+  frost_ring: { icon: 'frozen-ring', front: 'frost', inlay: 'azure' },
+  snow: { icon: 'snowing', front: 'frost', inlay: 'azure' },
+  ice_shield: { icon: 'ice-shield', front: 'frost', inlay: 'azure' },
+  ice_bolt: { icon: 'ice-bolt', front: 'frost', inlay: 'azure' },
+  frozen_orb: { icon: 'frozen-orb', front: 'azure', inlay: 'frost' },
+  whirlwind: { icon: 'whirlwind', front: 'frost' },
+  icicles: { icon: 'icicles-aura', front: 'frost', inlay: 'azure' },
+
+  sun_beams: { icon: 'sunbeams', front: 'gold', inlay: 'ember' },
+  heal: { icon: 'healing', front: 'jade', inlay: 'gold' },
+  shield: { icon: 'magic-shield', front: 'azure', inlay: 'frost' },
+  judgement: { icon: 'winged-sword', front: 'gold', inlay: 'ruby' },
+  angel: { icon: 'angel-wings', front: 'gold', inlay: 'frost' },
+  thunder: { icon: 'thunder-struck', front: 'gold', inlay: 'violet' },
+  chain_lightning: { icon: 'lightning-frequency', front: 'gold' },
+  star_fall: { icon: 'falling-star', front: 'gold', inlay: 'ember' },
+
+  star_swirl: { icon: 'star-swirl', front: 'violet', inlay: 'frost' },
+  eclipse: { icon: 'eclipse', front: 'violet', inlay: 'night' },
+  shadow_grasp: { icon: 'shadow-grasp', front: 'violet', inlay: 'night' },
+  skull_bolt: { icon: 'skull-bolt', front: 'bone', inlay: 'violet' },
+  portal: { icon: 'magic-portal', front: 'violet', inlay: 'night' },
+  thorns: { icon: 'root-tip', front: 'leaf', inlay: 'violet' },
+  poison_cloud: { icon: 'poison-cloud', front: 'leaf', inlay: 'violet' },
+  scythe: { icon: 'reaper-scythe', front: 'steel', inlay: 'violet' },
+} as const satisfies Icons;
+export type SkillIcon = keyof typeof SKILLS;
+
+/** Below `image/buffIcon`. */
+export const BUFFS = {
+  buff_attack: { icon: 'mailed-fist', front: 'ember' },
+  buff_defence: { icon: 'checked-shield', front: 'azure', inlay: 'frost' },
+  buff_heal: { icon: 'hearts', front: 'ruby' },
+  buff_mana: { icon: 'drop', front: 'azure' },
+  buff_speed: { icon: 'wingfoot', front: 'azure' },
+  buff_up: { icon: 'upgrade', front: 'jade' },
+  buff_crit: { icon: 'bullseye', front: 'ruby', inlay: 'gold' },
+  buff_shield: { icon: 'magic-shield', front: 'frost', inlay: 'azure' },
+  buff_rage: { icon: 'enrage', front: 'ruby' },
+  buff_luck: { icon: 'clover', front: 'leaf' },
+  buff_exp: { icon: 'polar-star', front: 'jade' },
+  buff_coin: { icon: 'two-coins', front: 'gold' },
+  buff_regeneration: { icon: 'healing', front: 'jade' },
+  buff_invincible: { icon: 'angel-outfit', front: 'gold' },
+  buff_hide: { icon: 'hooded-figure', front: 'night', inlay: 'frost' },
+  buff_fire: { icon: 'small-fire', front: 'ember', inlay: 'gold' },
+  buff_holy: { icon: 'sun', front: 'gold', inlay: 'ember' },
+  buff_burn: { icon: 'burning-embers', front: 'ember', inlay: 'ruby' },
+  buff_frost: { icon: 'snowflake-2', front: 'frost' },
+  buff_freeze: { icon: 'frozen-block', front: 'frost', inlay: 'azure' },
+  buff_poison: { icon: 'poison-bottle', front: 'violet' },
+  buff_bleed: { icon: 'bleeding-wound', front: 'ruby' },
+  buff_stun: { icon: 'knocked-out-stars', front: 'gold' },
+  buff_slow: { icon: 'snail', front: 'wood' },
+  buff_silence: { icon: 'silenced', front: 'violet' },
+  buff_root: { icon: 'root-tip', front: 'leaf' },
+  buff_curse: { icon: 'death-skull', front: 'violet' },
+  buff_weak: { icon: 'broken-shield', front: 'iron' },
+  buff_shock: { icon: 'lightning-trio', front: 'violet', inlay: 'rose' },
+  buff_mark: { icon: 'crosshair', front: 'ruby' },
+} as const satisfies Icons;
+export type BuffIcon = keyof typeof BUFFS;
+
+const painted = (icon: Icon, size: number): Drawing => ({ ...('kind' in icon ? paintThing(icon) : icon), size });
+
+const all = (icons: Icons, size: number): Pictures =>
+  Object.fromEntries(Object.entries(icons).map(([name, icon]) => [name, painted(icon, size)]));
+
+const GRADES = Array.from({ length: 10 }, (_, i) => i + 1);
+const METALS = ['leather', 'iron', 'steel', 'gold', 'frost'] as const;
+const RUNES = ['ruby', 'azure', 'jade', 'gold', 'violet', 'ember', 'frost', 'rose', 'leaf', 'night'] as const;
+
+const ARTIFACTS = [
+  { icon: 'magic-lamp', front: 'gold', inlay: 'azure' },
+  { icon: 'book-cover', front: 'azure', inlay: 'gold' },
+  { icon: 'pocket-watch', front: 'gold', inlay: 'frost' },
+  { icon: 'compass', front: 'brass', inlay: 'azure' },
+  { icon: 'harp', front: 'gold', inlay: 'ruby' },
+  { icon: 'hunting-horn', front: 'bone', inlay: 'gold' },
+  { icon: 'carnival-mask', front: 'jade', inlay: 'gold' },
+  { icon: 'crystal-ball', front: 'violet', inlay: 'frost' },
+  { icon: 'scales', front: 'gold' },
+  { icon: 'crystal-wand', front: 'rose', inlay: 'frost' },
+  { icon: 'jeweled-chalice', front: 'gold', inlay: 'rose' },
+  { icon: 'porcelain-vase', front: 'azure', inlay: 'frost' },
+  { icon: 'mirror-mirror', front: 'brass', inlay: 'frost' },
+  { icon: 'dragon-orb', front: 'ember', inlay: 'gold' },
+  { icon: 'bird-mask', front: 'jade', inlay: 'gold' },
+  { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
+] as const satisfies readonly Painting[];
+
+/** The six kinds of relics and what each of their suits is decorated with. */
+const RELICS = ['jeweled-chalice', 'crystal-ball', 'totem-mask', 'hunting-horn', 'mirror-mirror', 'pocket-watch'];
+const SUITS = ['brass', 'ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'frost'] as const;
+
+/** Figures of the map that are items too, drawn by the world's art program. */
+const HEROES = ['knight', 'witch', 'berserker', 'captain', 'ninja', 'dragonling'];
+const SKINS = ['festive', 'dark', 'golden', 'playful'];
+const PETS = ['axolotl', 'cat', 'dragonet', 'fox', 'jelly', 'lamb', 'owl', 'phoenix', 'snail'];
+const MOUNTS = ['stag', 'direwolf', 'turtle', 'tusker', 'strider', 'qilin'];
+const figure = (name: string): Drawing => ({ photo: `figures/${name}.png`, size: [64, 64] });
+const figures = (prefix: string, names: readonly string[]): Pictures =>
+  Object.fromEntries(names.map((name) => [prefix + name, figure(name)]));
+
+export const items = (): Pictures => ({
+  ...family('icon_head_', 1, HEROES, figure),
+  ...figures('hero_', HEROES),
+  ...figures(
+    'skin_',
+    ['knight', 'witch'].flatMap((hero) => SKINS.map((skin) => `${hero}_${skin}`)),
+  ),
+  ...figures('pet_', PETS),
+  ...figures('mount_', MOUNTS),
+  ...all(ITEMS, 64),
+  ...Object.fromEntries(
+    RUNES.flatMap((inlay, type) =>
+      GRADES.map((grade) => [`rune_${type + 1}_${grade}`, painted({ kind: 'rune', inlay }, 64)]),
+    ),
+  ),
+  ...family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, 64)),
+});
+
+/** Weapons by kind and element, armour by kind and quality, relics by kind and suit. */
+export const equipment = (): Pictures => ({
+  ...Object.fromEntries(
+    WEAPONS.flatMap((kind) =>
+      ELEMENTS.map((element, i) => [`${kind}_${element}`, painted({ kind, element, grade: 2 * i + 1 }, 64)]),
+    ),
+  ),
+  ...Object.assign(
+    {},
+    ...ARMOUR.map((kind) =>
+      family(`${kind}_`, 1, GRADES, (grade) => {
+        const metal = METALS[Math.ceil(grade / 2) - 1]!;
+        return painted({ kind, grade, front: metal, inlay: grade % 2 ? 'night' : 'ember' }, 64);
+      }),
+    ),
+  ),
+  ...Object.fromEntries(
+    RELICS.flatMap((icon, kind) =>
+      SUITS.map((front, suit) => [`relic_${kind + 10}_${suit}`, painted({ icon, front, inlay: 'frost' }, 64)]),
+    ),
+  ),
+});
+
+export const skills = (): Pictures => ({
+  ...all(SKILLS, 64),
+  // What stands for a pet's skill without a picture of its own.
+  skill_icon_1005: painted({ icon: 'paw-print', front: 'jade' }, 64),
+});
+
+export const buffs = (): Pictures => all(BUFFS, 36);
+
+/** "func-bag" of the interface is "icon_bag" in the tables. */
+export const functions = (): Pictures =>
+  Object.fromEntries(
+    (Object.keys(SIGNS) as SignName[])
+      .filter((name) => name.startsWith('func-'))
+      .map((name) => [name.replace('func-', 'icon_').replaceAll('-', '_'), painted(SIGNS[name], 60)]),
+  );
+
+/** The three stages of the first recharge. */
+export const recharges = (): Pictures =>
+  family('icon_zjm_', 19, ['wood', 'gold', 'violet'] as const, (front) =>
+    painted({ icon: 'open-treasure-chest', front, inlay: 'ruby' }, 60),
+  );
+
+const GEMS = [
+  { icon: 'saphir', front: 'gold' },
+  { icon: 'rupee', front: 'ruby' },
+  { icon: 'cut-diamond', front: 'azure' },
+  { icon: 'emerald', front: 'jade' },
+  { icon: 'crystal-shine', front: 'violet' },
+] as const satisfies readonly Painting[];
+
+/** By element and shape. The shape is shown by the blocks below, so each element has one stone. */
+export const gems = (): Pictures =>
+  Object.fromEntries(
+    GEMS.flatMap((gem, element) =>
+      Array.from({ length: 20 }, (_, style) => [`${element + 1}_${style + 1}`, painted(gem, 64)]),
+    ),
+  );
+
+export const collection = (): Pictures =>
+  Object.fromEntries(
+    Array.from({ length: 60 }, (_, i) => [`collection_${i + 1}`, painted(ARTIFACTS[i % ARTIFACTS.length]!, 60)]),
+  );
+
+const TALENTS = Object.values(BUFFS).slice(0, 17);
+export const talents = (): Pictures => ({
+  ...family('talent_', 1, TALENTS, (icon) => painted(icon, 60)),
+  ...family('icon_tftb_big_', 1, TALENTS, (icon) => painted(icon, 60)),
+  ...family('icon_tftb_small_', 1, TALENTS, (icon) => painted(icon, 60)),
+});
+
+export const guildSkills = (): Pictures =>
+  Object.fromEntries(
+    TALENTS.slice(0, 12).flatMap((icon, i) => [
+      [`tech_${i + 1}`, painted(icon, 60)],
+      ...GRADES.map((step) => [`tech_${i + 1}_${step}`, painted(icon, 60)] as const),
+    ]),
+  );
+
+/** Things that take up room in the bag of the abyss. */
+export const abyssThings = (): Pictures => ({
+  ...Object.fromEntries(WEAPONS.map((kind) => [`abyss_${kind}`, painted({ kind, element: 'dark' }, 64)])),
+  ...Object.fromEntries(ARTIFACTS.map((icon, i) => [`abyss_${i + 1}`, painted(icon, 64)])),
+});
+
+const GOD_GEAR = [
+  'winged-shield',
+  'crested-helmet',
+  'feathered-wing',
+  'rune-sword',
+  'heart-armor',
+  'crown',
+  'fire-ring',
+  'wingfoot',
+];
+const GOD_GEAR_NAMES = ['守望', '天启', '羽翼', '裁决', '不灭', '王冠', '星环', '疾风'];
+export const godGear = (): Pictures => ({
+  ...family('icon_sz_yuanhua_', 1, GOD_GEAR, (icon) => painted({ icon, front: 'gold', inlay: 'azure' }, 64)),
+  ...Object.fromEntries(GOD_GEAR_NAMES.map((words, i) => [`txt_lhsz_mingcheng_${i + 1}`, { words, height: 40 }])),
+});
+
+/** Titles that heroes wear over their heads. */
+export const titles = (): Pictures =>
+  family(
+    'icon_ch_',
+    1,
+    ['初出茅庐', '裂谷旅人', '持灯者', '屠龙勇士', '竞技之王', '富甲一方', '星火燎原', '万人之上'],
+    (words) => ({
+      words,
+      height: 40,
+    }),
+  );

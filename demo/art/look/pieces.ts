@@ -1,0 +1,66 @@
+import type { Drawing } from './drawing';
+import { SIGNS, type SignName } from './signs';
+
+/** The pictures of one atlas by their names. */
+export type Pictures = Readonly<Record<string, Drawing>>;
+
+/** Colours of the grades 1 to 10. */
+export const GRADE_COLORS = [
+  '#74cea6',
+  '#72b6e3',
+  '#ca80ee',
+  '#e4ad57',
+  '#fe7d23',
+  '#ff5a59',
+  '#ff94ff',
+  '#f6f86d',
+  '#58e2f4',
+  '#b8ffd8',
+] as const;
+
+export const sign = (name: SignName, size: number): Drawing => ({ ...SIGNS[name], size });
+
+/** White, for the game to tint. */
+export const silhouette = (icon: string): Drawing => ({ silhouette: icon, size: 32 });
+
+export const numbered = (number: number, digits = 3): string => String(number).padStart(digits, '0');
+
+/** Pictures whose names end in a number of three digits, the first one being `from`. */
+export const family = <Item>(
+  name: string,
+  from: number,
+  items: readonly Item[],
+  drawing: (item: Item, index: number) => Drawing,
+): Pictures => Object.fromEntries(items.map((item, i) => [name + numbered(from + i), drawing(item, i)]));
+
+export const QUALITIES = ['#9aa4b8', ...GRADE_COLORS];
+
+export const plate = (tint: string): Drawing => ({ kit: 'name-plate', tint });
+
+export const head = (tint: string): Drawing => ({ kit: 'grade-head', tint });
+
+export const rim = (tint: string): Drawing => ({ kit: 'card-rim', tint });
+
+export const title = (words: string, height = 48): Drawing => ({ words, height });
+
+export const cells: readonly Drawing[] = [
+  'cell-empty',
+  ...GRADE_COLORS.map((_, i) => `cell-${numbered(i + 1, 2)}`),
+].map((kit) => ({ kit }));
+
+/** A star of a tier: five to a tier, each tier in its own colour. */
+export const star = (tint: string): Drawing => ({ kit: 'star-on', tint, grey: true });
+
+/** Two states of a button: what can be done, and what can't. */
+export const onAndOff = (name: string, from: number, kit: string): Pictures => ({
+  [name + numbered(from)]: { kit },
+  [name + numbered(from + 1)]: { kit, grey: true },
+});
+
+export const boxes = (name: string, from: number): Pictures => ({
+  [name + numbered(from)]: sign('box-closed', 56),
+  [name + numbered(from + 1)]: sign('box-ready', 56),
+  [name + numbered(from + 2)]: sign('box-open', 56),
+});
+
+export const medals = (name: string): Pictures => family(name, 1, ['rank-1', 'rank-2', 'rank-3'], (kit) => ({ kit }));

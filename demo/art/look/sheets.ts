@@ -1,0 +1,108 @@
+import * as backdrops from './backdrops';
+import { common } from './common';
+import * as events from './events';
+import * as growth from './growth';
+import * as hud from './hud';
+import * as icons from './icons';
+import type { Pictures } from './pieces';
+
+/**
+ * All atlases: which page they lie on, and their names beside it. The game finds a picture by the path of its atlas and
+ * its own name, `image/item/potion_red`. Pages and atlases are given below `assets`.
+ */
+export const SHEETS: readonly {
+  readonly page: string;
+  readonly atlases: Readonly<Record<string, () => Pictures>>;
+  readonly exact?: boolean;
+  /** Pixels for each design pixel, where it isn't 2. */
+  readonly scale?: number;
+}[] = [
+  { page: 'mainRes/ui/common/common', atlases: { common, commonDb: hud.commonDb }, exact: true },
+  { page: 'mainRes/ui/common/propIcon', atlases: { propIcon: hud.attributes } },
+  { page: 'mainRes/ui/shop/shop', atlases: { shop: hud.shop } },
+  { page: 'mainRes/ui/boxBag/boxBag', atlases: { boxBag: events.boxBag } },
+  { page: 'mainRes/ui/mainUI/mainUI2', atlases: { mainUI2: hud.mainUI } },
+  { page: 'mainRes/ui/worldMap/map', atlases: { map: hud.map } },
+  { page: 'mainRes/ui/emblem/emblem', atlases: { emblem: growth.emblem } },
+  { page: 'mainRes/ui/arena/arena', atlases: { arena: events.arena } },
+  { page: 'mainRes/ui/guild/guild', atlases: { guild: events.guild } },
+  { page: 'mainRes/ui/chat/chat', atlases: { chat: hud.chat, emoji: hud.emoji } },
+  { page: 'mainRes/ui/chatEmoj/chatEmoj', atlases: { chatEmoj: hud.emoji } },
+  { page: 'mainRes/ui/pet/pet', atlases: { pet: growth.pet } },
+  { page: 'mainRes/ui/skill/skill', atlases: { skill: growth.skill, skilldraw: growth.skillDraw } },
+  { page: 'mainRes/ui/talent/collection', atlases: { collection: growth.collectionUI } },
+  { page: 'mainRes/ui/hero2/hero', atlases: { hero: growth.hero } },
+  { page: 'mainRes/ui/campaign/campaign', atlases: { campaign: events.campaign } },
+  { page: 'mainRes/ui/elementalBoss/elementalBoss', atlases: { elementalBoss: events.elementBoss } },
+  { page: 'mainRes/ui/elementEquip/elementEquip', atlases: { elementEquip: growth.elementEquip } },
+  { page: 'mainRes/ui/Artifact/Artifact', atlases: { Artifact: growth.artifact } },
+  { page: 'mainRes/ui/firstCharge/firstCharge', atlases: { firstCharge: events.firstCharge } },
+  { page: 'mainRes/ui/sevenDayLogin/sevenDayLogin', atlases: { sevenDayLogin: events.sevenDays } },
+  {
+    page: 'mainRes/ui/Activity/InvestPlan',
+    atlases: { InvestPlan: events.investPlan, directPurchase: events.directPurchase },
+  },
+  { page: 'mainRes/ui/openServerLaunch/openServerLaunch', atlases: { openServerLaunch: events.launch } },
+  { page: 'mainRes/ui/physicsActivity/physicsActivity', atlases: { physicsActivity: events.physics } },
+  { page: 'mainRes/ui/cycleAct/cycleAct', atlases: { cycleAct: events.cycleAct } },
+  { page: 'mainRes/ui/team/team', atlases: { team: events.team } },
+  { page: 'mainRes/ui/weapon/weaponDraw', atlases: { weaponDraw: growth.weaponDraw } },
+  { page: 'mainRes/ui/baoshi/baoshi', atlases: { baoshi: growth.gemBoard } },
+  { page: 'mainRes/ui/relicBless/relicBless', atlases: { relicBless: growth.relicBless } },
+  { page: 'mainRes/ui/bossSys/bossSys', atlases: { bossSys: events.bosses } },
+  { page: 'mainRes/ui/godGear/godGear', atlases: { godGear: growth.godGearUI, godGear2: growth.godGearUI2 } },
+  {
+    page: 'mainRes/ui/banners',
+    atlases: {
+      Activity: backdrops.investPlans,
+      elementalBoss: events.elementPlanets,
+      physicsActivity: backdrops.physicsBanners,
+    },
+    scale: 1,
+  },
+  { page: 'mainRes/ui/popup/popUpImg', atlases: { popUpImg: backdrops.popUps }, scale: 1 },
+
+  {
+    page: 'res/texture/ui/backdrops',
+    atlases: { bigBg: backdrops.windows, cycleAct: backdrops.festivals },
+    scale: 0.7,
+  },
+  {
+    page: 'res/texture/ui/cards',
+    atlases: {
+      bigPng: backdrops.bigPictures,
+      shop: backdrops.shopCards,
+      sponsor: backdrops.privileges,
+      baoshi: backdrops.gemRims,
+    },
+    scale: 1,
+  },
+  { page: 'res/texture/ui/emblem/icon', atlases: { icon: backdrops.emblems, bg: backdrops.emblemSeats } },
+
+  { page: 'res/image/item', atlases: { item: icons.items } },
+  { page: 'res/image/equipment', atlases: { equipment: icons.equipment } },
+  { page: 'res/image/skill', atlases: { skill: icons.skills, buffIcon: icons.buffs } },
+  {
+    page: 'res/image/moduleIcon',
+    atlases: {
+      moduleIcon: () => ({ ...icons.functions(), ...icons.recharges() }),
+      sourceIcon: icons.functions,
+      openIcon: icons.functions,
+    },
+  },
+  {
+    page: 'res/image/collection',
+    atlases: {
+      baoshi: icons.gems,
+      collection: icons.collection,
+      talent: icons.talents,
+      guildTech: icons.guildSkills,
+      abyssItem: icons.abyssThings,
+      godGear: icons.godGear,
+      title: icons.titles,
+      soulcard: growth.soulCards,
+      activity: growth.drawStars,
+    },
+  },
+  { page: 'res/image/bossHpBar', atlases: { bossHpBar: hud.bossBars }, exact: true },
+];

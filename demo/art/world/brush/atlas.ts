@@ -1,0 +1,162 @@
+// From drawn parts to one page: measure, pack, rasterise.
+import { writeFile } from 'node:fs/promises';
+import { basename } from 'node:path';
+import { type RenderedImage, Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+import { DEFS } from './paint';
+import type { Area, Rig } from './rig';
+
+const GAP = 2;
+/** Pictures are larger than the design, so that they stay sharp on large screens. */
+const SCALE = 1.5;
+const WIDTHS = [128, 192, 256, 320, 384, 448, 512, 640, 768, 896, 1024, 1280, 1536, 2048];
+
+/** One picture of a page, drawn in the page's pixels from its own corner. */
+export interface Tile {
+  readonly name: string;
+  readonly art: string;
+  readonly w: number;
+  readonly h: number;
+}
+interface Placed extends Tile {
+  readonly x: number;
+  readonly y: number;
+}
+
+function rasterise(art: string, x: number, y: number, w: number, h: number, scale = 1): RenderedImage {
+  const size = `width="${Math.ceil(w * scale)}" height="${Math.ceil(h * scale)}"`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="${x} ${y} ${w} ${h}">${DEFS}${art}</svg>`;
+  return new Resvg(svg, { font: { loadSystemFonts: false } }).render();
+}
+
+/** Writes a piece of a drawing as `path`.webp, pixel by pixel as it was drawn. */
+export async function writePicture(path: string, art: string, { x, y, w, h }: Area, scale = 1): Promise<void> {
+  await sharp(rasterise(art, x, y, w, h, scale).asPng())
+    .webp({ lossless: true })
+    .toFile(`${path}.webp`);
+}
+
+/** The smallest box round all that is drawn inside the given one, in steps of `1 / scale` pixels. */
+function drawn(art: string, { x, y, w, h }: Area, scale: number): Area {
+  const { pixels, width, height } = rasterise(art, x, y, w, h, scale);
+  let left = width;
+  let right = -1;
+  let top = height;
+  let bottom = -1;
+  for (let row = 0; row < height; row++) {
+    for (let column = 0; column < width; column++) {
+      if (pixels[(row * width + column) * 4 + 3] < 2) continue;
+      if (column < left) left = column;
+      if (column > right) right = column;
+      if (row < top) top = row;
+      bottom = row;
+    }
+  }
+  if (right < 0) throw new Error('Nothing is drawn in this picture.');
+  return { x: x + left / scale, y: y + top / scale, w: (right - left + 1) / scale, h: (bottom - top + 1) / scale };
+}
+
+/** The drawn area of a picture: roughly first, then closely. Sizes are even, so that they stay whole at scale 1.5. */
+export function measure(art: string): Area {
+  const rough = drawn(art, { x: -640, y: -640, w: 1280, h: 1280 }, 0.125);
+  const close = drawn(art, { x: rough.x - 8, y: rough.y - 8, w: rough.w + 16, h: rough.h + 16 }, 1);
+  return { x: close.x - 1, y: close.y - 1, w: Math.ceil(close.w / 2) * 2 + 2, h: Math.ceil(close.h / 2) * 2 + 2 };
+}
+
+const embed = (image: RenderedImage): string =>
+  `width="${image.width}" height="${image.height}" href="data:image/png;base64,${image.asPng().toString('base64')}"`;
+
+/** Scenery stands back: the finished picture, seen through a thin bright haze. Its corner lies at (0,0). */
+const haze = (art: string, { x, y, w, h }: Area): string =>
+  `<image filter="url(#haze)" ${embed(rasterise(art, x, y, w, h, SCALE))}/>`;
+
+/** A square cut out of a drawing, `size` pixels wide. */
+export const frameTile = (name: string, art: string, { x, y, w, h }: Area, size: number): Tile => ({
+  name,
+  art: `<image ${embed(rasterise(art, x, y, w, h, size / w))}/>`,
+  w: size,
+  h: size,
+});
+
+/** A thing of the map for a page of scenery. */
+export function sceneryTile(name: string, art: string): { readonly tile: Tile; readonly area: Area } {
+  const area = measure(art);
+  const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * SCALE));
+  return { tile: { name, art: haze(art, area), w, h }, area };
+}
+
+/**
+ * Scenery as a picture of a skeleton. The rectangle is too faint to be seen but tells the atlas the size: it measures from
+ * afar, and thin ropes would get lost.
+ */
+function still(art: string): string {
+  const area = measure(art);
+  const { x, y, w, h } = area;
+  const frame = `<rect x="${x + 1}" y="${y + 1}" width="${w - 2}" height="${h - 2}" fill="#c8c8d8" fill-opacity=".01"/>`;
+  return `${frame}<g transform="translate(${x} ${y}) scale(${1 / SCALE})">${haze(art, area)}</g>`;
+}
+
+/** Shelves, tallest first, on a page of this width. */
+function shelve(
+  tiles: readonly Tile[],
+  width: number,
+): { readonly placed: readonly Placed[]; readonly height: number } {
+  let x = GAP;
+  let y = GAP;
+  let shelf = 0;
+  const placed = tiles.map((tile): Placed => {
+    if (x + tile.w + GAP > width) {
+      x = GAP;
+      y += shelf + GAP;
+      shelf = 0;
+    }
+    const place = { ...tile, x, y };
+    x += tile.w + GAP;
+    shelf = Math.max(shelf, tile.h);
+    return place;
+  });
+  return { placed, height: y + shelf + GAP };
+}
+
+/** Draws pictures onto the page that wastes the least room, and writes it as `path`.webp. */
+async function writePage(path: string, tiles: readonly Tile[]): Promise<{ size: string; placed: readonly Placed[] }> {
+  const sorted = tiles.toSorted((a, b) => b.h - a.h);
+  const widest = Math.max(...sorted.map((tile) => tile.w)) + 2 * GAP;
+  const cost = (width: number): number => {
+    const { height } = shelve(sorted, width);
+    return width * height * (1 + Math.abs(Math.log(width / height)) * 0.1);
+  };
+  const width = WIDTHS.filter((each) => each >= widest).reduce((best, next) => (cost(next) < cost(best) ? next : best));
+  const { placed, height: full } = shelve(sorted, width);
+  const height = Math.ceil(full / 4) * 4;
+  const art = placed.map(({ art, x, y }) => `<g transform="translate(${x} ${y})">${art}</g>`);
+  await writePicture(path, art.join(''), { x: 0, y: 0, w: width, h: height });
+  return { size: `${width}, ${height}`, placed };
+}
+
+/** The page of some rigs, as `path`.webp and `path`.atlas. Returns where each picture is drawn. */
+export async function writeAtlas(path: string, rigs: readonly Rig[]): Promise<Record<string, Area>> {
+  const pictures = new Map<string, string>();
+  for (const { parts } of rigs)
+    for (const { pictures: own, hazed } of parts)
+      for (const [name, art] of Object.entries(own)) pictures.set(name, hazed ? still(art) : art);
+  const areas: Record<string, Area> = {};
+  const tiles = [...pictures].map(([name, art]): Tile => {
+    const area = (areas[name] = measure(art));
+    const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * SCALE));
+    return { name, art: `<g transform="scale(${SCALE}) translate(${-area.x} ${-area.y})">${art}</g>`, w, h };
+  });
+  const { size, placed } = await writePage(path, tiles);
+  const regions = placed.map(({ name, x, y, w, h }) => `${name}\nbounds: ${x}, ${y}, ${w}, ${h}\n`);
+  const head = `${basename(path)}.webp\nsize: ${size}\nfilter: Linear, Linear\npma: false\n`;
+  await writeFile(`${path}.atlas`, head + regions.join(''));
+  return areas;
+}
+
+/** Single pictures on one page, as `path`.webp and `path`.json: the game finds each as `path`/NAME. */
+export async function writeFrames(path: string, tiles: readonly Tile[], scale = SCALE): Promise<void> {
+  const { placed } = await writePage(path, tiles);
+  const frames = placed.map(({ name, x, y, w, h }) => `"${name}":${JSON.stringify({ x, y, w, h })}`);
+  const head = `"image":"${basename(path)}.webp","scale":${scale}`;
+  await writeFile(`${path}.json`, `{${head},"frames":{\n${frames.join(',\n')}\n}}\n`);
+}

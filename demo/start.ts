@@ -1,0 +1,25 @@
+import { createServer } from 'vite';
+import { prepare } from '../scripts/prepare';
+
+/** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
+const SERVER_PORT = 7350;
+const PAGE_PORT = 7351;
+
+/** The whole game on this machine: the demo server and the page. */
+await prepare();
+const { startServer } = await import('./server/startServer');
+const server = await startServer({ port: SERVER_PORT }).catch(() => startServer());
+const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
+await page.listen();
+
+console.log(`\n  灯火旅人  ${page.resolvedUrls!.local[0]}?apiUrl=${server.apiUrl}\n\n  Ctrl+C ends it.`);
+
+let isEnding = false;
+/** A terminal and whoever started this program may both pass the signal on. */
+async function end(): Promise<void> {
+  if (isEnding) return;
+  isEnding = true;
+  await Promise.all([server.stop(), page.close()]);
+  process.exit();
+}
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => void end());

@@ -1,0 +1,20 @@
+import { createServer } from 'vite';
+import { openBrowser, visit } from './browser';
+
+/** Prints `name ratio` for each figure. Each is measured against a yardstick in the same run, so any machine will do. */
+const print = (figures: Readonly<Record<string, number>>): void => {
+  for (const [name, figure] of Object.entries(figures))
+    console.log(`${name} ${Number.isInteger(figure) ? figure : figure.toPrecision(2)}`);
+};
+
+const server = await createServer({ logLevel: 'error', server: { port: 0 } });
+await server.listen();
+const browser = await openBrowser();
+try {
+  await visit(browser, `${server.resolvedUrls!.local[0]}bench/index.html`, async (page) => {
+    print(await page.evaluate(() => (globalThis as unknown as { figures: Record<string, number> }).figures));
+  });
+} finally {
+  await browser.close();
+  await server.close();
+}

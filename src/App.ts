@@ -1,0 +1,214 @@
+import { AppConfig } from './AppConfig';
+import type { AutoLanguage } from './config/newCfg/AutoLanguage';
+import { ViewId } from './config/ViewConst';
+import type { Sprite } from './engine/components/Sprite';
+import type { Component } from './engine/node/Component';
+import type { Node } from './engine/node/Node';
+import type { Socket } from './game/net/socket/Socket';
+import type { EventManager } from './manager/event/EventManager';
+import type { I18nManager } from './manager/I18nManager';
+import type { LayerManager } from './manager/LayerManager';
+import type { NetMgr } from './manager/NetMgr';
+import type { ActorProperties, UserController } from './manager/Player';
+import type { ResManager } from './manager/res/ResManager';
+import type { SoundManager } from './manager/sound/SoundManager';
+import type { TimeManager } from './manager/TimeManager';
+import type { ViewManager } from './manager/ViewManager';
+import type { SdkDoor } from './sdk/Sdk';
+
+/** Everything that is reached through the facade. `main.ts` registers it. */
+export interface Managers {
+  ResManager: ResManager;
+  SoundManager: SoundManager;
+  SkillSoundManager: object;
+  EventManager: EventManager;
+  ViewManager: ViewManager;
+  LayerManager: LayerManager;
+  I18nManager: I18nManager;
+  AutoLanguage: AutoLanguage;
+  TimeManager: TimeManager;
+  NetManager: NetMgr;
+  SdkManger: SdkDoor;
+  Socket: Socket;
+  UserController: UserController;
+  EquipmentManager: { getWearEqDataByType(kind: number): { readonly bulletCount: number } | null };
+  VisibleLodManager: object;
+  MessageTipManager: { showTip(tip: MessageTip): void };
+  /** The tip layer of the running scene. Its origin is the centre of the screen. */
+  tipLayer: Node | null;
+}
+
+type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
+
+/** A line that floats up over everything else. */
+export interface MessageTip {
+  readonly priority: number;
+  readonly text: string;
+  readonly isRich: boolean;
+  /** Seconds. */
+  readonly showTime: number;
+  /** A picture instead of the text. */
+  readonly path: string;
+}
+
+/** The scene of the running game, with the nodes that screens hang in. */
+export interface GameScene {
+  readonly node: Node;
+  layerParent: Node | null;
+  underLayer: Node | null;
+  topUIView: Node | null;
+  tipsContiner: Node | null;
+  readonly UILayer: Node;
+  readonly topUILayer: Node;
+  readonly MapLayer: Node;
+  showWaiting(showTips?: boolean): void;
+  hideWaiting(): void;
+  reLogin(): void;
+}
+
+/** A place of the teleport table, in cells of the map. */
+export interface TeleportPoint {
+  readonly id: number;
+  readonly scene_id: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+/** A component that shows a picture by its path. */
+interface PathPicture extends Component {
+  setSpriteFrame(path: string, atlasKey?: string, onDone?: () => void): void;
+}
+
+const ITEM_PICTURES = 'image/item/';
+
+/** The one place through which every room reaches the managers and a handful of actions. */
+export class App {
+  /** Set while the game is on screen. */
+  static gameScene: GameScene | null = null;
+  /** For testers: the bars over the heads show numbers. */
+  static showInfo = false;
+  static isLoadMapFinish = false;
+  /** Whether the skill bar points at its buttons when the present walk arrives. */
+  static showGuide = false;
+  /** Where the player walks to as soon as a teleport has brought him into the new town. */
+  static navToCfg: TeleportPoint | null = null;
+
+  private static makers: Makers = {};
+
+  /** Each maker is asked anew every time: a manager may have been destroyed and made again. */
+  static register(makers: Makers): void {
+    App.makers = { ...App.makers, ...makers };
+  }
+
+  private static get<Name extends keyof Managers>(name: Name): Managers[Name] {
+    const make = App.makers[name];
+    if (!make) throw new Error(`App.${name} was used before it was registered.`);
+    return make();
+  }
+
+  static get ResManager(): ResManager {
+    return App.get('ResManager');
+  }
+  static get SoundManager(): SoundManager {
+    return App.get('SoundManager');
+  }
+  static get SkillSoundManager(): Managers['SkillSoundManager'] {
+    return App.get('SkillSoundManager');
+  }
+  static get EventManager(): EventManager {
+    return App.get('EventManager');
+  }
+  static get ViewManager(): ViewManager {
+    return App.get('ViewManager');
+  }
+  static get LayerManager(): LayerManager {
+    return App.get('LayerManager');
+  }
+  static get I18nManager(): I18nManager {
+    return App.get('I18nManager');
+  }
+  static get AutoLanguage(): AutoLanguage {
+    return App.get('AutoLanguage');
+  }
+  static get TimeManager(): TimeManager {
+    return App.get('TimeManager');
+  }
+  static get NetManager(): NetMgr {
+    return App.get('NetManager');
+  }
+  static get SdkManger(): SdkDoor {
+    return App.get('SdkManger');
+  }
+  static get Socket(): Managers['Socket'] {
+    return App.get('Socket');
+  }
+  static get UserController(): UserController {
+    return App.get('UserController');
+  }
+  static get EquipmentManager(): Managers['EquipmentManager'] {
+    return App.get('EquipmentManager');
+  }
+  static get VisibleLodManager(): Managers['VisibleLodManager'] {
+    return App.get('VisibleLodManager');
+  }
+
+  /** The properties of the player's hero. Nothing before the hero exists. */
+  static get acModel(): ActorProperties | null {
+    return App.makers.UserController?.().heroInfo.getMainHero()?.acModel ?? null;
+  }
+
+  static get tipLayer(): Node | null {
+    const layer = App.makers.tipLayer?.();
+    return layer?.isValid ? layer : null;
+  }
+
+  static get isDebug(): boolean {
+    return AppConfig.isDebug;
+  }
+  static get isTest(): boolean {
+    return AppConfig.isTest;
+  }
+
+  /** A short message that floats up and vanishes. */
+  static showTip(text: string, isRich = true, showTime = 1, path = ''): void {
+    App.get('MessageTipManager').showTip({ priority: 1, text, isRich, showTime, path });
+  }
+
+  static showWhiteFlash(): void {
+    App.ViewManager.show(ViewId.WHITE_FLASH_VIEW);
+  }
+
+  /** Offers to buy what is missing of an item. */
+  static showQuickBuyMsgBox(itemId: number, needNum: number, callback?: () => void): void {
+    App.ViewManager.show(ViewId.QuickBuyMsgBox, { itemId, needNum, callback });
+  }
+
+  static getLan(key: string): string {
+    return App.I18nManager.getLan(key);
+  }
+  static getLanCustom(key: string, params?: readonly (string | number)[]): string {
+    return App.I18nManager.getLanCustom(key, params);
+  }
+
+  /** Shows `prefix` + `name` in the path picture on the target's node. */
+  static setIcon(target: Component, name: string, prefix = '', onDone?: () => void): void {
+    const picture = target.node.components.find((one): one is PathPicture => 'setSpriteFrame' in one);
+    if (picture) picture.setSpriteFrame(prefix + name, '', onDone);
+    else console.error('SetIcon Error! 不包含ResSprite. 请将节点添加ResSprite组件再加载资源');
+  }
+
+  static setSpriteFrame(target: Component, name: string, prefix = ITEM_PICTURES): void {
+    App.setIcon(target, name, prefix);
+  }
+
+  /** Gives the node the proportions of its picture. One of the two sides stays. */
+  static adaptRatio({ node, frame }: Sprite, byHeight = false): void {
+    if (!frame) return;
+    const ratio = frame.width / frame.height;
+    if (byHeight) node.width = node.height * ratio;
+    else node.height = node.width / ratio;
+  }
+}
+
+// For the console of testers.
+Object.assign(globalThis, { App });

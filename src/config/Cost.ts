@@ -1,0 +1,5 @@
+/** So many of an item or a resource. */
+export class Cost {
+  id = 0;
+  num = 0;
+}

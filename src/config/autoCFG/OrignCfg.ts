@@ -1,0 +1,164 @@
+import { Logger } from '../../framework/log/Logger';
+import { ResManager } from '../../manager/res/ResManager';
+import type { FileOf, RowOf, TableName } from './ConfigTables';
+import { DesignDataNotFoundError } from './DesignDataNotFoundError';
+
+/** A number and its text name the same row. */
+export type TableKey = number | string;
+type RowClass<Row> = new () => Row;
+/** A class of a table, seen from its rows. */
+type TableClass<Row> = RowClass<Row> & { getIntName(): string };
+
+interface LoadedTable {
+  /** The file as it was parsed, null if it is missing or broken. The rows below are part of it. */
+  readonly root: unknown;
+  /** In the order of the file, numeric keys rising. */
+  readonly list: readonly object[];
+  /** Of rows that share an id, the last one. */
+  readonly byId: Readonly<Record<TableKey, object>>;
+  /** What the rows are instances of. */
+  rowClass: RowClass<object>;
+}
+
+/** Every table that was read. It stays for the whole run. */
+export const tableStore = new Map<string, LoadedTable>();
+
+/**
+ * The base of all tables. A table is read when somebody first asks for something in it, and never again, also if its
+ * file is missing: it is empty then. Nobody makes an instance of a table: the instances are its rows.
+ */
+export class OrignCfg {
+  /** Name of the table and of its file. */
+  static getIntName(): string {
+    return '';
+  }
+
+  /** Reads the table now, so that nobody waits for it later. */
+  static reload<Row extends object>(this: TableClass<Row>): void {
+    tableOf(this);
+  }
+
+  static get<Row extends object>(this: TableClass<Row>, id: TableKey): Row | null {
+    return (tableOf(this).byId[id] as Row | undefined) ?? null;
+  }
+
+  static getOrNull<Row extends object>(this: TableClass<Row>, id: TableKey): Row | null {
+    return (tableOf(this).byId[id] as Row | undefined) ?? null;
+  }
+
+  static getOrThrow<Row extends object>(this: TableClass<Row>, id: TableKey): Row {
+    const row = tableOf(this).byId[id] as Row | undefined;
+    if (!row) throw new DesignDataNotFoundError(`${this.getIntName()}.getOrThrow`, id);
+    return row;
+  }
+
+  /** All rows. The list belongs to everybody: sort a copy. */
+  static getList<Row extends object>(this: TableClass<Row>): readonly Row[] {
+    return tableOf(this).list as readonly Row[];
+  }
+
+  /** The row under these keys of the file: a skill and its level, for example. */
+  static getByKeys<Row extends object>(this: TableClass<Row>, ...keys: readonly TableKey[]): Row | null {
+    const place = follow(tableOf(this).root, keys);
+    return isRow(place) ? (place as Row) : null;
+  }
+
+  /** As `getByKeys`. The log tells which of the keys leads nowhere, with the text of that key, if it has one. */
+  static findByKeys<Row extends object>(
+    this: TableClass<Row>,
+    keys: readonly TableKey[],
+    missing: readonly string[],
+  ): Row | null {
+    const { root } = tableOf(this);
+    const place = follow(root, keys);
+    if (isRow(place)) return place as Row;
+    const text = missing[keys.findIndex((_, i) => follow(root, keys.slice(0, i + 1)) === null)];
+    if (text) Logger.error(text);
+    return null;
+  }
+
+  /** The rows that stand directly under these keys, by their own key: all levels of a skill, for example. */
+  static getGroup<Row extends object>(this: TableClass<Row>, ...keys: readonly TableKey[]): readonly Row[] {
+    const place = follow(tableOf(this).root, keys);
+    return isPlace(place) && !isRow(place) ? (Object.values(place).filter(isRow) as Row[]) : [];
+  }
+}
+
+/** The base class of one table, with the types of its file. */
+export function table<Name extends TableName>(name: Name): TypedTable<Name> {
+  return class extends OrignCfg {
+    static override getIntName(): Name {
+      return name;
+    }
+    static getOrign(): unknown {
+      return tableOf(this).root;
+    }
+    static getConstants(): unknown {
+      return tableOf(this).root;
+    }
+  } as unknown as TypedTable<Name>;
+}
+
+type TypedTable<Name extends TableName> = Omit<typeof OrignCfg, 'prototype'> & {
+  new (): Readonly<RowOf<Name>>;
+  /** The whole file, null if it is missing. */
+  getOrign(): FileOf<Name> | null;
+  /** The settings of a table that the game can't do without. */
+  getConstants(): FileOf<Name>;
+};
+
+function tableOf(asked: TableClass<object>): LoadedTable {
+  const loaded = loadTable(asked.getIntName());
+  // Whoever comes first, the table or a class that extends it: the rows get the methods of the latter.
+  if (loaded.rowClass !== asked && asked.prototype instanceof loaded.rowClass) dress(loaded, asked);
+  return loaded;
+}
+
+/** Reads a table, unless it was read before. */
+export function loadTable(name: string): LoadedTable {
+  const held = tableStore.get(name);
+  if (held) return held;
+  const root = ResManager.getInstance().readConfigFile(`config/${name}`, true);
+  const list: Row[] = [];
+  collect(root, list);
+  const byId: Record<TableKey, object> = Object.create(null);
+  for (const row of list) byId[row.id as TableKey] = row;
+  const loaded: LoadedTable = { root, list, byId, rowClass: Object };
+  tableStore.set(name, loaded);
+  return loaded;
+}
+
+/** Makes the rows instances of the class and gives them its starting values for columns that they lack. */
+function dress(loaded: LoadedTable, rowClass: RowClass<object>): void {
+  const defaults = Object.entries(new rowClass()).filter(([, value]) => value !== undefined);
+  for (const row of loaded.list as Record<string, unknown>[]) {
+    Object.setPrototypeOf(row, rowClass.prototype);
+    for (const [column, value] of defaults) if (!Object.hasOwn(row, column)) row[column] = value;
+  }
+  loaded.rowClass = rowClass;
+}
+
+interface Row {
+  readonly id: number | string | boolean;
+}
+type Place = Readonly<Record<TableKey, unknown>>;
+
+const isPlace = (value: unknown): value is Place => typeof value === 'object' && value !== null;
+
+const isRow = (value: unknown): value is Row =>
+  isPlace(value) && Object.hasOwn(value, 'id') && typeof value.id !== 'object';
+
+/** Objects inside a row are no rows, whatever ids they have. */
+function collect(value: unknown, rows: Row[]): void {
+  if (isRow(value)) rows.push(value);
+  else if (isPlace(value)) for (const inner of Object.values(value)) collect(inner, rows);
+}
+
+function follow(root: unknown, keys: readonly TableKey[]): unknown {
+  let place = root;
+  for (const key of keys) {
+    if (!isPlace(place) || isRow(place) || !Object.hasOwn(place, key)) return null;
+    place = place[key];
+  }
+  return place;
+}

@@ -1,0 +1,85 @@
+import type { Prefab } from '../prefab/prefab';
+import { host, type Picture } from './source';
+
+/** The invisible character that some ids carry and our files don't. */
+const INVISIBLE = /\u200c/g;
+const MOST_DOWNLOADS = 32;
+
+let running = 0;
+const waiting: (() => void)[] = [];
+
+/** Browsers choke on hundreds of requests at once. */
+async function queued<T>(download: () => Promise<T>): Promise<T> {
+  if (running >= MOST_DOWNLOADS) await new Promise<void>((resolve) => waiting.push(resolve));
+  running++;
+  try {
+    return await download();
+  } finally {
+    running--;
+    waiting.shift()?.();
+  }
+}
+
+/** The files of one folder of `assets`, found by path without their endings. */
+export class Bundle {
+  readonly #endings = new Map<string, string[]>();
+
+  constructor(
+    readonly name: string,
+    readonly address: string,
+    readonly version: string | null,
+    files: readonly string[],
+  ) {
+    for (const file of files) {
+      const dot = file.lastIndexOf('.');
+      const path = file.slice(0, dot);
+      const endings = this.#endings.get(path);
+      if (endings) endings.push(file.slice(dot + 1));
+      else this.#endings.set(path, [file.slice(dot + 1)]);
+    }
+  }
+
+  has(path: string, endings?: readonly string[]): boolean {
+    const own = this.#endings.get(path.replace(INVISIBLE, ''));
+    return !!own && (!endings || own.some((ending) => endings.includes(ending)));
+  }
+
+  /** All paths below a folder. */
+  paths(folder: string): string[] {
+    return [...this.#endings.keys()].filter((path) => path.startsWith(`${folder}/`));
+  }
+
+  /** The path of the only such file of a folder. */
+  findIn(folder: string, ending: string): string | null {
+    const found = this.paths(folder).filter(
+      (path) => !path.includes('/', folder.length + 1) && this.has(path, [ending]),
+    );
+    return found.length === 1 ? found[0]! : null;
+  }
+
+  bytes(path: string, endings?: readonly string[]): Promise<Uint8Array> {
+    return queued(() => host.source.bytes(this.address, this.fileOf(path, endings)));
+  }
+
+  /** All files of a path, whatever their endings: the host keeps them for the next request. */
+  async fetch(path: string): Promise<void> {
+    const endings = this.#endings.get(path.replace(INVISIBLE, ''));
+    await Promise.all((endings ?? ['']).map((ending) => this.bytes(path, ending ? [ending] : undefined)));
+  }
+
+  picture(path: string): Promise<Picture> {
+    return queued(() => host.source.picture(this.address, this.fileOf(path, ['webp', 'png', 'jpg'])));
+  }
+
+  prefab(path: string): Promise<Prefab> {
+    return queued(() => host.source.prefab(this.address, this.fileOf(path, ['tsx'])));
+  }
+
+  /** The address that a player such as an audio element asks for itself. */
+  fileOf(path: string, endings?: readonly string[]): string {
+    const plain = path.replace(INVISIBLE, '');
+    const ending = this.#endings.get(plain)?.find((own) => !endings || endings.includes(own));
+    if (!ending) throw new Error(`There is no ${endings?.join(' or ') ?? 'file'} ${path} in the bundle ${this.name}.`);
+    return `${plain}.${ending}`;
+  }
+}

@@ -1,0 +1,148 @@
+import {
+  AtlasAttachmentLoader,
+  Texture as PageTexture,
+  type SkeletonData,
+  SkeletonJson,
+  TextureAtlas,
+} from '@esotericsoftware/spine-core';
+import type { Texture } from 'pixi.js';
+import { type Frame, wholeFrame } from '../parts/Frame';
+import type { Prefab } from '../prefab/prefab';
+import { type Clip, sound } from '../sound/sound';
+import type { Bundle } from './Bundle';
+import type { Picture } from './source';
+
+/** Named pictures of one texture. */
+export type Atlas = ReadonlyMap<string, Frame>;
+
+/** What can be loaded, by kind. Later kinds join by declaration merging and an entry in `loaders`. */
+export interface AssetKinds {
+  prefab: Prefab;
+  scene: Prefab;
+  texture: Picture;
+  atlas: Atlas;
+  /** A picture of its own, or one of the atlas whose path is that of its folder: "ui/common/common/button-gold". */
+  frame: Frame;
+  json: unknown;
+  text: string;
+  bytes: Uint8Array;
+  skeleton: SkeletonData;
+  sound: Clip;
+}
+export type AssetKind = keyof AssetKinds;
+
+/** Loads one asset. What it asks `need` for stays loaded as long as the asset itself. */
+export type Loader<Kind extends AssetKind> = (
+  bundle: Bundle,
+  path: string,
+  need: <Other extends AssetKind>(kind: Other, path: string) => Promise<AssetKinds[Other]>,
+) => Promise<AssetKinds[Kind]>;
+
+/** Pictures of their own are drawn at twice their size, as the atlases are. */
+const PICTURE_SCALE = 2;
+
+/** As the art programs write it: places in pixels of the picture, insets in design pixels. */
+interface AtlasFile {
+  readonly image: string;
+  readonly scale: number;
+  readonly frames: Readonly<
+    Record<
+      string,
+      {
+        readonly x: number;
+        readonly y: number;
+        readonly w: number;
+        readonly h: number;
+        readonly insets?: readonly [number, number, number, number];
+        readonly trim?: readonly [left: number, top: number, fullWidth: number, fullHeight: number];
+      }
+    >
+  >;
+}
+
+const decode = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
+const folderOf = (path: string): string => path.slice(0, Math.max(0, path.lastIndexOf('/')));
+const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+function readAtlas({ scale, frames }: AtlasFile, { texture, width, height }: Picture): Atlas {
+  return new Map(
+    Object.entries(frames).map(([name, { x, y, w, h, insets, trim }]) => {
+      const [left, top, fullWidth, fullHeight] = trim ?? [0, 0, w, h];
+      const frame: Frame = {
+        texture,
+        width: fullWidth / scale,
+        height: fullHeight / scale,
+        u0: x / width,
+        v0: y / height,
+        u1: (x + w) / width,
+        v1: (y + h) / height,
+        insets,
+        trim: trim && {
+          x0: left / fullWidth,
+          y0: top / fullHeight,
+          x1: (left + w) / fullWidth,
+          y1: (top + h) / fullHeight,
+        },
+      };
+      return [name, frame];
+    }),
+  );
+}
+
+/** What a region of a skeleton's atlas needs to know of its picture. */
+class SkeletonPage extends PageTexture {
+  constructor(readonly texture: Texture | null) {
+    super(texture?.source.resource);
+  }
+  override setFilters(): void {}
+  override setWraps(): void {}
+  override dispose(): void {}
+}
+
+const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>): Promise<Prefab> => {
+  const prefab = await bundle.prefab(path);
+  // Its pictures come with it, so that a screen opens whole. One that is missing doesn't keep the screen closed.
+  await Promise.all(prefab.pictures.map((picture) => need('frame', picture).catch(() => null)));
+  return prefab;
+};
+
+export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
+  prefab: loadPrefab,
+  scene: loadPrefab,
+  texture: (bundle, path) => bundle.picture(path),
+  json: async (bundle, path) => JSON.parse(decode(await bundle.bytes(path, ['json']))),
+  text: async (bundle, path) => decode(await bundle.bytes(path, ['txt', 'xml', 'atlas', 'md'])),
+  bytes: (bundle, path) => bundle.bytes(path),
+  sound: async (bundle, path) => sound.player.decode(await bundle.bytes(path, ['mp3', 'ogg', 'wav'])),
+
+  async atlas(_bundle, path, need) {
+    const file = (await need('json', path)) as AtlasFile;
+    const image = `${folderOf(path)}/${file.image.replace(/\.\w+$/, '')}`;
+    return readAtlas(file, await need('texture', image));
+  },
+
+  async frame(bundle, path, need) {
+    if (bundle.has(path, ['png', 'webp', 'jpg'])) {
+      const { texture, width, height } = await need('texture', path);
+      return wholeFrame(texture, width, height, PICTURE_SCALE);
+    }
+    const atlas = folderOf(path);
+    if (!bundle.has(atlas, ['json'])) throw new Error(`There is no picture ${path} in the bundle ${bundle.name}.`);
+    const frame = (await need('atlas', atlas)).get(nameOf(path));
+    if (!frame) throw new Error(`The atlas ${atlas} has no picture ${nameOf(path)}.`);
+    return frame;
+  },
+
+  /** "…/knight/ske" is ske.json with ske.atlas, or with the one atlas of its folder. */
+  async skeleton(bundle, path, need) {
+    const data = (await need('json', path)) as object;
+    const atlasPath = bundle.has(path, ['atlas']) ? path : bundle.findIn(folderOf(path), 'atlas');
+    if (!atlasPath) throw new Error(`The skeleton ${path} has no atlas.`);
+    const atlas = new TextureAtlas(await need('text', atlasPath));
+    for (const page of atlas.pages) {
+      const picture = await need('texture', `${folderOf(path)}/${page.name.replace(/\.\w+$/, '')}`);
+      page.setTexture(new SkeletonPage(picture.texture));
+    }
+    return new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(data);
+  },
+};

@@ -1,0 +1,58 @@
+import { Component } from '../node/Component';
+import { frame } from '../node/frame';
+import { views } from '../node/View';
+import type { Part } from '../parts/Part';
+
+/**
+ * A component that draws something on its node. Whatever changes asks for `repaint`; the parts are then written once,
+ * at the end of the frame. Sizes that follow from the content are set at once: see `Label`.
+ */
+export abstract class Drawing extends Component {
+  static override copied = true;
+
+  /** What it draws, from back to front. */
+  parts: readonly Part[] = [];
+  #asked = false;
+
+  /** Writes `parts` for the present values and the size of the node. */
+  protected abstract paint(): void;
+
+  /** For setters: what is drawn no longer fits the values. */
+  protected repaint(): void {
+    if (this.#asked || !this.node || !views.drawing) return;
+    this.#asked = true;
+    frame.unpainted.push(this);
+  }
+
+  /** For the frame loop. */
+  repaintNow(): void {
+    this.#asked = false;
+    if (this.isValid) this.paint();
+  }
+
+  protected setParts(parts: readonly Part[]): void {
+    const same = parts.length === this.parts.length && parts.every((part, i) => part === this.parts[i]);
+    this.parts = parts;
+    if (same) this.node.view.changed();
+    else this.node.collectParts();
+  }
+
+  override resized(): void {
+    this.repaint();
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+  override set enabled(enabled: boolean) {
+    if (enabled === super.enabled) return;
+    super.enabled = enabled;
+    if (this.node && this.parts.length) this.node.collectParts();
+  }
+
+  override destroy(): void {
+    const { node } = this;
+    super.destroy();
+    if (node?.isValid && this.parts.length) node.collectParts();
+  }
+}

@@ -1,0 +1,137 @@
+import type { Point } from '../node/space';
+import { swapRedAndBlue } from '../parts/color';
+import { atlas, SOLID } from '../parts/font';
+import { Part, VERTEX_SIZE, writeVertex } from '../parts/Part';
+import { Drawing } from './Drawing';
+
+/** Triangles of plain colours, in the same batch as everything else. */
+class Triangles extends Part {
+  readonly places: number[] = [];
+  readonly colors: number[] = [];
+  override indices: number[] = [];
+  u = 0;
+  v = 0;
+
+  clear(): void {
+    this.places.length = this.colors.length = this.indices.length = this.attributeSize = this.indexSize = 0;
+  }
+
+  /** A shape whose corners can all be seen from the first one. */
+  fan(points: readonly Point[], color: number): void {
+    const first = this.colors.length;
+    points.forEach(({ x, y }, i) => {
+      this.places.push(x, -y);
+      this.colors.push(color);
+      if (i > 1) this.indices.push(first, first + i - 1, first + i);
+    });
+    this.attributeSize = this.colors.length;
+    this.indexSize = this.indices.length;
+  }
+
+  pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+    const { groupTransform, groupAlpha, effect } = this.view;
+    for (let i = 0; i < this.colors.length; i++, at += VERTEX_SIZE) {
+      const color = this.colors[i]!;
+      const alpha = ((color >>> 24) * groupAlpha) << 24;
+      const [x, y] = [this.places[i * 2]!, this.places[i * 2 + 1]!];
+      writeVertex(
+        floats,
+        words,
+        at,
+        groupTransform,
+        x,
+        y,
+        this.u,
+        this.v,
+        alpha | (color & 0xffffff),
+        effect,
+        textureId,
+      );
+    }
+  }
+}
+
+/** Draws plain shapes in the node's space: aims, ranges, lines. What was drawn stays until `clear`. */
+export class Graphics extends Drawing {
+  #shapes: { readonly points: readonly Point[]; readonly color: number }[] = [];
+  #triangles: Triangles | null = null;
+
+  clear(): this {
+    this.#shapes = [];
+    this.repaint();
+    return this;
+  }
+
+  /** A filled shape. All of its corners can be seen from the first one, as in circles, boxes and fans. */
+  fill(points: readonly Point[], color: number, opacity = 255): this {
+    this.#shapes.push({ points, color: swapRedAndBlue(color) | (opacity << 24) });
+    this.repaint();
+    return this;
+  }
+
+  rectangle(x: number, y: number, width: number, height: number, color: number, opacity?: number): this {
+    const [right, top] = [x + width, y + height];
+    return this.fill(
+      [
+        { x, y },
+        { x: right, y },
+        { x: right, y: top },
+        { x, y: top },
+      ],
+      color,
+      opacity,
+    );
+  }
+
+  /** From one angle to another, in degrees counter-clockwise from the right. */
+  fan(x: number, y: number, radius: number, from: number, to: number, color: number, opacity?: number): this {
+    return this.fill([{ x, y }, ...arc(x, y, radius, from, to)], color, opacity);
+  }
+
+  circle(x: number, y: number, radius: number, color: number, opacity?: number): this {
+    return this.fan(x, y, radius, 0, 360, color, opacity);
+  }
+
+  line(points: readonly Point[], width: number, color: number, opacity?: number): this {
+    points.slice(1).forEach((end, i) => {
+      const start = points[i]!;
+      const length = Math.hypot(end.x - start.x, end.y - start.y) || 1;
+      const x = ((start.y - end.y) / length) * (width / 2);
+      const y = ((end.x - start.x) / length) * (width / 2);
+      const corners = [
+        { x: start.x + x, y: start.y + y },
+        { x: end.x + x, y: end.y + y },
+        { x: end.x - x, y: end.y - y },
+        { x: start.x - x, y: start.y - y },
+      ];
+      this.fill(corners, color, opacity);
+    });
+    return this;
+  }
+
+  ring(x: number, y: number, radius: number, width: number, color: number, opacity?: number): this {
+    return this.line(arc(x, y, radius, 0, 360), width, color, opacity);
+  }
+
+  protected override paint(): void {
+    if (!atlas.glyph) return;
+    const triangles = (this.#triangles ??= new Triangles(this.node.view));
+    const { texture, u0, v0, u1, v1 } = atlas.glyph('text', SOLID, 0);
+    triangles.clear();
+    triangles.texture = texture;
+    [triangles.u, triangles.v] = [(u0 + u1) / 2, (v0 + v1) / 2];
+    for (const { points, color } of this.#shapes) triangles.fan(points, color);
+    this.setParts([triangles]);
+    this.node.view.rebuilt();
+  }
+}
+
+const DEGREES_A_STEP = 6;
+
+function arc(x: number, y: number, radius: number, from: number, to: number): Point[] {
+  const steps = Math.max(2, Math.ceil(Math.abs(to - from) / DEGREES_A_STEP));
+  return Array.from({ length: steps + 1 }, (_, i) => {
+    const angle = ((from + ((to - from) * i) / steps) * Math.PI) / 180;
+    return { x: x + Math.cos(angle) * radius, y: y + Math.sin(angle) * radius };
+  });
+}

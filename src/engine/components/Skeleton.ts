@@ -1,0 +1,232 @@
+import {
+  AnimationState,
+  AnimationStateData,
+  type Bone,
+  Physics,
+  Skeleton as Pose,
+  type SkeletonData,
+  type TrackEntry,
+} from '@esotericsoftware/spine-core';
+import { Wish } from '../assets/Wish';
+import { guard } from '../guard';
+import { frame } from '../node/frame';
+import type { Node } from '../node/Node';
+import { views } from '../node/View';
+import { Bones } from '../parts/Bones';
+import { Drawing } from './Drawing';
+
+Pose.yDown = true; // as the views have it; a bone's world position is (worldX, -worldY) for the game
+
+interface Follower {
+  readonly node: Node;
+  readonly bone: string;
+  readonly mirrored: boolean;
+}
+
+const running = new Set<Skeleton>();
+
+/** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
+frame.systems.skeletons = (dt) => {
+  for (const skeleton of running) skeleton.step(dt);
+};
+
+/** An animated figure. The data is shared: fifty units of a kind load it once. */
+export class Skeleton extends Drawing {
+  /** 1 is the speed in which it was made; 0 holds the picture. */
+  speed = 1;
+  /** False for a unit outside of the window: its clock goes on and calls back, but no bone moves. */
+  visible = true;
+  /** Called whenever an animation ends, and at the end of each round of a loop. */
+  onComplete: ((animation: string) => void) | null = null;
+
+  #path = '';
+  #data: SkeletonData | null = null;
+  #animation = '';
+  #loop = true;
+  #pose: Pose | null = null;
+  #state: AnimationState | null = null;
+  #bones: Bones | null = null;
+  #followers: Follower[] = [];
+  readonly #wish = new Wish('skeleton', (data, error) => {
+    if (error) guard.report(error, `${this.node.path}: skeleton`);
+    this.take(data);
+  });
+
+  /** Path of the data to load. Of several requests the latest wins; "" clears it. */
+  get path(): string {
+    return this.#path;
+  }
+  set path(path: string) {
+    if (path === this.#path) return;
+    this.#path = path;
+    if (this.life.loaded) this.#wish.want(path);
+  }
+
+  /** Data that somebody else loaded and keeps. It takes the place of `path`. */
+  get data(): SkeletonData | null {
+    return this.#data;
+  }
+  set data(data: SkeletonData | null) {
+    this.#path = '';
+    this.#wish.drop();
+    this.take(data);
+  }
+
+  /** What it plays as soon as it has data. Change it with `play` to start anew. */
+  get animation(): string {
+    return this.#animation;
+  }
+  set animation(name: string) {
+    if (this.#state) this.play(name, this.#loop);
+    this.#animation = name;
+  }
+
+  /** Whether `animation` begins again at its end. */
+  get loop(): boolean {
+    return this.#loop;
+  }
+  set loop(loop: boolean) {
+    this.#loop = loop;
+    const entry = this.#state?.getTrack(0);
+    if (entry) entry.loop = loop;
+  }
+
+  /** In the order of the data. */
+  get animations(): readonly string[] {
+    return this.#data?.animations.map(({ name }) => name) ?? [];
+  }
+
+  get slots(): readonly string[] {
+    return this.#data?.slots.map(({ name }) => name) ?? [];
+  }
+
+  override uncopied(): readonly string[] {
+    return this.#path ? ['data', 'time'] : ['path', 'time'];
+  }
+
+  protected override onLoad(): void {
+    if (this.#path) this.#wish.want(this.#path);
+  }
+
+  protected override onEnable(): void {
+    running.add(this);
+  }
+
+  protected override onDisable(): void {
+    running.delete(this);
+  }
+
+  protected override onDestroy(): void {
+    this.#wish.drop();
+  }
+
+  private take(data: SkeletonData | null): void {
+    if (data === this.#data) return;
+    this.#data = data;
+    this.#pose = data && new Pose(data);
+    this.#state = data && new AnimationState(new AnimationStateData(data));
+    this.#state?.addListener({ complete: (entry) => this.completed(entry) });
+    this.#bones = null;
+    if (this.#animation) this.play(this.#animation, this.#loop);
+    if (this.node) this.paint();
+  }
+
+  private completed(entry: TrackEntry): void {
+    const name = entry.animation?.name ?? '';
+    if (this.onComplete) guard.run(`${this.node.path}: end of ${name}`, () => this.onComplete?.(name));
+  }
+
+  // Playing
+
+  /**
+   * Plays on top of everything else. A finished animation holds its last frame. `onEnd` hears its end, and each round of
+   * a loop. False if the data has no such animation.
+   */
+  play(name: string, loop = false, onEnd?: () => void): boolean {
+    if (!this.#pose || !this.#state || !this.#data?.findAnimation(name)) return false;
+    this.#animation = name;
+    this.#loop = loop;
+    this.hear(this.#state.setAnimation(0, name, loop), onEnd);
+    // The first frame of an animation resets what the last one had keyed. Now, and not after code has written to bones.
+    this.#state.apply(this.#pose);
+    return true;
+  }
+
+  /** After the present animation, or after its present round. */
+  queue(name: string, loop = false, onEnd?: () => void): boolean {
+    if (!this.#state || !this.#data?.findAnimation(name)) return false;
+    this.hear(this.#state.addAnimation(0, name, loop, 0), onEnd);
+    return true;
+  }
+
+  private hear(entry: TrackEntry, onEnd?: () => void): void {
+    if (onEnd)
+      entry.listener = { complete: () => guard.run(`${this.node.path}: end of ${entry.animation?.name}`, onEnd) };
+  }
+
+  /** Seconds that an animation takes at speed 1; 0 if there is none of that name. */
+  durationOf(name: string): number {
+    return this.#data?.findAnimation(name)?.duration ?? 0;
+  }
+
+  /** Seconds since the present animation began. Two skeletons with the same time stay in step. */
+  get time(): number {
+    return this.#state?.getTrack(0)?.trackTime ?? 0;
+  }
+  set time(time: number) {
+    const entry = this.#state?.getTrack(0);
+    if (entry) entry.trackTime = time;
+  }
+
+  // Bones and pictures
+
+  /** Write to its `pose`. What an animation keys, it writes again. */
+  findBone(name: string): Bone | null {
+    return this.#pose?.findBone(name) ?? null;
+  }
+
+  /** Another picture of the data in a slot, or none. */
+  setAttachment(slot: string, picture: string | null): void {
+    if (this.#pose?.findSlot(slot)) this.#pose.setAttachment(slot, picture ?? '');
+  }
+
+  /**
+   * Keeps a node on a bone, in place, angle and scale. The node must be a sibling that isn't moved otherwise. It stays
+   * on the bone of that name when the data changes.
+   */
+  follow(node: Node, bone: string, mirrored = false): void {
+    this.#followers.push({ node, bone, mirrored });
+  }
+
+  unfollow(node: Node): void {
+    this.#followers = this.#followers.filter((follower) => follower.node !== node);
+  }
+
+  step(dt: number): void {
+    const pose = this.#pose;
+    const state = this.#state;
+    if (!pose || !state) return;
+    state.update(dt * this.speed);
+    if (!this.visible) return;
+    state.apply(pose);
+    pose.update(dt);
+    pose.updateWorldTransform(Physics.update);
+    this.#bones?.refresh();
+    for (const { node, bone: name, mirrored } of this.#followers) {
+      const bone = pose.findBone(name);
+      if (!bone || !node.isValid) continue;
+      const { worldX, worldY, a, b, c, d } = bone.appliedPose;
+      node.setPosition(worldX, -worldY);
+      node.angle = (-Math.atan2(c, a) * 180) / Math.PI;
+      node.scaleX = Math.hypot(a, c);
+      node.scaleY = Math.hypot(b, d) * (mirrored ? -1 : 1);
+    }
+  }
+
+  protected override paint(): void {
+    if (this.#pose && !this.#bones && views.drawing)
+      this.#bones = new Bones(this.node.view, this.#pose, (parts) => this.setParts(parts));
+    if (!this.#pose) this.setParts([]);
+    this.step(0);
+  }
+}

@@ -1,0 +1,24 @@
+import type { Component } from './Component';
+import type { Node } from './Node';
+import type { Timer } from './timers';
+
+type System = (dt: number) => void;
+const idle: System = () => {};
+
+/** What nodes leave for the frame loop to do; `Stage.ts` works it off. There is one, because a page runs one game. */
+export const frame = {
+  /** Components with `start`, `update` or `lateUpdate`, in the order in which they were enabled. */
+  components: [] as Component[],
+  /** Some component asked for another place than that. */
+  reordered: false,
+  timers: [] as Timer[],
+  /** Layouts whose children changed, and drawing components whose values changed. */
+  layouts: new Set<{ updateLayout(): void }>(),
+  unpainted: [] as { repaintNow(): void }[],
+  /** Nodes whose children have to be drawn in another order. */
+  unsorted: new Set<Node>(),
+  /** Destroyed nodes, whose views are freed at the end of the frame. */
+  destroyed: [] as Node[],
+  /** Modules that work once a frame put themselves here when they are loaded. */
+  systems: { tweens: idle, skeletons: idle, physics: idle },
+};

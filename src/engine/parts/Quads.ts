@@ -1,0 +1,114 @@
+import type { Texture } from 'pixi.js';
+import { colorAt, type Ramp } from './gradient';
+import { Part, VERTEX_SIZE, writeVertex } from './Part';
+
+/** Left, top, right and bottom edge, and the same edges in the texture. */
+type Edges = [x0: number, y0: number, x1: number, y1: number, u0: number, v0: number, u1: number, v1: number];
+const NUMBERS_A_QUAD = 8;
+/** Which of the edges a corner lies on, clockwise from the upper left one. */
+const SIDE = [0, 2, 2, 0];
+const LEVEL = [1, 1, 3, 3];
+
+let sharedIndices = new Uint16Array(0);
+
+/** The same corners for every part made of quads. */
+function quadIndices(quads: number): Uint16Array {
+  if (sharedIndices.length < quads * 6) {
+    const corners = Array.from({ length: Math.max(64, quads * 2) }, (_, quad) =>
+      [0, 1, 2, 0, 2, 3].map((corner) => quad * 4 + corner),
+    );
+    sharedIndices = new Uint16Array(corners.flat());
+  }
+  return sharedIndices;
+}
+
+/**
+ * Upright rectangles of one texture: a sprite is one of them, a stretched frame nine, a label one for each glyph.
+ * Coordinates are the node's, with y pointing down as the view has it.
+ */
+export class Quads extends Part {
+  count = 0;
+  /** The first quads, the outlines of a label, have a colour of their own; the others take the gradient's or the node's. */
+  outlines = 0;
+  outlineColor = 0;
+  /** Instead of the node's colour, 0xBBGGRR. */
+  color: number | null = null;
+  private ramp: Ramp | null = null;
+  private edges = new Float32Array(NUMBERS_A_QUAD);
+  private room = 0;
+
+  setTexture(texture: Texture): void {
+    if (texture === this.texture) return;
+    this.texture = texture;
+    this.view.rebuilt();
+  }
+
+  /** Starts anew with room for so many quads. Spare room keeps the batch as it is when a text grows. */
+  reset(quads: number, ramp: Ramp | null, spare = 0): void {
+    this.count = this.outlines = 0;
+    this.ramp = ramp;
+    const pieces = quads * (1 + (ramp?.cuts.length ?? 0));
+    if (pieces <= this.room) return;
+    this.room = pieces + spare;
+    this.edges = new Float32Array(this.room * NUMBERS_A_QUAD);
+    this.attributeSize = this.room * 4;
+    this.indexSize = this.room * 6;
+    this.indices = quadIndices(this.room);
+    this.view.rebuilt();
+  }
+
+  add(...edges: Edges): void {
+    if (this.ramp) this.cut(edges, this.ramp);
+    this.write(edges);
+  }
+
+  /** A quad blends two colours only. Wherever a gradient has another one in it, a piece is cut off. */
+  private cut(edges: Edges, { cuts, vertical }: Ramp): void {
+    const start = vertical ? 1 : 0;
+    const end = start + 2;
+    for (const cut of cuts) {
+      if (cut <= edges[start]! || cut >= edges[end]!) continue;
+      const share = (cut - edges[start]!) / (edges[end]! - edges[start]!);
+      const piece: Edges = [...edges];
+      piece[end] = edges[start] = cut;
+      piece[end + 4] = edges[start + 4]! += (edges[end + 4]! - edges[start + 4]!) * share;
+      this.write(piece);
+    }
+  }
+
+  private write(edges: Edges): void {
+    const at = this.count++ * NUMBERS_A_QUAD;
+    for (let i = 0; i < NUMBERS_A_QUAD; i++) this.edges[at + i] = edges[i]!; // faster than `set` for so few
+  }
+
+  pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+    const { edges, outlines, view } = this;
+    const { effect, groupTransform: matrix } = view;
+    const alpha = (view.groupAlpha * 255) << 24;
+    const fill = this.color ?? view.color;
+    for (let quad = 0; quad < this.count; quad++) {
+      const plain = quad < outlines ? this.outlineColor : fill;
+      const ramp = quad < outlines ? null : this.ramp;
+      for (let corner = 0; corner < 4; corner++, at += VERTEX_SIZE) {
+        const x = quad * NUMBERS_A_QUAD + SIDE[corner]!;
+        const y = quad * NUMBERS_A_QUAD + LEVEL[corner]!;
+        const color = alpha | (ramp ? colorAt(ramp, edges[ramp.vertical ? y : x]!) : plain);
+        writeVertex(
+          floats,
+          words,
+          at,
+          matrix,
+          edges[x]!,
+          edges[y]!,
+          edges[x + 4]!,
+          edges[y + 4]!,
+          color,
+          effect,
+          textureId,
+        );
+      }
+    }
+    // Unused quads have no size. Old vertices would draw the end of the former text.
+    floats.fill(0, at, at + (this.room - this.count) * 4 * VERTEX_SIZE);
+  }
+}

@@ -1,0 +1,201 @@
+import type { Texture } from 'pixi.js';
+import type { View } from '../node/View';
+import { swapRedAndBlue } from './color';
+import { advance, atlas, type Face, GLYPH_SIZE, type Glyph, LINE_HEIGHT } from './font';
+import type { Gradient, Ramp } from './gradient';
+import { Quads } from './Quads';
+
+export interface TextStyle {
+  readonly size: number;
+  readonly face?: Face;
+  /** Width of the outline, half of which lies under the letter, and its colour. */
+  readonly outline?: readonly [width: number, color: number];
+  readonly gradient?: Gradient;
+}
+
+/** In the view's space: y points down. */
+interface TextPlace {
+  readonly left: number;
+  readonly top: number;
+  /** The font size after shrinking. */
+  readonly size: number;
+  readonly ramp: Ramp | null;
+  /** Instead of the node's colour. */
+  readonly color?: number | null;
+}
+
+/** Room for a few more letters, so that a counting number doesn't rebuild the batch. */
+const SPARE_QUADS = 4;
+/** Outlines are rounded to this many atlas pixels, because each width is a set of glyphs of its own. */
+const OUTLINE_STEP = 1.5;
+
+export function widthOf(text: string, face: Face, size: number): number {
+  let width = 0;
+  for (const letter of text) width += advance(face, letter);
+  return width * size;
+}
+
+/**
+ * Writes one line at a place of the view, and adds the parts that it needs to `parts`: one, or a few if its letters lie
+ * on several pages of the atlas. `spare` are parts of an earlier text, to be used again.
+ */
+export function writeText(
+  view: View,
+  spare: Quads[],
+  parts: Quads[],
+  text: string,
+  style: TextStyle,
+  { left, top, size, ramp, color = null }: TextPlace,
+): void {
+  const { face = 'text', outline } = style;
+  const find = atlas.glyph!;
+  const outlineWidth = outline ? Math.round((outline[0] * GLYPH_SIZE) / style.size / OUTLINE_STEP) * OUTLINE_STEP : 0;
+  const bands: Glyph[] = [];
+  const fills: Glyph[] = [];
+  const pens: number[] = [];
+  let pen = left;
+  for (const letter of text) {
+    pens.push(pen);
+    pen += advance(face, letter) * size;
+    if (outlineWidth) bands.push(find(face, letter, outlineWidth));
+    fills.push(find(face, letter, 0));
+  }
+  const scale = size / GLYPH_SIZE;
+  const first = parts.length;
+
+  const write = (glyphs: readonly Glyph[], page: Texture): void => {
+    let part = parts.length > first ? parts.at(-1)! : null;
+    if (part?.texture !== page) {
+      part = spare.shift() ?? new Quads(view);
+      parts.push(part);
+      part.reset(bands.length + fills.length, ramp, SPARE_QUADS);
+      part.setTexture(page);
+      part.outlineColor = outline ? swapRedAndBlue(outline[1]) : 0;
+      part.color = color === null ? null : swapRedAndBlue(color);
+    }
+    for (let i = 0; i < glyphs.length; i++) {
+      const { texture, left: x0, top: y0, right: x1, bottom: y1, u0, v0, u1, v1 } = glyphs[i]!;
+      if (texture !== page) continue;
+      const x = pens[i]!;
+      part.add(x + x0 * scale, top + y0 * scale, x + x1 * scale, top + y1 * scale, u0, v0, u1, v1);
+    }
+    if (glyphs === bands) part.outlines = part.count;
+  };
+  // Nearly always one page has all of them. All outlines come before all letters, or they would cover the neighbours.
+  const page = fills[0]?.texture;
+  if (page && fills.every(({ texture }) => texture === page) && bands.every(({ texture }) => texture === page)) {
+    if (bands.length) write(bands, page);
+    return write(fills, page);
+  }
+  const pages = [...new Set([...bands, ...fills].map((glyph) => glyph.texture))];
+  for (const each of pages) if (bands.length) write(bands, each);
+  for (const each of pages.reverse()) write(fills, each);
+}
+
+/** A text in its style, or a picture, as one piece of a paragraph. */
+export interface Piece {
+  readonly text: string;
+  readonly face: Face;
+  readonly size: number;
+  /** Instead of text. */
+  readonly picture?: { readonly width: number; readonly height: number };
+}
+
+/** What one line shows of a piece. `left` and `top` count from the paragraph's upper left corner. */
+export interface Segment<P extends Piece = Piece> {
+  readonly piece: P;
+  readonly text: string;
+  left: number;
+  top: number;
+  readonly width: number;
+  readonly height: number;
+  line: number;
+}
+
+export interface Paragraph<P extends Piece = Piece> {
+  readonly segments: Segment<P>[];
+  readonly width: number;
+  readonly height: number;
+  readonly lines: number;
+}
+
+/** Between Latin letters and digits no line ends. */
+const JOINED = /[\w'’.,:;!?%+\-/&]/;
+/** Chinese signs that don't begin a line. */
+const NEVER_FIRST = /[，。、；：？！）》」』】”’…]/;
+
+/**
+ * Breaks pieces into lines no wider than `maxWidth`: at "\n", at blanks, between any two Chinese characters, and within
+ * a word only if it is wider than a line.
+ */
+export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, lineHeight = 0): Paragraph<P> {
+  const segments: Segment<P>[] = [];
+  const widths: number[] = [];
+  let pen = 0;
+  let line = 0;
+
+  const add = (piece: P, text: string, width: number): void => {
+    const height = piece.picture?.height ?? piece.size * LINE_HEIGHT;
+    segments.push({ piece, text, left: pen, top: 0, width, height, line });
+    pen += width;
+  };
+  const endLine = (): void => {
+    widths.push(pen);
+    pen = 0;
+    line++;
+  };
+
+  for (const piece of pieces) {
+    if (piece.picture) {
+      if (pen && pen + piece.picture.width > maxWidth) endLine();
+      add(piece, '', piece.picture.width);
+      continue;
+    }
+    piece.text.split('\n').forEach((row, i) => {
+      if (i) endLine();
+      if (!row) return;
+      let begin = 0; // of what this line shows
+      let width = 0;
+      let breakAt = -1; // the latest place where a line may end, and the width up to it
+      let breakWidth = 0;
+      let previous = '';
+      for (let at = 0; at < row.length; ) {
+        const letter = String.fromCodePoint(row.codePointAt(at)!);
+        const step = advance(piece.face, letter) * piece.size;
+        const mayBreak = previous
+          ? !(JOINED.test(previous) && JOINED.test(letter)) && letter !== ' ' && !NEVER_FIRST.test(letter)
+          : pen > 0;
+        if (mayBreak) [breakAt, breakWidth] = [at, width];
+        if (pen + width + step > maxWidth + 0.01 && (at > begin || pen > 0)) {
+          if (breakAt < begin || (breakAt === begin && !pen)) [breakAt, breakWidth] = [at, width];
+          if (breakAt > begin) add(piece, row.slice(begin, breakAt), breakWidth);
+          endLine();
+          width -= breakWidth;
+          begin = breakAt;
+          [breakAt, breakWidth] = [-1, 0];
+        }
+        width += step;
+        previous = letter;
+        at += letter.length;
+      }
+      if (begin < row.length) add(piece, row.slice(begin), width);
+    });
+  }
+  widths.push(pen);
+
+  // Pieces of different sizes stand on one ground.
+  const heights = widths.map(() => lineHeight);
+  for (const { line: row, height } of segments) heights[row] = Math.max(heights[row]!, lineHeight || height);
+  const empty = lineHeight || (pieces[0]?.size ?? 0) * LINE_HEIGHT;
+  const tops: number[] = [];
+  let height = 0;
+  for (const own of heights) {
+    tops.push(height);
+    height += own || empty;
+  }
+  for (const segment of segments) {
+    const room = heights[segment.line]! - segment.height;
+    segment.top = tops[segment.line]! + (lineHeight || segment.piece.picture ? room / 2 : room * 0.8);
+  }
+  return { segments, width: Math.max(...widths), height, lines: widths.length };
+}

@@ -1,0 +1,156 @@
+import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
+import { advance, type Face, GLYPH_SIZE, type Glyph, LINE_HEIGHT, SOLID } from '../parts/font';
+
+const PAGE_SIZE = 2048;
+/** The widest outline, and a gap that keeps the soft edges of neighbours apart. */
+const BORDER = 9;
+const ROW_HEIGHT = Math.ceil(GLYPH_SIZE * LINE_HEIGHT) + 2 * BORDER;
+/** From the top of a line to the foot of its letters, in parts of the font size. */
+const BASELINE = 0.98;
+
+interface Cell {
+  readonly face: Face;
+  readonly letter: string;
+  readonly outline: number;
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  /** False while its font is on the way: fonts come in slices by character. */
+  ready: boolean;
+}
+
+/** A page without a picture behind it: only cells that are new go to the graphics card. */
+class Page extends TextureSource {
+  readonly texture = new Texture({ source: this });
+  readonly cells: Cell[] = [];
+  /** Letters whose font came after they were first wanted. */
+  readonly late: Cell[] = [];
+  /** Number of cells that the graphics card has, and the memory that it gave for them. */
+  uploaded = 0;
+  memory: WebGLTexture | null = null;
+  /** Where the next cell goes. */
+  x = 0;
+  y = 0;
+
+  constructor() {
+    // Pixi drops textures that weren't seen for a minute, and the letters would go with it.
+    super({
+      width: PAGE_SIZE,
+      height: PAGE_SIZE,
+      format: 'rgba8unorm',
+      alphaMode: 'premultiply-alpha-on-upload',
+      autoGarbageCollect: false,
+    });
+    this.uploadMethodId = 'glyphs';
+  }
+}
+
+/** Pixi's record of a texture in the graphics card. */
+interface GlTexture {
+  readonly texture: WebGLTexture;
+  readonly internalFormat: number;
+  readonly format: number;
+  readonly type: number;
+  width: number;
+  height: number;
+}
+
+/** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
+export class GlyphAtlas {
+  private readonly glyphs = new Map<string, Glyph>();
+  private readonly pages: Page[] = [new Page()];
+  private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+
+  /** The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. */
+  constructor(
+    renderer: WebGLRenderer,
+    private readonly fonts: Readonly<Record<Face, string>>,
+  ) {
+    const { _uploads: uploads } = renderer.texture as unknown as { _uploads: Record<string, object> };
+    uploads.glyphs = { id: 'glyphs', upload: this.upload };
+  }
+
+  readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
+    const key = `${letter}${face}${outline}`;
+    let glyph = this.glyphs.get(key);
+    if (!glyph) this.glyphs.set(key, (glyph = this.place(face, letter, outline)));
+    return glyph;
+  };
+
+  /** Before each frame. Uploading at once, while Pixi binds textures, would write into the wrong one. */
+  flush(): void {
+    for (const page of this.pages) if (page.uploaded < page.cells.length || page.late.length) page.update();
+  }
+
+  private place(face: Face, letter: string, outline: number): Glyph {
+    const width = Math.ceil(advance(face, letter) * GLYPH_SIZE) + 2 * BORDER;
+    let page = this.pages.at(-1)!;
+    if (page.x + width > PAGE_SIZE) {
+      page.x = 0;
+      page.y += ROW_HEIGHT;
+    }
+    if (page.y + ROW_HEIGHT > PAGE_SIZE) this.pages.push((page = new Page()));
+    const { texture, x, y } = page;
+    page.x += width;
+    const cell: Cell = { face, letter, outline, x, y, width, ready: this.hasFont(face, letter) };
+    page.cells.push(cell);
+    if (!cell.ready) this.awaitFont(page, cell);
+    return {
+      texture,
+      left: -BORDER,
+      top: -BORDER,
+      right: width - BORDER,
+      bottom: ROW_HEIGHT - BORDER,
+      u0: x / PAGE_SIZE,
+      v0: y / PAGE_SIZE,
+      u1: (x + width) / PAGE_SIZE,
+      v1: (y + ROW_HEIGHT) / PAGE_SIZE,
+    };
+  }
+
+  private readonly upload = (page: Page, target: GlTexture, gl: WebGL2RenderingContext): void => {
+    if (page.memory !== target.texture) {
+      // The first time, or the browser had lost the graphics card: all letters have to be drawn again.
+      page.memory = target.texture;
+      page.uploaded = 0;
+      gl.texImage2D(gl.TEXTURE_2D, 0, target.internalFormat, PAGE_SIZE, PAGE_SIZE, 0, target.format, target.type, null);
+      target.width = target.height = PAGE_SIZE;
+    }
+    for (const cell of [...page.late.splice(0), ...page.cells.slice(page.uploaded)]) {
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, cell.x, cell.y, target.format, target.type, this.draw(cell));
+    }
+    page.uploaded = page.cells.length;
+  };
+
+  private cssOf(face: Face): string {
+    return this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);
+  }
+
+  private hasFont(face: Face, letter: string): boolean {
+    return letter === SOLID || document.fonts.check(this.cssOf(face), letter);
+  }
+
+  /** Until then the letter is blank, which is calmer than a letter of another font. */
+  private awaitFont(page: Page, cell: Cell): void {
+    const show = (): void => {
+      cell.ready = true;
+      if (page.cells.indexOf(cell) < page.uploaded) page.late.push(cell);
+    };
+    document.fonts.load(this.cssOf(cell.face), cell.letter).then(show, show);
+  }
+
+  private draw({ face, letter, outline, width, ready }: Cell): HTMLCanvasElement {
+    const { brush } = this;
+    Object.assign(brush.canvas, { width, height: ROW_HEIGHT }); // this also clears it
+    if (!ready) return brush.canvas;
+    brush.font = this.cssOf(face);
+    brush.fillStyle = brush.strokeStyle = '#fff';
+    brush.lineJoin = 'round';
+    brush.lineWidth = outline;
+    const baseline = BORDER + GLYPH_SIZE * BASELINE;
+    if (letter === SOLID) brush.fillRect(0, 0, width, ROW_HEIGHT);
+    else if (outline) brush.strokeText(letter, BORDER, baseline);
+    else brush.fillText(letter, BORDER, baseline);
+    return brush.canvas;
+  }
+}

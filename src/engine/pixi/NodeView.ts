@@ -1,0 +1,139 @@
+import {
+  Container,
+  ExtensionType,
+  extensions,
+  Graphics,
+  type InstructionSet,
+  Rectangle,
+  type Renderer,
+  type RenderLayer,
+  Sprite,
+  Texture,
+} from 'pixi.js';
+import type { Node } from '../node/Node';
+import type { Box } from '../node/space';
+import type { View } from '../node/View';
+import type { Frame } from '../parts/Frame';
+import type { MaskShape } from '../parts/MaskShape';
+import type { Part } from '../parts/Part';
+import './EngineBatcher';
+import { RectangleMask } from './RectangleMask';
+
+/** Far outside any screen: what remains around the hole of an inverted mask. */
+const FAR = 10_000;
+
+/** A node's picture: a Pixi container whose parts go straight into the engine's batch. */
+export class NodeView extends Container implements View {
+  override readonly renderPipeId = 'node';
+  parts: readonly Part[] = [];
+  color = 0xffffff;
+  effect = 0;
+  /** The batch has to be built anew before the next frame. */
+  stale = false;
+  private queued = false;
+  private clip: RectangleMask | null = null;
+
+  changed(): void {
+    if (this.queued) return;
+    this.queued = this.didViewUpdate = true;
+    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
+  }
+
+  rebuilt(): void {
+    this.stale = true;
+    this.changed();
+  }
+
+  attach(child: View): void {
+    this.addChild(child as NodeView);
+  }
+
+  detach(child: View): void {
+    this.removeChild(child as NodeView);
+  }
+
+  /** Pixi's own sorting would lose the order of siblings. Anything that isn't a node's, such as a mask, stays in front. */
+  arrange(nodes: readonly Node[]): void {
+    const children = this.children as unknown as View[];
+    const first = children.length - nodes.length;
+    let moved = false;
+    nodes.forEach(({ view }, i) => {
+      if (children[first + i] === view) return;
+      children[first + i] = view;
+      moved = true;
+    });
+    const group = this.renderGroup ?? this.parentRenderGroup;
+    if (moved && group) group.structureDidChange = true;
+  }
+
+  clipTo(shape: MaskShape | null): void {
+    if (this.clip) this.removeEffect(this.clip);
+    this.clip = null;
+    const old = this.mask as Container | null;
+    this.mask = null;
+    old?.destroy();
+    if (!shape) return;
+    if (shape.kind === 'box' && !shape.inverted) {
+      this.clip = new RectangleMask(shape.box);
+      this.addEffect(this.clip);
+      return;
+    }
+    const mask = shape.frame?.texture ? drawPicture(shape.frame, shape.box) : drawShape(shape);
+    // A picture needs a texture for what it masks. Its size is given, because views don't measure themselves for Pixi.
+    const { x, y, width, height } = shape.box;
+    this.boundsArea = new Rectangle(x, -y - height, width, height);
+    this.addChildAt(mask, 0);
+    this.setMask({ mask, channel: 'alpha' });
+  }
+
+  override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
+    this.queued = this.stale = this.didViewUpdate = false;
+    for (const part of this.parts)
+      if (part.texture && part.attributeSize) renderer.renderPipes.batch.addToBatch(part as never, set);
+    for (const child of this.children) child.collectRenderables(set, renderer, layer);
+  }
+
+  override destroy(): void {
+    this.clipTo(null);
+    super.destroy();
+  }
+
+  writeParts(): void {
+    this.queued = false;
+    for (const part of this.parts)
+      (part as { _batcher?: { updateElement(part: Part): void } })._batcher?.updateElement(part);
+  }
+}
+
+function drawPicture({ texture, u0, v0, u1, v1 }: Frame, { x, y, width, height }: Box): Sprite {
+  const { source } = texture!;
+  const frame = new Rectangle(
+    u0 * source.width,
+    v0 * source.height,
+    (u1 - u0) * source.width,
+    (v1 - v0) * source.height,
+  );
+  return new Sprite({ texture: new Texture({ source, frame }), x, y: -y - height, width, height });
+}
+
+/** A hole is cut into a large rectangle: Pixi's own inverted masks leak out of the masks around them. */
+function drawShape({ kind, box, points = [], inverted }: MaskShape): Graphics {
+  const drawing = new Graphics();
+  const top = -box.y - box.height;
+  if (inverted) drawing.rect(-FAR, -FAR, 2 * FAR, 2 * FAR).fill(0xffffff);
+  if (kind === 'ellipse') drawing.ellipse(box.x + box.width / 2, top + box.height / 2, box.width / 2, box.height / 2);
+  else if (kind === 'polygon') drawing.poly(points.flatMap(({ x, y }) => [x, -y]));
+  else drawing.rect(box.x, top, box.width, box.height);
+  return inverted ? drawing.cut() : drawing.fill(0xffffff);
+}
+
+/** Tells Pixi when a view has to be built into its batch again, and when writing its vertices is enough. */
+class NodePipe {
+  static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'node' } as const;
+  validateRenderable = (view: NodeView): boolean => view.stale;
+  updateRenderable = (view: NodeView): void => view.writeParts();
+  addRenderable(): void {}
+  destroy(): void {}
+}
+
+extensions.add(NodePipe);

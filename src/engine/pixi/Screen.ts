@@ -1,0 +1,116 @@
+import { CanvasSource, type RenderGroup, Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import { stage } from '../node/Stage';
+import { views } from '../node/View';
+import { windowSize } from '../node/windowSize';
+import { wholeFrame } from '../parts/Frame';
+import { atlas, type Face } from '../parts/font';
+import { standIn } from '../parts/missing';
+import { GlyphAtlas } from './GlyphAtlas';
+import { NodeView } from './NodeView';
+
+/** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
+export class Screen {
+  private constructor(
+    readonly renderer: WebGLRenderer,
+    private readonly letters: GlyphAtlas,
+  ) {
+    atlas.glyph = letters.glyph;
+  }
+
+  /** `fonts` as CSS has them, with SIZE where the size belongs. They must be loaded already. */
+  static async open(fonts: Readonly<Record<Face, string>>, resolution = devicePixelRatio): Promise<Screen> {
+    Ticker.shared.stop(); // the game has its own clock
+    Ticker.system.stop();
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      width: windowSize.width,
+      height: windowSize.height,
+      resolution,
+      autoDensity: true,
+      backgroundColor: 0x0a0d15,
+      accessibilityOptions: { activateOnTab: false }, // the Tab key would put an element over the page
+    });
+    renderer.events.setTargetElement(null as never); // touches are the engine's own
+    views.create = () => new NodeView();
+    views.drawing = true;
+    stage.root.view = views.create();
+    standIn.frame = drawStandIn();
+    return new Screen(renderer, new GlyphAtlas(renderer, fonts));
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas as HTMLCanvasElement;
+  }
+
+  /** Fills an element of the page, now and whenever its size changes. */
+  fill(element: HTMLElement): void {
+    element.append(this.canvas);
+    const fit = () => {
+      const { clientWidth, clientHeight } = element;
+      windowSize.fit(clientWidth, clientHeight, readNotch());
+      const { width, height, scale } = windowSize;
+      this.renderer.resize(width, height, devicePixelRatio * scale);
+      Object.assign(this.canvas.style, { width: `${clientWidth}px`, height: `${clientHeight}px` });
+    };
+    new ResizeObserver(fit).observe(element);
+    fit();
+  }
+
+  /** Does nothing if nothing changed since the last frame: the canvas keeps its picture. */
+  draw(): boolean {
+    const view = stage.root.view as NodeView;
+    if (view.y !== windowSize.height) view.y = windowSize.height;
+    this.letters.flush();
+    if (view.renderGroup && !hasChanged(view.renderGroup)) return false;
+    this.renderer.render(view);
+    return true;
+  }
+
+  /** Window pixels count from the lower left corner, in the design's size. */
+  listen(): void {
+    const { canvas } = this;
+    canvas.style.touchAction = 'none';
+    const kinds = { pointerdown: 'start', pointermove: 'move', pointerup: 'end', pointercancel: 'cancel' } as const;
+    for (const [name, kind] of Object.entries(kinds)) {
+      canvas.addEventListener(name, (event) => {
+        const { clientX, clientY, pointerId } = event as PointerEvent;
+        const { left, bottom, width } = canvas.getBoundingClientRect();
+        const scale = windowSize.width / width;
+        if (kind === 'start') canvas.setPointerCapture(pointerId);
+        stage.touches.send(kind, pointerId, (clientX - left) * scale, (bottom - clientY) * scale);
+      });
+    }
+    canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  }
+}
+
+/** Asks Pixi's own notes, without leaving garbage: this runs in every idle frame. */
+function hasChanged(group: RenderGroup): boolean {
+  if (group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
+  for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
+  return group.renderGroupChildren.some(hasChanged);
+}
+
+/** The page's style passes the borders on that the system reports: see `index.html`. */
+function readNotch(): { left: number; right: number; top: number; bottom: number } {
+  const style = getComputedStyle(document.documentElement);
+  const read = (side: string): number => Number.parseFloat(style.getPropertyValue(`--safe-${side}`)) || 0;
+  return { left: read('left'), right: read('right'), top: read('top'), bottom: read('bottom') };
+}
+
+/** A crossed box, for pictures that exist nowhere. */
+function drawStandIn() {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 64, height: 64 });
+  const brush = canvas.getContext('2d')!;
+  brush.fillStyle = '#2a3350';
+  brush.fillRect(0, 0, 64, 64);
+  brush.strokeStyle = '#ff5ad2';
+  brush.lineWidth = 3;
+  brush.strokeRect(2, 2, 60, 60);
+  brush.moveTo(2, 2);
+  brush.lineTo(62, 62);
+  brush.moveTo(62, 2);
+  brush.lineTo(2, 62);
+  brush.stroke();
+  return wholeFrame(new Texture({ source: new CanvasSource({ resource: canvas }) }), 64, 64);
+}

@@ -1,0 +1,76 @@
+import type { Component } from '../node/Component';
+import { Node } from '../node/Node';
+import type { NodeProperties, NodeTree, Slot, SlotsOf, Tree } from './tree';
+
+export { slots } from './tree';
+
+/** A described tree of nodes, from which any number of copies is made. */
+export interface Prefab {
+  readonly tree: NodeTree;
+  /** Paths of the pictures that it shows: they are loaded with it. */
+  readonly pictures: readonly string[];
+}
+
+export function prefab(tree: Tree): Prefab {
+  if (!('node' in tree)) throw new Error('A prefab is a <node>.');
+  const pictures = new Set<string>();
+  collectPictures(tree, pictures);
+  return { tree, pictures: [...pictures] };
+}
+
+function collectPictures({ components, children }: NodeTree, found: Set<string>): void {
+  for (const { values } of components)
+    for (const [field, value] of values)
+      if (field === 'picture' && typeof value === 'string' && value) found.add(value);
+  for (const child of children) collectPictures(child, found);
+}
+
+/** A detached copy. Its values and slots are set, and nothing has run: that happens when it joins the running scene. */
+export const instantiate = ({ tree }: Prefab): Node => build(tree, null);
+
+function build({ node: look, components, children }: NodeTree, parent: Node | null): Node {
+  const node = new Node(look.name);
+  setLook(node, look);
+  parent?.addChild(node);
+
+  const made = components.map(({ type, values }) => {
+    const component = new type();
+    for (const [field, value] of values) (component as unknown as Record<string, unknown>)[field] = value;
+    component.given = values;
+    return node.join(component);
+  });
+  for (const child of children) build(child, node);
+  // Last, when the views of this node exist.
+  if (look.slot) fill(look.slot, node, node);
+  components.forEach(({ slot }, i) => slot && fill(slot, node, made[i]!));
+  return node;
+}
+
+function setLook(node: Node, look: NodeProperties): void {
+  if (look.size) node.setSize(look.size[0], look.size[1]);
+  if (look.anchor) node.setAnchor(look.anchor[0], look.anchor[1]);
+  if (look.x) node.x = look.x;
+  if (look.y) node.y = look.y;
+  if (look.angle) node.angle = look.angle;
+  if (look.scale !== undefined) node.scale = look.scale;
+  if (look.scaleX !== undefined) node.scaleX = look.scaleX;
+  if (look.scaleY !== undefined) node.scaleY = look.scaleY;
+  if (look.opacity !== undefined) node.opacity = look.opacity;
+  if (look.color !== undefined) node.color = look.color;
+  if (look.zIndex) node.zIndex = look.zIndex;
+  if (look.group) node.group = look.group;
+  if (look.active === false) node.active = false;
+}
+
+/** The nearest view above has the hole: a list's cells are views of their own. */
+function fill(slot: SlotsOf<never>, node: Node, value: Node | Component): void {
+  if (Array.isArray(slot)) for (const each of slot) fillOne(each, node, value);
+  else fillOne(slot as Slot<never>, node, value);
+}
+
+function fillOne({ owner: type, field, index }: Slot<never>, node: Node, value: Node | Component): void {
+  const owner = node.getComponentInParents(type) as unknown as Record<string, unknown> | null;
+  if (!owner) throw new Error(`${type.name}.${field} has a slot, but no such component lies above it.`);
+  if (index === undefined) owner[field] = value;
+  else ((owner[field] ??= []) as unknown[])[index] = value;
+}

@@ -1,0 +1,73 @@
+import type { Clip, SoundPlayer, Voice } from './sound';
+
+interface PageClip extends Clip {
+  readonly buffer: AudioBuffer;
+}
+
+const FADE_IN = 0.2;
+
+/** Plays with the page's audio, which browsers open with the first touch. */
+export class PagePlayer implements SoundPlayer {
+  // The rate of the files: another one would move the seam of the loops.
+  readonly #context = new AudioContext({ sampleRate: 44100 });
+  #waiting: (() => void)[] = [];
+
+  constructor() {
+    const open = (): void => {
+      void this.#context.resume().then(() => {
+        if (!this.ready) return;
+        for (const name of ['pointerup', 'keydown']) removeEventListener(name, open, true);
+        for (const action of this.#waiting.splice(0)) action();
+      });
+    };
+    for (const name of ['pointerup', 'keydown']) addEventListener(name, open, true);
+    document.addEventListener('visibilitychange', () => {
+      void (document.hidden ? this.#context.suspend() : this.#context.resume());
+    });
+  }
+
+  get ready(): boolean {
+    return this.#context.state === 'running';
+  }
+
+  whenReady(action: () => void): void {
+    if (this.ready) action();
+    else this.#waiting.push(action);
+  }
+
+  async decode(bytes: Uint8Array): Promise<PageClip> {
+    const buffer = await this.#context.decodeAudioData(bytes.slice().buffer);
+    return { buffer, duration: buffer.duration };
+  }
+
+  play(clip: Clip, { loop, volume, rate, onEnd }: Parameters<SoundPlayer['play']>[1]): Voice {
+    const context = this.#context;
+    const source = context.createBufferSource();
+    const gain = context.createGain();
+    source.buffer = (clip as PageClip).buffer;
+    source.loop = loop;
+    source.playbackRate.value = rate;
+    gain.gain.value = volume;
+    if (loop) {
+      gain.gain.setValueAtTime(0, context.currentTime);
+      gain.gain.linearRampToValueAtTime(volume, context.currentTime + FADE_IN);
+    }
+    source.connect(gain).connect(context.destination);
+    source.onended = onEnd;
+    source.start();
+    return {
+      get volume() {
+        return gain.gain.value;
+      },
+      set volume(value) {
+        gain.gain.cancelScheduledValues(context.currentTime);
+        gain.gain.value = value;
+      },
+      stop: () => {
+        source.onended = null;
+        source.stop();
+        gain.disconnect();
+      },
+    };
+  }
+}

@@ -1,0 +1,71 @@
+import type { AssetKinds } from '../../engine/assets/kinds';
+import type { Skeleton } from '../../engine/components/Skeleton';
+import { Component } from '../../engine/node/Component';
+import { framework } from '../Framework';
+import { ownAssets } from './AssetOwner';
+
+/** A component that loads by path. All of it is given back when the component ends. */
+export abstract class BaseLoadResComponent extends ownAssets(Component) {
+  private readonly spineBindings: { readonly skeleton: Skeleton; readonly path: string }[] = [];
+  private readonly spineEpochs = new Map<Skeleton, number>();
+  private readonly currentKeys = new Set<string>();
+
+  /** Loads data for a skeleton and shows it when it arrives. Of several requests for one skeleton the latest wins. */
+  async setSpineAsset(
+    skeleton: Skeleton | null | undefined,
+    path: string,
+    onComplete?: ((data: AssetKinds['skeleton']) => void) | null,
+    bundle?: string,
+  ): Promise<AssetKinds['skeleton']> {
+    if (!skeleton || !path) throw null;
+    this.unbindSpineAsset(skeleton);
+    this.spineBindings.push({ skeleton, path });
+    const epoch = (this.spineEpochs.get(skeleton) ?? 0) + 1;
+    this.spineEpochs.set(skeleton, epoch);
+    const data = await this.getSpineAsset(path, bundle);
+    if (this.isValid && skeleton.isValid && this.spineEpochs.get(skeleton) === epoch) {
+      skeleton.data = data;
+      onComplete?.(data);
+    }
+    return data;
+  }
+
+  /** Also drops what is still on the way for it. */
+  unbindSpineAsset(skeleton: Skeleton): void {
+    this.spineEpochs.set(skeleton, (this.spineEpochs.get(skeleton) ?? 0) + 1);
+    const index = this.spineBindings.findIndex((binding) => binding.skeleton === skeleton);
+    if (index < 0) return;
+    if (skeleton.isValid) skeleton.data = null;
+    this.spineBindings.splice(index, 1);
+  }
+
+  clearAllSpineAsset(): void {
+    for (const { skeleton } of this.spineBindings.splice(0).reverse()) if (skeleton.isValid) skeleton.data = null;
+  }
+
+  // Keys that one showing of a screen uses, given back together
+
+  addCurAssetKey(key: string): void {
+    this.currentKeys.add(key);
+  }
+
+  removeCurAssetKey(key: string): void {
+    this.currentKeys.delete(key);
+  }
+
+  releaseCurAssetKeys(): void {
+    for (const key of this.currentKeys) this.clearSingleCacheAsset(key);
+    this.currentKeys.clear();
+  }
+
+  releaseCurAssetCount(): void {
+    this.clearCacheAsset();
+  }
+
+  protected override onDestroy(): void {
+    this.spineEpochs.clear();
+    this.clearAllSpineAsset();
+    this.clearAllAssets();
+    framework.timer.clearAll(this);
+  }
+}

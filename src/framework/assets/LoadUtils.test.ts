@@ -1,0 +1,99 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { assets } from '../../engine/assets/Assets';
+import { host } from '../../engine/assets/source';
+import { Node } from '../../engine/node/Node';
+import { stage } from '../../engine/node/Stage';
+import { BaseLoadResComponent } from './BaseLoadResComponent';
+import { LoadUtils } from './LoadUtils';
+
+const FILES = ['a.txt', 'b.txt', 'late.txt'];
+const bytes = new TextEncoder().encode('text');
+/** Loads of "late" wait for this. */
+let arrive: () => void = () => {};
+let opened: string[] = [];
+
+class Owner extends BaseLoadResComponent {}
+
+const owners = () => Object.fromEntries(assets.references);
+const turn = () => new Promise((resolve) => setTimeout(resolve, 0));
+const load = (path: string, bundle = 'res') =>
+  new Promise((resolve) => LoadUtils.load(path, 'text', resolve, null, bundle));
+
+beforeEach(() => {
+  stage.clear();
+  opened = [];
+  for (const name of ['error', 'log', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
+  host.source = {
+    files: async (address) => {
+      opened.push(address);
+      if (address.endsWith('gone')) throw new Error('no such bundle');
+      return FILES;
+    },
+    bytes: async (_address, file) => {
+      if (file === 'late.txt') await new Promise<void>((resolve) => (arrive = resolve));
+      return bytes;
+    },
+    picture: () => Promise.reject(new Error('none')),
+    prefab: () => Promise.reject(new Error('none')),
+  };
+});
+
+test('an asset stays as long as somebody counts on it', async () => {
+  expect(await Promise.all([load('a'), load('a')])).toEqual(['text', 'text']);
+  expect(LoadUtils.assetInfoMap.get('a')).toMatchObject({ count: 2, resCount: 2 });
+  LoadUtils.releaseAsset('a');
+  expect(owners()).toEqual({ 'text:res:a': 1 });
+  LoadUtils.releaseAsset('a', 5);
+  expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
+  expect(console.error).toHaveBeenCalledWith('资源引用计数减多了', 'a', -4, 5);
+});
+
+test('a load that was given back is never answered, also when the same key is asked for again', async () => {
+  const answers: string[] = [];
+  LoadUtils.load('late', 'text', () => answers.push('first'), null, 'res');
+  await turn();
+  LoadUtils.releaseAsset('late');
+  LoadUtils.load('late', 'text', () => answers.push('second'), null, 'res');
+  await turn();
+  arrive();
+  await turn();
+  arrive();
+  await turn();
+  expect(answers).toEqual(['second']);
+  expect(LoadUtils.assetInfoMap.get('late')!.count).toBe(1);
+  LoadUtils.releaseAsset('late');
+  expect(owners()).toEqual({});
+});
+
+test('what is missing answers null and leaves nothing behind; a bundle is opened once for all who wait', async () => {
+  expect(await load('nothing')).toBeNull();
+  expect(await Promise.all([load('a', 'gone'), load('b', 'gone')])).toEqual([null, null]);
+  expect(opened.filter((name) => name === 'gone')).toHaveLength(1);
+  expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
+});
+
+test('a component counts each key once and gives everything back with its end', async () => {
+  const owner = stage.root.addChild(new Node()).addComponent(Owner);
+  await Promise.all([owner.getAsset('a', 'text'), owner.getAsset('a', 'text'), owner.getAsset('b', 'text')]);
+  expect(owners()).toEqual({ 'text:res:a': 1, 'text:res:b': 1 });
+  await expect(owner.getAsset('nothing', 'text')).rejects.toBeNull();
+  void owner.getAsset('late', 'text');
+  await turn();
+  owner.node.destroy();
+  arrive();
+  await turn();
+  expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
+});
+
+test('batches are given back a few in each turn', async () => {
+  await Promise.all(['a', 'b'].map((path) => load(path)));
+  const progress = vi.fn();
+  await new Promise<void>((resolve) =>
+    LoadUtils.releaseAssetsBatch([{ path: 'a' }, { path: 'b' }, { path: 'c' }], 2, progress, resolve),
+  );
+  expect(progress.mock.calls).toEqual([
+    [2, 3],
+    [3, 3],
+  ]);
+  expect(owners()).toEqual({});
+});

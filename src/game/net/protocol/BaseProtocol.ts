@@ -1,0 +1,74 @@
+import { type Fields, type PushesOf, type System, serverMessages } from '#proto';
+import { App } from '../../../App';
+import { Logger } from '../../../framework/log/Logger';
+
+/** What the dispatcher hands to a handler: the decoded record, or an empty text for a message without a body. */
+export type IncomingMessage = object | '';
+
+export interface IProtocolHandler {
+  getSystemId(): number;
+  handleMessage(systemId: number, subCmdId: number, message: IncomingMessage): void;
+}
+
+/** What a feature does with the messages of a system, by their names. Every record has all its fields. */
+export type Receivers<Id extends System> = {
+  readonly [Name in keyof PushesOf<Id>]?: (message: PushesOf<Id>[Name]) => void;
+};
+
+interface LogTexts {
+  /** Begins the line about each message. Without it there is none. */
+  readonly received?: string;
+  readonly unhandled: string;
+}
+
+/**
+ * The base of a system's handler:
+ *
+ *     export class Loot12 extends protocol(12, { unhandled: '…' }) {
+ *       static sendLootRequest(handle_idx: number): void {
+ *         send(gameProto.c_loot_drop_entity_1, { handle_idx });
+ *       }
+ *     }
+ *
+ * Features lie above the network, so they bring their receivers themselves:
+ *
+ *     Bag10.receive(() => ({ s_bag_add_new_item_2: ({ type, item }) => … }));
+ */
+export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
+  const makers: (() => Receivers<Id>)[] = [];
+
+  return class Protocol implements IProtocolHandler {
+    /** Each login scene makes new handlers and asks again, so what the receivers remember starts anew. */
+    static receive(make: () => Receivers<Id>): void {
+      makers.push(make);
+    }
+
+    /** May keep a message for later, for example until the map has loaded. It then answers true. */
+    static holdBack: ((subCmdId: number, message: IncomingMessage) => boolean) | null = null;
+
+    readonly receivers: readonly Receivers<Id>[] = makers.map((make) => make());
+
+    getSystemId(): Id {
+      return systemId;
+    }
+
+    handleMessage(_systemId: number, subCmdId: number, message: IncomingMessage): void {
+      if (texts.received) {
+        Logger.logBusiness(message, `${texts.received}: systemId=${systemId}, subCmdId=${subCmdId}`);
+      }
+      if ((this.constructor as typeof Protocol).holdBack?.(subCmdId, message)) return;
+      const type = serverMessages.get(`${systemId}_${subCmdId}`);
+      const name = type?.name as keyof PushesOf<Id>;
+      const found = this.receivers.flatMap((table) => table[name] ?? []);
+      // A message of zeros alone has no body.
+      const record = message || type?.toObject(new type(), { defaults: true });
+      for (const receive of found) receive(record as PushesOf<Id>[typeof name]);
+      if (found.length === 0) Logger.logBusiness(`${texts.unhandled}: ${subCmdId}`, '', this.constructor.name);
+    }
+  };
+}
+
+/** Sends a request. Fields that aren't given stay empty. */
+export function send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
+  App.Socket.sendBinaryMessage(new type(fields) as object);
+}

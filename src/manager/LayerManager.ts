@@ -1,0 +1,48 @@
+import type { Node } from '../engine/node/Node';
+import { Singleton } from '../framework/Singleton';
+
+/** The layers that a scene offers, from back to front. */
+interface Layers {
+  readonly uiLayer: Node | null;
+  readonly topUiLayer: Node | null;
+  readonly tipLayer: Node | null;
+  readonly networkLayer: Node | null;
+}
+
+/** Where screens are put. */
+export class LayerManager extends Singleton {
+  /** Where screens lie unless they ask for another place. */
+  windowLayer: Node | null = null;
+  windowTopLayer: Node | null = null;
+  tipsLayer: Node | null = null;
+  netLayer: Node | null = null;
+  /** Among the buttons of the main screen, which puts it here. */
+  windowBackLayer: Node | null = null;
+
+  init({ uiLayer, topUiLayer, tipLayer, networkLayer }: Layers): void {
+    this.windowLayer = uiLayer;
+    this.windowTopLayer = topUiLayer;
+    this.tipsLayer = tipLayer;
+    this.netLayer = networkLayer;
+  }
+
+  destroy(): void {
+    this.windowLayer = this.windowTopLayer = this.tipsLayer = this.netLayer = this.windowBackLayer = null;
+  }
+
+  getLayer(): Node | null {
+    return this.windowLayer;
+  }
+  getTopUILayer(): Node | null {
+    return this.windowTopLayer;
+  }
+  getBackLayer(): Node | null {
+    return this.windowBackLayer;
+  }
+  getNetLayer(): Node | null {
+    return this.netLayer;
+  }
+  getTipsLayer(): Node | null {
+    return this.tipsLayer;
+  }
+}

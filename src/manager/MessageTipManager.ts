@@ -1,0 +1,102 @@
+import { App, type MessageTip } from '../App';
+import { AppConfig } from '../AppConfig';
+import { ViewId } from '../config/ViewConst';
+import type { Component } from '../engine/node/Component';
+import type { Node } from '../engine/node/Node';
+import { tween } from '../engine/tween/Tween';
+import { LoadUtils } from '../framework/assets/LoadUtils';
+
+/** What stands on the root of a tip's prefab. */
+interface TipCell extends Component {
+  showTip(text: string, isRich: boolean, showTime: number, path: string): void;
+  /** Takes the tip off the screen. */
+  clear(): void;
+  /** The same, in the middle of its animation. */
+  forceClear(): void;
+}
+
+interface ShownTip {
+  readonly cell: TipCell;
+  readonly node: Node;
+  /** Wall clock. */
+  readonly since: number;
+  readonly showTime: number;
+}
+
+const TURN_MS = 300;
+/** A newer tip takes the place of one that was read that far. */
+const READ_SHARE = 0.7;
+const LOW = 100;
+const HIGH = 200;
+
+/** Short messages that float up above everything else and fade. */
+export class MessageTipManager {
+  private static waiting: MessageTip[] = [];
+  private static current: ShownTip | null = null;
+
+  /** Each tip has its turn a moment after it was asked for. */
+  static showTip(tip: MessageTip): void {
+    MessageTipManager.waiting.push(tip);
+    setTimeout(() => {
+      const next = MessageTipManager.waiting.shift();
+      if (next) void MessageTipManager.showNextTip(next);
+    }, TURN_MS);
+  }
+
+  /** Without a place to show it, the tip is lost. */
+  static async showNextTip({ text, isRich, showTime, path }: MessageTip): Promise<void> {
+    if (!tipsContainer()) return;
+    MessageTipManager.replaceCurrent();
+    const cell = await MessageTipManager.getTipComp();
+    const container = tipsContainer();
+    if (!cell) return;
+    if (!container) return MessageTipManager.drop(cell);
+    const { node } = cell;
+    container.addChild(node);
+    cell.showTip(text, isRich, showTime, path);
+    const shown: ShownTip = { cell, node, since: Date.now(), showTime };
+    MessageTipManager.current = shown;
+    node.setPosition(0, LOW);
+    node.opacity = 0;
+    tween(node)
+      .to(0.2 * showTime, { y: HIGH, opacity: 255 })
+      .delay(0.7 * showTime)
+      .to(0.1 * showTime, { opacity: 0 })
+      .call(() => {
+        if (MessageTipManager.current === shown) MessageTipManager.current = null;
+        cell.clear();
+        MessageTipManager.drop(cell);
+      })
+      .start();
+  }
+
+  /** A new tip, or none without its prefab. It holds one count of the prefab. */
+  static getTipComp(): Promise<TipCell | null> {
+    return new Promise((resolve) => {
+      LoadUtils.loadPrefabNode(ViewId.MESSAGE_TIPS, (node) => {
+        if (node) node.name = 'messageTipPrefab';
+        resolve(node?.components.find((one): one is TipCell => 'forceClear' in one) ?? null);
+      });
+    });
+  }
+
+  private static replaceCurrent(): void {
+    const { current } = MessageTipManager;
+    if (!current) return;
+    const { cell, node, since, showTime } = current;
+    if (node.isValid && Date.now() - since < READ_SHARE * showTime * 1000) return;
+    MessageTipManager.current = null;
+    if (node.isValid) cell.forceClear();
+    MessageTipManager.drop(cell);
+  }
+
+  private static drop({ node }: TipCell): void {
+    LoadUtils.releaseAsset(ViewId.MESSAGE_TIPS, 1, AppConfig.getBundleName(ViewId.MESSAGE_TIPS));
+    node.destroy();
+  }
+}
+
+function tipsContainer(): Node | null {
+  const container = App.gameScene?.node.isValid ? App.gameScene.tipsContiner : null;
+  return container?.isValid ? container : null;
+}

@@ -1,0 +1,100 @@
+/**
+ * What managers and screens of the shell ask of the logged-in player. The player's models lie above them, in
+ * `game/data` and `game/control`, and fulfil these interfaces.
+ */
+export interface UserController {
+  accountId: number;
+  userInfoList: unknown[];
+  readonly userInfo: UserInfo;
+  readonly loginInfo: LoginInfo;
+  readonly heroInfo: {
+    getMainHero(): { readonly acModel: ActorProperties | null } | null;
+    destroy(): void;
+  };
+  readonly bagInfo: { destroy(): void };
+}
+
+/** The properties of a hero, by the ids that server and tables share. */
+export interface ActorProperties {
+  readonly handler: string;
+  readonly roleId: number;
+  readonly guildId: number;
+  readonly lv: number;
+  readonly hp: number;
+  /** Shots cost no bullets at the moment. */
+  readonly isAmmoFree: boolean;
+  isFirstLogin(): boolean;
+  getPropValueAsNumber(propertyId: number): number;
+}
+
+/** The player's settings. Each one that is written goes to the server at once. */
+export interface UserInfo {
+  bgMusicSwitch: boolean;
+  audioEffectSwitch: boolean;
+  /** Volumes in percent. */
+  bgMusicVolume: number;
+  audioEffectVolume: number;
+  highFrameRate: boolean;
+  priorityTargetChecked: boolean;
+  priorityTarget: number;
+  priorityTargetArr: number[];
+  hitTipSwitch: number;
+  playerInfoShow: number;
+  SCREEN_UNIT_COUNT: number;
+  unshowOtherSkillEffect: boolean;
+  unshowOtherHanging: boolean;
+  unshowOtherPet: boolean;
+  bagRecyAutoRecycle: boolean;
+  bagRecyAutoAdjust: boolean;
+  bagRecyRetainHighScore: boolean;
+  bagRecyRetainSuitDefense: boolean;
+  bagRecyRetainSuitRelic: boolean;
+  bagRecyLevelChoice: number;
+  bagRecyQualityChoice: number;
+  getBagRecyDefenceSuit(suit: number): boolean;
+  setBagRecyDefenceSuit(suit: number, retained: boolean): void;
+  elementEquipAutoChecked: boolean;
+  elementEquipManChecked: boolean;
+  elementEquipRetainHighScore: boolean;
+  elementEquipLevelChoice: number;
+}
+
+/** One game server in the list. */
+export interface ServerListVO {
+  status: number;
+  name: string;
+  index: number;
+  playerName: string;
+  playerLv: number;
+  wx_head: string;
+  head?: string;
+  isHistory: boolean;
+}
+
+/** One page of the server list. */
+export interface ServerVO {
+  idx: number;
+  name: string;
+  list: ServerListVO[];
+}
+
+export interface Notice {
+  readonly title: string;
+  /** Rich text. */
+  readonly notice: string;
+  readonly banner?: string;
+  /** The player hasn't seen this text yet. */
+  isRed?: boolean;
+}
+
+/** What the login screens keep for each other. */
+export interface LoginInfo {
+  init(isTest: boolean): void;
+  setGonggaoList(notices: Notice[]): void;
+  getGonggaoList(): Notice[];
+  setServers(pages: ServerVO[]): void;
+  getServers(): ServerVO[] | undefined;
+  getListByIdx(page: number): ServerListVO[];
+  parseRegionServers(servers: ServerListVO[]): void;
+  setHistroyServers(servers: ServerListVO[]): void;
+}

@@ -1,0 +1,122 @@
+import { Emitter } from '../../engine/node/Emitter';
+import { EventBus } from './EventBus';
+import type { EventMap } from './EventMap';
+
+type Name = keyof EventMap;
+type Listener<Event extends Name> = (...values: EventMap[Event]) => void;
+
+/**
+ * The game's event bus. Models announce what changed, screens listen while they are open. Names and what they carry stand
+ * in the catalogues, such as `GameEvent`. There are two sets of listeners that don't hear each other's events: those of
+ * `addEventListener` and `emitEvent`, and those with priorities of `addListener` and `dispatch`.
+ */
+export class EventManager {
+  private static shared: EventManager | null = null;
+  private readonly events = new Emitter<Record<string, unknown[]>>('EventManager');
+  private readonly bus = EventBus.getInstance();
+
+  static getInstance(): EventManager {
+    EventManager.shared ??= new EventManager();
+    return EventManager.shared;
+  }
+
+  get EventBus(): EventBus {
+    return this.bus;
+  }
+
+  // Listeners in the order in which they came
+
+  addEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+    this.events.on(event, listener as never, target);
+  }
+
+  on<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+    this.addEventListener(event, listener, target);
+  }
+
+  removeEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+    this.events.off(event, listener as never, target);
+  }
+
+  off<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+    this.removeEventListener(event, listener, target);
+  }
+
+  targetOff(target: unknown): void {
+    this.events.offTarget(target);
+  }
+
+  emitEvent<Event extends Name>(event: Event, ...values: EventMap[Event]): void {
+    this.events.emit(event, ...values);
+  }
+
+  emit<Event extends Name>(event: Event, ...values: EventMap[Event]): void {
+    this.events.emit(event, ...values);
+  }
+
+  /** Its listeners get the event's name first, and the catalogue says so. */
+  dispatchEvent<Event extends Name>(event: Event, ...values: AfterName<EventMap[Event]>): void {
+    this.events.emit(event, event, ...values);
+  }
+
+  hasAddEventListener(event: Name): boolean {
+    return this.events.has(event);
+  }
+
+  hasEventListener(event: Name): boolean {
+    return this.events.has(event);
+  }
+
+  // Listeners with an owner and a priority
+
+  addListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this, priority = 0): void {
+    this.bus.on(event, listener, owner, priority);
+  }
+
+  addOnceListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this, priority = 0) {
+    this.bus.once(event, listener, owner, priority);
+  }
+
+  removeListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+    this.bus.off(event, listener, owner);
+  }
+
+  removeListenerAll(owner: unknown = this): void {
+    this.bus.offAll(owner);
+  }
+
+  pause<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+    this.bus.pause(event, listener, owner);
+  }
+
+  pauseAll(owner: unknown = this): void {
+    this.bus.pauseAll(owner);
+  }
+
+  resume<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+    this.bus.resume(event, listener, owner);
+  }
+
+  resumeAll(owner: unknown = this): void {
+    this.bus.resumeAll(owner);
+  }
+
+  dispatch<Event extends Name>(event: Event, ...values: EventMap[Event]): void {
+    this.bus.emit(event, ...values);
+  }
+
+  hasListener(event: Name, owner?: unknown): boolean {
+    return this.bus.hasListener(event, owner);
+  }
+
+  getListenerCount(event: Name): number {
+    return this.bus.getListenerCount(event);
+  }
+
+  clear(): void {
+    this.bus.clear();
+  }
+}
+
+/** What a sender adds to the name. */
+type AfterName<Values extends unknown[]> = Values extends [string, ...infer Rest] ? Rest : never;

@@ -1,0 +1,6 @@
+/**
+ * What the listeners of each event receive, by the event's name. Every catalogue of event names adds its own entries
+ * by declaration merging.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the catalogues fill it
+export interface EventMap {}

@@ -1,0 +1,13 @@
+import { App } from '../../App';
+import { AppConfig } from '../../AppConfig';
+import { ViewId } from '../../config/ViewConst';
+import { Store } from '../Store';
+import type { MsgBoxModel } from './above';
+
+/** Asks the player, unless he has said today that the answer is yes. */
+export function showMsgBox(box: MsgBoxModel, viewId: string = ViewId.MsgBox): void {
+  const { recordKey } = box;
+  const until = recordKey ? Number(Store.getItem(`${AppConfig.openId}${AppConfig.serverID}${recordKey}`)) : 0;
+  if (until && App.TimeManager.serverTimeMs <= until) box.callOkCallback();
+  else App.ViewManager.show(viewId, { msgbox: box });
+}
