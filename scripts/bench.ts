@@ -1,4 +1,6 @@
 import { createServer } from 'vite';
+import { tables } from '../bench/tables';
+import { wire } from '../bench/wire';
 import { openBrowser, visit } from './browser';
 
 /** Prints `name ratio` for each figure. Each is measured against a yardstick in the same run, so any machine will do. */
@@ -6,6 +8,9 @@ const print = (figures: Readonly<Record<string, number>>): void => {
   for (const [name, figure] of Object.entries(figures))
     console.log(`${name} ${Number.isInteger(figure) ? figure : figure.toPrecision(2)}`);
 };
+
+print(await wire());
+print(await tables());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();

@@ -17,7 +17,7 @@ function run(name: string, command: string, ...options: readonly string[]): Prom
   return new Promise((resolve) => {
     const child = spawn(command, options, {
       stdio: ['ignore', 'pipe', 'pipe'],
-      env: { ...process.env, FORCE_COLOR: '0' },
+      env: { ...process.env, NO_COLOR: '1' },
     });
     let output = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text: Buffer) => (output += text.toString()));
@@ -34,7 +34,7 @@ function run(name: string, command: string, ...options: readonly string[]): Prom
 await prepare();
 const outcomes = await Promise.all([
   run('types', bin('tsc'), '--noEmit', '-p', '.'),
-  run('format, lint and rooms', bin('biome'), 'ci', '--max-diagnostics=30', '.'),
+  run('format, lint and rooms', bin('biome'), 'ci', '--colors=off', '--reporter=summary', '.'),
   run('tests', bin('vitest'), 'run', '--reporter=dot'),
   run('build', bin('vite'), 'build', '--logLevel', 'warn'),
 ]);

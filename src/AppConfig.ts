@@ -118,7 +118,7 @@ class GameConfig {
   /** How many units are drawn, by the player's choice. */
   screenUnitCountLimit = [10, 20, 30];
 
-  get frameRate(): number {
+  get frameRate(): 60 {
     return 60;
   }
   get isTest(): boolean {

@@ -1,6 +1,11 @@
 /** The pieces of which all screens are made. */
+
+export * from './balls';
 export * from './bars';
 export * from './basics';
 export * from './buttons';
+export * from './dialogs';
 export * from './looks';
 export * from './panels';
+export * from './steppers';
+export * from './texts';

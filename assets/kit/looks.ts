@@ -27,6 +27,8 @@ export const LOOKS = {
   title: { size: 28, face: 'title', outline: [5, 0x23110c], gradient: TITLE },
   heading: { size: 19, outline: [3, 0x2a130a] },
   itemName: { size: 23, outline: [4, INK] },
+  question: { size: 22 },
+  toast: { size: 21 },
   body: { size: 20 },
   small: { size: 18 },
   tiny: { size: 16 },

@@ -1,5 +1,4 @@
 import { App, type MessageTip } from '../App';
-import { AppConfig } from '../AppConfig';
 import { ViewId } from '../config/ViewConst';
 import type { Component } from '../engine/node/Component';
 import type { Node } from '../engine/node/Node';
@@ -50,10 +49,10 @@ export class MessageTipManager {
     const cell = await MessageTipManager.getTipComp();
     const container = tipsContainer();
     if (!cell) return;
-    if (!container) return MessageTipManager.drop(cell);
     const { node } = cell;
-    container.addChild(node);
+    if (!container) return node.destroy();
     cell.showTip(text, isRich, showTime, path);
+    container.addChild(node);
     const shown: ShownTip = { cell, node, since: Date.now(), showTime };
     MessageTipManager.current = shown;
     node.setPosition(0, LOW);
@@ -65,16 +64,18 @@ export class MessageTipManager {
       .call(() => {
         if (MessageTipManager.current === shown) MessageTipManager.current = null;
         cell.clear();
-        MessageTipManager.drop(cell);
+        node.destroy();
       })
       .start();
   }
 
-  /** A new tip, or none without its prefab. It holds one count of the prefab. */
+  /** A new tip, or none without its prefab. The prefab's count goes with the node, also if that ends with its scene. */
   static getTipComp(): Promise<TipCell | null> {
+    const stop = (): void => LoadUtils.releaseAsset(ViewId.MESSAGE_TIPS);
     return new Promise((resolve) => {
       LoadUtils.loadPrefabNode(ViewId.MESSAGE_TIPS, (node) => {
         if (node) node.name = 'messageTipPrefab';
+        node?.attend({ stop });
         resolve(node?.components.find((one): one is TipCell => 'forceClear' in one) ?? null);
       });
     });
@@ -87,11 +88,6 @@ export class MessageTipManager {
     if (node.isValid && Date.now() - since < READ_SHARE * showTime * 1000) return;
     MessageTipManager.current = null;
     if (node.isValid) cell.forceClear();
-    MessageTipManager.drop(cell);
-  }
-
-  private static drop({ node }: TipCell): void {
-    LoadUtils.releaseAsset(ViewId.MESSAGE_TIPS, 1, AppConfig.getBundleName(ViewId.MESSAGE_TIPS));
     node.destroy();
   }
 }

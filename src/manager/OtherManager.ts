@@ -12,11 +12,6 @@ export class OtherManager extends Component {
   pbRedPoint!: Prefab;
   /** Icons of rewards on their way. */
   flyItemPrefab!: Prefab;
-  /** How many of an item lie on the ground, and what stands behind that number. */
-  dropNumRes!: Prefab;
-  dropNumBgRes!: Prefab;
-  /** The light over an item on the ground, by quality from 1. */
-  dropBeamPrefabs: readonly Prefab[] = [];
 
   getCloseNode(): Node {
     return instantiate(this.closeNodePrefab);
@@ -24,21 +19,7 @@ export class OtherManager extends Component {
   getBlackBg(): Node {
     return instantiate(this.blackBgPrefab);
   }
-  getRedPoint(): Node {
-    return instantiate(this.pbRedPoint);
-  }
   getFlyItemPrefab(): Node {
     return instantiate(this.flyItemPrefab);
-  }
-  getDropNumObject(): Node {
-    return instantiate(this.dropNumRes);
-  }
-  getDropNumBgObject(): Node {
-    return instantiate(this.dropNumBgRes);
-  }
-  /** Qualities beyond the last beam have the last one. */
-  getDropBeam(quality: number): Node {
-    const beams = this.dropBeamPrefabs;
-    return instantiate(beams[Math.min(Math.max(quality, 1), beams.length) - 1]!);
   }
 }

@@ -1,5 +1,5 @@
+import { guard } from '../engine/guard';
 import { framework } from '../framework/Framework';
-import type { TimerHandler } from '../framework/timer/Timer';
 
 export const TimeEvent = { SecondUpdate: 'TimeEvent.SecondUpdate' } as const;
 
@@ -20,7 +20,6 @@ export class TimeManager {
 
   readonly ms = SECOND;
   private diffTimeMs = 0;
-  private secondTimerHandler: TimerHandler | null = null;
   private lastEmitServerTime = 0;
   private gameStartTime = 0;
   private openServerTime = 0;
@@ -79,20 +78,20 @@ export class TimeManager {
   }
 
   private startSecondTimer(): void {
-    this.secondTimerHandler = framework.timer.loop(SECOND, this, this.emitSecond);
+    framework.timer.loop(SECOND, this, this.emitSecond);
   }
 
   private emitSecond(): void {
     const now = this.serverTime;
     if (now === this.lastEmitServerTime) return;
     this.lastEmitServerTime = now;
-    framework.message.dispatchEvent(TimeEvent.SecondUpdate, now);
+    // The timer drops a loop that throws: one broken listener would stop the clock of all screens.
+    guard.run(TimeEvent.SecondUpdate, () => framework.message.dispatchEvent(TimeEvent.SecondUpdate, now));
   }
 
   stopSecondTimer(): void {
     framework.timer.clear(this, this.startSecondTimer);
-    framework.timer.clear(this.secondTimerHandler);
-    this.secondTimerHandler = null;
+    framework.timer.clear(this, this.emitSecond);
     this.lastEmitServerTime = 0;
   }
 

@@ -89,7 +89,7 @@ export class ViewManager extends BaseManager {
     id: string,
     data: unknown = {},
     single = false,
-    parent: Node | null = null,
+    parent: Node | null | undefined = null,
     _isModal = true,
     animate = false,
     keepMainUI = false,

@@ -36,6 +36,7 @@ export interface SdkDoor {
   /** JSON text with `channelId`. */
   getChannelInfo(): string;
   trackEvent(step: TimingStep): void;
+  trackCustomEvent(event: TimingStep, extra?: string): void;
   getAdLeftCount(adId: number): number;
   isSupportFileSystem(): boolean;
 }

@@ -93,9 +93,9 @@ export const npc = (name: string, size: Size): Prefab =>
   );
 
 /** Light, smoke and all else that plays one clip. */
-export const effect = (path: string): Prefab =>
+export const effect = (skeleton: string): Prefab =>
   prefab(
-    <node name={path.slice(path.lastIndexOf('/') + 1)}>
-      <Skeleton path={`mapThing/${path}/ske`} animation="animation" />
+    <node name="effect">
+      <Skeleton path={skeleton} animation="animation" />
     </node>,
   );

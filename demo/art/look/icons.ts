@@ -320,6 +320,7 @@ export const equipment = (): Pictures => ({
       ELEMENTS.map((element, i) => [`${kind}_${element}`, painted({ kind, element, grade: 2 * i + 1 }, 64)]),
     ),
   ),
+  ...Object.fromEntries(ELEMENTS.map((element) => [`card_${element}`, painted({ kind: 'card', element }, 64)])),
   ...Object.assign(
     {},
     ...ARMOUR.map((kind) =>

@@ -1,13 +1,13 @@
 // What there is to draw: for each result its path below `assets/res`, what it depends on, and how it is drawn.
 import { mkdir, writeFile } from 'node:fs/promises';
-import { basename, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import { ASSETS } from './assets';
 import { measure, sceneryTile, type Tile, writeAtlas, writeFrames, writePicture } from './brush/atlas';
 import type { Creature, Person } from './brush/look';
-import { shadow } from './brush/paint';
+import { fill, oval, shadow } from './brush/paint';
 import { isSeen, type Rig } from './brush/rig';
 import { horse, monster, pet } from './cast/creatures';
-import { effects, moving as movingNames } from './cast/effects';
+import { effects, looseEffects, moving as movingNames } from './cast/effects';
 import { HEROES, MONSTERS, PETS, PLACEHOLDER, SPOTS, TOWNSPEOPLE, WEAPONS } from './cast/numbers';
 import { hero, npc, placeholder, weapon as weapons } from './cast/people';
 import { beast, mount } from './creatures/beast';
@@ -114,6 +114,18 @@ const figure = (rigs: () => readonly Rig[], prefabs: Prefabs): Drawing => ({
   },
 });
 
+/** One skeleton with its prefab, all under the same name: PATH.json, PATH.atlas, PATH.tsx. */
+const loose = (rigs: () => Rig[]): Drawing => ({
+  source: () => rigs().map(({ bones, parts, clips }) => [[...bones], parts, clips]),
+  async draw(path) {
+    const made = rigs();
+    await writeFile(`${path}.json`, JSON.stringify(made[0].toJSON(await writeAtlas(path, made))));
+    const from = relative(dirname(path), FIGURES).replaceAll('\\', '/');
+    const own = relative(ASSETS, path).replaceAll('\\', '/');
+    await writeFile(`${path}.tsx`, `import { effect } from '${from}';\n\nexport default effect('${own}');\n`);
+  },
+});
+
 /** Faces in windows are drawn at twice their size. */
 const FACE_SCALE = 2;
 /** Portraits of one kind on a common page, by the names under which windows ask for them. */
@@ -182,7 +194,7 @@ const asMount = forWindows((name) => ({
 const asNpc: Prefabs = (name, size) => ({ [name]: `npc('${name}', ${size})` });
 const asEffect =
   (folder: string): Prefabs =>
-  (name) => ({ [name]: `effect('${folder}/${name}')` });
+  (name) => ({ [name]: `effect('mapThing/${folder}/${name}/ske')` });
 
 const allThings = Object.assign({}, ...Object.values(lands)) as Readonly<Record<string, Scenery>>;
 const spot = (name: string): Rig[] =>
@@ -206,6 +218,10 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
     named(Object.keys(glows), folder, asEffect(folder), (name) => effect(name, glows[name] as Glow)),
   ),
   ...named(movingNames, 'other', asEffect('other'), moving),
+  ...Object.entries(looseEffects).map(([path, look]): [string, Drawing] => [
+    path,
+    loose(() => effect(path, look as Glow)),
+  ]),
 
   ...Object.entries(sheets).map(([name, art]): [string, Drawing] => [
     `map/ground/${name}`,
@@ -213,6 +229,7 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
   ]),
   ...Object.entries(lands).map(([land, things]): [string, Drawing] => [`map/object/${land}`, scenery(things)]),
   ['mapThing/shadow', picture(shadow(34), 72, 24, 2, -36, -12)],
+  ['effect/footprint/print', picture(fill(oval(0, 0, 6, 3.4), '#37213f', 0.35), 14, 8, 2, -7, -4)],
 
   [
     'image/hero',

@@ -62,8 +62,10 @@ export class Emitter<Events extends { [Name in keyof Events]: unknown[] }> {
   }
 
   private remove(name: keyof Events, test: (entry: Entry) => boolean): void {
+    const entries = this.#entries.get(name);
+    if (!entries?.some(test)) return;
     const rest: Entry[] = [];
-    for (const entry of this.#entries.get(name) ?? []) {
+    for (const entry of entries) {
       if (test(entry)) entry.live = false;
       else rest.push(entry);
     }

@@ -77,9 +77,14 @@ export class GlyphAtlas {
     return glyph;
   };
 
-  /** Before each frame. Uploading at once, while Pixi binds textures, would write into the wrong one. */
-  flush(): void {
-    for (const page of this.pages) if (page.uploaded < page.cells.length || page.late.length) page.update();
+  /**
+   * Before each frame. Uploading at once, while Pixi binds textures, would write into the wrong one. True if there were
+   * new letters: those whose font came late have to be drawn although nothing else has changed.
+   */
+  flush(): boolean {
+    const changed = this.pages.filter((page) => page.uploaded < page.cells.length || page.late.length);
+    for (const page of changed) page.update();
+    return changed.length > 0;
   }
 
   private place(face: Face, letter: string, outline: number): Glyph {
@@ -148,7 +153,8 @@ export class GlyphAtlas {
     brush.lineJoin = 'round';
     brush.lineWidth = outline;
     const baseline = BORDER + GLYPH_SIZE * BASELINE;
-    if (letter === SOLID) brush.fillRect(0, 0, width, ROW_HEIGHT);
+    // Only its middle is used; a full cell would shine into its neighbours.
+    if (letter === SOLID) brush.fillRect(2, 2, width - 4, ROW_HEIGHT - 4);
     else if (outline) brush.strokeText(letter, BORDER, baseline);
     else brush.fillText(letter, BORDER, baseline);
     return brush.canvas;

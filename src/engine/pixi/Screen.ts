@@ -60,8 +60,8 @@ export class Screen {
   draw(): boolean {
     const view = stage.root.view as NodeView;
     if (view.y !== windowSize.height) view.y = windowSize.height;
-    this.letters.flush();
-    if (view.renderGroup && !hasChanged(view.renderGroup)) return false;
+    const hasNewLetters = this.letters.flush();
+    if (view.renderGroup && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
     this.renderer.render(view);
     return true;
   }

@@ -28,8 +28,8 @@ const CHANNELS: Readonly<Record<LogType, Channel>> = {
 const ERROR_STYLE = 'color:#FF0000;';
 const ALL = 63;
 
-/** Depth of the frame that called `logNet` and its siblings, and of the one that called `error`. */
-const CALLER = 4;
+/** Names whoever called `logNet` or one of its siblings. One more names the caller of that one, and so on. */
+const CALLER = 5;
 
 const pad = (value: number, length = 2): string => String(value).padStart(length, '0');
 
@@ -58,7 +58,7 @@ export class Logger {
     return (Logger.tags & tag) !== 0;
   }
 
-  // Lines by kind. `depth` counts frames up to the one whose name the line carries.
+  // Lines by kind. `depth` chooses whose name the line carries: see CALLER.
 
   static logNet(message: unknown, description = '', channel = '', depth = CALLER): void {
     Logger.print(LogType.Net, message, description, channel, depth);
@@ -83,7 +83,7 @@ export class Logger {
   private static print(tag: LogType, message: unknown, description: string, channel: string, depth: number): void {
     if (!Logger.isOpen(tag)) return;
     const { name, style } = CHANNELS[tag];
-    const head = `${Logger.getDateString()}[${channel || name}]${Logger.stack(depth || CALLER)}:${description}`;
+    const head = `${Logger.getDateString()}[${channel || name}]${Logger.stack((depth || CALLER) - 1)}:${description}`;
     if (typeof message === 'string') console.log(`%c${head}${message}`, style);
     else console.log(`%c${head}`, style, message);
   }
@@ -188,14 +188,13 @@ const printed = new Map<string, number>();
 const COOLDOWN_MS = 10_000;
 const MOST_KEYS = 1000;
 
-/** "    at Bag.open (…/Bag.ts:3:5)" is [Bag->open]; without a class and method it is the file. */
+/** "    at Bag.open (…/Bag.ts:3:5)" is [Bag->open]; without a class it is the file, and without any name nothing. */
 function nameFrame(line: string): string {
   const [name = '', location = ''] = line.slice(7).split(' ');
-  if (!location && !name.includes('/')) return '';
+  if (!location) return '';
   const parts = name.split('.');
-  if (location && parts.length === 2) return `[${parts[0]}->${parts[1]}]`;
-  const place = location || name;
-  const file = place.slice(place.lastIndexOf('/') + 1);
+  if (parts.length === 2) return `[${parts[0]}->${parts[1]}]`;
+  const file = location.slice(location.lastIndexOf('/') + 1);
   return `[${file.includes('.') ? file.slice(0, file.lastIndexOf('.')) : file}]`;
 }
 

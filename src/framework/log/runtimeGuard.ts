@@ -4,7 +4,6 @@ type Report = (source: string, error: unknown) => void;
 type Timers = 'setTimeout' | 'setInterval';
 
 let installed = false;
-let lastRecord = '';
 
 /**
  * Catches what the engine's own guard can't see: callbacks of the platform's timers, promises that nobody handles, and
@@ -56,7 +55,8 @@ function guardTimer(name: Timers, report: Report): void {
 /** The same error again and again is printed once. */
 function printRecord(record: ErrorRecord): void {
   const text = JSON.stringify(record);
-  if (text === lastRecord) return;
-  lastRecord = text;
+  const page = globalThis as { exception?: string }; // for the console of testers
+  if (text === page.exception) return;
+  page.exception = text;
   console.error('ErrorReport', record);
 }

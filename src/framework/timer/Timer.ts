@@ -11,6 +11,8 @@ export class TimerHandler {
   args: unknown = null;
   exeTime = 0;
   jumpFrame = false;
+  /** Under which pair the timer finds the record. It stays when the call has ended, until the record is swept out. */
+  key: readonly [caller: object | null, method: TimerMethod] | null = null;
 
   clear(): void {
     this.caller = this.method = this.args = null;
@@ -107,16 +109,18 @@ export class Timer {
       let methods = this.map.get(caller);
       if (!methods) this.map.set(caller, (methods = new Map()));
       methods.set(method, handler);
+      handler.key = [caller, method];
       this.handlers.push(handler);
     }
-    const now = userFrame ? this.currFrame : this.currTimer + Date.now() - this.lastTimer;
-    Object.assign(handler, { userFrame, repeat, delay, caller, method, args, exeTime: now + delay });
-    this.keys.set(handler, [caller, method]);
+    handler.userFrame = userFrame;
+    handler.repeat = repeat;
+    handler.delay = delay;
+    handler.caller = caller;
+    handler.method = method;
+    handler.args = args;
+    handler.exeTime = delay + (userFrame ? this.currFrame : this.currTimer + Date.now() - this.lastTimer);
     return handler;
   }
-
-  /** Under which key each record stands: cleared ones have forgotten it. */
-  private readonly keys = new WeakMap<TimerHandler, readonly [object | null, TimerMethod]>();
 
   clear(handler: TimerHandler | null | undefined): void;
   clear(caller: object | null, method: TimerMethod): void;
@@ -162,7 +166,7 @@ export class Timer {
       return;
     }
     this.currFrame += this.scale;
-    this._delta = (now - this.lastTimer) * this.scale;
+    this._delta = Math.max(0, now - this.lastTimer) * this.scale; // the device's clock may be set back
     this.currTimer += this._delta;
     this.lastTimer = now;
 
@@ -194,7 +198,8 @@ export class Timer {
     for (const handler of this.handlers) (handler.method ? live : ended).push(handler);
     this.handlers = live;
     for (const handler of ended) {
-      const [caller, method] = this.keys.get(handler)!;
+      const [caller, method] = handler.key!;
+      handler.key = null; // a record at rest must not keep a closed screen alive
       const methods = this.map.get(caller);
       if (methods?.get(method) !== handler) continue;
       methods.delete(method);
@@ -225,6 +230,7 @@ export class CallLater {
     if (!methods?.has(method)) return;
     const args = methods.get(method);
     methods.delete(method);
+    this.order = this.order.filter((call) => call[0] !== caller || call[1] !== method);
     if (args) method.call(caller, args);
     else method.call(caller);
   }

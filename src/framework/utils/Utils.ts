@@ -105,6 +105,9 @@ export class Utils {
 
 export type Nested = string | Nested[];
 
+// For the console of testers.
+Object.assign(globalThis, { Utils });
+
 function fail(reason: string): number {
   console.error(reason);
   return 0;

@@ -30,7 +30,7 @@ test('the height of a layout is known before its children are made', () => {
 
 test('measuring a text changes nothing', () => {
   for (const Type of [Label, RichText]) {
-    const text = stage.root.addChild(new Node()).addComponent(Type);
+    const text = stage.root.addChild(new Node()).addComponent<Label | RichText>(Type);
     text.string = 'one line';
     const { width, height } = text.node;
     expect(ViewUtil.calTextHeight(text, '一二三四五六', 41)).toBeCloseTo(3 * height);

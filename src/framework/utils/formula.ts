@@ -3,6 +3,8 @@
 type Node = number | typeof VARIABLE | { readonly operator: string; readonly left: Node; readonly right: Node };
 
 const VARIABLE = 'x';
+/** A minus in front of the variable belongs to it, as it does to a number. */
+const NEGATIVE = '-x';
 const PRECEDENCE: Readonly<Record<string, number>> = { '^': 4, '*': 3, '/': 3, '+': 2, '-': 2, '(': 1 };
 const ALLOWED = /^[\d\s()+\-*/.^]+$/;
 
@@ -53,7 +55,7 @@ export function infixToPostfix(tokens: readonly string[]): string[] {
   const output: string[] = [];
   const stack: string[] = [];
   for (const token of tokens) {
-    if (isNumber(token) || token === VARIABLE) output.push(token);
+    if (isNumber(token) || token === VARIABLE || token === NEGATIVE) output.push(token);
     else if (token === '(') stack.push(token);
     else if (token === ')') {
       while (stack.length && stack.at(-1) !== '(') output.push(stack.pop()!);
@@ -78,6 +80,7 @@ export function buildTree(postfix: readonly string[]): Node {
   const stack: Node[] = [];
   for (const token of postfix) {
     if (token === VARIABLE) stack.push(VARIABLE);
+    else if (token === NEGATIVE) stack.push({ operator: '*', left: -1, right: VARIABLE });
     else if (isNumber(token)) stack.push(Number(token));
     else if (!(token in PRECEDENCE)) throw new Error(`无效的数字: "${token}"`);
     else {
@@ -126,7 +129,7 @@ const trees = new Map<string, Node | null>();
 
 /**
  * The tree of a well-written formula, made once. Null for one whose meaning depends on the text that the variable leaves:
- * one with marks, with signs to be mended, or with the variable right beside a digit.
+ * one with marks, with signs to be mended, or with the variable right beside a digit or itself.
  */
 export function treeOf(formula: string, placeholder: string): Node | null {
   const key = `${placeholder} ${formula}`;
@@ -134,9 +137,11 @@ export function treeOf(formula: string, placeholder: string): Node | null {
   if (known !== undefined) return known;
   let tree: Node | null = null;
   const sample = formula.replaceAll(placeholder, '7');
-  const beside = formula
-    .split(placeholder)
-    .some((piece, i, all) => (i > 0 && /^\s*[\d.]/.test(piece)) || (i < all.length - 1 && /[\d.]\s*$/.test(piece)));
+  const beside = formula.split(placeholder).some((piece, i, all) => {
+    const [isFirst, isLast] = [i === 0, i === all.length - 1];
+    if (!isFirst && !isLast && !piece.trim()) return true;
+    return (!isFirst && /^\s*[\d.]/.test(piece)) || (!isLast && /[\d.]\s*$/.test(piece));
+  });
   if (!beside && ALLOWED.test(sample) && clean(sample) === sample.trim()) {
     try {
       tree = buildTree(infixToPostfix(splitVariable(formula, placeholder)));
@@ -151,5 +156,5 @@ export function treeOf(formula: string, placeholder: string): Node | null {
 /** Tokens with the variable in its places. */
 function splitVariable(formula: string, placeholder: string): string[] {
   const marker = '9'.repeat(15); // no table holds such a number
-  return tokenize(formula.replaceAll(placeholder, marker)).map((token) => (token === marker ? VARIABLE : token));
+  return tokenize(formula.replaceAll(placeholder, marker)).map((token) => token.replace(marker, VARIABLE));
 }

@@ -13,12 +13,12 @@ export enum ListenerState {
 export class ListenerInfo {
   type = '';
   callback: Callback | null = null;
-  listenerObj: unknown = null;
+  listenerObj: object | null = null;
   priority = 0;
   once = false;
   state = ListenerState.Active;
 
-  init(type: string, callback: Callback, listenerObj: unknown, priority: number, once: boolean): this {
+  init(type: string, callback: Callback, listenerObj: object | null, priority: number, once: boolean): this {
     return Object.assign(this, { type, callback, listenerObj, priority, once, state: ListenerState.Active });
   }
 
@@ -35,6 +35,8 @@ export class EventBus {
   /** How many dispatches of a type are under way. Until the last one ends, its records are only marked. */
   private readonly dispatching = new Map<string, number>();
   private pool: ListenerInfo[] = [];
+  /** Who has ever listened. Most components never do, and yet each one leaves when it ends. */
+  private readonly owners = new WeakSet<object>();
 
   constructor(private readonly maxPoolSize = 100) {}
 
@@ -43,56 +45,57 @@ export class EventBus {
     return EventBus.shared;
   }
 
-  on(type: string, callback: Callback, listenerObj: unknown, priority = 0, once = false): void {
+  on(type: string, callback: Callback, listenerObj: object, priority = 0, once = false): void {
     if (!type || !callback || !listenerObj)
       return Logger.logBusiness({ type, callback, listenerObj }, 'EventBus.on 参数无效');
     const list = this.listeners.get(type) ?? [];
-    const same = list.find((info) => info.callback === callback && info.listenerObj === listenerObj);
-    if (same && same.state !== ListenerState.Removed)
+    if (list.some((info) => matches(info, callback, listenerObj)))
       return Logger.logBusiness({ type, listenerObj }, 'EventBus.on 重复添加相同监听');
     const info = (this.pool.pop() ?? new ListenerInfo()).init(type, callback, listenerObj, priority, once);
     const index = list.findIndex((other) => other.priority < priority);
     list.splice(index < 0 ? list.length : index, 0, info);
     this.listeners.set(type, list);
+    this.owners.add(listenerObj);
   }
 
-  once(type: string, callback: Callback, listenerObj: unknown, priority = 0): void {
+  once(type: string, callback: Callback, listenerObj: object, priority = 0): void {
     this.on(type, callback, listenerObj, priority, true);
   }
 
   /** Without a callback or an owner, all of them. */
-  off(type: string, callback: Callback | null = null, listenerObj: unknown = null): void {
+  off(type: string, callback: Callback | null = null, listenerObj: object | null = null): void {
     if (!type) return Logger.logBusiness({ type }, 'EventBus.off type为空');
     for (const info of this.listeners.get(type) ?? [])
       if (matches(info, callback, listenerObj)) info.state = ListenerState.Removed;
     this.compact(type);
   }
 
-  offAll(listenerObj?: unknown): void {
+  offAll(listenerObj?: object | null): void {
     if (!listenerObj) return this.clear();
+    if (!this.owners.delete(listenerObj)) return;
     for (const type of [...this.listeners.keys()]) this.off(type, null, listenerObj);
   }
 
-  pause(type: string, callback: Callback | null = null, listenerObj: unknown = null): void {
+  pause(type: string, callback: Callback | null = null, listenerObj: object | null = null): void {
     this.change(type, callback, listenerObj, ListenerState.Active, ListenerState.Paused);
   }
 
-  resume(type: string, callback: Callback | null = null, listenerObj: unknown = null): void {
+  resume(type: string, callback: Callback | null = null, listenerObj: object | null = null): void {
     this.change(type, callback, listenerObj, ListenerState.Paused, ListenerState.Active);
   }
 
-  pauseAll(listenerObj: unknown): void {
+  pauseAll(listenerObj?: object | null): void {
     if (listenerObj) for (const type of this.listeners.keys()) this.pause(type, null, listenerObj);
   }
 
-  resumeAll(listenerObj: unknown): void {
+  resumeAll(listenerObj?: object | null): void {
     if (listenerObj) for (const type of this.listeners.keys()) this.resume(type, null, listenerObj);
   }
 
   private change(
     type: string,
     callback: Callback | null,
-    listenerObj: unknown,
+    listenerObj: object | null,
     from: ListenerState,
     to: ListenerState,
   ) {
@@ -135,7 +138,7 @@ export class EventBus {
     if (this.pool.length < this.maxPoolSize) this.pool.push(info);
   }
 
-  hasListener(type: string, listenerObj: unknown = null): boolean {
+  hasListener(type: string, listenerObj: object | null = null): boolean {
     return (this.listeners.get(type) ?? []).some(
       (info) => info.state === ListenerState.Active && (!listenerObj || info.listenerObj === listenerObj),
     );
@@ -159,7 +162,7 @@ export class EventBus {
 
 const isRemoved = ({ state }: ListenerInfo): boolean => state === ListenerState.Removed;
 
-const matches = (info: ListenerInfo, callback: Callback | null, listenerObj: unknown): boolean =>
+const matches = (info: ListenerInfo, callback: Callback | null, listenerObj: object | null): boolean =>
   info.state !== ListenerState.Removed &&
   (!callback || info.callback === callback) &&
   (!listenerObj || info.listenerObj === listenerObj);

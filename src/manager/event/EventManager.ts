@@ -14,6 +14,8 @@ export class EventManager {
   private static shared: EventManager | null = null;
   private readonly events = new Emitter<Record<string, unknown[]>>('EventManager');
   private readonly bus = EventBus.getInstance();
+  /** Who listens with `on`. Most components never do, and yet each one leaves when it ends. */
+  private readonly targets = new WeakSet<object>();
 
   static getInstance(): EventManager {
     EventManager.shared ??= new EventManager();
@@ -26,24 +28,25 @@ export class EventManager {
 
   // Listeners in the order in which they came
 
-  addEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+  addEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
     this.events.on(event, listener as never, target);
+    if (target) this.targets.add(target);
   }
 
-  on<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+  on<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
     this.addEventListener(event, listener, target);
   }
 
-  removeEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+  removeEventListener<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
     this.events.off(event, listener as never, target);
   }
 
-  off<Event extends Name>(event: Event, listener: Listener<Event>, target?: unknown): void {
+  off<Event extends Name>(event: Event, listener: Listener<Event>, target: object | null = null): void {
     this.removeEventListener(event, listener, target);
   }
 
-  targetOff(target: unknown): void {
-    this.events.offTarget(target);
+  targetOff(target: object): void {
+    if (this.targets.delete(target)) this.events.offTarget(target);
   }
 
   emitEvent<Event extends Name>(event: Event, ...values: EventMap[Event]): void {
@@ -69,35 +72,35 @@ export class EventManager {
 
   // Listeners with an owner and a priority
 
-  addListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this, priority = 0): void {
+  addListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this, priority = 0): void {
     this.bus.on(event, listener, owner, priority);
   }
 
-  addOnceListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this, priority = 0) {
+  addOnceListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this, priority = 0) {
     this.bus.once(event, listener, owner, priority);
   }
 
-  removeListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+  removeListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
     this.bus.off(event, listener, owner);
   }
 
-  removeListenerAll(owner: unknown = this): void {
+  removeListenerAll(owner: object = this): void {
     this.bus.offAll(owner);
   }
 
-  pause<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+  pause<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
     this.bus.pause(event, listener, owner);
   }
 
-  pauseAll(owner: unknown = this): void {
+  pauseAll(owner: object = this): void {
     this.bus.pauseAll(owner);
   }
 
-  resume<Event extends Name>(event: Event, listener: Listener<Event>, owner: unknown = this): void {
+  resume<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
     this.bus.resume(event, listener, owner);
   }
 
-  resumeAll(owner: unknown = this): void {
+  resumeAll(owner: object = this): void {
     this.bus.resumeAll(owner);
   }
 
@@ -105,7 +108,7 @@ export class EventManager {
     this.bus.emit(event, ...values);
   }
 
-  hasListener(event: Name, owner?: unknown): boolean {
+  hasListener(event: Name, owner?: object): boolean {
     return this.bus.hasListener(event, owner);
   }
 

@@ -57,6 +57,18 @@ export const effects: Readonly<Record<'skill' | 'hit' | 'bullet' | 'buff' | 'lev
   },
 };
 
+/** What the game asks for by other paths: the journey through a gate, and what floats beside a hero. */
+export const looseEffects: Glows = {
+  // Behind and before the traveller, the moment of leaving, the arrival.
+  'effect/ui/chuan/transferEff3': { form: 'aura', color: '#6fe0ff' },
+  'effect/ui/chuan/transferEff4': { form: 'departure' },
+  'effect/ui/chuan/transferEff1': { form: 'teleport' },
+  'effect/ui/chuan/transferEff2': { form: 'teleport' },
+  'effect/Hangings/follower_001': { form: 'lantern' },
+  'effect/Hangings/follower_002': { form: 'starlet' },
+  'effect/Hangings/follower_003': { form: 'butterfly' },
+};
+
 /** Things of the map that never stand still, and what the air carries over each land. */
 export const moving = [
   'mill campfire flag fireflies fish sunbowl carpets bunting torch incense bell vortex',

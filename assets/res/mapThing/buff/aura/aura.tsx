@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/aura');
+export default effect('mapThing/buff/aura/ske');

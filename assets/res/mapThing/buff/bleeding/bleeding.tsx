@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/bleeding');
+export default effect('mapThing/buff/bleeding/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/burning');
+export default effect('mapThing/buff/burning/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/curse');
+export default effect('mapThing/buff/curse/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/freeze');
+export default effect('mapThing/buff/freeze/ske');

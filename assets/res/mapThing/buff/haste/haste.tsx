@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/haste');
+export default effect('mapThing/buff/haste/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/poison');
+export default effect('mapThing/buff/poison/ske');

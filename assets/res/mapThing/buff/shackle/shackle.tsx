@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/shackle');
+export default effect('mapThing/buff/shackle/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/shield');
+export default effect('mapThing/buff/shield/ske');

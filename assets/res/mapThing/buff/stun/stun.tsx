@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('buff/stun');
+export default effect('mapThing/buff/stun/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('bullet/dark_bolt');
+export default effect('mapThing/bullet/dark_bolt/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('bullet/fire_bolt');
+export default effect('mapThing/bullet/fire_bolt/ske');

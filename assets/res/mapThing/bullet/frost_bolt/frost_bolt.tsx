@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('bullet/frost_bolt');
+export default effect('mapThing/bullet/frost_bolt/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('bullet/holy_bolt');
+export default effect('mapThing/bullet/holy_bolt/ske');

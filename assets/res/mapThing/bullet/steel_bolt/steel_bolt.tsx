@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('bullet/steel_bolt');
+export default effect('mapThing/bullet/steel_bolt/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/dark_hit');
+export default effect('mapThing/hit/dark_hit/ske');

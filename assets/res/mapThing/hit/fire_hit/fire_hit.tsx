@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/fire_hit');
+export default effect('mapThing/hit/fire_hit/ske');

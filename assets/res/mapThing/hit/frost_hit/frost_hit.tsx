@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/frost_hit');
+export default effect('mapThing/hit/frost_hit/ske');

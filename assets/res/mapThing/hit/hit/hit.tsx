@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/hit');
+export default effect('mapThing/hit/hit/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/holy_hit');
+export default effect('mapThing/hit/holy_hit/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('hit/steel_hit');
+export default effect('mapThing/hit/steel_hit/ske');

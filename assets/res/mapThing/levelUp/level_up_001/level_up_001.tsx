@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('levelUp/level_up_001');
+export default effect('mapThing/levelUp/level_up_001/ske');

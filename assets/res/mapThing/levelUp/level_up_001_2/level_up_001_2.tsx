@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('levelUp/level_up_001_2');
+export default effect('mapThing/levelUp/level_up_001_2/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/bell');
+export default effect('mapThing/other/bell/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/bunting');
+export default effect('mapThing/other/bunting/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/campfire');
+export default effect('mapThing/other/campfire/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/carpets');
+export default effect('mapThing/other/carpets/ske');

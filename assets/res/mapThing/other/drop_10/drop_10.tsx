@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/drop_10');
+export default effect('mapThing/other/drop_10/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/drop_3');
+export default effect('mapThing/other/drop_3/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/dust');
+export default effect('mapThing/other/dust/ske');

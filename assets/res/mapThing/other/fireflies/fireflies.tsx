@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/fireflies');
+export default effect('mapThing/other/fireflies/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/fish');
+export default effect('mapThing/other/fish/ske');

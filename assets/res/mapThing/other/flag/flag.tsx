@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/flag');
+export default effect('mapThing/other/flag/ske');

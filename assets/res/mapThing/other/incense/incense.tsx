@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/incense');
+export default effect('mapThing/other/incense/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/leaves');
+export default effect('mapThing/other/leaves/ske');

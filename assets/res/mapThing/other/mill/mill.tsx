@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/mill');
+export default effect('mapThing/other/mill/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/petals');
+export default effect('mapThing/other/petals/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/revive');
+export default effect('mapThing/other/revive/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/snowfall');
+export default effect('mapThing/other/snowfall/ske');

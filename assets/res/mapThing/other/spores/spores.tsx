@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/spores');
+export default effect('mapThing/other/spores/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/step_frost');
+export default effect('mapThing/other/step_frost/ske');

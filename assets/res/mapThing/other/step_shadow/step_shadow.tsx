@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/step_shadow');
+export default effect('mapThing/other/step_shadow/ske');

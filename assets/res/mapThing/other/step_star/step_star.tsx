@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/step_star');
+export default effect('mapThing/other/step_star/ske');

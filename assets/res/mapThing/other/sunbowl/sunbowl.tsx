@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/sunbowl');
+export default effect('mapThing/other/sunbowl/ske');

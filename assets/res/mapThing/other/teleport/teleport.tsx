@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/teleport');
+export default effect('mapThing/other/teleport/ske');

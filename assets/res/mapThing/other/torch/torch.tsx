@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/torch');
+export default effect('mapThing/other/torch/ske');

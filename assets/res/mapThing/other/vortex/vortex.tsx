@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('other/vortex');
+export default effect('mapThing/other/vortex/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/beam');
+export default effect('mapThing/skill/beam/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/blizzard');
+export default effect('mapThing/skill/blizzard/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/chain');
+export default effect('mapThing/skill/chain/ske');

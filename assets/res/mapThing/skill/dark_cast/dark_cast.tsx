@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/dark_cast');
+export default effect('mapThing/skill/dark_cast/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/explosion');
+export default effect('mapThing/skill/explosion/ske');

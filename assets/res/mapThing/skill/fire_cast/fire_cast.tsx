@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/fire_cast');
+export default effect('mapThing/skill/fire_cast/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/frost_cast');
+export default effect('mapThing/skill/frost_cast/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/heal');
+export default effect('mapThing/skill/heal/ske');

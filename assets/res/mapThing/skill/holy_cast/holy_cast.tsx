@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/holy_cast');
+export default effect('mapThing/skill/holy_cast/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/meteor');
+export default effect('mapThing/skill/meteor/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/quake');
+export default effect('mapThing/skill/quake/ske');

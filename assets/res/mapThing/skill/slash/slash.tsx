@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/slash');
+export default effect('mapThing/skill/slash/ske');

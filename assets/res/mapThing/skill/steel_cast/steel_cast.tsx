@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/steel_cast');
+export default effect('mapThing/skill/steel_cast/ske');

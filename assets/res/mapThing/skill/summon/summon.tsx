@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/summon');
+export default effect('mapThing/skill/summon/ske');

@@ -1,3 +1,3 @@
 import { effect } from '../../figures';
 
-export default effect('skill/warning');
+export default effect('mapThing/skill/warning/ske');

@@ -1,0 +1,36 @@
+import { Mask } from '#src/engine/components/Mask';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { BallBarCom } from '#src/game/component/BallBarCom';
+import { Picture, type Place, Text } from './basics';
+
+const $ = slots(BallBarCom);
+
+const SIZE = 92;
+/** The gauge counts the height of a full ball as this. */
+const FULL = 74;
+
+/** Hit points or mana as the liquid in a ball of glass. */
+export const Ball = ({
+  color,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly color: 'hp' | 'mp'; readonly slot?: SlotsOf<BallBarCom> | undefined }) => (
+  <node {...place} size={[112, 112]} slot={nodeSlot}>
+    <BallBarCom slot={slot} />
+    <Picture frame="ball-back" size={[SIZE, SIZE]} />
+    <node size={[SIZE, FULL]} anchor={[0.5, 0]} y={-SIZE / 2} scaleY={SIZE / FULL} slot={$.mask2}>
+      <Mask />
+      <Picture frame={`ball-${color}`} size={[SIZE, FULL]} anchor={[0.5, 0]} />
+    </node>
+    <node size={[SIZE, SIZE]} slot={$.lineMask}>
+      <Mask kind="ellipse" />
+      <node y={-SIZE / 2 + 5} scaleY={SIZE / FULL}>
+        <Picture frame="divider" size={[SIZE, 2]} opacity={150} nodeSlot={$.lineNode} />
+      </node>
+    </node>
+    <Picture frame="ball-frame" size={[112, 112]} />
+    <Text look="field" color="name" slot={$.proLab} />
+  </node>
+);

@@ -1,0 +1,66 @@
+import { Sprite } from '#src/engine/components/Sprite';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { ResSprite } from '#src/game/component/ResSprite';
+import { StepCom } from '#src/game/component/StepCom';
+import { TabStepCom } from '#src/game/component/TabStepCom';
+import { UIButton } from '#src/game/component/UIButton';
+import { Picture, type Place, Text } from './basics';
+
+const step = slots(StepCom);
+const pages = slots(TabStepCom);
+
+/** Its picture comes from the stepper: another one when the end is reached. */
+const StepButton = ({ slot, ...place }: Place & { readonly slot: SlotsOf<UIButton> }) => (
+  <node size={[48, 48]} {...place}>
+    <UIButton slot={slot} />
+    <Sprite size="frame" />
+    <ResSprite />
+  </node>
+);
+
+type StepperProperties = Omit<Place, 'size'> & {
+  /** Without the buttons to the least and to the greatest number. */
+  readonly short?: boolean;
+  readonly width?: number;
+  readonly min?: number;
+  readonly max?: number;
+  readonly slot?: SlotsOf<StepCom> | undefined;
+};
+
+/** Chooses a number. A tap on it opens the keypad. */
+export const Stepper = ({ short, width = 138, min, max, slot, nodeSlot, ...place }: StepperProperties) => (
+  <node {...place} size={[width + (short ? 108 : 216), 48]} slot={nodeSlot}>
+    <StepCom
+      slot={slot}
+      {...(min === undefined ? {} : { minValue: min })}
+      {...(max === undefined ? {} : { maxValue: max })}
+    />
+    <Picture frame="input" size={[width, 46]}>
+      <node name="edit" size={[width, 46]}>
+        <UIButton slot={step.editBtn} />
+      </node>
+      <Text text="1" look="itemName" color="name" slot={step.numLab} />
+    </Picture>
+    <StepButton name="minus" x={-width / 2 - 32} slot={step.minusBtn} />
+    <StepButton name="add" x={width / 2 + 32} slot={step.addBtn} />
+    {short ? null : <StepButton name="min" x={-width / 2 - 82} slot={step.minBtn} />}
+    {short ? null : <StepButton name="max" x={width / 2 + 82} slot={step.maxBtn} />}
+  </node>
+);
+
+/** Turns the pages of a long list. */
+export const Pager = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<TabStepCom> | undefined }) => (
+  <node {...place} size={[300, 48]} slot={nodeSlot}>
+    <TabStepCom slot={slot} />
+    <Text text="0/0" look="itemName" color="name" maxWidth={90} slot={pages.numLab} />
+    <StepButton name="minus" x={-76} slot={pages.minusBtn} />
+    <StepButton name="add" x={76} slot={pages.addBtn} />
+    <StepButton name="min" x={-126} slot={pages.minBtn} />
+    <StepButton name="max" x={126} slot={pages.maxBtn} />
+  </node>
+);

@@ -1,0 +1,3 @@
+import { messageBox } from './msgBox';
+
+export default messageBox('msgBoxView2', false);

@@ -1,0 +1,15 @@
+import { Picture } from '#kit';
+import { prefab } from '#src/engine/prefab/prefab';
+import { Shade } from '#src/game/component/Shade';
+import { FillWindow } from '#src/manager/FillWindow';
+
+/** Behind full screens. */
+export default prefab(
+  <node name="blackBg" size={[1366, 768]}>
+    <FillWindow />
+    <Shade fillColor={0x0a0d15} />
+    <Picture frame="ui/common/common/backdrop-window" size={[1366, 768]}>
+      <FillWindow scales />
+    </Picture>
+  </node>,
+);

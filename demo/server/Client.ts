@@ -1,0 +1,120 @@
+import { randomInt } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { clientMessages, type Fields } from '#proto';
+import { CRC16 } from '../../src/game/net/socket/CRC16';
+import { connectionKey, keyBytes } from '../../src/game/net/socket/connectionKey';
+import type { Account, Actor } from './Accounts';
+import { FrameReader } from './FrameReader';
+import type { GameServer } from './GameServer';
+import { Player } from './Player';
+import { systems } from './systems';
+import { writeFrame } from './writeFrame';
+
+const HANDSHAKE_MS = 10_000;
+/** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
+const SILENCE_MS = 180_000;
+
+/** A fault in one part of the game costs the players nothing else. */
+function attempt(what: string, action: () => void): void {
+  try {
+    action();
+  } catch (error) {
+    console.error(`${what} failed:`, error);
+  }
+}
+
+/** One connection: first a handshake, then an account, then its hero. Whoever breaks the rules is cut off. */
+export class Client {
+  /** Set once the token was checked. */
+  account: Account | null = null;
+  /** The home server that the player chose. */
+  homeServer = 0;
+  /** Set while the hero is in the game. */
+  player: Player | null = null;
+  private key: number | null = null;
+  private frames: FrameReader | null = null;
+
+  constructor(
+    readonly server: GameServer,
+    readonly socket: WebSocket,
+    /** By which it reaches this machine. */
+    readonly host: string,
+  ) {
+    let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
+    socket.on('message', (data: Buffer, isBinary) => {
+      try {
+        if (!isBinary) throw new Error('A text came instead of bytes.');
+        if (this.frames) {
+          patience.refresh();
+          this.frames.read(data, this.onMessage);
+        } else if (this.shakeHands(data)) {
+          clearTimeout(patience);
+          patience = setTimeout(() => socket.terminate(), SILENCE_MS);
+        }
+      } catch (error) {
+        console.warn(`Connection refused: ${(error as Error).message}`);
+        socket.terminate();
+      }
+    });
+    socket.on('error', () => socket.terminate());
+    socket.on('close', () => {
+      clearTimeout(patience);
+      this.leave();
+      server.clients.delete(this);
+      if (this.account?.client === this) this.account.client = null;
+    });
+  }
+
+  /** The client's salt, the server's salt, and the client's proof that it has the same key. True at the end. */
+  private shakeHands(data: Buffer): boolean {
+    if (this.key === null) {
+      if (data.length !== 4) throw new Error('The handshake begins with 4 bytes.');
+      const salt = randomInt(1, 2 ** 32);
+      this.key = connectionKey(data.readInt32LE(), salt);
+      const answer = Buffer.alloc(4);
+      answer.writeUInt32LE(salt);
+      this.socket.send(answer);
+    } else {
+      if (data.length !== 2 || data.readUInt16LE() !== CRC16.update(keyBytes(this.key)))
+        throw new Error('The handshake ended with a wrong key.');
+      this.frames = new FrameReader(this.key);
+    }
+    return this.frames !== null;
+  }
+
+  private readonly onMessage = (systemId: number, command: number, payload: Uint8Array): void => {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const type = clientMessages.get(`${systemId}_${command}`);
+    if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
+    const request = type.decode(payload);
+    const system = systems.find(({ id }) => id === systemId);
+    const who = system?.atGate ? this : this.player;
+    const answer = system?.answers[type.name];
+    if (!who || !answer) return;
+    attempt(type.name, () => answer(who as never, request as never));
+  };
+
+  /** Fields that aren't given stay empty. */
+  send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
+    if (this.socket.readyState === this.socket.OPEN) this.socket.send(writeFrame(new type(fields) as object));
+  }
+
+  /** After the last message has gone out. */
+  close(): void {
+    this.socket.close();
+  }
+
+  enter(actor: Actor): void {
+    this.leave();
+    const player = new Player(actor, this);
+    this.player = player;
+    for (const { id, enter } of systems) attempt(`Entering system ${id}`, () => enter?.(player));
+  }
+
+  leave(): void {
+    const { player } = this;
+    this.player = null;
+    if (!player) return;
+    for (const { id, leave } of systems) attempt(`Leaving system ${id}`, () => leave?.(player));
+  }
+}

@@ -1,0 +1,34 @@
+import { serverSeconds } from './clock';
+
+export enum ServerStatus {
+  /** Nobody gets in. */
+  Maintenance,
+  Smooth,
+  New,
+}
+
+export interface HomeServer {
+  readonly index: number;
+  readonly name: string;
+  readonly status: ServerStatus;
+}
+
+/** The servers that a player chooses from, by the pages of the list. Each has its own heroes. */
+export const HOME_SERVERS: Readonly<Record<string, readonly HomeServer[]>> = {
+  '1-100服': [
+    { index: 1, name: '1服 灯塔湾', status: ServerStatus.Smooth },
+    { index: 2, name: '2服 萤火林', status: ServerStatus.New },
+    { index: 3, name: '3服 旧钟楼', status: ServerStatus.Maintenance },
+  ],
+};
+
+const all = Object.values(HOME_SERVERS).flat();
+export const FIRST_SERVER = all[0]!;
+
+/** The server of this number, if players can get in. */
+export const openServer = (index: number): HomeServer | null =>
+  all.find((one) => one.index === index && one.status !== ServerStatus.Maintenance) ?? null;
+
+const DAY = 86_400;
+/** Server seconds: the home servers have always been open for three days. */
+export const OPENED_AT = serverSeconds() - 3 * DAY;

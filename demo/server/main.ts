@@ -1,0 +1,9 @@
+import { parseArgs } from 'node:util';
+import { startServer } from './startServer';
+
+/** The server by itself: `npx tsx demo/server/main.ts --port 7350 --host 0.0.0.0`. */
+const { values } = parseArgs({ options: { port: { type: 'string' }, host: { type: 'string' } } });
+const server = await startServer({ ...values, port: Number(values.port ?? 0) });
+console.log(`Back end and game server: ${server.apiUrl}`);
+for (const signal of ['SIGINT', 'SIGTERM'] as const)
+  process.once(signal, () => void server.stop().then(() => process.exit()));

@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { gameProto } from '#proto';
+import { RawClient } from '../../test/net/RawClient';
+import { type RunningServer, startServer } from './startServer';
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+});
+afterAll(() => server.stop());
+
+const get = (path: string, origin?: string) => fetch(server.apiUrl + path, origin ? { headers: { origin } } : {});
+
+async function login(name: string, select_srv = 1): Promise<RawClient> {
+  await get(`/login?uid=${name}`);
+  const { SPVerify: pwd } = await (await get(`/getserverinfo?user=${name}&index=${select_srv}`)).json();
+  const client = await RawClient.connect(server.port);
+  client.say(255, 1, gameProto.c_check_password_1.encode({ name, pwd, select_srv }).finish());
+  await expect.poll(() => client.heard, { interval: 5 }).toEqual(['255_1', '255_2']);
+  client.heard.length = 0;
+  return client;
+}
+
+test('a hero belongs to his account and his home server', async () => {
+  const create = async (client: RawClient, name: string): Promise<void> => {
+    const { token } = server.accounts.find(name)!;
+    client.say(255, 4, gameProto.c_create_actor_4.encode({ name: 'L', sex: 1, job: 1, icon: 1, token }).finish());
+    await expect.poll(() => client.heard, { interval: 5 }).toContain('255_3');
+  };
+  const ada = await login('ada');
+  const bob = await login('bob');
+  await create(ada, 'ada');
+  await create(bob, 'bob');
+  await create(bob, 'bob');
+  const [hero] = server.accounts.find('ada')!.actors;
+  const { id, actors } = server.accounts.find('bob')!;
+  expect([hero!.name, actors.map(({ name }) => name)]).toEqual(['L', [`L${actors[0]!.id}`]]);
+
+  const play = (account_id: number, aid: number) => gameProto.c_actor_login_1.encode({ account_id, aid }).finish();
+  bob.say(0, 1, play(id, hero!.id));
+  bob.say(0, 1, play(hero!.account.id, hero!.id));
+  bob.say(0, 2);
+  await expect.poll(() => bob.heard, { interval: 5 }).toEqual(['255_3', '255_3', '0_1', '0_1', '0_10']);
+
+  const elsewhere = await login('bob', 2);
+  elsewhere.say(0, 1, play(id, actors[0]!.id));
+  elsewhere.say(0, 2);
+  await expect.poll(() => elsewhere.heard, { interval: 5 }).toEqual(['0_1', '0_10']);
+  expect(bob.isClosed).toBe(true);
+});
+
+test.each([
+  ['/serverStatus', undefined, 200],
+  ['/serverStatus', 'http://localhost:5173', 200],
+  ['/serverStatus', 'http://127.0.0.1.example.com', 403],
+  ['/getserverinfo?user=ada', 'null', 403],
+  ['/constructor', undefined, 404],
+])('%s for a page of %s: %i', async (path, origin, status) => {
+  const answer = await get(path, origin);
+  expect(answer.status).toBe(status);
+  expect(answer.headers.get('access-control-allow-origin')).toBe(status === 200 ? (origin ?? null) : null);
+});
+
+test('the page of a stranger gets no connection', async () => {
+  const socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { origin: 'https://example.com' });
+  const { message } = await new Promise<Error>((resolve) => socket.once('error', resolve));
+  expect(message).toContain('403');
+});

@@ -1,0 +1,60 @@
+import { createServer, type RequestListener, type Server } from 'node:http';
+import { Accounts } from './Accounts';
+import { BackEnd, isFriend } from './BackEnd';
+import { GameServer } from './GameServer';
+
+export interface ServerOptions {
+  /** 0 takes any free one. */
+  readonly port?: number;
+  /** Other machines reach the server only if it is told to listen for them. */
+  readonly host?: string;
+}
+
+export interface RunningServer {
+  /** Where the client finds the back end. */
+  readonly apiUrl: string;
+  readonly port: number;
+  readonly accounts: Accounts;
+  readonly home: GameServer;
+  readonly cross: GameServer;
+  stop(): Promise<void>;
+}
+
+/** The studio's side of the game: the back end and the home server on one port, the cross server on another. */
+export async function startServer({ port = 0, host = '127.0.0.1' }: ServerOptions = {}): Promise<RunningServer> {
+  const accounts = new Accounts();
+  const cross = new GameServer(accounts, null);
+  const home = new GameServer(accounts, cross);
+  const backEnd = new BackEnd(accounts, home);
+
+  const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {
+    const server = createServer(onRequest);
+    server.on('upgrade', (request, socket, head) => {
+      socket.on('error', () => socket.destroy());
+      if (isFriend(request)) game.connect(request, socket, head);
+      else socket.end('HTTP/1.1 403 Forbidden\r\n\r\n');
+    });
+    await new Promise<void>((resolve, reject) => server.once('error', reject).listen(wanted, host, resolve));
+    game.port = (server.address() as { port: number }).port;
+    return server;
+  };
+  const servers = [await listen(home, port, backEnd.onRequest), await listen(cross, 0)];
+
+  return {
+    apiUrl: `http://${host.includes(':') ? `[${host}]` : host}:${home.port}`,
+    port: home.port,
+    accounts,
+    home,
+    cross,
+    async stop() {
+      for (const game of [home, cross]) game.stop();
+      await Promise.all(
+        servers.map((server) => {
+          const closed = new Promise((resolve) => server.close(resolve));
+          server.closeAllConnections();
+          return closed;
+        }),
+      );
+    },
+  };
+}

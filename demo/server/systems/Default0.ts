@@ -1,0 +1,31 @@
+import { gameProto } from '#proto';
+import type { Player } from '../Player';
+import { gate } from '../system';
+import { actorsOf } from './Login255';
+
+/** The way of a hero into the game and between servers. */
+export const default0 = gate(0, {
+  c_heartbeat_2: (client, { tick }) => client.send(gameProto.s_heartbeat_10, { tick }),
+
+  c_actor_login_1(client, { account_id, aid }) {
+    const actor = account_id === client.account?.id && actorsOf(client).find(({ id }) => id === aid);
+    if (!actor) return client.send(gameProto.s_actor_login_result_1, { result: NO_SUCH_ACTOR });
+    client.send(gameProto.s_actor_login_result_1);
+    client.enter(actor);
+  },
+
+  c_apply_loginout_3: (client) => client.leave(),
+  c_client_kick_self_5(client) {
+    client.leave();
+    client.close();
+  },
+});
+
+const NO_SUCH_ACTOR = 107;
+
+/** Sends a hero to the cross server, or from there back home. His client asks to be let go, then connects there. */
+export function transfer(player: Player): void {
+  const { client, server } = player;
+  const { crossServer } = server;
+  player.send(gameProto.s_start_transmit_5, crossServer ? { addr: client.host, port: crossServer.port } : {});
+}

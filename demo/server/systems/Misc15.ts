@@ -1,0 +1,29 @@
+import { gameProto } from '#proto';
+import { keep } from '../Accounts';
+import { serverSeconds } from '../clock';
+import { system } from '../system';
+import { transfer } from './Default0';
+
+const SETTINGS_SIZE = 1024;
+
+/** The client alone knows what the bytes mean. Zeros make it fill in its own defaults. */
+const settingsOf = keep(() => ({ bytes: new Uint8Array(SETTINGS_SIZE) }));
+
+export const misc15 = system(
+  15,
+  {
+    // Without an answer, because the client would send the settings back at once.
+    c_game_setting_1({ actor }, { setting }) {
+      if (setting.length === SETTINGS_SIZE) settingsOf(actor).bytes = setting.slice();
+    },
+    c_cross_to_raw_srv_27(player) {
+      if (!player.server.crossServer) transfer(player);
+    },
+  },
+  {
+    enter(player) {
+      player.send(gameProto.s_sync_server_time_2, { cur_time: serverSeconds() });
+      player.send(gameProto.s_game_setting_3, { setting: settingsOf(player.actor).bytes });
+    },
+  },
+);

@@ -1,0 +1,74 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { Actor } from '../Accounts';
+import { OPENED_AT } from '../homeServers';
+import type { Player } from '../Player';
+import { system } from '../system';
+
+const {
+  ENTITY_ID,
+  CREATURE_LEVEL,
+  CREATURE_HP,
+  CREATURE_MP,
+  CREATURE_MAXHP,
+  CREATURE_MAXMP,
+  CREATURE_ATTACK,
+  CREATURE_MovePixel,
+  CREATURE_WeaponId,
+  ACTOR_Exp,
+  CurBattle,
+  HeroId,
+  QuestId,
+} = CFG_PropId_Const;
+
+/** What a hero is like on his first day. */
+const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
+  [CREATURE_LEVEL, 1],
+  [CREATURE_HP, 1000],
+  [CREATURE_MAXHP, 1000],
+  [CREATURE_MP, 100],
+  [CREATURE_MAXMP, 100],
+  [CREATURE_ATTACK, 50],
+  [CREATURE_MovePixel, 300],
+  [CREATURE_WeaponId, 0],
+  [ACTOR_Exp, 0],
+  [CurBattle, 100],
+  [HeroId, 1],
+  [QuestId, 1],
+];
+
+/** The numbers that make up a hero: level, life, money, progress. */
+export const property2 = system(
+  2,
+  {},
+  {
+    enter(player) {
+      const { actor, server } = player;
+      const { id, name, properties } = actor;
+      if (!properties.size) {
+        properties.set(ENTITY_ID, id);
+        for (const [property, value] of NEWCOMER) properties.set(property, value);
+      }
+      player.send(gameProto.s_actor_init_1, {
+        handle: id,
+        map_data: Object.fromEntries(properties),
+        name,
+        raw_srv: actor.server,
+        cur_srv: server.crossServer ? actor.server : CROSS_SERVER,
+        raw_open_time: OPENED_AT,
+        cur_open_time: OPENED_AT,
+      });
+    },
+  },
+);
+
+/** The number that the cross server has among the servers. */
+const CROSS_SERVER = 9001;
+
+export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): number => properties.get(property) ?? 0;
+
+/** Changes some of a hero's numbers and tells him. */
+export function setProperties(player: Player, values: Readonly<Partial<Record<CFG_PropId_Const, number>>>): void {
+  for (const [property, value] of Object.entries(values)) player.actor.properties.set(Number(property), value);
+  player.send(gameProto.s_actor_map_data_change_2, { vals: values });
+}

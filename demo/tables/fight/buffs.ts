@@ -1,0 +1,92 @@
+// biome-ignore-all format: one buff a line
+
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { BuffIcon, SkillIcon } from '../../art/look/icons';
+import { table } from '../table';
+import { DARK, FIRE, HOLY, ICE, PHYSICAL } from './skills';
+
+const { EntityState } = gameProto.enum_def;
+
+type Buff = RowOf<'CFG_StdBuff'>;
+const buff = (id: number, name: string, icon: BuffIcon, isHealBuff: 0 | 1, desc: string, more?: Partial<Buff>): Buff => ({
+  id, name, desc, icon, isHealBuff, type: 1, group: 0, effect: '', state_params: [], showTips: 1, initLayer: 1, mapEffect: '',
+  interval: 0, dropEffect: '', hitModel: '', hitSound: '', ...more,
+});
+/** Puts the unit into a state, which has the picture. */
+const state = (type: number): Partial<Buff> => ({ state_params: [{ type }], showTips: 0 });
+/** Hurts every second. */
+const wound = (group: number, effect: string, hitModel: string, hitSound: string): Partial<Buff> => ({ type: 2, group, effect, interval: 1, hitModel, hitSound });
+
+type State = RowOf<'CFG_StateType'>;
+const shown = (id: number, desc: string, effect = '', index = 0): State => ({ id, desc, showTips: desc ? 1 : 0, effect, sortParams: { index, replace: 1 } });
+
+type Trait = RowOf<'CFG_PassiveSkill_Int'>;
+const trait = (id: number, attsType: number, name: string, icon: SkillIcon, desc: string): Trait =>
+  ({ id, name, desc, icon, attsType, skillSonType: 1, hideIcon: 0, target_conds: [] });
+
+/** The trait of a weapon by its damage type. */
+export const weaponTrait = (damageType: number): number => 310 + damageType;
+
+export const buffs = [
+  table('CFG_StdBuff', [
+    buff(701, '灼烧', 'buff_burn', 0, '火苗在身上跳舞，每秒受到火焰伤害。', wound(1, 'burning#1#1', 'fire_hit', 'fire_hit')),
+    buff(702, '中毒', 'buff_poison', 0, '脸有点绿，每秒受到伤害。', wound(2, 'poison#2#1', 'dark_hit', 'poison')),
+    buff(703, '流血', 'buff_bleed', 0, '每秒受到物理伤害。', wound(3, 'bleeding#1#1', 'hit', 'hit')),
+    buff(704, '冰冻', 'buff_freeze', 0, '冻成了冰块，无法行动。', state(EntityState.esStateFrost)),
+    buff(705, '眩晕', 'buff_stun', 0, '眼前都是星星，无法行动。', state(EntityState.esStateStun)),
+    buff(706, '减速', 'buff_slow', 0, '走得像蜗牛一样。', state(EntityState.esStateDesSpeed)),
+    buff(707, '沉默', 'buff_silence', 0, '忘了咒语怎么念，无法使用技能。', state(EntityState.esStateSilence)),
+    buff(708, '缠绕', 'buff_root', 0, '脚被抓住了，无法移动。', { effect: 'shackle#2#1' }),
+    buff(709, '诅咒', 'buff_curse', 0, '受到的伤害提高。', { effect: 'curse#0#1' }),
+    buff(710, '虚弱', 'buff_weak', 0, '攻击降低。'),
+    buff(711, '感电', 'buff_shock', 0, '头发竖起来了，下一击受到更多伤害。', state(EntityState.aStateElectrification)),
+    buff(712, '猎手印记', 'buff_mark', 0, '被盯上了，受到的暴击提高。'),
+    buff(721, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
+    buff(722, '坚韧', 'buff_defence', 1, '防御提高。'),
+    buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),
+    buff(724, '清醒', 'buff_mana', 1, '每秒恢复法力。'),
+    buff(725, '疾风', 'buff_speed', 1, '移动速度提高。', { effect: 'haste#2#2' }),
+    buff(726, '护盾', 'buff_shield', 1, '吸收伤害。', { effect: 'shield#1#1' }),
+    buff(727, '狂暴', 'buff_rage', 1, '攻击速度提高。'),
+    buff(728, '鹰眼', 'buff_crit', 1, '暴击提高。'),
+    buff(729, '无敌', 'buff_invincible', 1, '不受任何伤害。', state(EntityState.esStateSuperman)),
+    buff(730, '隐身', 'buff_hide', 1, '谁也看不见你。', state(EntityState.esStateHide)),
+    buff(731, '好运', 'buff_luck', 1, '更容易捡到好东西。'),
+    buff(732, '求知', 'buff_exp', 1, '获得的经验提高。'),
+    buff(733, '招财', 'buff_coin', 1, '获得的金币提高。'),
+    buff(734, '灯火庇护', 'buff_holy', 1, '在安全区休息时，伤口好得更快。'),
+  ]),
+  table('CFG_StateType', [
+    shown(EntityState.esStateMove, ''),
+    shown(EntityState.esStateMoveForbid, '定身', 'shackle#2#1', 1),
+    shown(EntityState.esStateDizzy, '眩晕', 'stun#0#1', 5),
+    shown(EntityState.esStateDesSpeed, '减速'),
+    shown(EntityState.esStateHide, '隐身'),
+    shown(EntityState.esStatePoisoning, '中毒', 'poison#2#1', 1),
+    shown(EntityState.esStateFrost, '冰冻', 'freeze#2#1', 6),
+    shown(EntityState.esStateStun, '击晕', 'stun#0#1', 5),
+    shown(EntityState.esStateBurn, '灼烧', 'burning#1#1', 2),
+    shown(EntityState.aStateElectrification, '感电'),
+    shown(EntityState.esStateImmunity, '免疫'),
+    shown(EntityState.esEasyHurt, '易伤', 'curse#0#1', 1),
+    shown(EntityState.esStateSilence, '沉默'),
+    shown(EntityState.esStateSuperman, '无敌', 'aura#2#2', 3),
+    shown(EntityState.esStateMockery, '嘲讽'),
+  ]),
+  table('CFG_PassiveSkill_Int', [
+    trait(301, PHYSICAL, '不灭灯芯', 'shield', '生命低于三成时，防御提高一半。'),
+    trait(302, ICE, '雪夜读书', 'snow', '法力恢复得更快，寒冰技能多伤害一成。'),
+    trait(303, FIRE, '越挫越勇', 'war_cry', '每损失一成生命，攻击提高百分之三。'),
+    trait(304, FIRE, '老水手', 'fire_ball', '弹药上限提高，装填更快。'),
+    trait(305, DARK, '无声步', 'portal', '移动速度提高，首次攻击必定暴击。'),
+    trait(306, FIRE, '龙的好奇心', 'fire_bird', '掉落几率提高，对首领伤害提高一成。'),
+    trait(weaponTrait(PHYSICAL), PHYSICAL, '锋利', 'slash', '攻击有机会让敌人流血。'),
+    trait(weaponTrait(FIRE), FIRE, '余烬', 'fire_ball', '攻击有机会点燃敌人。'),
+    trait(weaponTrait(ICE), ICE, '寒意', 'frost_ring', '攻击有机会冻住敌人。'),
+    trait(weaponTrait(HOLY), HOLY, '晨光', 'sun_beams', '攻击有机会恢复少量生命。'),
+    trait(weaponTrait(DARK), DARK, '吸魂', 'skull_bolt', '击败敌人时恢复生命。'),
+    trait(321, PHYSICAL, '轻蹄', 'whirlwind', '骑乘时移动速度提高。'),
+    trait(322, HOLY, '同心', 'heal', '套装齐全时，每隔十秒恢复一次生命。'),
+  ]),
+];

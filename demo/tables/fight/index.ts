@@ -1,0 +1,81 @@
+import { THING } from '../items/things';
+import { list, series, settings, table, upTo } from '../table';
+import { Attr, attack, boundDiamonds, coins, fromLevel, health, item, Prop, some } from '../words';
+import { attributes } from './attributes';
+import { buffs } from './buffs';
+import { bullets, effects, pictures } from './deeds';
+import { skillBook, skills } from './skills';
+
+const ELEMENTS = upTo(5);
+const SLOTS = upTo(4);
+const QUALITIES = upTo(10);
+const STARS = 10;
+
+/** Fragments that a star costs, by its number. */
+const fragments = (star: number): number => [10, 20, 30, 50, 80, 120, 160, 200, 250, 300][star - 1]!;
+
+export const fight = [
+  ...attributes,
+  ...buffs,
+  table('CFG_Skill_Int', skills, 'id', 'level'),
+  table('CFG_SkillEffect_Int', effects),
+  table('CFG_SkillModel_Int', pictures),
+  table('CFG_SkillBullet_Int', bullets),
+  table(
+    'CFG_SkillGrid',
+    SLOTS.map((id) => ({ id, type: id, condition: id === 1 ? [] : fromLevel([1, 5, 10, 20][id - 1]!) })),
+  ),
+  table(
+    'CFG_SkillStar_Int',
+    SLOTS.flatMap((id) =>
+      series(STARS, (level) => ({
+        id,
+        level,
+        attr: [attack(20 * id * level), health(100 * id * level)],
+        consume: [{ id: 0, count: fragments(level) }],
+      })),
+    ),
+    'id',
+    'level',
+  ),
+  table(
+    'CFG_SkillUpLevel_Int',
+    ELEMENTS.map((id) => ({
+      id,
+      max: 100,
+      consume: [{ type: Prop.Coin, id: 0, count: '100*lv+5*lv^2' }],
+      attr: [
+        { type: Attr.aAttackAdd, value: '6*#' },
+        { type: Attr.aPhysicalDamage + id - 1, value: '8*#' },
+      ],
+    })),
+  ),
+  settings('CFG_SkillBase', {
+    star_lv_limit: 10,
+    consumes: [item(THING.skillPage)],
+    bd_times: 30,
+    quality_rate: [0, 500, 1000, 2000, 3500, 5000, 7000, 9000, 12000, 15000],
+  }),
+  table(
+    'CFG_SkillActAward',
+    skillBook.map(({ id, quality }) => ({ id, type: [boundDiamonds(10 * quality)] })),
+  ),
+  table(
+    'CFG_SkillDrawLibLv',
+    series(5, (id) => ({
+      id,
+      consume: [some(Prop.SkillLibExp, 50 * id * id)],
+      quality1: id + 2,
+      quality2: id + 3,
+      quality3: id + 4,
+      desc1: `多读一页，就多懂一点。领悟等级${id}`,
+      desc2: [60, 30, 10].map((desc, i) => ({ quality: id + i + 1, desc })),
+    })),
+  ),
+  list(
+    'CFG_SkillBreak',
+    skillBook.flatMap(({ id, skillPiece }) =>
+      QUALITIES.map((quality) => ({ id, quality, award: [some(skillPiece, 5 * quality), coins(100 * quality)] })),
+    ),
+  ),
+];

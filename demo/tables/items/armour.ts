@@ -1,0 +1,137 @@
+// biome-ignore-all format: one kind a line
+
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { table, upTo } from '../table';
+import { Attr, attack, attr, body, coins, defence, fromLevel, health } from '../words';
+import { plainItem } from './things';
+import { ELEMENT_NAMES, ELEMENTS, GRADES } from './weapons';
+
+const { ItemType } = gameProto.enum_def;
+type Item = RowOf<'CFG_Item_Int'>;
+type Attrs = (value: number) => Item['staitcAttrs'];
+
+const worn = (id: number, type: number, name: string, icon: string, level: number, more: Partial<Item>): Item => ({
+  ...plainItem, id, type, name, icon, showColor: 1, dup: 1, rec: [coins(10 + 5 * level)], conds: fromLevel(level), ...more,
+});
+
+// Defence items. Their name and picture follow from kind and colour, their strength from the level of the item.
+
+const tough: Attrs = (value) => [defence(value), health(value * 8)];
+const sharp: Attrs = (value) => [attack(value), attr(Attr.attrCrit, 10 * value)];
+/** In the order of their numbers, from 1. */
+export const ARMOUR_KINDS: readonly { readonly name: string; readonly icon: string; readonly attrs: Attrs }[] = [
+  { name: '头盔', icon: 'helmet', attrs: tough },
+  { name: '护肩', icon: 'shoulder', attrs: tough },
+  { name: '胸甲', icon: 'cuirass', attrs: (value) => [defence(value * 2), health(value * 12)] },
+  { name: '手套', icon: 'gloves', attrs: (value) => [attack(value), defence(value)] },
+  { name: '护腿', icon: 'leggings', attrs: tough },
+  { name: '靴子', icon: 'boots', attrs: (value) => [defence(value), attr(Attr.aMoveSpeedAdd, 2)] },
+  { name: '戒指', icon: 'ring', attrs: sharp },
+  { name: '项链', icon: 'necklace', attrs: sharp },
+  { name: '手镯', icon: 'bracelet', attrs: (value) => [attack(value), health(value * 5)] },
+];
+/** Levels at which better armour can be worn: one for each land, and one to begin with. */
+const LEVELS = [1, 10, 20, 30, 45, 60] as const;
+/** A helmet for level 10 is 1211. */
+export const armourId = (kind: number, step: number): number => 1200 + 10 * kind + step;
+
+const MADE_OF = ['布缝', '皮革', '青铜', '精铁', '秘银', '黄金', '星铁', '霜晶', '龙鳞', '灯神'] as const;
+
+// Relics. Their name follows from the suit; suit 0 is a relic without one.
+
+export const RELIC_KINDS = ['圣杯', '水晶球', '图腾', '号角', '魔镜', '怀表'] as const;
+const RELIC_ATTRS: readonly Attrs[] = [
+  (value) => [health(value * 12)],
+  (value) => [attack(value)],
+  (value) => [defence(value)],
+  (value) => [attr(Attr.aDamagePower, value * 5)],
+  (value) => [attr(Attr.aDamageReduceRate, value * 4)],
+  (value) => [attr(Attr.aReduceSkillCDRate, value * 4)],
+];
+const FIRST_RELIC_KIND = ItemType.itRelic1;
+export const relicId = (kind: number, step: number): number => 1300 + 10 * (kind - FIRST_RELIC_KIND) + step;
+/** Suits that relics can carry, with the decoration of their pictures. */
+export const RELIC_SUITS = [
+  { id: 0, name: '古老的', icon: 'brass' },
+  { id: 11, name: '余烬', icon: 'ember' },
+  { id: 12, name: '潮汐', icon: 'azure' },
+  { id: 13, name: '暮光', icon: 'violet' },
+  { id: 14, name: '王冠', icon: 'gold' },
+  { id: 15, name: '森语', icon: 'jade' },
+  { id: 16, name: '赤心', icon: 'ruby' },
+  { id: 17, name: '初雪', icon: 'frost' },
+] as const;
+
+// Soul cards: one of each slot for each damage type.
+
+const CARDS = ['骑士', '女巫', '狂战士', '船长', '忍者', '小龙'] as const;
+const cardId = (element: number, slot: number): number => 1400 + 10 * element + slot;
+const soulCards = ELEMENTS.flatMap((element, i) =>
+  CARDS.map((name, slot) =>
+    worn(cardId(i, slot), ItemType.itSoulCard1 + slot, `${ELEMENT_NAMES[i]}魂卡·${name}`, `card_${element}`, 30, {
+      sub_type: slot + 1, attsType: i + 1, showColor: 3 + slot, staitcAttrs: body(20 + 15 * slot), desc: '一张会做梦的卡片，梦里全是战斗。',
+    }),
+  ),
+);
+
+// God gear of the elements: fourteen kinds for each, in another order than the damage types.
+
+export const ELEMENT_GEAR = ['神剑', '神铠', '纹章', '宝珠', '圣杯', '魔典', '头冠', '披肩', '腰带', '护胫', '战靴', '项坠', '指环', '臂环'] as const;
+const GEAR_ICONS = [
+  '', 'cuirass_010', 'relic_12_gold', 'relic_11_frost', 'relic_10_gold', 'relic_14_violet', 'helmet_010', 'shoulder_010', 'gloves_010', 'leggings_010',
+  'boots_010', 'necklace_010', 'ring_010', 'bracelet_010',
+] as const;
+/** Physical, ice, fire, holy, dark. `power` is the attribute that it gives. */
+export const GEAR_ELEMENTS = [
+  { name: '钢铁', icon: 'physical', damageType: 1, power: Attr.aPhysicalPower },
+  { name: '寒霜', icon: 'ice', damageType: 3, power: Attr.aForstPower },
+  { name: '炽焰', icon: 'fire', damageType: 2, power: Attr.aFlamePower },
+  { name: '圣光', icon: 'holy', damageType: 4, power: Attr.aHolyPower },
+  { name: '幽影', icon: 'dark', damageType: 5, power: Attr.aLightPower },
+] as const;
+/** Element and kind count from 0. */
+export const gearId = (element: number, kind: number): number => 3001 + ELEMENT_GEAR.length * element + kind;
+const elementGear = GEAR_ELEMENTS.flatMap(({ name, icon, damageType }, element) =>
+  ELEMENT_GEAR.map((kind, i) =>
+    worn(gearId(element, i), ItemType.itElePhyGodSword + ELEMENT_GEAR.length * element + i, name + kind, GEAR_ICONS[i] || `sword_${icon}`, 60, {
+      attsType: damageType, showColor: 6, desc: '集齐一套，元素会听你的话。',
+    }),
+  ),
+);
+
+export const armour: readonly Item[] = [
+  ...ARMOUR_KINDS.flatMap(({ name, icon, attrs }, i) =>
+    LEVELS.map((level, step) =>
+      worn(armourId(i + 1, step), i + 1, `${level}级${name}`, `${icon}_001`, level, { show_level: level, staitcAttrs: attrs(4 + level), desc: '结实、合身，还有点旅途的味道。' }),
+    ),
+  ),
+  ...RELIC_KINDS.flatMap((name, i) =>
+    [20, 50].map((level, step) =>
+      worn(relicId(FIRST_RELIC_KIND + i, step), FIRST_RELIC_KIND + i, `${level}级${name}`, `relic_${FIRST_RELIC_KIND + i}_brass`, level, {
+        show_level: level, staitcAttrs: RELIC_ATTRS[i]!(10 + level), desc: '很久以前的旅人留下的东西，仍在低声讲故事。',
+      }),
+    ),
+  ),
+  ...soulCards,
+  ...elementGear,
+];
+
+export const armourNames = [
+  table(
+    'CFG_DefendName',
+    ARMOUR_KINDS.flatMap(({ name, icon }, i) =>
+      GRADES.map((quality) => ({ id: i + 1, quality, name: MADE_OF[quality - 1] + name, icon: `${icon}_${String(quality).padStart(3, '0')}` })),
+    ),
+    'id', 'quality',
+  ),
+  table(
+    'CFG_RelicName',
+    upTo(RELIC_KINDS.length).flatMap((kind) =>
+      RELIC_SUITS.map((suit) => ({
+        id: FIRST_RELIC_KIND + kind - 1, suitId: suit.id, name: suit.name + RELIC_KINDS[kind - 1], icon: `relic_${FIRST_RELIC_KIND + kind - 1}_${suit.icon}`, nameType: RELIC_KINDS[kind - 1]!,
+      })),
+    ),
+    'id', 'suitId',
+  ),
+];

@@ -1,0 +1,172 @@
+// biome-ignore-all format: one thing a line
+
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { ItemIcon } from '../../art/look/icons';
+
+const { ItemType } = gameProto.enum_def;
+type Item = RowOf<'CFG_Item_Int'>;
+
+/** The columns in which most items don't differ. */
+export const plainItem = {
+  type: ItemType.itMaterial,
+  sub_type: 0,
+  attsType: 0,
+  desc: '',
+  desc_1: '',
+  dropEffect: '',
+  dup: 9999,
+  sortUse: 0,
+  itemTag: '',
+  show_level: 0,
+  isRedBag: 0,
+  hintUse: 0,
+  usePopup: 0,
+  autoUse: 0,
+} as const satisfies Partial<Item>;
+
+/** Something that lies in a bag and isn't worn. */
+const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc: string, more?: Partial<Item>): Item =>
+  ({ ...plainItem, id, name, icon, showColor, desc, ...more }) as Item;
+
+const goTo = (id: FuncId) => ({ hintButton: [2, id] });
+/** Opened from the bag, with a red dot until then. */
+const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
+/** Drunk or eaten, one after the other. */
+const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1], hintUse: 1, usePopup: 0 };
+const gathered: Partial<Item> = { rec: [{ type: 2005, id: 0, count: 5 }] };
+
+const THINGS = {
+  // What stands for money and other values of the player.
+  coin: thing(1, '金币', 'coin', 2, '旅人之间通行的金币，走到哪里都响当当。'),
+  bindCoin: thing(2, '绑定金币', 'coin', 2, '刻着名字的金币，只能自己花。'),
+  diamond: thing(3, '钻石', 'diamond', 6, '像凝住的灯光，商人们最爱它。'),
+  boundDiamond: thing(4, '绑定钻石', 'diamond_bound', 5, '冒险途中捡到的粉色钻石，不能交易。'),
+  starCoin: thing(5, '星币', 'star_coin', 5, '拍卖行里的硬通货。'),
+  boundStarCoin: thing(6, '绑定星币', 'star_coin', 4, '神秘商店只认这种星币。'),
+  abyssMoney: thing(7, '深渊币', 'abyss_coin', 4, '从深渊带回的暗紫色硬币，摸起来有点凉。'),
+  guildMoney: thing(8, '公会币', 'guild_coin', 4, '为公会出力的谢礼，可在公会商店使用。'),
+  guildContribution: thing(9, '公会贡献', 'honour', 4, '大家都记得你为公会做过的事。'),
+  guildPoints: thing(10, '科研点', 'guild_coin', 3, '投入公会科技，让所有人一起变强。'),
+  arenaPoints: thing(11, '竞技币', 'arena_coin', 4, '竞技场上赢来的铜币，带着一点汗味。'),
+  experience: thing(12, '经验', 'exp', 3, '走过的路、见过的人，都会变成经验。'),
+  guildExperience: thing(13, '公会经验', 'exp', 3, '公会升级所需。'),
+  adventureCoin: thing(14, '探险币', 'activity_coin', 4, '宠物们从远方叼回来的小硬币。'),
+  physicsCoin: thing(15, '嘉年华币', 'activity_coin', 4, '物理嘉年华的纪念币。'),
+  energy: thing(16, '远征体力', 'energy', 3, '攒足力气，才能走得更远。'),
+  mapPlain: thing(17, '初级藏宝图', 'map', 3, '边角被啃过，大概是宠物干的。'),
+  mapFine: thing(18, '中级藏宝图', 'map', 5, '墨迹还很清楚，红叉画得很认真。'),
+  mapRoyal: thing(19, '高级藏宝图', 'map', 7, '据说是老船长的真迹。'),
+  boxWood: thing(20, '木宝箱', 'chest_wood', 2, '远征途中找到的宝箱。'),
+  boxIron: thing(21, '铁宝箱', 'chest_iron', 3, '远征途中找到的宝箱。'),
+  boxGold: thing(22, '金宝箱', 'chest_gold', 5, '远征途中找到的宝箱。'),
+  boxViolet: thing(23, '星辉宝箱', 'chest_violet', 6, '远征途中找到的宝箱。'),
+  boxChoice: thing(24, '龙纹宝箱', 'chest_choice', 7, '远征途中找到的宝箱。'),
+  treasurePoints: thing(25, '寻宝积分', 'honour', 4, '每打开一只宝箱，就离大奖更近一步。'),
+  mana: thing(26, '法力', 'potion_blue', 3, '施放技能时消耗。'),
+
+  // For making the hero and what he wears stronger.
+  strengthenStone: thing(2001, '强化石', 'strengthen_stone', 2, '敲进装备里，装备就会更结实。', goTo(FuncId.DefenceStrength)),
+  fineStone: thing(2002, '精炼强化石', 'strengthen_stone_fine', 4, '比普通强化石更纯净，高等级强化所需。', goTo(FuncId.DefenceStrength)),
+  blessing: thing(2003, '祝福圣水', 'elixir', 4, '洒在遗物上，等它微微发亮。', goTo(FuncId.RelicBless)),
+  skillPage: thing(2004, '领悟残页', 'skill_page', 4, '一页写满批注的技能书，可用于领悟技能。', goTo(FuncId.SkillComprehend)),
+  weaponTicket: thing(2005, '铸灯券', 'ticket_gold', 5, '交给铁匠，换一次打造武器的机会。', goTo(FuncId.WeaponDraw)),
+  collectionTicket: thing(2006, '寻珍券', 'ticket_violet', 5, '在藏馆里祈愿一次。', goTo(FuncId.CollectionPray)),
+  artifactTicket: thing(2007, '神器召唤券', 'ticket_blue', 6, '唤醒一件沉睡的神器。', goTo(FuncId.Artifact)),
+  refineStone: thing(2008, '精炼石', 'refine_stone', 4, '武器精炼时的好帮手。', goTo(FuncId.WeaponRefine)),
+  starIron1: thing(2011, '星铁碎屑', 'star_stone', 2, '普通与优秀武器升星所需。', goTo(FuncId.WeaponStar)),
+  starIron2: thing(2012, '星铁块', 'star_stone', 4, '精良武器升星所需。', goTo(FuncId.WeaponStar)),
+  starIron3: thing(2013, '星铁锭', 'star_stone', 6, '史诗武器升星所需。', goTo(FuncId.WeaponStar)),
+  starIron4: thing(2014, '星铁之心', 'star_stone', 8, '传说武器升星所需。', goTo(FuncId.WeaponStar)),
+  starIron5: thing(2015, '永恒星铁', 'star_stone', 10, '只在最黑的夜里才看得见它的光。', goTo(FuncId.WeaponStar)),
+  protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '祝福失败时，替遗物挨这一下。', goTo(FuncId.RelicBless)),
+  soulThread: thing(2017, '魂丝', 'spirit_orb', 5, '魂卡升星所需。', goTo(FuncId.SoulCard)),
+  relicDust: thing(2018, '藏品蜡', 'relic_dust', 3, '把藏品擦得亮亮的，它会更有精神。', goTo(FuncId.CollectionUpgrade)),
+  heroBadge: thing(2021, '旅人徽记', 'honour', 6, '集齐后可邀请新的伙伴同行。', goTo(FuncId.Hero)),
+  elementPhysical: thing(2031, '钢之尘', 'element_core', 4, '分解物理神装得到。', goTo(FuncId.ElementEquipType1)),
+  elementIce: thing(2032, '霜之尘', 'element_core', 4, '分解寒冰神装得到。', goTo(FuncId.ElementEquipType2)),
+  elementFire: thing(2033, '焰之尘', 'element_core', 4, '分解火焰神装得到。', goTo(FuncId.ElementEquipType3)),
+  elementHoly: thing(2034, '光之尘', 'element_core', 4, '分解神圣神装得到。', goTo(FuncId.ElementEquipType4)),
+  elementDark: thing(2035, '影之尘', 'element_core', 4, '分解暗影神装得到。', goTo(FuncId.ElementEquipType5)),
+  whistle: thing(2041, '坐骑哨', 'whistle', 5, '吹一声，远处就有蹄声回应。', goTo(FuncId.Mount)),
+  carrot: thing(2042, '甜胡萝卜', 'carrot', 2, '坐骑最爱的零食。', goTo(FuncId.Mount)),
+  saddle: thing(2043, '软皮鞍', 'saddle', 4, '坐骑突破所需。', goTo(FuncId.Mount)),
+  horseshoe: thing(2044, '幸运蹄铁', 'horseshoe', 4, '钉上它，跑起来像风一样。', goTo(FuncId.Mount)),
+  elixir: thing(2045, '生命灵药', 'elixir', 5, '炼金师的得意之作，能永久强身。'),
+  petBook: thing(2046, '驯养手册', 'book_pet', 4, '重新教宠物一遍，也许会有惊喜。', goTo(FuncId.Pet)),
+  petLock: thing(2047, '天赋锁', 'key_heart', 5, '锁住一个满意的天赋。', goTo(FuncId.Pet)),
+  petFood: thing(2048, '宠物肉干', 'pet_food', 2, '尾巴摇起来的秘密。', goTo(FuncId.Pet)),
+  hourglass: thing(2049, '加速沙漏', 'hourglass', 4, '倒过来，时间就快一点。', goTo(FuncId.Pet)),
+  soulEssence: thing(2051, '灵魂之钢', 'soul', 7, '灵魂神装激活与升星所需。', { type: ItemType.itSoulEquipMaterial }),
+  gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '为符文多开一个孔。', goTo(FuncId.Rune)),
+  luckCharm: thing(2053, '四叶草', 'luck_charm', 3, '炼金合成时带上它，心里踏实。', goTo(FuncId.Combine)),
+
+  // Drunk, eaten, opened and torn off.
+  bossPotion: thing(2061, '首领药水', 'potion_violet', 5, '喝下后，深渊里的首领会闻到你。', used),
+  doubleCard: thing(2062, '双倍灯油', 'potion_gold', 5, '挂机收益变为两倍。'),
+  tripleCard: thing(2063, '三倍灯油', 'potion_large', 6, '挂机收益变为三倍。'),
+  autoCard: thing(2064, '自动行灯', 'lantern', 5, '灯会自己照路，你只管歇着。'),
+  dice: thing(2071, '旅行骰子', 'dice', 3, '掷一次，走几步。', goTo(FuncId.OpenServerCarnival)),
+  goldDice: thing(2072, '如意骰子', 'dice_gold', 6, '想走几步，就走几步。', goTo(FuncId.OpenServerCarnival)),
+  throwingKnife: thing(2073, '嘉年华飞刀', 'throwing_knife', 4, '别扎到别人的刀。', goTo(FuncId.PhysicsActivity)),
+  soulKey: thing(2074, '灵魂钥匙', 'key_star', 6, '打开灵魂庆典的宝库。', goTo(FuncId.SoulActivity)),
+  wishPaper: thing(2075, '祈愿纸灯', 'lantern', 5, '写下愿望，放它上天。', goTo(FuncId.CycleAct)),
+  bread: thing(2081, '麦香面包', 'bread', 1, '恢复少量生命。刚出炉的最好吃。', used),
+  redPotion: thing(2082, '红药水', 'potion_red', 2, '恢复生命，味道像草莓。', used),
+  bluePotion: thing(2083, '蓝药水', 'potion_blue', 2, '恢复法力，味道像薄荷。', used),
+  greenPotion: thing(2084, '疾风药水', 'potion_speed', 3, '一分钟内跑得更快。', used),
+  fish: thing(2085, '炭烤溪鱼', 'fish', 2, '渔夫的拿手菜，吃完力气大增。', used),
+  cake: thing(2086, '生日蛋糕', 'cake', 4, '今天一定是某个人的生日。', used),
+  renameCard: thing(100, '改名卷轴', 'scroll_rename', 5, '换一个名字，继续同一段旅程。', {
+    type: ItemType.itChangeName,
+    dup: 99,
+    hintButton: [1],
+  }),
+  townScroll: thing(2087, '归途卷轴', 'scroll_town', 3, '念出小镇的名字，就能回家。', { ...used, type: ItemType.itFingerTep }),
+  gemTicket1: thing(2428, '普通探宝券', 'ticket_green', 3, '寻找散落各地的宝石。', goTo(FuncId.Baoshi)),
+  gemTicket2: thing(2429, '高级探宝券', 'ticket_blue', 5, '更深的矿脉里有更亮的宝石。', goTo(FuncId.Baoshi)),
+  gemTicket3: thing(2430, '究极探宝券', 'ticket_red', 7, '听说有人挖到过会唱歌的宝石。', goTo(FuncId.Baoshi)),
+
+  // Gifts. What they hold stands in gifts.ts.
+  starterGift: thing(2601, '启程礼包', 'gift', 3, '妈妈偷偷塞进行囊里的。', gift(ItemType.itFixedGift)),
+  redPacket: thing(2602, '旅人红包', 'red_packet', 5, '打开看看，里面有钻石。', gift(ItemType.itRedPacket)),
+  materialBag: thing(2603, '材料福袋', 'gift_bag', 4, '随机获得一种养成材料。', gift(ItemType.itRandGift)),
+  weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', gift(ItemType.itOptionalGift)),
+  luckyBag: thing(2605, '四季福袋', 'gift_green', 5, '每样东西都有机会掉出来。', gift(ItemType.itIndepRateRandGift)),
+  levelGift: thing(2606, '成长礼包', 'gift_blue', 4, '给努力长大的旅人。', gift(ItemType.itFixedGift)),
+
+  // Gathered on the way and left behind by monsters.
+  copper: thing(2501, '铜矿石', 'ore_copper', 1, '铁匠学徒的第一块练手料。', gathered),
+  birch: thing(2502, '白桦木', 'log_birch', 1, '轻而直，适合做灯杆。', gathered),
+  bellflower: thing(2503, '风铃草', 'herb', 1, '风一吹，像有人在远处摇铃。', gathered),
+  amber: thing(2504, '琥珀', 'ore_amber', 3, '里面睡着一只很久以前的小虫。', gathered),
+  driftwood: thing(2505, '漂流木', 'log_drift', 2, '沙海里也有漂流木，谁也说不清为什么。', gathered),
+  aloe: thing(2506, '沙漠芦荟', 'herb_aloe', 2, '晒伤时的救星。', gathered),
+  silver: thing(2507, '银矿石', 'ore_silver', 3, '冰层下闪着月光的颜色。', gathered),
+  pine: thing(2508, '雪松木', 'log_oak', 3, '烧起来有松香，雪地里最暖的味道。', gathered),
+  frostlily: thing(2509, '霜百合', 'herb_frost', 3, '只在下雪的清晨开花。', gathered),
+  gold: thing(2510, '金矿石', 'ore_gold', 4, '鼹鼠们藏了好多年。', gathered),
+  rootwood: thing(2511, '古根木', 'log_root', 4, '比洞穴还要老的树根。', gathered),
+  lampfern: thing(2512, '灯蕨', 'herb_lamp', 4, '自己会发光的蕨草，灯火旅人的徽记。', gathered),
+  jade: thing(2513, '古玉', 'ore_jade', 5, '神殿石缝里长出的玉。', gathered),
+  bamboo: thing(2514, '云竹', 'log_bamboo', 5, '长在云上的竹子，做笛子最好。', gathered),
+  lotus: thing(2515, '天池莲', 'herb_lotus', 5, '花瓣上总有一滴不落的露水。', gathered),
+  slime: thing(2521, '弹弹黏液', 'slime', 1, '还在轻轻晃动。', gathered),
+  mushroom: thing(2522, '斑点菇', 'mushroom', 1, '煮汤很香，别生吃。', gathered),
+  leather: thing(2523, '野猪皮', 'leather', 2, '皮匠愿意出好价钱。', gathered),
+  fang: thing(2524, '尖牙', 'fang', 2, '挂在脖子上，能壮胆。', gathered),
+  shell: thing(2525, '甲壳碎片', 'shell', 2, '比看上去硬得多。', gathered),
+  feather: thing(2526, '羽毛', 'feather', 2, '写信的好材料。', gathered),
+  bone: thing(2527, '旧骨头', 'bone', 3, '宠物看到它就走不动路。', gathered),
+  cloth: thing(2528, '旧绷带', 'cloth', 3, '木乃伊还在找它。', gathered),
+  crystal: thing(2529, '洞穴水晶', 'ore_crystal', 5, '敲一下，能响很久。', gathered),
+  dragonScale: thing(2530, '龙鳞', 'dragon_scale', 7, '还带着炉火一样的温度。', gathered),
+} as const satisfies Readonly<Record<string, Item>>;
+
+export type ThingName = keyof typeof THINGS;
+/** Ids of things by their name in this file. */
+export const THING = Object.fromEntries(Object.entries(THINGS).map(([name, { id }]) => [name, id])) as Readonly<
+  Record<ThingName, number>
+>;
+export const things: readonly Item[] = Object.values(THINGS);

@@ -1,0 +1,31 @@
+import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import type { AttrEntry, ConditionList, CostEntry } from '../../src/config/struct/cells';
+
+// The words in which the tables speak of money, things, attributes and conditions.
+
+export { Attr, Prop };
+
+export const item = (id: number, count = 1): CostEntry => ({ type: Prop.Item, id, count });
+/** A currency or another property of the player. */
+export const some = (property: Prop, count: number): CostEntry => ({ type: property, id: 0, count });
+export const coins = (count: number): CostEntry => some(Prop.Coin, count);
+/** Bought ones. They also pay where the bound ones run short. */
+export const diamonds = (count: number): CostEntry => some(Prop.Doamin, count);
+/** Found ones, which can't be traded. */
+export const boundDiamonds = (count: number): CostEntry => some(Prop.BindDomain, count);
+export const abyssMoney = (count: number): CostEntry => some(Prop.AbyssMoney, count);
+
+export const attr = (type: Attr, value: number): AttrEntry => ({ type, value });
+export const attack = (value: number): AttrEntry => attr(Attr.aAttackAdd, value);
+export const defence = (value: number): AttrEntry => attr(Attr.aDefenceAdd, value);
+export const health = (value: number): AttrEntry => attr(Attr.aMaxHpAdd, value);
+/** Attack, defence and health as they usually come together. */
+export const body = (value: number): AttrEntry[] => [attack(value), defence(Math.ceil(value / 2)), health(value * 10)];
+
+// Kinds of conditions that aren't properties.
+const LEVEL = 0;
+const SERVER_DAY = 3;
+export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
+export const fromDay = (value: number): ConditionList => [{ type: SERVER_DAY, value }];
+export const reached = (property: Prop, value: number): ConditionList => [{ type: property, value }];

@@ -1,0 +1,58 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { RichText } from '../../../../engine/components/RichText';
+import type { Node } from '../../../../engine/node/Node';
+import { BaseView } from '../../../component/BaseView';
+import type { UIButton } from '../../../component/UIButton';
+import { growWith } from './growWith';
+
+export interface MsgBoxExData {
+  /** Rich text. */
+  readonly content: string;
+  readonly title?: string;
+  readonly fun?: () => void;
+  readonly obj?: unknown;
+}
+
+/** A notice with one button. */
+export class MsgBoxEx extends BaseView {
+  override showMask = true;
+  override canClickBgClose = true;
+
+  panel!: Node;
+  titleLab!: Label;
+  content!: RichText;
+  okBtn!: UIButton;
+  /** A place to tap that closes the notice, if the view has one. */
+  clickNode: UIButton | null = null;
+
+  private okfunc: (() => void) | null = null;
+  private okTargetObj: unknown = null;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { content, title, fun, obj } = this.viewData as MsgBoxExData;
+    this.okBtn.setOnClick(this.confirm, this);
+    if (this.clickNode) {
+      this.clickNode.node.active = this.canClickBgClose;
+      this.clickNode.setOnClick(this.close, this);
+    }
+    this.content.string = content;
+    if (title) this.titleLab.string = title;
+    if (fun) this.setOKCallBack(fun, obj);
+    growWith(this.panel, this.content.node);
+  }
+
+  setOKCallBack(callback: () => void, target: unknown): void {
+    this.okfunc = callback;
+    this.okTargetObj = target;
+  }
+
+  callOkCallback(): void {
+    this.okfunc?.call(this.okTargetObj);
+  }
+
+  private confirm(): void {
+    this.callOkCallback();
+    this.close();
+  }
+}

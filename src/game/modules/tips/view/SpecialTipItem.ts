@@ -1,0 +1,62 @@
+import type { Skeleton } from '../../../../engine/components/Skeleton';
+import { BComponent } from '../../../component/BComponent';
+import type { ResSprite } from '../../../component/ResSprite';
+import type { RichTextEx } from '../../../component/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
+
+export enum SpecialTipType {
+  WONDERLAND_BOX = 1,
+  WONDERLAND_BOSS = 2,
+}
+
+interface Look {
+  readonly text: string;
+  readonly color: string;
+  readonly icon: string;
+  readonly scale: number;
+}
+
+/** By kind. Each has its skeleton at the same place of the prefab's list. */
+const LOOKS: Readonly<Record<number, Look>> = {
+  [SpecialTipType.WONDERLAND_BOX]: {
+    text: '宝箱出现！拾取战利品！',
+    color: ColorUtils.GREEN_STRING,
+    icon: 'icon_symj_001',
+    scale: 0.6,
+  },
+  [SpecialTipType.WONDERLAND_BOSS]: {
+    text: '诅咒等级提升！怪物变得更强了！',
+    color: ColorUtils.RED_STRING,
+    icon: 'icon_symj_018',
+    scale: 1,
+  },
+};
+const ICON_SCALE = 0.8;
+const TEXT_SIZE = 20;
+const OUTLINE = 2;
+
+/** What happens in the secret realm, in one line. */
+export class SpecialTipItem extends BComponent {
+  lab!: RichTextEx;
+  icon!: ResSprite;
+  skeleton!: Skeleton;
+  /** Paths. */
+  skeletonDataArray: readonly string[] = [];
+
+  /** An unknown kind keeps what the prefab shows. */
+  setData(type: number, _data?: unknown): void {
+    const look = LOOKS[type];
+    if (!look) return;
+    this.lab.setImageString(
+      HtmlUtils.makeSampleHtml(look.text, look.color, TEXT_SIZE, false, HtmlUtils.NORMAL, OUTLINE),
+    );
+    this.icon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, look.icon);
+    this.icon.node.scale = ICON_SCALE;
+    this.skeleton.path = this.skeletonDataArray[type - 1] ?? '';
+    this.skeleton.node.scale = look.scale;
+    this.skeleton.loop = true;
+    this.skeleton.animation = 'animation';
+  }
+}
