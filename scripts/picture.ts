@@ -1,10 +1,13 @@
 import { createServer } from 'vite';
 import { openBrowser, visit } from './browser';
 
-/** `npm run picture -- ui/tips/MessageTip tip.png`: what a screen looks like, or the gallery with the name `gallery`. */
-const [view, file] = process.argv.slice(2);
+/**
+ * `npm run picture -- ui/tips/MessageTip tip.png 1024x768`: what a screen looks like, or the gallery with the name `gallery`.
+ * Without a size it is that of the design.
+ */
+const [view, file, size = '1366x768'] = process.argv.slice(2);
 if (!view || !file) {
-  console.error('Usage: npm run picture -- VIEW FILE.png, where VIEW is a view id, or "gallery".');
+  console.error('Usage: npm run picture -- VIEW FILE.png [WIDTHxHEIGHT], where VIEW is a view id, or "gallery".');
   process.exit(1);
 }
 
@@ -12,8 +15,11 @@ const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();
 const browser = await openBrowser();
 try {
-  const page = `${server.resolvedUrls!.local[0]}?view=${encodeURIComponent(view)}`;
+  const page = `${server.resolvedUrls!.local[0]}?view=${view.replace('?', '&')}`;
   await visit(browser, page, async (shown) => {
+    const [width = 0, height = 0] = size.split('x').map(Number);
+    await shown.setViewportSize({ width, height });
+    await shown.waitForTimeout(300);
     await shown.screenshot({ path: file });
   });
   console.log(`${view} → ${file}`);

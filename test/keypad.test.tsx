@@ -2,15 +2,23 @@ import { expect, test } from 'vitest';
 import { Stepper } from '#kit';
 import { App } from '#src/App';
 import { ViewId } from '#src/config/ViewConst';
+import { assets } from '#src/engine/assets/Assets';
+import { host } from '#src/engine/assets/source';
+import { DiskSource } from '#src/engine/host/DiskSource';
 import { Node } from '#src/engine/node/Node';
 import { stage } from '#src/engine/node/Stage';
 import { toWorld } from '#src/engine/node/space';
 import { instantiate, prefab } from '#src/engine/prefab/prefab';
+import { Logger } from '#src/framework/log/Logger';
 import { NumCalculatorView } from '#src/game/component/NumCalculatorView';
 import { StepCom } from '#src/game/component/StepCom';
 import { EventManager } from '#src/manager/event/EventManager';
 import type { ViewManager } from '#src/manager/ViewManager';
 import keypad from '../assets/res/prefabs/component/NumCalculatorView';
+
+Logger.setTags(0);
+host.source = new DiskSource('assets');
+assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 
 /** Just what opens the keypad and closes it again. */
 const views = {

@@ -2,7 +2,7 @@ import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
 import type { Gradient } from '#src/engine/parts/gradient';
-import type { NodeProperties, Properties, SlotsOf, Tree } from '#src/engine/prefab/tree';
+import type { Children, NodeProperties, Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { COLORS, type ColorName, kit, LOOKS, type LookName } from './looks';
 
 /** Where a piece lies. Each piece has a slot of its own kind instead of the node's. */
@@ -50,7 +50,7 @@ type PictureProperties = Place & {
   readonly tiled?: boolean;
   readonly gradient?: Gradient;
   readonly slot?: SlotsOf<Sprite> | undefined;
-  readonly children?: Tree | readonly Tree[];
+  readonly children?: Children;
 };
 
 export const Picture = ({

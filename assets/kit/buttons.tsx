@@ -2,7 +2,7 @@ import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { TextStyle } from '#src/engine/parts/text';
 import { slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/UIButton';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
@@ -30,7 +30,7 @@ type ButtonProperties = Place & {
   readonly label?: string;
   readonly slot?: SlotsOf<UIButton> | undefined;
   readonly labelSlot?: SlotsOf<Label> | undefined;
-  readonly children?: Tree | readonly Tree[];
+  readonly children?: Children;
 };
 
 export const Button = ({
@@ -85,7 +85,7 @@ export const Tab = ({ kind = 'top', label = '', icon, slot, labelSlot, nodeSlot,
   const x = kind === 'side' ? 64 - width / 2 : 0;
   return (
     <node {...place} size={[width, height]} slot={nodeSlot}>
-      <UIButton buttonType={UIButtonType.Radio} slot={slot} />
+      <UIButton buttonType={UIButtonType.Radio} selectColor={0xfff3d0} slot={slot} />
       <Picture name="normal" frame={`tab-${kind}`} size={[width, height]} nodeSlot={button.normalNode} />
       <Picture
         name="selected"

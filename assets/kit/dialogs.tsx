@@ -1,7 +1,7 @@
 import type { Label } from '#src/engine/components/Label';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
-import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
+import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/UIButton';
 import { FillWindow } from '#src/manager/FillWindow';
 import { Picture, type Place, Text } from './basics';
@@ -29,7 +29,7 @@ type DialogProperties = Omit<Place, 'size'> & {
   readonly closes?: boolean;
   /** Lies on the lower edge: place its children from there upwards. The row of buttons stands at 48. */
   readonly foot?: readonly Tree[];
-  readonly children?: Tree | readonly Tree[];
+  readonly children?: Children;
 };
 
 /** A panel in the middle of the screen. When its height changes, the head and the foot stay at their edges. */

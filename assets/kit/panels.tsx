@@ -1,5 +1,5 @@
 import type { Label } from '#src/engine/components/Label';
-import type { SlotsOf, Tree } from '#src/engine/prefab/tree';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { Picture, type Place, Text } from './basics';
 
 type PanelKind = 'window' | 'dialog' | 'tip' | 'paper' | 'card' | 'card-selected' | 'well' | 'hud';
@@ -9,7 +9,7 @@ type PanelProperties = Place & {
   /** Of a dialog; it stands in the head. */
   readonly title?: string;
   readonly titleSlot?: SlotsOf<Label> | undefined;
-  readonly children?: Tree | readonly Tree[];
+  readonly children?: Children;
 };
 
 /** An area. A dialog has a head of 56 for its title. Without a size of its own it fills 560 × 320. */

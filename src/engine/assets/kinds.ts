@@ -11,6 +11,7 @@ import type { Prefab } from '../prefab/prefab';
 import { type Clip, sound } from '../sound/sound';
 import type { Bundle } from './Bundle';
 import type { Picture } from './source';
+import { loadMap, type TiledMap } from './tileMap';
 
 /** Named pictures of one texture. */
 export type Atlas = ReadonlyMap<string, Frame>;
@@ -28,6 +29,7 @@ export interface AssetKinds {
   bytes: Uint8Array;
   skeleton: SkeletonData;
   sound: Clip;
+  map: TiledMap;
 }
 export type AssetKind = keyof AssetKinds;
 
@@ -107,6 +109,7 @@ const loadPrefab = async (...[bundle, path, need]: Parameters<Loader<'prefab'>>)
 };
 
 export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
+  map: loadMap,
   prefab: loadPrefab,
   scene: loadPrefab,
   texture: (bundle, path) => bundle.picture(path),

@@ -22,6 +22,8 @@ class Stage {
   dt = 0;
   /** Frames a second that the page tries to draw. */
   frameRate: 30 | 60 = 60;
+  /** How fast the game's time runs: 1 is as fast as the player's. */
+  timeScale = 1;
 
   constructor() {
     this.root.activeInHierarchy = true;
@@ -52,7 +54,7 @@ class Stage {
   }
 
   step(seconds: number): void {
-    const dt = Math.min(seconds, LONGEST_STEP);
+    const dt = Math.min(seconds, LONGEST_STEP) * this.timeScale;
     this.dt = dt;
     this.frames++;
     if (frame.reordered) frame.components.sort((a, b) => orderOf(a) - orderOf(b));

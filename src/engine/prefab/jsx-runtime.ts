@@ -1,7 +1,5 @@
 import { Component, type ComponentClass } from '../node/Component';
-import type { NodeProperties, NodeTree, Properties, SlotsOf, Tree } from './tree';
-
-type Children = Tree | readonly Children[] | false | null | undefined;
+import type { Children, NodeProperties, NodeTree, Properties, SlotsOf, Tree } from './tree';
 
 /** The compiler turns each tag into a call of this. For how prefabs are written see `page/travel.tsx`. */
 export function jsx(type: 'node' | ComponentClass | ((properties: object) => Tree), properties: object): Tree {

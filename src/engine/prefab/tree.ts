@@ -62,6 +62,8 @@ export interface ComponentTree {
 }
 
 export type Tree = NodeTree | ComponentTree;
+/** What may stand between two tags. */
+export type Children = Tree | readonly Children[] | false | null | undefined;
 
 const slotsOf = new WeakMap<ComponentClass, object>();
 

@@ -62,6 +62,8 @@ export class UIButton extends BComponent {
   touchSoundEnable_ = true;
   /** Keeps touches from the nodes above. */
   stopPropagation = false;
+  /** Of the title while checked; null keeps its colour. */
+  selectColor: number | null = null;
   /** A fixed dot, switched by `setBtnRedPoint`. */
   redPoint: Sprite | null = null;
   /** The function of the game that must be open for a click; 0 asks for none. */
@@ -92,7 +94,6 @@ export class UIButton extends BComponent {
   private scrollOffset: Point | null = null;
 
   private normalColor = 0xffffff;
-  private selectColor: number | null = null;
   private grey = false;
   private coolDown = 0;
   private coolDownLabel: Label | null = null;

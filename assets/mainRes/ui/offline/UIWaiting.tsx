@@ -8,7 +8,14 @@ const TURN: AnimationClip = {
   name: 'turn',
   seconds: 1.2,
   repeats: true,
-  tracks: { '': { angle: [[0, 0], [1.2, -360]] } },
+  tracks: {
+    '': {
+      angle: [
+        [0, 0],
+        [1.2, -360],
+      ],
+    },
+  },
 };
 
 /** Nothing can be touched while the game waits for its server. */

@@ -1,0 +1,376 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { AttrList } from '../../../src/config/struct/cells';
+import { settings, table, upTo } from '../table';
+import { Attr, attack, attr, body, boundDiamonds, coins, defence, fromLevel, health, item, Prop, some } from '../words';
+import { RELIC_SUITS } from './armour';
+import { THING } from './things';
+import { GRADES, WEAPON_KINDS, weaponId } from './weapons';
+
+// How worn things come to their attributes and grow stronger.
+
+/** Colours from the third on come in three tiers. A grade is a colour with its tier. */
+const QUALITIES = GRADES.flatMap((color) => (color < 3 ? [0] : [1, 2, 3]).map((tier) => ({ color, tier })));
+const DEFENCE_KINDS = upTo(9);
+const RELIC_KINDS = upTo(6).map((kind) => kind + 9);
+const KINDS = [...DEFENCE_KINDS, ...RELIC_KINDS];
+
+/** Random attributes of defence items and relics, with the highest roll at the lowest quality. */
+const ROLLS = [
+  [Attr.aAttackAdd, 8],
+  [Attr.aDefenceAdd, 5],
+  [Attr.aMaxHpAdd, 60],
+  [Attr.attrCrit, 40],
+  [Attr.aCritValueRate, 80],
+  [Attr.attrDodge, 30],
+  [Attr.attrSuckHp, 15],
+  [Attr.aDamagePower, 30],
+  [Attr.aDamageReduceRate, 25],
+] as const;
+/** Groups in which the attributes of an item are shown. */
+const GROUPS = [1, 2];
+
+// Suits: so many pieces worn together give a bonus, which rises with their quality.
+
+const SUIT_LEVELS = upTo(4);
+interface Suit {
+  readonly id: number;
+  readonly name: string;
+  readonly icon?: string;
+  /** Pieces for each step, and what it gives at level 1. Each level gives as much again. */
+  readonly steps: readonly (readonly [pieces: number, bonus: AttrList])[];
+}
+const grown = (bonus: AttrList, level: number): AttrList =>
+  bonus.map(({ type, value }) => ({ type, value: type === Attr.aLearnPassiveSkill ? value : value * level }));
+const suitRows = ({ id, name, icon = '', steps }: Suit, levels = SUIT_LEVELS): RowOf<'CFG_Suit'>[] =>
+  levels.flatMap((lv) =>
+    steps.map(([cnt, bonus], i) => ({
+      id,
+      lv,
+      idx: i + 1,
+      cnt,
+      attr: grown(bonus, lv),
+      suit_name: name,
+      suit_icon: icon,
+    })),
+  );
+
+const DEFENCE_SUITS: readonly Suit[] = [
+  { id: 1, name: '晨行者', icon: 'icon_suit_1', steps: steps(attr(Attr.aDamagePower, 300), [health(500)]) },
+  { id: 2, name: '守夜人', icon: 'icon_suit_2', steps: steps(attr(Attr.aDamageReduceRate, 300), [defence(60)]) },
+  { id: 3, name: '提灯匠', icon: 'icon_suit_3', steps: steps(attr(Attr.attrCrit, 400), [attack(60)]) },
+  {
+    id: 4,
+    name: '追风旅团',
+    icon: 'icon_suit_4',
+    steps: steps(attr(Attr.aMoveSpeedPower, 300), [attack(40), health(200)]),
+  },
+];
+/** Two, four and six pieces. */
+function steps(first: AttrList[number], second: AttrList): Suit['steps'] {
+  return [
+    [2, second],
+    [4, [first]],
+    [6, [attr(Attr.aLearnPassiveSkill, 322)]],
+  ];
+}
+/** The bond of soul cards for each damage type: three cards, then six. */
+export const SOUL_CARD_SUITS = [21, 22, 23, 24, 25] as const;
+/** The suits of element gear: three, six and nine pieces. */
+export const ELEMENT_SUITS = [31, 32, 33, 34, 35] as const;
+/** From here on artifacts, three each. */
+export const FIRST_ARTIFACT_SUIT = 42;
+export const ARTIFACT_SUITS = ['灯塔', '远航', '星夜', '森林', '王座'] as const;
+export const GOD_GEAR_SUIT = 101;
+export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
+const ELEMENT_NAMES = ['物理', '火焰', '寒冰', '神圣', '暗影'] as const;
+const GEAR_NAMES = ['钢铁', '寒霜', '炽焰', '圣光', '幽影'] as const;
+
+const suits = [
+  ...DEFENCE_SUITS.flatMap((suit) => suitRows(suit)),
+  ...RELIC_SUITS.slice(1).flatMap(({ id, name }, i) =>
+    suitRows({
+      id,
+      name,
+      icon: `icon_suit_${i + 1}`,
+      steps: [
+        [2, [attr(Attr.aDamagePower, 200)]],
+        [4, body(40)],
+      ],
+    }),
+  ),
+  ...SOUL_CARD_SUITS.flatMap((id, i) =>
+    suitRows({
+      id,
+      name: `${ELEMENT_NAMES[i]}共鸣`,
+      steps: [
+        [3, [attr(Attr.aPhysicalDamage + i, 500)]],
+        [6, [attr(Attr.aTypeSkillDmgAdd1 + i, 1000)]],
+      ],
+    }),
+  ),
+  ...ELEMENT_SUITS.flatMap((id, i) =>
+    suitRows(
+      {
+        id,
+        name: `${GEAR_NAMES[i]}神力`,
+        steps: [
+          [3, body(50)],
+          [6, body(120)],
+          [9, body(250)],
+        ],
+      },
+      upTo(3),
+    ),
+  ),
+  ...ARTIFACT_SUITS.flatMap((name, i) => suitRows({ id: FIRST_ARTIFACT_SUIT + i, name, steps: [[3, body(80)]] })),
+  ...suitRows(
+    { id: GOD_GEAR_SUIT, name: '灵魂神装', steps: GOD_GEAR_STEPS.map((count) => [count, body(60 * count)]) },
+    [1],
+  ),
+];
+
+const weapon = (grade: number, kind = 1) => item(weaponId(kind, grade));
+const STRONG_LEVELS = upTo(100);
+const REFINE_LEVELS = upTo(30);
+const STARS = upTo(10);
+const WEAPON_ROLLS = ROLLS.slice(0, 6);
+
+export const equipment = [
+  table(
+    'CFG_EquipQualityAttr',
+    QUALITIES.map(({ color, tier }, i) => ({
+      id: i + 1,
+      color,
+      class: tier,
+      suit_level: Math.max(1, Math.ceil((color - 2) / 2)),
+      suit_score: 50 * color,
+    })),
+  ),
+  table(
+    'CFG_EquipRandomAttr',
+    GROUPS.flatMap((group) =>
+      QUALITIES.flatMap((_, i) =>
+        ROLLS.map(([type, most]) => ({
+          id: group * 1e6 + (i + 1) * 1000 + type,
+          min: Math.ceil(most * (i + 1) * 0.4),
+          max: most * (i + 1),
+        })),
+      ),
+    ),
+    ({ id }) => Math.floor(id / 1e6),
+    ({ id }) => Math.floor(id / 1000) % 1000,
+    ({ id }) => id % 1000,
+  ),
+  table('CFG_EquipRandomSuit', [
+    ...DEFENCE_KINDS.map((id) => ({ id, suits: DEFENCE_SUITS.map((suit) => suit.id) })),
+    ...RELIC_KINDS.map((id) => ({ id, suits: RELIC_SUITS.slice(1).map((suit) => suit.id) })),
+  ]),
+  table(
+    'CFG_EquipRecycle',
+    KINDS.flatMap((id) =>
+      QUALITIES.map(({ color }, i) => ({
+        id,
+        quality: i + 1,
+        awards: [coins(20 * (i + 1)), ...(color > 3 ? [item(THING.strengthenStone, color - 3)] : [])],
+      })),
+    ),
+    'id',
+    'quality',
+  ),
+  table(
+    'CFG_AutoRecycleSet',
+    [20, 40, 60, 80, 100].map((last, i) => ({
+      id: i + 1,
+      lv_range: [last - 19, last],
+      level: Math.max(1, last - 20),
+      quality: i + 2,
+    })),
+  ),
+  table('CFG_Suit', suits, 'id', 'lv', 'idx'),
+  table(
+    'CFG_WeaponAttrType',
+    upTo(5).map((id) => ({ id, weaponSubType: WEAPON_KINDS.map((_, i) => i + 1) })),
+  ),
+  settings('CFG_EquipBase', {
+    weapon_material: GRADES.map((grade) => THING.starIron1 + Math.ceil(grade / 2) - 1),
+    weapon_eat_exp: GRADES.map((grade) => 10 * 2 ** (grade - 1)),
+    weapon_quality: 3,
+    awake_star_limit: [3, 5, 7, 9],
+  }),
+  table(
+    'CFG_EquipStrongAttr',
+    STRONG_LEVELS.flatMap((level) => [
+      {
+        id: 1,
+        level,
+        attr: [attack(4 * level)],
+        count: Math.ceil(level / 5),
+        consume: { type: Prop.Coin, count: 100 * level },
+      },
+      {
+        id: 2,
+        level,
+        attr: [defence(2 * level), health(15 * level)],
+        count: Math.ceil(level / 8),
+        consume: { type: Prop.Coin, count: 60 * level },
+      },
+    ]),
+    'id',
+    'level',
+  ),
+  // The band ends where the finer stone is needed.
+  table(
+    'CFG_EquipStrongConsume',
+    [41, 102].map((vvv, i) => ({
+      id: i + 1,
+      vvv,
+      item_id: Object.fromEntries([0, ...DEFENCE_KINDS].map((kind) => [kind, THING.strengthenStone + i])),
+    })),
+  ),
+  table(
+    'CFG_EquipWeaponRefined',
+    REFINE_LEVELS.map((id) => ({
+      id,
+      exp: 20 * id * (id + 1),
+      star_limit: Math.floor((id - 1) / 3),
+      attr: [attack(6 * id), attr(Attr.aDamagePower, 20 * id)],
+    })),
+  ),
+  table(
+    'CFG_EquipWeaponStar',
+    STARS.map((id) => ({ id, material_cnt: id * 2, attr_cnt: Math.ceil(id / 3) })),
+  ),
+  table(
+    'CFG_EquipWeaponStarAttr',
+    upTo(5).flatMap((id) =>
+      STARS.map((star) => ({
+        id,
+        star,
+        attr: [
+          { type: Attr.aAttackAdd, v0: 10 * star, v1: 8 * star },
+          // Locked up to the fourth star.
+          { type: Attr.aPhysicalDamage + id - 1, v0: star > 4 ? 100 * (star - 4) : 0, v1: star > 4 ? 20 : 0 },
+        ],
+      })),
+    ),
+    'id',
+    'star',
+  ),
+  table(
+    'CFG_EquipWeaponStarRandom',
+    STARS.flatMap((star) =>
+      WEAPON_ROLLS.map(([type, most]) => ({
+        id: star * 1000 + type,
+        min: Math.ceil(most * star * 0.5),
+        max: most * star * 2,
+      })),
+    ),
+    ({ id }) => Math.floor(id / 1000),
+    ({ id }) => id % 1000,
+  ),
+  table(
+    'CFG_EquipRelicBless',
+    upTo(15).map((id) => ({
+      id,
+      attr: body(15 * id),
+      consume: [coins(500 * id), item(THING.blessing, Math.ceil(id / 3))],
+      result: [
+        { type: 1, value: 1, prob: 80 - 4 * id },
+        { type: 1, value: 0, prob: 15 + 3 * id },
+        { type: 1, value: -1, prob: 5 },
+        { type: 2, value: 0, prob: id },
+      ],
+      lv_protect: id > 3 ? [item(THING.protectCharm)] : [],
+      item_protect: id > 6 ? [item(THING.protectCharm, 2)] : [],
+      exchange: [coins(1000 * id)],
+    })),
+  ),
+  table('CFG_WeaponBook', [
+    { id: 4, desc1: '稀有', desc2: '60', item: [1, 2, 3, 4].map((kind) => ({ ...weapon(4, kind), book: 15000 })) },
+    { id: 5, desc1: '史诗', desc2: '30', item: [5, 6, 7, 9].map((kind) => ({ ...weapon(5, kind), book: 7500 })) },
+    { id: 6, desc1: '传说', desc2: '8', item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2666 })) },
+    { id: 7, desc1: '神话', desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
+  ]),
+  settings('CFG_AuctionBase', {
+    cnt_limit: 10,
+    min_quality: 4,
+    min_blessing: 3,
+    money_type: [Prop.StarCoin, Prop.Doamin],
+    follow_level: [0, 20, 40, 60, 80, 100],
+    relicbless: [0, 1, 2, 3, 4, 5],
+    record_msg: '交易记录保留7天。',
+  }),
+  table(
+    'CFG_AuctionFollow',
+    upTo(100).map((id) => ({
+      id,
+      recommend: [Math.max(0, 20 * Math.floor(id / 20) - 20), 20 * Math.floor(id / 20) + 20],
+    })),
+  ),
+  // What each part of an item adds to its price: level, quality, blessing, suit.
+  table('CFG_AuctionPrice', [
+    ...[1, 10, 20, 30, 40, 45, 50, 60].map((level) => ({ id: 10000 + level, price: [10 * level, level] })),
+    ...QUALITIES.map((_, i) => ({ id: 20001 + i, price: [40 * (i + 1), 4 * (i + 1)] })),
+    ...upTo(15).map((level) => ({ id: 30000 + level, price: [100 * level, 10 * level] })),
+    ...RELIC_SUITS.slice(1).map(({ id }) => ({ id: 40000 + id, price: [300, 30] })),
+  ]),
+  table(
+    'CFG_MaterialMerge',
+    [
+      ...(['fineStone', 'starIron2', 'starIron3', 'starIron4', 'starIron5'] as const).map((made, i) => ({
+        id: 1,
+        idx: i + 1,
+        name1: '锻造材料',
+        name2: ['精炼强化石', '星铁块', '星铁锭', '星铁之心', '永恒星铁'][i]!,
+        awards: [item(THING[made])],
+        consumes: [item(THING[made] - 1, 5), coins(200 * (i + 1))],
+        prop: 10000,
+        condition: [],
+      })),
+      {
+        id: 2,
+        idx: 1,
+        name1: '炼金',
+        name2: '红药水',
+        awards: [item(THING.redPotion, 2)],
+        consumes: [item(THING.bellflower, 3), item(THING.mushroom, 1), coins(20)],
+        prop: 10000,
+        condition: [],
+      },
+      {
+        id: 2,
+        idx: 2,
+        name1: '炼金',
+        name2: '生命灵药',
+        awards: [item(THING.elixir)],
+        consumes: [item(THING.lotus, 2), item(THING.aloe, 5), boundDiamonds(10)],
+        prop: 8000,
+        condition: fromLevel(40),
+      },
+    ],
+    'id',
+    'idx',
+  ),
+  table('CFG_MaterialMergeRedType', [
+    { id: 1, redType: 'COMBINE_GROUP_1' },
+    { id: 2, redType: 'COMBINE_GROUP_2' },
+  ]),
+];
+
+/** What a bag holds, by its number: one more than the bag type. */
+export const bags = [
+  table('CFG_Bag', [
+    ...(
+      [
+        [1, Prop.Bag1Add],
+        [2, Prop.Bag2Add],
+        [3, Prop.Bag3Add],
+        [4, Prop.Bag4Add],
+        [5, Prop.Bag5Add],
+        [7, Prop.Bag6Add],
+      ] as const
+    ).map(([id, cnt_prop]) => ({ id, default: 60, max: 200, cnt_prop, consume: [some(Prop.BindDomain, 5)] })),
+    // Nobody buys room in these.
+    ...[8, 9, 11, 12, 13, 14, 15].map((id) => ({ id, default: 300, max: 300, cnt_prop: Prop.Bag4Add, consume: [] })),
+  ]),
+];

@@ -1,0 +1,311 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { GridShape } from '../../../src/config/struct/cells';
+import { settings, table, upTo } from '../table';
+import { Attr, attack, attr, body, boundDiamonds, coins, defence, fromLevel, health, item, Prop, some } from '../words';
+import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
+import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './equipment';
+import { plainItem, THING } from './things';
+import { ELEMENT_NAMES, GRADES } from './weapons';
+
+const { ItemType } = gameProto.enum_def;
+
+// Runes, soul cards, gear of the elements, gems and the soul's god gear.
+
+const RUNES = [
+  { name: '攻击符文', tag: '攻', type: Attr.aAttackAdd, value: 20 },
+  { name: '防御符文', tag: '防', type: Attr.aDefenceAdd, value: 12 },
+  { name: '生命符文', tag: '命', type: Attr.aMaxHpAdd, value: 180 },
+  { name: '暴击符文', tag: '暴', type: Attr.attrCrit, value: 60 },
+  { name: '闪避符文', tag: '闪', type: Attr.attrDodge, value: 50 },
+  { name: '吸血符文', tag: '吸', type: Attr.attrSuckHp, value: 30 },
+  { name: '增伤符文', tag: '伤', type: Attr.aDamagePower, value: 50 },
+  { name: '减伤符文', tag: '减', type: Attr.aDamageReduceRate, value: 45 },
+  { name: '疾行符文', tag: '疾', type: Attr.aMoveSpeedPower, value: 40 },
+  { name: '求知符文', tag: '知', type: Attr.aExpPower, value: 100 },
+] as const;
+export const FIRST_RUNE = 2401;
+const HOLES = upTo(5);
+const RELICS = upTo(6).map((kind) => kind + 9);
+
+/** Gems fill blocks of a board. From small to large, as the quality rises. */
+const SHAPES: readonly GridShape[] = [
+  [[1]],
+  [[1, 1]],
+  [[1, 1, 1]],
+  [
+    [1, 0],
+    [1, 1],
+  ],
+  [
+    [1, 1],
+    [1, 1],
+  ],
+  [
+    [0, 1, 0],
+    [1, 1, 1],
+  ],
+  [
+    [1, 1, 0],
+    [0, 1, 1],
+  ],
+  [
+    [1, 0, 0],
+    [1, 1, 1],
+  ],
+];
+/** Shapes that gems of a quality can have. */
+const shapesOf = (quality: number) => SHAPES.slice(0, Math.min(SHAPES.length, 2 + quality));
+const FIRST_GEM = 2701;
+const FIRST_BOARD = 2711;
+
+const GOD_GEAR = [...'冠铠刃盾靴戒链灯书笛镜钟'];
+const ELEMENT_DUST = [
+  THING.elementPhysical,
+  THING.elementIce,
+  THING.elementFire,
+  THING.elementHoly,
+  THING.elementDark,
+] as const;
+const STAGES = upTo(10);
+
+export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
+  ...RUNES.map(({ name }, i) => ({
+    ...plainItem,
+    id: FIRST_RUNE + i,
+    name,
+    type: ItemType.itFuWen,
+    icon: `rune_${i + 1}_1`,
+    showColor: 3,
+    desc: '嵌进遗物的孔里，刻痕就会亮起来。',
+    dup: 1,
+  })),
+  ...ELEMENT_NAMES.flatMap((element, i) => [
+    {
+      ...plainItem,
+      id: FIRST_GEM + i,
+      name: `${element}宝石`,
+      type: ItemType.itDiamond,
+      attsType: i + 1,
+      icon: `${i + 1}_1`,
+      showColor: 3,
+      desc: '放进棋盘，占几格，就亮几格。',
+      dup: 1,
+    },
+    {
+      ...plainItem,
+      id: FIRST_BOARD + i,
+      name: `${element}棋盘`,
+      type: ItemType.itChessBoard,
+      attsType: i + 1,
+      icon: 'chessboard',
+      showColor: 3,
+      desc: '同属性的宝石放在上面更亮。',
+      dup: 1,
+    },
+  ]),
+  {
+    ...plainItem,
+    id: 694,
+    name: '万能魂卡',
+    type: ItemType.itSoulCardAny,
+    icon: 'soul_card',
+    showColor: 6,
+    desc: '可以当作任意一张魂卡。',
+  },
+];
+
+export const relics = [
+  table(
+    'CFG_FuWen',
+    RUNES.map(({ name, tag, type, value }, i) => ({
+      id: FIRST_RUNE + i,
+      type: i + 1,
+      name,
+      desc: `${name.slice(0, 2)}+{0}`,
+      tag,
+      attrs: [{ type, value: `${value}+${value}*(#-1)` }],
+    })),
+  ),
+  table(
+    'CFG_FuWenIcon',
+    RUNES.flatMap((_, i) => GRADES.map((grade) => ({ id: (i + 1) * 100 + grade, icon: `rune_${i + 1}_${grade}` }))),
+    ({ id }) => Math.floor(id / 100),
+    ({ id }) => id % 100,
+  ),
+  table(
+    'CFG_FuWenUnlock',
+    RELICS.flatMap((kind) =>
+      HOLES.map((hole) => ({
+        id: kind * 100 + hole,
+        unlock_conditions: fromLevel(20 + 10 * hole),
+        cost: hole === 1 ? [] : [boundDiamonds(50 * hole)],
+        unlock_status: (kind - 10) * HOLES.length + hole,
+      })),
+    ),
+    ({ id }) => Math.floor(id / 100),
+    ({ id }) => id % 100,
+  ),
+  settings('CFG_SoulCardBase', { star_limit: [0, 0, 3, 5, 7, 9, 10, 10, 10, 10], suitIds: SOUL_CARD_SUITS }),
+  table(
+    'CFG_SoulCardGrid',
+    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(50 * id)] })),
+  ),
+  table(
+    'CFG_SoulCardGridLevel',
+    upTo(6).flatMap((id) =>
+      upTo(50).map((level) => ({
+        id,
+        level,
+        attr: [attack(5 * level), health(30 * level)],
+        consumes: [coins(300 * level)],
+      })),
+    ),
+    'id',
+    'level',
+  ),
+  table(
+    'CFG_SoulCardStar',
+    upTo(10).map((id) => ({
+      id,
+      consume: Math.ceil(id / 2),
+      consume_item: [item(THING.soulThread, id), some(Prop.BindStarCoin, 20 * id)],
+      attr_cnt: Math.ceil(id / 3),
+      rate: 10000 - 600 * id,
+    })),
+  ),
+  table(
+    'CFG_SoulCardStarAttrLib',
+    upTo(10).flatMap((star) =>
+      [Attr.aAttackAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.attrDodge].map((type) => ({
+        id: star * 1000 + type,
+        min: 5 * star,
+        max: 15 * star,
+      })),
+    ),
+    ({ id }) => Math.floor(id / 1000),
+    ({ id }) => id % 1000,
+  ),
+
+  table(
+    'CFG_ElementEquip',
+    GEAR_ELEMENTS.flatMap(({ power }, element) =>
+      ELEMENT_GEAR.flatMap((_, kind) =>
+        STAGES.map((stage) => ({
+          id: gearId(element, kind),
+          stage,
+          color: Math.min(10, 3 + Math.floor(stage / 2)),
+          on_lv: 55 + 5 * stage,
+          attr: [attr(power, 20 * stage), attack(30 * stage)],
+        })),
+      ),
+    ),
+    'id',
+    'stage',
+  ),
+  settings('CFG_ElementEquipBase', {
+    ele_func_ids: upTo(5).map((element) => FuncId.ElementEquip + element),
+    ele_suit_ids: ELEMENT_SUITS,
+    ele_suit_num: [3, 6, 9],
+    max_temper_lv: 100,
+    break_items: ELEMENT_DUST,
+  }),
+  table(
+    'CFG_ElementEquipStrong',
+    ELEMENT_DUST.flatMap((dust, i) =>
+      upTo(50).map((level) => ({
+        id: i + 1,
+        level,
+        attr: [attack(6 * level), defence(3 * level)],
+        consume: [item(dust, 2 * level)],
+      })),
+    ),
+    'id',
+    'level',
+  ),
+  table(
+    'CFG_EleEquipTemper',
+    // Physical, frost, flame, holy and dark, then chaos, which raises attack.
+    [...GEAR_ELEMENTS.map(({ power }) => power), Attr.aAttackAdd].map((type, i) => ({
+      id: i + 1,
+      attr: [{ type, value: '10*#' }],
+      consumes: [{ type: Prop.Item, id: ELEMENT_DUST[i] ?? THING.soulEssence, count: '5*lv' }],
+    })),
+  ),
+  table(
+    'CFG_ElementEquipBreakIds',
+    GEAR_ELEMENTS.flatMap((_, element) =>
+      ELEMENT_GEAR.map((_, kind) => ({ id: (element + 1) * 100 + kind + 1, rule_idx: kind < 6 ? 2 : 1 })),
+    ),
+    ({ id }) => Math.floor(id / 100),
+    ({ id }) => id % 100,
+  ),
+  table(
+    'CFG_ElementEquipBreak',
+    [1, 2].flatMap((rule) => STAGES.map((stage) => ({ id: rule * 100 + stage, count: rule * stage * 3 }))),
+    ({ id }) => Math.floor(id / 100),
+    ({ id }) => id % 100,
+  ),
+
+  table(
+    'CFG_DiamondStyle',
+    GRADES.flatMap((id) =>
+      shapesOf(id).map((style, i) => ({ id, style_id: i + 1, style, frame_obj: [i + 1, 0, 1, 1], scale: 0.8 })),
+    ),
+    'id',
+    'style_id',
+  ),
+  table(
+    'CFG_DiamondAttrs',
+    upTo(5).flatMap((id) =>
+      GRADES.map((quality) => ({ id, quality, attr: [attack(4 * quality), health(20 * quality)] })),
+    ),
+    'id',
+    'quality',
+  ),
+  table(
+    'CFG_ChessBoardAttrs',
+    upTo(5).flatMap((id) =>
+      GRADES.map((quality) => ({
+        id,
+        quality,
+        attr: [...body(20 * quality), attr(Attr.aPhysicsChessBoardRate + id - 1, 200 * quality)],
+        tip_desc: `${ELEMENT_NAMES[id - 1]}宝石效果+${2 * quality}%`,
+      })),
+    ),
+    'id',
+    'quality',
+  ),
+  table('CFG_DiamondLib', [{ id: 1 }], 'id', 'id'),
+  settings('CFG_DiamondBase', {
+    max_combine_count: 20,
+    draw_name: ['普通探宝', '高级探宝', '究极探宝'],
+    buy_consume: [THING.gemTicket1, THING.gemTicket2, THING.gemTicket3].map((ticket) => [
+      item(ticket),
+      item(ticket, 10),
+    ]),
+  }),
+
+  settings('CFG_SoulGodEquipBase', { star_max: 10, func_id: 43 }),
+  table(
+    'CFG_SoulGodEquipItems',
+    GOD_GEAR.map((name, i) => ({
+      id: i + 1,
+      name: `灵魂之${name}`,
+      icon_id: (i % 8) + 1,
+      suit_id: GOD_GEAR_SUIT,
+      level_consumes: [item(THING.soulEssence, 10)],
+      star_attr: [{ type: Attr.aAttackAdd, value: '30*#' }],
+    })),
+  ),
+  table(
+    'CFG_SoulGodSkill',
+    GOD_GEAR_STEPS.map((count, i) => ({
+      id: i + 1,
+      name: ['初醒', '凝视', '回响', '永燃'][i]!,
+      icon: i + 1,
+      desc: `激活${count}件灵魂神装后，`,
+    })),
+  ),
+];

@@ -1,0 +1,90 @@
+// biome-ignore-all format: one monster a line
+
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { HEROES, MONSTERS, PETS, PLACEHOLDER, SPOTS } from '../../art/world/cast/numbers';
+import { table } from '../table';
+
+const { EntityType } = gameProto.enum_def;
+
+type Row = RowOf<'CFG_Monster_Int'>;
+type Figure = keyof typeof MONSTERS | keyof typeof SPOTS | keyof typeof PETS;
+const MODELS: Readonly<Record<Figure, number>> = { ...MONSTERS, ...SPOTS, ...PETS };
+
+/** A monster is found by its figure: 10001 is the slime, whose model is 2001. */
+export const monsterId = (figure: Figure): number => 8000 + MODELS[figure];
+
+const NORMAL = 1;
+const ELITE = 2;
+const BOSS = 3;
+const FIGHTER = EntityType.enMonster;
+
+const unit = (figure: Figure, name: string, level: number, monsterType: number, more?: Partial<Row>): Row => ({
+  id: monsterId(figure), name, level, icon: String(MODELS[figure]), identity: MODELS[figure], scaleModel: 1, shadow: 1, monsterType,
+  race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 1, ...more,
+});
+const boss = (figure: Figure, name: string, level: number, hpPoints: number): Row => unit(figure, name, level, BOSS, { hpPoints, shadow: 2 });
+/** Wood, ore and herbs have no portrait. */
+const spot = (figure: Figure, name: string, level: number): Row =>
+  unit(figure, name, level, NORMAL, { race: EntityType.enGatherMonster, entityType: EntityType.enGatherMonster, icon: '', hitPosFaceDir: 0 });
+const pet = (figure: Figure, name: string): Row => unit(figure, name, 1, NORMAL, { race: EntityType.enPet, entityType: EntityType.enPet, icon: '' });
+
+/** From the soles to the crown in pixels, and half the width of the body. */
+const MEASURES: Readonly<Record<number, readonly [height: number, radius: number]>> = {
+  [PLACEHOLDER]: [156, 30],
+  ...Object.fromEntries(Object.values(HEROES).map((model) => [model, [175, 30]] as const)),
+  [MONSTERS.slime]: [111, 40], [MONSTERS.mushroom]: [121, 40], [MONSTERS.goblin]: [143, 40], [MONSTERS.boar]: [118, 60], [MONSTERS.stump]: [129, 50],
+  [MONSTERS.beetle]: [132, 55], [MONSTERS.wasp]: [159, 45], [MONSTERS.snapper]: [132, 40], [MONSTERS.wolf]: [139, 65],
+  [MONSTERS.toad]: [321, 150], [MONSTERS.treant]: [339, 130],
+  [MONSTERS.scorpion]: [129, 60], [MONSTERS.cobra]: [148, 45], [MONSTERS.cactus]: [130, 45], [MONSTERS.mummy]: [148, 40], [MONSTERS.whirl]: [151, 45],
+  [MONSTERS.sandworm]: [378, 130],
+  [MONSTERS.snowman]: [150, 45], [MONSTERS.penguin]: [149, 40], [MONSTERS.frost]: [154, 45], [MONSTERS.yeti]: [151, 45], [MONSTERS.bear]: [152, 65],
+  [MONSTERS.mammoth]: [356, 160],
+  [MONSTERS.bat]: [145, 50], [MONSTERS.mole]: [144, 40], [MONSTERS.spider]: [129, 55], [MONSTERS.crab]: [127, 55], [MONSTERS.worm]: [153, 45],
+  [MONSTERS.ember]: [151, 40], [MONSTERS.dragon]: [389, 170],
+  [MONSTERS.skeleton]: [163, 40], [MONSTERS.ghost]: [144, 45], [MONSTERS.book]: [131, 50], [MONSTERS.mimic]: [106, 45], [MONSTERS.golem]: [328, 90],
+  [MONSTERS.boneking]: [428, 130],
+  ...Object.fromEntries(Object.values(SPOTS).map((model) => [model, [100, 45]] as const)),
+  ...Object.fromEntries(Object.values(PETS).map((model) => [model, [135, 40]] as const)),
+};
+
+/** Between the crown and the bar above it. */
+const GAP = 12;
+
+export const monsters = [
+  table('CFG_Monster_Int', [
+    // Forest
+    unit('slime', '芽芽史莱姆', 1, NORMAL), unit('mushroom', '打盹蘑菇', 2, NORMAL), unit('beetle', '橡果甲虫', 3, NORMAL), unit('goblin', '苔藓哥布林', 4, NORMAL),
+    unit('boar', '莽撞野猪', 5, NORMAL), unit('wasp', '嗡嗡大黄蜂', 6, NORMAL), unit('stump', '老树桩', 7, NORMAL), unit('snapper', '咬咬花', 8, NORMAL),
+    unit('wolf', '林间灰狼', 10, ELITE), boss('toad', '呱呱大王', 12, 4), boss('treant', '森林爷爷', 18, 6),
+    // Desert
+    unit('scorpion', '金钳蝎', 20, NORMAL), unit('cobra', '绿松石眼镜蛇', 22, NORMAL), unit('cactus', '抱抱仙人掌', 23, NORMAL), unit('mummy', '迷路木乃伊', 25, NORMAL),
+    unit('whirl', '沙旋风精', 27, ELITE), boss('sandworm', '沙海巨虫', 30, 8),
+    // Snow field
+    unit('snowman', '歪鼻雪人', 31, NORMAL), unit('penguin', '红围巾企鹅', 32, NORMAL), unit('frost', '霜灵', 34, NORMAL), unit('yeti', '雪怪宝宝', 36, NORMAL),
+    unit('bear', '冰背熊', 38, ELITE), boss('mammoth', '长毛象将军', 42, 10),
+    // Cave
+    unit('bat', '提灯蝙蝠', 43, NORMAL), unit('mole', '矿工鼹鼠', 44, NORMAL), unit('spider', '水晶蜘蛛', 46, NORMAL), unit('crab', '宝石蟹', 47, NORMAL),
+    unit('worm', '荧光虫', 49, NORMAL), unit('ember', '炉火精灵', 51, ELITE), boss('dragon', '紫晶龙', 55, 12),
+    // Ruins
+    unit('skeleton', '站岗骷髅', 56, NORMAL), unit('ghost', '图书馆幽灵', 58, NORMAL), unit('book', '咬人魔典', 59, NORMAL), unit('mimic', '宝箱怪', 61, NORMAL),
+    unit('golem', '神殿石像', 64, ELITE), boss('boneking', '白骨国王', 70, 15),
+
+    spot('birch', '白桦树', 1), spot('copper', '铜矿', 1), spot('bellflower', '风铃草', 1),
+    spot('driftwood', '漂流木', 20), spot('amber', '琥珀矿', 20), spot('aloe', '沙漠芦荟', 20),
+    spot('logs', '雪松', 30), spot('silver', '银矿', 30), spot('frostlily', '霜百合', 30),
+    spot('rootwood', '古树根', 43), spot('gold', '金矿', 43), spot('lampfern', '灯蕨', 43),
+    spot('bamboo', '云竹', 56), spot('jade', '古玉矿', 56), spot('lotus', '天池莲', 56),
+    unit('chest', '旅人宝箱', 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '', hitPosFaceDir: 0 }),
+
+    pet('fox', '小狐狸'), pet('cat', '小橘猫'), pet('dragonet', '小飞龙'), pet('lamb', '小羊羔'), pet('owl', '小猫头鹰'),
+    pet('phoenix', '小凤凰'), pet('axolotl', '六角龙'), pet('snail', '小蜗牛'), pet('jelly', '小水母'),
+  ]),
+  table(
+    'CFG_ModelHeight_Int',
+    Object.entries(MEASURES).map(([id, [height, bodyRadius]]) => ({
+      id: Number(id), hpHeight: height + GAP, manaHeight: height + GAP, bodyRadius, shadowScale: bodyRadius / 40, beAttackHeight: Math.round(height / 2),
+    })),
+  ),
+  table('CFG_CallPets_Int', Object.values(PETS).map((model) => ({ id: 8000 + model, live_effect: 'revive' }))),
+];

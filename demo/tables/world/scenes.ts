@@ -1,0 +1,145 @@
+// biome-ignore-all format: one place a line
+
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { table } from '../table';
+import { coins, fromLevel } from '../words';
+
+/** The lands of the open world. Scene, zone and map have the same number. */
+export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
+
+type Scene = RowOf<'CFG_Scene'>;
+const PEACE = 1;
+const CONTEST = 2;
+const DANGER = 3;
+const ALL_MODES = [0, 1, 2, 3];
+/** On the spot, or back to town. */
+const RELIVE = [2, 4];
+const AUTOMATIC = [5];
+
+const scene = (id: number, name: string, map: number, type: number, music: string, scene_des: string, more?: Partial<Scene>): Scene => ({
+  id, name, type, scene_type: PEACE, scene_des, mapResource: `tmx_${map}`, area_id: map, small_map: `map${map}`, need_fog: 0, minimap_limit: 0, music,
+  pk_select: [], get_out_day: 0, line: 1, onlie_point: [], relive_type: RELIVE, show_strong: 1, ...more,
+});
+/** Not of the open world: it borrows the map of a land. */
+const dungeon = (id: number, name: string, land: number, type: number, scene_des: string, more?: Partial<Scene>): Scene =>
+  scene(id, name, land, type, 'fight', scene_des, { minimap_limit: 1, relive_type: AUTOMATIC, ...more });
+
+/** Where one arrives in a land, in cells of 100 pixels. */
+const arrival = (id: number, land: number, level: number, [x, y]: readonly [number, number]): RowOf<'CFG_Teleport'> =>
+  ({ id, x, y, scene_id: land, condition: level > 1 ? fromLevel(level) : [] });
+
+type Npc = RowOf<'CFG_SceneNpc_Int'>;
+const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: FuncId | 0, icon: number): Npc =>
+  ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });
+/** Shown on the small map as a point to travel to. */
+const gate = (id: number, name: string, model: string, funcId: FuncId): Npc => ({ ...person(id, name, '', model, '传送', funcId, 15), active: 3 });
+
+const building = (id: number, name: string, prefabPath: string, functionId: FuncId, openCondition: number): RowOf<'CFG_NpcBuilding_Int'> =>
+  ({ id, name, prefabPath, functionId, openCondition, activeOperate: 0, scaleModel: 1 });
+
+export const scenes = [
+  table('CFG_Scene', [
+    scene(LANDS.village, '晨光镇', 1, 1, 'city', '旅程开始的地方。钟声、面包香，还有永远亮着的灯。'),
+    scene(LANDS.forest, '翠语森林', 2, 1, 'forest', '树会讲悄悄话，史莱姆爱偷听。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.desert, '金沙海', 3, 1, 'desert', '沙丘下埋着一座睡着的城。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.snow, '霜冠雪原', 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.cave, '水晶矿洞', 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.ruins, '云顶神殿', 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
+    dungeon(11, '深渊', LANDS.cave, 2, '越往下，灯越重要。'),
+    dungeon(12, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', { onlie_point: [{ x: 12, y: 12 }, { x: 30, y: 20 }, { x: 46, y: 28 }] }),
+    dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
+    dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
+    dungeon(15, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
+    dungeon(16, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
+    dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
+    dungeon(18, '远征战场', LANDS.desert, 9, '争夺星火的前线。', { pk_select: [4], scene_type: DANGER }),
+    dungeon(19, '远征巢穴', LANDS.cave, 10, '巨兽还没睡醒。'),
+    dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。'),
+    dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
+    dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
+    dungeon(23, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
+    dungeon(24, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    dungeon(25, '破碎小行星', LANDS.snow, 16, '轻轻一跳就很高。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    // Second lines of lands with bosses.
+    ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land) =>
+      scene(30 + land, `${['翠语森林', '金沙海', '霜冠雪原', '水晶矿洞', '云顶神殿'][land - 2]}二线`, land, 1, 'boss', '人少一点，首领一样凶。', {
+        line: 2, scene_type: DANGER, pk_select: ALL_MODES,
+      }),
+    ),
+  ]),
+  table('CFG_Fuben', [
+    { id: 0, auto_atk_type: 1, show_obj: { name: 1, lv: 1, hpLab: 0 } },
+    ...[101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+  ]),
+  // Region 1 is open ground, 2 the heart of a place, 3 where its boss lives: the camera steps back.
+  table(
+    'CFG_SceneArea',
+    Object.values(LANDS).flatMap((zone) => [1, 1.08, 0.85].map((vision, i) => ({ id: zone * 10 + i + 1, vision }))),
+    ({ id }) => Math.floor(id / 10),
+    ({ id }) => id % 10,
+  ),
+  table(
+    'CFG_SceneFog_Int',
+    [LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land, i) => ({
+      id: 100 + land, mainlineId: 0, fogId: 1, belongZoneId: land, openLevel: [5, 20, 30, 43, 56][i]!, activeOperate: 1, unlockArea: 0, openCosts: [coins(500 * (i + 1))],
+    })),
+  ),
+  table('CFG_MainlineScene_Int', Object.values(LANDS).map((id) => ({
+    id, name: ['点亮第一盏灯', '会说话的森林', '睡着的沙城', '企鹅的邀请', '唱歌的山', '星星的家'][id - 1]!, nameLang: '', nextScene: id < 6 ? id + 1 : 0, reviveZone: id, sceneId: id,
+  }))),
+
+  table('CFG_SceneNpc_Int', [
+    person(1, '波波', '杂货商人', 'merchant', '看看货', FuncId.Shop, 5),
+    person(2, '大锅婶', '厨师', 'cook', '今天吃什么', 0, 6),
+    person(3, '铁帽', '守卫', 'guard', '打听首领', FuncId.Boss, 7),
+    person(4, '叮当', '铁匠', 'smith', '强化', FuncId.DefenceStrength, 8),
+    person(5, '咕嘟', '炼金师', 'alchemist', '合成', FuncId.Combine, 9),
+    person(6, '老钩', '渔夫', 'fisher', '聊聊天', 0, 10),
+    person(7, '页页', '图书管理员', 'librarian', '领悟技能', FuncId.SkillComprehend, 11),
+    person(8, '金算盘', '银行家', 'banker', '打开背包', FuncId.Bag, 12),
+    person(9, '墨点', '公会书记', 'clerk', '公会', FuncId.Guild, 13),
+    person(10, '深渊之门', '', 'hollow', '进入', FuncId.AbyssNew, 14),
+    person(11, '喇叭花', '传令官', 'herald', '看公告', FuncId.Notice, 16),
+    person(12, '亮晶晶', '珠宝匠', 'jeweller', '宝石', FuncId.Baoshi, 17),
+    person(13, '阿毛', '驯兽师', 'keeper', '宠物', FuncId.Pet, 18),
+    person(14, '一锤定', '拍卖师', 'auctioneer', '拍卖行', FuncId.Auction, 19),
+    gate(21, '晨光镇之门', 'gate', FuncId.TeleportPanel1),
+    gate(22, '森林之门', 'gate', FuncId.TeleportPanel1),
+    gate(23, '日轮之门', 'sungate', FuncId.TeleportPanel1),
+    gate(24, '象牙之门', 'tuskgate', FuncId.TeleportPanel1),
+    gate(25, '水晶之门', 'shardgate', FuncId.TeleportPanel1),
+    gate(26, '月之门', 'moongate', FuncId.TeleportPanel1),
+    person(31, '沙中墓门', '', 'tomb', '进入', FuncId.AbyssNew, 14),
+    person(32, '冰窟', '', 'icecave', '进入', FuncId.AbyssNew, 14),
+    person(33, '旧矿门', '', 'minedoor', '进入', FuncId.AbyssNew, 14),
+    person(34, '封印之门', '', 'sealed', '进入', FuncId.AbyssNew, 14),
+  ]),
+  table('CFG_NpcBuilding_Int', [
+    building(1, '铁匠铺', 'house', FuncId.DefenceStrength, 5),
+    building(2, '旅人小屋', 'cabin', FuncId.Hero, 1),
+    building(3, '集市摊位', 'stall', FuncId.Shop, 1),
+    building(4, '驯兽帐篷', 'tent', FuncId.Pet, 15),
+  ]),
+  table('CFG_Bubbling_Int', [
+    { id: 1, objectType: 1, dialogue: '让我……躺一会儿。' },
+    { id: 2, objectType: 1, dialogue: '灯还亮着，我就还会回来！' },
+    { id: 3, objectType: 3, dialogue: '好安静呀，哼首歌吧。' },
+    { id: 4, objectType: 3, dialogue: '是不是该吃点心了？' },
+    { id: 5, objectType: 3, dialogue: '灯油还够，继续走？' },
+  ]),
+  table('CFG_Teleport', [
+    arrival(1, LANDS.village, 1, [30, 20]),
+    arrival(2, LANDS.forest, 1, [8, 20]),
+    arrival(3, LANDS.desert, 20, [8, 20]),
+    arrival(4, LANDS.snow, 30, [8, 20]),
+    arrival(5, LANDS.cave, 43, [8, 20]),
+    arrival(6, LANDS.ruins, 56, [8, 20]),
+    arrival(33, LANDS.village, 1, [30, 24]),
+    // To the bosses: first and second line of each land.
+    ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => [
+      arrival(40 + land, land, 10, [44, 20]),
+      { ...arrival(50 + land, land, 10, [44, 20]), scene_id: 30 + land },
+    ]),
+  ]),
+];

@@ -1,0 +1,102 @@
+import { App } from '../../../App';
+import { ViewId } from '../../../config/ViewConst';
+import { MsgBox } from '../msgBox/model/MsgBox';
+
+/** With what a screen is opened for its picture. One that gives null has shown its example itself. */
+type Example = () => unknown;
+
+const MIDDLE = { x: 683, y: 384 };
+
+const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
+  const msgbox = new MsgBox();
+  fill(msgbox);
+  return { msgbox };
+};
+
+/** By view id. Further examples of a view stand under its id with "#" and a word. Screens without data need none. */
+export const examples: Readonly<Record<string, Example>> = {
+  [ViewId.MsgBox]: () =>
+    box((msgbox) => {
+      msgbox.showCost(
+        1002,
+        1,
+        50,
+        '是否消耗',
+        '购买一次挑战次数？',
+        '',
+        -1,
+        -1,
+        -1,
+        '',
+        '今日最多还可购买<color=#30e57c>3</color>次',
+      );
+      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
+    }),
+  [`${ViewId.MsgBox}#normal`]: () =>
+    box((msgbox) => {
+      msgbox.setTitle('奖励', '知道了');
+      msgbox.showNormal('公会首领已被击败，奖励已通过邮件发放。');
+    }),
+  [`${ViewId.MsgBox}#vertical`]: () =>
+    box((msgbox) => {
+      msgbox.showVertical('退出公会后<color=#fb5762>24小时</color>内无法加入公会，确认退出公会？');
+      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
+    }),
+  [`${ViewId.MsgBox}#long`]: () =>
+    box((msgbox) => {
+      msgbox.setTitle('确认要将全部低品质装备一键回收吗', '全部回收并领取材料', '再想想');
+      msgbox.showVertical('回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。'.repeat(5));
+      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
+    }),
+  [ViewId.MsgBox2]: () =>
+    box((msgbox) => {
+      msgbox.showCost(10, 0, 12345, '绑定星币不足，是否确认使用', '进行补全', '并返还', 12, 0, 250);
+      msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
+    }),
+  [ViewId.MsgBoxEx]: () => ({ content: '你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。' }),
+  [`${ViewId.MsgBoxEx}#long`]: () => ({
+    title: '服务器维护公告',
+    content: '为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。'.repeat(5),
+  }),
+  [ViewId.MESSAGE_TIPS]: () => {
+    App.showTip('整理成功', true, 30);
+    return null;
+  },
+  [`${ViewId.MESSAGE_TIPS}#long`]: () => {
+    App.showTip(
+      '<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次'.repeat(2),
+      true,
+      30,
+    );
+    return null;
+  },
+  [ViewId.UIWaiting]: () => {
+    App.gameScene?.showWaiting();
+    return null;
+  },
+  [ViewId.GOTO_VIEW_TIPS]: () => ({ data: [7, 18, 25], position: MIDDLE, margin: 74 }),
+  [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
+  [ViewId.NUM_CALCULATOR_VIEW]: () => ({ position: MIDDLE, margin: 74, isLRType: false, isAuction: false }),
+};
+
+const table = (rows: readonly { readonly id: number }[]): string =>
+  JSON.stringify(Object.fromEntries(rows.map((row) => [row.id, row])));
+
+export const exampleTables = {
+  'config/CFG_Item.json': table([
+    { id: 1, name: '钻石', type: 1001, icon: 'gift_blue', showColor: 4 },
+    { id: 2, name: '星币', type: 1001, icon: 'key_star', showColor: 3 },
+  ] as never),
+  'config/CFG_PropId.json': table([
+    { id: 10, item: 1 },
+    { id: 12, item: 2 },
+  ] as never),
+  'config/CFG_Function.json': table([
+    { id: 7, name: '商城', icon: 'icon_shop', func: '' },
+    { id: 18, name: '深渊迷宫', icon: 'icon_bag', func: '' },
+    { id: 25, name: '公会', icon: 'icon_guild', func: '' },
+  ] as never),
+  'config/CFG_Describe.json': table([
+    { id: 1, cn: '背包里放着你找到的一切。<br/>长按物品可以锁定，锁定的物品不会被回收。' },
+  ] as never),
+};

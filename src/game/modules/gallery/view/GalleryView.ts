@@ -1,0 +1,30 @@
+import { assets } from '../../../../engine/assets/Assets';
+import type { Node } from '../../../../engine/node/Node';
+import { instantiate } from '../../../../engine/prefab/prefab';
+import { BComponent } from '../../../component/BComponent';
+import type { UIButton } from '../../../component/UIButton';
+
+/** Pages of the gallery: prefabs beside it. */
+export const PAGES = ['kit', 'texts', 'controls', 'items', 'lists', 'battle'] as const;
+
+/** Shows the pieces of which all screens are made, with live data, for whoever builds one. */
+export class GalleryView extends BComponent {
+  tabs: UIButton[] = [];
+  content!: Node;
+
+  protected override start(): void {
+    super.start();
+    this.tabs.forEach((tab, i) => tab.setOnClick(() => void this.open(PAGES[i]!), this));
+    const wanted = new URLSearchParams(globalThis.location?.search).get('page');
+    const first = Math.max(0, PAGES.findIndex((page) => page === wanted));
+    this.tabs[first]!.checked = true;
+    void this.open(PAGES[first]!);
+  }
+
+  private async open(page: (typeof PAGES)[number]): Promise<void> {
+    const prefab = await assets.load('prefab', `ui/gallery/${page}`);
+    if (!this.isValid) return;
+    this.content.destroyChildren();
+    this.content.addChild(instantiate(prefab));
+  }
+}

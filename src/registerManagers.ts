@@ -1,0 +1,48 @@
+import { App } from './App';
+import { AppConfig } from './AppConfig';
+import { AutoLanguage } from './config/newCfg/AutoLanguage';
+import { assets } from './engine/assets/Assets';
+import { stage } from './engine/node/Stage';
+import { FlyItemAni } from './game/component/FlyItemAni';
+import { SceneBase } from './game/component/SceneBase';
+import { MsgBox } from './game/modules/msgBox/model/MsgBox';
+import { Misc15 } from './game/net/protocol/Misc15';
+import { Spark104 } from './game/net/protocol/Spark104';
+import { Socket } from './game/net/socket/Socket';
+import { EventManager } from './manager/event/EventManager';
+import { GameManager } from './manager/GameManager';
+import { GlobalFunc } from './manager/GlobalFunc';
+import { I18nManager } from './manager/I18nManager';
+import { LayerManager } from './manager/LayerManager';
+import { MessageTipManager } from './manager/MessageTipManager';
+import { NetMgr } from './manager/NetMgr';
+import { PopupManager } from './manager/PopupManager';
+import { ResManager } from './manager/res/ResManager';
+import { SoundManager } from './manager/sound/SoundManager';
+import { TimeManager } from './manager/TimeManager';
+import { ViewManager } from './manager/ViewManager';
+
+/** Puts everything behind the facade and gives the lower rooms what they need of the higher ones. Comes before any scene. */
+export function registerManagers(): void {
+  assets.bundleOf = (path) => AppConfig.getBundleName(path);
+  App.register({
+    ResManager: () => ResManager.getInstance(),
+    SoundManager: () => SoundManager.getInstance(),
+    EventManager: () => EventManager.getInstance(),
+    ViewManager: () => ViewManager.getInstance(),
+    LayerManager: () => LayerManager.getInstance(),
+    I18nManager: () => I18nManager.getInstance(),
+    AutoLanguage: () => AutoLanguage.getInstance(),
+    TimeManager: () => TimeManager.getInstance(),
+    NetManager: () => NetMgr.getInstance(),
+    Socket: () => Socket.getInstance(),
+    MessageTipManager: () => MessageTipManager,
+    tipLayer: () => stage.scene?.getComponentInChildren(SceneBase)?.tipLayer ?? null,
+  });
+  GlobalFunc.register({
+    msgBox: () => new MsgBox(),
+    flyItems: () => GameManager.instance!.otherMgr.getFlyItemPrefab().getComponent(FlyItemAni)!,
+  });
+  PopupManager.requestHangUp = () => Misc15.sendHangupData();
+  PopupManager.requestExpedition = () => Spark104.requestData();
+}
