@@ -1,20 +1,23 @@
 import { App } from '../src/App';
-import { host } from '../src/engine/assets/source';
+import { type AssetSource, host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
 import { ExampleScene, exampleUser } from '../src/game/modules/gallery/ExampleScene';
+import { loadTables } from '../src/game/modules/gallery/loadTables';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
 
 const FRAME = 1 / 60;
 
 /** Starts the client without a page, with a scene that has all layers. */
-export async function boot(): Promise<ExampleScene> {
-  host.source = new DiskSource('assets');
+export async function boot(source: AssetSource = new DiskSource('assets')): Promise<ExampleScene> {
+  host.source = source;
   registerManagers();
   App.register({ UserController: () => exampleUser });
   SystemManager.instance.startup();
+  await loadTables();
   const scene = new Node('scene');
   const component = scene.addComponent(ExampleScene);
   stage.run(scene);
@@ -40,4 +43,15 @@ export async function pass(seconds: number): Promise<void> {
     stage.step(FRAME);
     await new Promise((resolve) => setImmediate(resolve));
   }
+}
+
+/** A short touch of the player, in window pixels from the lower left corner. */
+export function tapAt(x: number, y: number): void {
+  stage.touches.send('start', 1, x, y);
+  stage.touches.send('end', 1, x, y);
+}
+
+export function tap(node: Node): void {
+  const { x, y } = toWorld(node, { x: 0, y: 0 });
+  tapAt(x, y);
 }

@@ -2,8 +2,8 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import type { ViewId } from '../../../src/config/ViewConst';
 import type { ConditionList } from '../../../src/config/struct/cells';
+import type { ViewId } from '../../../src/config/ViewConst';
 import { table } from '../table';
 import { fromDay, fromLevel } from '../words';
 
@@ -109,7 +109,9 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.PhysicsActivity, '物理嘉年华', 'carnival', 'PHYSIC_GAME_VIEW,0,2', { red: ['PHYSICS_CARNIVAL_MAIN'] }),
   opens(FuncId.ElementEquip, '元素神装', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', { from: fromLevel(60), red: ['ELEMENT_EQUIP_ENTRANCE'] }),
   ...(['物理', '寒冰', '火焰', '神圣', '暗影'] as const).map((name, i) =>
-    opens(FuncId.ElementEquipType1 + i, `${name}神装`, 'element', `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, { from: fromLevel(60 + 5 * i), red: [`ELEMENT_EQUIP_PAGE_TYPE${i + 1}`] }),
+    opens(FuncId.ElementEquipType1 + i, `${name}神装`, 'element', `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, {
+      from: fromLevel(60 + 5 * i), red: [`ELEMENT_EQUIP_PAGE_TYPE${i + 1}`],
+    }),
   ),
   opens(FuncId.SoulActivity, '灵魂庆典', 'carnival', 'SOUL_CELEBRATION_MAIN_VIEW', { red: ['SOUL_CELEBRATION_ENTRANCE_RED'] }),
   opens(FuncId.OpenServerBoss, '开服首领', 'boss', 'OPEN_SERVER_BOSS_VIEW'),
@@ -138,7 +140,8 @@ const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenD
 const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview];
 const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];
 
-const news = (id: number, funcId: FuncId, icon: string, msg: string): RowOf<'CFG_PopupFunc'> => ({ id, funcId, name: nameOf(funcId), msg, icon: `icon_${icon}`, way: 2 });
+const news = (id: number, funcId: FuncId, icon: string, msg: string): RowOf<'CFG_PopupFunc'> =>
+  ({ id, funcId, name: nameOf(funcId), msg, icon: `icon_${icon}`, way: 2 });
 
 export const functions = [
   table('CFG_Function', FUNCTIONS),
@@ -146,8 +149,10 @@ export const functions = [
     menu(1, FuncId.Hero, BOTTOM, 1), menu(2, FuncId.Bag, BOTTOM, 2), menu(3, FuncId.Skill, BOTTOM, 3), menu(4, FuncId.Workshop, BOTTOM, 4),
     menu(11, FuncId.Abyss, GRID, 1, 1), menu(12, FuncId.Boss, GRID, 2, 2), menu(13, FuncId.AbyssNew, GRID, 3, 3), menu(14, ARENA, GRID, 4, 4),
     menu(15, FuncId.Spark, GRID, 5, 5), menu(16, RIFT, GRID, 6, 6), menu(17, FuncId.OpenServerBoss, GRID, 7, 7), menu(18, FuncId.ElementalBoss, GRID, 8, 8),
-    ...of(GRID, 20, [FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild, FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip])
-      .map((row) => ({ ...row, sort: row.sort + 8 })),
+    ...of(GRID, 20, [
+      FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild,
+      FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip,
+    ]).map((row) => ({ ...row, sort: row.sort + 8 })),
     ...of(LEFT, 40, [FuncId.Settings, FuncId.Mail, FuncId.Friend, FuncId.Team, FuncId.Notice]),
   ]),
   table('CFG_ActivityFunc', [

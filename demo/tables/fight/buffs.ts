@@ -16,7 +16,8 @@ const buff = (id: number, name: string, icon: BuffIcon, isHealBuff: 0 | 1, desc:
 /** Puts the unit into a state, which has the picture. */
 const state = (type: number): Partial<Buff> => ({ state_params: [{ type }], showTips: 0 });
 /** Hurts every second. */
-const wound = (group: number, effect: string, hitModel: string, hitSound: string): Partial<Buff> => ({ type: 2, group, effect, interval: 1, hitModel, hitSound });
+const wound = (group: number, effect: string, hitModel: string, hitSound: string): Partial<Buff> =>
+  ({ type: 2, group, effect, interval: 1, hitModel, hitSound });
 
 type State = RowOf<'CFG_StateType'>;
 const shown = (id: number, desc: string, effect = '', index = 0): State => ({ id, desc, showTips: desc ? 1 : 0, effect, sortParams: { index, replace: 1 } });

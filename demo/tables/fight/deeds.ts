@@ -25,6 +25,10 @@ interface Deed {
   readonly text: (id: number) => string;
   readonly picture?: (style: Style) => Partial<Picture>;
   readonly bullet?: (style: Style) => Partial<Bullet>;
+  /** Before its first blow, if not the caster's own movement says so. */
+  readonly warning?: number;
+  /** From its first blow to its last. */
+  readonly lasts?: number;
   /** Done to everybody whom this one hits. */
   readonly then?: readonly Deed[];
 }
@@ -73,8 +77,8 @@ export const blast = (radius: number, warning: number, look: Look = {}, then: De
     rangeWay: circle(radius),
     selectType: FROM.target,
     skillWarning: warning ? `1#${warning}` : '',
-    atkFrameBefore: warning,
   },
+  warning,
   text: String,
   picture: lookOf(look),
   then,
@@ -91,6 +95,7 @@ export const burst = (radius: number, look: Look = {}): Deed => ({
 export const flurry = (shape: Shape, hits: number, time: number, look: Look = {}): Deed => ({
   effect: { dmgType: 15, rangeWay: shape, selectType: FROM.self },
   text: (id) => `${id}#${time}#${hits}`,
+  lasts: time,
   picture: lookOf(look),
 });
 
@@ -98,13 +103,17 @@ export const flurry = (shape: Shape, hits: number, time: number, look: Look = {}
 export const field = (radius: number, time: number, interval: number, then: Deeds): Deed => ({
   effect: { dmgType: 8, rangeWay: circle(radius), selectType: FROM.target },
   text: () => `${time}#${interval}`,
+  lasts: time,
   then,
 });
+
+const BETWEEN_STRIKES = 110;
 
 /** Strikes that fall on places spread over a rectangle around the caster, one after another. */
 export const rain = (count: number, area: readonly [width: number, height: number], look: Look): Deed => ({
   effect: { dmgType: 10, rangeWay: { type: 8, val1: area[0], val2: area[1] }, selectType: FROM.self },
-  text: (id) => `${id}#${count}#160#160#120#110`,
+  text: (id) => `${id}#${count}#160#160#120#${BETWEEN_STRIKES}`,
+  lasts: count * BETWEEN_STRIKES,
   picture: lookOf(look),
 });
 
@@ -112,6 +121,7 @@ export const rain = (count: number, area: readonly [width: number, height: numbe
 export const chain = (radius: number, units: number): Deed => ({
   effect: { dmgType: 12, rangeWay: circle(420), selectType: FROM.target, targetLimit: { min: 0, max: 1 } },
   text: (id) => `${id}#${radius}#${units}#0`,
+  lasts: units * 200,
   picture: lookOf({ target: 'chain#6#1#1' }),
 });
 
@@ -119,6 +129,7 @@ export const chain = (radius: number, units: number): Deed => ({
 export const dash = (distance: number, time: number): Deed => ({
   effect: { dmgType: 14, selectType: FROM.target, targetType: 99 },
   text: () => `${distance}#${time}`,
+  lasts: time,
 });
 
 /** Makes friends stronger, or heals them. What it gives is up to the server. */
@@ -158,6 +169,7 @@ export const shoot = (
   const homing = flight === 'homing';
   return {
     effect: { dmgType: 7, rangeWay: lane(40, range), selectType: FROM.target },
+    lasts: homing ? SEEKING.parameter : ((flight === 'boomerang' ? 2 : 1) * 1000 * range) / speed,
     text: (id) => `${id}#${spread ? 2 : 1}#${count}#${FLIGHTS[flight]}#${spread || LANE}#1`,
     bullet: (style) => ({
       vanishType: homing ? 5 : pierces || flight === 'boomerang' ? 1 : flight === 'arc' ? 2 : 0,
@@ -176,6 +188,7 @@ export const shoot = (
 export const orbit = (count: number, radius: number, time: number): Deed => ({
   effect: { dmgType: 5, rangeWay: circle(radius), selectType: FROM.self },
   text: (id) => `${id}#${radius}#${count}#${time}#0#${count}`,
+  lasts: time,
   bullet: (style) => ({
     vanishType: 3,
     parameter: time,
@@ -243,18 +256,30 @@ export const bullets: Bullet[] = [];
 /** Most effects that a skill may have. */
 const ROOM = 10;
 
-/** Writes the rows of a skill's deeds. `first` is when the first blow lands. Gives the ids that the skill names. */
-export function perform(skill: number, damageType: number, first: number, deeds: Deeds): readonly number[] {
+/**
+ * Writes the rows of a skill's deeds. `blow` is when the caster's own movement strikes. Gives the ids that the skill
+ * names, and when the last of them is over: what isn't done by the end of a cast is lost.
+ */
+export function perform(
+  skill: number,
+  damageType: number,
+  blow: number,
+  deeds: Deeds,
+): { readonly ids: readonly number[]; readonly end: number } {
   const style = STYLES[damageType] ?? STYLES[0];
   let next = skill * ROOM;
-  const write = (deed: Deed, start: number): number => {
+  let end = 0;
+  const write = (deed: Deed, start: number, before: number): number => {
     const id = ++next;
     if (id >= (skill + 1) * ROOM) throw new Error(`Skill ${skill} has more than ${ROOM - 1} effects.`);
-    const then = (deed.then ?? []).map((one) => write(one, 0));
+    const first = deed.warning || start;
+    const last = before + first + (deed.lasts ?? 0);
+    end = Math.max(end, last);
+    const then = (deed.then ?? []).map((one) => write(one, 0, last));
     effects.push({
       ...EFFECT,
       attType: damageType,
-      atkFrameBefore: start,
+      atkFrameBefore: first,
       ...deed.effect,
       id,
       effect: deed.text(id),
@@ -264,5 +289,5 @@ export function perform(skill: number, damageType: number, first: number, deeds:
     if (deed.bullet) bullets.push({ ...BULLET, ...deed.bullet(style), id });
     return id;
   };
-  return deeds.map((deed) => write(deed, first));
+  return { ids: deeds.map((deed) => write(deed, blow, 0)), end: Math.ceil(end) };
 }

@@ -50,6 +50,9 @@ const CLIPS = {
   attack3: { time: 930, blow: 460 },
 } as const;
 
+/** What the last picture of a skill takes to fade, in milliseconds. */
+const FADING = 500;
+
 interface Move {
   readonly name: string;
   readonly icon?: SkillIcon | 'skill_icon_1005';
@@ -69,6 +72,8 @@ function skill(id: number, damageType: number, slot: number, owner: number, move
   const { name, icon = '', desc, percent = 100, quality = 1, cooldown = 0, mana = 0, range = 320, more } = move;
   const clip = move.clip ?? 'attack1';
   const { time, blow } = CLIPS[clip];
+  const isNormal = owner === NORMAL_ATTACK;
+  const { ids, end } = perform(id, damageType, blow, move.deeds);
   const consume: CostList = mana ? [some(Prop.CREATURE_MP, mana)] : [];
   return {
     id,
@@ -88,7 +93,7 @@ function skill(id: number, damageType: number, slot: number, owner: number, move
     quality,
     weapon_id: 0,
     consume,
-    effectList: perform(id, damageType, blow, move.deeds),
+    effectList: ids,
     atkRange: range,
     charge: '',
     chargeEffect: '',
@@ -97,13 +102,14 @@ function skill(id: number, damageType: number, slot: number, owner: number, move
     skillAnimationName: clip,
     raiseHandTime: 0,
     actionTime: time,
-    skillTime: time,
+    skillTime: Math.max(time, end + FADING),
     disableMoveTime: blow,
     cdTime: cooldown,
     fb_cd: 0,
-    orSkill: owner === NORMAL_ATTACK ? 0 : blow,
+    // The next swing of a weapon waits for most of this one; after a skill, the blow is enough.
+    orSkill: isNormal ? Math.round(time * 0.8) : blow,
     orFinish: 0,
-    orCd: owner === NORMAL_ATTACK ? 1 : 0,
+    orCd: 0,
     auto_use: 1,
     ignore_denyuse: 0,
     preSelectType: 0,
@@ -163,7 +169,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '剑刃风暴', icon: 'blade_storm', quality: 6, percent: 80, cooldown: 10000, mana: 40, range: 200, clip: 'attack3',
       desc: '旋转起来！两秒内六次斩击周围敌人，每次{0}%伤害。',
-      deeds: [flurry(circle(210), 6, 2000, { self: 'slash#3#0#1', sound: 'wind' })], more: { skillTime: 2000 },
+      deeds: [flurry(circle(210), 6, 2000, { self: 'slash#3#0#1', sound: 'wind' })],
     },
     {
       slot: FINISHING, name: '箭雨', icon: 'arrow_rain', quality: 7, percent: 150, cooldown: 18000, mana: 60, range: 400, clip: 'attack2',
@@ -195,7 +201,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: TACTICAL, name: '火焰之地', icon: 'fire_zone', quality: 4, percent: 45, cooldown: 9000, mana: 25, range: 420, clip: 'attack3',
       desc: '点燃一片地面，四秒内每半秒造成{0}%火焰伤害。',
-      deeds: [field(160, 4000, 500, [burst(40)])], more: aimedAt(160),
+      deeds: [field(160, 4000, 500, [burst(40, { target: 'fire_cast#4#0#2' })])], more: aimedAt(160),
     },
     {
       slot: CORE, name: '焰环', icon: 'fire_ring', quality: 5, percent: 90, cooldown: 12000, mana: 40, clip: 'attack3',
@@ -247,7 +253,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '雪旋风', icon: 'whirlwind', quality: 6, percent: 75, cooldown: 11000, mana: 40, range: 420, clip: 'attack3',
       desc: '雪花卷成旋风，四秒内八次造成{0}%寒冰伤害。',
-      deeds: [field(190, 4000, 500, [burst(40)])], more: aimedAt(190),
+      deeds: [field(190, 4000, 500, [burst(40, { target: 'blizzard#6#0#2', sound: 'wind' })])], more: aimedAt(190),
     },
     {
       slot: FINISHING, name: '冰锥林', icon: 'icicles', quality: 7, percent: 170, cooldown: 18000, mana: 62, range: 420, clip: 'attack3',
@@ -326,7 +332,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '毒雾', icon: 'poison_cloud', quality: 5, percent: 55, cooldown: 10000, mana: 35, range: 440, clip: 'attack3',
       desc: '一团闻起来像旧袜子的雾，五秒内每半秒造成{0}%暗影伤害。',
-      deeds: [field(180, 5000, 500, [burst(40)])], more: aimedAt(180),
+      deeds: [field(180, 5000, 500, [burst(40, { target: 'dark_cast#4#0#2', sound: 'poison' })])], more: aimedAt(180),
     },
     {
       slot: CORE, name: '暗影之握', icon: 'shadow_grasp', quality: 6, percent: 340, cooldown: 11000, mana: 42, range: 440, clip: 'attack3',
@@ -397,7 +403,7 @@ const attacks: readonly Skill[] = [
   swing(111, '重击', 'attack3', [strike(circle(170), { sound: 'swing_heavy', shake: 1 })]),
   swing(121, '直刺', 'attack2', [strike(lane(60, 240), { sound: 'thrust' })], 220),
   swing(122, '扫击', 'attack1', [strike(fan(160, 210), { self: 'slash#1#1#1' })], 190),
-  swing(131, '快刺', 'attack2', [strike(lane(60, 140), { sound: 'thrust' })], 120, { skillTime: 360, actionTime: 360 }),
+  swing(131, '快刺', 'attack2', [strike(lane(60, 140), { sound: 'thrust' })], 120, { actionTime: 360, orSkill: 300 }),
   swing(141, '射击', 'attack2', [shoot({ speed: 1300, range: 620, sound: 'shot' })], 600, loaded),
   swing(142, '放箭', 'attack2', [shoot({ speed: 1100, range: 700, sound: 'arrow' })], 660, loaded),
   swing(143, '炮击', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion' }, [burst(120)])], 520, loaded),

@@ -51,16 +51,16 @@ const RELIC_ATTRS: readonly Attrs[] = [
 ];
 const FIRST_RELIC_KIND = ItemType.itRelic1;
 export const relicId = (kind: number, step: number): number => 1300 + 10 * (kind - FIRST_RELIC_KIND) + step;
-/** Suits that relics can carry, with the decoration of their pictures. */
+/** Suits that relics can carry. Each decorates their pictures in its own way, in this order. */
 export const RELIC_SUITS = [
-  { id: 0, name: '古老的', icon: 'brass' },
-  { id: 11, name: '余烬', icon: 'ember' },
-  { id: 12, name: '潮汐', icon: 'azure' },
-  { id: 13, name: '暮光', icon: 'violet' },
-  { id: 14, name: '王冠', icon: 'gold' },
-  { id: 15, name: '森语', icon: 'jade' },
-  { id: 16, name: '赤心', icon: 'ruby' },
-  { id: 17, name: '初雪', icon: 'frost' },
+  { id: 0, name: '古老的' },
+  { id: 11, name: '余烬' },
+  { id: 12, name: '潮汐' },
+  { id: 13, name: '暮光' },
+  { id: 14, name: '王冠' },
+  { id: 15, name: '森语' },
+  { id: 16, name: '赤心' },
+  { id: 17, name: '初雪' },
 ] as const;
 
 // Soul cards: one of each slot for each damage type.
@@ -79,7 +79,7 @@ const soulCards = ELEMENTS.flatMap((element, i) =>
 
 export const ELEMENT_GEAR = ['神剑', '神铠', '纹章', '宝珠', '圣杯', '魔典', '头冠', '披肩', '腰带', '护胫', '战靴', '项坠', '指环', '臂环'] as const;
 const GEAR_ICONS = [
-  '', 'cuirass_010', 'relic_12_gold', 'relic_11_frost', 'relic_10_gold', 'relic_14_violet', 'helmet_010', 'shoulder_010', 'gloves_010', 'leggings_010',
+  '', 'cuirass_010', 'relic_12_4', 'relic_11_7', 'relic_10_4', 'relic_14_3', 'helmet_010', 'shoulder_010', 'gloves_010', 'leggings_010',
   'boots_010', 'necklace_010', 'ring_010', 'bracelet_010',
 ] as const;
 /** Physical, ice, fire, holy, dark. `power` is the attribute that it gives. */
@@ -103,12 +103,14 @@ const elementGear = GEAR_ELEMENTS.flatMap(({ name, icon, damageType }, element) 
 export const armour: readonly Item[] = [
   ...ARMOUR_KINDS.flatMap(({ name, icon, attrs }, i) =>
     LEVELS.map((level, step) =>
-      worn(armourId(i + 1, step), i + 1, `${level}级${name}`, `${icon}_001`, level, { show_level: level, staitcAttrs: attrs(4 + level), desc: '结实、合身，还有点旅途的味道。' }),
+      worn(armourId(i + 1, step), i + 1, `${level}级${name}`, `${icon}_001`, level, {
+        show_level: level, staitcAttrs: attrs(4 + level), desc: '结实、合身，还有点旅途的味道。',
+      }),
     ),
   ),
   ...RELIC_KINDS.flatMap((name, i) =>
     [20, 50].map((level, step) =>
-      worn(relicId(FIRST_RELIC_KIND + i, step), FIRST_RELIC_KIND + i, `${level}级${name}`, `relic_${FIRST_RELIC_KIND + i}_brass`, level, {
+      worn(relicId(FIRST_RELIC_KIND + i, step), FIRST_RELIC_KIND + i, `${level}级${name}`, `relic_${FIRST_RELIC_KIND + i}_0`, level, {
         show_level: level, staitcAttrs: RELIC_ATTRS[i]!(10 + level), desc: '很久以前的旅人留下的东西，仍在低声讲故事。',
       }),
     ),
@@ -128,8 +130,9 @@ export const armourNames = [
   table(
     'CFG_RelicName',
     upTo(RELIC_KINDS.length).flatMap((kind) =>
-      RELIC_SUITS.map((suit) => ({
-        id: FIRST_RELIC_KIND + kind - 1, suitId: suit.id, name: suit.name + RELIC_KINDS[kind - 1], icon: `relic_${FIRST_RELIC_KIND + kind - 1}_${suit.icon}`, nameType: RELIC_KINDS[kind - 1]!,
+      RELIC_SUITS.map((suit, look) => ({
+        id: FIRST_RELIC_KIND + kind - 1, suitId: suit.id, name: suit.name + RELIC_KINDS[kind - 1],
+        icon: `relic_${FIRST_RELIC_KIND + kind - 1}_${look}`, nameType: RELIC_KINDS[kind - 1]!,
       })),
     ),
     'id', 'suitId',

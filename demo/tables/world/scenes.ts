@@ -82,11 +82,13 @@ export const scenes = [
   table(
     'CFG_SceneFog_Int',
     [LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land, i) => ({
-      id: 100 + land, mainlineId: 0, fogId: 1, belongZoneId: land, openLevel: [5, 20, 30, 43, 56][i]!, activeOperate: 1, unlockArea: 0, openCosts: [coins(500 * (i + 1))],
+      id: 100 + land, mainlineId: 0, fogId: 1, belongZoneId: land,
+      openLevel: [5, 20, 30, 43, 56][i]!, activeOperate: 1, unlockArea: 0, openCosts: [coins(500 * (i + 1))],
     })),
   ),
   table('CFG_MainlineScene_Int', Object.values(LANDS).map((id) => ({
-    id, name: ['点亮第一盏灯', '会说话的森林', '睡着的沙城', '企鹅的邀请', '唱歌的山', '星星的家'][id - 1]!, nameLang: '', nextScene: id < 6 ? id + 1 : 0, reviveZone: id, sceneId: id,
+    id, name: ['点亮第一盏灯', '会说话的森林', '睡着的沙城', '企鹅的邀请', '唱歌的山', '星星的家'][id - 1]!,
+    nameLang: '', nextScene: id < 6 ? id + 1 : 0, reviveZone: id, sceneId: id,
   }))),
 
   table('CFG_SceneNpc_Int', [

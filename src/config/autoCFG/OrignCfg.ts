@@ -9,15 +9,30 @@ type RowClass<Row> = new () => Row;
 /** A class of a table, seen from its rows. */
 type TableClass<Row> = RowClass<Row> & { getIntName(): string };
 
-interface LoadedTable {
-  /** The file as it was parsed, null if it is missing or broken. The rows below are part of it. */
-  readonly root: unknown;
-  /** In the order of the file, numeric keys rising. */
-  readonly list: readonly object[];
-  /** Of rows that share an id, the last one. */
-  readonly byId: Readonly<Record<TableKey, object>>;
+/** A table that was read. Its rows are gathered when somebody first asks for one. */
+class LoadedTable {
   /** What the rows are instances of. */
-  rowClass: RowClass<object>;
+  rowClass: RowClass<object> = Object;
+  private rows: Row[] | null = null;
+  private index: Record<TableKey, object> | null = null;
+
+  /** `root` is the file as it was parsed, null if it is missing or broken. The rows are part of it. */
+  constructor(readonly root: unknown) {}
+
+  /** In the order of the file, numeric keys rising. */
+  get list(): readonly Row[] {
+    if (!this.rows) collect(this.root, (this.rows = []));
+    return this.rows;
+  }
+
+  /** Of rows that share an id, the last one. */
+  get byId(): Readonly<Record<TableKey, object>> {
+    if (!this.index) {
+      this.index = Object.create(null) as Record<TableKey, object>;
+      for (const row of this.list) this.index[row.id as TableKey] = row;
+    }
+    return this.index;
+  }
 }
 
 /** Every table that was read. It stays for the whole run. */
@@ -54,7 +69,7 @@ export class OrignCfg {
 
   /** All rows. The list belongs to everybody: sort a copy. */
   static getList<Row extends object>(this: TableClass<Row>): readonly Row[] {
-    return tableOf(this).list as readonly Row[];
+    return tableOf(this).list as readonly object[] as readonly Row[];
   }
 
   /** The row under these keys of the file: a skill and its level, for example. */
@@ -118,12 +133,7 @@ function tableOf(asked: TableClass<object>): LoadedTable {
 export function loadTable(name: string): LoadedTable {
   const held = tableStore.get(name);
   if (held) return held;
-  const root = ResManager.getInstance().readConfigFile(`config/${name}`, true);
-  const list: Row[] = [];
-  collect(root, list);
-  const byId: Record<TableKey, object> = Object.create(null);
-  for (const row of list) byId[row.id as TableKey] = row;
-  const loaded: LoadedTable = { root, list, byId, rowClass: Object };
+  const loaded = new LoadedTable(ResManager.getInstance().readConfigFile(`config/${name}`, true));
   tableStore.set(name, loaded);
   return loaded;
 }
@@ -131,7 +141,7 @@ export function loadTable(name: string): LoadedTable {
 /** Makes the rows instances of the class and gives them its starting values for columns that they lack. */
 function dress(loaded: LoadedTable, rowClass: RowClass<object>): void {
   const defaults = Object.entries(new rowClass()).filter(([, value]) => value !== undefined);
-  for (const row of loaded.list as Record<string, unknown>[]) {
+  for (const row of loaded.list as readonly object[] as Record<string, unknown>[]) {
     Object.setPrototypeOf(row, rowClass.prototype);
     for (const [column, value] of defaults) if (!Object.hasOwn(row, column)) row[column] = value;
   }

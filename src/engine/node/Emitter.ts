@@ -43,6 +43,11 @@ export class Emitter<Events extends { [Name in keyof Events]: unknown[] }> {
     for (const name of this.#entries.keys()) this.remove(name, (entry) => entry.target === target);
   }
 
+  /** All listeners: tests see whether any was left behind. */
+  get count(): number {
+    return [...this.#entries.values()].reduce((sum, { length }) => sum + length, 0);
+  }
+
   has(name: keyof Events): boolean {
     return this.#entries.has(name);
   }

@@ -116,6 +116,11 @@ export class EventManager {
     return this.bus.getListenerCount(event);
   }
 
+  /** All listeners of both kinds: tests see whether any was left behind. */
+  get count(): number {
+    return this.bus.getAllTypes().reduce((sum, type) => sum + this.bus.getListenerCount(type), this.events.count);
+  }
+
   clear(): void {
     this.bus.clear();
   }

@@ -11,7 +11,8 @@ import { MsgBoxView } from '#src/game/modules/msgBox/view/MsgBoxView';
 const $ = slots(MsgBoxView);
 const toggle = slots(Toggle);
 
-const WIDTH = 508;
+const WIDTH = 480;
+const LINE = 30;
 
 const cost = (node: typeof $.cost, icon: typeof $.costIcon, count: typeof $.costCount) => (
   <node size={[0, 40]} slot={node}>
@@ -52,11 +53,13 @@ export const messageBox = (name: string, showsTexts: boolean) =>
         ]}
       >
         <node name="texts" y={-30}>
-          <Rich look="question" maxWidth={WIDTH} align="center" slot={$.verticalLabel} />
+          <Rich look="question" maxWidth={WIDTH} lineHeight={LINE} align="center" slot={$.verticalLabel} />
           <node name="content" size={[WIDTH, 0]} slot={$.content}>
             <Layout gapY={8} resize="container" />
             <Rich look="small" maxWidth={WIDTH} align="center" slot={$.beginLab} />
-            {showsTexts ? <Rich look="question" maxWidth={WIDTH} align="center" slot={$.normalLabel} /> : null}
+            {showsTexts ? (
+              <Rich look="question" maxWidth={WIDTH} lineHeight={LINE} align="center" slot={$.normalLabel} />
+            ) : null}
             <node name="costRow" size={[0, 40]} slot={$.costRow}>
               <Layout kind="row" gapX={8} resize="container" />
               <Rich look="question" slot={$.frontLabel} />

@@ -17,7 +17,7 @@ export default prefab(
       foot={[<Button name="ok" kind="gold" label="确定" y={48} slot={$.okBtn} />]}
     >
       <node y={14} color={0xd3d8de}>
-        <RichText size={22} maxWidth={508} align="center" slot={$.content} />
+        <RichText size={22} maxWidth={480} lineHeight={30} align="center" slot={$.content} />
       </node>
     </Dialog>
   </node>,

@@ -22,7 +22,15 @@ export default prefab(
       nodeSlot={$.panel}
       foot={[<Button name="ok" kind="gold" label="确定" y={48} slot={$.okBtn} />]}
     >
-      <Text text="网络环境不稳定，请重新连接" look="question" wrap={508} align="center" y={14} slot={$.contentLab} />
+      <Text
+        text="网络环境不稳定，请重新连接"
+        look="question"
+        wrap={480}
+        lineHeight={30}
+        align="center"
+        y={14}
+        slot={$.contentLab}
+      />
     </Dialog>
   </node>,
 );

@@ -16,7 +16,7 @@ export default prefab(
     </node>
     <Text name="name" color="name" x={-88} anchor={[0, 0.5]} maxWidth={136} slot={$.nameLab} />
     <Button name="goto" label="前往" size={[100, 44]} x={108} slot={$.gotoBtn} />
-    <node name="sell" x={-142} y={30} slot={$.sellNode}>
+    <node name="sell" x={-58} y={28} slot={$.sellNode}>
       <Picture frame="tag-ribbon" size={[60, 24]} />
       <Text text="推荐" look="fieldSmall" color="name" x={-4} y={1} />
     </node>

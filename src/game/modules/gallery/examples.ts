@@ -1,6 +1,11 @@
 import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
+import { assets } from '../../../engine/assets/Assets';
 import { MsgBox } from '../msgBox/model/MsgBox';
+import { SpecialTipCom } from '../tips/view/SpecialTipCom';
+import { SpecialTipType } from '../tips/view/SpecialTipItem';
 
 /** With what a screen is opened for its picture. One that gives null has shown its example itself. */
 type Example = () => unknown;
@@ -50,7 +55,17 @@ export const examples: Readonly<Record<string, Example>> = {
     }),
   [ViewId.MsgBox2]: () =>
     box((msgbox) => {
-      msgbox.showCost(10, 0, 12345, '绑定星币不足，是否确认使用', '进行补全', '并返还', 12, 0, 250);
+      msgbox.showCost(
+        Prop.StarCoin,
+        0,
+        12345,
+        '绑定星币不足，是否确认使用',
+        '进行补全',
+        '并返还',
+        Prop.BindStarCoin,
+        0,
+        250,
+      );
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
   [ViewId.MsgBoxEx]: () => ({ content: '你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。' }),
@@ -59,7 +74,7 @@ export const examples: Readonly<Record<string, Example>> = {
     content: '为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。'.repeat(5),
   }),
   [ViewId.MESSAGE_TIPS]: () => {
-    App.showTip('整理成功', true, 30);
+    App.showTip('整理成功', true, 6);
     return null;
   },
   [`${ViewId.MESSAGE_TIPS}#long`]: () => {
@@ -70,6 +85,14 @@ export const examples: Readonly<Record<string, Example>> = {
     );
     return null;
   },
+  'ui/tips/SpecialTipItem': () => {
+    void assets.load('prefab', 'ui/tips/SpecialTipItem').then((banner) => {
+      App.gameScene!.topUILayer.addComponent(SpecialTipCom).cellPrefab = banner;
+      for (const type of [SpecialTipType.WONDERLAND_BOX, SpecialTipType.WONDERLAND_BOSS])
+        App.EventManager.emitEvent(GameEvent.ADD_SPECIAL_TIP, { type });
+    });
+    return null;
+  },
   [ViewId.UIWaiting]: () => {
     App.gameScene?.showWaiting();
     return null;
@@ -77,26 +100,4 @@ export const examples: Readonly<Record<string, Example>> = {
   [ViewId.GOTO_VIEW_TIPS]: () => ({ data: [7, 18, 25], position: MIDDLE, margin: 74 }),
   [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
   [ViewId.NUM_CALCULATOR_VIEW]: () => ({ position: MIDDLE, margin: 74, isLRType: false, isAuction: false }),
-};
-
-const table = (rows: readonly { readonly id: number }[]): string =>
-  JSON.stringify(Object.fromEntries(rows.map((row) => [row.id, row])));
-
-export const exampleTables = {
-  'config/CFG_Item.json': table([
-    { id: 1, name: '钻石', type: 1001, icon: 'gift_blue', showColor: 4 },
-    { id: 2, name: '星币', type: 1001, icon: 'key_star', showColor: 3 },
-  ] as never),
-  'config/CFG_PropId.json': table([
-    { id: 10, item: 1 },
-    { id: 12, item: 2 },
-  ] as never),
-  'config/CFG_Function.json': table([
-    { id: 7, name: '商城', icon: 'icon_shop', func: '' },
-    { id: 18, name: '深渊迷宫', icon: 'icon_bag', func: '' },
-    { id: 25, name: '公会', icon: 'icon_guild', func: '' },
-  ] as never),
-  'config/CFG_Describe.json': table([
-    { id: 1, cn: '背包里放着你找到的一切。<br/>长按物品可以锁定，锁定的物品不会被回收。' },
-  ] as never),
 };

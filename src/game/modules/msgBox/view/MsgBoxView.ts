@@ -17,8 +17,8 @@ import { growWith } from './growWith';
 const TEXT_Y = { withToggle: 71, alone: 47 } as const;
 const CONTENT_Y = { withToggle: 76, alone: 56 } as const;
 /** What head, choice and buttons take of the box's height. */
-const WITH_TOGGLE = 210;
-const ROW_WIDTH = 508;
+const WITH_TOGGLE = 226;
+const ROW_WIDTH = 500;
 
 /** Asks the player. The backdrop means no. */
 export class MsgBoxView extends BaseView {

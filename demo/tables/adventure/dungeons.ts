@@ -1,0 +1,314 @@
+import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { RIFT } from '../core/functions';
+import { THING } from '../items/things';
+import { ELEMENT_NAMES, ELEMENTS, GRADES, WEAPON_KINDS, weaponId } from '../items/weapons';
+import { list, settings, table, upTo } from '../table';
+import { Attr, abyssMoney, attr, boundDiamonds, coins, fromLevel, item, Prop, reached, some } from '../words';
+import { monsterId } from '../world/monsters';
+
+const { ActorCondition } = gameProto.enum_def;
+
+// The abyss with its bag of odd shapes, the secret realm, training and the rift.
+
+const CHAPTERS = [
+  '幽暗森林',
+  '倾斜矿道',
+  '沉睡沙城',
+  '冰封长廊',
+  '回声大厅',
+  '倒悬图书馆',
+  '熔岩花园',
+  '月光墓园',
+  '龙的客厅',
+  '灯塔之底',
+] as const;
+const NUMERALS = [...'一二三四五六七八九十'];
+/** What monsters of a chapter fear, with the sign of the element. */
+const weakness = (i: number) => [
+  { icon: `icon_common_0${[17, 16, 15, 18, 19][i % 5]}`, desc: `怪物惧怕${ELEMENT_NAMES[i % 5]}` },
+];
+const depth = upTo(CHAPTERS.length);
+
+const SHAPES = [
+  [[1]],
+  [[1, 1]],
+  [[1], [1]],
+  [
+    [1, 1],
+    [1, 0],
+  ],
+  [
+    [1, 1],
+    [1, 1],
+  ],
+  [[1, 1, 1]],
+  [[1], [1], [1]],
+] as const;
+
+/** Things of the abyss. Weapons of one kind count down: two equal ones merge into the one before. */
+const abyssWeapon = (kind: number, quality: number): number => 100 * kind + 10 - quality;
+const BOOSTS = ['磨刀石', '火漆', '冰晶', '圣水', '黑羽'] as const;
+const VALUABLES = ['金酒杯', '旧书', '怀表', '罗盘', '竖琴', '号角'] as const;
+
+const boxes = (thing: number) => upTo(5).map((wave) => [item(thing, 5 * wave)]);
+
+export const dungeons = [
+  settings('CFG_AbyssBase', {
+    max_weapon: 3,
+    time_prop: [Prop.AbyssUseTime, Prop.WonderlandUseTime],
+    day_seconds: 7200,
+    fuben_time: 1200,
+    collect_monster: [{ id: monsterId('chest') }],
+    time_desc: '每日零点重置',
+    ad_attr: [attr(Attr.aAbyssFightGridAdd, 4), attr(Attr.aAbyssSafeGridAdd, 2)],
+    auto_funId: FuncId.AbyssHangupReward,
+    rate_funId: FuncId.DressUp,
+    trigger_suit_list: [0, 1, 2, 3],
+  }),
+  table(
+    'CFG_AbyssLevel',
+    depth.map((id) => ({
+      id,
+      type: CHAPTERS[id - 1]!,
+      id_name: `第${NUMERALS[id - 1]}章`,
+      condition: fromLevel(8 * id),
+      awards: [abyssMoney(50 * id), item(THING.strengthenStone, 2 * id), item(weaponId(1, id))],
+      first_awards: [boundDiamonds(30 * id)],
+      quick_awards: [boundDiamonds(10 * id)],
+      desc_obj: weakness(id),
+      monster_num: [
+        [3, 2],
+        [4, 4, 1],
+      ],
+      quick_time: 300,
+      quick_level: id > 1 ? id - 1 : 0,
+    })),
+  ),
+  table(
+    'CFG_AbyssGridUnlock',
+    [
+      [1, 48, 24, Prop.AbyssFightGridAdd],
+      [2, 24, 8, Prop.AbyssSafeGridAdd],
+    ].flatMap(([id, cells, open, property]) =>
+      upTo(cells!).map((idx) => ({
+        id: id!,
+        idx,
+        unlock: idx > open! ? reached(property!, idx - open!) : [],
+      })),
+    ),
+    'id',
+    'idx',
+  ),
+  table(
+    'CFG_AbyssItemStyle',
+    SHAPES.map((idx, i) => ({ id: i + 1, idx })),
+  ),
+  table('CFG_AbyssItems', [
+    ...WEAPON_KINDS.flatMap(({ name, icon }, i) =>
+      GRADES.map((quality) => ({
+        id: abyssWeapon(i + 1, quality),
+        name,
+        desc: '攻击+{0}',
+        pic: `abyss_${icon}`,
+        type: 1,
+        item_id: weaponId(i + 1, quality),
+        quality,
+        style: (i % SHAPES.length) + 1,
+        attr_type: 1,
+        attrs: [{ type: Attr.aAttackAdd, v0: 20, v1: 15 }],
+        awards: [{ award: [abyssMoney(5)], vvv: 1 }],
+        collection: 0,
+        quality_add_award: 3,
+      })),
+    ),
+    ...BOOSTS.map((name, i) => ({
+      id: 2001 + i,
+      name,
+      desc: '相邻武器攻击+{0}',
+      pic: `abyss_${i + 1}`,
+      type: 2,
+      style: 1,
+      attr_type: 0,
+      attrs: [{ type: Attr.aAttackAdd, v0: 30, v1: 0 }],
+      awards: [{ award: [abyssMoney(20)], vvv: 1 }],
+      collection: 0,
+      quality_add_award: 0,
+      effect_weapontype: i + 1,
+      condition: { type: ActorCondition.emAC_AbyssTakeWeaponCnt, value: 1 },
+    })),
+    ...VALUABLES.map((name, i) => ({
+      id: 2011 + i,
+      name,
+      desc: '带回去能换不少深渊币',
+      pic: `abyss_${i + 6}`,
+      type: 3,
+      style: (i % SHAPES.length) + 1,
+      attr_type: 0,
+      awards: [{ award: [abyssMoney(60 * (i + 1))], vvv: 1 }],
+      collection: 0,
+      quality_add_award: 0,
+    })),
+    ...upTo(5).map((n) => ({
+      id: 2020 + n,
+      name: '神秘藏品',
+      desc: '回到镇上再慢慢看',
+      pic: `abyss_${n + 11}`,
+      type: 4,
+      style: 5,
+      attr_type: 0,
+      awards: [{ award: [some(Prop.CollectionPiece1 + 3 * (n - 1), 5)], vvv: 1 }],
+      collection: 3 * n - 2,
+      quality_add_award: 0,
+    })),
+  ]),
+  table(
+    'CFG_AbyssBonds',
+    [
+      ...ELEMENTS.flatMap((_, i) =>
+        upTo(2).map((step) => ({
+          id: 1,
+          type: i + 1,
+          count: step + 1,
+          attr: [attr(Attr.aPhysicalDamage + i, 500 * step)],
+        })),
+      ),
+      ...WEAPON_KINDS.flatMap((_, i) =>
+        upTo(2).map((step) => ({
+          id: 2,
+          type: i + 1,
+          count: step + 1,
+          attr: [attr(Attr.aDmgRateSword + i, 600 * step)],
+        })),
+      ),
+    ],
+    'id',
+    'type',
+    ({ count }) => count - 1,
+  ),
+  table(
+    'CFG_AbyssFund',
+    [0, 41, 42].map((rmb, i) => ({ id: i + 1, rmb, gift_flag: Prop.AbyssFund_1 + i })),
+  ),
+  list(
+    'CFG_AbyssFundAwards',
+    depth.flatMap((idx) =>
+      upTo(3).map((id) => ({
+        id,
+        idx,
+        condition: reached(Prop.AbyssLevel, idx),
+        awards: [item(THING.strengthenStone, 10 * id * idx), boundDiamonds(20 * id)],
+        show_id: 0,
+        exhibition: idx % 5 ? 0 : 1,
+        modelNews: idx % 5 ? [] : [3, idx / 5 + 1, 1, 1, 0, 0],
+      })),
+    ),
+  ),
+  settings('CFG_AbyssTriggerBase', {
+    trigger_suit_list: [0, 1, 2, 3],
+    coin_monster_list: [monsterId('mimic'), monsterId('chest')],
+    pet_awards_list: boxes(THING.petFood),
+    ride_awards_list: boxes(THING.carrot),
+    rune_awards_list: boxes(THING.gemDrill),
+  }),
+  table(
+    'CFG_AbyssTriggerFuben',
+    ['首领', '宝藏', '坐骑', '宠物', '符文'].map((name, i) => ({
+      id: i + 1,
+      name: `${name}副本`,
+      cond: [],
+      ad_id: 8,
+      itemId: THING.bossPotion,
+      itemName: `${name}药水`,
+      bgRes: 'bg_potion_1',
+      icon: 'icon_potion_1',
+    })),
+  ),
+
+  table(
+    'CFG_WonderlandLevel',
+    depth.map((id) => ({
+      id,
+      id_name: `第${id}层`,
+      type: CHAPTERS[id - 1]!,
+      bg: `bg_realm_${id}`,
+      condition: fromLevel(10 + 5 * id),
+      awards: [abyssMoney(80 * id), item(THING.refineStone, id)],
+      desc_obj: weakness(id + 1),
+      first_awards: [boundDiamonds(40 * id)],
+      quick_awards: [boundDiamonds(15 * id)],
+      quick_time: 600,
+      quick_level: id > 1 ? id - 1 : 0,
+      step_value: [2000, 5000, 8000, 10000],
+    })),
+  ),
+  table(
+    'CFG_HangUp',
+    depth.map((id) => ({ id, expAward: 20 * id, dropItemLevel: [1, 10, 10, 20, 20, 30, 30, 45, 45, 60][id - 1]! })),
+  ),
+  settings('CFG_HangUpBase', { initTotalAwardNum: 28800, sys_open_id: FuncId.AbyssHangupReward }),
+  table('CFG_HangUpShow', [
+    {
+      id: 1,
+      type: 2,
+      propId: Prop.AbyssLevel,
+      abyssIndex: 3,
+      timeDesc: '+1小时',
+      desc: '通关秘境第3层',
+      link: FuncId.AbyssNew,
+    },
+    {
+      id: 2,
+      type: 2,
+      propId: Prop.AbyssLevel,
+      abyssIndex: 6,
+      timeDesc: '+2小时',
+      desc: '通关秘境第6层',
+      link: FuncId.AbyssNew,
+    },
+    {
+      id: 3,
+      type: 1,
+      propId: Prop.AbyssLevel,
+      abyssIndex: 1,
+      timeDesc: '+4小时',
+      desc: '激活月卡',
+      link: FuncId.MonthlyCard,
+    },
+  ]),
+
+  settings('CFG_TeamdungeonBase', {
+    func_id: RIFT,
+    count: 3,
+    help_count: 3,
+    replay_time: 15,
+    replay_close_time: 3,
+    award_item_num: 6,
+    rule_desc: '击败每一波怪物，就能翻开奖励卡片。',
+  }),
+  table(
+    'CFG_Teamdungeon',
+    upTo(5).map((id) => ({
+      id,
+      id_name: `第${NUMERALS[id - 1]}裂隙`,
+      condition: fromLevel(45 + 5 * id),
+      first_awards: [boundDiamonds(100 * id)],
+      awards_show: [{ ...item(THING.starIron3, id), show: 1 }, item(THING.soulEssence, id)],
+      award_lib: id,
+      monster_step_num: [5, 8, 1],
+    })),
+  ),
+  list(
+    'CFG_TeamdungeonAward',
+    upTo(5).flatMap((id) =>
+      [
+        item(THING.starIron2, id),
+        item(THING.refineStone, 3 * id),
+        coins(2000 * id),
+        item(THING.soulThread, id),
+        item(THING.soulEssence, id),
+        boundDiamonds(10 * id),
+      ].map((award, i) => ({ id, idx: i + 1, award })),
+    ),
+  ),
+];

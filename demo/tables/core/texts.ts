@@ -1,0 +1,345 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_Describe_Const as Help } from '../../../src/config/newCfg/core/CFG_Describe_Const';
+import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
+import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
+import { COLLECTIBLES } from '../items/pieces';
+import { ELEMENT_NAMES, GRADE_NAMES, WEAPON_KINDS } from '../items/weapons';
+import { series, table } from '../table';
+import { Prop } from '../words';
+
+const { ActorCondition: Kind } = gameProto.enum_def;
+
+type Text = RowOf<'CFG_LanguageCustomize_Int'>;
+type Texts = Readonly<Record<string, string>>;
+
+/** Texts with ids of their own, which rise in the order in which they stand here. */
+const numbered = (first: number, texts: Texts, pos?: string): Text[] =>
+  Object.entries(texts).map(([langId, cn], i) => ({ id: first + i, langId, cn, ...(pos && { pos }) }));
+/** "item_quality_1", "item_quality_2", … */
+const family = (name: string, texts: readonly string[], from = 1): Texts =>
+  Object.fromEntries(texts.map((text, i) => [name + (i + from), text]));
+
+/** What is missing, by the kind of the condition. The kinds rise, since the text of 1 is looked for before that of 10. */
+const CONDITIONS: Readonly<Record<number, string>> = {
+  [Kind.emAC_Level]: '等级达到{0}级',
+  [Kind.emAC_Circle]: '转生达到{0}转',
+  [Kind.emAC_Guild]: '加入公会',
+  [Kind.emAC_Open]: '开服第{0}天开放',
+  [Kind.emAC_Fight]: '战力达到{0}',
+  [Kind.emAC_CardType]: '拥有特权卡',
+  [Kind.emAC_Achieve]: '完成指定任务',
+  [Kind.emAC_StrongMinLv]: '全身强化达到{0}级',
+  [Kind.emAC_StrongAllLv]: '强化总等级达到{0}级',
+  [Kind.emAC_MindMinLv]: '心法达到{0}级',
+  [Kind.emAC_MinStar]: '星级达到{0}星',
+  [Kind.emAC_ZhuzaiMinLv]: '主宰达到{0}级',
+  [Kind.emAC_LtLv]: '等级低于{0}级',
+  [Kind.emAC_LtOpenDay]: '开服{0}天内开放',
+  [Kind.emAC_GtCombine]: '合服后开放',
+  [Kind.emAC_LtConbine]: '合服前开放',
+  [Kind.emAC_FinishedQuest]: '完成主线任务{0}',
+  [Kind.emAC_GtHours]: '{0}点后开放',
+  [Kind.emAC_LtHours]: '{0}点前开放',
+  [Kind.emAC_ConsumeYB]: '消费{0}钻石',
+  [Kind.emAC_AllRecharge15]: '累计充值{0}元',
+  [Kind.emAC_DayRecharge15]: '今日充值{0}元',
+  [Kind.emAC_RechargeDays]: '累计充值{0}天',
+  [Kind.emAC_FirstRecharge]: '完成首次充值',
+  [Kind.emAC_NeedInCross]: '需在跨服中',
+  [Kind.emAC_NotInCross]: '跨服中不可用',
+  [Kind.emAC_IsOpenWarPermit]: '开启战令',
+  [Kind.emAC_IsInSomScene]: '需在指定场景',
+  [Kind.emAC_IsCastleMember]: '需为城主成员',
+  [Kind.emAC_LearnGroupSkill]: '学会指定技能',
+  [Kind.emAc_EquipStrong]: '装备强化达到{0}级',
+  [Kind.emAC_SceneLimit]: '当前场景不可用',
+  [Kind.emAC_LtMaxCircle]: '转生低于{0}转',
+  [Kind.emAC_AttackLimit]: '攻击达到{0}',
+  [Kind.emAC_BagNotHave]: '背包中没有该道具',
+  [Kind.emAC_CreateDayMin]: '创建角色满{0}天',
+  [Kind.emAC_CreateDayMax]: '创建角色{0}天内',
+  [Kind.emAC_CreateSecMin]: '创建角色满{0}秒',
+  [Kind.emAC_CreateSecMax]: '创建角色{0}秒内',
+  [Kind.emAC_CombinesTimes]: '合服{0}次后',
+  [Kind.emAC_CombinesLTimes]: '合服{0}次前',
+  [Kind.emAC_CombinesETimes]: '合服{0}次时',
+  [Kind.emAC_DouPeng]: '穿上斗篷',
+  [Kind.emAC_RmbLimitIsBuy]: '购买指定礼包',
+  [Kind.emAC_FlagBit]: '完成引导',
+  [Kind.emAC_AbyssOver]: '通关深渊第{0}章',
+  [Kind.emAC_AbyssTakeWeaponCnt]: '携带{0}把武器',
+  [Kind.emAC_AbyssTakeWeaponType]: '携带指定武器',
+  [Kind.emAC_OpenDay]: '开服第{0}天',
+  [Kind.emAC_GetQuest]: '接取主线任务{0}',
+  [Kind.emAC_AponsorAct]: '激活特权卡',
+  [Kind.emAC_ArtifactCnt]: '激活{0}件神器',
+  [Kind.emAC_OpenServerBossActOpen]: '开服首领活动期间',
+  [Kind.emAC_CrossOpen]: '跨服开启后',
+  [Kind.emAc_HpPercent]: '生命低于一定比例',
+  [Kind.emAc_LtLevel]: '等级低于{0}级',
+  // Two levels that are properties.
+  [Prop.AbyssLevel]: '通关秘境第{0}层',
+  [Prop.EmblemLevel]: '纹章达到{0}阶',
+};
+
+/** Shown by the code under these names. */
+const NAMED: Texts = {
+  msgbox_title: '提示',
+  language51: '与服务器的连接断开了，正在想办法。',
+  language64: '客服小灯正在赶来的路上。',
+  language83: '再靠近一点看看吧。',
+  language86: '网络开小差了，请稍后再试。',
+  language155: '建造完成！',
+  reward: '奖励',
+  mp_not_enough: '法力不足，歇一口气吧。',
+  open_day_tips: '开服第{0}天开放',
+  limit_level_tips: '{0}级开放',
+  fog_unlocked_level: '{0}级才能驱散这片迷雾',
+  vest_tips: '归属：{0}',
+  selectTarget1: '怪物',
+  selectTarget2: '玩家',
+  relive_tips1: '你倒下了',
+  relive_tips2: '击败者：{0}',
+  relive_tips3: '今日免费复活剩余{0}次',
+  relive_tips4: '{0}秒后自动回到安全的地方',
+  random_talk_desc_1: '新的一天，灯油满满！',
+  random_talk_desc_2: '今天会遇见谁呢？',
+  random_talk_desc_3: '出发！……等等，早饭吃了吗？',
+  random_talk_desc_11: '好疼……就躺一小会儿。',
+  random_talk_desc_12: '下次我一定赢！',
+  random_talk_desc_13: '帮我把灯捡回来……',
+  set_tip1: '开启后，将看不到其他玩家的技能效果。',
+  set_tip2: '高帧率会更流畅，也更耗电，确定开启吗？',
+  ...family('set_fight_text', ['首领和精英怪', '玩家', '其他目标']),
+  ...family('abyss_attach_tips', [
+    '自动行灯将替你巡逻，确定开始吗？',
+    '使用{0}，挂机收益变为两倍。',
+    '使用{0}，挂机收益变为三倍。',
+    '{0}不足，无法开启自动战斗。',
+    '本次巡逻已结束。',
+    '背包满了，巡逻暂停。',
+    '今日时间已用完。',
+    '自动行灯正在巡逻，要先停下来吗？',
+  ]),
+  guild_boss_sweep_tips: '今天还没有挑战过，先去打一场吧。',
+  guild_boss_sweep_no_reward: '今日最高伤害还换不到宝箱。',
+  exit_guild_boss_fuben: '现在离开会按当前伤害结算，确定吗？',
+  open_server_boss_des: '每日20点开启',
+  open_server_boss_death2: '首领已倒下，宝物将在{0}秒后消失',
+  ...family('boss_by_desc', ['首领即将出现', '首领出现了！', '首领正在被挑战', '首领被击败了', '首领逃走了']),
+  ...family('channel_desc_', ['这里能看到所有频道的消息', '系统消息不能回复']),
+};
+
+const FAMILIES: Texts = {
+  ...family('item_quality_', GRADE_NAMES),
+  ...family(
+    'item_type_',
+    [
+      '武器',
+      ...ARMOUR_KINDS.map(({ name }) => name),
+      ...RELIC_KINDS,
+      ...Array.from({ length: 6 }, () => '魂卡'),
+      ...Array.from({ length: 5 }, () => ELEMENT_GEAR).flat(),
+    ],
+    0,
+  ),
+  ...family(
+    'item_type_',
+    [
+      '改名卡',
+      '特权卡',
+      '消耗品',
+      '传送卷轴',
+      '奖励',
+      '材料',
+      '自选礼包',
+      '随机礼包',
+      '礼包',
+      '祝福道具',
+      '符文',
+      '红包',
+      '道具',
+      '宠物',
+      '万能魂卡',
+      '宝石',
+      '棋盘',
+      '神器',
+      '福袋',
+      '神装材料',
+    ],
+    1000,
+  ),
+  ...family(
+    'item_sub_type_',
+    WEAPON_KINDS.map(({ name }) => name),
+  ),
+  ...family('item_range_type_', ['近战', '中程', '远程']),
+  ...family('item_attr_type_', ELEMENT_NAMES),
+  ...family('soul_card_type', GRADE_NAMES.slice(0, 6)),
+  ...family('ele_equip_type', ELEMENT_GEAR),
+  ...family('fuwenType', ['攻击', '防御', '生命', '暴击', '闪避', '吸血', '增伤', '减伤', '疾行', '求知']),
+  ...family('equip_tips_type_', ['已装备', '已选中']),
+  ...family('pro_title_', ['基础属性', '战斗属性', '元素属性', '冒险属性']),
+  ...family('channel_type_', ['私聊', '公会', '队伍', '系统', '世界', '好友', '跨服', '审核', '全部'], 0),
+  ...family('collection_type_', ['旅人杂货', '奇妙玩意', '海上来物', '稀世珍宝', '灯火遗物'], 0),
+  ...family('collection_name_', COLLECTIBLES),
+  ...family(
+    'artifact_name_',
+    GRADE_NAMES.map((name) => `${name}神器`),
+  ),
+  ...family(
+    'artifact_suit_',
+    ARTIFACT_SUITS.map((name) => `${name}套装`),
+    FIRST_ARTIFACT_SUIT,
+  ),
+};
+
+/** The three captions of the ride button. Its code knows the numbers. */
+const RIDE: Texts = { ride_none: '暂无坐骑', ride_mount: '骑乘', ride_dismount: '下马' };
+
+/** Sums of 1 floating tip, 2 chat window, 4 middle of the screen. */
+const TIP = '1';
+const TIP_AND_CHAT = '3';
+const BANNER = '6';
+/** What the server says, by these numbers. */
+const SERVER: readonly Text[] = [
+  ...numbered(
+    201,
+    {
+      tip_bag_full: '背包满了，先整理一下吧。',
+      tip_not_enough: '数量不足。',
+      tip_too_far: '太远了，够不着。',
+      tip_cooling: '再等一会儿。',
+      tip_busy: '现在不方便。',
+      tip_level: '等级不足，需要{0}级。',
+      tip_name_taken: '这个名字已经有人用了。',
+      tip_bad_words: '换一种说法吧。',
+      tip_too_fast: '说得太快了，喘口气。',
+    },
+    TIP,
+  ),
+  ...numbered(
+    221,
+    {
+      tip_got_item: '获得{0}×{1}',
+      tip_welcome: '欢迎回来，{0}！灯一直为你亮着。',
+      tip_friend_online: '好友{0}上线了。',
+    },
+    TIP_AND_CHAT,
+  ),
+  ...numbered(
+    241,
+    {
+      tip_boss_born: '{0}出现在{1}！',
+      tip_boss_dead: '{0}击败了{1}！',
+      tip_first_kill: '{0}首次击败了{1}，名字将刻在灯塔上！',
+      tip_rare_item: '{0}获得了稀有的{1}！',
+    },
+    BANNER,
+  ),
+  // Lines of the guild's log. {0} is a member.
+  ...numbered(261, {
+    guild_log_found: '{0}创建了公会',
+    guild_log_join: '{0}加入了公会',
+    guild_log_leave: '{0}离开了公会',
+    guild_log_expel: '{0}被请出了公会',
+    guild_log_rise: '{0}升为{1}',
+    guild_log_leader: '{0}成为新会长',
+    guild_log_level: '公会升到了{1}级',
+    guild_log_donate: '{0}捐献了{1}',
+    guild_log_boss: '{0}对首领造成了{1}伤害',
+    guild_log_tech: '{0}投入了公会科技',
+  }),
+];
+
+const texts: readonly Text[] = [
+  ...numbered(165, RIDE),
+  ...SERVER,
+  ...Object.entries(CONDITIONS).map(([kind, cn]) => ({ id: 1001 + Number(kind), langId: `condType${kind}`, cn })),
+  ...numbered(2001, NAMED),
+  ...numbered(3001, FAMILIES),
+];
+
+const FEASTS = ['坐骑', '宠物', '宝藏', '符文', '宝石', '神器'] as const;
+
+const HELP: Readonly<Record<number, string>> = {
+  [Help.bag_desc1]: '背包可存放旅途中获得的道具。\n格子不够时，点击带锁的格子可以扩充。',
+  [Help.hero_desc1]: '每位英雄都有自己的技能和特性。\n集齐徽记，就能邀请新的伙伴。',
+  [Help.shop_desc1]: '商城里的限购商品每天零点刷新。',
+  [Help.skill_desc1]: '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠残页。',
+  [Help.box_bag_desc]: '带上武器进入深渊，把找到的宝物装进背包。\n失败时只能带回保险箱里的东西。',
+  [Help.lottery_desc1]: '每三十次领悟，必得一个高品质技能。',
+  [Help.lottery_desc2]: '每次打造都有机会获得传说武器。',
+  [Help.lottery_desc3]: '重复的藏品会化为碎片。',
+  [Help.talent_desc]: '从第一个节点开始，依次点亮天赋。',
+  [Help.collect_desc]: '激活藏品后，即使不展示也能获得属性。',
+  [Help.dress_desc]: '装扮激活后永久生效，同一时间只显示一件。',
+  [Help.horse_desc]: '坐骑升级后跑得更快。等级满时需要突破。',
+  [Help.settings_desc1]: '优先攻击排在最前面的目标。',
+  [Help.settings_desc2]: '同一类目标中，按选择的条件排序。',
+  [Help.settings_desc3]: '同屏人数越少，画面越流畅。',
+  [Help.settings_desc4]: '自动拾取会捡起附近的掉落物。',
+  [Help.settings_desc5]: '兑换码每个角色只能使用一次。',
+  [Help.settings_desc6]: '关闭通知后，将不再收到挂机提醒。',
+  [Help.equipstrengthen_desc1]: '强化的是装备栏，更换装备不会丢失等级。',
+  [Help.boss_desc1]: '首领被击败后，一段时间会再次出现。\n造成伤害最高的旅人获得归属。',
+  [Help.emblem_desc1]: '完成所有任务，纹章就会升阶。',
+  [Help.guild_desc1]: '公会成员一起捐献、研究科技、讨伐首领。',
+  [Help.guild_desc2]: '每天可免费挑战两次，伤害越高，宝箱越多。',
+  [Help.pet_desc1]: '宠物会跟随你战斗。\n第二、第三个位置需要等级解锁。',
+  [Help.pet_desc2]: '消耗相同的宠物升星。',
+  [Help.pet_desc3]: '许愿后，一定次数内必定出现心愿宠物。',
+  [Help.guild_desc3]: '成员一起砍价，砍得越多越便宜。',
+  [Help.guild_desc4]: '投入科研点推进研究，完成后全员受益。',
+  [Help.fuwen_desc]: '把符文嵌入遗物的孔中，三个相同符文可合成更高品质。',
+  [Help.arena_desc]: '击败对手获得积分，每日二十二点结算排名奖励。',
+  [Help.auction_desc]: '上架需要缴纳少量手续费，未售出的物品会由邮件退回。',
+  [Help.soulcard_desc]: '同属性的魂卡会产生共鸣。',
+  [Help.soulboss_desc]: '魂卡首领每日有次数限制。',
+  [Help.firstkill_desc]: '首位击败首领的旅人会留下名字。',
+  [Help.fakerecharge_desc]: '击败首领可获得等值累充进度。',
+  [Help.materialmerge_desc]: '五个低级材料可合成一个高级材料。',
+  ...Object.fromEntries(
+    FEASTS.map((theme, i) => [
+      Help.cchd_1_desc + i,
+      `${theme}盛典期间，消耗对应材料可获得积分，活动结束后按排名发放奖励。`,
+    ]),
+  ),
+  [Help.czzg_desc]: '达成目标即可领取，进阶后可再领一份。',
+  [Help.shop_desc2]: '探险币可在宠物商城兑换宠物用品。',
+  [Help.spark_desc]: '占领格子，扩大阵营的领地。\n相邻的格子才能行动。',
+  [Help.soulboss_desc2]: '次数每隔一段时间恢复一次。',
+  [Help.baoshi_desc]: '把宝石放进棋盘，格子连得越满，属性越高。',
+  [Help.artifact_desc]: '神器激活后生效，集齐三件同组神器激活套装。',
+  [Help.monthly_card_desc1]: '月卡生效期间，每天可领取一次奖励。',
+  [Help.abyss_fund_desc1]: '通关指定秘境层数即可领取。',
+  [Help.invest_plan_desc1]: '培养越多，回报越多。',
+  [Help.spacetime_rift_desc]: '三人组队进入裂隙，击败每一波怪物。',
+  [Help.openserver_desc]: '掷骰子前进，走完一圈有额外奖励。',
+  [Help.god_gear_desc]: '激活更多灵魂神装，唤醒套装技能。',
+  [Help.openserver_boss_desc]: '每日二十点，福星大熊猫会来到晨光镇外，所有参与者都有礼物。',
+  [Help.yuansu_equipment_desc]: '同元素神装可激活套装。淬炼可提高元素神力。',
+  [Help.yuansu_boss_desc]: '对应元素的神力越高，造成的伤害越高。',
+  [Help.yuansu_bosscishu_desc]: '归属次数每八小时恢复一次。',
+  [Help.physic_game_desc]: '把飞刀扎进转动的木盘，别碰到其他飞刀。',
+  [Help.soulcelebration_desc]: '用灵魂钥匙开启宝库，奖池中的大奖抽完即止。',
+};
+
+const EMOJI_SIZES = { small: 12, big: 4 };
+
+export const textTables = [
+  table('CFG_LanguageCustomize_Int', texts),
+  table(
+    'CFG_Describe',
+    Object.entries(HELP).map(([id, cn]) => ({ id: Number(id), langId: Help[Number(id)]!, cn })),
+  ),
+  table(
+    'CFG_ChatEmoj',
+    series(EMOJI_SIZES.small + EMOJI_SIZES.big, (id) => ({
+      id,
+      type: id > EMOJI_SIZES.small ? 2 : 1,
+      icon: `emoj_${String(id).padStart(3, '0')}`,
+    })),
+  ),
+];

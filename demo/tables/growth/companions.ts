@@ -1,0 +1,255 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { PETS as FIGURES } from '../../art/world/cast/numbers';
+import { plainItem, THING } from '../items/things';
+import { list, settings, table, upTo } from '../table';
+import { Attr, boundDiamonds, fromLevel, item, Prop, some } from '../words';
+import { monsterId } from '../world/monsters';
+
+const { ItemType } = gameProto.enum_def;
+
+// Mounts. There is one of each quality, so that its id is also that of its level rows.
+
+const MOUNTS = [
+  { name: '雄鹿', model: 'stag' },
+  { name: '雪原狼', model: 'direwolf' },
+  { name: '灯笼龟', model: 'turtle' },
+  { name: '长牙象', model: 'tusker' },
+  { name: '大步鸟', model: 'strider' },
+  { name: '麒麟', model: 'qilin' },
+] as const;
+const STAGES = 3;
+
+// Pets.
+
+interface Pet {
+  readonly name: string;
+  readonly figure: keyof typeof FIGURES;
+  readonly quality: number;
+  readonly type: string;
+}
+const PETS: readonly Pet[] = [
+  { name: '小狐狸', figure: 'fox', quality: 3, type: '输出型' },
+  { name: '小橘猫', figure: 'cat', quality: 2, type: '敏捷型' },
+  { name: '小飞龙', figure: 'dragonet', quality: 5, type: '输出型' },
+  { name: '小羊羔', figure: 'lamb', quality: 2, type: '辅助型' },
+  { name: '小猫头鹰', figure: 'owl', quality: 4, type: '控制型' },
+  { name: '小凤凰', figure: 'phoenix', quality: 6, type: '输出型' },
+  { name: '六角龙', figure: 'axolotl', quality: 4, type: '辅助型' },
+  { name: '小蜗牛', figure: 'snail', quality: 3, type: '防御型' },
+  { name: '小水母', figure: 'jelly', quality: 5, type: '控制型' },
+];
+const FIRST_PET_ITEM = 2101;
+const QUALITIES = upTo(6);
+
+const TALENTS = [
+  ['勇猛', Attr.aPetAttack, 5],
+  ['坚韧', Attr.aMaxHpAdd, 60],
+  ['机灵', Attr.attrDodge, 20],
+  ['贪吃', Attr.aExpPower, 50],
+  ['忠诚', Attr.aPetInheritActorAttackRate, 30],
+  ['好运', Attr.aDropProbAdd, 20],
+] as const;
+
+export const petItems: readonly RowOf<'CFG_Item_Int'>[] = PETS.map(({ name, figure, quality }, i) => ({
+  ...plainItem,
+  id: FIRST_PET_ITEM + i,
+  name,
+  type: ItemType.itPet,
+  icon: `pet_${figure}`,
+  showColor: quality,
+  desc: '它已经决定跟着你了。',
+  dup: 1,
+  hintButton: [1],
+}));
+
+/** Prizes of a draw, by their tier: chances in percent. */
+const petsOf = (quality: number, book: number) =>
+  PETS.flatMap((pet, i) => (pet.quality === quality ? [{ ...item(FIRST_PET_ITEM + i), book }] : []));
+
+const tips = (
+  id: number,
+  name: string,
+  kind: number,
+  model: number,
+  icon: readonly number[],
+  desc: string,
+): RowOf<'CFG_Item_Tips'> => ({
+  id,
+  attr: [{ type: Attr.aAttackAdd, value: 50 }],
+  skillicon: icon,
+  skillname: name,
+  skilldesc: desc,
+  desc,
+  model: [kind, model, 1, 1, 0, 0],
+});
+
+export const companions = [
+  table(
+    'CFG_HorseConfig',
+    MOUNTS.map(({ name, model }, i) => ({
+      id: i + 1,
+      name,
+      quality: i + 1,
+      max_star: 10,
+      star_consume: [item(THING.whistle, 5 * (i + 1))],
+      star_attr: [{ type: Attr.aAttackAdd, value: `${20 * (i + 1)}*#` }],
+      break_attr: [{ type: Attr.aMaxHpAdd, value: `${200 * (i + 1)}*#` }],
+      max_stage: STAGES,
+      skills: [321],
+      offset_view: [1, 0, -40],
+      model,
+      mountEff: '',
+      dismountEff: '',
+      offset: { bodyX: 0, bodyY: 0, headX: 0, headY: 0 },
+      roleAni: 'ride',
+      headMini: `mount_${model}`,
+    })),
+  ),
+  list(
+    'CFG_RideLevelUp',
+    MOUNTS.flatMap((_, i) =>
+      Array.from({ length: STAGES + 1 }, (_, stage) => ({
+        id: i + 1,
+        stage,
+        max_lv: 20,
+        lv_consume: [{ type: Prop.Item, id: THING.carrot, count: `${2 * (stage + 1)}+lv` }],
+        break_consume: [item(THING.saddle, 10 * (stage + 1))],
+        attr: [
+          { type: Attr.aAttackAdd, value: `${4 * (i + 1)}*#+${80 * stage}` },
+          { type: Attr.aMoveSpeedAdd, value: '#' },
+        ],
+      })),
+    ),
+  ),
+  table(
+    'CFG_RideBless',
+    upTo(4).map((id) => ({
+      id,
+      var_id: Prop.RideBlessLevel1 + id - 1,
+      max_lv: 100,
+      consume: [item(THING.horseshoe, id)],
+      attr: [{ type: Attr.aAttackAdd, value: `${5 * id}*#` }],
+      rand_attr: [
+        [Attr.aAttackAdd, 3],
+        [Attr.aMaxHpAdd, 30],
+        [Attr.aDefenceAdd, 3],
+        [Attr.aDamagePower, 2],
+        [Attr.aDamageReduceRate, 2],
+      ].map(([type, value]) => ({ type: type!, value: `${value}*#` })),
+    })),
+  ),
+
+  table(
+    'CFG_PetConfig',
+    PETS.map(({ name, figure, quality, type }, i) => ({
+      id: i + 1,
+      name,
+      quality,
+      attsType: (i % 5) + 1,
+      battle_id: monsterId(figure),
+      pet_item: FIRST_PET_ITEM + i,
+      skills: [501 + i],
+      show_talent: [(i % TALENTS.length) + 1, ((i + 1) % TALENTS.length) + 1],
+      pet_setting: type,
+    })),
+  ),
+  table(
+    'CFG_PetTalent',
+    TALENTS.map(([name, type, value], i) => ({
+      id: i + 1,
+      name,
+      name2: `${name}天赋`,
+      quality: i + 1,
+      point: 10,
+      sort: i + 1,
+      attr: [{ type, value: `${value}*#` }],
+    })),
+  ),
+  table(
+    'CFG_PetQuality',
+    QUALITIES.map((id) => ({
+      id,
+      lv_attr: [{ type: Attr.aPetAttack, value: `${4 * id}*#` }],
+      star_attr: [{ type: Attr.aPetAttack, value: `${25 * id}*#` }],
+      lv_consume: [{ type: Prop.Item, id: THING.petFood, count: `${id}+lv` }],
+      star_consume: 1,
+      decompose_rewards: [item(THING.petFood, 20 * id)],
+      summon_consume: [some(Prop.AdventureCoin, 50 * id)],
+    })),
+  ),
+  settings('CFG_PetGlobal', {
+    max_lv: 100,
+    max_star: 10,
+    max_skill_lv: 10,
+    add_skill_lv_diff: 10,
+    max_talent_lv: 10,
+    unlock_refine_star: 3,
+    pet_battle_condition: [...fromLevel(12), ...fromLevel(40), ...fromLevel(60)],
+    openViewIds: [FuncId.Pet, FuncId.Pet, FuncId.Pet],
+    refine_cost: [item(THING.petBook, 5)],
+    refine_lock_cost: [item(THING.petLock)],
+    reset_cost: [boundDiamonds(50)],
+    reset_rate_1: 10000,
+    reset_rate_2: 8000,
+    decompose_rate_1: 8000,
+    decompose_rate_2: 8000,
+    summon_count: 3,
+    update_summon_ads: 7,
+    update_summon_cost: [boundDiamonds(20)],
+    update_summon_times: [0, 30],
+    wish_quality: 6,
+    cost_item2: [some(Prop.AdventureCoin, 1)],
+  }),
+  table('CFG_PetBook', [
+    { id: 3, desc1: '精良', desc2: '60', item: petsOf(3, 30000) },
+    { id: 4, desc1: '稀有', desc2: '28', item: petsOf(4, 14000) },
+    { id: 5, desc1: '史诗', desc2: '10', item: petsOf(5, 5000) },
+    { id: 6, desc1: '传说', desc2: '2', item: petsOf(6, 2000) },
+  ]),
+  settings('CFG_PetAdventrueBase', {
+    pet_quality_reduce_time: [0, 60, 120, 300, 600, 900],
+    speed_consume: [item(THING.hourglass)],
+    adventrue_speed_time: 1800,
+    max_energy: 5,
+    rob_time: 3600,
+  }),
+  table(
+    'CFG_PetAdventrueMap',
+    [Prop.PrimaryTreaMap, Prop.IntermeTreaMap, Prop.AdvancedTreaMap].map((map, i) => {
+      const spoils = (percent: number) => [
+        some(Prop.AdventureCoin, percent * (i + 1)),
+        item(THING.petFood, Math.round((percent * (i + 1)) / 5)),
+      ];
+      return {
+        id: i + 1,
+        time: 7200 * (i + 1),
+        consumes: [some(map, 1)],
+        awards: spoils(100),
+        last_awards: spoils(80),
+        rob_awards: spoils(20),
+      };
+    }),
+  ),
+  table(
+    'CFG_PetAdventrueQueue',
+    upTo(6).map((id) => ({ id, cond: id > 2 ? fromLevel(10 * id) : [] })),
+  ),
+  list('CFG_Item_Tips', [
+    ...PETS.map(({ name }, i) => tips(FIRST_PET_ITEM + i, name, 4, i + 1, [1005], '会跟在你身后，偶尔停下来闻花。')),
+    tips(THING.whistle, '雄鹿', 3, 1, [], '吹响它，雄鹿就会来。'),
+  ]),
+
+  table(
+    'CFG_Elixir',
+    upTo(16).map((id) => ({
+      id,
+      type: Math.floor((id - 1) / 4),
+      prop_id: Prop.HeroBlessLevel1 + id - 1,
+      max_lv: 100,
+      consume: [item(THING.elixir, ((id - 1) % 4) + 1)],
+      attr: [{ type: Attr.aAttackAdd, value: `${3 * (((id - 1) % 4) + 1)}*#` }],
+    })),
+  ),
+];

@@ -1,0 +1,72 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
+import { Logger } from '../src/framework/log/Logger';
+import type { RichTextEx } from '../src/game/component/RichTextEx';
+import { MsgBox } from '../src/game/modules/msgBox/model/MsgBox';
+import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
+import { UImessageTip } from '../src/game/modules/tips/view/UImessageTip';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
+import { boot, pass, tap, tapAt, until } from './boot';
+
+beforeAll(async () => {
+  Logger.setTags(0);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await boot();
+});
+
+const opened = (id: string = ViewId.MsgBox): Promise<MsgBoxView> =>
+  until(() => App.ViewManager.hasView(id)?.node.getComponent(MsgBoxView));
+
+/** A question that may be answered by itself for the rest of the day. */
+function ask(): { readonly box: MsgBox; readonly answer: ReturnType<typeof vi.fn> } {
+  const answer = vi.fn();
+  const box = new MsgBox();
+  box.showVertical('确认退出公会？');
+  box.setOKCallBack(() => answer('ok'), box);
+  box.setTodayShowCallBack((checked) => answer(checked), box, 'leave');
+  GlobalFunc.showMsgBox(box);
+  return { box, answer };
+}
+
+test('a question is answered by itself after "not again today", until the player refuses', async () => {
+  const first = ask();
+  const view = await opened();
+  tap(view.todayShowToggle.node);
+  tap(view.okBtn.node);
+  expect(first.answer.mock.calls).toEqual([[true], ['ok']]);
+  expect(view.isValid).toBe(false);
+
+  const second = ask();
+  expect(second.answer.mock.calls).toEqual([['ok']]);
+  expect(App.ViewManager.isOpened(ViewId.MsgBox)).toBe(false);
+
+  second.box.callCancelCallback(); // there is nothing to call, but the choice is taken back
+  const third = ask();
+  await opened();
+  tapAt(20, 20); // the backdrop means no
+  expect([third.answer.mock.calls, App.ViewManager.isOpened(ViewId.MsgBox)]).toEqual([[], false]);
+});
+
+test('the first layout of a box counts; prices are cut, not rounded', async () => {
+  const box = new MsgBox();
+  box.showCost(Prop.StarCoin, 0, 12345, '是否消耗', '进行补全');
+  box.showNormal('x');
+  GlobalFunc.showMsgBox(box, ViewId.MsgBox2);
+  const view = await opened(ViewId.MsgBox2);
+  expect([view.costCount.string, view.cost1.active, view.cancelBtn.node.active]).toEqual(['12.34K', false, true]);
+  expect(view.costIcon.getUrl()).toMatch(/^image\/item\/./);
+  view.close();
+});
+
+test('floating tips appear together, and none stays', async () => {
+  const tips = (): readonly UImessageTip[] => App.gameScene!.tipsContiner!.getComponentsInChildren(UImessageTip);
+  const text = ({ string }: RichTextEx): string => string.replace(/<.*?>/g, '');
+  for (const word of ['材料不足', '背包已满', '活动未开启']) App.showTip(word, true, 0.3);
+  await until(() => tips().length === 3);
+  expect(tips().map((tip) => text(tip.txt_rich))).toEqual(['材料不足', '背包已满', '活动未开启']);
+  await pass(0.5);
+  expect([tips().length, LoadUtils.assetInfoMap.has(`mainRes:${ViewId.MESSAGE_TIPS}`)]).toEqual([0, false]);
+});

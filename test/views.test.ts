@@ -1,0 +1,68 @@
+import { beforeAll, expect, test } from 'vitest';
+import { App } from '../src/App';
+import { assets } from '../src/engine/assets/Assets';
+import { frame } from '../src/engine/node/frame';
+import type { Node } from '../src/engine/node/Node';
+import { stage } from '../src/engine/node/Stage';
+import { windowSize } from '../src/engine/node/windowSize';
+import type { Prefab } from '../src/engine/prefab/prefab';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
+import { framework } from '../src/framework/Framework';
+import { Logger } from '../src/framework/log/Logger';
+import { examples } from '../src/game/modules/gallery/examples';
+import { boot, pass, until } from './boot';
+
+/** The sounds of opening and closing come a moment later. */
+const SOUND_MS = 200;
+
+beforeAll(async () => {
+  Logger.setTags(0);
+  console.log = () => {};
+  await boot();
+});
+
+/** Beside the prefabs lie pieces that several of them share. */
+const isView = (prefab: Prefab | undefined): boolean =>
+  !!prefab?.tree.components.some(({ type }) => 'closePanel' in type.prototype);
+
+/** The ids of all screens: prefabs with a view on their root. */
+async function findViews(): Promise<string[]> {
+  const found: string[] = [];
+  for (const bundle of [await assets.loadBundle('mainRes'), await assets.loadBundle('res')])
+    for (const path of [...bundle.paths('ui'), ...bundle.paths('prefabs')])
+      if (bundle.has(path, ['tsx']) && isView(await bundle.prefab(path))) found.push(path);
+  return found;
+}
+
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
+
+async function count(): Promise<object> {
+  await new Promise((resolve) => setTimeout(resolve, SOUND_MS));
+  await pass(4); // the frame timer sweeps every 200 frames
+  await until(() => ![...assets.references.keys()].some((key) => key.startsWith('sound:')));
+  return {
+    assets: [...assets.references].sort(),
+    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    nodes: countNodes(stage.root),
+    components: frame.components.length,
+    listeners: App.EventManager.count,
+    resizeListeners: windowSize.count,
+    timers: [frame.timers.length, `${framework.timer}`],
+  };
+}
+
+test('nothing is left of any screen after it was opened and closed ten times', { timeout: 120_000 }, async () => {
+  const views = await findViews();
+  expect(views.length).toBeGreaterThan(3);
+  const openAndClose = async (id: string): Promise<void> => {
+    App.ViewManager.show(id, examples[id]?.() ?? {});
+    const view = await until(() => App.ViewManager.hasView(id));
+    await pass(0.1);
+    view.close();
+    expect(view.isValid).toBe(false);
+  };
+  for (const id of views) await openAndClose(id); // the mask and the sounds stay loaded
+  const before = await count();
+  for (const id of views) for (let i = 0; i < 10; i++) await openAndClose(id);
+  expect(await count()).toEqual(before);
+});
