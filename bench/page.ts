@@ -9,6 +9,7 @@ import { instantiate } from '../src/engine/prefab/prefab';
 import { compare, countDraws, median, silenceDrawing, time } from './measure';
 import { cellsOf, ownBattle, ownCrowd } from './own';
 import { installFont, plainBattle, plainCells } from './plain';
+import { ownChat, plainChat } from './texts';
 
 const SMALL = 0.1; // pixels cost nothing here, but a software renderer also clears them
 const UNITS = ['1001', '2001', '2002', '2003', '2004', '2005'];
@@ -92,6 +93,27 @@ silenceDrawing();
       for (const list of root.removeChildren()) list.destroy({ children: true });
       stage.clear();
       renderer.render(root);
+      screen.draw();
+    },
+  );
+}
+{
+  const root = new Container();
+  figures['rich-text'] = compare(
+    renderer,
+    30,
+    () => {
+      root.addChild(plainChat());
+      renderer.render(root);
+    },
+    () => {
+      ownChat();
+      stage.step(0);
+      screen.draw();
+    },
+    () => {
+      for (const list of root.removeChildren()) list.destroy({ children: true });
+      stage.clear();
       screen.draw();
     },
   );

@@ -5,6 +5,7 @@ export * from './bars';
 export * from './basics';
 export * from './buttons';
 export * from './dialogs';
+export * from './items';
 export * from './looks';
 export * from './panels';
 export * from './steppers';

@@ -57,8 +57,8 @@ class Box implements MsgBoxModel {
 }
 
 GlobalFunc.register({
-  item: (id, type, count) => ({ id, type, count, itemType: 1000 }),
-  equipment: (id, type, count) => ({ id, type, count, itemType: 0 }),
+  item: (id, type, count) => ({ id, type, count, itemType: 1000 }) as never,
+  equipment: (id, type, count) => ({ id, type, count, itemType: 0 }) as never,
   msgBox: () => new Box(),
   ownedCount: (id) => (id === 5 ? 2 : 0),
 });
@@ -156,7 +156,7 @@ test.each([
   { item: { id: 8, type: Prop.Item, itemType: itPet }, view: ViewId.PET_ATTR_TIP_VIEW },
   { item: { id: 8, type: Prop.Collection, itemType: 1000 }, view: ViewId.COLLECTIONUP_TIP_VIEW },
 ])('each kind of item has its tip: $view', ({ item, view }) => {
-  GlobalFunc.showItemTips({ ...item, count: 1 }, new Node(), true);
+  GlobalFunc.showItemTips({ ...item, count: 1 } as never, new Node(), true);
   expect(show.mock.lastCall![0]).toBe(view);
   expect(show.mock.lastCall![1]).toMatchObject({ data: item });
 });

@@ -11,7 +11,12 @@ export interface UserController {
     getMainHero(): { readonly acModel: ActorProperties | null } | null;
     destroy(): void;
   };
-  readonly bagInfo: { destroy(): void };
+  readonly bagInfo: PlayerBags;
+}
+
+/** The player's bags. Their model adds its class by declaration merging. */
+export interface PlayerBags {
+  destroy(): void;
 }
 
 /** The properties of a hero, by the ids that server and tables share. */

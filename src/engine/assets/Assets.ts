@@ -114,8 +114,8 @@ class Assets {
 
   private begin<Kind extends AssetKind>(kind: Kind, path: string, bundle: string, key: string): Entry<Kind> {
     const need = async <Other extends AssetKind>(other: Other, otherPath: string): Promise<AssetKinds[Other]> => {
-      // Atlases lie beside what needs them; a screen's pictures follow the game's rule.
-      const place = kind === 'prefab' || kind === 'scene' ? this.bundleOf(otherPath) : bundle;
+      // Atlases lie beside what needs them; the pictures of screens and maps follow the game's rule.
+      const place = COLLECTIONS.includes(kind) ? this.bundleOf(otherPath) : bundle;
       const value = await this.load(other, otherPath, place);
       if (record.ended) this.release(other, otherPath, place);
       else record.needs.push(keyOf(other, otherPath, place));
@@ -150,6 +150,9 @@ class Assets {
     }
   }
 }
+
+/** Kinds that show pictures from anywhere. */
+const COLLECTIONS: readonly AssetKind[] = ['prefab', 'scene', 'map'];
 
 const keyOf = (kind: AssetKind, path: string, bundle: string): string => `${kind}:${bundle}:${path}`;
 

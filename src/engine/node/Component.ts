@@ -34,7 +34,7 @@ export abstract class Component {
   readonly life = { loaded: false, enabled: false, started: false, listed: false };
   /** For the engine: which fields the prefab has set. */
   given: readonly (readonly [field: string, value: unknown])[] = NOTHING;
-  private wanted = true;
+  #wanted = true;
 
   protected onLoad?(): void;
   protected onEnable?(): void;
@@ -55,11 +55,11 @@ export abstract class Component {
   uncopied?(): readonly string[];
 
   get enabled(): boolean {
-    return this.wanted;
+    return this.#wanted;
   }
   set enabled(enabled: boolean) {
-    if (enabled === this.wanted) return;
-    this.wanted = enabled;
+    if (enabled === this.#wanted) return;
+    this.#wanted = enabled;
     if (this.node) this.node.settle(this);
   }
 

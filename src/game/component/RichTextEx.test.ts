@@ -30,7 +30,7 @@ const show = vi.fn();
 const open = new Set<string>();
 const close = vi.fn((view: string) => open.delete(view));
 const tip = vi.fn();
-const make = (id: number, type: number, count: number) => ({ id, type, count, itemType: id === 8 ? 0 : 1000 });
+const make = (id: number, type: number, count: number) => ({ id, type, count, itemType: id === 8 ? 0 : 1000 }) as never;
 GlobalFunc.register({ item: make, equipment: make });
 App.register({
   ViewManager: () => ({ show, isOpened: (view: string) => open.has(view), closeByUri: close }) as never as ViewManager,

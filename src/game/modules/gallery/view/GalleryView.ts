@@ -16,10 +16,7 @@ export class GalleryView extends BComponent {
     super.start();
     this.tabs.forEach((tab, i) => tab.setOnClick(() => void this.open(PAGES[i]!), this));
     const wanted = new URLSearchParams(globalThis.location?.search).get('page');
-    const first = Math.max(
-      0,
-      PAGES.findIndex((page) => page === wanted),
-    );
+    const first = Math.max(0, PAGES.indexOf(wanted as (typeof PAGES)[number]));
     this.tabs[first]!.checked = true;
     void this.open(PAGES[first]!);
   }

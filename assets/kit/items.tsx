@@ -1,0 +1,108 @@
+import type { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { ResSprite, ResSpriteSize } from '#src/game/component/ResSprite';
+import { UIButton } from '#src/game/component/UIButton';
+import { bagItem as BagItem } from '#src/game/modules/bag/view/bagItem';
+import { Picture, type Place, Text } from './basics';
+
+const cell = slots(BagItem);
+
+/** The size in which the frames are drawn. Other sizes scale the whole cell. */
+const SIZE = 88;
+const EDGE = 38;
+const CORNER = 30;
+
+/** A picture that is chosen while the game runs. It fills its node, in its own proportions. */
+export const PathPicture = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Place & { readonly slot?: SlotsOf<ResSprite> | undefined }) => (
+  <node {...place} slot={nodeSlot}>
+    <Sprite />
+    <ResSprite sizeType={ResSpriteSize.FIT} slot={slot} />
+  </node>
+);
+
+/** A number on the corner of a cell. */
+const Mark = ({ x = EDGE, y = CORNER, color = 'name', ...rest }: Parameters<typeof Text>[0]) => (
+  <Text look="field" x={x} y={y} anchor={[x > 0 ? 1 : 0, 0.5]} maxWidth={SIZE - 12} color={color} {...rest} />
+);
+
+/** The number and the node that hides it are one. */
+const Badge = ({
+  label,
+  node,
+  ...place
+}: Omit<Place, 'size'> & { readonly label: SlotsOf<Label>; readonly node: Place['nodeSlot'] }) => (
+  <Mark {...place} slot={label} nodeSlot={node} active={false} />
+);
+
+type CellProperties = Omit<Place, 'size'> & {
+  /** 88, 80, 76 or 64. */
+  readonly size?: number;
+  readonly slot?: SlotsOf<BagItem> | undefined;
+};
+
+/** An item: its frame tells the grade, its corners what is special about it. A click tells more. */
+export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperties) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <BagItem slot={slot} />
+    <UIButton slot={cell.btn} />
+    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]}>
+      <PathPicture name="bg" size={[SIZE, SIZE]} slot={cell.bg} />
+      <PathPicture name="icon" size={[72, 72]} slot={cell.imag} />
+      <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={cell.typeSpr} />
+      <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.iconSuit} />
+      <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.blessType} />
+      <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
+      <Badge name="refine" label={cell.lvLab} node={cell.refineNode} />
+      <Badge name="bless" label={cell.blessLv} node={cell.blessNode} />
+      <Badge name="stage" label={cell.stageLab} node={cell.stageNode} />
+      <Mark name="rune" slot={cell.fuwenType} />
+      <node name="star" x={-EDGE} y={-CORNER} active={false} slot={cell.starNode}>
+        <Picture frame="star-on" size={[21, 20]} x={10} />
+        <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={cell.starLv} />
+      </node>
+      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
+      <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
+      <Mark name="num" y={-CORNER} slot={cell.num} />
+      <PathPicture name="better" size={[25, 27]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
+      <Tag name="bound" text="绑定" slot={cell.imgTag} />
+      <Tag name="choice" text="自选" slot={cell.chooseTag} />
+      <Tag name="prime" text="推荐" slot={cell.primeNode} />
+      <Shade name="mask" slot={cell.maskNode} />
+      <Shade name="lockIcon" mark="mark-lock" />
+      <Shade name="isGetStaut" mark="mark-check" />
+      <Shade name="selected" mark="mark-check" slot={cell.maskSelected} />
+      <Picture name="frame" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={cell.select} />
+      <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.itemRed} />
+      <Picture name="newDot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.newRedPoint} />
+    </node>
+  </node>
+);
+
+/** A ribbon over the upper left corner. It holds two characters. */
+const Tag = ({ name, text, slot }: { readonly name: string; readonly text: string; readonly slot: Place['nodeSlot'] }) => (
+  <Picture name={name} frame="tag-ribbon" size={[50, 24]} x={-24} y={34} active={false} nodeSlot={slot}>
+    <Text text={text} look="fieldSmall" color="name" x={-5} />
+  </Picture>
+);
+
+/** Darkens the cell, under a mark. */
+const Shade = ({
+  name,
+  mark,
+  slot,
+}: {
+  readonly name: string;
+  readonly mark?: string;
+  readonly slot?: Place['nodeSlot'];
+}) => (
+  <node name={name} active={false} slot={slot}>
+    <Picture frame="cell-empty" size={[SIZE, SIZE]} opacity={170} />
+    {mark ? <Picture name="gou" frame={mark} /> : null}
+  </node>
+);

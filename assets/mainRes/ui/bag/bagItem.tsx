@@ -1,0 +1,5 @@
+import { ItemCell } from '#kit';
+import { prefab } from '#src/engine/prefab/prefab';
+
+/** The item cell by itself, for lists and for screens that make their cells as they go. */
+export default prefab(<ItemCell name="bagItem" />);

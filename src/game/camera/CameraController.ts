@@ -1,0 +1,182 @@
+import { Component } from '../../engine/node/Component';
+import { Lens } from '../../engine/node/Lens';
+import type { Node } from '../../engine/node/Node';
+import type { Point } from '../../engine/node/space';
+import { windowSize } from '../../engine/node/windowSize';
+import { framework } from '../../framework/Framework';
+import { CameraShake } from './CameraShake';
+
+export const NORMAL_ZOOM_RATIO = 1;
+export const HEIGHT_ZOOM_RATIO = 0.75;
+
+export enum MoveType {
+  Immediately,
+  QuickTween,
+  Tween,
+}
+
+const SPEEDS: Readonly<Record<MoveType, number>> = {
+  [MoveType.Immediately]: 0,
+  [MoveType.QuickTween]: 6.5,
+  [MoveType.Tween]: 5,
+};
+const FIRST_ZOOM_SPEED = 0.4;
+const LATER_ZOOM_SPEED = 0.15;
+
+/** The camera over the map. Its position is the lower left corner of what it sees at zoom 1, in map pixels. */
+export class CameraController extends Component {
+  /** After the units have moved, and before the frame is drawn. */
+  static override order = 1000;
+  static instance: CameraController | null = null;
+
+  /** Size of the present map in pixels. Null between two maps: the camera then stands still. */
+  mapSize: { readonly width: number; readonly height: number } | null = null;
+  isLock = false;
+
+  private lens: Lens | null = null;
+  private position: Point = { x: 0, y: 0 };
+  private wanted: Point = { x: 0, y: 0 };
+  private target: Node | null = null;
+  private moveType = MoveType.Tween;
+  private offsetHeight = 80;
+  private zoom = NORMAL_ZOOM_RATIO;
+  private wantedZoom = 0;
+  private zoomSpeed = FIRST_ZOOM_SPEED;
+
+  protected override onLoad(): void {
+    CameraController.instance = this;
+  }
+
+  protected override onDestroy(): void {
+    if (CameraController.instance === this) CameraController.instance = null;
+    framework.timer.clearAll(this);
+  }
+
+  /** `map` is the node that holds the map; the camera looks at it from now on. */
+  watch(map: Node): void {
+    this.lens = new Lens(map);
+    this.apply();
+  }
+
+  init(offsetHeight = 80): void {
+    this.offsetHeight = offsetHeight;
+    this.setZoomNormal();
+  }
+
+  // Where it looks
+
+  /** Null stops following. */
+  setTarget(target: Node | null, moveType = MoveType.Tween): void {
+    this.target = target;
+    this.moveType = moveType;
+  }
+
+  setTargetPoint({ x, y }: Point, moveType = MoveType.Tween): void {
+    this.target = null;
+    this.moveType = moveType;
+    this.wanted = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2);
+  }
+
+  /** At once. A target that is followed takes over again in the next frame. */
+  setViewToPoint(x: number, y: number, onlyTarget = false): void {
+    this.wanted = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2 + this.offsetHeight);
+    if (onlyTarget) return;
+    this.position = { ...this.wanted };
+    this.apply();
+  }
+
+  /** A map smaller than the window stands in its middle. */
+  private clamp(x: number, y: number): Point {
+    if (!this.mapSize) return { x, y };
+    const hold = (place: number, map: number, window: number): number =>
+      map < window ? (map - window) / 2 : Math.min(map - window, Math.max(0, place));
+    return { x: hold(x, this.mapSize.width, windowSize.width), y: hold(y, this.mapSize.height, windowSize.height) };
+  }
+
+  getCameraPosition(): Point {
+    return { x: Math.ceil(this.position.x), y: Math.ceil(this.position.y) };
+  }
+
+  getCenterPosition(): Point {
+    return {
+      x: Math.ceil(this.position.x + windowSize.width / 2),
+      y: Math.ceil(this.position.y + windowSize.height / 2),
+    };
+  }
+
+  // How near it is
+
+  setZoomToNormal(): void {
+    this.wantedZoom = NORMAL_ZOOM_RATIO;
+  }
+
+  setZoomToHight(): void {
+    this.wantedZoom = HEIGHT_ZOOM_RATIO;
+  }
+
+  /** 0 is no wish. */
+  setZoomToValue(ratio: number): void {
+    this.wantedZoom = ratio;
+  }
+
+  setSpeedZoomRatio(speed: number): void {
+    this.zoomSpeed = speed;
+  }
+
+  setZoomNormal(): void {
+    this.setZoomValue(NORMAL_ZOOM_RATIO);
+  }
+
+  setZoomValue(ratio: number): void {
+    this.zoom = ratio;
+    this.apply();
+  }
+
+  get zoomRatio(): number {
+    return this.zoom;
+  }
+
+  /** Some times in a row, `duration` seconds each. */
+  shake(times = 1, intensity = 50, duration = 0.1): void {
+    const shaker = this.getComponent(CameraShake);
+    if (!shaker) return;
+    for (let i = 0; i < times; i++)
+      framework.timer.once(i * duration * 1000, this, () => shaker.shake(intensity, duration), null, false);
+  }
+
+  // Each frame
+
+  protected override update(dt: number): void {
+    if (this.isLock || !this.mapSize) return;
+    if (this.target?.isValid) {
+      const { x, y } = this.target;
+      this.wanted = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2 + this.offsetHeight);
+    }
+    // After a long frame it arrives, and doesn't swing beyond.
+    const share = this.moveType === MoveType.Immediately ? 1 : Math.min(1, dt * SPEEDS[this.moveType]);
+    const { x, y } = this.getComponent(CameraShake)?.getShakeOffset() ?? { x: 0, y: 0 };
+    this.position = {
+      x: this.position.x + (this.wanted.x - this.position.x) * share + x,
+      y: this.position.y + (this.wanted.y - this.position.y) * share + y,
+    };
+    this.stepZoom(dt);
+    this.apply();
+  }
+
+  private stepZoom(dt: number): void {
+    if (!this.wantedZoom) return;
+    const rest = this.wantedZoom - this.zoom;
+    const step = this.zoomSpeed * dt;
+    if (Math.abs(rest) >= Math.max(0.01, step)) {
+      this.zoom += Math.sign(rest) * step;
+      return;
+    }
+    this.zoom = this.wantedZoom;
+    this.wantedZoom = 0;
+    if (this.zoom === NORMAL_ZOOM_RATIO) this.zoomSpeed = LATER_ZOOM_SPEED;
+  }
+
+  private apply(): void {
+    this.lens?.look(this.position.x, this.position.y, this.zoom);
+  }
+}

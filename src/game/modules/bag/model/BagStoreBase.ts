@@ -1,0 +1,122 @@
+import type { gameProto } from '#proto';
+import { Logger } from '../../../../framework/log/Logger';
+import type { VoItemData } from './VoItemData';
+
+type UserItem = gameProto.proto_common.UserItem;
+
+/** What the items of a bag are counted by: their id, unless the store says otherwise. */
+export type TotalKey = number | string;
+
+/** By quality, the best first, then by their rows. */
+const byQuality = (a: VoItemData, b: VoItemData): number => b.getQuality() - a.getQuality() || byRow(a, b);
+export const byRow = (a: VoItemData, b: VoItemData): number => a.itemConfigId - b.itemConfigId;
+
+/**
+ * One bag: its items by their keys, its slots in the order in which they are shown, and how many there are of each. Unless
+ * the store closes gaps, the slot of an item that left stays empty until the next one comes.
+ */
+export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
+  protected readonly closesGaps: boolean = false;
+  protected readonly order: (a: VoItemData, b: VoItemData) => number = byQuality;
+  private readonly items = new Map<string, Item>();
+  private readonly totals = new Map<TotalKey, number>();
+  private slots: (Item | null)[] = [];
+
+  protected abstract makeRecord(item: UserItem): Item;
+
+  protected totalKey(item: Item): TotalKey {
+    return item.id;
+  }
+
+  /** The whole content, as the server lists it. */
+  init({ type, list }: { readonly type: number; readonly list: readonly UserItem[] }): void {
+    this.destroy();
+    for (const item of list) this.initItem(item, type);
+  }
+
+  initItem(item: UserItem, bagType: number): Item {
+    const record = this.makeRecord(item);
+    record.initData(item, bagType);
+    this.addItem(record);
+    return record;
+  }
+
+  /** An item that is already there is replaced in its slot. */
+  addItem(item: Item): void {
+    const former = this.items.get(item.series);
+    if (former) this.count(former, -former.count);
+    const hasGap = this.slots.length > this.items.size;
+    const slot = former || hasGap ? this.slots.indexOf(former ?? null) : this.slots.length;
+    this.slots[slot] = item;
+    this.items.set(item.series, item);
+    this.count(item, item.count);
+  }
+
+  /** A message without a count changes nothing. */
+  update(key: string, count: number): void {
+    const item = this.items.get(key);
+    if (!item) {
+      if (count > 0) Logger.error(`error vo ${key}`);
+      return;
+    }
+    if (!count) return;
+    if (count > 0) this.count(item, count - item.count);
+    else this.remove(key);
+    item.count = count;
+  }
+
+  remove(key: string): Item | null {
+    const item = this.items.get(key);
+    if (!item) return null;
+    this.count(item, -item.count);
+    this.items.delete(key);
+    const slot = this.slots.indexOf(item);
+    if (this.closesGaps) this.slots.splice(slot, 1);
+    else this.slots[slot] = null;
+    return item;
+  }
+
+  private count(item: Item, change: number): void {
+    const key = this.totalKey(item);
+    const total = (this.totals.get(key) ?? 0) + change;
+    if (total > 0) this.totals.set(key, total);
+    else this.totals.delete(key);
+  }
+
+  get(key: string): Item | null {
+    return this.items.get(key) ?? null;
+  }
+
+  /** How many the bag holds, over all stacks. */
+  getTotal(key: TotalKey): number {
+    return this.totals.get(key) ?? 0;
+  }
+
+  getAll(): Item[] {
+    return this.slots.filter((item) => item !== null);
+  }
+
+  /** The slots themselves, with null for empty ones. */
+  getItemList(): readonly (Item | null)[] {
+    return this.slots;
+  }
+
+  /** Slots in use. */
+  getItemsNum(): number {
+    return this.items.size;
+  }
+
+  getAllListById(id: number): Item[] {
+    return this.getAll().filter((item) => item.id === id);
+  }
+
+  sort(): void {
+    this.slots = this.getAll().sort(this.order);
+  }
+
+  destroy(): void {
+    this.items.clear();
+    this.totals.clear();
+    this.slots = [];
+  }
+}

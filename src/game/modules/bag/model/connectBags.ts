@@ -1,0 +1,33 @@
+import { App } from '../../../../App';
+import { framework } from '../../../../framework/Framework';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { Bag10 } from '../../../net/protocol/Bag10';
+import { Login255 } from '../../../net/protocol/Login255';
+import { EquipmentData } from '../../equipment/model/EquipmentData';
+import { BagManager } from './BagManager';
+import { receiveBags } from './receiveBags';
+import { VoItemData } from './VoItemData';
+
+/** After the login, in milliseconds. */
+const DOTS_DELAY = 1500;
+/** A greater number of actors is an error code. */
+const MAX_ACTORS = 100;
+
+/** Ties the bags to the server, and tells the shared functions about items. Once, at the start of the game. */
+export function connectBags(): void {
+  GlobalFunc.register({
+    item: VoItemData.parse,
+    equipment: EquipmentData.parse,
+    ownedCount: (itemId) => App.UserController.bagInfo.getItemNumById(itemId),
+  });
+  Bag10.receive(receiveBags);
+  Login255.receive(() => ({
+    s_actor_list_2: ({ actor_cnt }) => {
+      if (actor_cnt <= MAX_ACTORS) framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
+    },
+  }));
+}
+
+function clearDots(): void {
+  BagManager.instance.clearBagItemRedRecord();
+}

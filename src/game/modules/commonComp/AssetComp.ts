@@ -1,0 +1,188 @@
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { StdItemType } from '../../../config/newCfg/items/StdItemType';
+import type { RewardEntry } from '../../../config/struct/cells';
+import { ViewId } from '../../../config/ViewConst';
+import type { Label } from '../../../engine/components/Label';
+import type { Node } from '../../../engine/node/Node';
+import { toWorld } from '../../../engine/node/space';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { BComponent } from '../../component/BComponent';
+import type { ResSprite } from '../../component/ResSprite';
+import { UIButton } from '../../component/UIButton';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { StringUtils } from '../../utils/StringUtils';
+import type { VoItemData } from '../bag/model/VoItemData';
+import { AmountWatch, ownedAmount } from './ownedAmount';
+import { showFrame, showPicture } from './showItem';
+
+const WIDTH = 189;
+/** With the button to get more. */
+const WIDE = 217;
+const OPENS_FUNCTION = 3;
+const BOUND_TAG = 'icon_common_026';
+const FREE_TAG = 'icon_common_122';
+/** A tap on these tells how much of it is bound. */
+const SPLIT: readonly number[] = [Prop.Doamin, Prop.StarCoin, Prop.sparkExpeditionEnergy];
+/** The format that asks for something, whatever the player owns. */
+const ASKS = 6;
+
+type Format = (need: string, have: string, limit: string | null) => string;
+
+const ofNeed: Format = (need, have, limit) => `${have}/${limit ?? need}`;
+const ofLimit: Format = (_, have, limit) => (limit === null ? have : `${have}/${limit}`);
+
+/** How the amount is written, by the numbers that screens give. All others show the price alone. */
+const FORMATS: Readonly<Record<number, Format>> = {
+  1: ofNeed,
+  3: (_, have) => have,
+  4: (need) => `*${need}`,
+  5: (need, _, limit) => `${need}/${limit ?? 0}`,
+  [ASKS]: ofNeed,
+  7: ofLimit,
+  8: ofLimit,
+  9: (need) => `x${need}`,
+};
+const WITH_COMMAS = 10;
+
+/** How much of something the player owns or has to pay. It follows every change. */
+export class AssetComp extends BComponent {
+  qualityBg: ResSprite | null = null;
+  assetIcon: ResSprite | null = null;
+  labNum: Label | null = null;
+  /** Leads to where more of it can be had. */
+  btnAdd: UIButton | null = null;
+  /** Marks what is bound to the player. */
+  imgTag: Node | null = null;
+
+  voItem: VoItemData | null = null;
+  isColor = true;
+  format = 1;
+  limit = 0;
+  private canClick = false;
+  private showAll = true;
+  private isEnough = false;
+  private readonly watch = new AmountWatch(() => this.onRefresh());
+
+  protected override onLoad(): void {
+    this.btnAdd?.setOnClick(this.onClickAdd, this);
+    this.node.getComponent(UIButton)?.setOnClick(this.onClickSelf, this);
+    this.assetIcon?.getComponent(UIButton)?.setOnClick(this.onClickIcon, this);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.clear();
+  }
+
+  /** Hidden without data. `showAll` counts free and bound money together. */
+  setData(
+    data: RewardEntry | null | undefined,
+    isColor = true,
+    format = 1,
+    limit = 0,
+    canClick = true,
+    showAll = true,
+  ): void {
+    const item = data && GlobalFunc.parseItem(data.id, data.type, data.count, data.quality, data.strong, false);
+    this.initByVo(item, isColor, format, limit, canClick, showAll);
+    if (item) showFrame(this.qualityBg, item.getQuality());
+  }
+
+  /** The same with a record of the screen's own. */
+  initByVo(
+    item: VoItemData | null | undefined,
+    isColor = true,
+    format = 1,
+    limit = 0,
+    canClick = true,
+    showAll = true,
+  ): void {
+    this.clear();
+    Object.assign(this, { isColor, format, limit, canClick, showAll });
+    this.voItem = item ?? null;
+    if (item) {
+      this.watch.start(item, showAll);
+      App.EventManager.on(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed, this);
+    }
+    this.onRefresh();
+  }
+
+  clear(): void {
+    this.watch.stop();
+    App.EventManager.off(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed, this);
+    this.voItem = null;
+  }
+
+  /** Whether the player had enough when the amount was last written. */
+  isEnouth(): boolean {
+    return this.isEnough;
+  }
+
+  private onRefresh(): void {
+    const item = this.voItem;
+    this.node.active = !!item;
+    if (!item) return;
+    const have = ownedAmount(item, this.showAll);
+    showPicture(this.assetIcon, item);
+    this.showAddButton();
+    this.showTag(item);
+    if (have !== null) this.setNum(item.count, have, this.isColor, this.format, this.limit);
+  }
+
+  setNum(need: number, have: number, isColor = true, format = 1, limit = 0, decimals = 2): void {
+    const text = (value: number): string => StringUtils.formatCurrencyKM(value, decimals);
+    const write = FORMATS[format] ?? ((price: string) => price);
+    const label = this.labNum;
+    this.isEnough = format === ASKS ? need > 0 : need <= have;
+    if (!label) return;
+    label.string =
+      format === WITH_COMMAS
+        ? StringUtils.formatNumberWithCommas(need)
+        : write(text(need), text(have), limit > 0 ? text(limit) : null);
+    if (isColor) label.node.color = this.isEnough ? ColorUtils.GREEN : ColorUtils.RED;
+  }
+
+  /** The function behind the button; 0 for none. */
+  private get source(): number {
+    const row = this.voItem && CFG_Item.getOrNull(this.voItem.itemConfigId);
+    const [kind, functionId = 0] = row?.hintButton ?? [];
+    return kind === OPENS_FUNCTION && !StdItemType.isArtifact(row!.type) ? functionId : 0;
+  }
+
+  private showAddButton(): void {
+    const hasSource = !this.showAll && this.source > 0;
+    if (this.btnAdd) this.btnAdd.node.active = hasSource;
+    this.node.width = hasSource ? WIDE : WIDTH;
+  }
+
+  private showTag({ itemConfigId }: VoItemData): void {
+    const tag = CFG_Item.getOrNull(itemConfigId)?.itemTag;
+    if (this.imgTag && (!tag || tag === BOUND_TAG || tag === FREE_TAG)) this.imgTag.active = tag === BOUND_TAG;
+  }
+
+  private onSplitClosed(type: number): void {
+    if (type === this.voItem?.type) this.showAddButton();
+  }
+
+  // Taps
+
+  private onClickAdd(): void {
+    if (this.source) CFGFunction.openView(this.source);
+  }
+
+  private onClickSelf(): void {
+    const type = this.voItem?.type ?? 0;
+    if (!this.canClick || !SPLIT.includes(type)) return;
+    const { width, height } = this.node;
+    const position = toWorld(this.node, { x: width / 2, y: 0 });
+    App.ViewManager.show(ViewId.ASSET_COMP_VIEW, { proId1: type, proId2: type + 1, margin: height, position });
+  }
+
+  private onClickIcon(): void {
+    GlobalFunc.showItemTips(this.voItem, this.node);
+  }
+}

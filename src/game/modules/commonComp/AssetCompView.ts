@@ -1,0 +1,35 @@
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
+import type { Node } from '../../../engine/node/Node';
+import type { Point } from '../../../engine/node/space';
+import { BaseTip } from '../../component/BaseTip';
+import { BaseView } from '../../component/BaseView';
+import type { AssetComp } from './AssetComp';
+
+interface Split {
+  readonly proId1: number;
+  readonly proId2: number;
+  readonly margin: number;
+  readonly position: Point;
+}
+
+/** How much of a currency is free, and how much is bound. */
+export class AssetCompView extends BaseView {
+  override canClickBgClose = true;
+  itemnode!: Node;
+  comp1!: AssetComp;
+  comp2!: AssetComp;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { proId1, proId2, margin, position } = this.viewData as Split;
+    this.comp1.setData({ id: 0, type: proId1, count: 1 }, false, 3, 0, false, false);
+    this.comp2.setData({ id: 0, type: proId2, count: 1 }, false, 3, 0, false, false);
+    this.node.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    App.EventManager.emit(GameEvent.CLOSE_BIND_TIPS, (this.viewData as Split).proId1);
+  }
+}

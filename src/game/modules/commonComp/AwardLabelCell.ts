@@ -1,0 +1,43 @@
+import type { RewardEntry } from '../../../config/struct/cells';
+import type { Label } from '../../../engine/components/Label';
+import { BComponent } from '../../component/BComponent';
+import type { ResSprite } from '../../component/ResSprite';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { VoItemData } from '../bag/model/VoItemData';
+import { AmountWatch, ownedAmount } from './ownedAmount';
+import { showPicture } from './showItem';
+
+/** How many of a material the player has, and how many he needs. */
+export class AwardLabelCell extends BComponent {
+  icon: ResSprite | null = null;
+  labCount: Label | null = null;
+  /** For the second number. Without it, both stand in the first label. */
+  labMaxCount: Label | null = null;
+  voItem: VoItemData | null = null;
+  private readonly watch = new AmountWatch(() => this.refresh());
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.watch.stop();
+  }
+
+  /** Hidden without data. */
+  setData(data: RewardEntry | null | undefined): void {
+    this.node.active = !!data;
+    if (!data) return;
+    this.voItem = VoItemData.parse(data.id, data.type, data.count, data.quality, data.strong);
+    this.watch.start(this.voItem);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const item = this.voItem;
+    if (!item) return;
+    showPicture(this.icon, item);
+    const have = ownedAmount(item);
+    if (have === null || !this.labCount) return;
+    this.labCount.string = this.labMaxCount ? `${have}` : `${have}/${item.count}`;
+    this.labCount.node.color = have >= item.count ? ColorUtils.GREEN : ColorUtils.RED;
+    if (this.labMaxCount) this.labMaxCount.string = `/${item.count}`;
+  }
+}

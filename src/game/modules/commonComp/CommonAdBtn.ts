@@ -1,0 +1,71 @@
+import { App } from '../../../App';
+import { CFG_ADSConfig } from '../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../config/GameEvent';
+import type { RichText } from '../../../engine/components/RichText';
+import { BComponent } from '../../component/BComponent';
+import type { UIButton } from '../../component/UIButton';
+import { ColorUtils } from '../../utils/ColorUtils';
+
+type Callback = (() => void) | null;
+
+declare module '../../../sdk/Sdk' {
+  interface SdkDoor {
+    /** Whether the channel plays advertisements. It tells the player if not. */
+    hasAd(showTip: boolean): boolean;
+    /** The last one was too short ago. */
+    isAdCd(adId: number): boolean;
+    showAd(adId: number, onSuccess: () => void, target: unknown, onFail?: Callback, showTip?: boolean): void;
+  }
+}
+
+/** Plays an advertisement for a reward, and says how many are left today. */
+export class CommonAdBtn extends BComponent {
+  descLab!: RichText;
+  btn!: UIButton;
+  private adId = 0;
+  private desc = '';
+  private leftColor: string = ColorUtils.GREEN_STRING;
+  private onSuccess: Callback = null;
+  private onFail: Callback = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.watchAd, this);
+    App.EventManager.on(GameEvent.AD_DATA_CHANGE, this.updateLabel, this);
+  }
+
+  initAdInfo(
+    adId: number,
+    onSuccess: () => void,
+    target: unknown,
+    desc = '观看广告',
+    leftColor: string = ColorUtils.GREEN_STRING,
+    onFail: Callback = null,
+  ): void {
+    Object.assign(this, { adId, desc, leftColor });
+    this.onSuccess = onSuccess.bind(target);
+    this.onFail = onFail?.bind(target) ?? null;
+    this.updateLabel();
+  }
+
+  private updateLabel(): void {
+    const left = App.SdkManger.getAdLeftCount(this.adId);
+    const limit = CFG_ADSConfig.getOrNull(this.adId)?.limit_times ?? 0;
+    const color = left > 0 ? this.leftColor : ColorUtils.RED_STRING;
+    const count = `<color=${color}>${left}</color>${limit > 0 ? `/${limit}` : ''}`;
+    this.descLab.string = `<outline color=#000000 width=2>${this.desc}(${count})</outline>`;
+  }
+
+  private watchAd(): void {
+    const { adId } = this;
+    const sdk = App.SdkManger;
+    if (adId <= 0 || !sdk.hasAd(true)) return;
+    if (sdk.getAdLeftCount(adId) <= 0) return App.showTip('广告次数不足');
+    if (sdk.isAdCd(adId)) return App.showTip('广告冷却中');
+    sdk.showAd(
+      adId,
+      () => this.onSuccess?.(),
+      this.btn,
+      () => this.onFail?.(),
+    );
+  }
+}

@@ -1,0 +1,77 @@
+import { CFG_StoreRmbItem } from '../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../engine/components/Label';
+import type { ResSprite } from '../../component/ResSprite';
+import { UIButton } from '../../component/UIButton';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { StringUtils } from '../../utils/StringUtils';
+import type { VoItemData } from '../bag/model/VoItemData';
+import { AmountWatch, ownedAmount } from './ownedAmount';
+import { showPicture } from './showItem';
+
+/** How the price is written. */
+export enum ConsumeNumber {
+  Times = 0,
+  Plain = 1,
+}
+
+/** A button that says what pressing it costs: items, a currency, or money. */
+export class ConsumeBtn extends UIButton {
+  icon: ResSprite | null = null;
+  labNum: Label | null = null;
+  labTxt: Label | null = null;
+  labTxtString = '领悟1次';
+  voItem: VoItemData | null = null;
+  /** The paid offer behind the button. */
+  rmbId = 0;
+  isColor = true;
+  show = true;
+  private readonly watch = new AmountWatch(() => this.refresh());
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    this.watch.stop();
+  }
+
+  /** Without an item, only the empty node is left. */
+  initByVo(item: VoItemData | null, style = ConsumeNumber.Times, isColor = true, show = true): void {
+    this.clear();
+    Object.assign(this, { voItem: item, isColor, show });
+    for (const part of [this.icon, this.labNum, this.labTxt]) if (part) part.node.active = !!item;
+    if (!item) return;
+    const amount = StringUtils.formatCurrencyKM(item.count, 2);
+    if (this.labNum) this.labNum.string = style === ConsumeNumber.Times ? `×${amount}` : amount;
+    if (this.labTxt) this.labTxt.string = this.labTxtString;
+    this.watch.start(item);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const item = this.voItem;
+    if (!item) return;
+    this.node.active = this.show;
+    showPicture(this.icon, item);
+    const have = ownedAmount(item);
+    if (have === null || !this.isColor || !this.labNum) return;
+    this.labNum.node.color = have >= item.count ? ColorUtils.GREEN : ColorUtils.RED;
+  }
+
+  initByRmb(rmbId: number, color: number = ColorUtils.WHITE): void {
+    this.clear();
+    this.rmbId = rmbId;
+    const offer = CFG_StoreRmbItem.getOrNull(rmbId);
+    if (!offer) return;
+    if (this.labTxt) this.labTxt.string = '';
+    if (this.icon) this.icon.node.active = false;
+    if (!this.labNum) return;
+    this.labNum.node.active = true;
+    this.labNum.string = `${offer.rmb}元`;
+    this.labNum.node.color = color;
+  }
+
+  clear(): void {
+    this.watch.stop();
+    this.voItem = null;
+    this.rmbId = 0;
+    this.show = true;
+  }
+}
