@@ -5,6 +5,7 @@ import { assets } from './engine/assets/Assets';
 import { stage } from './engine/node/Stage';
 import { FlyItemAni } from './game/component/FlyItemAni';
 import { SceneBase } from './game/component/SceneBase';
+import { connectBags } from './game/modules/bag/model/connectBags';
 import { MsgBox } from './game/modules/msgBox/model/MsgBox';
 import { Misc15 } from './game/net/protocol/Misc15';
 import { Spark104 } from './game/net/protocol/Spark104';
@@ -43,6 +44,7 @@ export function registerManagers(): void {
     msgBox: () => new MsgBox(),
     flyItems: () => GameManager.instance!.otherMgr.getFlyItemPrefab().getComponent(FlyItemAni)!,
   });
+  connectBags();
   PopupManager.requestHangUp = () => Misc15.sendHangupData();
   PopupManager.requestExpedition = () => Spark104.requestData();
 }

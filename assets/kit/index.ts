@@ -1,11 +1,14 @@
 /** The pieces of which all screens are made. */
 
+export * from './amounts';
+export * from './attributes';
 export * from './balls';
 export * from './bars';
 export * from './basics';
 export * from './buttons';
 export * from './dialogs';
 export * from './items';
+export * from './lists';
 export * from './looks';
 export * from './panels';
 export * from './steppers';

@@ -69,7 +69,7 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
       <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
       <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
       <Mark name="num" y={-CORNER} slot={cell.num} />
-      <PathPicture name="better" size={[25, 27]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
+      <PathPicture name="better" size={[21, 23]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
       <Tag name="bound" text="绑定" slot={cell.imgTag} />
       <Tag name="choice" text="自选" slot={cell.chooseTag} />
       <Tag name="prime" text="推荐" slot={cell.primeNode} />
@@ -85,7 +85,15 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
 );
 
 /** A ribbon over the upper left corner. It holds two characters. */
-const Tag = ({ name, text, slot }: { readonly name: string; readonly text: string; readonly slot: Place['nodeSlot'] }) => (
+const Tag = ({
+  name,
+  text,
+  slot,
+}: {
+  readonly name: string;
+  readonly text: string;
+  readonly slot: Place['nodeSlot'];
+}) => (
   <Picture name={name} frame="tag-ribbon" size={[50, 24]} x={-24} y={34} active={false} nodeSlot={slot}>
     <Text text={text} look="fieldSmall" color="name" x={-5} />
   </Picture>

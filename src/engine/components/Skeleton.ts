@@ -96,6 +96,10 @@ export class Skeleton extends Drawing {
     return this.#data?.animations.map(({ name }) => name) ?? [];
   }
 
+  has(animation: string): boolean {
+    return !!this.#data?.findAnimation(animation);
+  }
+
   get slots(): readonly string[] {
     return this.#data?.slots.map(({ name }) => name) ?? [];
   }

@@ -1,8 +1,23 @@
 import type { Node } from '../../engine/node/Node';
+import type { ListCell } from '../../framework/game/VirtualList/VirtualListTypes';
 import { BComponent } from './BComponent';
 
-/** The base of the cells of lists. Lists use a cell again for other data, so every `UpdateItem` sets all that the cell shows. */
-export abstract class ItemBase<Data = unknown> extends BComponent {
+/**
+ * The base of the cells of lists. Lists use a cell again for other data, so every `UpdateItem` sets all that the cell shows.
+ *
+ *     export class MailCell extends ItemBase<Mail> {
+ *       titleLabel!: Label;
+ *
+ *       override UpdateItem(mail: Mail, index = 0): void {
+ *         super.UpdateItem(mail, index);
+ *         this.titleLabel.string = mail.title;
+ *       }
+ *     }
+ *
+ * Its prefab has a `<MailCell />` on the root and goes to the list, `<List cell={mailCell} slot={$.mails} />`, which the
+ * screen fills with `this.mails.ShowData(mails)`.
+ */
+export abstract class ItemBase<Data = unknown> extends BComponent implements ListCell<Data> {
   /** Shown while the cell is selected. */
   selectIcon: Node | null = null;
   selectBg: Node | null = null;

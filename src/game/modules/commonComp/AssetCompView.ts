@@ -15,7 +15,6 @@ interface Split {
 
 /** How much of a currency is free, and how much is bound. */
 export class AssetCompView extends BaseView {
-  override canClickBgClose = true;
   itemnode!: Node;
   comp1!: AssetComp;
   comp2!: AssetComp;

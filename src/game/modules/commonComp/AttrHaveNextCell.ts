@@ -1,6 +1,6 @@
 import { CFG_BuffType } from '../../../config/autoCFG/ConfigInterface';
-import type { AttrEntry } from '../../../config/struct/cells';
 import { ComAttr } from '../../../config/struct/ComAttr';
+import type { AttrEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
 import type { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';

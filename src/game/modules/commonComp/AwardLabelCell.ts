@@ -1,9 +1,10 @@
 import type { RewardEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BComponent } from '../../component/BComponent';
 import type { ResSprite } from '../../component/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
-import { VoItemData } from '../bag/model/VoItemData';
+import type { VoItemData } from '../bag/model/VoItemData';
 import { AmountWatch, ownedAmount } from './ownedAmount';
 import { showPicture } from './showItem';
 
@@ -25,8 +26,8 @@ export class AwardLabelCell extends BComponent {
   setData(data: RewardEntry | null | undefined): void {
     this.node.active = !!data;
     if (!data) return;
-    this.voItem = VoItemData.parse(data.id, data.type, data.count, data.quality, data.strong);
-    this.watch.start(this.voItem);
+    this.voItem = GlobalFunc.parseItem(data.id, data.type, data.count, data.quality, data.strong, false);
+    if (this.voItem) this.watch.start(this.voItem);
     this.refresh();
   }
 

@@ -37,8 +37,9 @@ export class AmountWatch {
     this.id = id;
     const bus = App.EventManager;
     if (id > 0) {
-      for (const event of [GameEvent.ITEM_ADD, GameEvent.ITEM_DEL, GameEvent.ITEM_UPDATE])
-        bus.on(event, this.onItem, this);
+      bus.on(GameEvent.ITEM_ADD, this.onItem, this);
+      bus.on(GameEvent.ITEM_DEL, this.onItem, this);
+      bus.on(GameEvent.ITEM_UPDATE, this.onItem, this);
     } else if (type > 0) {
       for (const property of [type, withTwin ? twinOf(type) : 0])
         if (property) bus.on(dynEvent(GameEvent.ACMODEL_PROP, property), this.onProperty, this);

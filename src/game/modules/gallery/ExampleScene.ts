@@ -1,10 +1,12 @@
 import { App } from '../../../App';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { instantiate } from '../../../engine/prefab/prefab';
 import { FillWindow } from '../../../manager/FillWindow';
-import type { UserController } from '../../../manager/Player';
+import type { ActorProperties, UserController } from '../../../manager/Player';
 import { SceneBase } from '../../component/SceneBase';
+import { BagInfo } from '../bag/model/BagInfo';
 
 /** A scene on which any single screen can stand, without a game behind it. */
 export class ExampleScene extends SceneBase {
@@ -38,9 +40,30 @@ export class ExampleScene extends SceneBase {
   reLogin(): void {}
 }
 
-/** Somebody who hears everything and owns nothing. */
+/** What he has of each property. */
+const OWNED: Readonly<Record<number, number>> = {
+  [Prop.Coin]: 864_500,
+  [Prop.Doamin]: 12_860,
+  [Prop.StarCoin]: 3_000,
+  [Prop.BindStarCoin]: 420,
+  [Prop.CREATURE_MAXHP]: 382_500,
+  [Prop.CREATURE_ATTACK]: 128_640,
+  [Prop.CREATURE_DEFENCE]: 46_210,
+};
+const exampleHero: ActorProperties = {
+  handler: '1',
+  roleId: 1,
+  guildId: 0,
+  lv: 30,
+  hp: 382_500,
+  isAmmoFree: false,
+  isFirstLogin: () => false,
+  getPropValueAsNumber: (property) => OWNED[property] ?? 0,
+};
+
+/** Somebody who hears everything, has some money, and nothing in his bags. */
 export const exampleUser = {
   userInfo: { audioEffectSwitch: true, bgMusicSwitch: true, audioEffectVolume: 50, bgMusicVolume: 50 },
-  heroInfo: { getMainHero: () => null, destroy: () => {} },
-  bagInfo: { destroy: () => {} },
+  heroInfo: { getMainHero: () => ({ acModel: exampleHero }), destroy: () => {} },
+  bagInfo: new BagInfo(),
 } as unknown as UserController;

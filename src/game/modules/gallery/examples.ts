@@ -3,6 +3,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MsgBox } from '../msgBox/model/MsgBox';
 import { SpecialTipCom } from '../tips/view/SpecialTipCom';
 import { SpecialTipType } from '../tips/view/SpecialTipItem';
@@ -10,6 +11,7 @@ import { SpecialTipType } from '../tips/view/SpecialTipItem';
 /** With what a screen is opened for its picture. One that gives null has shown its example itself. */
 type Example = () => unknown;
 
+const STRENGTHEN_STONE = 2001;
 const MIDDLE = { x: 683, y: 384 };
 
 const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
@@ -98,6 +100,12 @@ export const examples: Readonly<Record<string, Example>> = {
     return null;
   },
   [ViewId.GOTO_VIEW_TIPS]: () => ({ data: [7, 18, 25], position: MIDDLE, margin: 74 }),
+  [ViewId.ASSET_COMP_VIEW]: () => ({ proId1: Prop.StarCoin, proId2: Prop.BindStarCoin, margin: 40, position: MIDDLE }),
+  [ViewId.MATERIALGET_WIN]: () => ({ id: STRENGTHEN_STONE, type: Prop.Item }),
+  [ViewId.ACTIVE_TIPS_VIEW]: () => ({
+    item: GlobalFunc.parseItem(STRENGTHEN_STONE, Prop.Item, 1),
+    content: '使用后解锁<color=#30e57c>自动回收</color>，永久有效',
+  }),
   [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
   [ViewId.NUM_CALCULATOR_VIEW]: () => ({ position: MIDDLE, margin: 74, isLRType: false, isAuction: false }),
 };

@@ -269,6 +269,9 @@ export class VoItemData extends VoItem {
   getSuitId(): number {
     return this.suitId;
   }
+  getGiftData(): readonly GiftEntry[] {
+    return this.giftData;
+  }
   /** Where a worn gem lies: the server's number of the cell. */
   getBaoshiGridIndex(): number {
     return this.refinedExp;

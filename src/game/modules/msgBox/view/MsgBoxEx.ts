@@ -51,7 +51,7 @@ export class MsgBoxEx extends BaseView {
     this.okfunc?.call(this.okTargetObj);
   }
 
-  private confirm(): void {
+  protected confirm(): void {
     this.callOkCallback();
     this.close();
   }

@@ -1,0 +1,57 @@
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/UIButton';
+import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
+import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { Picture, type Place, Text } from './basics';
+import { PathPicture } from './items';
+
+const live = slots(AttrComp);
+const cell = slots(AttrCell);
+const growing = slots(AttrHaveNextCell);
+
+type RowProperties<Row> = Omit<Place, 'size'> & {
+  readonly width?: number;
+  readonly slot?: SlotsOf<Row> | undefined;
+};
+
+/** What all rows of attributes have in common: picture and name on the left, the value on the right. */
+const HEIGHT = 38;
+const ICON = 24;
+
+/** One of the player's own attributes, which changes with him. A tap explains it. */
+export const LiveAttr = ({ width = 180, slot, nodeSlot, ...place }: RowProperties<AttrComp>) => (
+  <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
+    <AttrComp slot={slot} />
+    <UIButton />
+    <Picture frame="row" size={[width, HEIGHT]} />
+    <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={live.assetIcon} />
+    <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.42} slot={live.labName} />
+    <Text name="value" color="name" x={width / 2 - 10} anchor={[1, 0.5]} maxWidth={width * 0.4} slot={live.labNum} />
+  </node>
+);
+
+/** An attribute in a list. */
+export const AttrRow = ({ width = 300, slot, nodeSlot, ...place }: RowProperties<AttrCell>) => (
+  <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
+    <AttrCell slot={slot} />
+    <Picture frame="row" size={[width, HEIGHT]} />
+    <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={cell.icon} />
+    <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.5} slot={cell.labName} />
+    <Text name="value" color="name" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={width * 0.36} slot={cell.labNum} />
+  </node>
+);
+
+/** An attribute now and after the next upgrade. */
+export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperties<AttrHaveNextCell>) => (
+  <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
+    <AttrHaveNextCell slot={slot} />
+    <Picture frame="row" size={[width, HEIGHT]} />
+    <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={growing.icon} />
+    <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.34} slot={growing.labName} />
+    <Text name="now" color="name" x={width * 0.19} anchor={[1, 0.5]} maxWidth={96} slot={growing.nowAttrValue} />
+    <Picture name="arrow" frame="arrow-down" angle={90} x={width * 0.24} nodeSlot={growing.nextImg} />
+    <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={growing.nextAttrValue} />
+  </node>
+);

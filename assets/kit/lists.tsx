@@ -1,0 +1,173 @@
+import { Mask } from '#src/engine/components/Mask';
+import { PageView } from '#src/engine/components/PageView';
+import { ScrollView } from '#src/engine/components/ScrollView';
+import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
+import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
+import { ScrollDirection, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
+import { ExpandableList } from '#src/game/component/ExpandableList/ExpandableList';
+import { ExpandableListChildItem } from '#src/game/component/ExpandableList/ExpandableListChildItem';
+import { ExpandableListGroupItem } from '#src/game/component/ExpandableList/ExpandableListGroupItem';
+import { PageViewEx } from '#src/game/component/PageViewEx';
+import { ScrollThumb } from '#src/game/component/ScrollThumb';
+import { UIButton } from '#src/game/component/UIButton';
+import { Picture, type Place, Text } from './basics';
+import { kit } from './looks';
+
+const list = slots(VirtualViewList);
+const scroll = slots(ScrollView);
+const thumb = slots(ScrollThumb);
+const menu = slots(ExpandableList);
+const header = slots(ExpandableListGroupItem);
+const child = slots(ExpandableListChildItem);
+const button = slots(UIButton);
+const pages = slots(PageViewEx);
+
+type Settings = Omit<Properties<VirtualViewList>, 'scrollView' | 'cell' | 'enabled'>;
+
+type ListProperties<Data> = Omit<Place, 'size'> & {
+  readonly size: readonly [width: number, height: number];
+  /** A prefab with a cell, such as an `ItemBase`, on its root. Lists with several kinds register their templates. */
+  readonly cell?: Prefab;
+  /** Between the cells. */
+  readonly gap?: number;
+  /** Cells side by side in a list that scrolls up and down. */
+  readonly columns?: number;
+  /** Cells one above the other in a list that scrolls sideways; 1 makes a single row. */
+  readonly rows?: number;
+  /** Shows how far it is scrolled, in the 14 pixels to the right of it. */
+  readonly thumb?: boolean;
+  /** Everything else that a list can do. */
+  readonly settings?: Settings;
+  readonly slot?: SlotsOf<VirtualViewList<Data>> | undefined;
+};
+
+function layoutOf(gap: number, columns: number, rows: number): Settings {
+  if (rows === 1) return { layoutType: ViewLayoutType.HORIZONTAL, itemSpacing: gap };
+  if (columns === 1 && !rows) return { itemSpacing: gap };
+  const gaps = {
+    girdVertRowsSpacing: gap,
+    girdVertColsSpacing: gap,
+    girdHoriColsSpacing: gap,
+    girdHoriRowsSpacing: gap,
+  };
+  const layoutType = ViewLayoutType.GRID;
+  return rows
+    ? { layoutType, rows, scrollDirection: ScrollDirection.HORIZONTAL, ...gaps }
+    : { layoutType, cols: columns, ...gaps };
+}
+
+/** A list or grid of any length: `this.list.ShowData(records)` gives each record a cell. */
+export const List = <Data,>({
+  size,
+  cell,
+  gap = 6,
+  columns = 1,
+  rows = 0,
+  thumb: hasThumb,
+  settings,
+  slot,
+  nodeSlot,
+  ...place
+}: ListProperties<Data>) => (
+  <node {...place} size={size} slot={nodeSlot}>
+    <ScrollView slot={hasThumb ? [list.scrollView, thumb.scrollView] : list.scrollView} />
+    <VirtualViewList
+      {...(cell ? { cell } : {})}
+      {...layoutOf(gap, columns, rows)}
+      {...settings}
+      slot={slot as SlotsOf<VirtualViewList> | undefined}
+    />
+    <node name="view" size={size}>
+      <Mask />
+      <node name="content" size={size} slot={scroll.content} />
+    </node>
+    {hasThumb ? <ScrollThumb /> : null}
+    {hasThumb ? (
+      <Picture name="thumb" frame="scroll-thumb" size={[10, 40]} x={size[0] / 2 + 9} nodeSlot={thumb.thumb} />
+    ) : null}
+  </node>
+);
+
+const ROW = 52;
+
+/** The look of a button that is on while it is checked. */
+const Face = ({ frame, size }: { readonly frame: string; readonly size: readonly [number, number] }) => (
+  <node size={size}>
+    <Picture name="normal" frame={frame} size={size} nodeSlot={button.normalNode} />
+    <Picture name="selected" frame={`${frame}-selected`} size={size} active={false} nodeSlot={button.selectedNode} />
+  </node>
+);
+
+const menuHeader = (width: number): Prefab =>
+  prefab(
+    <node name="group" size={[width, ROW]}>
+      <ExpandableListGroupItem selectColor={0xfff3d0} />
+      <Face frame="row" size={[width, ROW]} />
+      <Text
+        look="tab"
+        x={20 - width / 2}
+        anchor={[0, 0.5]}
+        maxWidth={width - 64}
+        slot={[header.titleLabel, button.buttonTitle]}
+      />
+      <Picture name="arrow" frame="arrow-down" x={width / 2 - 24} nodeSlot={header.arrowNode} />
+    </node>,
+  );
+
+const menuRow = (width: number): Prefab =>
+  prefab(
+    <node name="child" size={[width, ROW - 8]}>
+      <ExpandableListChildItem selectColor={0xfff3d0} />
+      <Face frame="chip" size={[width - 24, ROW - 10]} />
+      <Text look="body" anchor={[0.5, 0.5]} maxWidth={width - 56} slot={[child.textLabel, button.buttonTitle]} />
+    </node>,
+  );
+
+type MenuProperties = Omit<Place, 'size'> & {
+  readonly size: readonly [width: number, height: number];
+  /** Other rows than the usual ones. */
+  readonly group?: Prefab;
+  readonly child?: Prefab;
+  readonly slot?: SlotsOf<ExpandableList> | undefined;
+};
+
+/** A menu of two levels. */
+export const Menu = ({ size, group, child: row, slot, nodeSlot, ...place }: MenuProperties) => (
+  <node {...place} size={size} slot={nodeSlot}>
+    <ExpandableList groupPrefab={group ?? menuHeader(size[0])} childPrefab={row ?? menuRow(size[0])} slot={slot} />
+    <List size={size} slot={menu.scrollView} />
+  </node>
+);
+
+const MARK = 18;
+
+type PagesProperties<Data> = Omit<Place, 'size'> & {
+  readonly size: readonly [width: number, height: number];
+  readonly page: Prefab;
+  /** How many marks there is room for, in the middle below the pages. */
+  readonly marks?: number;
+  readonly settings?: Omit<Properties<PageViewEx>, 'pageView' | 'itemPrefab' | 'indicatorContainer' | 'enabled'>;
+  readonly slot?: SlotsOf<PageViewEx<Data>> | undefined;
+};
+
+/** Pages that turn by themselves and go round. */
+export const Pages = <Data,>({ size, page, marks = 0, settings, slot, nodeSlot, ...place }: PagesProperties<Data>) => (
+  <node {...place} size={size} slot={nodeSlot}>
+    <PageViewEx
+      itemPrefab={page}
+      normalIndicator={kit('radio')}
+      highlightIndicator={kit('radio-on')}
+      indicatorWidth={MARK}
+      indicatorHeight={MARK}
+      {...settings}
+      slot={slot as SlotsOf<PageViewEx> | undefined}
+    />
+    <PageView slot={pages.pageView} />
+    <node name="view" size={size}>
+      <Mask />
+      <node name="content" size={size} slot={scroll.content} />
+    </node>
+    <node name="marks" x={MARK - (marks * (MARK + 5) - 5) / 2} y={MARK - size[1] / 2} slot={pages.indicatorContainer} />
+  </node>
+);

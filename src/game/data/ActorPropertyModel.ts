@@ -1,0 +1,229 @@
+import { gameProto } from '#proto';
+import { App } from '../../App';
+import { CFG_DressUp } from '../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
+import type { ActorProperties } from '../../manager/Player';
+import type { PropertyMap } from '../utils/Int64Utils';
+import { NumberUtils } from '../utils/NumberUtils';
+
+const State = gameProto.enum_def.EntityState;
+
+/** Properties with a getter of their own, as numbers. */
+const NUMBERS = {
+  lv: Prop.CREATURE_LEVEL,
+  hp: Prop.CREATURE_HP,
+  maxHp: Prop.CREATURE_MAXHP,
+  mp: Prop.CREATURE_MP,
+  maxMp: Prop.CREATURE_MAXMP,
+  attack: Prop.CREATURE_ATTACK,
+  exp: Prop.ACTOR_Exp,
+  diamond: Prop.Doamin,
+  loginDays: Prop.LoginDays,
+  roleId: Prop.ENTITY_ID,
+  power: Prop.CurBattle,
+  teamId: Prop.TeamId,
+  mainTaskId: Prop.QuestId,
+  abyssFinishRound: Prop.AbyssLevel,
+  emblemLv: Prop.EmblemLevel,
+  guildId: Prop.GuildId,
+  guildPos: Prop.GuildPos,
+  soulCardUnlockFlag: Prop.SoulCardUnlockFlag,
+} as const;
+
+/** Changes of any property from the first to the last are also told by one event without values. */
+const GROUPS = [
+  [Prop.growUpFundFlag1, Prop.growUpFundVal6, GameEvent.GROW_UP_FUND_CHANGE],
+  [Prop.TalentLv, Prop.TalentAttrLv15, GameEvent.TALENTPROP_CHANGE],
+  [Prop.CollectionPiece1, Prop.CollectionPiece40, GameEvent.COLLECTION_FRAGMENT_CHANGE],
+  [Prop.ArtifactPiece1, Prop.ArtifactPiece102, GameEvent.ARTIFACT_FRAGMENT_CHANGE],
+] as const;
+
+const FRAGMENT_PAUSE = 50;
+const LAST_WEAPON_SKIN = 9999;
+const MISSING_WEAPON = 3107010;
+const HALF = 2 ** 32;
+
+/** What a change of the player's own properties sets off elsewhere. Each feature adds its rules. */
+type OwnRule = (model: ActorPropertyModel, value: number, before: number) => void;
+export const ownRules = new Map<number, OwnRule>();
+
+const eventNames = new Map<number, `ACMODEL_PROP${number}`>();
+function eventOf(id: number): `ACMODEL_PROP${number}` {
+  let name = eventNames.get(id);
+  if (!name) {
+    name = dynEvent(GameEvent.ACMODEL_PROP, id);
+    eventNames.set(id, name);
+  }
+  return name;
+}
+
+let fragmentTimer: ReturnType<typeof setTimeout> | null = null;
+/** Fragments of skills come in bursts: one event stands for all. */
+function tellFragments(): void {
+  fragmentTimer ??= setTimeout(() => {
+    fragmentTimer = null;
+    App.EventManager.emitEvent(GameEvent.SKILLFRAGMENT_CHANGE);
+  }, FRAGMENT_PAUSE);
+}
+
+export interface ActorPropertyModel extends Readonly<Record<keyof typeof NUMBERS, number>> {}
+
+/** All that the server says of an actor, by property id. Values are 64-bit numbers as decimal text, so that none loses a digit. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the getters of NUMBERS are defined below
+export class ActorPropertyModel implements ActorProperties {
+  handler = '';
+  /** Up to three names joined by backslashes: his own, his guild's, his team's. */
+  name = '';
+  avatarUrl = '';
+  private values: PropertyMap = new Map();
+
+  clone(): ActorPropertyModel {
+    const { handler, name, avatarUrl } = this;
+    return Object.assign(new ActorPropertyModel(), { handler, name, avatarUrl, values: new Map(this.values) });
+  }
+  setHandler(handler: string): void {
+    this.handler = handler;
+  }
+  get pureName(): string {
+    return this.name.split('\\')[0]!;
+  }
+
+  // Values
+
+  setSafeMapData(values: PropertyMap): void {
+    this.values = new Map(values);
+  }
+  copyAllProperties(): PropertyMap {
+    return new Map(this.values);
+  }
+  getPropValue(id: number): string {
+    return this.values.get(id) || '0';
+  }
+  getPropValueAsNumber(id: number): number {
+    return Number(this.values.get(id) || 0);
+  }
+  /** Tells nobody. */
+  setPropValue(id: number, value: number | string): void {
+    this.values.set(id, String(value));
+  }
+
+  /** Takes changes from the server, and tells of each. */
+  updateProperties(changes: ReadonlyMap<number, number | string>, fromBuff?: boolean): void {
+    for (const [id, value] of changes) {
+      const before = this.getPropValueAsNumber(id);
+      this.setPropValue(id, value);
+      this.tell(id, String(value), Number(value) - before, before, fromBuff);
+    }
+  }
+
+  private tell(id: number, value: string, change: number, before: number, fromBuff?: boolean): void {
+    const events = App.EventManager;
+    events.emitEvent(eventOf(id), this.handler, value, change);
+    if (id >= Prop.SkillPiece1 && id <= Prop.SkillPiece88) tellFragments();
+    for (const [first, last, event] of GROUPS) if (id >= first && id <= last) events.emitEvent(event);
+    if (App.acModel?.handler !== this.handler) return;
+    ownRules.get(id)?.(this, Number(value), before);
+    events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
+  }
+
+  // Flags
+
+  getBitStatus(id: number, bit: number): boolean {
+    const word = this.getPropValueAsNumber(id);
+    if (Number.isSafeInteger(word) && word >= 0)
+      return (((bit < 32 ? word % HALF : Math.floor(word / HALF)) >>> (bit % 32)) & 1) === 1;
+    return ((BigInt(this.getPropValue(id)) >> BigInt(bit)) & 1n) === 1n;
+  }
+  setBitStatus(id: number, bit: number, on: boolean): void {
+    const word = BigInt.asUintN(64, BigInt(this.getPropValue(id)));
+    const flag = 1n << BigInt(bit);
+    this.setPropValue(id, String(on ? word | flag : word & ~flag));
+  }
+  get isAmmoFree(): boolean {
+    return this.getBitStatus(Prop.CREATURE_STATE, State.esStateAmmoFree);
+  }
+  get isSoulStolen(): boolean {
+    return this.getBitStatus(Prop.CREATURE_STATE, State.esStateSoulStolen);
+  }
+  get isSoulStealing(): boolean {
+    return this.getBitStatus(Prop.CREATURE_STATE, State.esStateSoulStealing);
+  }
+  getBitState(index: number): boolean {
+    return NumberUtils.getIdxState(this.getPropValueAsNumber(Prop.BitFlag0), index);
+  }
+  dailySeckillGiftStatus(gift: number): boolean {
+    return NumberUtils.getIdxState(this.getPropValueAsNumber(Prop.SeckillGiftFlag), gift - 1);
+  }
+
+  // What he is and holds
+
+  isFirstLogin(): boolean {
+    return this.getPropValueAsNumber(Prop.ToDayOnlineSecond) <= 0;
+  }
+  getHeroId(): number {
+    return this.getPropValueAsNumber(Prop.HeroId);
+  }
+  getWeaponId(): number {
+    return this.getPropValueAsNumber(Prop.CREATURE_WeaponId);
+  }
+  getHorseId(): number {
+    return this.getPropValueAsNumber(Prop.WearRideID);
+  }
+  /** Pixels of one step of movement. */
+  getMoveMs(): number {
+    return this.getPropValueAsNumber(Prop.CREATURE_MovePixel);
+  }
+  getMonsterIdx(): number {
+    return this.getPropValueAsNumber(Prop.MONSTER_Idx);
+  }
+  getHeroChangeModelId(): number {
+    return this.getPropValueAsNumber(Prop.changeModel);
+  }
+  getChatCDTimeByChannel(channel: number): number {
+    return channel >= 0 && channel <= 9 ? this.getPropValueAsNumber(Prop.ChatCD_Over0 + channel) : 0;
+  }
+  getElementTemperLv(element: number): number {
+    return this.getPropValueAsNumber(Prop.ElementTemperLv1 + element - 1);
+  }
+  getMaxBulletByWeaponSubType(kind: number): number {
+    const limits: Record<number, Prop> = { 14: Prop.ACTOR_MaxFlySwords, 16: Prop.ACTOR_MaxDarts };
+    return this.getPropValueAsNumber(limits[kind] ?? Prop.ACTOR_MaxBullets);
+  }
+
+  setAppearance(look: Appearance | null | undefined): void {
+    if (!look) return;
+    this.setPropValue(Prop.HeroId, look.hero_id ?? 0);
+    this.setPropValue(Prop.CREATURE_WeaponId, look.weapon_id ?? 0);
+    this.setPropValue(Prop.DressUpHero, look.hero_appear ?? 0);
+    this.setPropValue(Prop.DressUpWeapon, look.weapon_appear ?? 0);
+    this.setPropValue(Prop.TitleId, look.title ?? 0);
+    this.setPropValue(Prop.DressUpHead, look.head_up ?? 0);
+  }
+
+  /** The model of his weapon: that of its costume, or its own. */
+  getWeaponShape(): number {
+    const item = CFG_Item.getOrNull(this.getWeaponId());
+    if (!item) return MISSING_WEAPON;
+    const skin = this.getPropValueAsNumber(Prop.DressUpWeapon);
+    if (skin <= 0 || skin > LAST_WEAPON_SKIN) return item.shape ?? MISSING_WEAPON;
+    return CFG_DressUp.getOrNull(skin)?.model || MISSING_WEAPON;
+  }
+}
+
+interface Appearance {
+  readonly hero_id?: number;
+  readonly weapon_id?: number;
+  readonly hero_appear?: number;
+  readonly weapon_appear?: number;
+  readonly title?: number;
+  readonly head_up?: number;
+}
+
+for (const [name, id] of Object.entries(NUMBERS))
+  Object.defineProperty(ActorPropertyModel.prototype, name, {
+    get(this: ActorPropertyModel) {
+      return this.getPropValueAsNumber(id);
+    },
+  });

@@ -1,0 +1,64 @@
+import { CFG_DressUp, CFG_PetConfig } from '../../../config/autoCFG/ConfigInterface';
+import { BComponent } from '../../component/BComponent';
+import type { HeroCom } from '../hero/view/HeroCom';
+import type { HangingCom, TitleCom, WeaponModelCom } from './dressUpModels';
+import type { MonsterCom } from './MonsterCom';
+
+/** How tables say which model to show: kind, id, scale, place. */
+type ModelCell = readonly [kind: number, id: number, scaleX: number, scaleY: number, x: number, y: number];
+
+enum MODEL_TYPES {
+  DRESSUP = 1,
+  DRESSUP_WITH_WEAPON,
+  HORSE,
+  PET,
+  HANGING,
+  TITLE,
+  WEAPON,
+}
+const STILL = 2;
+
+/** Any of the models that rewards and offers show. */
+export class NormalModelCom extends BComponent {
+  heroCom!: HeroCom;
+  monsterCom!: MonsterCom;
+  titleCom!: TitleCom;
+  hangingCom!: HangingCom;
+  weaponNode: WeaponModelCom | null = null;
+
+  setData(cell: ModelCell | null | undefined): void {
+    if (!cell) return;
+    const [kind, id, scaleX, scaleY, x, y] = cell;
+    const shown = this.show(kind, id);
+    for (const part of [this.heroCom, this.monsterCom, this.titleCom, this.hangingCom, this.weaponNode]) {
+      if (!part) continue;
+      part.node.active = part === shown;
+      part.node.setPosition(x, y);
+      part.node.scaleX = scaleX;
+      part.node.scaleY = scaleY;
+    }
+  }
+
+  private show(kind: MODEL_TYPES, id: number): BComponent | null {
+    const { heroCom, monsterCom, titleCom, hangingCom, weaponNode } = this;
+    if (kind === MODEL_TYPES.DRESSUP) heroCom.getDressHeroModel(id);
+    else if (kind === MODEL_TYPES.DRESSUP_WITH_WEAPON) void heroCom.showDressHeroModelWithWeapon(id);
+    else if (kind === MODEL_TYPES.HORSE) void heroCom.getHorseModel(id);
+    else if (kind === MODEL_TYPES.PET) {
+      const pet = CFG_PetConfig.getOrNull(id);
+      if (pet) void monsterCom.loadMonster(pet.battle_id);
+      return monsterCom;
+    } else if (kind === MODEL_TYPES.TITLE) {
+      const title = CFG_DressUp.getOrNull(id);
+      titleCom.initSp(title?.model ?? 0, title?.show_tag !== STILL);
+      return titleCom;
+    } else if (kind === MODEL_TYPES.HANGING) {
+      hangingCom.initSp(id);
+      return hangingCom;
+    } else if (kind === MODEL_TYPES.WEAPON) {
+      void weaponNode?.initSp(id);
+      return weaponNode;
+    } else return null;
+    return heroCom;
+  }
+}

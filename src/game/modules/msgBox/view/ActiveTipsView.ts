@@ -1,0 +1,26 @@
+import type { UIButton } from '../../../component/UIButton';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { bagItem } from '../../bag/view/bagItem';
+import { MsgBoxEx, type MsgBoxExData } from './MsgBoxEx';
+
+interface ActiveTipsData extends MsgBoxExData {
+  readonly item: VoItemData;
+  readonly showAdsBtn?: boolean;
+}
+
+/** A feature is locked: shows the item that opens it, and offers to use it or to get it through an ad. */
+export class ActiveTipsView extends MsgBoxEx {
+  cancleBtn!: UIButton;
+  btnAds!: UIButton;
+  item!: bagItem;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { item, showAdsBtn = false } = this.viewData as ActiveTipsData;
+    this.btnAds.setOnClick(this.confirm, this);
+    this.cancleBtn.setOnClick(this.close, this);
+    this.btnAds.node.active = showAdsBtn;
+    this.okBtn.node.active = !showAdsBtn;
+    this.item.initForShow(item, true, undefined, true);
+  }
+}

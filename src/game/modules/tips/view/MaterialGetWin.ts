@@ -1,0 +1,29 @@
+import { CFG_MaterialItemEx } from '../../../../config/newCfg/items/CFG_MaterialItemEx';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/BaseView';
+import type { QualityLabel } from '../../../component/QualityLabel';
+import type { bagItem } from '../../bag/view/bagItem';
+import type { MaterialSource } from './GetMaterialCell';
+
+/** The player lacks a material: shows it, and all places where it can be had. */
+export class MaterialGetWin extends BaseView {
+  override showMask = true;
+  override canClickBgClose = true;
+
+  list!: VirtualViewList<MaterialSource>;
+  qualityLab!: QualityLabel;
+  bagItem!: bagItem;
+
+  protected override start(): void {
+    super.start();
+    const { id = 0, type = 0 } = (this.viewData ?? {}) as { readonly id?: number; readonly type?: number };
+    const sources = CFG_MaterialItemEx.getInfo(id, type);
+    if (!sources?.length) return this.close();
+    this.list.ShowData([...sources]);
+    const item = GlobalFunc.parseItem(id, type, 0);
+    if (!item) return;
+    this.qualityLab.setName(item.getName(), item.itemQuality);
+    this.bagItem.initForShow(item, true);
+  }
+}

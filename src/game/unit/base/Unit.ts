@@ -1,0 +1,414 @@
+import { App } from '../../../App';
+import { UnitAnim } from '../../../config/GameDefine';
+import { GameEvent } from '../../../config/GameEvent';
+import { Animation } from '../../../engine/components/Animation';
+import type { Node } from '../../../engine/node/Node';
+import type { Point } from '../../../engine/node/space';
+import { setEffect } from '../../../engine/parts/effects';
+import { RigidBody } from '../../../engine/physics/RigidBody';
+import { tween } from '../../../engine/tween/Tween';
+import { SkillState } from '../../skill/SkillEnums';
+import type { VoSkill } from '../../skill/VoSkill';
+import { DamageType } from '../fight/DamageType';
+import {
+  type BeHitReport,
+  type CastOptions,
+  type FloatingText,
+  FloatingTextType,
+  fight,
+  type Skill,
+} from '../fight/fight';
+import { MonsterType } from '../PlayerType';
+import { VoMonster } from '../VoMonster';
+import type { VoUnit } from '../VoUnit';
+import type { HeroArrowCom, HeroProBar, InfoCom } from './attachments';
+import { UnitSight } from './UnitSight';
+import { UnitState } from './UnitState';
+
+declare module '../../../config/GameEvent' {
+  interface EventRecords {
+    unit: Unit;
+  }
+}
+
+const POWDER_BUCKET = 42;
+const FLASH = 190;
+const FLASH_SECONDS = 0.25;
+const KNOCK_BACK = 100;
+const KNOCK_SECONDS = 0.2;
+
+/**
+ * Somebody or something on the map. The map makes its node, gives it the record, places it and calls `initInfo`; it
+ * also removes it. What differs between kinds of units is a method that they override.
+ */
+export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
+  /** To whom the last blow that was shown belongs. */
+  sourceTarget: Unit | null = null;
+  /** How far the player looks for enemies. */
+  selfBattleRange = 0;
+
+  readonly skillLearned = fight.createLearned(this as unknown as Unit);
+  readonly beHitAnimator = fight.createHits(this as unknown as Unit);
+  /** Skills under way. */
+  readonly activeSkills: Skill[] = [];
+  private texts: FloatingText | null = null;
+
+  infoCom: InfoCom | null = null;
+  skillInfoNode: Node | null = null;
+  proBarNode: HeroProBar | null = null;
+  arrowNode: HeroArrowCom | null = null;
+
+  protected get lockedDirection(): boolean {
+    return this.skillLearned.skillLockDir;
+  }
+  protected set lockedDirection(locked: boolean) {
+    this.skillLearned.skillLockDir = locked;
+  }
+
+  getInfoCom(): InfoCom | null {
+    return this.infoCom;
+  }
+
+  // Life
+
+  protected override onLoad(): void {
+    this.effectNode ??= this.node.getChildByName('effect');
+    this.effect2Node ??= this.node.getChildByName('effect2');
+    this.effect3Node ??= this.body?.getChildByName('effect3') ?? null;
+    this.initLevelUpNode();
+  }
+  protected override start(): void {
+    this.state = UnitState.idle;
+  }
+  protected override update(_dt: number): void {
+    this.beHitAnimator.checkAndRunBeHitReport();
+    this.updateHandPos();
+  }
+  protected override lateUpdate(): void {
+    if (!this.isDie()) this.moveGroundMarks();
+  }
+
+  /** Makes what the unit still lacks of its surroundings. */
+  initInfo(): void {
+    if (!this.infoCom) this.createInfo();
+    if (!this.skillInfoNode) this.createSkillInfo();
+    if (!this.proBarNode) this.createProBar();
+    if (!this.arrowNode) this.createArrow();
+    if (!this.shadowNode) this.createShadowNode();
+  }
+
+  override removeSelf(): void {
+    this.endSkills(this.activeSkills);
+    this.sourceTarget = null;
+    this.removeInfo();
+    this.deleteShadow();
+    this.deleteSelected();
+    this.destroyLockTargetComp();
+    this.skillLearned.clear();
+    this.beHitAnimator.clear();
+    this.texts?.destory();
+    this.texts = null;
+    if (this.proBarNode) this.proBarNode.node.active = false;
+    this.arrowNode?.clear();
+    fight.effects.clearStateEffect(this as unknown as Unit);
+    fight.effects.clearBuffEffect(this as unknown as Unit);
+    for (const node of [this.effectNode, this.effect2Node, this.effect3Node, this.beAttackNode]) stopEffect(node);
+    this.hidePlaceholder();
+    super.removeSelf();
+  }
+
+  private removeInfo(): void {
+    this.infoCom?.destruct();
+    if (this.infoCom?.node.isValid) this.infoCom.node.destroy();
+    this.infoCom = null;
+  }
+
+  // What kinds of units add
+
+  protected initLevelUpNode(): void {}
+  protected createInfo(): void {}
+  protected createSkillInfo(): void {}
+  protected createProBar(): void {}
+  protected createArrow(): void {}
+  protected createShadowNode(): void {}
+
+  triggerQiPao(_kind: number, _delay?: number): void {}
+  getNextPosition(): Point | null {
+    return null;
+  }
+  getMultiWeaponNode(_slot: number): Node | null {
+    return null;
+  }
+  mulWeaponUseSkill(_slot: number, _skill: VoSkill, _options: CastOptions): void {}
+  getSearchEnemyParam(..._options: unknown[]): object | null {
+    return null;
+  }
+  getSearchFriendParam(..._options: unknown[]): object | null {
+    return null;
+  }
+  stopMove(_flag = false): void {}
+  setFollow(_point: Point | null): void {}
+  openCollision(): void {}
+  onPreRiding(): void {}
+  destructPreRiding(): void {}
+
+  /** The server moves it there. A unit that can't walk remembers the place. */
+  setServerMoveTarget(target: Point, _speed: number, _arrivalTime: number): void {
+    this.data.rebornPosX = target.x;
+    this.data.rebornPosY = target.y;
+  }
+  stopServerMovement(): void {}
+  isServerMoving(): boolean {
+    return false;
+  }
+
+  updateWeapon(): void {}
+  updateTitle(): void {}
+  updateEmblem(): void {}
+  updateHangings(): void {}
+  updateGuildInfo(name?: string): void {
+    this.infoCom?.updateGuildInfo(name);
+  }
+  updateTeamName(name?: string): void {
+    this.infoCom?.updateTeamName(name);
+  }
+  updateHorse(_withEffect = true): void {}
+  dismountHorse(): void {}
+  updateLv(): void {}
+  playLevelUpSpine(): void {}
+
+  // Skills
+
+  createSkill(skill: VoSkill): Skill {
+    return fight.createSkill(skill);
+  }
+  addSkillToList(skill: Skill): void {
+    if (!this.activeSkills.includes(skill)) this.activeSkills.push(skill);
+  }
+  removeSkill(skill: Skill | null | undefined): void {
+    const index = skill ? this.activeSkills.indexOf(skill) : -1;
+    if (index >= 0) this.activeSkills.splice(index, 1);
+    skill?.destroy();
+  }
+
+  /** Lets go a charge of the same skill, or begins a new cast. */
+  useSkill(skill: VoSkill, options: CastOptions): Skill {
+    this.isCharging = false;
+    const { isChargeSkill, weaponAngle, isFaceLeft, ...rest } = options;
+    const start = {
+      ...rest,
+      caster: this as unknown as Unit,
+      chargeTime: options.chargeTime ?? 0,
+      attackWeaponAngle: weaponAngle ?? this.getWeaponBoneAngle(),
+      attactWeaponIsFaceLeft: isFaceLeft ?? this.isFaceLeft,
+    };
+    const charged =
+      isChargeSkill && this.activeSkills.find((one) => one.charging && one.voSkill.skillId === skill.skillId);
+    if (charged) {
+      charged.start(start);
+      return charged;
+    }
+    if (!isChargeSkill) this.checkCutSkill();
+    const cast = this.createSkill(skill);
+    cast.start(start);
+    this.addSkillToList(cast);
+    if (this.isMainPlayer()) {
+      if (!options.serverNotify) this.interruptPro();
+      fight.skillUsed(skill);
+    }
+    return cast;
+  }
+
+  chargeSkill(skill: VoSkill): Skill {
+    this.isCharging = false;
+    const cast = this.createSkill(skill);
+    cast.chargeSkill(this as unknown as Unit);
+    this.addSkillToList(cast);
+    this.interruptPro();
+    return cast;
+  }
+
+  /** Without a skill: all but those that go on by themselves. */
+  stopSkill(skill?: Skill): void {
+    this.isCharging = false;
+    this.endSkills(skill ? [skill] : this.activeSkills.filter(({ voSkill }) => !voSkill.cfgSkill?.stillExcute));
+    this.clearAniState();
+    if (skill) return;
+    this.clearTrackEntry();
+    this.activeSkills.length = 0;
+  }
+  private endSkills(skills: readonly Skill[]): void {
+    for (const skill of [...skills].reverse()) {
+      skill.stopSkill();
+      this.removeSkill(skill);
+    }
+  }
+
+  destructCharge(skill?: Skill): void {
+    this.isCharging = false;
+    for (const one of skill ? [skill] : this.activeSkills.filter(({ charging }) => charging).reverse()) {
+      this.clearAniState();
+      one.destructCharge();
+      this.removeSkill(one);
+    }
+    if (this.isMainPlayer()) fight.letPlayerMove();
+  }
+
+  /** A new skill ends those that can be cut short. */
+  checkCutSkill(): void {
+    for (const skill of [...this.activeSkills].reverse())
+      if (skill.voSkill.cfgSkill?.orFinish && skill.state !== SkillState.None) skill.onReleaseEnd();
+  }
+  checkHasReleasingSkill(): boolean {
+    return this.activeSkills.some(({ state }) => state !== SkillState.None);
+  }
+  /** Forgets what has ended. */
+  resetcurSkill(): void {
+    for (const skill of [...this.activeSkills]) if (skill.state === SkillState.None) this.removeSkill(skill);
+  }
+
+  // Blows
+
+  private get isBoss(): boolean {
+    return this.data instanceof VoMonster && this.data.cfgMonster?.monsterType === MonsterType.BOSS;
+  }
+
+  addBeHitReport(report: BeHitReport): void {
+    this.beHitAnimator.addBeHitReport(report);
+  }
+  onBeAttack(playHit = true): void {
+    if (playHit && !this.isDie() && !this.isBoss) this.playAnim(UnitAnim.hit);
+  }
+  /** A boss doesn't flinch: he flashes. */
+  beHitEffect(): void {
+    if (!this.isBoss || !this.body) return;
+    setEffect(this.body, { flash: FLASH });
+    this.scheduleOnce(this.endFlash, FLASH_SECONDS);
+  }
+  private readonly endFlash = (): void => {
+    if (this.body?.isValid) setEffect(this.body, {});
+  };
+
+  /** Some buffs hurt again and again. */
+  checkShowBuffHitEffect(): void {
+    const now = App.TimeManager.serverTimeMs;
+    for (const buff of this.data.buffs) {
+      if (!buff.checkCanShowHitEffect() || now - buff.lastDoHitEffectTime < buff.getBuffInterval()) continue;
+      buff.lastDoHitEffectTime = now;
+      fight.effects.showBeHitFromBuff(this as unknown as Unit, buff.buffCfg!.id);
+    }
+  }
+
+  fly(type: number, value: number, damageType: number, iconPath?: string, text?: string): void {
+    this.texts ??= fight.createTexts(this as unknown as Unit);
+    this.texts.fly(type, value, damageType, iconPath, text);
+  }
+
+  // Death and return
+
+  onDead(): void {
+    this.data.dieX = this.node.x;
+    this.data.dieY = this.node.y;
+    this.stopSkill();
+    this.stopMove();
+    this.state = UnitState.dead;
+    this.removeInfo();
+    this.beHitAnimator.stop();
+    this.setBodyEnabled(false);
+    for (const child of [...(this.beAttackNode?.children ?? [])]) child.destroy();
+    if (this.isMainPlayer()) fight.letPlayerMove();
+    if (this.sourceTarget?.isValidUnit()) this.knockBack(this.sourceTarget.position);
+    App.EventManager.emitEvent(GameEvent.UNIT_DIE, this as unknown as Unit);
+  }
+
+  private knockBack(from: Point): void {
+    if (!(this.data instanceof VoMonster) || this.data.cfgMonster?.race === POWDER_BUCKET) return;
+    const [x, y] = [this.node.x - from.x, this.node.y - from.y];
+    const distance = Math.hypot(x, y);
+    if (!distance) return;
+    const reach = KNOCK_BACK / distance;
+    this.lastMoves.push(
+      tween(this.node)
+        .by(KNOCK_SECONDS, { x: x * reach, y: y * reach })
+        .start(),
+    );
+  }
+
+  private setBodyEnabled(enabled: boolean): void {
+    const body = this.node.getComponent(RigidBody);
+    if (body) body.enabled = enabled;
+  }
+
+  reborn(): void {
+    for (const move of this.lastMoves.splice(0)) move.stop();
+    this.setOpacity(255);
+    this.setBodyEnabled(true);
+    this.state = UnitState.idle;
+    this.initInfo();
+    this.openCollision();
+    this.playAnim(UnitAnim.idle, true);
+  }
+
+  // Over the head
+
+  /** Shows the hit points. What the player has lost floats up. */
+  refreshHp(quiet = false): void {
+    const { infoCom } = this;
+    if (!infoCom) return;
+    const max = this.getHpMax();
+    if (infoCom.getHpMax() === max) this.showLoss(infoCom.getHp() - this.getHp(), quiet);
+    infoCom.setHp(this.getHp(), max, !quiet);
+  }
+  refreshShield(quiet = false): void {
+    const { infoCom } = this;
+    if (!infoCom) return;
+    const shield = this.data.getShield();
+    this.showLoss(infoCom.getShield() - shield, quiet);
+    infoCom.setShield(shield, this.getHpMax());
+  }
+  private showLoss(lost: number, quiet: boolean): void {
+    if (Math.floor(lost) > 0 && !quiet && this.isMainPlayer())
+      this.fly(FloatingTextType.hp, Math.floor(lost), DamageType.None);
+  }
+  refreshMana(): void {
+    this.infoCom?.setMp(this.getMana(), this.getManaMax());
+  }
+  /** The server joins name, guild and team by backslashes. */
+  refreshShowName(): void {
+    const [name = '', guild, team] = this.data.acModel.name.split('\\');
+    this.infoCom?.setName(name);
+    this.updateGuildInfo(guild);
+    this.updateTeamName(team);
+  }
+  updateBuffIconList(): void {
+    this.infoCom?.updateBuffIconList(this.data.buffs);
+  }
+  override setOpacity(opacity?: number): void {
+    super.setOpacity(opacity);
+    this.infoCom?.setOpacity(this.node.opacity);
+  }
+
+  // Around the player
+
+  beginPro(milliseconds: number, onDone: (() => void) | null, onStopped: (() => void) | null = null): void {
+    this.proBarNode?.setData(milliseconds, onDone, onStopped);
+    this.proBarNode?.begin();
+  }
+  interruptPro(): void {
+    App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
+    this.proBarNode?.interrupt();
+  }
+  isRunningPro(): boolean {
+    return !!this.proBarNode?.getIsRunning();
+  }
+  activeArrow(handler: string): void {
+    this.arrowNode?.activeHandler(handler);
+  }
+  activeArrow2(npcId: number): void {
+    this.arrowNode?.activeNpc(npcId);
+  }
+}
+
+function stopEffect(node: Node | null): void {
+  if (node?.isValid) for (const animation of node.getComponentsInChildren(Animation)) animation.stop();
+}

@@ -1,0 +1,270 @@
+import { CFG_DressUp, CFG_HorseConfig } from '../../../config/autoCFG/ConfigInterface';
+import { ATTACK_ANIM_LIST, UnitAnim } from '../../../config/GameDefine';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { Animation } from '../../../engine/components/Animation';
+import { Skeleton } from '../../../engine/components/Skeleton';
+import type { Node } from '../../../engine/node/Node';
+import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
+import { type Tween, tween } from '../../../engine/tween/Tween';
+import { surroundings } from '../surroundings';
+import type { VoUnit } from '../VoUnit';
+import { angleOf, UnitBody } from './UnitBody';
+import { UnitState } from './UnitState';
+
+const USUAL_SECONDS = 0.5;
+const FADE_SECONDS = 3;
+/** Clips that go on when they are asked for again. */
+const STEADY: readonly string[] = [UnitAnim.idle, UnitAnim.idle2, UnitAnim.walk];
+const HAND_SLOT = 'hand';
+
+type Bone = NonNullable<ReturnType<Skeleton['findBone']>>;
+
+/** Weapons and mounts have it; with several skeletons inside, each plays what it has. */
+interface Moving {
+  playAnim(clip: string, loop?: boolean): void;
+}
+const movingPart = (holder: Node | null): Moving | undefined =>
+  holder?.children[0]?.components.find((one): one is typeof one & Moving => 'playAnim' in one);
+
+/** Which clip each part of a unit plays. */
+export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<Data> {
+  // What the body shows, and what it therefore refuses
+  attackIng = false;
+  hitIng = false;
+  isDead = false;
+  isCharging = false;
+  isPreRiding = false;
+  /** The player aims a skill. */
+  preAttacking = false;
+
+  headBone: Bone | null = null;
+  initialHeadBoneY = 0;
+  weaponBone: Bone | null = null;
+  initialWeaponBoneY = 0;
+
+  /** What still moves a dead unit. */
+  protected readonly lastMoves: Tween<Node>[] = [];
+
+  /** Whether a skill just used keeps the unit from turning. */
+  protected abstract lockedDirection: boolean;
+
+  /** Seconds that the clip takes. */
+  playAnim(clip: string, loop = false): number {
+    return this.play(clip, loop);
+  }
+
+  /** The body may refuse a clip; the legs follow all but the attacks. */
+  play(clip: string, loop = true, speed = 1): number {
+    let seconds = USUAL_SECONDS;
+    if (this.anim) seconds = this.anim.play(clip) / this.anim.speed || seconds;
+    if (this.ske) {
+      const played = this.playBodyAnimation(clip, loop, speed);
+      if (played) seconds = this.ske.durationOf(played) || seconds;
+      if (!ATTACK_ANIM_LIST.includes(clip)) this.playFootAnimation(clip, loop);
+    }
+    this.anim_back?.play(`${clip}_back`);
+    this.anim_front?.play(`${clip}_front`);
+    return seconds;
+  }
+
+  /** The clip that begins, or none. */
+  playBodyAnimation(clip: string, loop: boolean, speed = 1): string | null {
+    const { ske } = this;
+    if (!ske || !this.allows(clip)) return null;
+    const [chosen, repeats] = this.chooseClip(ske, clip, loop);
+    ske.speed = speed;
+    if (!(STEADY.includes(chosen) && ske.animation === chosen)) {
+      start(ske, chosen, repeats);
+      if (!repeats) ske.onComplete = (name) => this.onAnimationComplete(name);
+    }
+    this.playWeaponAnimation(chosen, repeats);
+    return chosen;
+  }
+
+  private allows(clip: string): boolean {
+    if (this.hitIng || this.isDead || this.isCharging) return false;
+    return !this.attackIng || clip === UnitAnim.dead || isAttack(clip);
+  }
+
+  private chooseClip(ske: Skeleton, clip: string, loop: boolean): [clip: string, loop: boolean] {
+    const orFirst = (name: string): string => (ske.has(name) || !ske.has(`${name}1`) ? name : `${name}1`);
+    if (clip === UnitAnim.dead) {
+      this.isDead = true;
+      return [clip, false];
+    }
+    if (isAttack(clip)) {
+      this.attackIng = true;
+      return [ske.has(clip) ? clip : UnitAnim.attack1, loop];
+    }
+    if (clip === UnitAnim.hit) {
+      this.hitIng = true;
+      return [orFirst(clip), false];
+    }
+    if (clip === UnitAnim.wait) {
+      this.isCharging = !this.isPreRiding;
+      return [orFirst(clip), loop];
+    }
+    if (!this.data.isRide) return [clip, loop];
+    this.playHorseAnim(clip, loop);
+    return [this.ridingClip(clip), loop];
+  }
+
+  /** How the rider sits. */
+  private ridingClip(clip: string): string {
+    const own = CFG_HorseConfig.getOrNull(this.data.rideHorseId)?.roleAni;
+    return own || (this.ske?.has(UnitAnim.ride) ? UnitAnim.ride : clip);
+  }
+
+  /** Also called at the end of each round of a clip that repeats. */
+  protected onAnimationComplete(clip: string): void {
+    if (clip === UnitAnim.hit || clip === 'hit1') {
+      this.hitIng = false;
+      this.goOn(this.isMoving() || this.state === UnitState.walk);
+    } else if (clip === UnitAnim.attack || isAttack(clip)) {
+      this.attackIng = this.preAttacking = false;
+      this.goOn(this.isMoving());
+    } else if (clip === UnitAnim.dead && (this.isMonster() || this.isPet())) {
+      const fade = tween(this.node).to(FADE_SECONDS, { opacity: 0 });
+      this.lastMoves.push(fade.call(() => surroundings.bury(this.data)).start());
+    }
+  }
+
+  private goOn(walking: boolean): void {
+    if (this.isDie()) return;
+    const clip = walking ? UnitAnim.walk : UnitAnim.idle;
+    this.playBodyAnimation(clip, true);
+    this.playFootAnimation(clip);
+    this.resetPlayerHeadBoneY();
+  }
+
+  playFootAnimation(clip: string, loop = true): void {
+    const { ske_foot } = this;
+    if (!ske_foot || clip === UnitAnim.dash) return;
+    const isSteady = clip === UnitAnim.walk || clip === UnitAnim.idle;
+    const chosen = isSteady && this.data.isRide ? this.ridingClip(clip) : clip;
+    if (isSteady && ske_foot.animation === chosen) return;
+    start(ske_foot, chosen, loop && chosen !== UnitAnim.dead && chosen !== UnitAnim.hit);
+  }
+
+  playWeaponAnimation(clip: string, loop = false): void {
+    const ske = this.ske_weapon_node?.active && this.ske_weapon_node.getComponentInChildren(Skeleton);
+    if (!ske || ((clip === UnitAnim.walk || clip === UnitAnim.idle) && ske.animation === clip)) return;
+    ske.play(clip, loop);
+  }
+
+  playHorseAnim(clip: string, loop = true): void {
+    movingPart(this.horseHeadNode)?.playAnim(clip, loop);
+    movingPart(this.horseBodyNode)?.playAnim(clip, loop);
+  }
+
+  clearAniState(): void {
+    this.attackIng = this.hitIng = this.isDead = this.isPreRiding = false;
+  }
+  clearTrackEntry(): void {
+    if (this.ske) this.ske.onComplete = null;
+  }
+
+  get currentClipName(): string {
+    return this.anim ? this.anim.current : (this.ske?.animation ?? '');
+  }
+
+  // Aiming
+
+  initHeadBone(): void {
+    this.headBone = this.ske?.findBone('body_direction') ?? null;
+    this.initialHeadBoneY = this.headBone?.pose.y ?? 0;
+  }
+
+  resetPlayerHeadBoneY(): void {
+    if (this.lockedDirection) return;
+    if (this.headBone) this.headBone.pose.y = this.initialHeadBoneY;
+    if (this.weaponBone) this.weaponBone.pose.rotation = this.initialWeaponBoneY;
+  }
+
+  getWeaponBoneAngle(): number {
+    return this.weaponBone ? this.initialWeaponBoneY - this.weaponBone.pose.rotation : 0;
+  }
+
+  /** Turns the unit and its weapon the way a skill is aimed. */
+  onSkillDirectionUpdate(aim: Point, _force?: number, preAttack = false): void {
+    const angle = angleOf(aim);
+    if (!this.isDie()) {
+      if (preAttack) this.preAttacking = true;
+      if (Math.abs(angle) > 90 !== this.isFaceLeft) this.lockedDirection = false;
+      this.direction = angle;
+    }
+    if (this.weaponBone)
+      this.weaponBone.pose.rotation = this.initialWeaponBoneY - (this.isFaceLeft ? 180 - angle : angle);
+  }
+
+  // The fist around the grip
+
+  /** A weapon says which fist holds it; 0 for none. */
+  updateHand(kind: number): void {
+    if (!this.handNode) return;
+    this.handNode.active = kind > 0;
+    if (!kind) return;
+    const costume = this.data.getAttr(Prop.DressUpHero);
+    const model = (costume > 0 && CFG_DressUp.getOrNull(costume)?.model) || this.data.identity;
+    this.handNode.getComponent(Skeleton)?.setAttachment(HAND_SLOT, `${model}_hand${kind}`);
+  }
+
+  protected updateHandPos(): void {
+    const { handNode } = this;
+    if (!handNode?.active) return;
+    const grip = this.data.isRide
+      ? (gripOf(this.horseBodyNode) ?? gripOf(this.horseHeadNode))
+      : gripOf(this.ske_weapon_node);
+    if (grip) carry(handNode, grip);
+  }
+
+  // Growth
+
+  /** Plays an effect once on a node. */
+  protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
+    if (!path || !parent) return;
+    const effect = await this.getPrefabNode(path);
+    const end = (): void => {
+      this.clearSingleNodeAssetCount(effect);
+      effect.destroy();
+    };
+    if (!parent.isValid) return end();
+    parent.addChild(effect).setPosition(0, 0);
+    const finish = (): void => {
+      onDone?.();
+      end();
+    };
+    const ske = effect.getComponentInChildren(Skeleton);
+    if (ske) ske.onComplete = finish;
+    else if (effect.getComponent(Animation)) effect.on('animationFinished', finish);
+    else end();
+  }
+}
+
+const isAttack = (clip: string): boolean => clip === UnitAnim.dash || ATTACK_ANIM_LIST.includes(clip);
+
+/** A skeleton whose data is still on the way begins with the clip when it arrives. */
+function start(ske: Skeleton, clip: string, loop: boolean): void {
+  if (ske.data) {
+    ske.play(clip, loop);
+    return;
+  }
+  ske.animation = clip;
+  ske.loop = loop;
+}
+
+/** What a weapon or a mount is held by: a node on the bone of that name. */
+const gripOf = (holder: Node | null): Node | null =>
+  holder?.children[0]?.getChildByName('hand') ?? holder?.children[0]?.getChildByName('handNode') ?? null;
+
+/** Lays a node onto another, which lies elsewhere in the same figure. */
+function carry(node: Node, onto: Node): void {
+  const frame = node.parent!;
+  const { x, y } = fromWorld(frame, toWorld(onto, { x: 0, y: 0 }));
+  node.setPosition(x, y);
+  let angle = 0;
+  for (let up: Node | null = onto; up && up !== frame; up = up.parent) angle += up.angle;
+  node.angle = angle;
+  node.scaleX = onto.scaleX;
+  node.scaleY = onto.scaleY;
+}

@@ -1,0 +1,130 @@
+import type { CFG_SkillEffect } from '../../../config/newCfg/skills/CFG_SkillEffect';
+import type { Point } from '../../../engine/node/space';
+import type { SkillState } from '../../skill/SkillEnums';
+import type { VoSkill } from '../../skill/VoSkill';
+import type { Buff } from '../Buff';
+import type { Unit } from '../base/Unit';
+import type { LearnedSkill } from '../VoCharacter';
+
+/** How a skill is used. */
+export interface CastOptions {
+  readonly target?: Unit | Point | null;
+  readonly searchParam?: object | null;
+  readonly isChargeSkill?: boolean;
+  readonly chargeTime?: number;
+  /** Of the weapon, in degrees. */
+  readonly weaponAngle?: number;
+  readonly isFaceLeft?: boolean;
+  readonly safeCenterPos?: Point | null;
+  readonly notFaceTarget?: boolean;
+  /** It shows what somebody else has done. */
+  readonly serverNotify?: boolean;
+  readonly effectTriggerRate?: number;
+}
+
+export interface CastStart extends Omit<CastOptions, 'isChargeSkill' | 'weaponAngle' | 'isFaceLeft'> {
+  readonly caster: Unit;
+  readonly chargeTime: number;
+  readonly attackWeaponAngle: number;
+  readonly attactWeaponIsFaceLeft: boolean;
+}
+
+/** One use of a skill. */
+export interface Skill {
+  readonly state: SkillState;
+  readonly charging: boolean;
+  readonly voSkill: VoSkill;
+  start(options: CastStart): void;
+  chargeSkill(caster: Unit): void;
+  stopSkill(): void;
+  /** Ends a charge without using it. */
+  destructCharge(): void;
+  onReleaseEnd(): void;
+  destroy(): void;
+}
+
+/** What a unit has learned. */
+export interface SkillLearned {
+  readonly skills: readonly VoSkill[];
+  /** Whether a skill just used keeps the player from turning. */
+  skillLockDir: boolean;
+  initSkillGroup(groups?: readonly (readonly LearnedSkill[])[]): void;
+  /** Reach of its normal attack, in pixels. */
+  getNormalAtkDistance(): number;
+  checkSkillLockDirty(): void;
+  clear(): void;
+}
+
+/** A hit that a unit has yet to show. */
+export interface BeHitReport {
+  readonly target: Unit;
+  readonly effect: object;
+}
+export interface BeHitAnimator {
+  addBeHitReport(report: BeHitReport): void;
+  checkAndRunBeHitReport(): void;
+  stop(): void;
+  clear(): void;
+}
+
+export enum FloatingTextType {
+  hp = 1,
+}
+export interface FloatingText {
+  fly(type: number, value: number, damageType: number, iconPath?: string, text?: string): void;
+  destory(): void;
+}
+
+/** Lights and marks that states and buffs lay on units. */
+export interface UnitEffects {
+  clearVisibleBodyEffects(unit: Unit): void;
+  refreshVisibleEffects(unit: Unit): boolean;
+  clearStateEffect(unit: Unit): void;
+  clearBuffEffect(unit: Unit): void;
+  showRoleStateEffect(unit: Unit): void;
+  showBeHitFromBuff(unit: Unit, buffId: number): void;
+  showBuffMapEffect(unit: Unit, buff: Buff, shown: boolean): void;
+  bulletHitEffect?(effect: CFG_SkillEffect, target: Unit): void;
+}
+
+export interface Fight {
+  readonly createSkill: (skill: VoSkill) => Skill;
+  readonly createLearned: (unit: Unit) => SkillLearned;
+  readonly createHits: (unit: Unit) => BeHitAnimator;
+  readonly createTexts: (unit: Unit) => FloatingText;
+  readonly effects: UnitEffects;
+  /** Lifts what a skill does to the player's legs. */
+  readonly letPlayerMove: () => void;
+  /** A skill of the player has begun: the skill bar turns to the next. */
+  readonly skillUsed: (skill: VoSkill) => void;
+}
+
+const nothing = (): void => {};
+
+/** Units that live in peace: nobody has learned anything, and no blow leaves a mark. The fight puts itself in here. */
+export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
+  createSkill: () => {
+    throw new Error('A skill was used before there was a fight.');
+  },
+  createLearned: () => ({
+    skills: [],
+    skillLockDir: false,
+    initSkillGroup: nothing,
+    getNormalAtkDistance: () => 200,
+    checkSkillLockDirty: nothing,
+    clear: nothing,
+  }),
+  createHits: () => ({ addBeHitReport: nothing, checkAndRunBeHitReport: nothing, stop: nothing, clear: nothing }),
+  createTexts: () => ({ fly: nothing, destory: nothing }),
+  effects: {
+    clearVisibleBodyEffects: nothing,
+    refreshVisibleEffects: () => false,
+    clearStateEffect: nothing,
+    clearBuffEffect: nothing,
+    showRoleStateEffect: (unit) => unit.data.setIsRide(),
+    showBeHitFromBuff: nothing,
+    showBuffMapEffect: nothing,
+  },
+  letPlayerMove: nothing,
+  skillUsed: nothing,
+};
