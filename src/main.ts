@@ -7,5 +7,11 @@ registerManagers();
 SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view') ?? 'gallery';
-const { showExample } = await import('./game/modules/gallery/showExample');
-await showExample(view === 'gallery' ? 'ui/gallery/gallery' : view);
+if (view.startsWith('world')) {
+  const { showWorld } = await import('./game/modules/gallery/showWorld');
+  await showWorld(Number(view.slice('world'.length)) || 1);
+  setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
+} else {
+  const { showExample } = await import('./game/modules/gallery/showExample');
+  await showExample(view === 'gallery' ? 'ui/gallery/gallery' : view);
+}

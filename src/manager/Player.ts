@@ -7,11 +7,13 @@ export interface UserController {
   userInfoList: unknown[];
   readonly userInfo: UserInfo;
   readonly loginInfo: LoginInfo;
-  readonly heroInfo: {
-    getMainHero(): { readonly acModel: ActorProperties | null } | null;
-    destroy(): void;
-  };
+  readonly heroInfo: HeroRecords;
   readonly bagInfo: PlayerBags;
+}
+
+/** The player's heroes. Their model adds its class by declaration merging. */
+export interface HeroRecords {
+  destroy(): void;
 }
 
 /** The player's bags. Their model adds its class by declaration merging. */

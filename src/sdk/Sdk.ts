@@ -35,6 +35,9 @@ export interface SdkDoor {
   getSdkBase(): Sdk | null;
   /** JSON text with `channelId`. */
   getChannelInfo(): string;
+  /** JSON texts about the device and where the player came from; empty if the channel has none. */
+  getTrackingInfo(): string;
+  getDeviceInfo(): string;
   trackEvent(step: TimingStep): void;
   trackCustomEvent(event: TimingStep, extra?: string): void;
   getAdLeftCount(adId: number): number;

@@ -59,11 +59,13 @@ function eventOf(id: number): `ACMODEL_PROP${number}` {
   return name;
 }
 
-let fragmentTimer: ReturnType<typeof setTimeout> | null = null;
+let fragmentsWait = false;
 /** Fragments of skills come in bursts: one event stands for all. */
 function tellFragments(): void {
-  fragmentTimer ??= setTimeout(() => {
-    fragmentTimer = null;
+  if (fragmentsWait) return;
+  fragmentsWait = true;
+  setTimeout(() => {
+    fragmentsWait = false;
     App.EventManager.emitEvent(GameEvent.SKILLFRAGMENT_CHANGE);
   }, FRAGMENT_PAUSE);
 }

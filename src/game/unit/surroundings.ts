@@ -14,6 +14,8 @@ export const surroundings = {
   campaignCamp: (): number => 0,
   /** A monster or pet has died and faded: it leaves the map for good. */
   bury: (_unit: VoUnit): void => {},
+  isInMyTeam: (_roleId: number): boolean => false,
+  isFriend: (_roleId: number): boolean => false,
   talkOf: (_npcId: number): NpcTalk | null => null,
   /** Whether the bag that takes items of this type is full. */
   isBagFull: (_itemType: number): boolean => false,

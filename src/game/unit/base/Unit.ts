@@ -47,8 +47,8 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   /** How far the player looks for enemies. */
   selfBattleRange = 0;
 
-  readonly skillLearned = fight.createLearned(this as unknown as Unit);
-  readonly beHitAnimator = fight.createHits(this as unknown as Unit);
+  readonly skillLearned = fight.createLearned(this as Unit);
+  readonly beHitAnimator = fight.createHits(this as Unit);
   /** Skills under way. */
   readonly activeSkills: Skill[] = [];
   private texts: FloatingText | null = null;
@@ -110,8 +110,8 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     this.texts = null;
     if (this.proBarNode) this.proBarNode.node.active = false;
     this.arrowNode?.clear();
-    fight.effects.clearStateEffect(this as unknown as Unit);
-    fight.effects.clearBuffEffect(this as unknown as Unit);
+    fight.effects.clearStateEffect(this as Unit);
+    fight.effects.clearBuffEffect(this as Unit);
     for (const node of [this.effectNode, this.effect2Node, this.effect3Node, this.beAttackNode]) stopEffect(node);
     this.hidePlaceholder();
     super.removeSelf();
@@ -197,7 +197,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     const { isChargeSkill, weaponAngle, isFaceLeft, ...rest } = options;
     const start = {
       ...rest,
-      caster: this as unknown as Unit,
+      caster: this as Unit,
       chargeTime: options.chargeTime ?? 0,
       attackWeaponAngle: weaponAngle ?? this.getWeaponBoneAngle(),
       attactWeaponIsFaceLeft: isFaceLeft ?? this.isFaceLeft,
@@ -222,7 +222,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   chargeSkill(skill: VoSkill): Skill {
     this.isCharging = false;
     const cast = this.createSkill(skill);
-    cast.chargeSkill(this as unknown as Unit);
+    cast.chargeSkill(this as Unit);
     this.addSkillToList(cast);
     this.interruptPro();
     return cast;
@@ -295,12 +295,12 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     for (const buff of this.data.buffs) {
       if (!buff.checkCanShowHitEffect() || now - buff.lastDoHitEffectTime < buff.getBuffInterval()) continue;
       buff.lastDoHitEffectTime = now;
-      fight.effects.showBeHitFromBuff(this as unknown as Unit, buff.buffCfg!.id);
+      fight.effects.showBeHitFromBuff(this as Unit, buff.buffCfg!.id);
     }
   }
 
   fly(type: number, value: number, damageType: number, iconPath?: string, text?: string): void {
-    this.texts ??= fight.createTexts(this as unknown as Unit);
+    this.texts ??= fight.createTexts(this as Unit);
     this.texts.fly(type, value, damageType, iconPath, text);
   }
 
@@ -318,7 +318,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     for (const child of [...(this.beAttackNode?.children ?? [])]) child.destroy();
     if (this.isMainPlayer()) fight.letPlayerMove();
     if (this.sourceTarget?.isValidUnit()) this.knockBack(this.sourceTarget.position);
-    App.EventManager.emitEvent(GameEvent.UNIT_DIE, this as unknown as Unit);
+    App.EventManager.emitEvent(GameEvent.UNIT_DIE, this as Unit);
   }
 
   private knockBack(from: Point): void {

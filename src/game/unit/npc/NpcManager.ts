@@ -88,7 +88,7 @@ export class NpcManager {
   /** The buildings of the map that begins. They are shown as soon as the map takes them up. */
   createNpcList(sceneId: number): void {
     this.npcShellLists = (MapManager.curMap?.mapData?.listOf('building') ?? []).map((place) => new NpcShell(place));
-    for (const shell of this.npcShellLists) EntityManager.instance.add(sceneId, shell);
+    for (const shell of this.npcShellLists) EntityManager.instance.add(shell, sceneId);
   }
   checkHomeNpcStatus(): void {
     for (const shell of this.npcShellLists) shell.refreshState();

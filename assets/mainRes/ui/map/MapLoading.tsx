@@ -1,0 +1,38 @@
+import { FILL, Picture, Text } from '#kit';
+import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
+import { MapLoading } from '#src/game/modules/map/view/MapLoading';
+import { FillWindow } from '#src/manager/FillWindow';
+
+const $ = slots(MapLoading);
+const WIDTH = 1080;
+
+export default prefab(
+  <node name="MapLoading" size={[1366, 768]}>
+    <MapLoading />
+    <Widget margins={FILL} />
+    <TouchBlock />
+    <Picture frame="backdrop-title" size={[1366, 768]}>
+      <FillWindow scales />
+    </Picture>
+    <node x={60} y={-250}>
+      <HeroCom slot={$.hero} />
+    </node>
+    <node x={-90} y={-250}>
+      <MonsterCom slot={$.monster} />
+    </node>
+    <Picture frame="bar-track" size={[WIDTH, 24]} y={-318}>
+      <node size={[WIDTH - 4, 20]}>
+        <ProgressBar value={0} slot={$.bar} />
+        <Picture name="bar" frame="bar-gold" size={[WIDTH - 4, 20]} x={2 - WIDTH / 2} anchor={[0, 0.5]} />
+      </node>
+      <Picture frame="marker-lamp" size={[68, 68]} nodeSlot={$.star} />
+      <Text look="heading" color="name" slot={$.percent} />
+    </Picture>
+    <Text text="加载资源中......" look="field" color="body" y={-354} />
+  </node>,
+);

@@ -1,0 +1,111 @@
+import { gameProto } from '#proto';
+import { App } from '../../App';
+import { AppConfig } from '../../AppConfig';
+import { loadStartTables } from '../../config/autoCFG/startTables';
+import { GameEvent } from '../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../config/ViewConst';
+import type { Node } from '../../engine/node/Node';
+import { BaseManager } from '../../framework/assets/BaseManager';
+import { framework } from '../../framework/Framework';
+import { Logger } from '../../framework/log/Logger';
+import { GlobalFunc } from '../../manager/GlobalFunc';
+import { ReconnectManager } from '../../manager/ReconnectManager';
+import { MapManager } from '../map/MapManager';
+import { Default0 } from '../net/protocol/Default0';
+import { CloseFlag } from '../net/socket/CloseFlag';
+import { UserController } from './UserController';
+
+const State = gameProto.enum_def.EntityState;
+/** The server makes the hero ready before it lets him in. */
+const LOGIN_PAUSE = 500;
+/** Shown without a wait when they are needed. */
+const AT_HAND = [ViewId.OffLineUI, ViewId.UIWaiting, ViewId.MESSAGE_TIPS, ViewId.MAP_LOADING];
+
+/** Leads from the loaded game scene into the world, and back out when the player logs in anew. */
+export class GameController extends BaseManager {
+  static get instance(): GameController {
+    return GameController.getInstance();
+  }
+
+  private tablesRead = false;
+
+  /** Fetches texts, tables and maps. Rejects with what went wrong: the loading screen tells the player. */
+  async loadData(): Promise<void> {
+    const { ResManager, AutoLanguage } = App;
+    const archives = ['config', 'map'].map(async (name) => {
+      const path = `config/${name}`;
+      ResManager.addArchive(name, await this.getBufferAsset(path));
+      this.clearSingleCacheAsset(this.makeAssetKey(path));
+    });
+    await Promise.all([AutoLanguage.loadLanguageJson(), ...archives]);
+    if (!this.tablesRead) await loadStartTables();
+    this.tablesRead = true;
+  }
+
+  /** Puts the main screen and the layers of all others into the game scene, and connects. */
+  async init(topParent: Node, uiParent: Node, mapRoot: Node): Promise<void> {
+    ReconnectManager.instance.init();
+    MapManager.instance.rootNode = mapRoot;
+    this.onConnectServer();
+    await this.addMainScreen(topParent, uiParent);
+    for (const view of AT_HAND) void this.getPrefab(view).catch(() => null);
+  }
+
+  async addMainScreen(topParent: Node, uiParent: Node): Promise<void> {
+    const [top, main] = await Promise.all([this.getPrefabNode(ViewId.TIPSUI), this.getPrefabNode(ViewId.MAINUI)]);
+    const scene = App.gameScene;
+    if (!scene?.node.isValid) return;
+    scene.topUIView = topParent.addChild(top);
+    scene.tipsContiner = top.find('tips');
+    uiParent.addChild(main);
+    scene.layerParent = main.find('container');
+    scene.underLayer = main.find('underContainer');
+  }
+
+  // Connection
+
+  onConnectServer(): void {
+    const { Socket, EventManager } = App;
+    EventManager.removeEventListener(GameEvent.LOGIN_SUCCESS, this.onLoginSuccess, this);
+    EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, this.onLoginSuccess, this);
+    Socket.setServer(AppConfig.loginHost, GlobalFunc.randomPort(AppConfig.loginPort, AppConfig.loginPortMax));
+    Socket.setDoClose(CloseFlag.Default);
+    Socket.setAutoReconnection(true);
+    Socket.openHeartbeat(true);
+    Socket.start();
+  }
+
+  /** After the first login, and after each one that follows on the same scene. */
+  private onLoginSuccess(): void {
+    const player = UserController.getInstance();
+    Default0.sendPreLogin(player.userInfo.id);
+    framework.timer.once(LOGIN_PAUSE, this, () => {
+      Logger.log('开始请求协议进入到主场景');
+      Default0.sendActorLogin(player.accountId, player.userInfo.id);
+    });
+  }
+
+  // Who steers
+
+  /** Whether the player may move his hero now. */
+  isCanControlPlayer(): boolean {
+    const hero = MapManager.curMap?.mainPlayer?.data;
+    if (!hero) return false;
+    const has = (state: number): boolean => hero.acModel.getBitStatus(Prop.CREATURE_STATE, state);
+    return !has(State.esStateMoveForbid) && !has(State.esStateAttachment);
+  }
+
+  // Leaving
+
+  /** Forgets the player: somebody else may log in next. */
+  leave(): void {
+    framework.timer.clearAll(this);
+    MapManager.closeCurrMap();
+    ReconnectManager.instance.destroy();
+    App.Socket.destroy();
+    AppConfig.clearCache();
+    UserController.getInstance().destroy();
+    App.SoundManager.stopBG();
+  }
+}

@@ -1,0 +1,44 @@
+import './receivers/actor';
+import './receivers/entities';
+import './receivers/misc';
+import './receivers/movement';
+import './receivers/scene';
+import { App } from '../../App';
+import { GameEvent } from '../../config/GameEvent';
+import { MapEvent } from '../../config/MapEvent';
+import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
+import { Store } from '../../manager/Store';
+import { StoreMgr } from '../../manager/StoreMgr';
+import { CameraController } from '../camera/CameraController';
+import { MapManager } from '../map/MapManager';
+import { WorldMap } from '../map/WorldMap';
+import { Misc15 } from '../net/protocol/Misc15';
+import { MyPlayer } from '../unit/actor/player/MyPlayer';
+import { surroundings } from '../unit/surroundings';
+import { VisibleLodManager } from '../unit/VisibleLodManager';
+import { GameController } from './GameController';
+import { onHeroArrived } from './receivers/scene';
+import { UserController } from './UserController';
+
+/** Joins the rooms that make up the world. Comes once, before any scene. */
+export function connectWorld(): void {
+  App.register({
+    UserController: () => UserController.getInstance(),
+    VisibleLodManager: () => VisibleLodManager.instance,
+  });
+  MapManager.createMap = () => new WorldMap();
+  MapManager.dispatch = (systemId, subCmdId, data) =>
+    App.Socket.dispatchDecodedMessage(systemId, subCmdId, data as object);
+  MyPlayer.isControlled = () => GameController.instance.isCanControlPlayer();
+  surroundings.bury = (record) => MapManager.curMap?.deleteForever(record);
+  surroundings.pointAt = (handler) => MapManager.curMap?.mainPlayer?.activeArrow(handler);
+  Store.sendSetting = (setting) => Misc15.sendSetting(setting);
+  Misc15.getServerSetting = () => StoreMgr.getServerSetting();
+  App.EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, onHeroArrived, connectWorld);
+  App.EventManager.addEventListener(
+    GameEvent.RECONNECT_START,
+    () => MapManager.instance.clearOldMapInfo(),
+    connectWorld,
+  );
+  EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);
+}

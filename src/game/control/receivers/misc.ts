@@ -1,0 +1,42 @@
+import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
+import { GameEvent } from '../../../config/GameEvent';
+import { stage } from '../../../engine/node/Stage';
+import { StoreMgr } from '../../../manager/StoreMgr';
+import { ActivityManager } from '../../data/ActivityManager';
+import { MapManager } from '../../map/MapManager';
+import { Misc15 } from '../../net/protocol/Misc15';
+import { VisibleLodManager } from '../../unit/VisibleLodManager';
+
+/** The server's clock, the player's settings, and what runs at present. */
+Misc15.receive(() => {
+  let openDay = 0;
+  return {
+    s_sync_server_time_2({ cur_time }) {
+      const { TimeManager, EventManager } = App;
+      TimeManager.initSeverTime(cur_time);
+      const day = TimeManager.getOpenDay();
+      if (!openDay) EventManager.emitEvent(GameEvent.INIT_SERVER_TIME, TimeManager.getCurServerMS());
+      else if (day > openDay) EventManager.emitEvent(GameEvent.CROSS_DAY);
+      openDay = day;
+      EventManager.emitEvent(GameEvent.SYNC_SERVER_TIME);
+    },
+
+    s_game_setting_3({ setting }) {
+      if (!setting.length) return;
+      StoreMgr.initServerSetting(setting);
+      const { userInfo } = App.UserController;
+      App.SoundManager.init();
+      VisibleLodManager.instance.setBudget(AppConfig.screenUnitCountLimit[userInfo.SCREEN_UNIT_COUNT] ?? 0);
+      stage.frameRate = userInfo.highFrameRate ? 60 : 30;
+      App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
+    },
+
+    s_activity_status_5: (message) => ActivityManager.instance.initActivityData(message),
+    s_activity_progress_6: ({ id, progress }) => ActivityManager.instance.updateProgress(id, progress),
+    s_teleport_11() {
+      MapManager.isTransfer = true;
+    },
+    s_material_merge_success_23: () => App.EventManager.emitEvent(GameEvent.MATERIAL_MERGE_SUCCESS),
+  };
+});

@@ -1,0 +1,51 @@
+import type { Int64 } from '#proto';
+import { App } from '../../../App';
+import { MapManager } from '../../map/MapManager';
+import { Movement1 } from '../../net/protocol/Movement1';
+import type { Unit } from '../../unit/base/Unit';
+import { Int64Utils } from '../../utils/Int64Utils';
+import { MathUtils } from '../../utils/MathUtils';
+
+const unitOf = (handle: Int64): Unit | null =>
+  MapManager.curMap?.getEntityByHandle(Int64Utils.longToString(handle)) ?? null;
+
+/** Where others go, and where the server has the player if it doesn't agree with him. */
+Movement1.receive(() => ({
+  s_entity_move_1({ handle, cur_x, cur_y, dest_x, dest_y, dest_tick }) {
+    const unit = unitOf(handle);
+    if (!unit || unit.isMainPlayer() || unit.isDie()) return;
+    const speed = Math.hypot(dest_x - cur_x, dest_y - cur_y) / (dest_tick / 1000);
+    unit.setServerMoveTarget({ x: dest_x, y: dest_y }, speed, App.TimeManager.serverTimeMs + dest_tick);
+  },
+
+  s_entity_set_dir_2({ handle, dir }) {
+    const unit = unitOf(handle);
+    if (!unit || unit.isMainPlayer() || unit.isServerMoving()) return;
+    const { x, y } = MathUtils.angleCWToVector(dir);
+    unit.direction = MathUtils.get2DDirection(x, y);
+  },
+
+  s_entity_flash_3({ handle, x, y, time }) {
+    const unit = unitOf(handle);
+    if (!unit) return;
+    const target = { x, y };
+    if (unit.isMainPlayer()) return unit.setPosition(target);
+    const speed = Math.hypot(x - unit.node.x, y - unit.node.y) / (time / 1000);
+    unit.stopServerMovement();
+    unit.setServerMoveTarget(target, speed, App.TimeManager.serverTimeMs + time);
+  },
+
+  s_sync_entity_postion_4({ handle, cur_x, cur_y }) {
+    const unit = unitOf(handle);
+    if (!unit) return;
+    if (!(unit.isMainPlayer() && unit.data.isAttachment)) unit.setPosition({ x: cur_x, y: cur_y });
+    unit.data.rebornPosX = cur_x;
+    unit.data.rebornPosY = cur_y;
+  },
+
+  s_actor_move_fail_5({ srv_x, srv_y }) {
+    const player = MapManager.curMap?.mainPlayer;
+    player?.setPosition({ x: srv_x, y: srv_y });
+    player?.stopMove(true);
+  },
+}));

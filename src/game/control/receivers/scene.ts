@@ -1,0 +1,34 @@
+import { CameraController } from '../../camera/CameraController';
+import { MapManager } from '../../map/MapManager';
+import { Default0 } from '../../net/protocol/Default0';
+import { Bundles } from '../../utils/Bundles';
+
+const ARRIVAL = `${Bundles.TRANSFER}transferEff2`;
+const NOWHERE = -1;
+
+/** A light around somebody who has come by a teleport. */
+function showArrival(): void {
+  if (!MapManager.isTransfer) return;
+  MapManager.isTransfer = false;
+  MapManager.curMap?.mainPlayer?.playTransferSpine(ARRIVAL, 'transfer_node3');
+}
+
+/** The server has put the player somewhere: into another scene, or elsewhere in this one. */
+Default0.receive(() => ({
+  s_actor_enter_scene_13({ sid, fid, px, py }) {
+    const maps = MapManager.instance;
+    const place = { x: px, y: py };
+    const isSame = maps.oldSceneId !== NOWHERE && maps.oldSceneId === sid && maps.oldFbId === fid;
+    maps.oldSceneId = sid;
+    maps.oldFbId = fid;
+    if (!isSame) return MapManager.enterMap(fid, sid, place);
+    const map = MapManager.curMap;
+    if (map && MapManager.isMapLoading()) map.bornPoint = place;
+    map?.mainPlayer?.stopMove(true);
+    map?.mainPlayer?.setPosition(place);
+    CameraController.instance?.setViewToPoint(px, py);
+    showArrival();
+  },
+}));
+
+export const onHeroArrived = showArrival;

@@ -1,0 +1,43 @@
+import type { gameProto } from '#proto';
+import { App } from '../../App';
+import { ViewId } from '../../config/ViewConst';
+import { framework } from '../../framework/Framework';
+import { MapManager } from '../map/MapManager';
+
+type Death = gameProto.s_open_relive_dialog_7;
+
+const HELD_DELAY = 1000;
+
+/** The question how the fallen hero comes back. It waits a moment, and until the game was entered. */
+class Relive {
+  /** Set by the main screen. */
+  isEntered = false;
+  private wait = 0;
+
+  open(death: Death, delay: number): void {
+    MapManager.deathData = death;
+    this.wait = delay;
+    if (this.isEntered) framework.timer.once(delay, this, this.show);
+  }
+  /** After entering the game: what came too early. */
+  release(): void {
+    if (MapManager.deathData) framework.timer.once(HELD_DELAY, this, this.show);
+  }
+
+  private show(): void {
+    const death = MapManager.deathData as Death | null;
+    MapManager.deathData = null;
+    if (!death) return;
+    const { killer_name, live_time, type } = death;
+    const autoReliveTime = live_time - Math.floor(this.wait / 1000);
+    App.ViewManager.show(ViewId.RELIVE_VIEW, { killerName: killer_name, autoReliveTime, killerType: type }, true);
+  }
+
+  /** He lives: a question that still waits is dropped. */
+  close(): void {
+    framework.timer.clear(this, this.show);
+    MapManager.deathData = null;
+    App.ViewManager.closeByUri(ViewId.RELIVE_VIEW);
+  }
+}
+export const relive = new Relive();

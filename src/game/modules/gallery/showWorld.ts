@@ -1,0 +1,81 @@
+import { type Fields, gameProto } from '#proto';
+import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { assets } from '../../../engine/assets/Assets';
+import { Node } from '../../../engine/node/Node';
+import { stage } from '../../../engine/node/Stage';
+import { Logger } from '../../../framework/log/Logger';
+import type { SdkDoor } from '../../../sdk/Sdk';
+import { CameraController } from '../../camera/CameraController';
+import { connectWorld } from '../../control/connectWorld';
+import { GameController } from '../../control/GameController';
+import { MapManager } from '../../map/MapManager';
+import { MessageHandler } from '../../net/protocol/MessageHandler';
+import { ExampleScene } from './ExampleScene';
+import { loadTables } from './loadTables';
+
+const HERO = 1;
+const FIRST_MONSTER = 2 ** 32;
+const FIRST_PLAYER = 100;
+const MODELS = [2001, 2002, 2003, 2004];
+
+const properties = (heroId: number, weapon: number): Record<number, number> => ({
+  [Prop.ENTITY_ID]: HERO,
+  [Prop.CREATURE_LEVEL]: 12,
+  [Prop.CREATURE_HP]: 4200,
+  [Prop.CREATURE_MAXHP]: 5000,
+  [Prop.CREATURE_MP]: 800,
+  [Prop.CREATURE_MAXMP]: 1000,
+  [Prop.CREATURE_MovePixel]: 30,
+  [Prop.CREATURE_WeaponId]: weapon,
+  [Prop.ACTOR_Exp]: 120,
+  [Prop.CurBattle]: 128_640,
+  [Prop.HeroId]: heroId,
+});
+
+/** A scene with everybody in it, as a server would tell of them: for pictures and measurements. `scene` 1 is the village. */
+export async function showWorld(sceneId: number, units = 12): Promise<void> {
+  Logger.setTags(0);
+  connectWorld();
+  App.register({ SdkManger: () => ({ getTrackingInfo: () => '' }) as unknown as SdkDoor });
+  await loadTables();
+  App.ResManager.addArchive('map', await assets.load('bytes', 'config/map', AppConfig.mainResBundle));
+  const scene = new Node('scene');
+  const example = scene.addComponent(ExampleScene);
+  scene.addComponent(CameraController);
+  stage.run(scene);
+  MapManager.instance.rootNode = example.MapLayer;
+  await GameController.instance.addMainScreen(example.topUILayer, example.UILayer);
+  new MessageHandler().initializeHandlers();
+
+  tell(gameProto.s_actor_init_1, { handle: HERO, name: '青岚', map_data: properties(1, 1001) });
+  tell(gameProto.s_game_setting_3, { setting: new Uint8Array(1024) });
+  const place = sceneId === 1 ? { px: 3000, py: 2000 } : { px: 800, py: 2000 };
+  tell(gameProto.s_actor_enter_scene_13, { sid: sceneId, fid: 0, ...place });
+  for (let i = 0; i < units; i++) {
+    const angle = (i * 2 * Math.PI) / units;
+    const at = { x: Math.round(place.px + Math.cos(angle) * 420), y: Math.round(place.py + Math.sin(angle) * 240) };
+    if (i % 3)
+      tell(gameProto.s_monster_appear_3, {
+        common: { handle: FIRST_MONSTER + i, id: 8000 + MODELS[i % MODELS.length]!, ...at },
+        cur_hp: 60 + i,
+        max_hp: 80,
+      });
+    else
+      tell(gameProto.s_actor_appear_2, {
+        common: { handle: FIRST_PLAYER + i, ...at },
+        name: `旅人${i}\\风之团`,
+        vals: properties(1 + (i % 6), 1001 + i * 10),
+      });
+  }
+}
+
+/** As if it had come from the server. */
+function tell<T>(
+  type: (new () => T) & { readonly Proto: { readonly MSG: number; readonly ID: number } },
+  fields: Fields<T>,
+): void {
+  const message = Object.assign(new type() as object, fields);
+  App.Socket.dispatchDecodedMessage(type.Proto.MSG, type.Proto.ID % 100, message);
+}

@@ -1,0 +1,55 @@
+import type { Point } from '../../../../engine/node/space';
+
+interface Move {
+  readonly target: Point;
+  /** Pixels per second. */
+  readonly speed: number;
+}
+
+const MOST = 30;
+/** Targets closer together than this are one. */
+const NEAR = 20;
+
+const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** Where the server has sent a unit, and it hasn't been yet. */
+export class MovementQueue {
+  current: Move | null = null;
+  private readonly waiting: Move[] = [];
+
+  get length(): number {
+    return this.waiting.length;
+  }
+  /** Nothing waits, and nothing is under way. */
+  isEmpty(): boolean {
+    return !this.current && !this.waiting.length;
+  }
+
+  /** A target near one that waits takes its place. */
+  enqueue({ x, y }: Point, speed: number): void {
+    const move = { target: { x, y }, speed };
+    const isNear = (other: Move | undefined): boolean => !!other && distance(other.target, move.target) < NEAR;
+    const last = this.waiting.length - 1;
+    const index = isNear(this.waiting[last]) ? last : this.waiting.findIndex(isNear);
+    if (index >= 0) this.waiting[index] = move;
+    else {
+      if (this.waiting.length >= MOST) this.waiting.shift();
+      this.waiting.push(move);
+    }
+  }
+
+  next(): Move | null {
+    this.current = this.waiting.shift() ?? null;
+    return this.current;
+  }
+  clear(): void {
+    this.current = null;
+    this.waiting.length = 0;
+  }
+
+  hasTargetPosition(point: Point, tolerance = 30): boolean {
+    return [...(this.current ? [this.current] : []), ...this.waiting].some(
+      ({ target }) => distance(target, point) <= tolerance,
+    );
+  }
+}

@@ -1,0 +1,87 @@
+import { App } from '../../../../App';
+import type { Point } from '../../../../engine/node/space';
+import { angleOf } from '../../base/UnitBody';
+import { UnitState } from '../../base/UnitState';
+import type { VoCharacter } from '../../VoCharacter';
+import type { Actor } from './Actor';
+import { MovementQueue } from './MovementQueue';
+
+/** A unit stands still only after so long without a target: the next one is on its way. */
+const REST_DELAY = 200;
+const ARRIVAL_SPARE = 100;
+const ARRIVED = 1;
+
+/** Walks a unit along the lines that the server gives, each at its own speed. */
+export class ServerWalk {
+  readonly queue = new MovementQueue();
+  /** Server time up to which it goes on marking time. */
+  private restAt = 0;
+
+  constructor(private readonly unit: Actor<VoCharacter>) {}
+
+  get isMoving(): boolean {
+    return !this.queue.isEmpty();
+  }
+  get target(): Point | null {
+    return this.queue.current?.target ?? null;
+  }
+
+  /** Without a usable speed it's there at once. */
+  go(target: Point, speed: number, arrivalTime: number): void {
+    if (speed > 0 && Number.isFinite(speed)) {
+      this.queue.enqueue(target, speed);
+      this.restAt = arrivalTime + ARRIVAL_SPARE;
+      return;
+    }
+    this.stop();
+    this.unit.setPosition(target);
+  }
+
+  stop(): void {
+    this.queue.clear();
+    this.restAt = 0;
+    if (!this.unit.isDie() && !this.unit.attackIng && this.unit.state === UnitState.walk)
+      this.unit.state = UnitState.idle;
+  }
+
+  update(dt: number): void {
+    const { unit, queue } = this;
+    if (unit.isDie()) return;
+    const move = queue.current ?? queue.next();
+    if (!move) return this.rest();
+    const { target, speed } = move;
+    const { x, y } = unit.node;
+    const offset = { x: target.x - x, y: target.y - y };
+    const distance = Math.hypot(offset.x, offset.y);
+    const step = speed * dt;
+    if (distance >= ARRIVED) {
+      unit.direction = angleOf(offset);
+      this.showWalk();
+    }
+    if (distance > step && distance >= ARRIVED) {
+      unit.setPosition({ x: x + (offset.x / distance) * step, y: y + (offset.y / distance) * step });
+      return;
+    }
+    unit.setPosition(target);
+    queue.next();
+  }
+
+  private showWalk(): void {
+    const { unit } = this;
+    if (unit.state !== UnitState.walk && !unit.attackIng && unit.state !== UnitState.attack && !unit.data.isAbsorb)
+      unit.state = UnitState.walk;
+    this.restAt = Math.max(this.restAt, App.TimeManager.serverTimeMs + REST_DELAY);
+  }
+  private rest(): void {
+    if (this.unit.state === UnitState.walk && App.TimeManager.serverTimeMs > this.restAt)
+      this.unit.state = UnitState.idle;
+  }
+
+  /** Puts the unit on a point that it's bound for. False if it isn't. */
+  snapTo(point: Point, tolerance = 30): boolean {
+    if (!this.queue.hasTargetPosition(point, tolerance)) return false;
+    this.stop();
+    this.unit.setPosition(point);
+    return true;
+  }
+}

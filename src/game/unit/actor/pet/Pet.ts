@@ -1,0 +1,64 @@
+import { App } from '../../../../App';
+import { UnitType } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { VisibleMode } from '../../base/VisibleMode';
+import { PetShowType, PlayerCamp } from '../../PlayerType';
+import type { VoPet } from '../../VoPet';
+import { RemoteActor } from '../base/RemoteActor';
+import { hangWeapon } from '../base/weapon';
+
+const TINT = 0xa66d6d;
+const HALF = 128;
+const MINE = 0x30e57c;
+const OTHERS = 0xffffff;
+const BAR_DROP = 30;
+
+/** A pet, or something that a skill has called. It has no bars, only its name. */
+export class Pet extends RemoteActor<VoPet> {
+  override unitType = UnitType.Pet;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.updateShowType();
+  }
+
+  private updateShowType(): void {
+    const { showType } = this.data;
+    if (showType === PetShowType.SemiTransparent && this.body) this.body.opacity = HALF;
+    if (showType !== PetShowType.ChangeColor) return;
+    for (const node of [this.ske?.node, this.ske_foot?.node, this.handNode, this.ske_weapon_node?.children[0]])
+      if (node) node.color = TINT;
+  }
+
+  override updateWeapon(): void {
+    this.skillLearned.initSkillGroup(this.data.getSkills());
+    void hangWeapon(this, this.data.weaponId).then(() => {
+      if (this.isValidUnit()) this.updateShowType();
+    });
+  }
+
+  protected override createInfo(): void {
+    void this.makeInfo('EnemyInfoCom', this.getBodyHeight() - BAR_DROP, (info) => {
+      info.setName(this.data.playerName);
+      info.setNameColor(this.data.camp === PlayerCamp.Own ? MINE : OTHERS);
+    });
+  }
+
+  /** There's no simple figure for pets. */
+  override setVisibleMode(mode: VisibleMode): void {
+    super.setVisibleMode(mode === VisibleMode.PLACEHOLDER ? VisibleMode.HIDDEN : mode);
+  }
+  protected override onVisibleModeChange(before: VisibleMode, mode: VisibleMode): void {
+    super.onVisibleModeChange(before, mode);
+    if (this.infoCom) this.infoCom.node.active = mode !== VisibleMode.HIDDEN;
+  }
+
+  override onDead(): void {
+    super.onDead();
+    App.EventManager.emitEvent(GameEvent.PET_DIE);
+  }
+
+  get isMine(): boolean {
+    return this.data.belongPlayerHandler === App.acModel?.handler;
+  }
+}

@@ -1,0 +1,156 @@
+import { App } from '../../../App';
+import type { Point } from '../../../engine/node/space';
+import { framework } from '../../../framework/Framework';
+import { CameraController, MoveType } from '../../camera/CameraController';
+import { MapManager } from '../../map/MapManager';
+import type { MyPlayer } from '../actor/player/MyPlayer';
+import type { Unit } from '../base/Unit';
+import type { QiPaoType } from '../PlayerType';
+import type { VoHero } from '../VoHero';
+
+const ANY_TURN = 8;
+const TURN_SHARE = 0.7;
+const DEGREES = 180 / Math.PI;
+const MOST_BUBBLES = 3;
+const SHORTEST_WAIT = 100;
+const LONGEST_WAIT = 1000;
+const SETTLE_TIME = 100;
+
+export const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
+export function unit({ x, y }: Point): Point {
+  const length = Math.hypot(x, y);
+  return length ? { x: x / length, y: y / length } : { x: 0, y: 0 };
+}
+
+/** The player's heroes on the map, and where he steers them. */
+export class HeroManager {
+  private static made: HeroManager | null = null;
+  static get instance(): HeroManager {
+    HeroManager.made ??= new HeroManager();
+    return HeroManager.made;
+  }
+
+  /** The main hero first. A dead one stays. */
+  readonly allPlayers: MyPlayer[] = [];
+  /** How many heroes the map was asked for. */
+  battleHeroNum = 0;
+  /** Somebody holds the stick. */
+  isTeamMove = false;
+  /** Where the heroes go: of length 1, or 0 at rest. The stick writes it, and so does the way to a place. */
+  joyMoveDir: Point = { x: 0, y: 0 };
+  private guarded: Point | null = null;
+
+  get mainPlayer(): MyPlayer | null {
+    return this.allPlayers[0] ?? null;
+  }
+  get isSteered(): boolean {
+    return lengthOf(this.joyMoveDir) > 0.1;
+  }
+
+  /** What the heroes hold while nobody steers them. */
+  get guardCenterPos(): Point | null {
+    return this.guarded;
+  }
+  set guardCenterPos(place: Point | null) {
+    this.guarded = place && { x: place.x, y: place.y };
+    if (place) for (const { data } of this.allPlayers) Object.assign(data.point, this.guarded);
+  }
+
+  // Who is there
+
+  /** Others take their places, at a point of the map. */
+  reloadMainHero(records: readonly VoHero[], place: Point): void {
+    const map = MapManager.curMap;
+    if (!map || !records.length) return;
+    for (const player of [...this.allPlayers]) map.deleteForever(player.data);
+    this.allPlayers.length = 0;
+    this.battleHeroNum = records.length;
+    records.forEach((record, index) => {
+      Object.assign(record.point, this.guarded);
+      Object.assign(record, { heroIndex: index, isMainPlayer: true, rebornPosX: place.x, rebornPosY: place.y });
+      record.width = record.height = record.bodyRadius;
+      map.addEntity(record);
+    });
+    framework.timer.once(SETTLE_TIME, this, this.lookAtPlayer);
+  }
+  private lookAtPlayer(): void {
+    const player = this.mainPlayer;
+    if (!player?.isValidUnit()) return;
+    this.guardCenterPos = player.position;
+    CameraController.instance?.setViewToPoint(player.node.x, player.node.y);
+  }
+
+  add(player: MyPlayer): void {
+    if (!this.allPlayers.includes(player)) this.allPlayers.unshift(player);
+  }
+  remove(player: Unit): void {
+    const index = this.allPlayers.indexOf(player as MyPlayer);
+    if (index >= 0) this.allPlayers.splice(index, 1);
+  }
+  clearPlayer(): void {
+    this.stopJoystick();
+    framework.timer.clearAll(this);
+    for (const player of this.allPlayers.splice(0)) player.removeSelf();
+  }
+  getPlayer(handler: string): MyPlayer | null {
+    return this.allPlayers.find(({ data }) => data.handler === handler) ?? null;
+  }
+  getAliveHero(): MyPlayer | undefined {
+    return this.allPlayers.find((player) => player.getHp() > 0 && !player.isDie());
+  }
+
+  // Steering
+
+  startSteering(): void {
+    this.mainPlayer?.stopNavMoveOnly();
+    this.isTeamMove = true;
+    this.updateCameraPosition();
+  }
+
+  /** Towards a direction of any length. Small turns are smoothed away, large ones aren't made at once. */
+  steer(towards: Point): void {
+    App.showGuide = false;
+    const player = this.mainPlayer;
+    if (!player || player.isDie()) return;
+    const wanted = unit(towards);
+    const now = this.joyMoveDir;
+    if (!lengthOf(now)) this.joyMoveDir = wanted;
+    else {
+      const turn = Math.atan2(now.x * wanted.y - now.y * wanted.x, now.x * wanted.x + now.y * wanted.y) * DEGREES;
+      if (Math.abs(turn) > ANY_TURN) {
+        const between = {
+          x: now.x + TURN_SHARE * (wanted.x - now.x),
+          y: now.y + TURN_SHARE * (wanted.y - now.y),
+        };
+        this.joyMoveDir = lengthOf(between) > 0.001 ? unit(between) : wanted;
+      }
+    }
+    this.updateCameraPosition(MoveType.Immediately);
+  }
+
+  stopSteering(): void {
+    this.joyMoveDir = { x: 0, y: 0 };
+    this.isTeamMove = false;
+    const player = this.mainPlayer;
+    if (!player) return;
+    if (!player.isCharging) player.stopMove();
+    this.guardCenterPos = player.position;
+  }
+  stopJoystick(): void {
+    this.joyMoveDir = { x: 0, y: 0 };
+    this.isTeamMove = false;
+  }
+
+  updateCameraPosition(moveType = MoveType.QuickTween): void {
+    const player = this.mainPlayer;
+    if (player?.isValidUnit() && !player.isDie()) CameraController.instance?.setTarget(player.node, moveType);
+  }
+
+  // Talk
+
+  /** Up to three of the heroes may say something, each in his own time. */
+  showQiPao(kind: QiPaoType): void {
+    const heroes = [...this.allPlayers].sort(() => Math.random() - 0.5).slice(0, MOST_BUBBLES);
+    for (const hero of heroes) hero.triggerQiPao(kind, SHORTEST_WAIT + Math.random() * (LONGEST_WAIT - SHORTEST_WAIT));
+  }
+}
