@@ -75,7 +75,7 @@ export const scenes = [
   // Region 1 is open ground, 2 the heart of a place, 3 where its boss lives: the camera steps back.
   table(
     'CFG_SceneArea',
-    Object.values(LANDS).flatMap((zone) => [1, 1.08, 0.85].map((vision, i) => ({ id: zone * 10 + i + 1, vision }))),
+    Object.values(LANDS).flatMap((zone) => [0.8, 0.86, 0.7].map((vision, i) => ({ id: zone * 10 + i + 1, vision }))),
     ({ id }) => Math.floor(id / 10),
     ({ id }) => id % 10,
   ),

@@ -85,11 +85,14 @@ export class CameraController extends Component {
     this.apply();
   }
 
-  /** A map smaller than the window stands in its middle. */
+  /** What is seen stays on the map, also from further away. A map smaller than that stands in its middle. */
   private clamp(x: number, y: number): Point {
     if (!this.mapSize) return { x, y };
-    const hold = (place: number, map: number, window: number): number =>
-      map < window ? (map - window) / 2 : Math.min(map - window, Math.max(0, place));
+    const hold = (place: number, map: number, window: number): number => {
+      const seen = window / Math.min(1, this.zoom);
+      const margin = (seen - window) / 2;
+      return map < seen ? (map - window) / 2 : Math.min(map - window - margin, Math.max(margin, place));
+    };
     return { x: hold(x, this.mapSize.width, windowSize.width), y: hold(y, this.mapSize.height, windowSize.height) };
   }
 

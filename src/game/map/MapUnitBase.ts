@@ -130,6 +130,7 @@ export abstract class MapUnitBase extends MapEntities {
     camera.mapSize = this.mapData;
     camera.watch(this.getContainer());
     camera.init(0);
+    camera.setZoomValue(this.visionAt({ x, y }));
     camera.setViewToPoint(x, y);
   }
 
@@ -297,14 +298,16 @@ export abstract class MapUnitBase extends MapEntities {
   }
 
   /** Each region says how near the camera is. */
+  private visionAt({ x, y }: Point): number {
+    this.region = this.mapData!.getBossGridListByWorldPoint(x, y);
+    return CFG_SceneArea.getByKeys(this.config?.area_id ?? 0, this.region)?.vision ?? 1;
+  }
   private checkInRegion(): void {
     const player = this.mainPlayer;
     if (!player?.isValidUnit() || !this.mapData) return;
-    const region = this.mapData.getBossGridListByWorldPoint(player.node.x, player.node.y);
-    if (region === this.region) return;
-    this.region = region;
-    const area = CFG_SceneArea.getByKeys(this.config?.area_id ?? 0, region);
-    CameraController.instance?.setZoomToValue(area?.vision ?? 1);
+    const before = this.region;
+    const vision = this.visionAt(player.node);
+    if (this.region !== before) CameraController.instance?.setZoomToValue(vision);
   }
 
   // Questions

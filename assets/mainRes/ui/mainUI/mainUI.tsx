@@ -1,4 +1,5 @@
 import { Ball, FILL, PathPicture, Picture, Text } from '#kit';
+import { Graphics } from '#src/engine/components/Graphics';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Widget } from '#src/engine/components/Widget';
@@ -35,10 +36,10 @@ const minimap = (
   <node name="radarMapCom" size={[160, 190]}>
     <Widget margins={{ right: 12, top: 6 }} />
     <RadarMap />
+    <Picture frame="ball-back" size={[144, 144]} y={15} opacity={190} />
     <Picture frame="minimap-frame" size={[160, 160]} y={15} />
     <node y={15}>
-      <Picture frame="ui/common/common/marker-lamp" size={[10, 10]} nodeSlot={radar.dot} />
-      <Picture frame="button-next" size={[22, 22]} nodeSlot={radar.arrow} />
+      <Graphics slot={radar.around} />
     </node>
     <Picture frame="badge-plate" size={[128, 26]} y={-66}>
       <Text look="fieldSmall" color="name" maxWidth={116} slot={radar.nameLab} />

@@ -38,6 +38,8 @@ export class QuadtreeManager {
   private shownFogs = new Set<Fog>();
   private shownNpcs = new Set<NpcRecord>();
   private view: Box = { x: 0, y: 0, width: 0, height: 0 };
+  /** Something was added since the last look. */
+  private hasNew = false;
 
   static get instance(): QuadtreeManager {
     QuadtreeManager.shared ??= new QuadtreeManager();
@@ -47,15 +49,18 @@ export class QuadtreeManager {
   /** The node is shown when the view next reaches it. */
   addTree(box: Box, node: Node): void {
     node.active = false;
+    this.hasNew = true;
     this.scenery.add({ ...boxOf(box), node });
   }
 
   addFogLayer(id: number, box: Box, node: Node): void {
     node.active = false;
+    this.hasNew = true;
     this.fogs.add({ ...boxOf(box), id, node });
   }
 
   addNpc(box: Box, node: Node, npc: NpcRecord['npc'], isMet: NpcRecord['isMet']): void {
+    this.hasNew = true;
     this.npcs.add({ ...boxOf(box), node, npc, isMet });
   }
 
@@ -65,7 +70,8 @@ export class QuadtreeManager {
     const isSame = [view.x - x, view.y - y, view.width - width, view.height - height].every(
       (by) => Math.abs(by) <= DRIFT,
     );
-    if (isSame && !force) return;
+    if (isSame && !force && !this.hasNew) return;
+    this.hasNew = false;
     this.view = boxOf(view);
     this.froceUpdate();
   }

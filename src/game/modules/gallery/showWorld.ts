@@ -49,9 +49,9 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
   await GameController.instance.addMainScreen(example.topUILayer, example.UILayer);
   new MessageHandler().initializeHandlers();
 
-  tell(gameProto.s_actor_init_1, { handle: HERO, name: '青岚', map_data: properties(1, 1001) });
+  tell(gameProto.s_actor_init_1, { handle: HERO, name: '青岚', map_data: properties(1, 1010) });
   tell(gameProto.s_game_setting_3, { setting: new Uint8Array(1024) });
-  const place = sceneId === 1 ? { px: 3000, py: 2000 } : { px: 800, py: 2000 };
+  const place = sceneId === 1 ? { px: 3000, py: 2000 } : { px: 2000, py: 1900 };
   tell(gameProto.s_actor_enter_scene_13, { sid: sceneId, fid: 0, ...place });
   for (let i = 0; i < units; i++) {
     const angle = (i * 2 * Math.PI) / units;
@@ -66,7 +66,7 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
       tell(gameProto.s_actor_appear_2, {
         common: { handle: FIRST_PLAYER + i, ...at },
         name: `旅人${i}\\风之团`,
-        vals: properties(1 + (i % 6), 1001 + i * 10),
+        vals: properties(1 + (i % 6), 1010 + i * 10),
       });
   }
 }

@@ -1,8 +1,8 @@
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
+import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
 import { Component } from '../../../../engine/node/Component';
-import type { Node } from '../../../../engine/node/Node';
-import { copy } from '../../../../engine/prefab/copy';
+import type { Point } from '../../../../engine/node/space';
 import { MapManager } from '../../../map/MapManager';
 import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
 import type { Unit } from '../../../unit/base/Unit';
@@ -13,19 +13,28 @@ const RANGE = 1400;
 const RADIUS = 64;
 const PLAYER = 0x65b4ff;
 const ENEMY = 0xfb5762;
-const HERO_TURN = -90;
+const HERO = 0xffffff;
+const DOT = 3;
+const ARROW: readonly Point[] = [
+  { x: 9, y: 0 },
+  { x: -6, y: 6 },
+  { x: -3, y: 0 },
+  { x: -6, y: -6 },
+];
+
+function arrow(degrees: number): Point[] {
+  const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
+  return ARROW.map(({ x, y }) => ({ x: x * cos - y * sin, y: x * sin + y * cos }));
+}
 
 /** Who is around the hero. */
 export class RadarMap extends Component {
   nameLab!: Label;
   placeLab!: Label;
-  arrow!: Node;
-  /** One for everybody who is seen. */
-  dot!: Node;
-  private readonly dots: Node[] = [];
+  /** Dots are drawn in here, around the hero. */
+  around!: Graphics;
 
   protected override onLoad(): void {
-    this.dot.active = false;
     this.schedule(this.look, SECONDS);
   }
 
@@ -37,19 +46,13 @@ export class RadarMap extends Component {
     const { x, y } = player.node;
     const cell = MapRoadUtils.instance.getWorldPointByPixel(x, y);
     this.placeLab.string = `${cell.x}, ${cell.y}`;
-    this.arrow.angle = player.direction + HERO_TURN;
-    const seen: [Unit, number][] = [];
-    for (const unit of map.otherPlayerList) seen.push([unit, PLAYER]);
-    for (const unit of map.monsterList) seen.push([unit, ENEMY]);
-    let count = 0;
-    for (const [{ node }, color] of seen) {
+    this.around.clear();
+    const mark = ({ node }: Unit, color: number): void => {
       const [dx, dy] = [((node.x - x) / RANGE) * RADIUS, ((node.y - y) / RANGE) * RADIUS];
-      if (Math.hypot(dx, dy) > RADIUS) continue;
-      const dot = (this.dots[count++] ??= this.dot.parent!.addChild(copy(this.dot)));
-      dot.active = true;
-      dot.color = color;
-      dot.setPosition(dx, dy);
-    }
-    for (const dot of this.dots.slice(count)) dot.active = false;
+      if (Math.hypot(dx, dy) < RADIUS) this.around.circle(dx, dy, DOT, color);
+    };
+    for (const monster of map.monsterList) mark(monster, ENEMY);
+    for (const other of map.otherPlayerList) mark(other, PLAYER);
+    this.around.fill(arrow(player.direction), HERO);
   };
 }
