@@ -7,8 +7,8 @@ const PAGE_PORT = 7351;
 
 /** The whole game on this machine: the demo server and the page. */
 await prepare();
-const { startServer } = await import('./server/startServer');
-const server = await startServer({ port: SERVER_PORT }).catch(() => startServer());
+const { HEROES, startServer } = await import('./server/startServer');
+const server = await startServer({ port: SERVER_PORT, file: HEROES }).catch(() => startServer());
 const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
 await page.listen();
 

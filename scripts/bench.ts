@@ -1,4 +1,6 @@
 import { createServer } from 'vite';
+import { lists } from '../bench/lists';
+import { path } from '../bench/path';
 import { tables } from '../bench/tables';
 import { wire } from '../bench/wire';
 import { openBrowser, visit } from './browser';
@@ -11,14 +13,17 @@ const print = (figures: Readonly<Record<string, number>>): void => {
 
 print(await wire());
 print(await tables());
+print(await path());
+print(await lists());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();
 const browser = await openBrowser();
 try {
-  await visit(browser, `${server.resolvedUrls!.local[0]}bench/index.html`, async (page) => {
-    print(await page.evaluate(() => (globalThis as unknown as { figures: Record<string, number> }).figures));
-  });
+  for (const name of ['index', 'world'])
+    await visit(browser, `${server.resolvedUrls!.local[0]}bench/${name}.html`, async (page) => {
+      print(await page.evaluate(() => (globalThis as unknown as { figures: Record<string, number> }).figures));
+    });
 } finally {
   await browser.close();
   await server.close();

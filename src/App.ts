@@ -34,6 +34,11 @@ export interface Managers {
   EquipmentManager: { getWearEqDataByType(kind: number): { readonly bulletCount: number } | null };
   VisibleLodManager: object;
   MessageTipManager: { showTip(tip: MessageTip): void };
+  GameData: { clear(switchingServers: boolean): void };
+  Teleport: {
+    teleProtNpc(tpId?: number, sendToServer?: boolean, guide?: boolean): void;
+    navToFunc(point: TeleportPoint): void;
+  };
   /** The tip layer of the running scene. Its origin is the centre of the screen. */
   tipLayer: Node | null;
 }
@@ -80,6 +85,9 @@ interface PathPicture extends Component {
 }
 
 const ITEM_PICTURES = 'image/item/';
+const NEW_TOWN = 1;
+/** The other scenes of the new town. */
+const [FIRST_QUARTER, LAST_QUARTER] = [10002, 10018];
 
 /** The one place through which every room reaches the managers and a handful of actions. */
 export class App {
@@ -181,6 +189,22 @@ export class App {
   /** Offers to buy what is missing of an item. */
   static showQuickBuyMsgBox(itemId: number, needNum: number, callback?: () => void): void {
     App.ViewManager.show(ViewId.QuickBuyMsgBox, { itemId, needNum, callback });
+  }
+
+  /** Forgets the player before the next login, or before he moves to another server. */
+  static clearGameData(switchingServers = false): void {
+    App.get('GameData').clear(switchingServers);
+  }
+
+  static isInNewTown(sceneId: number): boolean {
+    return sceneId === NEW_TOWN || (sceneId >= FIRST_QUARTER && sceneId <= LAST_QUARTER);
+  }
+  /** Brings the hero to a point of the teleport table: at once, or on foot where he can walk. */
+  static teleProtNpc(tpId?: number, sendToServer?: boolean, guide?: boolean): void {
+    App.get('Teleport').teleProtNpc(tpId, sendToServer, guide);
+  }
+  static navToFunc(point: TeleportPoint): void {
+    App.get('Teleport').navToFunc(point);
   }
 
   static getLan(key: string): string {

@@ -11,6 +11,7 @@ import { Misc15 } from './game/net/protocol/Misc15';
 import { Spark104 } from './game/net/protocol/Spark104';
 import { Socket } from './game/net/socket/Socket';
 import { EventManager } from './manager/event/EventManager';
+import { GameData } from './manager/GameData';
 import { GameManager } from './manager/GameManager';
 import { GlobalFunc } from './manager/GlobalFunc';
 import { I18nManager } from './manager/I18nManager';
@@ -38,6 +39,7 @@ export function registerManagers(): void {
     NetManager: () => NetMgr.getInstance(),
     Socket: () => Socket.getInstance(),
     MessageTipManager: () => MessageTipManager,
+    GameData: () => GameData,
     tipLayer: () => stage.scene?.getComponentInChildren(SceneBase)?.tipLayer ?? null,
   });
   GlobalFunc.register({

@@ -2,7 +2,7 @@ import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { TextStyle } from '#src/engine/parts/text';
 import { slots } from '#src/engine/prefab/prefab';
-import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/UIButton';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
@@ -79,32 +79,49 @@ type TabProperties = Place & {
   readonly labelSlot?: SlotsOf<Label> | undefined;
 };
 
+type TabFaceProperties = Pick<TabProperties, 'kind' | 'label' | 'labelSlot'> & {
+  readonly size: readonly [width: number, height: number];
+  readonly icon?: Tree | undefined;
+};
+
+/** What lies on a tab: it needs a button on the node around it. */
+export const tabFace = ({ kind = 'top', label = '', size, icon, labelSlot }: TabFaceProperties): Children => {
+  const [width, height] = size;
+  const isSide = kind === 'side';
+  return [
+    <Picture name="normal" frame={`tab-${kind}`} size={size} nodeSlot={button.normalNode} />,
+    <Picture
+      name="selected"
+      frame={`tab-${kind}-selected`}
+      size={[isSide ? width + 12 : width, height]}
+      x={isSide ? 6 : 0}
+      active={false}
+      nodeSlot={button.selectedNode}
+    />,
+    icon,
+    <Text
+      name="label"
+      text={label}
+      look="tab"
+      color={0xaeb7c6}
+      x={isSide ? 64 - width / 2 : 0}
+      anchor={[isSide ? 0 : 0.5, 0.5]}
+      maxWidth={width - (isSide ? 72 : 20)}
+      slot={labelSlot ? [button.buttonTitle, labelSlot].flat() : button.buttonTitle}
+    />,
+  ];
+};
+
+export const TAB_SIZES = { top: [118, 50], side: [164, 72] } as const;
+
 /** One of several: the lamp is on for the chosen one. */
 export const Tab = ({ kind = 'top', label = '', icon, slot, labelSlot, nodeSlot, ...place }: TabProperties) => {
-  const [width, height] = place.size ?? (kind === 'top' ? [118, 50] : [164, 72]);
-  const x = kind === 'side' ? 64 - width / 2 : 0;
+  const size = place.size ?? TAB_SIZES[kind];
+  const picture = icon ? <Picture name="icon" frame={icon} size={[42, 42]} x={33 - size[0] / 2} /> : undefined;
   return (
-    <node {...place} size={[width, height]} slot={nodeSlot}>
+    <node {...place} size={size} slot={nodeSlot}>
       <UIButton buttonType={UIButtonType.Radio} selectColor={0xfff3d0} slot={slot} />
-      <Picture name="normal" frame={`tab-${kind}`} size={[width, height]} nodeSlot={button.normalNode} />
-      <Picture
-        name="selected"
-        frame={`tab-${kind}-selected`}
-        size={[width, height]}
-        active={false}
-        nodeSlot={button.selectedNode}
-      />
-      {icon ? <Picture name="icon" frame={icon} size={[42, 42]} x={33 - width / 2} /> : null}
-      <Text
-        name="label"
-        text={label}
-        look="tab"
-        color={0xaeb7c6}
-        x={x}
-        anchor={[kind === 'side' ? 0 : 0.5, 0.5]}
-        maxWidth={width - (kind === 'side' ? 72 : 20)}
-        slot={labelSlot ? [button.buttonTitle, labelSlot].flat() : button.buttonTitle}
-      />
+      {tabFace({ kind, label, size, icon: picture, labelSlot })}
     </node>
   );
 };

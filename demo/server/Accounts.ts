@@ -1,4 +1,7 @@
 import { randomBytes } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { deserialize, serialize } from 'node:v8';
 import type { Client } from './Client';
 import { serverSeconds } from './clock';
 
@@ -15,6 +18,8 @@ export interface Actor {
   readonly createdAt: number;
   /** Values by `CFG_PropId_Const`. */
   readonly properties: Map<number, number>;
+  /** What the features know about him, by the names that they gave it. */
+  readonly memory: Map<string, unknown>;
 }
 
 export interface Account {
@@ -31,11 +36,59 @@ export interface Account {
 
 const MAX_NAME = 64;
 
-/** Who may play, and with whom. All of it is forgotten when the server stops. */
+/** Everybody knows a hero by the name of his account. A backslash would begin the name of his guild. */
+export const shownName = ({ account }: Actor): string => account.name.replaceAll('\\', '');
+
+const newToken = (): string => randomBytes(24).toString('base64url');
+
+/** What is written down of all accounts. Tokens aren't: after a restart everybody logs in anew. */
+interface Book {
+  readonly lastId: number;
+  readonly accounts: readonly (Pick<Account, 'id' | 'name' | 'servers'> & {
+    readonly actors: readonly Omit<Actor, 'account'>[];
+  })[];
+}
+
+/** Who may play, and with whom. Without a file, all of it is forgotten when the server stops. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
   private readonly names = new Set<string>();
   private lastId = 1000;
+
+  constructor(private readonly file: string | null = null) {
+    if (file && existsSync(file)) this.read(file);
+  }
+
+  private read(file: string): void {
+    try {
+      const { lastId, accounts } = deserialize(readFileSync(file)) as Book;
+      for (const { actors, ...known } of accounts) {
+        const account: Account = { ...known, token: newToken(), actors: [], client: null };
+        account.actors = actors.map((actor) => ({ ...actor, account }));
+        this.accounts.set(account.name, account);
+        for (const { name } of actors) this.names.add(name);
+      }
+      this.lastId = lastId;
+    } catch (error) {
+      console.error(`The heroes in ${file} can't be read. The file is kept as ${file}.broken:`, error);
+      renameSync(file, `${file}.broken`);
+    }
+  }
+
+  /** The new file takes the place of the old one only when it is complete. */
+  save(): void {
+    const { file, lastId } = this;
+    if (!file) return;
+    const accounts = [...this.accounts.values()].map(({ id, name, servers, actors }) => ({
+      id,
+      name,
+      servers,
+      actors: actors.map(({ account: _, ...actor }) => actor),
+    }));
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(`${file}.new`, serialize({ lastId, accounts } satisfies Book));
+    renameSync(`${file}.new`, file);
+  }
 
   /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
   login(name: string): Account | null {
@@ -45,7 +98,7 @@ export class Accounts {
       account = { id: ++this.lastId, name, token: '', actors: [], servers: [], client: null };
       this.accounts.set(name, account);
     }
-    account.token = randomBytes(24).toString('base64url');
+    account.token = newToken();
     return account;
   }
 
@@ -64,7 +117,16 @@ export class Accounts {
     const id = ++this.lastId;
     const name = this.names.has(look.name) ? `${look.name}${id}` : look.name;
     this.names.add(name);
-    const actor = { ...look, id, name, account, server, createdAt: serverSeconds(), properties: new Map() };
+    const actor = {
+      ...look,
+      id,
+      name,
+      account,
+      server,
+      createdAt: serverSeconds(),
+      properties: new Map(),
+      memory: new Map(),
+    };
     account.actors = [...account.actors, actor];
     return actor;
   }
@@ -77,15 +139,13 @@ export class Accounts {
 }
 
 /**
- * What a feature remembers of every hero:
+ * What a feature remembers of every hero, also after a restart. It has to be plain data:
  *
- *     const bagsOf = keep(() => new Map<BagType, Item[]>());
+ *     const bagsOf = keep('bags', () => new Map<BagType, Item[]>());
  */
-export function keep<State>(make: (actor: Actor) => State): (actor: Actor) => State {
-  const states = new WeakMap<Actor, { readonly state: State }>();
+export function keep<State>(name: string, make: (actor: Actor) => State): (actor: Actor) => State {
   return (actor) => {
-    let kept = states.get(actor);
-    if (!kept) states.set(actor, (kept = { state: make(actor) }));
-    return kept.state;
+    if (!actor.memory.has(name)) actor.memory.set(name, make(actor));
+    return actor.memory.get(name) as State;
   };
 }

@@ -47,7 +47,7 @@ export class BackEnd {
     },
 
     '/get_plat_notice': () => NOTICES,
-    '/serverStatus': () => ({ data: { qualification: '本游戏为单机演示，数据在服务器重启后清空' } }),
+    '/serverStatus': () => ({ data: { qualification: '本游戏为单机演示，数据保存在本机' } }),
     '/serverlist': (query) => this.listServers(query.get('user') ?? ''),
 
     '/getserverinfo': (query, request) => {

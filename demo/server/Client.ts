@@ -33,6 +33,7 @@ export class Client {
   player: Player | null = null;
   private key: number | null = null;
   private frames: FrameReader | null = null;
+  private waiting: Uint8Array[] = [];
 
   constructor(
     readonly server: GameServer,
@@ -87,7 +88,7 @@ export class Client {
     const type = clientMessages.get(`${systemId}_${command}`);
     if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
     const request = type.decode(payload);
-    const system = systems.find(({ id }) => id === systemId);
+    const system = systems.find(({ id, answers }) => id === systemId && answers[type.name]);
     const who = system?.atGate ? this : this.player;
     const answer = system?.answers[type.name];
     if (!who || !answer) return;
@@ -96,7 +97,19 @@ export class Client {
 
   /** Fields that aren't given stay empty. */
   send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
-    if (this.socket.readyState === this.socket.OPEN) this.socket.send(writeFrame(new type(fields) as object));
+    this.post(writeFrame(new type(fields) as object));
+    this.flush();
+  }
+
+  /** Goes out with the next message or the next beat of the world: a crowd costs a player one packet, not hundreds. */
+  post(frame: Uint8Array): void {
+    this.waiting.push(frame);
+  }
+  flush(): void {
+    const { waiting, socket } = this;
+    if (!waiting.length) return;
+    this.waiting = [];
+    if (socket.readyState === socket.OPEN) socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
   }
 
   /** After the last message has gone out. */
@@ -116,5 +129,6 @@ export class Client {
     this.player = null;
     if (!player) return;
     for (const { id, leave } of systems) attempt(`Leaving system ${id}`, () => leave?.(player));
+    this.server.accounts.save();
   }
 }

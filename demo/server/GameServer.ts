@@ -5,6 +5,7 @@ import { gameProto } from '#proto';
 import type { Accounts } from './Accounts';
 import { Client } from './Client';
 import { hostOf } from './hostOf';
+import { World } from './world/World';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -13,6 +14,7 @@ const FAREWELL_MS = 200;
 /** A place where heroes meet. The home servers share one; the cross server is another. */
 export class GameServer {
   readonly clients = new Set<Client>();
+  readonly world = new World();
   /** Known as soon as it listens. */
   port = 0;
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE, perMessageDeflate: false });
@@ -32,6 +34,7 @@ export class GameServer {
   /** Every player learns why, then his connection ends. */
   stop(): void {
     for (const client of this.clients) {
+      client.leave();
       client.send(gameProto.s_server_be_closed_9);
       client.close();
     }

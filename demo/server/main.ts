@@ -1,9 +1,11 @@
 import { parseArgs } from 'node:util';
-import { startServer } from './startServer';
+import { prepare } from '../../scripts/prepare';
 
 /** The server by itself: `npx tsx demo/server/main.ts --port 7350 --host 0.0.0.0`. */
 const { values } = parseArgs({ options: { port: { type: 'string' }, host: { type: 'string' } } });
-const server = await startServer({ ...values, port: Number(values.port ?? 0) });
+await prepare();
+const { HEROES, startServer } = await import('./startServer');
+const server = await startServer({ ...values, port: Number(values.port ?? 0), file: HEROES });
 console.log(`Back end and game server: ${server.apiUrl}`);
 for (const signal of ['SIGINT', 'SIGTERM'] as const)
   process.once(signal, () => void server.stop().then(() => process.exit()));

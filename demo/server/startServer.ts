@@ -3,12 +3,19 @@ import { Accounts } from './Accounts';
 import { BackEnd, isFriend } from './BackEnd';
 import { GameServer } from './GameServer';
 
+/** The heroes of everybody who plays on this machine. */
+export const HEROES = 'demo/data/heroes';
+
 export interface ServerOptions {
   /** 0 takes any free one. */
   readonly port?: number;
   /** Other machines reach the server only if it is told to listen for them. */
   readonly host?: string;
+  /** Where the heroes are kept. Without it they are forgotten when the server stops. */
+  readonly file?: string;
 }
+
+const SAVE_MS = 5000;
 
 export interface RunningServer {
   /** Where the client finds the back end. */
@@ -21,8 +28,8 @@ export interface RunningServer {
 }
 
 /** The studio's side of the game: the back end and the home server on one port, the cross server on another. */
-export async function startServer({ port = 0, host = '127.0.0.1' }: ServerOptions = {}): Promise<RunningServer> {
-  const accounts = new Accounts();
+export async function startServer({ port = 0, host = '127.0.0.1', file }: ServerOptions = {}): Promise<RunningServer> {
+  const accounts = new Accounts(file);
   const cross = new GameServer(accounts, null);
   const home = new GameServer(accounts, cross);
   const backEnd = new BackEnd(accounts, home);
@@ -39,6 +46,9 @@ export async function startServer({ port = 0, host = '127.0.0.1' }: ServerOption
     return server;
   };
   const servers = [await listen(home, port, backEnd.onRequest), await listen(cross, 0)];
+  const saving = setInterval(() => {
+    if (home.clients.size + cross.clients.size) accounts.save();
+  }, SAVE_MS);
 
   return {
     apiUrl: `http://${host.includes(':') ? `[${host}]` : host}:${home.port}`,
@@ -47,6 +57,7 @@ export async function startServer({ port = 0, host = '127.0.0.1' }: ServerOption
     home,
     cross,
     async stop() {
+      clearInterval(saving);
       for (const game of [home, cross]) game.stop();
       await Promise.all(
         servers.map((server) => {
@@ -55,6 +66,7 @@ export async function startServer({ port = 0, host = '127.0.0.1' }: ServerOption
           return closed;
         }),
       );
+      accounts.save();
     },
   };
 }

@@ -1,15 +1,26 @@
 import { Skeleton } from '#src/engine/components/Skeleton';
+import { BoxCollider } from '#src/engine/physics/BoxCollider';
 import { type Prefab, prefab } from '#src/engine/prefab/prefab';
+import { Horse } from '#src/game/unit/actor/player/Horse';
+import { Weapon } from '#src/game/unit/actor/player/Weapon';
 import { FollowBone } from './FollowBone';
 
 /** Width and height of a figure as it stands at rest. */
 type Size = readonly [width: number, height: number];
 const FOOT = [0.5, 0] as const;
 
+/** The room that a unit takes on the ground: nobody else stands there, and no wall. It's only a size, so it needn't run. */
+const Ground = () => (
+  <node name="playerWall" active={false}>
+    <BoxCollider width={36} height={30} offsetY={15} />
+  </node>
+);
+
 /** A monster, a pet, or something to gather. */
 export const monster = (model: number, size: Size): Prefab =>
   prefab(
     <node name={String(model)}>
+      <Ground />
       <node name="Body">
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="ske">
@@ -24,6 +35,7 @@ export const monster = (model: number, size: Size): Prefab =>
 export const hero = (model: number, size: Size): Prefab =>
   prefab(
     <node name={String(model)}>
+      <Ground />
       <node name="Body">
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="horse_body" />
@@ -49,6 +61,7 @@ export const hero = (model: number, size: Size): Prefab =>
 export const weapon = (shape: number): Prefab =>
   prefab(
     <node name={String(shape)}>
+      <Weapon />
       <Skeleton path={`mapThing/weapon/${shape}/ske`} animation="idle" />
       <node name="hand">
         <FollowBone bone="grip" mirrored />
@@ -60,6 +73,7 @@ export const weapon = (shape: number): Prefab =>
 export const mountHead = (name: string): Prefab =>
   prefab(
     <node name={`${name}_1`}>
+      <Horse />
       <Skeleton path={`mapThing/horse/${name}/ske_head`} animation="idle" />
       <node name="handNode">
         <FollowBone bone="hand" mirrored />
@@ -71,6 +85,7 @@ export const mountHead = (name: string): Prefab =>
 export const mountBody = (name: string): Prefab =>
   prefab(
     <node name={`${name}_2`}>
+      <Horse />
       <Skeleton path={`mapThing/horse/${name}/ske_body`} animation="idle" />
       <node name="roleNode">
         <FollowBone bone="role" />

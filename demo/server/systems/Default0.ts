@@ -4,22 +4,29 @@ import { gate } from '../system';
 import { actorsOf } from './Login255';
 
 /** The way of a hero into the game and between servers. */
-export const default0 = gate(0, {
-  c_heartbeat_2: (client, { tick }) => client.send(gameProto.s_heartbeat_10, { tick }),
+export const default0 = gate(
+  0,
+  {
+    c_heartbeat_2: (client, { tick }) => client.send(gameProto.s_heartbeat_10, { tick }),
 
-  c_actor_login_1(client, { account_id, aid }) {
-    const actor = account_id === client.account?.id && actorsOf(client).find(({ id }) => id === aid);
-    if (!actor) return client.send(gameProto.s_actor_login_result_1, { result: NO_SUCH_ACTOR });
-    client.send(gameProto.s_actor_login_result_1);
-    client.enter(actor);
-  },
+    c_actor_login_1(client, { account_id, aid }) {
+      const actor = account_id === client.account?.id && actorsOf(client).find(({ id }) => id === aid);
+      if (!actor) return client.send(gameProto.s_actor_login_result_1, { result: NO_SUCH_ACTOR });
+      client.send(gameProto.s_actor_login_result_1);
+      client.enter(actor);
+    },
 
-  c_apply_loginout_3: (client) => client.leave(),
-  c_client_kick_self_5(client) {
-    client.leave();
-    client.close();
+    c_apply_loginout_3: (client) => client.leave(),
+    c_client_kick_self_5(client) {
+      client.leave();
+      client.close();
+    },
   },
-});
+  {
+    enter: (player) => player.server.world.enter(player),
+    leave: (player) => player.server.world.leave(player),
+  },
+);
 
 const NO_SUCH_ACTOR = 107;
 

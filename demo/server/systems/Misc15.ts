@@ -7,7 +7,7 @@ import { transfer } from './Default0';
 const SETTINGS_SIZE = 1024;
 
 /** The client alone knows what the bytes mean. Zeros make it fill in its own defaults. */
-const settingsOf = keep(() => ({ bytes: new Uint8Array(SETTINGS_SIZE) }));
+const settingsOf = keep('settings', () => ({ bytes: new Uint8Array(SETTINGS_SIZE) }));
 
 export const misc15 = system(
   15,

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Actor } from '../Accounts';
+import { weaponId } from '../../tables/items/weapons';
+import { type Actor, shownName } from '../Accounts';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
 import { system } from '../system';
@@ -8,6 +9,7 @@ import { system } from '../system';
 const {
   ENTITY_ID,
   CREATURE_LEVEL,
+  CREATURE_STATE,
   CREATURE_HP,
   CREATURE_MP,
   CREATURE_MAXHP,
@@ -21,6 +23,7 @@ const {
   QuestId,
 } = CFG_PropId_Const;
 
+const SWORD = 1;
 /** What a hero is like on his first day. */
 const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_LEVEL, 1],
@@ -29,8 +32,8 @@ const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_MP, 100],
   [CREATURE_MAXMP, 100],
   [CREATURE_ATTACK, 50],
-  [CREATURE_MovePixel, 300],
-  [CREATURE_WeaponId, 0],
+  [CREATURE_MovePixel, 60],
+  [CREATURE_WeaponId, weaponId(SWORD, 1)],
   [ACTOR_Exp, 0],
   [CurBattle, 100],
   [HeroId, 1],
@@ -40,19 +43,24 @@ const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
 /** The numbers that make up a hero: level, life, money, progress. */
 export const property2 = system(
   2,
-  {},
+  {
+    c_apply_relive_1: (player, { type }) => player.server.world.heroOf(player).revive(type === IN_PLACE),
+  },
   {
     enter(player) {
       const { actor, server } = player;
-      const { id, name, properties } = actor;
+      const { id, properties } = actor;
       if (!properties.size) {
         properties.set(ENTITY_ID, id);
         for (const [property, value] of NEWCOMER) properties.set(property, value);
       }
+      // Whoever left the game dead has slept it off.
+      if (properties.get(CREATURE_STATE)) properties.set(CREATURE_HP, properties.get(CREATURE_MAXHP)!);
+      properties.set(CREATURE_STATE, 0);
       player.send(gameProto.s_actor_init_1, {
         handle: id,
         map_data: Object.fromEntries(properties),
-        name,
+        name: shownName(actor),
         raw_srv: actor.server,
         cur_srv: server.crossServer ? actor.server : CROSS_SERVER,
         raw_open_time: OPENED_AT,
@@ -62,6 +70,7 @@ export const property2 = system(
   },
 );
 
+const IN_PLACE = 2;
 /** The number that the cross server has among the servers. */
 const CROSS_SERVER = 9001;
 

@@ -123,6 +123,8 @@ export const monsters = [
     pet('axolotl', '六角龙'),
     pet('snail', '小蜗牛'),
     pet('jelly', '小水母'),
+    // Walks beside the hero from map to map.
+    { ...pet('fox', '小狐狸'), id: 101 },
   ]),
   table(
     'CFG_ModelHeight_Int',

@@ -7,15 +7,22 @@ import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
 import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
+import { GameData } from '../../manager/GameData';
 import { Store } from '../../manager/Store';
 import { StoreMgr } from '../../manager/StoreMgr';
 import { CameraController } from '../camera/CameraController';
+import { ActorDataStrategyFactory } from '../data/ActorDataStrategyFactory';
+import { EntityManager } from '../map/EntityManager';
 import { MapManager } from '../map/MapManager';
+import * as teleport from '../map/teleport';
 import { WorldMap } from '../map/WorldMap';
 import { Misc15 } from '../net/protocol/Misc15';
 import { MyPlayer } from '../unit/actor/player/MyPlayer';
+import { BuffIconNodePoolManager } from '../unit/base/BuffIconNodePoolManager';
+import { NpcManager } from '../unit/npc/NpcManager';
 import { surroundings } from '../unit/surroundings';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
+import { HyperlinkHandler } from '../utils/HyperlinkHandler';
 import { GameController } from './GameController';
 import { onHeroArrived } from './receivers/scene';
 import { UserController } from './UserController';
@@ -25,6 +32,19 @@ export function connectWorld(): void {
   App.register({
     UserController: () => UserController.getInstance(),
     VisibleLodManager: () => VisibleLodManager.instance,
+    Teleport: () => teleport,
+  });
+  HyperlinkHandler.teleport = teleport.teleProtNpc;
+  GameData.onClear({
+    'EntityManager.destroy': () => EntityManager.instance.destroy(),
+    'ActorDataStrategyFactory.clear': () => ActorDataStrategyFactory.clear(),
+    'MapManager.clearOldMapInfo': () => MapManager.instance.clearOldMapInfo(),
+    'MapManager.deathData': () => {
+      MapManager.deathData = null;
+    },
+    'NpcManager.clear': () => NpcManager.instance.clear(),
+    'NpcManager.clearData': () => NpcManager.instance.clearData(),
+    'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),
   });
   MapManager.createMap = () => new WorldMap();
   MapManager.dispatch = (systemId, subCmdId, data) =>

@@ -54,6 +54,11 @@ export class EntityManager {
     this.rest();
   }
 
+  /** A scene that nobody will enter. */
+  forget(sceneId: number): void {
+    this.scenes.delete(sceneId);
+  }
+
   private rest(): void {
     this.running = false;
     framework.timer.clear(this, this.onUpdate);

@@ -11,6 +11,7 @@ import { windowSize } from '../../engine/node/windowSize';
 import { BaseClass } from '../../framework/assets/BaseClass';
 import { Logger } from '../../framework/log/Logger';
 import { Misc15 } from '../net/protocol/Misc15';
+import { NpcManager } from '../unit/npc/NpcManager';
 import { Bundles } from '../utils/Bundles';
 import type { MapConfig } from './MapDefine';
 import { MapManager } from './MapManager';
@@ -64,7 +65,9 @@ export abstract class MapBase extends BaseClass {
   protected parser = new MapParser();
   protected isStopped = false;
   private readonly container = new Node('container');
-  private readonly startLoading = (): void => void this.load();
+  private readonly startLoading = (): void => {
+    this.load().catch((error: unknown) => this.onFailed(error));
+  };
 
   constructor(private readonly isCovered: boolean) {
     super();
@@ -102,7 +105,7 @@ export abstract class MapBase extends BaseClass {
 
   /** A screen covers the change of maps, and says when to begin. The very first map loads behind the login's. */
   start(): void {
-    if (this.isCovered) return void this.load();
+    if (this.isCovered) return this.startLoading();
     App.EventManager.addEventListener(MapEvent.START_MAP_LOAD, this.startLoading, this);
     const isDuel = this.sceneType === MAIN_TYPE.arena || this.sceneType === MAIN_TYPE.campaignPVP;
     const viewId = this.sceneType === MAIN_TYPE.arena ? 'ArenaFightReady' : 'CampaignFightReady';
@@ -118,12 +121,15 @@ export abstract class MapBase extends BaseClass {
     const path = `${Bundles.MAP}${resource}/${name}`;
     const tiles = config ? await this.getAsset(path, 'map').catch(() => null) : null;
     if (this.isStopped) return;
-    if (!tiles) return this.onFailed();
+    if (!tiles) throw `${Bundles.MAP}${resource}`;
     App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, 1);
     const ground = new Node('TiledMap').addComponent(TileMap);
     ground.data = tiles;
     this.mapLayer.addChild(ground.node);
     this.mapData = this.parser.parse(ground, config as MapConfig);
+    // Fog that the player has lifted stays away.
+    for (const id of this.mapData.fogAreas.keys())
+      this.mapData.setFogAreaActive(id, NpcManager.instance.isActiveFogNpc(id));
     this.mapData.buildStatus();
     this.onReady();
     App.isLoadMapFinish = true;
@@ -131,9 +137,10 @@ export abstract class MapBase extends BaseClass {
     App.EventManager.emitEvent(MapEvent.Map_INIT_COMPLETE);
   }
 
-  private onFailed(): void {
-    Logger.error('MapBase的mapResource报错', `_fbId=${this.fbId}`, `_sceneId=${this.sceneId}`);
-    MapManager.onFailed(this.sceneId);
+  private onFailed(error: unknown): void {
+    if (this.isStopped) return;
+    Logger.error('MapBase的mapResource报错', `_fbId=${this.fbId}`, `_sceneId=${this.sceneId}`, error);
+    MapManager.onFailed(this);
   }
 
   /** The ground is there. */

@@ -2,6 +2,7 @@ import { App } from '../../App';
 import { UnitType } from '../../config/GameDefine';
 import { GameEvent } from '../../config/GameEvent';
 import { Component } from '../../engine/node/Component';
+import { Logger } from '../../framework/log/Logger';
 import type { Unit } from '../unit/base/Unit';
 import type { GameObject } from '../unit/GameObject';
 import { VoEntity } from '../unit/VoEntity';
@@ -34,8 +35,8 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   readonly entityMap = new Map<string, Unit>();
   protected abstract readonly factory: MapUnitFactory;
 
-  /** Records that are shown, or will be. */
-  private readonly shown = new Set<VoEntity>();
+  /** Records that are shown, or will be, by handle. */
+  private readonly shown = new Map<string, VoEntity>();
   private readonly waiting: VoEntity[][] = [[], [], []];
   private readonly leaving: Unit[] = [];
   private sinceSort = 0;
@@ -63,12 +64,12 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   onEntityUpdate(records: readonly GameObject[]): void {
     for (const record of records) {
       if (!(record instanceof VoEntity)) record.active = true;
-      else if (!this.shown.has(record) && isAlive(record)) this.take(record);
+      else if (!this.shown.has(record.handler) && isAlive(record)) this.take(record);
     }
   }
 
   private take(record: VoEntity): void {
-    this.shown.add(record);
+    this.shown.set(record.handler, record);
     if (record.unitType === UnitType.Hero) void this.addUnit(record);
     else this.waiting[PRIORITY[record.unitType] ?? LAST]!.push(record);
   }
@@ -78,7 +79,7 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     for (const queue of this.waiting) {
       while (left && queue.length) {
         const record = queue.shift()!;
-        if (!this.shown.has(record) || this.entityMap.has(record.handler) || !isAlive(record)) continue;
+        if (!this.isShown(record) || this.entityMap.has(record.handler) || !isAlive(record)) continue;
         void this.addUnit(record);
         left--;
       }
@@ -87,20 +88,25 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
 
   private async addUnit(record: VoEntity): Promise<void> {
     const unit = await this.factory.create(record as VoUnit);
-    if (!unit) return;
-    if (this.isStopped || !this.shown.has(record)) {
-      unit.removeSelf();
-      return;
+    if (this.isStopped) return unit?.removeSelf();
+    if (!unit) return Logger.error('addUnits 未找到Entity显示对象', record.unitId);
+    if (!this.isShown(record)) {
+      this.factory.recycle(unit);
+      return unit.removeSelf();
     }
     this.entityMap.set(record.handler, unit);
     this.addUnitAfter(unit);
+  }
+  /** It may have left while its picture was on the way, and even come back as another record. */
+  private isShown(record: VoEntity): boolean {
+    return this.shown.get(record.handler) === record;
   }
 
   // Out
 
   /** The record stays: the unit can come back. */
   removeUnit(record: VoEntity): void {
-    this.shown.delete(record);
+    if (this.isShown(record)) this.shown.delete(record.handler);
     const unit = this.entityMap.get(record.handler);
     if (!unit || unit.data !== record) return;
     this.entityMap.delete(record.handler);
@@ -110,6 +116,7 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   }
   private takeDown(unit: Unit): void {
     if (!unit.isValidUnit()) return;
+    this.factory.recycle(unit);
     unit.removeSelf();
     App.EventManager.emitEvent(GameEvent.REMOVE_UNIT, unit);
   }
@@ -119,7 +126,7 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     this.removeUnit(record);
   }
   deleteForeverByHandle(handler: string): void {
-    const record = EntityManager.instance.getEntityById(handler, this.sceneId) ?? this.entityMap.get(handler)?.data;
+    const record = this.shown.get(handler) ?? EntityManager.instance.getEntityById(handler, this.sceneId);
     if (record instanceof VoEntity) this.deleteForever(record);
   }
 

@@ -60,7 +60,7 @@ function isAxisAligned(a: Point, b: Point): boolean {
   return Math.abs(angle - Math.round(angle / 90) * 90) <= 1;
 }
 
-function shuffled<Item>(list: readonly Item[]): Item[] {
+export function shuffled<Item>(list: readonly Item[]): Item[] {
   const mixed = [...list];
   for (let i = mixed.length - 1; i > 0; i--) {
     const j = Math.floor(Math.random() * (i + 1));

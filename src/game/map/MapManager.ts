@@ -1,4 +1,5 @@
 import { App } from '../../App';
+import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
@@ -8,6 +9,7 @@ import { placeIn } from '../../engine/touch/Touches';
 import { Logger } from '../../framework/log/Logger';
 import { Store, StoreType } from '../../manager/Store';
 import { StoreKeys } from '../../manager/StoreKeys';
+import { EntityManager } from './EntityManager';
 import type { WorldMap } from './WorldMap';
 
 /** A push that waits until the map is there. */
@@ -15,6 +17,8 @@ interface PendingEntity {
   readonly systemId: number;
   readonly subCmdId: number;
   readonly data: unknown;
+  /** To which of the player's visits to scenes it belongs. */
+  readonly visit: number;
 }
 
 /** The explored ground is kept in a grid of so many cells a side. */
@@ -43,6 +47,7 @@ export class MapManager {
   private static loading = false;
   private static target = NOWHERE;
   private static pending: PendingEntity[] = [];
+  private static visit = 0;
 
   private static made: MapManager | null = null;
   static get instance(): MapManager {
@@ -79,9 +84,12 @@ export class MapManager {
     Logger.log(`[enterMap] 请求进入场景: fbId=${fbId}`, `sceneId=${sceneId}`, place);
     MapManager.mainMapId = sceneId;
     if (MapManager.loading && sceneId === MapManager.target && MapManager.current) {
+      Logger.log(`[enterMap] 同场景更新位置: sceneId=${sceneId}`);
       MapManager.current.bornPoint = place;
       return;
     }
+    if (MapManager.loading) Logger.log(`[enterMap] 场景切换: 从 ${MapManager.target} 取消，加载目标 ${sceneId}`);
+    MapManager.visit++;
     MapManager.loading = true;
     MapManager.target = sceneId;
     const before = MapManager.current;
@@ -94,35 +102,66 @@ export class MapManager {
   }
 
   private static onLoaded(): void {
+    Logger.log(`[_onMapLoadComplete] 地图加载完成: ${MapManager.curMapId}`);
     MapManager.loading = false;
-    for (const { systemId, subCmdId, data } of MapManager.flushPendingEntities())
-      MapManager.dispatch(systemId, subCmdId, data);
+    MapManager.replay();
   }
 
-  /** The map can't be had: the player may try again. */
-  static onFailed(sceneId: number): void {
-    const { bornPoint, fbId } = MapManager.current!;
-    MapManager.closeCurrMap();
-    MapManager.instance.clearOldMapInfo();
-    App.ViewManager.closeByUri(ViewId.MAP_LOADING);
-    App.ViewManager.show(ViewId.MsgBoxEx, {
-      content: '地图加载失败，请检查网络后重试',
-      fun: () => MapManager.enterMap(fbId, sceneId, bornPoint!),
-    });
+  /** Tells the receivers what has waited, in the order in which it came. */
+  private static replay(): void {
+    const pending = MapManager.flushPendingEntities();
+    if (!pending.length) return;
+    Logger.log(`[_processPendingEntities] 处理 ${pending.length} 个暂存的实体消息`);
+    const { mainMapId, visit } = MapManager;
+    for (const push of pending) {
+      // Whoever was met on a map that the player has left since isn't here.
+      MapManager.mainMapId = push.visit === visit ? mainMapId : NOWHERE;
+      MapManager.dispatch(push.systemId, push.subCmdId, push.data);
+    }
+    MapManager.mainMapId = mainMapId;
+    EntityManager.instance.forget(NOWHERE);
+  }
+
+  /**
+   * The map can't be had. The player is told, and when he has read it, it's tried again. What the server has said of the
+   * scene is kept for then.
+   */
+  static onFailed({ sceneId, fbId, bornPoint }: Pick<WorldMap, 'sceneId' | 'fbId' | 'bornPoint'>): void {
+    MapManager.leave();
+    MapManager.replay();
+    const { visit, instance } = MapManager;
+    // The server may also send him there again: that is no mere jump.
+    instance.oldSceneId = instance.oldFbId = NOWHERE;
+    const retry = (view: string): void => {
+      if (view !== ViewId.MsgBoxEx) return;
+      App.EventManager.removeEventListener(GameEvent.VIEW_CLOSE, retry, instance);
+      if (visit !== MapManager.visit) return; // he has been put elsewhere meanwhile
+      instance.oldSceneId = sceneId;
+      instance.oldFbId = fbId;
+      MapManager.enterMap(fbId, sceneId, bornPoint!);
+    };
+    App.EventManager.addEventListener(GameEvent.VIEW_CLOSE, retry, instance);
+    App.ViewManager.show(ViewId.MsgBoxEx, { content: '地图加载失败，请检查网络后重试' });
   }
 
   /** Also forgets what waited for it: it belonged to the old session. */
   static closeCurrMap(): void {
+    MapManager.pending = [];
+    MapManager.visit++;
+    MapManager.leave();
+  }
+  private static leave(): void {
     const map = MapManager.current;
     MapManager.current = null;
     MapManager.loading = false;
     MapManager.target = NOWHERE;
-    MapManager.pending = [];
     map?.stop();
   }
 
+  /** The connection was lost: the server will tell anew where the player is, and who is near him. */
   clearOldMapInfo(): void {
     this.oldSceneId = this.oldFbId = NOWHERE;
+    MapManager.visit++;
   }
 
   static isShowMapNode(shown: boolean): void {
@@ -133,7 +172,7 @@ export class MapManager {
   // Pushes that come while it loads
 
   static addPendingEntity(systemId: number, subCmdId: number, data: unknown): void {
-    MapManager.pending.push({ systemId, subCmdId, data });
+    MapManager.pending.push({ systemId, subCmdId, data, visit: MapManager.visit });
   }
   static flushPendingEntities(): PendingEntity[] {
     return MapManager.pending.splice(0);

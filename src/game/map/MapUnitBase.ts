@@ -17,9 +17,10 @@ import { NpcManager } from '../unit/npc/NpcManager';
 import { QiPaoType } from '../unit/PlayerType';
 import { FightContext } from '../unit/team/FightContext';
 import { HeroManager } from '../unit/team/HeroManager';
-import type { VoEntity } from '../unit/VoEntity';
+import { VoDropItem } from '../unit/VoDropItem';
 import { VoHero } from '../unit/VoHero';
 import { VoMonster } from '../unit/VoMonster';
+import { type Drop, DropPicker } from './DropPicker';
 import { EntityManager } from './EntityManager';
 import { MapAreaType } from './MapDefine';
 import { MapEntities } from './MapEntities';
@@ -29,6 +30,7 @@ import { MapUnitFactory } from './MapUnitFactory';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
 import { PathFindingAgent } from './road/PathFindingAgent';
+import { navToFunc } from './teleport';
 
 const REGION_CHECK = 1000;
 const TAP_PAUSE = 100;
@@ -52,6 +54,7 @@ const REFRESH: Partial<Record<number, (unit: Unit) => void>> = {
   [Prop.EmblemLevel]: (unit) => unit.updateEmblem(),
 };
 const NEW_BODY: readonly number[] = [Prop.HeroId, Prop.DressUpHero, Prop.changeModel];
+const CARD_REWARDS: readonly number[] = [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime];
 
 /** Everybody on the map, and what the player's steps set off. */
 export abstract class MapUnitBase extends MapEntities {
@@ -63,11 +66,16 @@ export abstract class MapUnitBase extends MapEntities {
   readonly bossList: Unit[] = [];
   readonly otherPlayerList: Unit[] = [];
   readonly petList: Unit[] = [];
+  readonly fireWallList: Unit[] = [];
+  readonly groundAuraList: Unit[] = [];
   private readonly lists: Partial<Record<UnitType, Unit[]>> = {
     [UnitType.Monster]: this.monsterList,
     [UnitType.Hero]: this.otherPlayerList,
     [UnitType.Pet]: this.petList,
+    [UnitType.FireWall]: this.fireWallList,
+    [UnitType.GroundAura]: this.groundAuraList,
   };
+  readonly drops = new DropPicker();
 
   isInSafeArea = false;
   private lastCell: { readonly x: number; readonly y: number } | null = null;
@@ -82,6 +90,9 @@ export abstract class MapUnitBase extends MapEntities {
   }
   get allPlayers(): readonly MyPlayer[] {
     return this.heroMgr.allPlayers;
+  }
+  get dropItemList(): readonly Drop[] {
+    return this.drops.list;
   }
 
   // Beginning
@@ -107,6 +118,7 @@ export abstract class MapUnitBase extends MapEntities {
     EventManager.addEventListener(GameEvent.HERO_REBORN_SITU, this.onHeroReborn, this);
     EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onRole, this);
     EventManager.addEventListener(MapEvent.MAP_ACTIVE, this.awake, this);
+    EventManager.addEventListener(GameEvent.OPEN_GAME_END_CREATROLE, this.showUnits, this);
     listen(this.mapLayer.getChildByName('TiledMap')!, 'end', (touch) => {
       const now = Date.now();
       if (now - this.lastTap < TAP_PAUSE) return;
@@ -122,6 +134,10 @@ export abstract class MapUnitBase extends MapEntities {
 
   getSpawnPoint(): Point {
     return this.mapData!.spawnPoint;
+  }
+  /** Nobody is seen while the opening of the game plays. */
+  private showUnits(shown: boolean): void {
+    this.entityLayer.active = shown;
   }
 
   private placeCamera({ x, y }: Point): void {
@@ -160,7 +176,10 @@ export abstract class MapUnitBase extends MapEntities {
   protected override addUnitAfter(unit: Unit): void {
     const { data } = unit;
     const isOwn = data instanceof VoHero && data.isMainPlayer;
-    if (isOwn) this.heroMgr.add(unit as MyPlayer);
+    if (isOwn) {
+      this.heroMgr.add(unit as MyPlayer);
+      App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
+    } else if (data instanceof VoDropItem) this.drops.add(unit as Unit as Drop);
     else this.lists[unit.unitType]?.push(unit);
     if (data instanceof VoMonster && data.isBoss) this.bossList.push(unit);
     if (data instanceof VoHero && unit.getHp() <= 0) unit.onDead();
@@ -172,6 +191,7 @@ export abstract class MapUnitBase extends MapEntities {
 
   protected override removeUnitAfter(unit: Unit): void {
     this.heroMgr.remove(unit);
+    this.drops.remove(unit as Unit as Drop);
     for (const list of [...Object.values(this.lists), this.bossList]) {
       const index = list.indexOf(unit);
       if (index >= 0) list.splice(index, 1);
@@ -197,10 +217,7 @@ export abstract class MapUnitBase extends MapEntities {
     CameraController.instance?.setViewToPoint(player.node.x, player.node.y);
   }
   private resumeNavigation(): void {
-    if (!App.navToCfg) return;
-    const { x, y } = App.navToCfg;
-    App.navToCfg = null;
-    this.mainPlayer?.navTo(MapRoadUtils.instance.getPixelByWorldPoint(x, y));
+    if (App.navToCfg) navToFunc(App.navToCfg);
   }
 
   // Death and return
@@ -236,18 +253,21 @@ export abstract class MapUnitBase extends MapEntities {
     for (const id of changes.keys()) {
       REFRESH[id]?.(unit);
       if (NEW_BODY.includes(id)) this.updateHero(unit);
-      if (id === Prop.WearRideID && unit.isMainPlayer()) App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
+      if (CARD_REWARDS.includes(id)) App.EventManager.emitEvent(GameEvent.MONTH_CARD_REWARD);
+      if (!unit.isMainPlayer()) continue;
+      if (id === Prop.WearRideID) App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
+      if (id === Prop.PrivilegeActiveFlag) unit.skillLearned.initSkillGroup();
     }
   }
 
   /** He looks different now: he's made anew where he stands. */
   private updateHero(unit: Unit): void {
     const { data } = unit;
-    if (!(data instanceof VoHero)) return;
-    data.updateHero(data.acModel.getHeroId());
-    if (data.isMainPlayer) return this.reloadMainHero(unit.position);
+    if (data instanceof VoHero) data.updateHero(data.acModel.getHeroId());
+    if (unit.isMainPlayer()) return this.reloadMainHero(unit.position);
     data.rebornPosX = unit.position.x;
     data.rebornPosY = unit.position.y;
+    data.rebornTime = 0; // who lies dead lies there again
     this.deleteForever(data);
     this.addEntity(data);
   }
@@ -264,6 +284,7 @@ export abstract class MapUnitBase extends MapEntities {
       QuadtreeManager.instance.update({ x: x - width / 2, y: y - height / 2, width, height });
     }
     this.followHost();
+    this.drops.update(this.mainPlayer);
   }
 
   /** Who dwells in another goes where that one goes. */
@@ -332,19 +353,17 @@ export abstract class MapUnitBase extends MapEntities {
     framework.timer.clearAll(this);
     App.EventManager.targetOff(this);
     this.heroMgr.clearPlayer();
+    fight.letPlayerMove();
     for (const unit of this.units) unit.removeSelf();
     this.forgetEntities();
     NpcManager.instance.clear();
     PathFindingAgent.instance.clear();
+    MapRoadUtils.instance.dispose();
     QuadtreeManager.instance.removeAllData();
     MapHelper.ground = null;
     if (CameraController.instance) CameraController.instance.mapSize = null;
     this.context.destroy();
     this.factory.destroy();
     App.ViewManager.closeAll();
-  }
-
-  override deleteForever(record: VoEntity): void {
-    super.deleteForever(record);
   }
 }

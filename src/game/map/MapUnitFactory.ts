@@ -22,8 +22,10 @@ import { MathUtils } from '../utils/MathUtils';
 import type { MapUnitBase } from './MapUnitBase';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 
-/** An effect that turns with its caster. */
+/** An effect that doesn't turn with its caster. */
 const LIES_FLAT = 0;
+/** Brings its own component. */
+const DROP = 'prefabs/game/map/drop';
 
 /** Turns a record into a unit on its map. What arrives after the map has stopped is given back. */
 export class MapUnitFactory extends BaseClass {
@@ -40,6 +42,8 @@ export class MapUnitFactory extends BaseClass {
         return this.createFigure(record, record.identity, Monster);
       case UnitType.Pet:
         return this.createFigure(record, record.identity, Pet);
+      case UnitType.DropItem:
+        return this.createDrop(record);
       case UnitType.FireWall:
       case UnitType.GroundAura:
         return this.createGroundEffect(record as VoGroundEffect);
@@ -66,7 +70,6 @@ export class MapUnitFactory extends BaseClass {
     unit.bundlePath = path;
     this.place(unit, record, this.map.entityLayer);
     unit.initInfo();
-    unit.initHeadBone();
     unit.updateWeapon();
     unit.updateHorse(false);
     fight.effects.showRoleStateEffect(unit);
@@ -86,6 +89,18 @@ export class MapUnitFactory extends BaseClass {
     layer.addChild(node);
     const { x, y } = MathUtils.angleCWToVector(record.dir);
     unit.direction = MathUtils.get2DDirection(x, y);
+  }
+
+  private async createDrop(record: VoUnit): Promise<Unit | null> {
+    const node = await this.load(DROP);
+    const drop = node?.components.find((part): part is Unit => part instanceof Unit);
+    if (!drop) return null;
+    drop.bundlePath = DROP;
+    record.rebornPosX = record.x;
+    record.rebornPosY = record.y;
+    this.place(drop, record, this.map.skillBottomLayer);
+    drop.initInfo();
+    return drop;
   }
 
   /** Flames and lights on the ground: all pictures of a skill under one node. */
@@ -136,6 +151,11 @@ export class MapUnitFactory extends BaseClass {
     const npc = node.getComponent(type) ?? node.addComponent(type);
     layer.addChild(node);
     return npc;
+  }
+
+  /** Gives back what the unit was made of, before it's removed. */
+  recycle({ node }: Unit): void {
+    for (const part of [...(node?.children ?? []), node]) this.clearSingleNodeAssetCount(part);
   }
 
   private async load(path: string): Promise<Node | null> {

@@ -32,6 +32,13 @@ export enum QiPaoType {
   ExitSafeZone,
 }
 
+/** On which occasion the player's hero may say something by chance. */
+export enum RandomChatType {
+  FirstLogin,
+  Dead,
+  Boss,
+}
+
 /** How much a hero's body is slowed down by itself, at rest and while steered. */
 export const HERO_NORMAL_DAMPING = 0;
 export const HERO_CONTROL_DAMPING = 0;

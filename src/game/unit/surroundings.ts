@@ -17,6 +17,8 @@ export const surroundings = {
   isInMyTeam: (_roleId: number): boolean => false,
   isFriend: (_roleId: number): boolean => false,
   talkOf: (_npcId: number): NpcTalk | null => null,
+  /** Whether the tutorial lets a bar over the player run on while he walks. */
+  keepsBar: (): boolean => false,
   /** Whether the bag that takes items of this type is full. */
   isBagFull: (_itemType: number): boolean => false,
 };

@@ -1,5 +1,6 @@
 import { FILL, Picture, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { Skeleton } from '#src/engine/components/Skeleton';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -10,6 +11,8 @@ import { FillWindow } from '#src/manager/FillWindow';
 
 const $ = slots(MapLoading);
 const WIDTH = 1080;
+/** Where everybody walks. */
+const ROAD = -250;
 
 export default prefab(
   <node name="MapLoading" size={[1366, 768]}>
@@ -19,10 +22,16 @@ export default prefab(
     <Picture frame="backdrop-title" size={[1366, 768]}>
       <FillWindow scales />
     </Picture>
-    <node x={60} y={-250}>
+    <Picture frame="logo" size={[310, 125]}>
+      <Widget margins={{ left: 36, top: 14 }} />
+    </Picture>
+    <node name="gate" x={470} y={ROAD} scale={1.15}>
+      <Skeleton path="mapThing/npc/model/sungate/ske" animation="animation" />
+    </node>
+    <node x={0} y={ROAD} scale={1.3}>
       <HeroCom slot={$.hero} />
     </node>
-    <node x={-90} y={-250}>
+    <node x={-190} y={ROAD} scale={1.2}>
       <MonsterCom slot={$.monster} />
     </node>
     <Picture frame="bar-track" size={[WIDTH, 24]} y={-318}>

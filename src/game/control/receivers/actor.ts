@@ -11,6 +11,7 @@ import { MapManager } from '../../map/MapManager';
 import { Default0 } from '../../net/protocol/Default0';
 import { Property2 } from '../../net/protocol/Property2';
 import { UnitState } from '../../unit/base/UnitState';
+import { RandomChatType } from '../../unit/PlayerType';
 import { VoHero } from '../../unit/VoHero';
 import { Int64Utils } from '../../utils/Int64Utils';
 import { relive } from '../relive';
@@ -28,7 +29,9 @@ Property2.receive(() => {
   const die = (): void => {
     if (isDead) return;
     isDead = true;
-    MapManager.curMap?.mainPlayer?.onDead();
+    const hero = MapManager.curMap?.mainPlayer;
+    hero?.onDead();
+    hero?.updateRandomChat(RandomChatType.Dead);
   };
 
   return {

@@ -1,10 +1,17 @@
 import type { Int64 } from '#proto';
 import { App } from '../../../App';
+import type { Point } from '../../../engine/node/space';
 import { MapManager } from '../../map/MapManager';
 import { Movement1 } from '../../net/protocol/Movement1';
 import type { Unit } from '../../unit/base/Unit';
 import { Int64Utils } from '../../utils/Int64Utils';
 import { MathUtils } from '../../utils/MathUtils';
+
+/** Puts a unit somewhere. The player's own doesn't walk back to where he was going. */
+function place(unit: Unit, point: Point): void {
+  unit.setPosition(point);
+  if (unit.isMainPlayer()) MapManager.curMap?.mainPlayer?.movementController.resetToIdle();
+}
 
 const unitOf = (handle: Int64): Unit | null =>
   MapManager.curMap?.getEntityByHandle(Int64Utils.longToString(handle)) ?? null;
@@ -29,7 +36,7 @@ Movement1.receive(() => ({
     const unit = unitOf(handle);
     if (!unit) return;
     const target = { x, y };
-    if (unit.isMainPlayer()) return unit.setPosition(target);
+    if (unit.isMainPlayer()) return place(unit, target);
     const speed = Math.hypot(x - unit.node.x, y - unit.node.y) / (time / 1000);
     unit.stopServerMovement();
     unit.setServerMoveTarget(target, speed, App.TimeManager.serverTimeMs + time);
@@ -38,7 +45,7 @@ Movement1.receive(() => ({
   s_sync_entity_postion_4({ handle, cur_x, cur_y }) {
     const unit = unitOf(handle);
     if (!unit) return;
-    if (!(unit.isMainPlayer() && unit.data.isAttachment)) unit.setPosition({ x: cur_x, y: cur_y });
+    if (!(unit.isMainPlayer() && unit.data.isAttachment)) place(unit, { x: cur_x, y: cur_y });
     unit.data.rebornPosX = cur_x;
     unit.data.rebornPosY = cur_y;
   },

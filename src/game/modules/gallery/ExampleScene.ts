@@ -4,8 +4,9 @@ import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { instantiate } from '../../../engine/prefab/prefab';
 import { FillWindow } from '../../../manager/FillWindow';
-import type { ActorProperties, UserController } from '../../../manager/Player';
+import type { UserController } from '../../../manager/Player';
 import { SceneBase } from '../../component/SceneBase';
+import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { BagInfo } from '../bag/model/BagInfo';
 
 /** A scene on which any single screen can stand, without a game behind it. */
@@ -46,20 +47,18 @@ const OWNED: Readonly<Record<number, number>> = {
   [Prop.Doamin]: 12_860,
   [Prop.StarCoin]: 3_000,
   [Prop.BindStarCoin]: 420,
+  [Prop.ENTITY_ID]: 1,
+  [Prop.HeroId]: 1,
+  [Prop.CREATURE_WeaponId]: 1010,
+  [Prop.CREATURE_LEVEL]: 30,
+  [Prop.ToDayOnlineSecond]: 3600,
+  [Prop.CREATURE_HP]: 382_500,
   [Prop.CREATURE_MAXHP]: 382_500,
   [Prop.CREATURE_ATTACK]: 128_640,
   [Prop.CREATURE_DEFENCE]: 46_210,
 };
-const exampleHero: ActorProperties = {
-  handler: '1',
-  roleId: 1,
-  guildId: 0,
-  lv: 30,
-  hp: 382_500,
-  isAmmoFree: false,
-  isFirstLogin: () => false,
-  getPropValueAsNumber: (property) => OWNED[property] ?? 0,
-};
+const exampleHero = Object.assign(new ActorPropertyModel(), { handler: '1', name: '青岚' });
+exampleHero.setSafeMapData(new Map(Object.entries(OWNED).map(([id, value]) => [Number(id), String(value)])));
 
 /** Somebody who hears everything, has some money, and nothing in his bags. */
 export const exampleUser = {

@@ -1,9 +1,12 @@
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
+import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
+import { ArenaFightReadyView } from '../arena/view/ArenaFightReadyView';
 import { MsgBox } from '../msgBox/model/MsgBox';
 import { SpecialTipCom } from '../tips/view/SpecialTipCom';
 import { SpecialTipType } from '../tips/view/SpecialTipItem';
@@ -12,6 +15,7 @@ import { SpecialTipType } from '../tips/view/SpecialTipItem';
 type Example = () => unknown;
 
 const STRENGTHEN_STONE = 2001;
+const TOAD = 10_051;
 const MIDDLE = { x: 683, y: 384 };
 
 const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
@@ -19,6 +23,12 @@ const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
   fill(msgbox);
   return { msgbox };
 };
+
+const rewards = (count: number) => () =>
+  CFG_Item.getList()
+    .filter(({ icon }) => icon)
+    .slice(0, count)
+    .map(({ id }, i) => GlobalFunc.parseItem(id, Prop.Item, 1 + i * 7));
 
 /** By view id. Further examples of a view stand under its id with "#" and a word. Screens without data need none. */
 export const examples: Readonly<Record<string, Example>> = {
@@ -102,10 +112,22 @@ export const examples: Readonly<Record<string, Example>> = {
   [ViewId.GOTO_VIEW_TIPS]: () => ({ data: [7, 18, 25], position: MIDDLE, margin: 74 }),
   [ViewId.ASSET_COMP_VIEW]: () => ({ proId1: Prop.StarCoin, proId2: Prop.BindStarCoin, margin: 40, position: MIDDLE }),
   [ViewId.MATERIALGET_WIN]: () => ({ id: STRENGTHEN_STONE, type: Prop.Item }),
+  [ViewId.BRILLIANT_ACT_TIPS]: () => ({ position: { x: 683, y: 700 } }),
+  [ViewId.UpgradeView]: () => ({ lv: 31 }),
+  [ViewId.AWARD_POP_VIEW]: rewards(5),
+  [`${ViewId.AWARD_POP_VIEW}#grid`]: rewards(15),
+  [`${ViewId.AWARD_POP_VIEW}#scroll`]: rewards(42),
   [ViewId.ACTIVE_TIPS_VIEW]: () => ({
     item: GlobalFunc.parseItem(STRENGTHEN_STONE, Prop.Item, 1),
     content: '使用后解锁<color=#30e57c>自动回收</color>，永久有效',
   }),
   [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
+  [ViewId.BOSS_READY_VIEW]: () => ({ bossId: TOAD }),
+  [ViewId.ARENA_FIGHT_READY_VIEW]: () => {
+    const acModel = (App.acModel as ActorPropertyModel).clone();
+    acModel.setPropValue(Prop.HeroId, 3);
+    ArenaFightReadyView.opponentOf.ArenaFightReady = () => ({ acModel, name: '夜行人', value: 1305 });
+    return { viewId: 'ArenaFightReady' };
+  },
   [ViewId.NUM_CALCULATOR_VIEW]: () => ({ position: MIDDLE, margin: 74, isLRType: false, isAuction: false }),
 };

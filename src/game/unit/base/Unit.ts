@@ -18,10 +18,11 @@ import {
   fight,
   type Skill,
 } from '../fight/fight';
+import type { InfoCom } from '../info/InfoCom';
 import { MonsterType } from '../PlayerType';
 import { VoMonster } from '../VoMonster';
 import type { VoUnit } from '../VoUnit';
-import type { HeroArrowCom, HeroProBar, InfoCom } from './attachments';
+import type { HeroArrowCom, HeroProBar } from './attachments';
 import { UnitSight } from './UnitSight';
 import { UnitState } from './UnitState';
 
@@ -75,7 +76,6 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     this.effectNode ??= this.node.getChildByName('effect');
     this.effect2Node ??= this.node.getChildByName('effect2');
     this.effect3Node ??= this.body?.getChildByName('effect3') ?? null;
-    this.initLevelUpNode();
   }
   protected override start(): void {
     this.state = UnitState.idle;
@@ -125,7 +125,6 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
 
   // What kinds of units add
 
-  protected initLevelUpNode(): void {}
   protected createInfo(): void {}
   protected createSkillInfo(): void {}
   protected createProBar(): void {}
@@ -139,7 +138,10 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   getMultiWeaponNode(_slot: number): Node | null {
     return null;
   }
-  mulWeaponUseSkill(_slot: number, _skill: VoSkill, _options: CastOptions): void {}
+  /** `direction` leads from the weapon to its target. */
+  mulWeaponUseSkill(_slot: number, _skill: VoSkill, _direction: Point, _options: CastOptions): Skill | null {
+    return null;
+  }
   getSearchEnemyParam(..._options: unknown[]): object | null {
     return null;
   }

@@ -3,7 +3,7 @@ import { ATTACK_ANIM_LIST, UnitAnim } from '../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { Animation } from '../../../engine/components/Animation';
 import { Skeleton } from '../../../engine/components/Skeleton';
-import type { Node } from '../../../engine/node/Node';
+import { Node } from '../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
 import { type Tween, tween } from '../../../engine/tween/Tween';
 import { surroundings } from '../surroundings';
@@ -17,7 +17,7 @@ const FADE_SECONDS = 3;
 const STEADY: readonly string[] = [UnitAnim.idle, UnitAnim.idle2, UnitAnim.walk];
 const HAND_SLOT = 'hand';
 
-type Bone = NonNullable<ReturnType<Skeleton['findBone']>>;
+export type Bone = NonNullable<ReturnType<Skeleton['findBone']>>;
 
 /** Weapons and mounts have it; with several skeletons inside, each plays what it has. */
 interface Moving {
@@ -36,11 +36,6 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
   isPreRiding = false;
   /** The player aims a skill. */
   preAttacking = false;
-
-  headBone: Bone | null = null;
-  initialHeadBoneY = 0;
-  weaponBone: Bone | null = null;
-  initialWeaponBoneY = 0;
 
   /** What still moves a dead unit. */
   protected readonly lastMoves: Tween<Node>[] = [];
@@ -170,19 +165,23 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   // Aiming
 
-  initHeadBone(): void {
-    this.headBone = this.ske?.findBone('body_direction') ?? null;
-    this.initialHeadBoneY = this.headBone?.pose.y ?? 0;
+  /** The neck. No clip turns it. */
+  get headBone(): Bone | null {
+    return this.ske?.findBone('body_direction') ?? null;
+  }
+  /** Around it the weapon turns to aim. */
+  get weaponBone(): Bone | null {
+    return this.ske_weapon_node?.getComponentInChildren(Skeleton)?.findBone('weapon') ?? null;
   }
 
   resetPlayerHeadBoneY(): void {
     if (this.lockedDirection) return;
-    if (this.headBone) this.headBone.pose.y = this.initialHeadBoneY;
-    if (this.weaponBone) this.weaponBone.pose.rotation = this.initialWeaponBoneY;
+    for (const bone of [this.headBone, this.weaponBone]) if (bone) bone.pose.rotation = restOf(bone);
   }
 
   getWeaponBoneAngle(): number {
-    return this.weaponBone ? this.initialWeaponBoneY - this.weaponBone.pose.rotation : 0;
+    const { weaponBone } = this;
+    return weaponBone ? restOf(weaponBone) - weaponBone.pose.rotation : 0;
   }
 
   /** Turns the unit and its weapon the way a skill is aimed. */
@@ -193,8 +192,8 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
       if (Math.abs(angle) > 90 !== this.isFaceLeft) this.lockedDirection = false;
       this.direction = angle;
     }
-    if (this.weaponBone)
-      this.weaponBone.pose.rotation = this.initialWeaponBoneY - (this.isFaceLeft ? 180 - angle : angle);
+    const { weaponBone } = this;
+    if (weaponBone) aimBone(weaponBone, angle, this.isFaceLeft);
   }
 
   // The fist around the grip
@@ -220,6 +219,12 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   // Growth
 
+  /** A place for an effect, made when it's first needed. `LevelUp_0` lies behind the unit. */
+  protected holder(name: string): Node {
+    const known = this.node.getChildByName(name);
+    return known ?? this.node.addChild(new Node(name), name === 'LevelUp_0' ? 0 : undefined);
+  }
+
   /** Plays an effect once on a node. */
   protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
     if (!path || !parent) return;
@@ -239,6 +244,12 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     else if (effect.getComponent(Animation)) effect.on('animationFinished', finish);
     else end();
   }
+}
+
+const restOf = ({ data }: Bone): number => data.setupPose.rotation;
+/** Turns a weapon, of something that may look left, to a direction in degrees. */
+export function aimBone(bone: Bone, angle: number, isFaceLeft: boolean): void {
+  bone.pose.rotation = restOf(bone) - (isFaceLeft ? 180 - angle : angle);
 }
 
 const isAttack = (clip: string): boolean => clip === UnitAnim.dash || ATTACK_ANIM_LIST.includes(clip);

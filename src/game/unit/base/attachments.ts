@@ -1,24 +1,4 @@
 import type { Node } from '../../../engine/node/Node';
-import type { Buff } from '../Buff';
-
-/** Name, bars and marks over a unit's head. */
-export interface InfoCom {
-  readonly node: Node;
-  getHp(): number;
-  getHpMax(): number;
-  getShield(): number;
-  setHp(hp: number, max: number, animated?: boolean): void;
-  setShield(shield: number, max: number): void;
-  setMp(mana: number, max: number): void;
-  setLv(level: number): void;
-  setName(name: string): void;
-  setNameColor(color: number): void;
-  updateGuildInfo(name?: string): void;
-  updateTeamName(name?: string): void;
-  updateBuffIconList(buffs: readonly Buff[]): void;
-  setOpacity(opacity: number): void;
-  destruct(): void;
-}
 
 /** A bar over the player that fills while he does something. */
 export interface HeroProBar {

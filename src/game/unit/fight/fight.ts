@@ -87,11 +87,33 @@ export interface UnitEffects {
   bulletHitEffect?(effect: CFG_SkillEffect, target: Unit): void;
 }
 
+/** The fight that goes on by itself. */
+export interface AutoFight {
+  /** It, or another automatic play, chooses the player's ways. */
+  readonly isLeading: boolean;
+  /** The player has taken the stick. */
+  onSteer(): void;
+  /** The player has sent his hero somewhere. */
+  onOrder(): void;
+}
+
+/** Lets the extra weapons of a player fire when they can. */
+export interface SlotFire {
+  update(dt: number): void;
+  /** Another weapon hangs in the slot, or none. */
+  setSingleWeapon(slot: number): void;
+  /** Server time in milliseconds at which the skill is ready. */
+  updateSkillInfo(slot: number, skillId: number, readyAt: number): void;
+  clear(): void;
+}
+
 export interface Fight {
   readonly createSkill: (skill: VoSkill) => Skill;
   readonly createLearned: (unit: Unit) => SkillLearned;
   readonly createHits: (unit: Unit) => BeHitAnimator;
   readonly createTexts: (unit: Unit) => FloatingText;
+  readonly createSlotFire: (player: Unit) => SlotFire;
+  readonly auto: AutoFight;
   readonly effects: UnitEffects;
   /** Lifts what a skill does to the player's legs. */
   readonly letPlayerMove: () => void;
@@ -100,6 +122,17 @@ export interface Fight {
 }
 
 const nothing = (): void => {};
+
+/** Mounting and dismounting need no fight. */
+function showRiding(unit: Unit): void {
+  const before = unit.data.isRide;
+  unit.data.setIsRide();
+  const { isRide } = unit.data;
+  if (isRide === before) return;
+  if (isRide) unit.updateHorse();
+  else unit.dismountHorse();
+  if (isRide && unit.isMainPlayer()) unit.destructPreRiding();
+}
 
 /** Units that live in peace: nobody has learned anything, and no blow leaves a mark. The fight puts itself in here. */
 export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
@@ -116,12 +149,14 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   }),
   createHits: () => ({ addBeHitReport: nothing, checkAndRunBeHitReport: nothing, stop: nothing, clear: nothing }),
   createTexts: () => ({ fly: nothing, destory: nothing }),
+  createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
+  auto: { isLeading: false, onSteer: nothing, onOrder: nothing },
   effects: {
     clearVisibleBodyEffects: nothing,
     refreshVisibleEffects: () => false,
     clearStateEffect: nothing,
     clearBuffEffect: nothing,
-    showRoleStateEffect: (unit) => unit.data.setIsRide(),
+    showRoleStateEffect: showRiding,
     showBeHitFromBuff: nothing,
     showBuffMapEffect: nothing,
   },

@@ -2,9 +2,8 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
+import type { Graphics } from '../../../engine/components/Graphics';
 import type { Label } from '../../../engine/components/Label';
-import type { ProgressBar } from '../../../engine/components/ProgressBar';
-import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
@@ -24,6 +23,16 @@ const { enStaticObject, enGatherMonster, enPowderBucket } = gameProto.enum_def.E
 const CATCH_UP_SECONDS = 0.2;
 const MOST_BUFFS = 8;
 
+const TRACK = 0x17181d;
+const LOST = 0xffd98a;
+const SHIELD = 0xe8f3ff;
+const MANA = 0x4a9bff;
+const ABOVE = 12;
+const EDGE = 2;
+const THIN = 3;
+
+const share = (value: number, max: number): number => (max > 0 ? Math.min(1, Math.max(0, value / max)) : 0);
+
 /** How much the player wants to see over heads. */
 enum Detail {
   BARS,
@@ -42,15 +51,15 @@ export class InfoCom extends BaseLoadResComponent {
   labelNode!: Node;
   nameLab!: Label;
   levelLab!: Label;
-  hpBar!: ProgressBar;
-  hpFill!: Sprite;
-  /** Shows for a moment what was just lost. */
-  hpBarSlow!: ProgressBar;
-  shieldBar!: ProgressBar;
+  /** All bars are one drawing: a crowd has hundreds. */
+  bars!: Graphics;
+  width = 78;
+  height = 10;
+  color = 0xe5484d;
   // Of players
   guildName: Label | null = null;
   teamName: Label | null = null;
-  manaBar: ProgressBar | null = null;
+  hasMana = false;
   buffIconList: BuffIcons | null = null;
   // Of things to gather
   countLab: Label | null = null;
@@ -58,6 +67,9 @@ export class InfoCom extends BaseLoadResComponent {
   private hp = 0;
   private hpMax = 0;
   private shield = 0;
+  private trailShare = 1;
+  private shieldShare = 0;
+  private manaShare = 0;
   /** Of the present dungeon, for its monsters. */
   private rule: { readonly fullHpBar?: number } | null = null;
   private readonly refresh = (): void => this.onChangeShow();
@@ -90,15 +102,14 @@ export class InfoCom extends BaseLoadResComponent {
     }
     this.nameLab.node.active = name;
     this.levelLab.node.active = level;
-    for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name;
+    for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name && !!label.string;
     if (this.buffIconList) this.buffIconList.node.active = name;
     this.showBar(bar);
   }
 
   private showBar(shown: boolean): void {
     const isUntouched = this.hp >= this.hpMax && !App.showInfo;
-    const track = this.hpBar.node.parent!;
-    track.active = shown && !(this.rule && !((this.rule.fullHpBar ?? 0) > 0) && isUntouched);
+    this.imgNode.active = shown && !(this.rule && !((this.rule.fullHpBar ?? 0) > 0) && isUntouched);
   }
 
   // Values
@@ -116,20 +127,46 @@ export class InfoCom extends BaseLoadResComponent {
   setHp(hp: number, max: number, animated = true): void {
     this.hp = hp;
     this.hpMax = max;
-    this.hpBar.value = hp / max;
-    const value = this.hpBar.value;
-    if (animated) tween(this.hpBarSlow).to(CATCH_UP_SECONDS, { value }).start();
-    else this.hpBarSlow.value = value;
+    const value = share(hp, max);
+    if (animated) tween<InfoCom>(this).to(CATCH_UP_SECONDS, { trail: value }).start();
+    else this.trail = value;
     if (this.rule) this.showBar(true);
+    this.paintBars();
   }
   setShield(shield: number, max: number): void {
     this.shield = shield;
-    this.shieldBar.node.active = shield > 0;
-    this.shieldBar.value = shield / (max || this.hpMax);
+    this.shieldShare = share(shield, max || this.hpMax);
+    this.paintBars();
   }
   setMp(mana: number, max: number): void {
-    if (this.manaBar) this.manaBar.value = mana / max;
+    this.manaShare = share(mana, max);
+    this.paintBars();
   }
+
+  /** Shows for a moment what was just lost. */
+  get trail(): number {
+    return this.trailShare;
+  }
+  set trail(value: number) {
+    this.trailShare = value;
+    this.paintBars();
+  }
+
+  private paintBars(): void {
+    const { bars, width, height } = this;
+    const [left, low] = [-width / 2, ABOVE - height / 2];
+    const fill = (y: number, high: number, part: number, color: number): void => {
+      if (part > 0) bars.rectangle(left + EDGE, y, (width - 2 * EDGE) * part, high, color);
+    };
+    bars.clear().rectangle(left, low, width, height, TRACK);
+    fill(low + EDGE, height - 2 * EDGE, this.trailShare, LOST);
+    fill(low + EDGE, height - 2 * EDGE, share(this.hp, this.hpMax), this.color);
+    fill(low + height - EDGE - THIN, THIN, this.shieldShare, SHIELD);
+    if (!this.hasMana) return;
+    bars.rectangle(left, low - THIN - EDGE, width, THIN + EDGE, TRACK);
+    fill(low - THIN, THIN, this.manaShare, MANA);
+  }
+
   setLv(level: number): void {
     this.levelLab.string = String(level);
   }
@@ -140,22 +177,26 @@ export class InfoCom extends BaseLoadResComponent {
   setNameColor(color: number): void {
     this.nameLab.node.color = color;
   }
-  setHpBarImg(frame: string): void {
-    this.hpFill.picture = frame;
+  setBarColor(color: number): void {
+    this.color = color;
+    this.paintBars();
   }
   updateGuildInfo(name = ''): void {
-    if (this.guildName) this.guildName.string = name;
+    this.write(this.guildName, name);
   }
   updateTeamName(name = ''): void {
-    if (this.teamName) this.teamName.string = name;
+    this.write(this.teamName, name);
   }
   updateBuffIconList(buffs: readonly Buff[]): void {
     if (!this.unit.isDie() && this.unit.isHero()) this.buffIconList?.updateBuffList(buffs, false, '', MOST_BUFFS);
   }
-  setCountDownLab(text?: string): void {
-    if (!this.countLab) return;
-    this.countLab.node.active = !!text;
-    this.countLab.string = text ?? '';
+  setCountDownLab(text = ''): void {
+    this.write(this.countLab, text);
+  }
+  private write(label: Label | null, text: string): void {
+    if (!label) return;
+    label.string = text;
+    label.node.active = !!text;
   }
   setOpacity(opacity: number): void {
     this.node.opacity = this.imgNode.opacity = this.labelNode.opacity = opacity;

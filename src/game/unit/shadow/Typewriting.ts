@@ -25,6 +25,6 @@ export class Typewriting extends Component {
     }
     const end = text[shown] === '<' ? text.indexOf('>', shown) : -1;
     this.shown = Math.max(end, shown) + 1;
-    this.getComponent(RichText)!.string = text.slice(0, this.shown);
+    this.node.getComponentInChildren(RichText)!.string = text.slice(0, this.shown);
   };
 }

@@ -2,58 +2,83 @@ import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import type { MyPlayer } from '../actor/player/MyPlayer';
 import type { Unit } from '../base/Unit';
+import type { HeroManager } from './HeroManager';
 
 /** What units may know of the map they are on. */
 export interface FightMap {
+  readonly heroMgr: HeroManager;
   readonly monsterList: readonly Unit[];
-  readonly allPlayers: readonly MyPlayer[];
-  readonly mainPlayer: MyPlayer | null;
   readonly isInSafeArea: boolean;
   readonly skillBottomLayer: Node;
-  readonly skillTopLayer: Node;
+  readonly dropImgLayer: Node;
+  readonly dropLabLayer: Node;
   readonly entityLayer: Node;
+  readonly skillTopLayer: Node;
   readonly infoFlyLabLayer: Node;
 }
+
+const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** The map as units see it. Once the map has stopped, everything on it is gone. */
 export class FightContext {
   constructor(private map: FightMap | null) {}
 
+  // Who is there
+
   get monsterList(): readonly Unit[] {
     return this.map?.monsterList ?? [];
   }
   get players(): readonly MyPlayer[] {
-    return this.map?.allPlayers ?? [];
+    return this.map?.heroMgr.allPlayers ?? [];
   }
   get mainPlayer(): MyPlayer | null {
-    return this.map?.mainPlayer ?? null;
+    return this.map?.heroMgr.mainPlayer ?? null;
+  }
+  /** What the player's heroes hold while nobody steers them. */
+  get guardCenterPos(): Point | null {
+    return this.map?.heroMgr.guardCenterPos ?? null;
   }
   get isInSafeArea(): boolean {
     return !!this.map?.isInSafeArea;
   }
+
+  // Layers, from back to front
+
   get SkillBottomLayer(): Node | null {
     return this.map?.skillBottomLayer ?? null;
   }
-  get SkillTopLayer(): Node | null {
-    return this.map?.skillTopLayer ?? null;
+  get DropImgLayer(): Node | null {
+    return this.map?.dropImgLayer ?? null;
+  }
+  get DropLabLayer(): Node | null {
+    return this.map?.dropLabLayer ?? null;
   }
   get entityLayer(): Node | null {
     return this.map?.entityLayer ?? null;
+  }
+  get SkillTopLayer(): Node | null {
+    return this.map?.skillTopLayer ?? null;
   }
   get InfoFlyLabLayer(): Node | null {
     return this.map?.infoFlyLabLayer ?? null;
   }
 
-  /** 0 without a player. */
-  getPlayerDistance(unit: Unit): number {
-    return this.mainPlayer?.getDistance(unit) ?? 0;
+  // Distances: 0 from what isn't there
+
+  getPlayerDistance({ position }: Unit): number {
+    const { mainPlayer } = this;
+    return mainPlayer ? distance(mainPlayer.position, position) : 0;
   }
-  /** Where the player's heroes are, on average. */
-  getPlayersCenter(): Point | null {
-    const alive = this.players.filter((player) => !player.isDie());
-    if (!alive.length) return null;
-    const sum = (axis: 'x' | 'y'): number => alive.reduce((total, { node }) => total + node[axis], 0);
-    return { x: sum('x') / alive.length, y: sum('y') / alive.length };
+  getCenterDistance({ position }: Unit): number {
+    const { guardCenterPos } = this;
+    return guardCenterPos ? distance(guardCenterPos, position) : 0;
+  }
+  /** From the middle of the player's heroes. */
+  getPlayersCenterDistance({ position }: Unit): number {
+    const points = this.map?.heroMgr.getHeroPoints() ?? [];
+    if (!points.length) return 0;
+    const mean = (axis: 'x' | 'y'): number => points.reduce((sum, point) => sum + point[axis], 0) / points.length;
+    return distance({ x: mean('x'), y: mean('y') }, position);
   }
 
   destroy(): void {

@@ -2,9 +2,11 @@ import { App } from '../../../App';
 import type { Point } from '../../../engine/node/space';
 import { framework } from '../../../framework/Framework';
 import { CameraController, MoveType } from '../../camera/CameraController';
+import { MapHelper, shuffled } from '../../map/MapHelper';
 import { MapManager } from '../../map/MapManager';
 import type { MyPlayer } from '../actor/player/MyPlayer';
 import type { Unit } from '../base/Unit';
+import { fight } from '../fight/fight';
 import type { QiPaoType } from '../PlayerType';
 import type { VoHero } from '../VoHero';
 
@@ -15,6 +17,11 @@ const MOST_BUBBLES = 3;
 const SHORTEST_WAIT = 100;
 const LONGEST_WAIT = 1000;
 const SETTLE_TIME = 100;
+/** Pixels that a hero has for himself, and how many rings of such places are looked at. */
+const ROOM = 120;
+const RINGS = 10;
+/** How far he looks up or down, in degrees. */
+const NOD = 14;
 
 export const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
 export function unit({ x, y }: Point): Point {
@@ -73,9 +80,13 @@ export class HeroManager {
     });
     framework.timer.once(SETTLE_TIME, this, this.lookAtPlayer);
   }
+  /** As soon as he's there. */
   private lookAtPlayer(): void {
     const player = this.mainPlayer;
-    if (!player?.isValidUnit()) return;
+    if (!player?.isValidUnit()) {
+      framework.timer.once(SETTLE_TIME / 2, this, this.lookAtPlayer);
+      return;
+    }
     this.guardCenterPos = player.position;
     CameraController.instance?.setViewToPoint(player.node.x, player.node.y);
   }
@@ -99,10 +110,27 @@ export class HeroManager {
     return this.allPlayers.find((player) => player.getHp() > 0 && !player.isDie());
   }
 
+  /** Where those stand who live. */
+  getHeroPoints(): Point[] {
+    return this.allPlayers.filter((player) => !player.isDie()).map(({ position }) => position);
+  }
+
+  /** Free places around a point, away from some units: at least `count`, if there are so many. Any of them may be the first. */
+  static getHeroPoints(centre: Point, units: readonly Unit[], count: number): Point[] {
+    if (!units.length && count === 1) return [centre];
+    let places = [centre];
+    for (let ring = 1; ring <= RINGS && (ring === 1 || places.length < count); ring++) {
+      MapHelper.searchCirclePoint(centre, places, ring * ROOM, ROOM);
+      places = places.filter(({ x, y }) => units.every(({ node }) => Math.hypot(node.x - x, node.y - y) >= ROOM));
+    }
+    return shuffled(places);
+  }
+
   // Steering
 
+  /** A hero who is on his way somewhere goes on until the stick points elsewhere. */
   startSteering(): void {
-    this.mainPlayer?.stopNavMoveOnly();
+    fight.auto.onSteer();
     this.isTeamMove = true;
     this.updateCameraPosition();
   }
@@ -126,19 +154,28 @@ export class HeroManager {
       }
     }
     this.updateCameraPosition(MoveType.Immediately);
+    this.nod(this.joyMoveDir.y);
+  }
+  /** The hero looks where he goes: 1 is up, -1 down. */
+  private nod(share: number): void {
+    const neck = this.mainPlayer?.headBone;
+    if (neck) neck.pose.rotation = share * NOD;
   }
 
   stopSteering(): void {
     this.joyMoveDir = { x: 0, y: 0 };
     this.isTeamMove = false;
     const player = this.mainPlayer;
-    if (!player) return;
-    if (!player.isCharging) player.stopMove();
-    this.guardCenterPos = player.position;
+    if (player && !player.isCharging) player.stopMove();
+    this.updateCameraPosition(MoveType.Immediately);
+    this.guardCenterPos = player?.position ?? CameraController.instance?.getCenterPosition() ?? null;
+    this.nod(0);
+    player?.resetPlayerHeadBoneY();
   }
   stopJoystick(): void {
     this.joyMoveDir = { x: 0, y: 0 };
     this.isTeamMove = false;
+    this.mainPlayer?.stopMove(true);
   }
 
   updateCameraPosition(moveType = MoveType.QuickTween): void {
@@ -150,7 +187,7 @@ export class HeroManager {
 
   /** Up to three of the heroes may say something, each in his own time. */
   showQiPao(kind: QiPaoType): void {
-    const heroes = [...this.allPlayers].sort(() => Math.random() - 0.5).slice(0, MOST_BUBBLES);
-    for (const hero of heroes) hero.triggerQiPao(kind, SHORTEST_WAIT + Math.random() * (LONGEST_WAIT - SHORTEST_WAIT));
+    for (const hero of shuffled(this.allPlayers).slice(0, MOST_BUBBLES))
+      hero.triggerQiPao(kind, SHORTEST_WAIT + Math.random() * (LONGEST_WAIT - SHORTEST_WAIT));
   }
 }

@@ -1,4 +1,4 @@
 import { UnitInfo } from '#kit/units';
 import { prefab } from '#src/engine/prefab/prefab';
 
-export default prefab(<UnitInfo name="BossInfoCom" width={150} height={14} fill="enemy" color="heading" />);
+export default prefab(<UnitInfo name="BossInfoCom" size={[150, 14]} nameColor="heading" />);

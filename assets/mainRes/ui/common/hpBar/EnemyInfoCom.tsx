@@ -6,11 +6,7 @@ import { InfoCom } from '#src/game/unit/info/InfoCom';
 const $ = slots(InfoCom);
 
 export default prefab(
-  <UnitInfo
-    name="EnemyInfoCom"
-    width={78}
-    height={10}
-    fill="enemy"
-    texts={<Text look="field" color="level" y={54} slot={$.countLab} />}
-  />,
+  <UnitInfo name="EnemyInfoCom" size={[78, 10]}>
+    <Text look="field" color="level" y={54} active={false} slot={$.countLab} />
+  </UnitInfo>,
 );

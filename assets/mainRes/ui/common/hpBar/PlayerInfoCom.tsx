@@ -1,21 +1,24 @@
 import { Text } from '#kit';
-import { ManaFill, UnitInfo } from '#kit/units';
+import { UnitInfo } from '#kit/units';
+import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
 
 const $ = slots(InfoCom);
+const $buffs = slots(UnitBuffIconList);
 
 export default prefab(
-  <UnitInfo
-    name="PlayerInfoCom"
-    width={86}
-    height={12}
-    fill="self"
-    texts={[
-      <Text look="fieldSmall" color="gain" y={50} slot={$.guildName} />,
-      <Text look="fieldSmall" color="player" y={70} slot={$.teamName} />,
+  <UnitInfo name="PlayerInfoCom" size={[86, 12]} color={0x3ecf74} hasMana>
+    {[
+      <Text look="fieldSmall" color="gain" y={50} active={false} slot={$.guildName} />,
+      <Text look="fieldSmall" color="player" y={70} active={false} slot={$.teamName} />,
+      <node name="buffs" x={50} y={14} scale={0.85}>
+        <UnitBuffIconList slot={$.buffIconList} />
+        <node name="row" anchor={[0, 0.5]} slot={$buffs.buffLayout}>
+          <Layout kind="row" gapX={2} resize="container" />
+        </node>
+      </node>,
     ]}
-  >
-    <ManaFill width={82} y={3} />
   </UnitInfo>,
 );

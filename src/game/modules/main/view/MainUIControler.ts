@@ -19,13 +19,16 @@ import { Bag10 } from '../../../net/protocol/Bag10';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Spark104 } from '../../../net/protocol/Spark104';
+import { RandomChatType } from '../../../unit/PlayerType';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
+import { TimerUtil } from '../../../utils/TimerUtil';
 import { JoystickController } from './JoystickController';
 import { SceneComponents } from './SceneComponents';
 
 const Bag = gameProto.enum_def.BagType;
 const BAGS = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
+const GREETING_SECONDS = 2;
 const SHOWN: readonly number[] = [
   Prop.CREATURE_HP,
   Prop.CREATURE_MAXHP,
@@ -122,6 +125,14 @@ export class MainUIControler extends BaseLoadResComponent {
     Spark104.requestData();
     App.EventManager.emitEvent(GameEvent.ENTER_GAME);
     relive.release();
+    this.scheduleOnce(this.greet, GREETING_SECONDS);
+  }
+  /** Once a day the hero may have something to say. */
+  private greet(): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    if (!hero || !TimerUtil.checkFirstLoginToday()) return;
+    hero.updateRandomChat(RandomChatType.FirstLogin);
+    Store.setItem(`LastLoginTime${App.acModel!.roleId}`, TimerUtil.now());
   }
   /** The server forgets who asked for what: everything is asked for again. */
   private onReconnect(): void {

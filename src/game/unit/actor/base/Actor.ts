@@ -6,6 +6,7 @@ import { UnitState } from '../../base/UnitState';
 import { InfoCom } from '../../info/InfoCom';
 import { Shadow } from '../../shadow/Shadow';
 import type { VoCharacter } from '../../VoCharacter';
+import { ServerWalk } from './ServerWalk';
 
 const SHADOW = `${Bundles.COMMON}prefab/shadow`;
 const HEAD_BARS = `${Bundles.COMMON}hpBar/`;
@@ -13,6 +14,9 @@ const UNDER_ALL = -10;
 
 /** A unit that walks. */
 export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit<Data> {
+  /** Where the server leads it. Only the player's own hero finds his way himself. */
+  protected readonly walk: ServerWalk | null = new ServerWalk(this);
+
   protected override set_state(state: UnitState): void {
     super.set_state(state);
     if (state === UnitState.idle) {
@@ -67,8 +71,26 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     info.setOpacity(this.node.opacity);
   }
 
-  /** Only the player's own hero finds his way. */
-  navTo(_place: Point, _onDone?: ((place: Point | null) => void) | null): boolean {
+  // Ways
+
+  override getNextPosition(): Point | null {
+    return this.walk?.target ?? null;
+  }
+  override isMoving(): boolean {
+    return this.isServerMoving();
+  }
+  override isServerMoving(): boolean {
+    return !!this.walk?.isMoving;
+  }
+  override setServerMoveTarget(target: Point, speed: number, arrivalTime: number): void {
+    super.setServerMoveTarget(target, speed, arrivalTime);
+    this.walk?.go(target, speed, arrivalTime);
+  }
+  override stopServerMovement(): void {
+    this.walk?.stop();
+  }
+
+  navTo(_place: Point, _onArrival?: ((place: Point | null) => void) | null): boolean | undefined {
     return false;
   }
   stopNavMove(): void {}

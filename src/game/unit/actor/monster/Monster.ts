@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { UnitType } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
-import { Node } from '../../../../engine/node/Node';
 import { Bundles } from '../../../utils/Bundles';
 import { MonsterType, PlayerCamp } from '../../PlayerType';
 import type { VoMonster } from '../../VoMonster';
@@ -11,24 +10,18 @@ const BARS: Partial<Record<MonsterType, string>> = {
   [MonsterType.BOSS]: 'BossInfoCom',
   [MonsterType.Elite]: 'EliteInfoCom',
 };
-const OWN_BAR = 'ui/common/common/unit-bar-ally';
+const OWN_BAR = 0x4a9bff;
 const STATIC_OBJECT = 18;
 
 /** An enemy, or something to open or gather: the server moves it. */
 export class Monster extends RemoteActor<VoMonster> {
   override unitType = UnitType.Monster;
-  private glow: Node | null = null;
-
-  protected override initLevelUpNode(): void {
-    this.glow = this.node.addChild(new Node('LevelUp_0'), 0);
-  }
-
   protected override createInfo(): void {
     const { data } = this;
     void this.makeInfo(BARS[data.subType as MonsterType] ?? 'EnemyInfoCom', this.getBodyHeight(), (info) => {
       info.setLv(data.level);
       info.setName(data.playerName);
-      if (data.camp === PlayerCamp.Own) info.setHpBarImg(OWN_BAR);
+      if (data.camp === PlayerCamp.Own) info.setBarColor(OWN_BAR);
     });
   }
 
@@ -39,6 +32,6 @@ export class Monster extends RemoteActor<VoMonster> {
 
   override playLevelUpSpine(): void {
     if (this.data.cfgMonster?.race === STATIC_OBJECT) return;
-    void this.playLevelUpSpineOnNode(`${Bundles.LEVELUP}level_up_001/level_up_001`, this.glow);
+    void this.playLevelUpSpineOnNode(`${Bundles.LEVELUP}level_up_001/level_up_001`, this.holder('LevelUp_0'));
   }
 }

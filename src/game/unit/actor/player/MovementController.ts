@@ -4,10 +4,18 @@ import { RoleAttribute } from '../../../skill/RoleAttribute';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
 import type { MyPlayer } from './MyPlayer';
 
+export enum MovementState {
+  IDLE,
+  /** The stick was pressed: the first line is drawn in the next frame. */
+  LOCKED,
+  MOVING,
+  COMPLETED,
+}
+
 /** A line counts as walked this close to its end. */
 const ARRIVED = 2;
 /** After letting go, the last line is walked to its end, but not for longer than this. */
-const LAST_LINE_TIME = 300;
+const LAST_LINE_SECONDS = 0.3;
 /** Held back so close to the end for so long, he gives the rest of the line up. */
 const NEAR_END = 5;
 const STUCK_SECONDS = 0.1;
@@ -23,95 +31,138 @@ const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) 
  * and is told to the server before it's walked; so a turn of the stick waits for the end of the line.
  */
 export class MovementController {
-  /** End of the present line. Dashes and pushes set it too. */
+  state = MovementState.IDLE;
+  /** End of the present line. Dashes and pushes put theirs here as well, and move the hero themselves. */
   nextTarget: Point | null = null;
   /** Where the hero looks: along the stick, also on a way around something. */
-  private facing: Point = { x: 1, y: 0 };
-  private releasedAt = 0;
-  private stuck = 0;
+  facing: Point | null = null;
+
+  private isStopping = false;
+  /** The present line leads around something. */
+  private isDetour = false;
+  private sinceRelease = 0;
+  private stuckAt: Point | null = null;
+  private stuckSeconds = 0;
 
   constructor(private readonly hero: MyPlayer) {}
 
   get isMoving(): boolean {
-    return !!this.nextTarget;
+    return this.state === MovementState.LOCKED || this.state === MovementState.MOVING;
+  }
+
+  /** He walks the present line to its end. */
+  requestStop(): void {
+    this.isStopping = true;
+  }
+  /** The line is walked, or given up. */
+  completeMovement(): void {
+    const { isStopping } = this;
+    this.resetToIdle();
+    if (isStopping) this.hero.comeToRest();
+    else this.state = MovementState.COMPLETED;
   }
   resetToIdle(): void {
-    this.nextTarget = null;
-    this.releasedAt = this.stuck = 0;
-  }
-  completeMovement(): void {
-    this.resetToIdle();
+    this.state = MovementState.IDLE;
+    this.nextTarget = this.stuckAt = null;
+    this.isStopping = this.isDetour = false;
+    this.sinceRelease = 0;
   }
 
   update(dt: number): void {
-    const { hero } = this;
     const { isSteered } = HeroManager.instance;
-    if (isSteered) this.releasedAt = 0;
-    else if (this.nextTarget) this.releasedAt ||= Date.now();
-    const target = this.nextTarget;
-    if (!target) {
-      if (isSteered && hero.canWalk) this.begin(hero.position);
-      else hero.rest();
-      return;
+    this.checkRelease(isSteered, dt);
+    this.checkStuck(dt);
+    switch (this.state) {
+      case MovementState.IDLE:
+        if (isSteered) this.state = MovementState.LOCKED;
+        break;
+      case MovementState.LOCKED:
+        if (this.isStopping) this.hero.comeToRest();
+        else if (this.hero.canWalk) this.begin();
+        break;
+      case MovementState.MOVING:
+        if (this.hero.canWalk) this.walk(isSteered, dt);
+        break;
+      case MovementState.COMPLETED:
+        if (this.isStopping) this.hero.comeToRest();
+        else this.resetToIdle();
     }
-    if ((this.releasedAt && Date.now() - this.releasedAt > LAST_LINE_TIME) || this.isStuck(target, dt)) {
-      this.resetToIdle();
-      return;
-    }
-    if (!hero.canWalk) return;
-    if (distance(hero.position, target) > ARRIVED) return this.walk(target, dt);
-    if (!isSteered) return this.resetToIdle();
-    if (!hero.navigation.atEndOfLine()) return;
-    this.begin(target);
-    if (this.nextTarget) this.walk(this.nextTarget, dt);
   }
 
-  /** The next line. Without a way there's none, and nothing to tell the server. */
-  private begin(start: Point): void {
-    const { hero } = this;
+  private checkRelease(isSteered: boolean, dt: number): void {
+    if (isSteered) {
+      this.isStopping = false;
+      this.sinceRelease = 0;
+      return;
+    }
+    if (this.state === MovementState.IDLE) return;
+    this.isStopping = true;
+    if (this.state !== MovementState.MOVING) return;
+    this.sinceRelease += dt;
+    if (this.sinceRelease > LAST_LINE_SECONDS) this.completeMovement();
+  }
+
+  private checkStuck(dt: number): void {
+    const { nextTarget, stuckAt } = this;
+    if (this.state !== MovementState.MOVING || !nextTarget) return;
+    const { position } = this.hero;
+    if (distance(position, nextTarget) >= NEAR_END) {
+      this.stuckAt = null;
+      return;
+    }
+    if (!stuckAt) {
+      this.stuckAt = position;
+      this.stuckSeconds = 0;
+      return;
+    }
+    this.stuckSeconds += dt;
+    if (this.stuckSeconds > STUCK_SECONDS && distance(position, stuckAt) < ARRIVED) this.completeMovement();
+  }
+
+  private begin(): void {
+    this.state = MovementState.MOVING;
+    this.drawLine(this.hero.position);
+  }
+
+  private walk(isSteered: boolean, dt: number): void {
+    const { hero, nextTarget } = this;
+    if (nextTarget && distance(hero.position, nextTarget) <= ARRIVED) {
+      if (!isSteered) return this.completeMovement();
+      if (!hero.navigation.atEndOfLine(this.isDetour)) return;
+      this.drawLine(nextTarget);
+    }
+    if (this.nextTarget) hero.moveTo(this.nextTarget, dt);
+  }
+
+  private drawLine(start: Point): void {
     const direction = direct(HeroManager.instance.joyMoveDir);
     this.facing = direction;
-    const length = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
+    this.isDetour = false;
+    this.nextTarget = this.endOfLine(direction);
+    this.hero.sendMovementSync(start);
+  }
+
+  /**
+   * One step along the stick, or around what is in the way. The player slides along a wall as far as he leans that way;
+   * only a hero who finds his way by himself also turns aside or back. Where there's no way, he stays.
+   */
+  private endOfLine(direction: Point): Point {
+    const { hero } = this;
     const from = hero.position;
+    const length = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
     const straight = round({ x: from.x + direction.x * length, y: from.y + direction.y * length });
-    const target = MapHelper.isPassablePoint(from, straight, hero) ? straight : this.around(from, direction, length);
-    if (!target || distance(target, from) < ARRIVED) {
-      this.nextTarget = null;
-      hero.onBlocked(direction);
-      return;
+    if (!MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero)) return straight;
+    if (!MapHelper.isPassablePoint(from, from, hero)) {
+      // Somebody stands where he stands. He may leave.
+      const out = round(MapHelper.getFarthestPassablePointOnLine(from, straight, hero));
+      if (distance(out, from) > ARRIVED) return out;
     }
-    this.nextTarget = round(target);
-    hero.sendMovementToServer(round(start), this.nextTarget);
-  }
-  /** Blocked straight ahead: along the wall, as far as the stick leans that way. On his way to a place he may also go around. */
-  private around(from: Point, direction: Point, length: number): Point | null {
-    const { hero } = this;
-    const axes = [
-      { x: direction.x, y: 0 },
-      { x: 0, y: direction.y },
-    ].sort((a, b) => Math.hypot(b.x, b.y) - Math.hypot(a.x, a.y));
-    for (const { x, y } of axes) {
-      const point = round({ x: from.x + x * length, y: from.y + y * length });
-      if (Math.hypot(x, y) > LEAST_LEAN && MapHelper.isPassablePoint(from, point, hero)) return point;
-    }
-    return hero.navigation.isRunning ? (MapHelper.findSmartMoveDirection(from, direction, hero)?.point ?? null) : null;
-  }
-
-  private walk(target: Point, dt: number): void {
-    const { hero } = this;
-    const { x, y } = hero.node;
-    const left = distance(hero.position, target);
-    const towards = direct({ x: target.x - x, y: target.y - y });
-    const step = Math.min(left, RoleAttribute.getMoveSpeed(hero, towards) * dt);
-    hero.showWalk(this.facing);
-    hero.setPosition({ x: x + towards.x * step, y: y + towards.y * step });
-  }
-
-  private isStuck(target: Point, dt: number): boolean {
-    const { position } = this.hero;
-    const left = distance(position, target);
-    if (left > NEAR_END || left <= ARRIVED) this.stuck = 0;
-    else this.stuck += dt;
-    return this.stuck > STUCK_SECONDS;
+    const detour = MapHelper.findSmartMoveDirection(from, direction, hero);
+    if (!detour) return from;
+    const { x, y } = direct({ x: detour.point.x - from.x, y: detour.point.y - from.y });
+    this.isDetour = hero.isNavMove() || x * direction.x + y * direction.y > LEAST_LEAN;
+    if (!this.isDetour) return from;
+    this.facing = detour.direction;
+    return detour.point;
   }
 }

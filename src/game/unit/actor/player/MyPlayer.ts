@@ -1,40 +1,75 @@
 import { App } from '../../../../App';
 import { CFG_Bubbling_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import type { Point } from '../../../../engine/node/space';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { MapManager } from '../../../map/MapManager';
+import type { RoadNode } from '../../../map/road/RoadNode';
 import { Movement1 } from '../../../net/protocol/Movement1';
+import { FightCfgUtils } from '../../../skill/FightCfgUtils';
+import { RoleAttribute } from '../../../skill/RoleAttribute';
 import { MathUtils } from '../../../utils/MathUtils';
 import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
-import { QiPaoType } from '../../PlayerType';
+import { fight } from '../../fight/fight';
+import { SkillEvent } from '../../fight/SkillEvent';
+import { QiPaoType, RandomChatType } from '../../PlayerType';
 import { Typewriting } from '../../shadow/Typewriting';
+import { surroundings } from '../../surroundings';
 import { Footprints } from './Footprints';
 import { MovementController } from './MovementController';
 import { Navigation, type OnArrival } from './Navigation';
 import { Player } from './Player';
 
-/** A second tap within this time is part of the first. */
-const NAVIGATION_PAUSE = 100;
-const IDLE_TALK_TIME = 15_000;
+/** Closer than this he's there. */
+const THERE = 2 / 3;
+const IDLE_TALK_SECONDS = 15;
 const IDLE_TALK_CHANCE = 0.3;
 const BUBBLE = 'ui/duplicate/playerBubble';
+/** Over the name. The bubble's tip points there. */
 const BUBBLE_HEIGHT = 220;
 const LETTER_TIME = 100;
 /** They say nothing when a place changes. */
 const SILENT: readonly QiPaoType[] = [QiPaoType.ChangeScene, QiPaoType.EnterSafeZone, QiPaoType.ExitSafeZone];
 
+interface Chat {
+  /** Global value with the chance, in ten-thousandths. */
+  readonly chance: string;
+  readonly lines: readonly string[];
+}
+const CHATS: Partial<Record<RandomChatType, Chat>> = {
+  [RandomChatType.FirstLogin]: {
+    chance: 'random_talk1',
+    lines: ['random_talk_desc_1', 'random_talk_desc_2', 'random_talk_desc_3'],
+  },
+  [RandomChatType.Dead]: {
+    chance: 'random_talk2',
+    lines: ['random_talk_desc_11', 'random_talk_desc_12', 'random_talk_desc_13'],
+  },
+};
+
+const pick = <Item>(list: readonly Item[]): Item | undefined => list[Math.floor(Math.random() * list.length)];
+const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
+
+export interface WayOptions {
+  /** The player himself asks: the automatic fight ends, and a skill under way is waited for. */
+  readonly isOrder?: boolean;
+  /** How long to look for a way. */
+  readonly steps?: number;
+}
+
 /** The player's own hero. The client decides where he walks, and tells the server. */
 export class MyPlayer extends Player {
+  protected override readonly walk = null;
   readonly movementController = new MovementController(this);
   readonly navigation = new Navigation(this);
   private readonly footprints = new Footprints(this);
-  private lastNavigation = 0;
-  private idleSince = 0;
+  private idleSeconds = 0;
 
-  /** Whether a bad state of his own, or the game, holds him. */
+  /** Whether neither the game nor a state of his own holds him. */
   static isControlled: () => boolean = () => true;
 
   protected override update(dt: number): void {
@@ -44,109 +79,151 @@ export class MyPlayer extends Player {
     this.checkShowBuffHitEffect();
     this.movementController.update(dt);
     this.footprints.update();
-    this.talkWhenIdle();
+    this.talkWhenIdle(dt);
   }
 
+  private get isFree(): boolean {
+    return MyPlayer.isControlled() && !this.isPreRiding;
+  }
   get canWalk(): boolean {
-    return MyPlayer.isControlled() && !this.isPreRiding && !this.data.isMockery;
+    return this.isFree && !this.data.isMockery;
   }
   override isMoving(): boolean {
-    return this.movementController.isMoving || this.navigation.isRunning;
+    return (this.movementController.isMoving || this.isNavMove()) && MyPlayer.isControlled();
   }
-  override isNavMove(): boolean {
-    return this.navigation.isRunning;
-  }
+  /** Length of a step. */
   get movePixel(): number {
     return this.data.acModel.getMoveMs();
   }
 
-  // How walking looks
+  // Walking
 
-  showWalk(facing: Point): void {
-    if (!this.attackIng && !this.preAttacking) this.direction = angleOf(facing);
-    if (this.state === UnitState.walk) return;
-    this.interruptPro();
+  /** One frame of the way to a point. */
+  moveTo(target: Point, dt: number): void {
+    const { x, y } = this.node;
+    const offset = { x: target.x - x, y: target.y - y };
+    const left = Math.hypot(offset.x, offset.y);
+    if (!this.attackIng && !this.preAttacking) this.direction = angleOf(this.movementController.facing ?? offset);
+    if (left <= THERE) {
+      this.state = UnitState.idle;
+      return;
+    }
+    const towards = { x: offset.x / left, y: offset.y / left };
+    const step = Math.min(RoleAttribute.getMoveSpeed(this, towards) * dt, left);
+    this.setPosition({ x: x + towards.x * step, y: y + towards.y * step });
+    if (this.state !== UnitState.walk && !surroundings.keepsBar()) this.interruptPro();
     this.checkCutSkill();
     this.state = UnitState.walk;
   }
-  rest(): void {
-    if (this.state === UnitState.walk) this.state = UnitState.idle;
-  }
-  /** He looks at what is in his way. */
-  onBlocked(facing: Point): void {
-    if (!this.attackIng) this.direction = angleOf(facing);
-    this.navigation.stop();
-    this.rest();
-  }
 
-  // The server
-
-  /** Both in whole pixels. */
-  sendMovementToServer(start: Point, end: Point): void {
+  /** Tells the server of the line to the controller's target. */
+  sendMovementSync(from: Point = this.position): void {
+    const { nextTarget } = this.movementController;
+    if (!nextTarget) return;
+    const [start, end] = [round(from), round(nextTarget)];
     try {
       Movement1.sendMove(start.x, start.y, end.x, end.y);
       Movement1.sendSetDir(MathUtils.calculateAngleCW(start, end));
     } catch (error) {
-      Logger.logBusiness('发送移动消息失败:', String(error));
+      Logger.logBusiness(`发送移动消息失败: ${error}`);
     }
   }
 
   // Stopping
 
-  /** By force he stops where he is; else he walks the present line to its end. */
+  /** By force he stops where he is. Else he walks the present line to its end, unless he was on his way by himself. */
   override stopMove(force = false): void {
+    if (!force && this.movementController.isMoving && !this.isNavMove()) this.movementController.requestStop();
+    else this.comeToRest();
+  }
+  comeToRest(): void {
     this.navigation.stop();
-    if (force) this.movementController.resetToIdle();
+    this.movementController.resetToIdle();
+    if (!this.isDie() && !this.isCharging && !this.attackIng) this.state = UnitState.idle;
   }
   stopMoveAndSendToServer(): void {
-    this.stopMove(true);
-    const place = { x: Math.round(this.node.x), y: Math.round(this.node.y) };
-    this.sendMovementToServer(place, place);
+    this.comeToRest();
+    this.movementController.nextTarget = this.position;
+    this.sendMovementSync();
+    this.movementController.resetToIdle();
   }
-  override stopNavMove(): void {
-    this.navigation.stop();
-  }
-  /** The player has taken the stick. */
-  stopNavMoveOnly(): void {
-    this.navigation.letGo();
+
+  override onDead(): void {
+    this.comeToRest();
+    super.onDead();
   }
 
   // Going to a place
 
-  override navTo(place: Point, onDone: OnArrival | null = null, steps?: number): boolean {
-    const now = Date.now();
-    if (!this.canWalk || this.isDie()) return false;
-    if (now - this.lastNavigation < NAVIGATION_PAUSE) return true;
-    this.lastNavigation = now;
+  /** False if he can't go now. Nothing if he goes later. */
+  override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
+    const { isOrder, steps } = options;
+    if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
+    if (!surroundings.keepsBar()) this.interruptPro();
+    this.checkCutSkill();
+    const journey = { place, onArrival, steps };
+    if (isOrder) {
+      fight.auto.onOrder();
+      if (this.isCharging || this.attackIng) {
+        this.navigation.waitFor(journey);
+        App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
+        return undefined;
+      }
+    }
     App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
-    return this.navigation.start(place, onDone, steps);
+    this.navigation.start(journey);
+    return true;
+  }
+  override stopNavMove(): void {
+    this.navigation.stop();
+  }
+  override isNavMove(): boolean {
+    return this.navigation.isRunning;
+  }
+  get roadNodeArr(): readonly RoadNode[] {
+    return this.navigation.roadNodeArr;
+  }
+
+  override removeSelf(): void {
+    this.navigation.forgetWaiting();
+    super.removeSelf();
   }
 
   // Blows
 
+  /** A blow may break the charge of a skill. One that can't be broken doesn't show the blow either. */
   override onBeAttack(playHit = true): void {
     if (!this.isDie()) App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
-    super.onBeAttack(playHit);
+    const charging = this.activeSkills.find((skill) => skill.charging);
+    if (charging) {
+      const [, , canBreak] = FightCfgUtils.getSplitArgs(charging.voSkill.cfgSkill?.charge);
+      if (Number(canBreak) !== 1) return;
+      App.EventManager.emitEvent(SkillEvent.SKILL_HIT_STOP_CHARGE);
+    }
+    if (!this.isDie() && (charging || playHit)) this.playAnim(UnitAnim.hit);
   }
 
   // Talk
 
-  private talkWhenIdle(): void {
-    const now = Date.now();
-    if (this.state !== UnitState.idle) this.idleSince = 0;
-    else if (!this.idleSince) this.idleSince = now;
-    else if (now - this.idleSince >= IDLE_TALK_TIME) {
-      this.idleSince = 0;
-      if (Math.random() < IDLE_TALK_CHANCE) this.triggerQiPao(QiPaoType.Idle);
-    }
+  private talkWhenIdle(dt: number): void {
+    this.idleSeconds = this.state === UnitState.idle ? this.idleSeconds + dt : 0;
+    if (this.idleSeconds < IDLE_TALK_SECONDS) return;
+    this.idleSeconds = 0;
+    if (Math.random() < IDLE_TALK_CHANCE) this.triggerQiPao(QiPaoType.Idle);
   }
 
   /** One of the lines for the occasion. */
   override triggerQiPao(kind: QiPaoType, delay = 0): void {
     if (SILENT.includes(kind)) return;
-    const lines = CFG_Bubbling_Int.getList().filter(({ objectType }) => objectType === kind);
-    const line = lines[Math.floor(Math.random() * lines.length)];
+    const line = pick(CFG_Bubbling_Int.getList().filter(({ objectType }) => objectType === kind));
     if (line) this.showDialog(line.dialogueLang ? App.getLan(line.dialogueLang) : line.dialogue, 2000, delay);
+  }
+
+  /** Perhaps he says something. */
+  updateRandomChat(kind: RandomChatType): void {
+    const chat = CHATS[kind];
+    const chance = chat && Number(CFGGlobalDefine.getByKey(chat.chance)) / 10_000;
+    if (chance && Math.random() < chance) this.showDialog(App.I18nManager.getLanCustom(pick(chat.lines)!), 3000);
   }
 
   showDialog(text: string, duration = 1000, delay = 0): void {
@@ -155,13 +232,14 @@ export class MyPlayer extends Player {
   private async openBubble(text: string, duration: number): Promise<void> {
     const bubble = await this.getPrefabNode(BUBBLE).catch(() => null);
     if (!bubble) return;
-    if (!this.isValidUnit()) return bubble.destroy();
-    this.node.addChild(bubble).setPosition(0, BUBBLE_HEIGHT);
-    bubble.getComponentInChildren(Typewriting)?.type(text);
     const end = (): void => {
       this.clearSingleNodeAssetCount(bubble);
       bubble.destroy();
     };
+    if (!this.isValidUnit()) return end();
+    const saddle = this.data.isRide ? (this.ske?.node.y ?? 0) : 0;
+    this.node.addChild(bubble).setPosition(0, BUBBLE_HEIGHT + saddle + bubble.height / 2);
+    bubble.getComponentInChildren(Typewriting)?.type(text);
     framework.timer.once(duration + LETTER_TIME * (text.length - 1), this, end, null, false);
   }
 }

@@ -1,19 +1,43 @@
+import { App } from '../../../../App';
 import type { Point } from '../../../../engine/node/space';
+import { Logger } from '../../../../framework/log/Logger';
 import { MoveType } from '../../../camera/CameraController';
 import { NavMove3 } from '../../../map/nav/NavMove3';
 import type { RoadNode } from '../../../map/road/RoadNode';
+import { FightEvent } from '../../fight/FightEvent';
+import { fight } from '../../fight/fight';
+import { SkillEvent } from '../../fight/SkillEvent';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
 import type { MyPlayer } from './MyPlayer';
 
+/** Hears where the way has ended: at its goal or before it. Nothing if there was no way. */
 export type OnArrival = (place: Point | null) => void;
+
+export interface Journey {
+  readonly place: Point;
+  readonly onArrival: OnArrival | null;
+  /** How long to look for a way. */
+  readonly steps?: number | undefined;
+}
+
+/** A second tap within this time is part of the first. */
+const PAUSE = 100;
 
 const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
 const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** Leads the hero to a place: it holds the stick for the player, from corner to corner of the way. */
+/** Leads the hero to a place: it holds the stick for the player, from point to point of the way. */
 export class Navigation {
+  /** The whole way, for those who draw it. */
+  roadNodeArr: readonly RoadNode[] = [];
+  /** What is left of it. */
   private path: Point[] = [];
+  /** A way to somewhere else, which begins at the end of the present line. */
+  private nextPath: Point[] = [];
   private onArrival: OnArrival | null = null;
+  /** It begins once the skills under way have ended. */
+  private waiting: Journey | null = null;
+  private lastStart = 0;
   private readonly seeker = new NavMove3();
 
   constructor(private readonly hero: MyPlayer) {}
@@ -24,63 +48,129 @@ export class Navigation {
   getNextWaypoint(): Point | null {
     return this.path[0] ?? null;
   }
+  getNextNextWaypoint(): Point | null {
+    return this.path[1] ?? null;
+  }
 
-  /** False if there's no way. Another place while he's under way changes the way. */
-  start(place: Point, onArrival: OnArrival | null, steps?: number): boolean {
-    const [corners] = this.seeker.navTo(this.hero, place.x, place.y, steps);
-    const here = this.hero.position;
-    const path = corners.map(centre).filter((corner) => distance(corner, here) > this.reach);
-    if (!corners.length) {
-      onArrival?.(null);
-      return false;
-    }
-    this.onArrival?.(here);
+  // Setting out
+
+  /** After the skills under way. A later journey takes its place. */
+  waitFor(journey: Journey): void {
+    this.waiting = journey;
+    App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
+    App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
+  }
+  private onSkillEnd(): void {
+    if (this.hero.checkHasReleasingSkill()) return;
+    const { waiting } = this;
+    this.forgetWaiting();
+    if (waiting) this.start(waiting);
+  }
+  forgetWaiting(): void {
+    App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
+    this.waiting = null;
+  }
+
+  start({ place, onArrival, steps }: Journey): void {
+    const now = Date.now();
+    if (!this.hero.isValidUnit() || now - this.lastStart < PAUSE) return;
+    this.lastStart = now;
+    if (HeroManager.instance.isSteered) return this.turnTo(place, steps);
     this.onArrival = onArrival;
-    this.path = path;
-    if (path.length) this.aim();
-    else this.end();
-    return true;
-  }
-
-  /** Close enough to a corner: one step. */
-  private get reach(): number {
-    return this.hero.data.acModel.getMoveMs();
-  }
-
-  private aim(): void {
-    const { x, y } = this.hero.position;
-    const next = this.path[0]!;
-    HeroManager.instance.joyMoveDir = direct({ x: next.x - x, y: next.y - y });
-    HeroManager.instance.updateCameraPosition(MoveType.Immediately);
-  }
-
-  /** False once he has arrived. */
-  atEndOfLine(): boolean {
-    if (!this.isRunning) return true;
-    while (this.path.length && distance(this.path[0]!, this.hero.position) <= this.reach) this.path.shift();
-    if (!this.path.length) {
-      this.end();
-      return false;
+    const way = this.seek(place, steps);
+    if (!way) {
+      Logger.logBusiness('[MyPlayer] 寻路失败，找不到路径');
+      return this.end(null);
     }
+    this.path = way;
+    this.showGoal(place);
+    if (!way.length) return this.end(this.hero.position);
     this.aim();
-    return true;
+    HeroManager.instance.updateCameraPosition(MoveType.Immediately);
+    App.EventManager.emitEvent(FightEvent.START_NAVIGATION);
   }
 
+  /** On his way already, he takes another one; whoever sent him first is told of the arrival. A player at the stick goes on. */
+  private turnTo(place: Point, steps?: number): void {
+    if (!this.isRunning) return Logger.logBusiness('[MyPlayer] 摇杆正在使用，忽略寻路请求');
+    const way = this.seek(place, steps);
+    if (!way) return;
+    if (!way.length) return this.stop();
+    this.nextPath = way;
+    this.showGoal(place);
+    App.EventManager.emitEvent(FightEvent.START_NAVIGATION);
+  }
+
+  /** Without the points that he has already reached. Nothing if there's no way. */
+  private seek({ x, y }: Point, steps?: number): Point[] | null {
+    const [, nodes] = this.seeker.navTo(this.hero, x, y, steps);
+    if (!nodes.length) return null;
+    this.roadNodeArr = nodes;
+    return nodes.map(centre).filter((point) => !this.isReached(point));
+  }
+  /** One step is close enough. */
+  private isReached(point: Point): boolean {
+    return distance(point, this.hero.position) <= this.hero.movePixel;
+  }
+
+  private showGoal(place: Point): void {
+    const { arrowNode } = this.hero;
+    if (fight.auto.isLeading) arrowNode?.clearPoint();
+    else arrowNode?.activePoint(place);
+  }
+
+  // Under way
+
+  private aim(from = this.hero.position): void {
+    const next = this.path[0]!;
+    HeroManager.instance.joyMoveDir = direct({ x: next.x - from.x, y: next.y - from.y });
+  }
+
+  /** False once he has arrived. Between two points the stick isn't touched, unless he had to go around something. */
+  atEndOfLine(isDetour: boolean): boolean {
+    if (!this.isRunning) return true;
+    HeroManager.instance.updateCameraPosition(MoveType.Immediately);
+    const isReached = this.isReached(this.path[0]!);
+    if (isReached) this.path.shift();
+    if (this.nextPath.length) this.takeNextPath();
+    else if (!this.path.length) {
+      this.arrive();
+      return false;
+    } else if (isReached || isDetour) this.aim();
+    return true;
+  }
+  private takeNextPath(): void {
+    const [first, second] = this.nextPath;
+    const here = this.hero.position;
+    // Where he is by now, the first point may lie behind him.
+    if (second && distance(first!, here) < distance(second, here)) this.nextPath.shift();
+    this.path = this.nextPath;
+    this.nextPath = [];
+    this.aim(this.hero.movementController.nextTarget ?? here);
+  }
+
+  // The end
+
+  private arrive(): void {
+    this.hero.movementController.completeMovement();
+    this.end(this.hero.position);
+  }
   /** Whoever sent him is told where he is. */
   stop(): void {
-    if (this.isRunning) this.end();
-  }
-  private end(): void {
-    this.path = [];
-    HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
+    if (!this.isRunning) return;
     this.hero.movementController.resetToIdle();
-    const tell = this.onArrival;
-    this.onArrival = null;
-    tell?.(this.hero.position);
+    const { position } = this.hero;
+    Logger.logBusiness(`[MyPlayer] 停止寻路导航 ${position.x}, ${position.y}`);
+    this.end(position);
   }
-  /** The player takes the stick himself. */
-  letGo(): void {
+  private end(place: Point | null): void {
+    const tell = this.onArrival;
     this.path = [];
+    this.nextPath = [];
+    this.roadNodeArr = [];
     this.onArrival = null;
+    HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
+    tell?.(place);
+    App.EventManager.emitEvent(FightEvent.STOP_NAVI_WALK);
   }
 }

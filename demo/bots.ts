@@ -1,0 +1,45 @@
+import { parseArgs } from 'node:util';
+import { gameProto } from '#proto';
+import { Bot } from './Bot';
+import { groundOf } from './server/world/Ground';
+import { towards } from './server/world/Line';
+
+/**
+ * Company: `npx tsx demo/bots.ts --count 20 --scene 1 --api http://127.0.0.1:7350`. They walk about until Ctrl+C.
+ */
+const { values } = parseArgs({
+  options: {
+    count: { type: 'string', default: '20' },
+    scene: { type: 'string', default: '1' },
+    api: { type: 'string', default: 'http://127.0.0.1:7350' },
+  },
+});
+
+const STEP_MS = 200;
+const STEP = 60;
+/** How far from where they arrive they go. */
+const WANDERS = 700;
+
+const scene = Number(values.scene);
+const ground = groundOf(scene);
+
+async function live(number: number): Promise<void> {
+  const bot = await Bot.enter(values.api, `旅伴${number}`);
+  if (bot.scene !== scene)
+    await bot.answer(gameProto.s_actor_enter_scene_13, () => bot.say(gameProto.c_teleport_4, { tpid: scene }));
+  const start = bot.place;
+  let goal = start;
+  setInterval(() => {
+    const next = towards(bot.place, goal, STEP);
+    const isThere = next.x === bot.place.x && next.y === bot.place.y;
+    if (!isThere && ground.isFree(next)) return bot.walk(next);
+    // A rest now and then.
+    if (Math.random() < 0.9) return;
+    const angle = Math.random() * 2 * Math.PI;
+    const far = Math.random() * WANDERS;
+    goal = { x: Math.round(start.x + Math.cos(angle) * far), y: Math.round(start.y + Math.sin(angle) * far) };
+  }, STEP_MS);
+}
+
+for (let number = 1; number <= Number(values.count); number++) await live(number);
+console.log(`${values.count} of them are there.`);

@@ -1,0 +1,43 @@
+import { gameProto } from '#proto';
+import { scenes } from '../../tables/world/scenes';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+
+const PIXELS = 100;
+const teleports = new Map(rowsOf(scenes, 'CFG_Teleport').map((row) => [row.id, row]));
+/** Places of bosses are cells from the lower left corner. */
+const cell = (pixels: number): number => Math.floor(pixels / PIXELS);
+const middle = (cells: number): number => (cells + 0.5) * PIXELS;
+
+/** Getting from land to land, and to the bosses. */
+export const travel15 = system(15, {
+  c_teleport_4(player, { tpid }) {
+    const { world } = player.server;
+    const row = teleports.get(tpid);
+    const scene = row && world.scene(row.scene_id);
+    if (!scene) return;
+    player.send(gameProto.s_teleport_11, { tpid });
+    // Tables count rows from 1.
+    world.travel(player, scene, scene.arriveAt({ x: middle(row.x), y: middle(row.y - 1) }));
+  },
+
+  c_use_finger_tel_21(player, { posx, posy }) {
+    const { world } = player.server;
+    const scene = world.heroOf(player).scene!;
+    const place = { x: middle(posx), y: middle(posy) };
+    if (scene.ground.isFree(place)) world.travel(player, scene, place);
+  },
+
+  c_minimap_boss_info_10(player, { sid }) {
+    const { world } = player.server;
+    const scene = world.scene(sid);
+    if (!scene) return;
+    const bosses = scene.bosses.map(({ monster: { kind, home }, relive }) => ({
+      id: kind.id,
+      x: cell(home.x),
+      y: cell(home.y),
+      relive,
+    }));
+    player.send(gameProto.s_minimap_boss_info_8, { sid, bosses });
+  },
+});

@@ -1,0 +1,45 @@
+import type { Fields } from '#proto';
+import { writeFrame } from '../writeFrame';
+import type { Hero } from './Hero';
+import { Line, type Place } from './Line';
+import type { Scene } from './Scene';
+
+/** The message that shows a unit to those who come near it. */
+export interface Appearance {
+  readonly type: new (fields?: object) => object;
+  readonly fields: object;
+}
+export const appearance = <T extends object>(
+  type: new (fields?: Fields<T>) => T,
+  fields: Fields<NoInfer<T>>,
+): Appearance => ({
+  type: type as Appearance['type'],
+  fields,
+});
+
+/** Whatever stands, walks or lies in a scene. */
+export abstract class Body {
+  /** Kind x 2^32 + number. */
+  abstract readonly handle: number;
+  scene: Scene | null = null;
+  line: Line;
+  /** The players who have it in view. */
+  readonly watchers = new Set<Hero>();
+
+  constructor(place: Place) {
+    this.line = new Line(place, place);
+  }
+
+  abstract appear(place: Place): Appearance;
+
+  place(now: number): Place {
+    return this.line.at(now);
+  }
+
+  /** Told to everybody who sees it. */
+  tell<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
+    if (!this.watchers.size) return;
+    const frame = writeFrame(new type(fields) as object);
+    for (const { player } of this.watchers) player.client.post(frame);
+  }
+}

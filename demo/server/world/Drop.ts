@@ -1,0 +1,65 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { THING } from '../../tables/items/things';
+import { serverSeconds } from '../clock';
+import { type Appearance, appearance, Body } from './Body';
+import type { Place } from './Line';
+
+const OWNER_SECONDS = 15;
+export const LIFE_SECONDS = 60;
+const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
+let lastNumber = 0;
+
+/** An item, or with another kind than `Prop.Item` some money. */
+interface Loot {
+  readonly type: Prop;
+  readonly id: number;
+  readonly count: number;
+}
+
+/** What a monster may leave behind. */
+export function lootOf(level: number): readonly Loot[] {
+  const count = 3 + Math.floor(Math.random() * 3 * level);
+  const coins = Math.random() < 0.6 ? [{ type: Prop.Coin, id: 0, count }] : [];
+  const potion = Math.random() < 0.15 ? [{ type: Prop.Item, id: THING.redPotion, count: 1 }] : [];
+  return [...coins, ...potion];
+}
+
+/** Something that lies on the ground until somebody takes it. */
+export class Drop extends Body {
+  readonly handle = Drop.handleOf(++lastNumber);
+  private readonly since = serverSeconds();
+
+  constructor(
+    readonly loot: Loot,
+    /** The actor who may take it before others. */
+    private readonly owner: number,
+    place: Place,
+  ) {
+    super(place);
+  }
+
+  /** Players name drops by the lower half of their handles. */
+  static handleOf(number: number): number {
+    return KIND_OF_HANDLE + number;
+  }
+
+  get isOver(): boolean {
+    return serverSeconds() > this.since + LIFE_SECONDS;
+  }
+  isFor(actor: number): boolean {
+    return actor === this.owner || serverSeconds() > this.since + OWNER_SECONDS;
+  }
+
+  appear({ x, y }: Place): Appearance {
+    const { type, id, count } = this.loot;
+    return appearance(gameProto.s_drop_item_appear_4, {
+      common: { handle: this.handle, id, x, y },
+      count,
+      type,
+      owner_id: this.owner,
+      owner_expire: this.since + OWNER_SECONDS,
+      expire_time: this.since + LIFE_SECONDS,
+    });
+  }
+}

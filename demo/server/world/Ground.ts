@@ -1,0 +1,113 @@
+import { readFileSync } from 'node:fs';
+import { strFromU8, unzipSync } from 'fflate';
+import { type MapConfig, type Matrix, TILE_HEIGHT, TILE_WIDTH } from '../../../src/game/map/MapDefine';
+import { LANDS } from '../../maps/lands';
+import { type Place, towards } from './Line';
+
+const ARCHIVE = new URL('../../../assets/mainRes/config/map.bin', import.meta.url);
+/** Pixels between two looks at a straight way. */
+const LOOK = 25;
+const AROUND = [-1, 0, 1].flatMap((dy) => [-1, 0, 1].map((dx) => [dx, dy] as const)).filter(([dx, dy]) => dx || dy);
+
+/** What can be walked on in a land, as its map tells the client, too. Cells count from the upper left corner. */
+export class Ground {
+  private readonly walls: Matrix;
+  readonly columns: number;
+  readonly rows: number;
+
+  constructor(private readonly config: Pick<MapConfig, 'impassable_area' | 'city_type'>) {
+    this.walls = config.impassable_area!;
+    this.rows = this.walls.length;
+    this.columns = this.walls[0]!.length;
+  }
+
+  /** The middle of a cell. */
+  middle(column: number, row: number): Place {
+    return { x: (column + 0.5) * TILE_WIDTH, y: (this.rows - row - 0.5) * TILE_HEIGHT };
+  }
+  private cell({ x, y }: Place): readonly [column: number, row: number] {
+    return [Math.floor(x / TILE_WIDTH), this.rows - 1 - Math.floor(y / TILE_HEIGHT)];
+  }
+  private isOpen(column: number, row: number): boolean {
+    return this.walls[row]?.[column] === 0;
+  }
+
+  isFree(place: Place): boolean {
+    return this.isOpen(...this.cell(place));
+  }
+
+  /** More than a cell inside of a wall, where nobody gets by sliding along it. */
+  isDeep(place: Place): boolean {
+    const [column, row] = this.cell(place);
+    return !this.isOpen(column, row) && !AROUND.some(([dx, dy]) => this.isOpen(column + dx, row + dy));
+  }
+
+  /** Nobody fights in a town. */
+  isSafe(place: Place): boolean {
+    const [column, row] = this.cell(place);
+    return (this.config.city_type?.[row]?.[column] ?? 0) > 0;
+  }
+
+  /** Whether nothing stands on the straight way. */
+  isClear(from: Place, to: Place): boolean {
+    const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
+    for (let step = 1; step <= steps; step++) if (!this.isFree(towards(from, to, step * LOOK))) return false;
+    return true;
+  }
+
+  /** The cells that can be reached from a place, each with the one before it on the way back there. */
+  reach(start: Place): ReadonlyMap<number, number> {
+    const [startColumn, startRow] = this.cell(start);
+    const first = startRow * this.columns + startColumn;
+    const before = new Map([[first, first]]);
+    for (const index of before.keys()) {
+      const [column, row] = [index % this.columns, Math.floor(index / this.columns)];
+      for (const [dx, dy] of AROUND) {
+        const next = index + dy * this.columns + dx;
+        // Not across the corner of a wall.
+        const isOpen =
+          this.isOpen(column + dx, row + dy) && this.isOpen(column + dx, row) && this.isOpen(column, row + dy);
+        if (isOpen && !before.has(next)) before.set(next, index);
+      }
+    }
+    return before;
+  }
+  middleOf = (index: number): Place => this.middle(index % this.columns, Math.floor(index / this.columns));
+
+  /** Where to walk in a straight line to get from one place to another. Null if there is no way. */
+  next(from: Place, to: Place): Place | null {
+    if (this.isClear(from, to)) return to;
+    const back = this.reach(to);
+    const [column, row] = this.cell(from);
+    let index = row * this.columns + column;
+    if (!back.has(index)) return null;
+    let corner: Place | null = null;
+    for (let steps = 0; steps < CORNER_STEPS && back.get(index) !== index; steps++) {
+      index = back.get(index)!;
+      const ahead = this.middleOf(index);
+      if (corner && !this.isClear(from, ahead)) break;
+      corner = ahead;
+    }
+    return corner;
+  }
+}
+
+/** Cells that somebody looks ahead on his way. */
+const CORNER_STEPS = 8;
+
+const grounds = new Map<number, Ground>();
+
+/** The ground of a land, by its number. */
+export function groundOf(land: number): Ground {
+  let ground = grounds.get(land);
+  if (!ground) {
+    const name = `${land}.json`;
+    const file = unzipSync(readFileSync(ARCHIVE), { filter: (entry) => entry.name === name })[name];
+    if (!file) throw new Error(`There is no map ${land}.`);
+    grounds.set(land, (ground = new Ground(JSON.parse(strFromU8(file)))));
+  }
+  return ground;
+}
+
+/** Where one arrives in a land. */
+export const arrivalOf = (land: number): Place => groundOf(land).middle(...LANDS[land - 1]!.arrival);

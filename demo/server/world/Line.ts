@@ -1,0 +1,42 @@
+/** A place on a map: pixels from its lower left corner. */
+export interface Place {
+  readonly x: number;
+  readonly y: number;
+}
+
+export const distance = (a: Place, b: Place): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** The place on the way from `a` to `b` that is so far from `a`. */
+export function towards(a: Place, b: Place, pixels: number): Place {
+  const length = distance(a, b);
+  const share = length > pixels ? pixels / length : 1;
+  return { x: Math.round(a.x + (b.x - a.x) * share), y: Math.round(a.y + (b.y - a.y) * share) };
+}
+
+/** A straight walk. Times are milliseconds. */
+export class Line {
+  constructor(
+    readonly from: Place,
+    readonly to: Place,
+    private readonly start = 0,
+    readonly time = 0,
+  ) {}
+
+  timeLeft(now: number): number {
+    return Math.max(0, this.start + this.time - now);
+  }
+
+  at(now: number): Place {
+    const left = this.timeLeft(now);
+    return left ? towards(this.to, this.from, (distance(this.from, this.to) * left) / this.time) : this.to;
+  }
+
+  /** How far a place lies beside the line. */
+  distanceTo(place: Place): number {
+    const { from, to } = this;
+    const [dx, dy] = [to.x - from.x, to.y - from.y];
+    const along = ((place.x - from.x) * dx + (place.y - from.y) * dy) / (dx * dx + dy * dy || 1);
+    const share = Math.min(1, Math.max(0, along));
+    return distance(place, { x: from.x + dx * share, y: from.y + dy * share });
+  }
+}

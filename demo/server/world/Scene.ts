@@ -1,0 +1,176 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { scenes } from '../../tables/world/scenes';
+import { writeFrame } from '../writeFrame';
+import type { Body } from './Body';
+import { Drop, lootOf } from './Drop';
+import { arrivalOf, type Ground, groundOf } from './Ground';
+import type { Hero } from './Hero';
+import { distance, type Place } from './Line';
+import { Monster } from './Monster';
+import { populate } from './population';
+import { rowsOf } from './rowsOf';
+
+const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
+
+/** What comes so near is shown; only what goes farther away disappears, so that nobody flickers at the border. */
+const NEAR = 1600;
+const FAR = 1900;
+/** Pixels around a place. */
+const DROP_REACH = 60;
+const ARRIVAL_REACH = 120;
+/** How long the dead lie there. */
+const CORPSE_MS = 2500;
+
+interface Absence {
+  readonly monster: Monster;
+  /** When the corpse is taken away, and when another one comes. */
+  readonly gone: number;
+  readonly back: number;
+}
+
+/** A land with everybody in it. */
+export class Scene {
+  readonly ground: Ground;
+  private readonly arrival: Place;
+  readonly heroes = new Set<Hero>();
+  readonly bodies = new Map<number, Body>();
+  private readonly absences = new Set<Absence>();
+
+  constructor(
+    private readonly row: RowOf<'CFG_Scene'>,
+    private readonly clock: () => number,
+  ) {
+    const land = row.area_id ?? VILLAGE;
+    this.ground = groundOf(land);
+    this.arrival = arrivalOf(land);
+    // What lives in a dungeon depends on who opened it.
+    if (row.type === OPEN_WORLD) for (const one of populate(this.ground, land, this.arrival)) this.add(one);
+  }
+
+  get id(): number {
+    return this.row.id;
+  }
+
+  // Coming and going
+
+  enter(hero: Hero, place: Place): void {
+    this.add(hero);
+    this.heroes.add(hero);
+    this.move(hero, place);
+    for (const other of this.heroes) if (other !== hero) this.show(other, hero);
+  }
+
+  /** Puts a hero somewhere. His client takes it for a new scene or for a jump within the same. */
+  move(hero: Hero, place: Place): void {
+    hero.put(place);
+    // Others shall not see him run there: he is gone, and with the next look he is there.
+    for (const other of hero.watchers) this.hide(other, hero);
+    hero.player.send(gameProto.s_actor_enter_scene_13, { sid: this.id, px: place.x, py: place.y });
+    this.look(hero);
+  }
+
+  leave(hero: Hero): void {
+    for (const body of this.bodies.values()) if (body.watchers.has(hero)) this.hide(hero, body);
+    this.heroes.delete(hero);
+    this.remove(hero);
+  }
+
+  private add(body: Body): void {
+    body.scene = this;
+    this.bodies.set(body.handle, body);
+  }
+  remove(body: Body): void {
+    body.tell(gameProto.s_entity_disappear_6, { handle: body.handle });
+    body.watchers.clear();
+    body.scene = null;
+    this.bodies.delete(body.handle);
+  }
+
+  // Seeing
+
+  /** Shows a player what has come near, and takes away what he has left behind. */
+  look(hero: Hero): void {
+    for (const body of this.bodies.values()) if (body !== hero) this.show(hero, body);
+  }
+
+  private show(hero: Hero, body: Body): void {
+    const now = this.clock();
+    const place = body.place(now);
+    const isSeen = body.watchers.has(hero);
+    const isNear = distance(place, hero.place(now)) < (isSeen ? FAR : NEAR);
+    if (isNear === isSeen) return;
+    if (isSeen) return this.hide(hero, body);
+    body.watchers.add(hero);
+    const { type, fields } = body.appear(place);
+    const { client } = hero.player;
+    client.post(writeFrame(new type(fields)));
+    const { line, handle } = body;
+    const dest_tick = line.timeLeft(now);
+    const way = { cur_x: place.x, cur_y: place.y, dest_x: line.to.x, dest_y: line.to.y, dest_tick };
+    if (dest_tick) client.post(writeFrame(new gameProto.s_entity_move_1({ handle, ...way })));
+  }
+  private hide(hero: Hero, body: Body): void {
+    body.watchers.delete(hero);
+    hero.player.client.post(writeFrame(new gameProto.s_entity_disappear_6({ handle: body.handle })));
+  }
+
+  // Living
+
+  /** `isSecond` once a second. */
+  tick(now: number, isSecond: boolean): void {
+    for (const hero of this.heroes) {
+      if (isSecond) hero.rest(now);
+      this.look(hero);
+    }
+    for (const body of this.bodies.values()) {
+      if (body instanceof Monster) body.think(now);
+      else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
+    }
+    for (const absence of this.absences) {
+      const { monster, gone, back } = absence;
+      if (monster.scene && now >= gone) this.remove(monster);
+      if (now < back) continue;
+      this.absences.delete(absence);
+      this.add(new Monster(monster.kind, monster.home));
+    }
+  }
+
+  hurt(monster: Monster, damage: number, by: Hero): void {
+    if (!monster.health) return;
+    monster.hurt(damage, by);
+    if (monster.health) return;
+    const now = this.clock();
+    monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
+    this.absences.add({ monster, gone: now + CORPSE_MS, back: now + CORPSE_MS + monster.respawnTime });
+    const place = monster.place(now);
+    for (const loot of lootOf(monster.kind.level))
+      this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
+  }
+
+  /** Where somebody arrives. On one spot, a crowd would hold each other fast. */
+  arriveAt(place: Place = this.arrival): Place {
+    return this.beside(place, ARRIVAL_REACH);
+  }
+  private beside({ x, y }: Place, reach: number): Place {
+    const shift = (): number => Math.round((Math.random() * 2 - 1) * reach);
+    const aside = { x: x + shift(), y: y + shift() };
+    return this.ground.isFree(aside) ? aside : { x, y };
+  }
+
+  /** Where its bosses are, and in how many seconds the dead ones come back. */
+  get bosses(): readonly { readonly monster: Monster; readonly relive: number }[] {
+    const now = this.clock();
+    const alive = [...this.bodies.values()].flatMap((body) =>
+      body instanceof Monster && body.health ? [{ monster: body, relive: 0 }] : [],
+    );
+    const dead = [...this.absences].map(({ monster, back }) => ({ monster, relive: Math.ceil((back - now) / 1000) }));
+    return [...alive, ...dead].filter(({ monster }) => monster.kind.monsterType === BOSS);
+  }
+}
+
+export const VILLAGE = 1;
+const OPEN_WORLD = 1;
+const BOSS = 3;
+
+export const sceneRow = (id: number): RowOf<'CFG_Scene'> | null => ROWS.get(id) ?? null;

@@ -1,0 +1,45 @@
+import { distance, Line, type Place } from './Line';
+
+/** How far from his last line a player may begin the next one: he gives some up halfway, or is pushed. */
+const SLACK = 200;
+const SPEED_FACTOR = 1.5;
+/** Steps held back by a slow network or a busy page come all at once. */
+const PATIENCE_MS = 2000;
+
+/**
+ * Whether a player can have walked as he says. He may go one and a half times as fast as his speed; what he doesn't use
+ * is kept for a while.
+ */
+export class StepCheck {
+  private last: Line;
+  /** Pixels that he may go now. */
+  private credit = 0;
+  private since = Number.NEGATIVE_INFINITY;
+
+  constructor(place: Place) {
+    this.last = new Line(place, place);
+  }
+
+  get end(): Place {
+    return this.last.to;
+  }
+
+  /** A skill carries him so much further. */
+  dash(pixels: number): void {
+    this.credit += pixels * SPEED_FACTOR;
+  }
+
+  /** `speed` in pixels a second, `now` in milliseconds. */
+  accept(from: Place, to: Place, speed: number, now: number): boolean {
+    const perMillisecond = (speed * SPEED_FACTOR) / 1000;
+    // What dashes added beyond the limit stays until it is used.
+    const limit = Math.max(this.credit, perMillisecond * PATIENCE_MS);
+    const credit = Math.min(limit, this.credit + (now - this.since) * perMillisecond);
+    const length = distance(from, to);
+    if (length > credit || this.last.distanceTo(from) > SLACK) return false;
+    this.credit = credit - length;
+    this.since = now;
+    this.last = new Line(from, to);
+    return true;
+  }
+}

@@ -1,0 +1,81 @@
+import { keep } from '../Accounts';
+import type { Player } from '../Player';
+import { Hero } from './Hero';
+import type { Place } from './Line';
+import { Scene, sceneRow, VILLAGE } from './Scene';
+
+export const TICK_MS = 100;
+const TICKS_A_SECOND = 1000 / TICK_MS;
+
+/** Where a hero was last. */
+const homeOf = keep('place', (): { scene: number; at: Place | null } => ({ scene: VILLAGE, at: null }));
+
+/** All lands of one server. It stands still while nobody is there. */
+export class World {
+  private readonly scenes = new Map<number, Scene>();
+  private readonly heroes = new Map<Player, Hero>();
+  private beat: NodeJS.Timeout | null = null;
+  private ticks = 0;
+
+  /** The clock counts milliseconds. */
+  constructor(readonly clock: () => number = Date.now) {}
+
+  heroOf(player: Player): Hero {
+    return this.heroes.get(player)!;
+  }
+
+  /** Null if there is no such scene. */
+  scene(id: number): Scene | null {
+    const row = sceneRow(id);
+    if (!row) return null;
+    let scene = this.scenes.get(id);
+    if (!scene) this.scenes.set(id, (scene = new Scene(row, this.clock)));
+    return scene;
+  }
+
+  enter(player: Player): void {
+    const { scene: id, at } = homeOf(player.actor);
+    const scene = this.scene(id) ?? this.scene(VILLAGE)!;
+    const place = at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt();
+    const hero = new Hero(player, place);
+    this.heroes.set(player, hero);
+    scene.enter(hero, place);
+    this.beat ??= setInterval(this.tick, TICK_MS);
+  }
+
+  leave(player: Player): void {
+    const hero = this.heroes.get(player);
+    if (!hero) return;
+    this.remember(hero);
+    hero.scene?.leave(hero);
+    this.heroes.delete(player);
+    if (!this.heroes.size) this.stop();
+  }
+
+  /** Into another scene, or elsewhere in the same. */
+  travel(player: Player, scene: Scene, place: Place): void {
+    const hero = this.heroOf(player);
+    if (hero.scene === scene) return scene.move(hero, place);
+    hero.scene!.leave(hero);
+    scene.enter(hero, place);
+  }
+
+  private remember(hero: Hero): void {
+    Object.assign(homeOf(hero.player.actor), { scene: hero.scene!.id, at: hero.lastEnd });
+  }
+
+  readonly tick = (): void => {
+    const now = this.clock();
+    const isSecond = ++this.ticks % TICKS_A_SECOND === 0;
+    for (const scene of this.scenes.values()) if (scene.heroes.size) scene.tick(now, isSecond);
+    for (const [player, hero] of this.heroes) {
+      player.client.flush();
+      if (isSecond) this.remember(hero);
+    }
+  };
+
+  stop(): void {
+    if (this.beat) clearInterval(this.beat);
+    this.beat = null;
+  }
+}

@@ -1,0 +1,173 @@
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test, vi } from 'vitest';
+import { gameProto, type Int64 } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { Bot } from '../../Bot';
+import { Accounts } from '../Accounts';
+import type { Player } from '../Player';
+import { startServer } from '../startServer';
+import { property2 } from '../systems/Property2';
+import { Ground } from './Ground';
+import { distance, type Place, towards } from './Line';
+import { Monster } from './Monster';
+import { StepCheck } from './StepCheck';
+import { TICK_MS, World } from './World';
+
+const server = await startServer();
+afterAll(() => server.stop());
+
+const until = (isTrue: () => unknown) => expect.poll(isTrue, { interval: 5 }).toBeTruthy();
+
+test('players see each other come, walk, travel and go', async () => {
+  const [ada, bob] = [await Bot.enter(server.apiUrl, 'ada'), await Bot.enter(server.apiUrl, 'bob')];
+  const seen: (string | number)[] = [];
+  ada.on(gameProto.s_actor_appear_2, ({ name }) => seen.push(name));
+  const isHero = (handle: Int64): boolean => Number(handle) < 2 ** 32;
+  ada.on(gameProto.s_entity_move_1, ({ handle, dest_x, dest_tick }) => isHero(handle) && seen.push(dest_x, dest_tick));
+  ada.on(gameProto.s_entity_disappear_6, ({ handle }) => isHero(handle) && seen.push('gone'));
+  const { x, y } = bob.place;
+  const heard = async (...expected: typeof seen) => {
+    await until(() => seen.length >= expected.length);
+    expect(seen.splice(0)).toEqual(expected);
+  };
+  await heard('bob');
+  bob.walk({ x: x + 60, y });
+  await heard(x + 60, 200);
+
+  bob.say(gameProto.c_use_finger_tel_21, { sceneid: 1, posx: 33, posy: 19 });
+  await heard('gone', 'bob');
+
+  for (const tpid of [2, 3, 4, 5, 6, 2, 3, 4, 5]) bob.say(gameProto.c_teleport_4, { tpid });
+  await heard('gone');
+  await until(() => bob.scene === 5);
+  await bob.answer(gameProto.s_actor_enter_scene_13, () => bob.say(gameProto.c_teleport_4, { tpid: 1 }));
+  await heard('bob');
+  bob.leave();
+  await heard('gone');
+});
+
+test('heroes outlast the server, and a spoilt file stops nobody', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'heroes-')), 'heroes');
+  const setting = new Uint8Array(1024).fill(7);
+  const play = async (act: (bot: Bot, settings: Uint8Array) => void | Promise<unknown>): Promise<void> => {
+    const { apiUrl, accounts, stop } = await startServer({ file });
+    const bot = await Bot.enter(apiUrl, 'ada');
+    await act(bot, (accounts.find('ada')!.actors[0]!.memory.get('settings') as { bytes: Uint8Array }).bytes);
+    await stop();
+  };
+  let place: Place | null = null;
+  await play(async (bot) => {
+    bot.say(gameProto.c_game_setting_1, { setting });
+    await bot.answer(gameProto.s_actor_enter_scene_13, () => bot.say(gameProto.c_teleport_4, { tpid: 3 }));
+    ({ place } = bot);
+  });
+  await play((bot, settings) => {
+    expect([bot.scene, bot.place]).toEqual([3, place]);
+    expect(Buffer.compare(settings, setting)).toBe(0);
+  });
+  writeFileSync(file, 'nonsense');
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await play((bot) => expect(bot.scene).toBe(1));
+  expect(complaint).toHaveBeenCalledOnce();
+  expect(readFileSync(`${file}.broken`, 'utf8')).toBe('nonsense');
+});
+
+const SPEED = 300;
+const at = (x: number): Place => ({ x, y: 0 });
+test.each<[string, boolean, (check: StepCheck) => boolean]>([
+  ['a step', true, (check) => check.accept(at(0), at(60), SPEED, 0)],
+  ['no step at all', true, (check) => check.accept(at(0), at(0), SPEED, 0)],
+  [
+    'the next one from where the last was broken off',
+    true,
+    (check) => check.accept(at(0), at(600), SPEED, 0) && check.accept(at(90), at(150), SPEED, 200),
+  ],
+  ['one that begins elsewhere', false, (check) => check.accept(at(500), at(560), SPEED, 0)],
+  ['ten at once after a bad connection', true, (check) => tenSteps(check, 0)],
+  [
+    'twice the speed for long',
+    false,
+    (check) => [0, 1000, 2000, 3000, 4000, 5000].every((now) => tenSteps(check, now)),
+  ],
+  [
+    'a dash',
+    true,
+    (check) => {
+      check.accept(at(0), at(900), SPEED, 0);
+      check.dash(320);
+      return check.accept(at(900), at(1220), SPEED, 0);
+    },
+  ],
+])('%s: %s', (_, isAllowed, walk) => expect(walk(new StepCheck(at(0)))).toBe(isAllowed));
+
+function tenSteps(check: StepCheck, now: number): boolean {
+  const { x } = check.end;
+  return Array.from({ length: 10 }, (_, i) => x + 60 * i).every((from) =>
+    check.accept(at(from), at(from + 60), SPEED, now),
+  );
+}
+
+test('the way leads around walls', () => {
+  const ground = new Ground({
+    impassable_area: ['00000', '01110', '00010', '00010'].map((row) => [...row].map(Number)),
+  });
+  const goal = ground.middle(4, 3);
+  let place = ground.middle(2, 2);
+  let length = 0;
+  for (let corners = 0; distance(place, goal) && corners < 20; corners++) {
+    const next = ground.next(place, goal)!;
+    expect(ground.isClear(place, next)).toBe(true);
+    length += distance(place, next);
+    place = next;
+  }
+  expect(place).toEqual(goal);
+  expect(length).toBeLessThan(1200);
+});
+
+test('a monster follows who hurts it, kills him, dies, and another one comes', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const pass = (seconds: number): void => {
+    for (const end = now + seconds * 1000; now < end; now += TICK_MS) world.tick();
+  };
+  const accounts = new Accounts();
+  const actor = accounts.createActor(accounts.login('ada')!, 1, { name: 'L', sex: 1, job: 1, icon: 1 });
+  const heard: string[] = [];
+  const client = { post: () => {}, flush: () => {} };
+  const player = {
+    actor,
+    client,
+    server: { world },
+    send: ({ name }: { name: string }) => heard.push(name),
+  } as unknown as Player;
+  property2.enter!(player);
+  world.enter(player);
+  world.stop();
+  const hero = world.heroOf(player);
+  const scene = world.scene(2)!;
+  world.travel(player, scene, scene.arriveAt());
+  const find = () => [...scene.bodies.values()].filter((body) => body instanceof Monster);
+  const all = find();
+  const monster = all.find(({ kind }) => kind.monsterType === 2)!;
+  expect(all.filter(({ home }) => scene.ground.isSafe(home) || !scene.ground.isFree(home))).toEqual([]);
+
+  hero.put(towards(monster.home, hero.lastEnd, 700));
+  scene.hurt(monster, 1, hero);
+  pass(8);
+  expect(distance(monster.place(now), hero.place(now))).toBeLessThan(200);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
+  pass(60);
+  expect(heard).toContain('s_open_relive_dialog_7');
+  expect(heard.at(-1)).toBe('s_actor_enter_scene_13');
+  pass(20);
+  expect(distance(monster.place(now), monster.home)).toBeLessThan(300);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBe(1000);
+
+  scene.hurt(monster, 1e6, hero);
+  pass(3);
+  expect(find()).not.toContain(monster);
+  pass(30);
+  expect(find().filter(({ home }) => home === monster.home).length).toBe(1);
+});

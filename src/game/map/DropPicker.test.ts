@@ -1,0 +1,81 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../../App';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
+import type { Unit } from '../unit/base/Unit';
+import { type Drop, DropPicker, looting } from './DropPicker';
+
+const PLAYER = 7;
+const player = { position: { x: 500, y: 500 }, isDie: () => false } as Unit;
+let now = 0;
+let picker: DropPicker;
+
+beforeEach(() => {
+  now = 10_000;
+  picker = new DropPicker();
+  App.register({
+    TimeManager: () => ({ serverTimeMs: now }) as never,
+    UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: { roleId: PLAYER, teamId: 3 } }) } }) as never,
+  });
+  vi.spyOn(CFGGlobalDefine, 'getByKey').mockReturnValue('60');
+});
+
+function fall(x: number, fields: object = {}, spawnTimeMs = now - 1000): Drop {
+  const voItem = { itemType: 1, type: Prop.Item, getNeedGridCount: () => 1 };
+  const drop = {
+    ...{ node: { x, y: 500 }, data: { teamId: 0, ownerId: PLAYER, voItem, ...fields }, spawnTimeMs, isPicking: false },
+    ...{ isValidUnit: () => true, canPick: () => true, pickupAnimation: vi.fn() },
+  } as unknown as Drop;
+  picker.add(drop);
+  return drop;
+}
+const taken = (drops: readonly Drop[]): boolean[] => drops.map(({ isPicking }) => isPicking);
+function walk(updates: number): void {
+  for (let i = 0; i < updates; i++) picker.update(player);
+}
+
+test('on foot the player takes what lies near him for a second', () => {
+  const drops = [fall(559), fall(560), fall(500, {}, now - 999)];
+  walk(2);
+  expect(taken(drops)).toEqual([false, false, false]);
+  walk(1);
+  expect(taken(drops)).toEqual([true, false, false]);
+  expect(drops[0]!.pickupAnimation).toHaveBeenCalledWith(false);
+  walk(87); // now the drops are sorted into fields: what falls later waits for the next time
+  const late = fall(500, {}, 0);
+  walk(89);
+  expect(late.isPicking).toBe(false);
+  walk(1);
+  expect(late.isPicking).toBe(true);
+});
+
+test("loot that comes by itself is the player's own, fits into his bags, and comes ten at a time", () => {
+  const isAutomatic = vi.spyOn(looting, 'isAutomatic').mockReturnValue(true);
+  const isAlone = vi.spyOn(looting, 'isAlone').mockReturnValue(false);
+  vi.spyOn(looting, 'roomIn').mockReturnValue(12);
+  const others = [fall(9000, { ownerId: 8 }), fall(9000, { teamId: 4 }), fall(9000, { voItem: undefined })];
+  const own = Array.from({ length: 15 }, () => fall(9000));
+  const count = (): number => taken(own).filter(Boolean).length;
+  walk(1);
+  expect([count(), taken(others)]).toEqual([10, [false, false, false]]);
+  now += 499;
+  walk(1);
+  expect(count()).toBe(10);
+  for (const drop of own.slice(0, 10)) picker.remove(drop);
+  walk(1);
+  expect(picker.list.length).toBe(10); // eight leave the list at an update
+  now += 1;
+  walk(1);
+  expect(count()).toBe(15);
+
+  picker = new DropPicker();
+  const [shared, ownLater] = [fall(9000, { teamId: 3 }), fall(9000)];
+  now += 500;
+  walk(1);
+  expect(taken([shared, ownLater])).toEqual([false, false]);
+  isAlone.mockReturnValue(true);
+  now += 500;
+  walk(1);
+  expect(taken([shared, ownLater])).toEqual([true, true]);
+  isAutomatic.mockRestore();
+});

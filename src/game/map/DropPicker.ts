@@ -1,0 +1,146 @@
+import { App } from '../../App';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
+import { StdItemType } from '../../config/newCfg/items/StdItemType';
+import type { Point } from '../../engine/node/space';
+import type { ActorPropertyModel } from '../data/ActorPropertyModel';
+import type { Unit } from '../unit/base/Unit';
+import type { VoDropItem } from '../unit/VoDropItem';
+
+/** Loot on the ground. Its prefab brings the component, which shows it and flies it to the player. */
+export interface Drop extends Unit<VoDropItem> {
+  /** On its way to the player. */
+  isPicking: boolean;
+  /** When it appeared, in milliseconds of the server's clock. */
+  readonly spawnTimeMs: number;
+  /** Whether it's the player's, and has room in his bag. Tips say why not. */
+  canPick(showTips?: boolean): boolean;
+  /** The server is asked at once, or after the flight if it goes by itself. */
+  pickupAnimation(automatic: boolean): void;
+}
+
+/** What the features above know of looting. Each puts its answers here. */
+export const looting = {
+  /** All loot of the map flies to the player. */
+  isAutomatic: (): boolean => false,
+  /** Nobody else of the player's team is playing. */
+  isAlone: (): boolean => true,
+  /** Free places of a bag. */
+  roomIn: (_bag: number): number => Infinity,
+};
+
+/** Nobody takes what has only just fallen. */
+const LYING_MS = 1000;
+const AUTOMATIC_PAUSE = 500;
+const AUTOMATIC_MOST = 10;
+/** The player's surroundings are searched at every so many updates, and the drops sorted into fields at every so many searches. */
+const SEARCH_UPDATES = 3;
+const SORT_SEARCHES = 30;
+const REMOVED_PER_UPDATE = 8;
+const AROUND = [-1, 0, 1];
+const SLOTTED: readonly number[] = [Prop.Item, Prop.ShowItem];
+
+/** What lies on the map, and how it gets to the player. */
+export class DropPicker {
+  readonly list: Drop[] = [];
+  private readonly leaving: Drop[] = [];
+  /** Squares as wide as the player reaches, so that he needs to look at nine of them only. */
+  private readonly fields = new Map<string, Drop[]>();
+  private fieldSize = 0;
+  private updates = 0;
+  private searches = 0;
+  private lastLooting = 0;
+
+  add(drop: Drop): void {
+    this.list.push(drop);
+  }
+  /** It stays in the list for a moment: many may go at once. */
+  remove(drop: Drop): void {
+    if (this.list.includes(drop)) this.leaving.push(drop);
+  }
+
+  update(player: Unit | null): void {
+    if (player && !player.isDie()) {
+      this.lootAll();
+      this.search(player.position);
+    }
+    for (const drop of this.leaving.splice(0, REMOVED_PER_UPDATE)) {
+      const index = this.list.indexOf(drop);
+      if (index >= 0) this.list.splice(index, 1);
+    }
+  }
+
+  // On foot
+
+  private search({ x, y }: Point): void {
+    if (!this.list.length || ++this.updates < SEARCH_UPDATES) return;
+    this.updates = 0;
+    const reach = Number(CFGGlobalDefine.getByKey('pickup_distance')) || 0;
+    if (++this.searches === SORT_SEARCHES) {
+      this.searches = 0;
+      this.sort(reach);
+    }
+    for (const drop of reach && this.fields.size ? this.near(x, y) : this.list) {
+      if (drop.isPicking || !hasLain(drop) || !drop.isValidUnit()) continue;
+      if (Math.hypot(drop.node.x - x, drop.node.y - y) < reach && drop.canPick()) pick(drop, false);
+    }
+  }
+
+  private sort(reach: number): void {
+    if (reach !== this.fieldSize) this.fields.clear();
+    this.fieldSize = reach;
+    if (!reach || !this.list.length) return;
+    this.fields.clear();
+    for (const drop of this.list) {
+      if (drop.isPicking || !drop.isValidUnit()) continue;
+      const key = this.fieldOf(drop.node.x, drop.node.y);
+      const field = this.fields.get(key);
+      if (field) field.push(drop);
+      else this.fields.set(key, [drop]);
+    }
+  }
+  private fieldOf(x: number, y: number, column = 0, row = 0): string {
+    return `${Math.floor(x / this.fieldSize) + column},${Math.floor(y / this.fieldSize) + row}`;
+  }
+  private near(x: number, y: number): Drop[] {
+    return AROUND.flatMap((column) => AROUND.flatMap((row) => this.fields.get(this.fieldOf(x, y, column, row)) ?? []));
+  }
+
+  // From anywhere
+
+  private lootAll(): void {
+    const now = App.TimeManager.serverTimeMs;
+    if (now - this.lastLooting < AUTOMATIC_PAUSE) return;
+    this.lastLooting = now;
+    const [first] = this.list;
+    // What belongs to a team isn't snatched from under its eyes.
+    if (!first || !looting.isAutomatic() || (first.data.teamId > 0 && !looting.isAlone())) return;
+    for (const drop of this.getCanPutInBagList(this.list).slice(0, AUTOMATIC_MOST)) pick(drop, true);
+  }
+
+  /** Of some drops, those that the player may take and that fit into his bags together. */
+  getCanPutInBagList(drops: readonly Drop[], showTips = true): Drop[] {
+    const rooms = new Map<number, number>();
+    return drops.filter((drop) => {
+      const item = drop.data?.voItem;
+      if (drop.isPicking || !item || !hasLain(drop) || !isOwn(drop.data) || !drop.canPick(showTips)) return false;
+      const bag = StdItemType.getBagType(item.itemType);
+      const room =
+        (rooms.get(bag) ?? looting.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
+      if (room >= 0) rooms.set(bag, room);
+      return room >= 0;
+    });
+  }
+}
+
+function pick(drop: Drop, automatic: boolean): void {
+  drop.isPicking = true;
+  drop.pickupAnimation(automatic);
+}
+
+const hasLain = ({ spawnTimeMs }: Drop): boolean => App.TimeManager.serverTimeMs - spawnTimeMs >= LYING_MS;
+
+function isOwn({ teamId, ownerId }: VoDropItem): boolean {
+  const player = App.acModel as ActorPropertyModel | null;
+  return teamId > 0 ? teamId === player?.teamId : ownerId === player?.roleId;
+}

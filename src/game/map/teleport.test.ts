@@ -1,0 +1,97 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../../App';
+import { testTables } from '../../config/autoCFG/testTables';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import type { Point } from '../../engine/node/space';
+import { EventManager } from '../../manager/event/EventManager';
+import type { UserController } from '../../manager/Player';
+import type { ViewManager } from '../../manager/ViewManager';
+import { Misc15 } from '../net/protocol/Misc15';
+import { MapManager } from './MapManager';
+import { navToFunc, teleProtNpc } from './teleport';
+import type { WorldMap } from './WorldMap';
+
+const done: unknown[] = [];
+const hero = {
+  isDead: false,
+  data: { wearHorseId: 0, isRide: false },
+  isDie: () => hero.isDead,
+  navTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
+    done.push(['walk', x, y]);
+    onArrival({ x, y });
+  },
+};
+const map = { sceneId: 2, mainPlayer: hero };
+
+testTables({
+  CFG_Teleport: [
+    { id: 1, x: 3, y: 4, scene_id: 2, condition: [] },
+    { id: 2, x: 5, y: 6, scene_id: -1 },
+    { id: 3, x: 5, y: 6, scene_id: 2, condition: [{ type: Prop.EmblemLevel, value: 9 }] },
+  ],
+});
+App.register({
+  EventManager: () => EventManager.getInstance(),
+  ViewManager: () => ({ closeAll: () => done.push('close') }) as unknown as ViewManager,
+  UserController: () =>
+    ({
+      heroInfo: { getMainHero: () => ({ acModel: { getPropValueAsNumber: () => 0 } }) },
+    }) as unknown as UserController,
+  Teleport: () => ({ teleProtNpc, navToFunc }),
+  MessageTipManager: () => ({ showTip: () => done.push('tip') }),
+  I18nManager: () => ({ getLanByType: () => 'missing' }) as never,
+});
+App.EventManager.on('SKILL_BAR_SHOW_GUIDE', ({ obj }) => done.push(obj));
+vi.spyOn(MapManager, 'curMap', 'get').mockReturnValue(map as unknown as WorldMap);
+vi.spyOn(Misc15, 'sendTeleport').mockImplementation((id) => done.push(['teleport', id]));
+vi.spyOn(Misc15, 'sendRide').mockImplementation((id, way) => done.push(['ride', id, way]));
+for (const name of ['log', 'error'] as const) vi.spyOn(console, name).mockImplementation((text) => done.push(text));
+
+beforeEach(() => {
+  done.length = 0;
+  App.navToCfg = null;
+  Object.assign(map, { sceneId: 2 });
+  Object.assign(hero, { isDead: false, data: { wearHorseId: 0, isRide: false } });
+});
+
+const NOWHERE = 'tp表中没有找到id为9的传送点';
+
+test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expected: unknown[]]>([
+  ['at once', 2, 1, true, false, ['close', ['teleport', 1]]],
+  [
+    'on foot, with a hint',
+    2,
+    1,
+    false,
+    true,
+    ['close', ['walk', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
+  ],
+  ['from another scene', 5, 1, false, false, ['close', ['teleport', 1]]],
+  ['within the new town', 10018, 2, false, false, ['close', ['walk', 500, 650], 'dest success']],
+  ['too early', 2, 3, true, false, ['tip']],
+  ['to nowhere', 2, 9, true, false, [NOWHERE]],
+])('%s', (_what, scene, id, atOnce, guide, expected) => {
+  map.sceneId = scene;
+  App.teleProtNpc(id, atOnce, guide);
+  expect(done).toEqual(expected);
+});
+
+test('into the new town: he walks on once he is there, on his mount', () => {
+  App.teleProtNpc(2, false);
+  expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', ['teleport', 33]], 2]);
+  hero.data.wearHorseId = 7;
+  App.navToFunc(App.navToCfg!);
+  expect([done.splice(0, 2), App.navToCfg]).toEqual([
+    [
+      ['ride', 7, 4],
+      ['walk', 500, 650],
+    ],
+    null,
+  ]);
+  done.length = 0;
+
+  hero.isDead = true;
+  App.teleProtNpc(2, false);
+  expect(done).toEqual(['close']);
+  expect([1, 10001, 10002, 10018, 10019].filter(App.isInNewTown)).toEqual([1, 10002, 10018]);
+});

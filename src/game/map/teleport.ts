@@ -1,0 +1,57 @@
+import { App, type TeleportPoint } from '../../App';
+import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../config/GameEvent';
+import { ConditionStd } from '../../config/struct/ConditionStd';
+import { Misc15 } from '../net/protocol/Misc15';
+import { MapManager } from './MapManager';
+
+const CELL = 100;
+/** Instead of a scene: a point somewhere in the new town, reached on foot. */
+const IN_NEW_TOWN = -1;
+/** The teleport that leads into the new town. */
+const TO_NEW_TOWN = 33;
+/** Ways to mount: before a walk. */
+const FOR_WALK = 4;
+/** What a beginner is pointed at when he arrives. */
+const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
+
+/**
+ * Brings the hero to a point of the teleport table, if its conditions are met. With `sendToServer` he's there at once;
+ * else he walks where he can.
+ */
+export function teleProtNpc(tpId = 0, sendToServer = true, guide = false): void {
+  App.navToCfg = null;
+  const point = tpId > 0 ? CFG_Teleport.getOrNull(tpId) : null;
+  if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
+  if (!ConditionStd.checkAllMet(point.condition, true)) return;
+  App.ViewManager.closeAll();
+  App.showGuide = guide;
+  if (sendToServer) return Misc15.sendTeleport(tpId);
+
+  const map = MapManager.curMap;
+  if (!map?.mainPlayer || map.mainPlayer.isDie()) return;
+  const isInTown = point.scene_id === IN_NEW_TOWN;
+  if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point);
+  if (isInTown) App.navToCfg = point;
+  Misc15.sendTeleport(isInTown ? TO_NEW_TOWN : tpId);
+}
+
+/** Rides there, if he has a mount. */
+export function navToFunc({ x, y }: TeleportPoint): void {
+  App.navToCfg = null;
+  const hero = MapManager.curMap?.mainPlayer;
+  if (!hero || hero.isDie()) return;
+  const { wearHorseId, isRide } = hero.data;
+  if (wearHorseId && !isRide) {
+    App.EventManager.emitEvent(GameEvent.CLICK_RIDE_ON_MINI_MAP);
+    Misc15.sendRide(wearHorseId, FOR_WALK);
+  }
+  hero.navTo({ x: x * CELL, y: y * CELL + CELL / 2 }, (place) => onArrival(!!place), { isOrder: true });
+}
+
+function onArrival(succeeded: boolean): void {
+  console.log(succeeded ? 'dest success' : 'dest fail');
+  if (!succeeded || !App.showGuide) return;
+  for (const obj of GUIDED_BUTTONS)
+    App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj, showGuide: true });
+}

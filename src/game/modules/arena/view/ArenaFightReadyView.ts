@@ -1,0 +1,62 @@
+import { App } from '../../../../App';
+import { CFG_BuffType_Const } from '../../../../config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../engine/components/Label';
+import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { AttrComp } from '../../commonComp/AttrComp';
+import type { HeroCom } from '../../hero/view/HeroCom';
+import { MapCover } from '../../map/view/MapCover';
+
+/** The format that shows the given amount alone. */
+const PRICE = 0;
+
+/** What is compared: the score in the arena, the attack in the campaign. */
+type Mode = 'ArenaFightReady' | 'CampaignFightReady';
+
+/** One of the two who are about to fight. */
+interface Fighter {
+  readonly acModel: ActorPropertyModel;
+  readonly name: string;
+  /** His score or attack, as the mode asks. */
+  readonly value: number;
+}
+
+/** Covers the way into a duel, and shows who fights whom. */
+export class ArenaFightReadyView extends MapCover {
+  /** Whom the player has challenged. Each mode puts its answer here. */
+  static readonly opponentOf: Record<Mode, () => Fighter | null> = {
+    ArenaFightReady: () => null,
+    CampaignFightReady: () => null,
+  };
+
+  /** The player's own side first. */
+  heroes: HeroCom[] = [];
+  names: Label[] = [];
+  scores: AssetComp[] = [];
+  attacks: AttrComp[] = [];
+
+  protected override readonly MIN_WAIT_TIME = 3000;
+  protected override readonly parts = ['map'] as const;
+
+  protected override start(): void {
+    super.start();
+    const { viewId } = this.viewData as { readonly viewId: Mode };
+    const isArena = viewId === 'ArenaFightReady';
+    const acModel = App.acModel as ActorPropertyModel | null;
+    const own = acModel && {
+      acModel,
+      name: acModel.pureName,
+      value: acModel.getPropValueAsNumber(isArena ? Prop.Arena_Score : Prop.CREATURE_ATTACK),
+    };
+    [own, ArenaFightReadyView.opponentOf[viewId]()].forEach((fighter, side) => {
+      this.scores[side]!.node.active = isArena && !!fighter;
+      this.attacks[side]!.node.active = !isArena && !!fighter;
+      if (!fighter) return;
+      this.heroes[side]!.loadHeroActrualy(fighter.acModel);
+      this.names[side]!.string = fighter.name;
+      if (isArena) this.scores[side]!.setData({ id: 0, type: Prop.Arena_Score, count: fighter.value }, false, PRICE);
+      else this.attacks[side]!.initAttr(CFG_BuffType_Const.aAttackAdd, fighter.value);
+    });
+  }
+}

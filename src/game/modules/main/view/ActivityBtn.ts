@@ -1,0 +1,62 @@
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { toWorld } from '../../../../engine/node/space';
+import { BComponent } from '../../../component/BComponent';
+import type { ResSprite } from '../../../component/ResSprite';
+import type { RichTextEx } from '../../../component/RichTextEx';
+import type { UIButton } from '../../../component/UIButton';
+import { Bundles } from '../../../utils/Bundles';
+
+interface ActivityRow {
+  readonly id: number;
+  /** Rich text. */
+  readonly name: string;
+  readonly funcId: FuncId;
+}
+
+/** A button for something that goes on in the game: on the bars over the map, and in the activity hall. */
+export class ActivityBtn extends BComponent {
+  iconSpr!: ResSprite;
+  nameLab!: RichTextEx;
+  btn!: UIButton;
+  funcId = 0;
+  /** Of its row; 0 without one. */
+  cfgId = 0;
+  /** Its place among the others. */
+  sort = 0;
+
+  setData({ id, name, funcId }: ActivityRow): void {
+    this.cfgId = id;
+    this.nameLab.string = name;
+    this.updateByFuncId(funcId);
+  }
+
+  setDataByFuncId(funcId: FuncId): void {
+    this.nameLab.string = CFGFunction.getOrNull(funcId)?.name ?? '';
+    this.updateByFuncId(funcId);
+  }
+
+  updateByFuncId(funcId: FuncId): void {
+    const row = CFGFunction.getOrNull(funcId);
+    if (!row) return;
+    this.funcId = funcId;
+    this.iconSpr.setSpriteFrame(Bundles.MODULEICON + row.icon);
+    this.btn.setOnClick(this.open, this);
+    this.unbindAllRedPoints();
+    for (const type of row.redPointType ?? []) this.bindRedPoint(type, this.node);
+  }
+
+  /** The hall opens below its button. */
+  private open(): void {
+    const isHall = this.funcId === FuncId.BrilliantActivity;
+    CFGFunction.openView(this.funcId, isHall ? { position: toWorld(this.node, { x: 0, y: 0 }) } : null);
+  }
+
+  /** Removes the button if its function is hidden by now, and says so. */
+  refresh(): boolean {
+    const isHidden = ConditionStd.isHide(this.funcId);
+    if (isHidden) this.node.destroy();
+    return isHidden;
+  }
+}

@@ -1,0 +1,12 @@
+import { framework } from '../../../../framework/Framework';
+import { BaseView } from '../../../component/BaseView';
+
+const MIN_WAIT_TIME = 1250;
+
+/** Black for a moment. */
+export class LoadingHeimu extends BaseView {
+  protected override onLoad(): void {
+    super.onLoad();
+    framework.timer.once(MIN_WAIT_TIME, this, this.close);
+  }
+}

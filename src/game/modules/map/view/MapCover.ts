@@ -1,0 +1,56 @@
+import { App } from '../../../../App';
+import { MapEvent } from '../../../../config/MapEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import { tween } from '../../../../engine/tween/Tween';
+import { framework } from '../../../../framework/Framework';
+import { BaseView } from '../../../component/BaseView';
+
+const START_DELAY = 100;
+/** The bar moves on while the map is on its way. */
+const EXPECTED_SECONDS = 1.5;
+const MOST_BEFORE_END = 0.9;
+
+/** What a cover waits for. */
+export type CoveredPart = 'map' | 'hero';
+const ARRIVALS = { map: MapEvent.Map_INIT_COMPLETE, hero: MapEvent.ENTER_WORLD_SUCCESS } as const;
+
+/** Covers a change of maps: it says when to begin, and goes when all is there, but never at once. */
+export abstract class MapCover extends BaseView {
+  bar!: ProgressBar;
+  percent!: Label;
+
+  protected abstract readonly MIN_WAIT_TIME: number;
+  protected abstract readonly parts: readonly CoveredPart[];
+  private readonly missing = new Set<CoveredPart | 'time'>(['time']);
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { EventManager } = App;
+    for (const part of this.parts) {
+      this.missing.add(part);
+      EventManager.addEventListener(ARRIVALS[part], () => this.has(part), this);
+    }
+    EventManager.addEventListener(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share), this);
+    framework.timer.once(this.MIN_WAIT_TIME, this, () => this.has('time'), null, false);
+    framework.timer.once(START_DELAY, this, () => EventManager.emitEvent(MapEvent.START_MAP_LOAD), null, false);
+    tween(this.bar).set({ value: 0 }).to(EXPECTED_SECONDS, { value: MOST_BEFORE_END }, 'quadOut').start();
+  }
+  protected override update(): void {
+    this.show(this.bar.value);
+  }
+
+  /** The bar never goes back. */
+  protected show(share: number): void {
+    const value = Math.min(1, Math.max(share, this.bar.value));
+    this.bar.value = value;
+    this.percent.string = `${Math.ceil(value * 100)}%`;
+  }
+
+  private has(part: CoveredPart | 'time'): void {
+    this.missing.delete(part);
+    if (this.missing.size || !this.node.isValid) return;
+    App.EventManager.emitEvent(MapEvent.MAP_ACTIVE);
+    this.close();
+  }
+}

@@ -1,0 +1,66 @@
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
+import { ItemBase } from '../../../component/ItemBase';
+import type { ResSprite } from '../../../component/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { installedSkill } from '../model/installedSkill';
+import { NavItemState, type SkillNavData } from '../model/NavTypes';
+
+const COMMON = `${Bundles.COMMON}common`;
+/** Before the picture of the first kind of place. */
+const PICTURES = 38;
+/** Its skills work in the secret realm only. */
+const REALM = 4;
+const RED_POINT = 'SKILL_ASSEMBLE';
+/** The red dots count the places by their id, and the second and third stand the other way round. */
+const RED_PARAMS = [0, 2, 1];
+
+/** A place for a skill: the skill in it, a plus while it is empty, or what opens it. */
+export class SkillNavItem extends ItemBase<SkillNavData> {
+  typeImg!: ResSprite;
+  typeIcon!: ResSprite;
+  lockDesc!: Label;
+  installIcon!: ResSprite;
+  addImg!: Node;
+  redPoint: Node | null = null;
+  bg1!: Node;
+  bg2!: Node;
+  lab!: Node;
+
+  override UpdateItem(item: SkillNavData, index = 0): void {
+    super.UpdateItem(item, index);
+    const { state, type } = item;
+    const isInstalled = state === NavItemState.UnlockedInstalled;
+    this.lockDesc.node.active = state === NavItemState.Locked;
+    this.installIcon.node.active = isInstalled;
+    this.typeIcon.node.active = isInstalled;
+    this.addImg.active = state === NavItemState.UnlockedNotInstalled;
+    if (isInstalled) this.showSkill(item);
+    else if (state === NavItemState.Locked) this.lockDesc.string = ConditionStd.getName(item.conds.condition);
+    this.typeImg.setSpriteFrame(COMMON, `icon_common_0${PICTURES + type}`);
+    this.bg1.active = type !== REALM;
+    this.bg2.active = this.lab.active = type === REALM;
+    this.UpdateSelectionUI();
+    this.updataRedPoint();
+  }
+
+  private showSkill({ data }: SkillNavData): void {
+    const skill = installedSkill(data);
+    const picture = skill?.icon;
+    if (!skill || !picture) {
+      this.typeIcon.clear();
+      return this.installIcon.clear();
+    }
+    this.typeIcon.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(skill.attsType));
+    this.installIcon.setSpriteFrame(Bundles.SKILL_ICON + picture);
+  }
+
+  updataRedPoint(): void {
+    const { index } = this.mData!;
+    this.unbindAllRedPoints();
+    if (this.redPoint) this.redPoint.active = false;
+    this.bindRedPoint(RED_POINT, this.node, RED_PARAMS[index] ?? index);
+  }
+}

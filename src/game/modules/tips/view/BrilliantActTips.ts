@@ -1,0 +1,46 @@
+import { App } from '../../../../App';
+import { CFG_ActivityFunc } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_BrilliantActFuncEx } from '../../../../config/newCfg/core/CFG_BrilliantActFuncEx';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { Layout } from '../../../../engine/components/Layout';
+import type { Node } from '../../../../engine/node/Node';
+import { fromWorld, type Point } from '../../../../engine/node/space';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { BaseView } from '../../../component/BaseView';
+import { ActivityBtn } from '../../main/view/ActivityBtn';
+
+/** Below the tapped button. */
+const DROP = 40;
+const INSET = 10;
+
+/** The activity hall: one button for each activity, below the button of the main screen that opened it. */
+export class BrilliantActTips extends BaseView {
+  itemNode!: Node;
+  /** The two kinds of buttons that rows ask for. */
+  p1!: Prefab;
+  p2!: Prefab;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const { funcId, activityId, sort } of CFG_BrilliantActFuncEx.getFunctionList()) {
+      const row = CFG_ActivityFunc.getOrNull(activityId);
+      if (row && !ConditionStd.isHide(funcId)) this.addButton({ ...row, funcId, sort });
+    }
+    this.itemNode.getComponent(Layout)?.updateLayout();
+    const { position } = this.viewData as { readonly position: Point };
+    const { x, y } = App.tipLayer ? fromWorld(App.tipLayer, position) : position;
+    this.itemNode.setPosition(x, y - DROP);
+  }
+
+  private addButton(row: CFG_ActivityFunc): void {
+    const prefab = { 1: this.p1, 2: this.p2 }[row.subType];
+    if (!prefab) return;
+    const node = instantiate(prefab);
+    node.name = `actBtn_${row.id}`;
+    node.y = -this.itemNode.height / 2 - INSET;
+    this.itemNode.addChild(node);
+    const button = node.getComponent(ActivityBtn)!;
+    button.setData(row);
+    button.sort = row.sort;
+  }
+}

@@ -1,0 +1,84 @@
+import { App } from '../../../../App';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { type Point, toWorld } from '../../../../engine/node/space';
+import { listen, type Touch, unlisten } from '../../../../engine/touch/listen';
+import { framework } from '../../../../framework/Framework';
+import { ItemBase } from '../../../component/ItemBase';
+import type { VoItemData } from '../../bag/model/VoItemData';
+
+const REPEAT_MS = 100;
+const MARGIN = 74;
+
+export interface TipsData {
+  readonly item: VoItemData | null;
+  readonly position: Point | null;
+  readonly canUse: boolean;
+  readonly margin: number;
+}
+
+/** Shows what an item is when its picture is touched, and on wish again and again while the finger stays. */
+export class TipsPopHelper extends ItemBase<VoItemData> {
+  clickArea!: Node;
+  canUse = false;
+  isLongTouch = false;
+  item: VoItemData | null = null;
+
+  protected override onLoad(): void {
+    this.reuse();
+  }
+
+  protected override onDisable(): void {
+    this.stop();
+  }
+
+  setData(item: VoItemData | null): void {
+    this.item = item;
+  }
+
+  setLongTouchState(isLongTouch: boolean): void {
+    this.isLongTouch = isLongTouch;
+  }
+
+  setCanUse(canUse: boolean): void {
+    this.canUse = canUse;
+  }
+
+  showTips(): void {
+    App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, this.getTipsData());
+  }
+
+  getTipsData(): TipsData {
+    const { item, canUse } = this;
+    return { item, canUse, position: toWorld(this.node, { x: 0, y: 0 }), margin: MARGIN };
+  }
+
+  // For pools of cells
+
+  reuse(): void {
+    listen(this.clickArea, 'start', this.touched, { target: this });
+    listen(this.clickArea, 'end', this.released, { target: this });
+    listen(this.clickArea, 'cancel', this.stop, { target: this });
+  }
+
+  unuse(): void {
+    this.stop();
+    unlisten(this.clickArea, 'start', this.touched, { target: this });
+    unlisten(this.clickArea, 'end', this.released, { target: this });
+    unlisten(this.clickArea, 'cancel', this.stop, { target: this });
+  }
+
+  private touched(touch: Touch): void {
+    touch.through = true;
+    if (this.isLongTouch) framework.timer.loop(REPEAT_MS, this, this.showTips);
+  }
+
+  private released(): void {
+    this.stop();
+    this.showTips();
+  }
+
+  private stop(): void {
+    framework.timer.clear(this, this.showTips);
+  }
+}

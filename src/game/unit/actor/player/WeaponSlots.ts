@@ -1,0 +1,188 @@
+import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
+import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { Skeleton } from '../../../../engine/components/Skeleton';
+import { Node } from '../../../../engine/node/Node';
+import { type Point, toWorld } from '../../../../engine/node/space';
+import { SkillState } from '../../../skill/SkillEnums';
+import type { VoSkill } from '../../../skill/VoSkill';
+import { angleOf } from '../../base/UnitBody';
+import { aimBone, type Bone } from '../../base/UnitMoves';
+import { type CastOptions, fight, type Skill, type SlotFire } from '../../fight/fight';
+import { clearHolder, hang } from '../base/hang';
+import { weaponPath } from '../base/weapon';
+import type { Player } from './Player';
+import { Weapon } from './Weapon';
+
+const {
+  multi_weapon_1: ONE,
+  multi_weapon_2: TWO,
+  multi_weapon_3: THREE,
+  multi_weapon_4: FOUR,
+  multi_weapon_5: FIVE,
+  multi_weapon_6: SIX,
+} = CFG_Client_Const;
+/** Where the weapons float, by how many there are. */
+const PLACES = [ONE, TWO, THREE, FOUR, FIVE, SIX] as const;
+/** Of the shift that an item has in its bag. */
+const SHIFT_SCALE = 0.45;
+
+interface Slot {
+  readonly holder: Node;
+  /** Of the weapon that hangs there, or is on its way. */
+  itemId: number;
+  readonly skills: Skill[];
+}
+
+/** The extra weapons that float beside a hero. Each aims and fires by itself. */
+export class WeaponSlots {
+  private readonly slots = new Map<number, Slot>();
+  private trigger: SlotFire | null = null;
+
+  constructor(private readonly player: Player) {}
+
+  /** Decides when the player's weapons shoot. Those of others do when the server says so. */
+  get fire(): SlotFire {
+    this.trigger ??= fight.createSlotFire(this.player);
+    return this.trigger;
+  }
+
+  // What hangs there
+
+  /** Shows what the record says of a slot. */
+  update(slot: number): void {
+    const { player } = this;
+    const item = CFG_Item.getOrNull(player.data.mulWeaponData.get(slot)?.item?.itemId ?? 0);
+    const known = this.slots.get(slot);
+    this.layOut();
+    if ((known?.itemId ?? 0) === (item?.id ?? 0)) return;
+    if (item?.shape) void this.show(slot, item as CFG_Item & { shape: number });
+    else if (known) {
+      known.itemId = 0;
+      clearHolder(player, known.holder);
+    }
+    this.fire.setSingleWeapon(slot);
+  }
+
+  private async show(slot: number, item: CFG_Item & { readonly shape: number }): Promise<void> {
+    const place = this.slots.get(slot) ?? this.make(slot);
+    place.itemId = item.id;
+    this.layOut();
+    const weapon = await hang(this.player, place.holder, weaponPath(item.shape));
+    if (!weapon) return;
+    const { fbWeaponPoin: shift, fbWeaponScale: scale = 1, fbWeaponSkillAlpha: opacity = 255 } = item;
+    const share = scale * SHIFT_SCALE;
+    weapon.setPosition((shift?.offsetX ?? 0) * share, (shift?.offsetY ?? 0) * share);
+    weapon.scale = scale;
+    weapon.opacity = opacity;
+  }
+  private make(slot: number): Slot {
+    const holder = this.player.node.addChild(new Node(`MultiWeaponNode_${slot}`));
+    holder.zIndex = -1;
+    const made = { holder, itemId: 0, skills: [] };
+    this.slots.set(slot, made);
+    this.face(this.player.isFaceLeft);
+    return made;
+  }
+
+  private layOut(): void {
+    const filled = this.player.data.getMulWeaponKeys();
+    const places = CFG_ClientEx.getValue(PLACES[filled.length - 1] ?? SIX) ?? [];
+    filled.forEach((slot, index) => {
+      const { x, y } = places[index] ?? { x: 0, y: 0 };
+      this.slots.get(slot)?.holder.setPosition(x, y);
+    });
+  }
+
+  getNode(slot: number): Node | null {
+    return this.slots.get(slot)?.holder ?? null;
+  }
+  private skeletonOf(slot: number): Skeleton | null {
+    return this.getNode(slot)?.getComponentInChildren(Skeleton) ?? null;
+  }
+  private boneOf(slot: number): Bone | null {
+    return this.skeletonOf(slot)?.findBone('weapon') ?? null;
+  }
+
+  // Aiming
+
+  face(left: boolean): void {
+    for (const { holder } of this.slots.values()) holder.scaleX = left ? -1 : 1;
+  }
+  aim(slot: number, direction: Point): void {
+    const bone = this.boneOf(slot);
+    if (!bone) return;
+    const isLeft = direction.x < 0;
+    this.getNode(slot)!.scaleX = isLeft ? -1 : 1;
+    aimBone(bone, angleOf(direction), isLeft);
+  }
+  /** In the world: where a shot leaves it. Without a weapon, where one would be. */
+  getFirePosition(slot: number): Point | null {
+    const holder = this.getNode(slot);
+    if (!holder) return null;
+    return holder.getComponentInChildren(Weapon)?.getFirePosition() ?? toWorld(holder, { x: 0, y: 0 });
+  }
+
+  /** Afterwards it's at rest again. */
+  play(slot: number, clip: string, loop = false): void {
+    const ske = this.skeletonOf(slot);
+    ske?.play(clip, loop, () => {
+      if (loop) return;
+      ske.play('idle', true);
+      const bone = this.boneOf(slot);
+      if (bone) aimBone(bone, 0, false);
+    });
+  }
+
+  // Skills
+
+  useSkill(slot: number, skill: VoSkill, direction: Point, options: CastOptions): Skill {
+    const { player } = this;
+    skill.fromWeaponSlotIndex = slot;
+    this.aim(slot, direction);
+    this.cut(slot);
+    const bone = this.boneOf(slot);
+    const cast = player.createSkill(skill);
+    cast.start({
+      ...options,
+      caster: player,
+      chargeTime: 0,
+      attackWeaponAngle: bone ? bone.data.setupPose.rotation - bone.pose.rotation : 0,
+      attactWeaponIsFaceLeft: options.isFaceLeft ?? direction.x < 0,
+    });
+    (this.slots.get(slot) ?? this.make(slot)).skills.push(cast);
+    return cast;
+  }
+  removeSkill(slot: number, skill: Skill): void {
+    const skills = this.slots.get(slot)?.skills ?? [];
+    const index = skills.indexOf(skill);
+    if (index >= 0) skills.splice(index, 1);
+    skill.destroy();
+  }
+  /** Ends those that can be cut short. */
+  cut(slot: number): void {
+    for (const skill of [...(this.slots.get(slot)?.skills ?? [])])
+      if (skill.voSkill.cfgSkill?.orFinish && skill.state !== SkillState.None) skill.onReleaseEnd();
+  }
+  cutAll(): void {
+    for (const slot of this.slots.keys()) this.cut(slot);
+  }
+  /** Who is gone doesn't go on shooting. */
+  stop(): void {
+    for (const { skills } of this.slots.values())
+      for (const skill of skills.splice(0)) {
+        skill.stopSkill();
+        skill.destroy();
+      }
+  }
+
+  clear(): void {
+    this.stop();
+    this.trigger?.clear();
+    for (const { holder } of this.slots.values()) {
+      clearHolder(this.player, holder);
+      holder.destroy();
+    }
+    this.slots.clear();
+  }
+}

@@ -1,0 +1,89 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { Node } from '../src/engine/node/Node';
+import { stage } from '../src/engine/node/Stage';
+import { framework } from '../src/framework/Framework';
+import { Logger } from '../src/framework/log/Logger';
+import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { AwardPopView } from '../src/game/modules/tips/view/AwardPopView';
+import { TipsPopHelper } from '../src/game/modules/tips/view/TipsPopHelper';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
+import { boot, pass, tapAt, until } from './boot';
+
+beforeAll(async () => {
+  Logger.setTags(0);
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  await boot();
+});
+
+const rewards = (count: number): VoItemData[] =>
+  Array.from({ length: count }, (_, i) => GlobalFunc.parseItem(0, Prop.Coin, i + 1)!);
+const opened = (): Promise<AwardPopView> =>
+  until(() => App.ViewManager.hasView(ViewId.AWARD_POP_VIEW)?.node.getComponent(AwardPopView));
+const cellsOf = ({ singleRowContainer, layout, contentNode }: AwardPopView): Node[] =>
+  [singleRowContainer, layout.node, contentNode].find(({ activeInHierarchy }) => activeInHierarchy)!.children as Node[];
+
+test('rewards appear one after the other, and a tap beside them makes room for the next ones', async () => {
+  const closed = vi.fn();
+  App.EventManager.addEventListener(GameEvent.AWARD_POP_VIEW_DESTROY, closed, closed);
+  const waiting = [rewards(5), rewards(2)];
+  const next = (): void => App.ViewManager.show(ViewId.AWARD_POP_VIEW, waiting.shift());
+  App.EventManager.addEventListener(GameEvent.AWARD_POP_VIEW_DESTROY, () => waiting.length && next(), waiting);
+  next();
+  const first = await opened();
+  await pass(0.1);
+  const opacities = cellsOf(first).map(({ opacity }) => opacity);
+  expect([opacities[0]! > opacities[1]!, opacities[4]]).toEqual([true, 0]);
+  await pass(0.5);
+  expect([cellsOf(first).map(({ opacity }) => opacity), first.aniNode.height]).toEqual([Array(5).fill(255), 387]);
+  tapAt(20, 20);
+  expect([first.isValid, closed.mock.calls.length]).toEqual([false, 1]);
+  const second = await until(() => App.ViewManager.hasView(ViewId.AWARD_POP_VIEW) && opened());
+  await pass(0.1);
+  expect(cellsOf(second).length).toBe(2);
+  App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+  App.EventManager.targetOff(waiting);
+});
+
+test.each([
+  [10, 'single'],
+  [11, 'grid'],
+  [20, 'grid'],
+  [21, 'scroll'],
+])('%i rewards lie in a %s', async (count, kind) => {
+  App.ViewManager.show(ViewId.AWARD_POP_VIEW, rewards(count));
+  const view = await opened();
+  await pass(0.1);
+  expect([view.currentLayoutType, cellsOf(view).length]).toEqual([kind, count]);
+  view.showAwards([]);
+  view.showAwards(rewards(3));
+  expect([view.currentLayoutType, cellsOf(view).length]).toEqual(['single', 3]);
+  App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+});
+
+test('the tip of an item comes again and again while it is held, also after a touch that was taken away', () => {
+  vi.useFakeTimers();
+  const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
+  const node = App.gameScene!.UILayer.addChild(new Node());
+  node.setSize(80, 80);
+  const helper = Object.assign(new TipsPopHelper(), { clickArea: node, isLongTouch: true });
+  node.join(helper);
+  const hold = (end: 'end' | 'cancel'): number => {
+    show.mockClear();
+    stage.touches.send('start', 1, 683, 384);
+    for (let i = 0; i < 35; i++) {
+      vi.advanceTimersByTime(10);
+      framework.execute();
+    }
+    stage.touches.send(end, 1, 683, 384);
+    vi.advanceTimersByTime(500);
+    framework.execute();
+    return show.mock.calls.length;
+  };
+  expect([hold('end'), hold('cancel')]).toEqual([4, 3]);
+  vi.useRealTimers();
+  show.mockRestore();
+});

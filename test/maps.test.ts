@@ -1,0 +1,186 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { type Fields, gameProto } from '#proto';
+import { App } from '../src/App';
+import { UnitType } from '../src/config/GameDefine';
+import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { assets } from '../src/engine/assets/Assets';
+import { host } from '../src/engine/assets/source';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { frame } from '../src/engine/node/frame';
+import type { Node } from '../src/engine/node/Node';
+import { stage } from '../src/engine/node/Stage';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
+import { framework } from '../src/framework/Framework';
+import { Logger } from '../src/framework/log/Logger';
+import { EntityManager } from '../src/game/map/EntityManager';
+import { MapManager } from '../src/game/map/MapManager';
+import { showWorld } from '../src/game/modules/gallery/showWorld';
+import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
+import { SystemManager } from '../src/manager/SystemManager';
+import { registerManagers } from '../src/registerManagers';
+import { pass, until } from './boot';
+
+const PLACE = { px: 2000, py: 1900 };
+const MONSTER = 2 ** 32;
+const SLIME = 10_001;
+const HOME = 2;
+
+/** As if it had come from the server. */
+function tell<T>(
+  type: (new () => T) & { readonly Proto: { readonly MSG: number; readonly ID: number } },
+  fields: Fields<T>,
+): void {
+  App.Socket.dispatchDecodedMessage(type.Proto.MSG, type.Proto.ID % 100, Object.assign(new type() as object, fields));
+}
+const enter = (sid: number): void => tell(gameProto.s_actor_enter_scene_13, { sid, fid: 0, ...PLACE });
+const appear = (handle: number, x = 2100): void =>
+  tell(gameProto.s_monster_appear_3, { common: { handle, id: SLIME, x, y: 1900 }, cur_hp: 5, max_hp: 5 });
+const vanish = (handle: number): void => tell(gameProto.s_entity_disappear_6, { handle });
+const monsters = (): number[] =>
+  MapManager.curMap!.monsterList.map(({ data }) => Number(data.handler) - MONSTER).sort((a, b) => a - b);
+const arrived = (): Promise<unknown> =>
+  until(
+    () => !MapManager.isMapLoading() && MapManager.curMap?.mainPlayer && !App.ViewManager.hasView(ViewId.MAP_LOADING),
+  );
+
+beforeAll(async () => {
+  host.source = new DiskSource('assets');
+  registerManagers();
+  SystemManager.instance.startup();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Logger, 'error').mockImplementation(() => {});
+  vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
+  const shown = vi.fn();
+  void showWorld(2, 0).then(shown);
+  await until(() => shown.mock.calls.length);
+  await arrived();
+}, 30_000);
+
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
+/** All that a map could leave behind. */
+async function remains(): Promise<object> {
+  await until(() => MapManager.curMap!.monsterList[0]?.infoCom);
+  await new Promise((resolve) => setTimeout(resolve, 300)); // for files on their way
+  await pass(4); // timers and assets are swept now and then
+  return {
+    assets: [...assets.references].filter(([key]) => !key.startsWith('sound:')).sort(),
+    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    nodes: countNodes(stage.root),
+    components: frame.components.length,
+    listeners: App.EventManager.count,
+    timers: `${framework.timer}`,
+  };
+}
+
+test('of ten quick changes the last one holds, and nothing of the others is left', { timeout: 60_000 }, async () => {
+  enter(3);
+  appear(MONSTER);
+  await arrived();
+  const once = await remains();
+  enter(HOME);
+  await arrived();
+  const scenes = [3, 4, 5, 6, HOME, 3, HOME, 5, 4, 3];
+  for (const [i, scene] of scenes.entries()) {
+    enter(scene);
+    appear(MONSTER + (i === 9 ? 0 : i + 1)); // the server may forget to say that he has left the others
+    await pass(i * 0.04);
+  }
+  await arrived();
+  expect(MapManager.curMapId).toBe(3);
+  expect(await remains()).toEqual(once);
+  expect(monsters()).toEqual([0]);
+});
+
+test('what happens while a map loads is told afterwards, in order', async () => {
+  enter(HOME);
+  appear(MONSTER + 1);
+  appear(MONSTER + 2);
+  tell(gameProto.s_entity_prop_change_5, { handle: MONSTER + 2, vals: { [Prop.CREATURE_HP]: 3 } });
+  vanish(MONSTER + 1);
+  appear(MONSTER + 1, 2300);
+  expect(EntityManager.instance.getEntityListByType(UnitType.Monster, HOME)).toEqual([]);
+  await arrived();
+  await until(() => monsters().length === 2);
+  const [first, second] = [1, 2].map((id) => MapManager.curMap!.getEntityByHandle(String(MONSTER + id))!);
+  expect([first!.node.x, first!.getHp(), second!.node.x, second!.getHp()]).toEqual([2300, 5, 2100, 3]);
+});
+
+/** As the client does when the player logs in anew. */
+function closeMap(): void {
+  MapManager.closeCurrMap();
+  MapManager.instance.clearOldMapInfo();
+}
+test.each([
+  ['a cut', 3, () => App.EventManager.emitEvent(GameEvent.RECONNECT_START)],
+  ['another login', 4, closeMap],
+])('after %s the server tells anew who is there, also if the map was still loading', async (_, sid, interrupt) => {
+  enter(sid);
+  appear(MONSTER + 1);
+  appear(MONSTER + 2);
+  interrupt();
+  tell(gameProto.s_actor_enter_scene_13, { sid, fid: 0, px: 2500, py: 1900 });
+  appear(MONSTER + 2, 2700);
+  await arrived();
+  await until(() => monsters().length);
+  await pass(0.5);
+  const [monster] = MapManager.curMap!.monsterList;
+  expect([monsters(), monster!.node.x, MapManager.curMap!.mainPlayer!.position]).toEqual([
+    [2],
+    2700,
+    { x: 2500, y: 1900 },
+  ]);
+});
+
+test("a map that can't be had says so, and is tried again with everybody on it", async () => {
+  const read = vi.spyOn(App.ResManager, 'readConfigFile').mockReturnValueOnce(null);
+  vi.mocked(Logger.error).mockClear();
+  enter(HOME);
+  appear(MONSTER + 1);
+  const notice = (await until(() => App.ViewManager.hasView(ViewId.MsgBoxEx))) as MsgBoxEx;
+  expect([notice.content.string, MapManager.isMapLoading(), App.ViewManager.isOpened(ViewId.MAP_LOADING)]).toEqual([
+    '地图加载失败，请检查网络后重试',
+    false,
+    false,
+  ]);
+  expect(Logger.error).toHaveBeenCalledTimes(1);
+  appear(MONSTER + 2);
+  notice.close();
+  await arrived();
+  await until(() => monsters().length === 2);
+  expect([MapManager.curMapId, monsters()]).toEqual([HOME, [1, 2]]);
+  read.mockRestore();
+});
+
+test('six units are made at an update, monsters first; who leaves before his turn never appears', async () => {
+  const map = MapManager.curMap!;
+  map.pause();
+  const create = vi.spyOn(map.factory, 'create').mockResolvedValue(null);
+  const fire = (handle: number): void => tell(gameProto.s_fire_appear_9, { common: { handle, x: 2000, y: 1900 } });
+  for (let i = 0; i < 3; i++) fire(2 * MONSTER + i);
+  for (let i = 0; i < 10; i++) appear(MONSTER + 10 + i);
+  await pass(0.2);
+  vanish(MONSTER + 17);
+  const made = (): string => {
+    create.mockClear();
+    map.update(1 / 60);
+    return create.mock.calls.map(([{ unitType }]) => UnitType[unitType]![0]).join('');
+  };
+  expect([made(), made(), made()]).toEqual(['MMMMMM', 'MMMFFF', '']);
+  create.mockRestore();
+  map.resume();
+});
+
+test('who leaves while his picture is on the way is not seen', async () => {
+  enter(3);
+  await arrived();
+  const map = MapManager.curMap!;
+  const create = vi.spyOn(map.factory, 'create');
+  appear(MONSTER + 1);
+  await until(() => create.mock.calls.length);
+  vanish(MONSTER + 1);
+  const unit = await create.mock.results[0]!.value;
+  await pass(0.2);
+  expect([unit.isValidUnit(), monsters(), map.units.length]).toEqual([false, [], 1]);
+});

@@ -1,0 +1,77 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { Component } from '../src/engine/node/Component';
+import { Node } from '../src/engine/node/Node';
+import { Logger } from '../src/framework/log/Logger';
+import { UIButton } from '../src/game/component/UIButton';
+import { answerRedPoints } from '../src/manager/redPoint/features';
+import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
+import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
+import { RedPointType } from '../src/manager/redPoint/RedPointType';
+import { boot } from './boot';
+
+const team = { checkApplyRedPoint: () => false };
+
+beforeAll(async () => {
+  Logger.setTags(0);
+  for (const name of ['log', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
+  await boot();
+  answerRedPoints({ TeamManager: team });
+  RedPointManager.instance.init();
+});
+
+function knock(isWaiting: boolean): void {
+  team.checkApplyRedPoint = () => isWaiting;
+  App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE);
+}
+
+test('who wants to join the team puts a red dot on the corner of two buttons', () => {
+  const [list, entrance] = [80, 26].map((size) => {
+    const node = App.gameScene!.UILayer.addChild(new Node());
+    node.setSize(size, size);
+    return node.addComponent(UIButton);
+  }) as [UIButton, UIButton];
+  for (let time = 0; time < 2; time++) list.bindRedType(RedPointType.TEAM_APPLY_RED);
+  entrance.bindRedType(RedPointType.TEAM_ENTER);
+  const dots = [list, entrance].flatMap(({ node }) => node.children.filter(({ name }) => name === '_redPoint_'));
+  const look = () => dots.map(({ x, y, active }) => [x, y, active]);
+  expect(look()).toEqual([
+    [27, 27, false],
+    [0, 0, false],
+  ]);
+  knock(true);
+  expect(dots.map(({ active }) => active)).toEqual([true, true]);
+
+  list.node.destroy();
+  knock(false);
+  knock(true);
+  expect(console.warn).toHaveBeenLastCalledWith(expect.stringContaining('未找到: TEAM_APPLY_RED')); // none is left behind
+  entrance.unbindRedType(RedPointType.TEAM_ENTER);
+  knock(false);
+  expect(dots[1]!.active).toBe(true); // it's a cell that waits for other data
+});
+
+test('a component names its own dots', () => {
+  const lines: unknown[] = [];
+  vi.spyOn(Logger, 'log').mockImplementation((line) => lines.push(line));
+  const dot = new Node('dot');
+  @RedPointSystem
+  class TeamPanel extends Component {
+    @RedPointNode(RedPointType.TEAM_APPLY_RED) red: Node | null = null;
+    protected override onLoad(): void {
+      this.red = dot;
+    }
+  }
+  knock(true);
+  dot.active = false;
+  const node = App.gameScene!.UILayer.addChild(new Node());
+  node.addComponent(TeamPanel);
+  expect(dot.active).toBe(true);
+  node.destroy();
+  expect(lines).toEqual([
+    '红点节点已自动绑定: TEAM_APPLY_RED -> dot',
+    'TeamPanel 红点系统已初始化',
+    'TeamPanel 红点系统已清理',
+  ]);
+});

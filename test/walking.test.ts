@@ -1,0 +1,230 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Fields, gameProto } from '#proto';
+import { App } from '../src/App';
+import { CFG_StdBuff } from '../src/config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
+import { host } from '../src/engine/assets/source';
+import { Skeleton } from '../src/engine/components/Skeleton';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { type Point, seenPlace } from '../src/engine/node/space';
+import { MapHelper } from '../src/game/map/MapHelper';
+import { MapManager } from '../src/game/map/MapManager';
+import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { Movement1 } from '../src/game/net/protocol/Movement1';
+import { SkillState } from '../src/game/skill/SkillEnums';
+import { VoSkill } from '../src/game/skill/VoSkill';
+import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
+import { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
+import type { BuffEntry } from '../src/game/unit/Buff';
+import { UnitBuffIcon } from '../src/game/unit/base/UnitBuffIcon';
+import { UnitState } from '../src/game/unit/base/UnitState';
+import { fight } from '../src/game/unit/fight/fight';
+import { HeroManager } from '../src/game/unit/team/HeroManager';
+import { SystemManager } from '../src/manager/SystemManager';
+import { registerManagers } from '../src/registerManagers';
+import { pass, tapAt, until } from './boot';
+
+const FOREST = 2;
+const START = { x: 2250, y: 1750 };
+/** The longest line of a hero with 30 pixels a step, rounded. */
+const STEP = 32;
+
+type Line = [fromX: number, fromY: number, toX: number, toY: number];
+
+const send = vi.spyOn(Movement1, 'sendMove').mockImplementation(() => {});
+vi.spyOn(Movement1, 'sendSetDir').mockImplementation(() => {});
+const lines = (): Line[] => send.mock.calls.splice(0) as Line[];
+const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+let hero: MyPlayer;
+
+/** As if it had come from the server. */
+function tell<T>(
+  type: (new () => T) & { readonly Proto: { readonly MSG: number; readonly ID: number } },
+  fields: Fields<T>,
+): void {
+  App.Socket.dispatchDecodedMessage(type.Proto.MSG, type.Proto.ID % 100, Object.assign(new type() as object, fields));
+}
+
+beforeAll(async () => {
+  host.source = new DiskSource('assets');
+  registerManagers();
+  SystemManager.instance.startup();
+  const shown = vi.fn();
+  void showWorld(FOREST, 3).then(shown);
+  await until(() => shown.mock.calls.length);
+  hero = await until(() => MapManager.curMap?.mainPlayer);
+  await pass(1);
+}, 30_000);
+
+beforeEach(async () => {
+  HeroManager.instance.stopSteering();
+  hero.stopMove(true);
+  hero.setPosition(START);
+  await pass(0.2);
+  lines();
+});
+
+test('a tap leads the hero around what is in his way, in lines that the server can follow', async () => {
+  const goal = { x: 2050, y: 1950 };
+  expect(MapHelper.isPassablePoint(START, goal, hero)).toBe(false);
+  const { x, y } = seenPlace(hero.node.parent!, goal);
+  tapAt(x, y);
+  await until(() => hero.isNavMove());
+  await until(() => !hero.isNavMove());
+  await pass(0.1);
+  expect(distance(hero.position, goal)).toBeLessThan(STEP);
+  expect(hero.state).toBe(UnitState.idle);
+  const walked = lines();
+  let last: Point = START;
+  for (const [fromX, fromY, toX, toY] of walked) {
+    expect({ x: fromX, y: fromY }).toEqual(last);
+    last = { x: toX, y: toY };
+    expect(distance({ x: fromX, y: fromY }, last)).toBeLessThan(STEP);
+  }
+  expect(walked.length).toBeGreaterThan(8);
+  await pass(0.5);
+  expect(lines()).toEqual([]);
+});
+
+test('the stick turns him at the end of a line; let go, he walks that line to its end', async () => {
+  const { instance } = HeroManager;
+  instance.startSteering();
+  instance.steer({ x: 0, y: -1 });
+  await pass(0.1);
+  instance.joyMoveDir = { x: -1, y: 0 };
+  await pass(0.2);
+  instance.stopSteering();
+  await pass(0.3);
+  expect(lines()).toEqual([
+    [2250, 1750, 2250, 1720],
+    [2250, 1720, 2220, 1720],
+  ]);
+  expect([distance(hero.position, { x: 2220, y: 1720 }) < 3, hero.state]).toEqual([true, UnitState.idle]);
+});
+
+test('pushed into a corner he stands still', async () => {
+  HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
+  await pass(15);
+  const corner = hero.position;
+  await pass(1);
+  expect([hero.position, hero.state]).toEqual([corner, UnitState.idle]);
+});
+
+test('nobody walks through a monster; who stands in one may leave', async () => {
+  const monster = MapManager.curMap!.monsterList[0]!;
+  const walkRight = async (x: number): Promise<number> => {
+    monster.setPosition({ x, y: START.y });
+    HeroManager.instance.joyMoveDir = { x: 1, y: 0 };
+    await pass(1.2);
+    return hero.node.x - START.x;
+  };
+  expect(await walkRight(START.x + 100)).toBeLessThan(100);
+  hero.setPosition(START);
+  hero.movementController.resetToIdle();
+  expect(await walkRight(START.x)).toBeGreaterThan(140);
+  monster.setPosition({ x: 0, y: 0 });
+});
+
+test('where the server says that he is, he is', async () => {
+  const arrived = vi.fn();
+  await until(() => hero.navTo({ x: 2050, y: 1950 }, arrived) && hero.isNavMove());
+  await pass(0.5);
+  tell(gameProto.s_actor_move_fail_5, { srv_x: 1900, srv_y: 1900 });
+  await pass(0.5);
+  expect([hero.position, arrived.mock.calls]).toEqual([{ x: 1900, y: 1900 }, [[{ x: 1900, y: 1900 }]]]);
+});
+
+test('another player follows the server, and is at once where he has no time to go', async () => {
+  const other = await until(() => MapManager.curMap!.units.find((unit) => unit instanceof OtherPlayer));
+  const handle = Number(other.data.handler);
+  const { x: cur_x, y: cur_y } = other.position;
+  const move = (dest_x: number, dest_tick: number): void =>
+    tell(gameProto.s_entity_move_1, { handle, cur_x, cur_y, dest_x, dest_y: cur_y, dest_tick });
+  move(cur_x + 200, 1000);
+  await pass(0.5);
+  expect(other.node.x).toBeCloseTo(cur_x + 100, -1);
+  expect(other.state).toBe(UnitState.walk);
+  await pass(0.6);
+  expect(other.position).toEqual({ x: cur_x + 200, y: cur_y });
+  for (const time of [0, -5]) {
+    move(cur_x + time, time);
+    expect(other.position).toEqual({ x: cur_x + time, y: cur_y });
+  }
+});
+
+test('of weapons that are asked for quickly, the last one is held, once', async () => {
+  const held = (): (string | undefined)[] =>
+    hero.ske_weapon_node!.children.map((weapon) => weapon.getComponent(Skeleton)?.path);
+  for (const weapon of [1020, 1030, 1040]) {
+    hero.data.setAttr(Prop.CREATURE_WeaponId, weapon);
+    hero.updateWeapon();
+  }
+  const last = `mapThing/weapon/${CFG_Item.getOrNull(1040)!.shape}/ske`;
+  await until(() => held().includes(last));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(held()).toEqual([last]);
+  hero.data.setAttr(Prop.CREATURE_WeaponId, 0);
+  hero.updateWeapon();
+  expect(held()).toEqual([]);
+});
+
+test('an extra weapon hangs in its slot once, and stops shooting when its owner is gone', async () => {
+  const hang = (itemId: number): void => {
+    hero.data.mulWeaponData.set(2, { slot: 2, item: { id: '1', itemId, bulletCount: 1 }, CD: new Map() });
+    hero.updateMultiWeaponByIndex(2);
+  };
+  const hung = (): (string | undefined)[] =>
+    hero.getMultiWeaponNode(2)!.children.map((weapon) => weapon.getComponent(Skeleton)?.path);
+  const last = `mapThing/weapon/${CFG_Item.getOrNull(1030)!.shape}/ske`;
+  for (const itemId of [1020, 1030]) hang(itemId);
+  await until(() => hung().includes(last));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(hung()).toEqual([last]);
+
+  const told: string[] = [];
+  const tells = (name: string) => () => void told.push(name);
+  const createSkill = vi.spyOn(fight, 'createSkill').mockImplementation((voSkill) => ({
+    ...{ state: SkillState.None, charging: false, voSkill, chargeSkill: tells(''), destructCharge: tells('') },
+    ...{ start: tells('start'), stopSkill: tells('stop'), onReleaseEnd: tells('end'), destroy: tells('destroy') },
+  }));
+  hero.mulWeaponUseSkill(2, VoSkill.create(), { x: -1, y: 0 }, {});
+  hero.onDead();
+  expect(told).toEqual(['start', 'stop', 'destroy']);
+  createSkill.mockRestore();
+  hero.reborn();
+});
+
+test('icons of buffs keep their places; those of ended buffs go', async () => {
+  const { buffIconList } = await until(() => hero.infoCom);
+  const shown = (): (number | undefined)[] =>
+    buffIconList!.node.getComponentsInChildren(UnitBuffIcon).map(({ buffInfo }) => buffInfo?.gid);
+  const [row] = CFG_StdBuff.getList().filter(({ icon }) => icon);
+  const give = (idx: number): void =>
+    hero.data.updateBuff({ idx, buff_id: row!.id, over_time: 0, overlay: 1, is_new: true } as BuffEntry);
+  for (const idx of [1, 2, 3]) give(idx);
+  hero.updateBuffIconList();
+  await until(() => shown().length === 3);
+  hero.data.removeBuff(1);
+  give(4);
+  hero.updateBuffIconList();
+  expect(shown()).toEqual([2, 3, 4]);
+});
+
+test('a rider sits in the saddle, and stands as before when he has got off', async () => {
+  const ride = (on: boolean): void => {
+    hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateRide, on);
+    fight.effects.showRoleStateEffect(hero);
+  };
+  const place = (): Point => ({ x: hero.ske!.node.x, y: hero.ske!.node.y });
+  const before = place();
+  hero.data.setAttr(Prop.RideID, 2);
+  ride(true);
+  await until(() => place().y > before.y + 30);
+  hero.data.setAttr(Prop.RideID, 3);
+  hero.updateHorse(); // another one, while he rides
+  ride(false);
+  await pass(0.1);
+  expect([place(), hero.horseBodyNode!.children]).toEqual([before, []]);
+});
