@@ -1,9 +1,11 @@
-import { makeMaps } from '../demo/maps/make';
-import { packTables } from '../demo/tables/pack';
-
-/** Makes what follows from the sources and isn't kept in the repository. Each step does nothing if it is up to date. */
+/**
+ * Makes what follows from the sources and isn't kept in the repository. Each step does nothing if it is up to date.
+ * The later ones are loaded late: they may read what the earlier ones made.
+ */
 export async function prepare(): Promise<void> {
   await import('../proto/generate');
+  const { packTables } = await import('../demo/tables/pack');
   await packTables();
+  const { makeMaps } = await import('../demo/maps/make');
   makeMaps();
 }

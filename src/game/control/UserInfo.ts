@@ -56,7 +56,6 @@ export interface UserInfo
     PlayerSettings {}
 
 /** Who an actor of the account is, and his settings. Each one that is written goes to the server at once. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the settings are defined below
 export class UserInfo {
   id = 0;
   name = 'player';
