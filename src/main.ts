@@ -1,3 +1,4 @@
+import { openScene } from './manager/openScene';
 import { SystemManager } from './manager/SystemManager';
 import { openPage } from './platform/page';
 import { registerManagers } from './registerManagers';
@@ -6,8 +7,9 @@ await openPage(import.meta.glob('/assets/*/**/*.tsx'));
 registerManagers();
 SystemManager.instance.startup();
 
-const view = new URLSearchParams(location.search).get('view') ?? 'gallery';
-if (view.startsWith('world')) {
+const view = new URLSearchParams(location.search).get('view');
+if (!view) await openScene('MainScene_web', 'main');
+else if (view.startsWith('world')) {
   const { showWorld } = await import('./game/modules/gallery/showWorld');
   await showWorld(Number(view.slice('world'.length)) || 1);
   setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);

@@ -5,6 +5,7 @@ import { assets } from './engine/assets/Assets';
 import { stage } from './engine/node/Stage';
 import { FlyItemAni } from './game/component/FlyItemAni';
 import { SceneBase } from './game/component/SceneBase';
+import { UserController } from './game/control/UserController';
 import { connectBags } from './game/modules/bag/model/connectBags';
 import { MsgBox } from './game/modules/msgBox/model/MsgBox';
 import { Misc15 } from './game/net/protocol/Misc15';
@@ -23,6 +24,8 @@ import { ResManager } from './manager/res/ResManager';
 import { SoundManager } from './manager/sound/SoundManager';
 import { TimeManager } from './manager/TimeManager';
 import { ViewManager } from './manager/ViewManager';
+import './sdk/nativeCallbacks';
+import { SdkManger } from './sdk/SdkManger';
 
 /** Puts everything behind the facade and gives the lower rooms what they need of the higher ones. Comes before any scene. */
 export function registerManagers(): void {
@@ -38,6 +41,8 @@ export function registerManagers(): void {
     TimeManager: () => TimeManager.getInstance(),
     NetManager: () => NetMgr.getInstance(),
     Socket: () => Socket.getInstance(),
+    SdkManger: () => SdkManger.getInstance(),
+    UserController: () => UserController.getInstance(),
     MessageTipManager: () => MessageTipManager,
     GameData: () => GameData,
     tipLayer: () => stage.scene?.getComponentInChildren(SceneBase)?.tipLayer ?? null,

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { CFG_PropId_Const } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Accounts } from './Accounts';
+import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
 import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeServers';
 import { hostOf } from './hostOf';
@@ -13,6 +14,7 @@ type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 const PLATFORM = 'demo';
 const MAX_REPORT = 2000;
+const SLOW_MS = 5000;
 
 const text = (file: string): string => readFileSync(new URL(`privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
@@ -29,6 +31,7 @@ export class BackEnd {
   constructor(
     private readonly accounts: Accounts,
     private readonly home: GameServer,
+    private readonly faults: Faults,
   ) {}
 
   private readonly answers: Readonly<Record<string, Answer>> = {
@@ -113,11 +116,34 @@ export class BackEnd {
     if (request.method !== 'GET' || !URL.canParse(url)) return end(400, { errmsg: '请求无效' });
     const { pathname, searchParams } = new URL(url);
     if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
-    try {
-      end(200, this.answers[pathname]!(searchParams, request));
-    } catch (error) {
-      console.error(`${pathname} failed:`, error);
-      end(500, { errmsg: '服务器出错' });
+    const answer = (): void => {
+      try {
+        end(200, this.answers[pathname]!(searchParams, request));
+      } catch (error) {
+        console.error(`${pathname} failed:`, error);
+        end(500, { errmsg: '服务器出错' });
+      }
+    };
+    switch (this.faults.get(pathname.slice(1)) ?? this.faults.get('all')) {
+      case 'slow':
+        setTimeout(answer, SLOW_MS);
+        break;
+      case 'silent':
+        break;
+      case 'down':
+        request.socket.destroy();
+        break;
+      case 'rubbish':
+        end(200, '<html><body>502 Bad Gateway</body></html>');
+        break;
+      case 'empty':
+        end(200, {});
+        break;
+      case 'refused':
+        end(200, { errmsg: '服务器拒绝了请求' });
+        break;
+      default:
+        answer();
     }
   };
 }

@@ -1,6 +1,7 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
 import { Accounts } from './Accounts';
 import { BackEnd, isFriend } from './BackEnd';
+import type { Faults } from './faults';
 import { GameServer } from './GameServer';
 
 /** The heroes of everybody who plays on this machine. */
@@ -13,6 +14,8 @@ export interface ServerOptions {
   readonly host?: string;
   /** Where the heroes are kept. Without it they are forgotten when the server stops. */
   readonly file?: string;
+  /** Which addresses of the back end misbehave. They may change while it runs. */
+  readonly faults?: Faults;
 }
 
 const SAVE_MS = 5000;
@@ -28,11 +31,16 @@ export interface RunningServer {
 }
 
 /** The studio's side of the game: the back end and the home server on one port, the cross server on another. */
-export async function startServer({ port = 0, host = '127.0.0.1', file }: ServerOptions = {}): Promise<RunningServer> {
+export async function startServer({
+  port = 0,
+  host = '127.0.0.1',
+  file,
+  faults = new Map(),
+}: ServerOptions = {}): Promise<RunningServer> {
   const accounts = new Accounts(file);
   const cross = new GameServer(accounts, null);
   const home = new GameServer(accounts, cross);
-  const backEnd = new BackEnd(accounts, home);
+  const backEnd = new BackEnd(accounts, home, faults);
 
   const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {
     const server = createServer(onRequest);

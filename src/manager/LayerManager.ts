@@ -18,6 +18,8 @@ export class LayerManager extends Singleton {
   netLayer: Node | null = null;
   /** Among the buttons of the main screen, which puts it here. */
   windowBackLayer: Node | null = null;
+  /** Lies over everything while the game loads. Messages that can't wait are put on it. */
+  cover: Node | null = null;
 
   init({ uiLayer, topUiLayer, tipLayer, networkLayer }: Layers): void {
     this.windowLayer = uiLayer;
@@ -43,6 +45,6 @@ export class LayerManager extends Singleton {
     return this.netLayer;
   }
   getTipsLayer(): Node | null {
-    return this.tipsLayer;
+    return this.cover?.isValid ? this.cover : this.tipsLayer;
   }
 }

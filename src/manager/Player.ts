@@ -74,7 +74,7 @@ export interface ServerListVO {
   playerName: string;
   playerLv: number;
   wx_head: string;
-  head?: string;
+  head?: number;
   isHistory: boolean;
 }
 
@@ -102,6 +102,4 @@ export interface LoginInfo {
   setServers(pages: ServerVO[]): void;
   getServers(): ServerVO[] | undefined;
   getListByIdx(page: number): ServerListVO[];
-  parseRegionServers(servers: ServerListVO[]): void;
-  setHistroyServers(servers: ServerListVO[]): void;
 }

@@ -1,3 +1,5 @@
+import type { AdCallbacks } from './PlayAD';
+
 /** A step of the start-up or a custom event that the channel's statistics receive. */
 export interface TimingStep {
   readonly id: number;
@@ -17,11 +19,51 @@ export interface NativeCallbacks {
   platformScreenShots?(payload: string): void;
 }
 
+export enum ReportType {
+  None,
+  SelectServer,
+  CreateRole,
+  EnterGame,
+  UpgradeLv,
+  ExitGame,
+}
+
+/** What the channel learns about a player's hero. */
+export interface ReportData {
+  readonly roleId: string;
+  readonly roleName: string;
+  readonly roleLevel: number;
+  readonly serverId: number;
+  readonly serverName: string;
+  /** Milliseconds; 0 unless the hero was made in this run. */
+  readonly createRoleTime: number;
+  readonly experience: number;
+  readonly money: number;
+}
+
 /** The adapter of the channel that this build runs on. */
 export interface Sdk extends NativeCallbacks {
-  /** "SdkBase" stands for the plain test account without a channel. */
   readonly SdkName: string;
+  initSDK(onDone: () => void): void;
+  hideSplash(): void;
+  sdkLogin(): void;
+  requirePrivacyAuthorize(): void;
+  /** `goods` is a row of the recharge table. */
+  sdkPay(goods: object): void;
   restartGame(): void;
+  logout(): void;
+  hasAd(showTip: boolean): boolean;
+  preLoadAd(): void;
+  showAd(adId: number, adName: string, callbacks: AdCallbacks): void;
+  report(type: ReportType, data: ReportData): void;
+  trackEvent(step: { readonly stepId: number; readonly stepName: string }): void;
+  trackCustomEvent(event: { readonly eventId: number; readonly eventName: string; readonly extra: string }): void;
+  trackGuide(step: { readonly stepId: number; readonly stepName: string }): void;
+  getTrackingInfo(): string;
+  getDeviceInfo(): string;
+  getChannelInfo(): string;
+  hasHelpCenter(): boolean;
+  openHelpCenter(): void;
   isDeviceEmulate(): boolean;
 }
 
@@ -40,6 +82,24 @@ export interface SdkDoor {
   getDeviceInfo(): string;
   trackEvent(step: TimingStep): void;
   trackCustomEvent(event: TimingStep, extra?: string): void;
-  getAdLeftCount(adId: number): number;
+  trackGuide(guideId: number, name: string): void;
+  report(type: ReportType, data?: ReportData): void;
+  Logout(): void;
+  hasHelpCenter(): boolean;
+  openHelpCenter(): void;
   isSupportFileSystem(): boolean;
+
+  /** Whether the channel plays advertisements. It tells the player if not. */
+  hasAd(showTip: boolean): boolean;
+  preLoadAd(): void;
+  /** The last one was too short ago. */
+  isAdCd(adId: number): boolean;
+  getAdLeftCount(adId: number): number;
+  showAd(
+    adId: number,
+    onSuccess: (() => void) | null,
+    target: unknown,
+    onFail?: (() => void) | null,
+    showTip?: boolean,
+  ): void;
 }

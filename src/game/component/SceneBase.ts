@@ -48,6 +48,10 @@ export class SceneBase extends BaseLoadResComponent {
   protected override onDestroy(): void {
     super.onDestroy();
     App.EventManager.targetOff(this);
+    this.closeManagers();
+  }
+
+  protected closeManagers(): void {
     App.LayerManager.destroy();
     App.ViewManager.destroy();
   }

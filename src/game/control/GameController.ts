@@ -35,8 +35,8 @@ export class GameController extends BaseManager {
     const { ResManager, AutoLanguage } = App;
     const archives = ['config', 'map'].map(async (name) => {
       const path = `config/${name}`;
-      ResManager.addArchive(name, await this.getBufferAsset(path));
-      this.clearSingleCacheAsset(this.makeAssetKey(path));
+      ResManager.addArchive(name, await this.getBufferAsset(path, AppConfig.mainResBundle));
+      this.clearSingleCacheAsset(this.makeAssetKey(path, AppConfig.mainResBundle));
     });
     await Promise.all([AutoLanguage.loadLanguageJson(), ...archives]);
     if (!this.tablesRead) await loadStartTables();
@@ -106,6 +106,7 @@ export class GameController extends BaseManager {
     App.Socket.destroy();
     AppConfig.clearCache();
     UserController.getInstance().destroy();
+    App.clearGameData();
     App.SoundManager.stopBG();
   }
 }

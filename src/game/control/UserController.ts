@@ -1,5 +1,6 @@
-import type { LoginInfo, UserController as PlayerRoot } from '../../manager/Player';
+import type { UserController as PlayerRoot } from '../../manager/Player';
 import { BagInfo } from '../modules/bag/model/BagInfo';
+import { LoginInfo } from '../modules/login/model/LoginInfo';
 import type { ActorIdentity } from '../net/protocol/Login255';
 import { HeroInfo } from './HeroInfo';
 import { UserInfo } from './UserInfo';
@@ -32,7 +33,7 @@ export class UserController implements PlayerRoot {
   readonly heroInfo = new HeroInfo();
   readonly bagInfo = new BagInfo();
   readonly mapInfo: MapInfo = { isWorldMapActive: true };
-  loginInfo!: LoginInfo;
+  readonly loginInfo = new LoginInfo();
   isAreaSafe = false;
 
   addActor(actor: ActorIdentity): void {

@@ -25,12 +25,14 @@ import { VisibleLodManager } from '../unit/VisibleLodManager';
 import { HyperlinkHandler } from '../utils/HyperlinkHandler';
 import { GameController } from './GameController';
 import { onHeroArrived } from './receivers/scene';
-import { UserController } from './UserController';
 
-/** Joins the rooms that make up the world. Comes once, before any scene. */
+let isConnected = false;
+
+/** Joins the rooms that make up the world, before its first scene. */
 export function connectWorld(): void {
+  if (isConnected) return;
+  isConnected = true;
   App.register({
-    UserController: () => UserController.getInstance(),
     VisibleLodManager: () => VisibleLodManager.instance,
     Teleport: () => teleport,
   });

@@ -40,8 +40,6 @@ export class MapManager {
   static isTransfer = false;
   /** A death that came before the main screen could tell of it. */
   static deathData: unknown = null;
-  /** The loading screen of the login, while it's there. */
-  static loadingNode: Node | null = null;
 
   private static current: WorldMap | null = null;
   private static loading = false;

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
 import { Logger } from '../../../framework/log/Logger';
+import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
@@ -56,6 +57,7 @@ Property2.receive(() => {
       App.EventManager.emitEvent(GameEvent.MainUI_Update);
       App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
       uploadSdkData();
+      RedPointManager.instance.init();
       for (const request of App.Socket.flushPendingMessages()) App.Socket.sendBinaryMessage(request);
     },
 

@@ -8,16 +8,6 @@ import { ColorUtils } from '../../utils/ColorUtils';
 
 type Callback = (() => void) | null;
 
-declare module '../../../sdk/Sdk' {
-  interface SdkDoor {
-    /** Whether the channel plays advertisements. It tells the player if not. */
-    hasAd(showTip: boolean): boolean;
-    /** The last one was too short ago. */
-    isAdCd(adId: number): boolean;
-    showAd(adId: number, onSuccess: () => void, target: unknown, onFail?: Callback, showTip?: boolean): void;
-  }
-}
-
 /** Plays an advertisement for a reward, and says how many are left today. */
 export class CommonAdBtn extends BComponent {
   descLab!: RichText;

@@ -3,6 +3,7 @@ import { App } from '../../../../App';
 import { CFG_LevelInfo } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
@@ -115,8 +116,9 @@ export class MainUIControler extends BaseLoadResComponent {
   private join(): void {
     if (!this.hasSettings || !this.hasMap || this.isEnterGameFinish) return;
     this.isEnterGameFinish = relive.isEntered = true;
-    MapManager.loadingNode?.destroy();
-    MapManager.loadingNode = null;
+    App.ViewManager.closeByUri(ViewId.LOADING_VIEW);
+    App.LayerManager.cover?.destroy();
+    App.LayerManager.cover = null;
     Guild11.sendGetGuildList();
     Arena101.requestArenaInfo();
     Arena101.requestArenaSelectList();

@@ -1,0 +1,93 @@
+import { Button, IconButton, PathPicture, Picture, Rich, Text } from '#kit';
+import { Canvas } from '#src/engine/components/Canvas';
+import { Skeleton } from '#src/engine/components/Skeleton';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { RichTextEx } from '#src/game/component/RichTextEx';
+import { UIButton, UIButtonType } from '#src/game/component/UIButton';
+import { AgreeClickCtrl } from '#src/game/modules/login/view/AgreeClickCtrl';
+import { Loading } from '#src/game/modules/login/view/Loading';
+import { FillWindow } from '#src/manager/FillWindow';
+
+const $ = slots(Loading);
+const button = slots(UIButton);
+
+const ADVICE =
+  '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
+
+const link = (text: string, method: string): string => `<color=#65b4ff><on click="${method}">${text}</on></color>`;
+const TERMS = `我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
+
+const corners = [
+  ['icon_notice', '公告', $.noticeBtn],
+  ['icon_account', '账号', $.accountBtn],
+  ['icon_repair', '修复', $.fixedBtn],
+] as const;
+
+export default prefab(
+  <node name="Canvas" size={[1366, 768]}>
+    <Loading />
+    <Picture frame="backdrop-title" size={[1366, 768]}>
+      <FillWindow scales />
+    </Picture>
+    <node name="gate" y={-182} scale={1.05}>
+      <Skeleton path="mapThing/npc/model/sungate/ske" animation="animation" />
+    </node>
+    <Picture name="logo" frame="logo" size={[620, 250]} y={245} />
+    <Picture name="lantern" frame="lamp-glow" size={[110, 110]} x={269} y={298} opacity={150} nodeSlot={$.lantern} />
+
+    <node name="age" size={[76, 94]}>
+      <Widget margins={{ left: 24, top: 24 }} />
+      <UIButton slot={$.ageBtn} />
+      <Picture frame="button-plain" tint={0x35d081} size={[76, 94]} />
+      <Text text="12+" look="windowTitle" color="name" y={12} />
+      <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
+    </node>
+    <node name="corner" size={[60, 284]}>
+      <Widget margins={{ right: 26, top: 24 }} />
+      {corners.map(([icon, label, slot], i) => (
+        <IconButton
+          frame="button-round"
+          icon={`image/moduleIcon/${icon}`}
+          label={label}
+          size={[60, 60]}
+          y={112 - i * 92}
+          slot={slot}
+        />
+      ))}
+    </node>
+
+    <node name="bottom" size={[1366, 240]}>
+      <Widget margins={{ bottom: 0 }} />
+      <node name="start" slot={$.conBottom}>
+        <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
+        <Rich look="tiny" align="center" maxWidth={1000} y={-110} slot={$.lblZhuzuo} />
+      </node>
+      <node name="login" slot={$.loginNode}>
+        <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>
+          <UIButton slot={$.btnSelectServer} />
+          <PathPicture size={[26, 26]} x={-156} slot={$.serverImFlag} />
+          <Text look="body" color="name" x={-132} anchor={[0, 0.5]} maxWidth={200} slot={$.lblServerName} />
+          <Text text="点击换区" look="small" color="level" x={168} anchor={[1, 0.5]} />
+        </Picture>
+      </node>
+      <node name="agree" y={-48}>
+        <node name="check" size={[44, 44]} x={-216}>
+          <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
+          <Picture frame="checkbox" size={[28, 28]} nodeSlot={button.normalNode} />
+          <Picture frame="checkbox-on" size={[28, 28]} active={false} nodeSlot={button.selectedNode} />
+        </node>
+        <node name="terms" x={-194} anchor={[0, 0.5]} color={0xffffff}>
+          <AgreeClickCtrl />
+          <RichTextEx size={18} outline={[3.5, 0x151517]} string={TERMS} />
+        </node>
+      </node>
+      <Text text="健康游戏忠告" look="fieldSmall" color="heading" x={-504} y={-76} anchor={[0, 0.5]} />
+      <Text text={ADVICE} look="fieldSmall" x={-390} y={-76} anchor={[0, 0.5]} />
+      <Text look="tiny" color="note" x={-660} y={-110} anchor={[0, 0.5]} slot={$.lbVersion} />
+    </node>
+    <node name="viewNode" size={[1366, 768]} slot={$.viewNode}>
+      <Canvas />
+    </node>
+  </node>,
+);

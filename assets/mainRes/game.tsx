@@ -1,0 +1,20 @@
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { CameraController } from '#src/game/camera/CameraController';
+import { GameScene } from '#src/game/control/GameScene';
+import { FillWindow } from '#src/manager/FillWindow';
+
+const $ = slots(GameScene);
+
+export default prefab(
+  <node name="Canvas" size={[1366, 768]}>
+    <GameScene />
+    <CameraController />
+    {(['MapLayer', 'UILayer', 'topUILayer'] as const).map((name) => (
+      <node name={name} zIndex={name === 'topUILayer' ? 45 : 0} slot={$[name]}>
+        <FillWindow />
+        <Widget margins={{ centerX: 0, centerY: 0 }} />
+      </node>
+    ))}
+  </node>,
+);

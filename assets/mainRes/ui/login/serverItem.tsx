@@ -1,0 +1,29 @@
+import { Divider, PathPicture, Picture, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { SelectServerItem } from '#src/game/modules/login/view/SelectServerItem';
+
+const $ = slots(SelectServerItem);
+const SIZE = [247, 114] as const;
+
+const Ribbon = ({ text, slot }: { readonly text: string; readonly slot: typeof $.new }) => (
+  <Picture frame="tag-ribbon" size={[54, 24]} x={91} y={-30} nodeSlot={slot}>
+    <Text text={text} look="fieldSmall" color="name" x={-3} />
+  </Picture>
+);
+
+export default prefab(
+  <node name="serverItem" size={SIZE}>
+    <SelectServerItem />
+    <Picture frame="panel-card" size={SIZE} />
+    <PathPicture size={[26, 26]} x={-99} y={32} slot={$.serverImFlag} />
+    <Text look="body" color="name" x={-78} y={32} anchor={[0, 0.5]} maxWidth={190} slot={$.serverName} />
+    <Divider width={220} y={9} />
+    <node name="player" slot={$.playerNode}>
+      <PathPicture size={[50, 50]} x={-86} y={-24} slot={$.head} />
+      <Text look="small" x={-50} y={-12} anchor={[0, 0.5]} maxWidth={120} slot={$.playerName} />
+      <Text look="tiny" color="level" x={-50} y={-37} anchor={[0, 0.5]} slot={$.playerLevel} />
+    </node>
+    <Ribbon text="新" slot={$.new} />
+    <Ribbon text="最近" slot={$.recent} />
+  </node>,
+);

@@ -1,0 +1,70 @@
+import { PlatFormUtils } from '../../../platform/PlatFormUtils';
+import { takePageParams } from '../../../platform/pageParams';
+import { compareVersions } from './compareVersions';
+
+/** Folder names on the servers of a phone build's packages, and hosts by region. */
+const PACKAGES = {
+  cn_CDN_prefix: import.meta.env?.VITE_CDN_HOME ?? '',
+  hw_CDN_prefix: import.meta.env?.VITE_CDN_ABROAD ?? '',
+  review_CDN_folder: '/v5Other/',
+  release_CDN_folder: '/v5Trunk/',
+} as const;
+
+/** What the check before the start has found out on phones. */
+interface Found {
+  readonly serverAppVersion?: string;
+  readonly isPreRelease?: boolean;
+  readonly deviceRegion?: string;
+  readonly useOverseasCdn?: boolean;
+}
+
+/** How this run was launched. Whoever comes later reads it as the global `gameParams`. */
+export interface GameParams {
+  channelId: number;
+  gameVersion: number;
+  remoteUrl: string;
+  apiUrl: string;
+  spId: string;
+  sdkName: string;
+  appVersion: string;
+  debug: string;
+  test: string;
+  openId?: string;
+  [key: string]: unknown;
+}
+
+/**
+ * The settings of the build, over them those of the phone or of the page's address. A release ignores `test` of an address:
+ * it grants rights.
+ */
+export function readGameParams(): GameParams {
+  const env = import.meta.env ?? {};
+  const params: GameParams = Object.assign(Object.create(null) as GameParams, PACKAGES, {
+    channelId: 1,
+    gameVersion: 0,
+    remoteUrl: env.VITE_REMOTE_URL ?? '',
+    apiUrl: env.VITE_API_URL ?? '',
+    spId: 'local',
+    sdkName: 'SdkBase',
+    appVersion: '1.0.0',
+    debug: '0',
+    test: env.VITE_TEST ?? (env.PROD ? '0' : '1'),
+  });
+  const { test } = params;
+  if (globalThis.nativeBridge) Object.assign(params, PlatFormUtils.getGameParams());
+  else if (PlatFormUtils.isWebPlatform()) {
+    takePageParams(params, location.href);
+    if (env.PROD) params.test = test;
+  }
+
+  const found = globalThis as Found;
+  params.serverAppVersion = found.serverAppVersion || '1.0.0';
+  params.isPreRelease =
+    found.isPreRelease ?? compareVersions(String(params.appVersion), String(params.serverAppVersion)) > 0;
+  if (PlatFormUtils.isIOSPlatform()) {
+    params.deviceRegion = found.deviceRegion ?? '';
+    params.useOverseasCdn = found.useOverseasCdn ?? false;
+  }
+  Object.assign(globalThis, { gameParams: params });
+  return params;
+}

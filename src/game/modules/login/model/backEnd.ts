@@ -1,0 +1,115 @@
+import { App } from '../../../../App';
+import { AppConfig, type ServerReply } from '../../../../AppConfig';
+import { LoginEvent } from '../../../../config/LoginEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import { ResponseType } from '../../../../manager/HttpNetRequest';
+import type { Notice } from '../../../../manager/Player';
+import { Store } from '../../../../manager/Store';
+
+interface LoginReply {
+  readonly errmsg?: string;
+  readonly id: string;
+  readonly server: string;
+  readonly index: number;
+  readonly state: number;
+  readonly spid: string;
+}
+
+export const channelId = (): string => {
+  const { channelId = '' } = JSON.parse(App.SdkManger.getChannelInfo() || '{}') as { channelId?: string | number };
+  return String(channelId);
+};
+
+/** The way on from here is a restart: its button leads back to the beginning. */
+export function showFailure(content: string): void {
+  App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer());
+}
+
+/** An answer that isn't a record counts as none: a broken back end mustn't look like a login. */
+const isRecord = (reply: unknown): reply is object => typeof reply === 'object' && reply !== null;
+
+/** Logs the account in. Both outcomes end with `done`, since the game loads ahead in any case. */
+export function requestLogin(done: (loggedIn: boolean) => void): void {
+  const { openId, spId, appVersion } = AppConfig;
+  App.NetManager.sendGet(
+    AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
+    (answer) => {
+      const reply = (isRecord(answer) ? answer : { errmsg: '答复无效' }) as LoginReply;
+      if (reply.errmsg) {
+        console.error('requestLogin', reply.errmsg);
+        showFailure('连接失败，请重启游戏');
+        return done(false);
+      }
+      Object.assign(AppConfig, {
+        serverID: reply.index,
+        serverName: reply.server,
+        serverStatus: reply.state,
+        openId: reply.id,
+        spId: reply.spid,
+      });
+      done(true);
+    },
+    () => showFailure('连接失败，请重启游戏'),
+  );
+}
+
+/** A notice has a red mark until its text was fetched once. */
+export function requestNotices(): void {
+  App.NetManager.sendGet(
+    AppConfig.getAnnouceUrl(AppConfig.spId),
+    (reply) => {
+      if (!Array.isArray(reply)) return;
+      const notices = (reply as Notice[]).map((record): Notice => {
+        const notice = String(record.notice ?? '').replaceAll('\\n', '\n');
+        const key = `annouce${record.title}`;
+        const isRed = notice !== '' && notice !== Store.getItem(key);
+        if (isRed) Store.setItem(key, notice);
+        return { ...record, notice, isRed };
+      });
+      App.UserController.loginInfo.setGonggaoList(notices);
+    },
+    () => {},
+  );
+}
+
+/** The legal line under the start button. */
+export function requestServerState(show: (qualification: string) => void): void {
+  const { spId, serverID, channelId: channel } = AppConfig;
+  App.NetManager.sendGet(
+    AppConfig.getServerStateUrl(spId, serverID, channel),
+    (reply) => {
+      const data = (reply as { readonly data?: { readonly qualification?: string } } | null)?.data;
+      if (data) show(String(data.qualification ?? ''));
+    },
+    () => {},
+  );
+}
+
+/** Where the chosen server is, and the token that opens it. */
+export function requestServerInfo(): void {
+  const { serverID, spId, openId } = AppConfig;
+  const fail = (): void => showFailure('获取服务器，请重启游戏');
+  App.NetManager.sendGet(
+    AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
+    (answer) => {
+      const reply = (isRecord(answer) ? answer : { errmsg: '答复无效' }) as ServerReply;
+      if (reply.errmsg) {
+        console.error('requestServerInfo', reply.errmsg);
+        return fail();
+      }
+      AppConfig.initServerParams(reply);
+      App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
+    },
+    fail,
+  );
+}
+
+/** The agreement or the privacy policy. */
+export function requestAgreement(file: 'userprotocol' | 'privacyprotocl', show: (text: string) => void): void {
+  App.NetManager.sendGet(
+    `${AppConfig.apiUrl}/privacy/${file}.txt?time=${Date.now()}`,
+    (text) => show(String(text ?? '')),
+    () => show('暂时无法读取，请稍后再试。'),
+    ResponseType.TEXT,
+  );
+}

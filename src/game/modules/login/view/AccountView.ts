@@ -1,0 +1,23 @@
+import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
+import type { Label } from '../../../../engine/components/Label';
+import { openScene } from '../../../../manager/openScene';
+import { BaseView } from '../../../component/BaseView';
+import type { UIButton } from '../../../component/UIButton';
+
+/** With which account the player is here, and the way to another one. */
+export class AccountView extends BaseView {
+  account!: Label;
+  switchBtn!: UIButton;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.account.string = AppConfig.openId;
+    this.switchBtn.setOnClick(() => {
+      openScene('MainScene_web', 'main').catch((error: unknown) => {
+        console.error('The account box is missing', error);
+        App.showTip(App.getLanCustom('language86'));
+      });
+    });
+  }
+}

@@ -1,0 +1,85 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { LoginEvent } from '../../../../config/LoginEvent';
+import { MapEvent } from '../../../../config/MapEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
+import { Logger } from '../../../../framework/log/Logger';
+import { BaseView } from '../../../component/BaseView';
+import { Login255 } from '../../../net/protocol/Login255';
+import { showFailure } from '../model/backEnd';
+import { preLoader } from '../model/PreLoader';
+
+/** Share of the bar for what is fetched ahead; the rest is the first map. */
+const PRELOAD = 0.9;
+const ALMOST = 0.99;
+const ENTER_SECONDS = 0.1;
+/** Every account's first hero. The server gives each his own name. */
+const FIRST_HERO = ['L', 1, 1, 1] as const;
+
+/** Stands between the start button and the world, through the change of scenes. */
+export class LoadingView extends BaseView {
+  bar!: ProgressBar;
+  star!: Node;
+  percent!: Label;
+
+  private isEntering = false;
+  private isLoaded = false;
+  private isLoadHero = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { EventManager } = App;
+    EventManager.addEventListener(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share), this);
+    EventManager.addEventListener(LoginEvent.PRE_LOAD_COMPLETE, this.enter, this);
+    EventManager.addEventListener(
+      MapEvent.LOAD_MAP_PROGRESS,
+      (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share),
+      this,
+    );
+    EventManager.addEventListener(MapEvent.Map_INIT_COMPLETE, this.onMap, this);
+    EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, this.onHero, this);
+    EventManager.addEventListener(GameEvent.SHOW_CREATE_VIEW, () => Login255.sendCreateRole(...FIRST_HERO), this);
+    this.show(PRELOAD * preLoader.percent);
+    if (preLoader.percent === 1) this.enter();
+    else void preLoader.start();
+  }
+  protected override onDestroy(): void {
+    Logger.log('LoadingView onDestroy', Date.now());
+    super.onDestroy();
+  }
+
+  /** The bar never goes back. */
+  private show(share: number): void {
+    const value = Math.max(share, this.bar.value);
+    this.bar.value = value;
+    this.percent.string = `${Math.ceil(value * 100)}%`;
+    this.star.x = (value - 0.5) * this.bar.node.width;
+  }
+
+  private enter(): void {
+    if (this.isEntering) return;
+    this.isEntering = true;
+    this.scheduleOnce(() => {
+      preLoader.enter().catch((error: unknown) => {
+        console.error('The game scene is missing', error);
+        showFailure('连接失败，请重启游戏');
+      });
+    }, ENTER_SECONDS);
+  }
+
+  private onMap(): void {
+    this.isLoaded = true;
+    this.checkReady();
+  }
+  private onHero(): void {
+    Logger.log('onEnterWorldSuccessHandler---');
+    this.isLoadHero = true;
+    this.checkReady();
+  }
+  private checkReady(): void {
+    this.show(1);
+    if (this.isLoaded && this.isLoadHero) App.EventManager.emitEvent(GameEvent.FINISH_LOADING);
+  }
+}

@@ -1,0 +1,35 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import type { ServerListVO } from '../../../../manager/Player';
+import { ItemBase } from '../../../component/ItemBase';
+import type { ResSprite } from '../../../component/ResSprite';
+import { stateIcon } from './stateIcon';
+
+const NEW = 2;
+
+/** A server, with the hero that the player has there. */
+export class SelectServerItem extends ItemBase<ServerListVO> {
+  serverImFlag!: ResSprite;
+  serverName!: Label;
+  new!: Node;
+  /** The one where he played last. */
+  recent!: Node;
+  playerNode!: Node;
+  head!: ResSprite;
+  playerName!: Label;
+  playerLevel!: Label;
+
+  override UpdateItem(server: ServerListVO, index = 0): void {
+    super.UpdateItem(server, index);
+    const { name, status, isHistory, playerName, playerLv, head } = server;
+    this.serverName.string = name;
+    this.serverImFlag.setSpriteFrame(stateIcon(status));
+    this.recent.active = isHistory && index === 0;
+    this.new.active = status === NEW && !this.recent.active;
+    this.playerNode.active = !!(playerName && head && playerLv);
+    if (!this.playerNode.active) return;
+    this.playerName.string = playerName;
+    this.playerLevel.string = `Lv.${playerLv}`;
+    this.head.setSpriteFrame(`image/head/head_zjm_${String(head).padStart(3, '0')}`);
+  }
+}

@@ -1,0 +1,163 @@
+import { gameProto } from '#proto';
+import { App } from '../App';
+import { AppConfig } from '../AppConfig';
+import { CFG_ADSConfig } from '../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
+import { Singleton } from '../framework/Singleton';
+import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
+import type { ReportData, ReportType, Sdk, SdkDoor, TimingStep } from './Sdk';
+import { SdkBase } from './SdkBase';
+import { TimingType } from './TimingType';
+
+const { ADSLimitType, ActorDataType } = gameProto.enum_def;
+
+/** Adapters by the `sdkName` with which the game was launched. */
+const ADAPTERS: Readonly<Record<string, new () => Sdk>> = { SdkBase };
+
+/** The one door from the game to the channel it runs on, and the rules by which advertisements are played or skipped. */
+export class SdkManger extends Singleton implements SdkDoor {
+  /** What the player's privileges spare him. They lie above and answer here. */
+  static privileges = { freeAdsOfDay: () => 0, skipsAllAds: () => false };
+
+  private adapter: Sdk | null = null;
+
+  /** Launches that name no known channel are those of pages and tests. */
+  private makeAdapter(): Sdk {
+    const { sdkName = '' } = (globalThis as { gameParams?: { readonly sdkName?: string } }).gameParams ?? {};
+    return new (Object.hasOwn(ADAPTERS, sdkName) ? ADAPTERS[sdkName]! : SdkBase)();
+  }
+
+  init(done?: () => void, target?: unknown): void {
+    this.adapter = this.makeAdapter();
+    this.trackEvent(TimingType.SDK_INIT_BEGIN);
+    this.adapter.initSDK(() => {
+      done?.call(target);
+      this.trackEvent(TimingType.SDK_INIT_SUCCESS);
+    });
+  }
+
+  getSdkBase(): Sdk | null {
+    return this.adapter;
+  }
+
+  SDKLogin(): void {
+    this.adapter?.hideSplash();
+    this.adapter?.sdkLogin();
+    this.adapter?.requirePrivacyAuthorize();
+    this.trackEvent(TimingType.SDK_LOGIN_BEGIN);
+  }
+  hideSplash(): void {
+    this.adapter?.hideSplash();
+  }
+  Logout(): void {
+    this.adapter?.logout();
+  }
+
+  // Statistics
+
+  trackEvent({ id, name }: TimingStep): void {
+    this.adapter?.trackEvent({ stepId: id, stepName: name });
+  }
+  trackCustomEvent({ id, name }: TimingStep, extra = ''): void {
+    this.adapter?.trackCustomEvent({ eventId: id, eventName: name, extra });
+  }
+  trackGuide(guideId: number, name: string): void {
+    this.adapter?.trackGuide({ stepId: guideId, stepName: name });
+  }
+  report(type: ReportType, data = describeRole()): void {
+    this.adapter?.report(type, data);
+  }
+
+  // What the channel knows
+
+  getTrackingInfo(): string {
+    return this.adapter?.getTrackingInfo() ?? '';
+  }
+  getDeviceInfo(): string {
+    return this.adapter?.getDeviceInfo() ?? '';
+  }
+  getChannelInfo(): string {
+    return this.adapter?.getChannelInfo() ?? '{}';
+  }
+  hasHelpCenter(): boolean {
+    return this.adapter?.hasHelpCenter() ?? false;
+  }
+  openHelpCenter(): void {
+    this.adapter?.openHelpCenter();
+  }
+  isSupportFileSystem(): boolean {
+    return false;
+  }
+
+  // Advertisements
+
+  hasAd(showTip: boolean): boolean {
+    return this.adapter?.hasAd(showTip) ?? false;
+  }
+  preLoadAd(): void {
+    this.adapter?.preLoadAd();
+  }
+  isAdCd(adId: number): boolean {
+    const row = CFG_ADSConfig.getOrNull(adId);
+    const used = App.acModel && usesOf(adId);
+    if (!row || !used) return false;
+    return row.cd > 0 && App.TimeManager.serverTimeMs - used.lv * 1000 < row.cd * 1000;
+  }
+  /** None before the first one that the server has counted. */
+  getAdLeftCount(adId: number): number {
+    const row = CFG_ADSConfig.getOrNull(adId);
+    const used = App.acModel && usesOf(adId);
+    return row && used && row.limit_type !== ADSLimitType.ADST_None ? row.limit_times - used.val : 0;
+  }
+
+  /** Plays it unless it is used up, or grants the reward at once if a privilege skips it. */
+  showAd(
+    adId: number,
+    onSuccess: (() => void) | null,
+    target: unknown,
+    onFail: (() => void) | null = null,
+    showTip = false,
+  ): void {
+    if (!onSuccess || !target) return console.error('一定要设置回调');
+    const callbacks = { onSuccess: () => onSuccess.call(target), onFail: onFail && (() => onFail.call(target)) };
+    const hero = App.acModel;
+    if (!hero) return callbacks.onSuccess();
+    const refused = this.refuses(adId);
+    if (refused) {
+      if (showTip) App.showTip(refused);
+      return callbacks.onFail?.();
+    }
+    const { freeAdsOfDay, skipsAllAds } = SdkManger.privileges;
+    if (skipsAllAds() || freeAdsOfDay() > hero.getPropValueAsNumber(Prop.DayPrivilegeADSTimes))
+      return callbacks.onSuccess();
+    this.adapter?.showAd(adId, CFG_ADSConfig.getOrNull(adId)?.name ?? '', callbacks);
+  }
+
+  /** Limits count as soon as the server has counted a use. */
+  private refuses(adId: number): string {
+    const row = CFG_ADSConfig.getOrNull(adId);
+    if (!row || !usesOf(adId)) return '';
+    if (row.limit_type === ADSLimitType.ADST_Day && this.getAdLeftCount(adId) <= 0) return '广告次数不足';
+    return this.isAdCd(adId) ? '广告冷却中' : '';
+  }
+}
+
+/** `lv`: when the last one was, in seconds; `val`: how many there were. */
+const usesOf = (adId: number) => ActorDataStrategyFactory.getDataByIdAndIdx(ActorDataType.ADT_ADSData, adId, 0);
+
+function describeRole(): ReportData {
+  const { userInfo } = App.UserController as unknown as {
+    readonly userInfo: { id: number; name: string; level: number; createRoleTime: number };
+  };
+  const hero = App.acModel;
+  return {
+    roleId: String(userInfo.id),
+    roleName: userInfo.name,
+    roleLevel: hero?.lv ?? userInfo.level,
+    serverId: AppConfig.serverID,
+    serverName: AppConfig.serverName,
+    createRoleTime: userInfo.createRoleTime,
+    experience: hero?.getPropValueAsNumber(Prop.ACTOR_Exp) ?? 0,
+    money: hero?.getPropValueAsNumber(Prop.Doamin) ?? 0,
+  };
+}
