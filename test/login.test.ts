@@ -1,4 +1,5 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import type { Fault, Faults } from '../demo/server/faults';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { App } from '../src/App';
@@ -10,11 +11,15 @@ import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { Socket } from '../src/game/net/socket/Socket';
+import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { openScene } from '../src/manager/openScene';
 import { SystemManager } from '../src/manager/SystemManager';
 import { storage } from '../src/manager/storage';
 import { registerManagers } from '../src/registerManagers';
 import { pass, tap, until } from './boot';
+
+Socket.WebSocket = WebSocket as unknown as WebSocketType;
 
 let server: RunningServer;
 const faults: Faults = new Map();

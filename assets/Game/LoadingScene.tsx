@@ -1,9 +1,11 @@
 import { Button, IconButton, PathPicture, Picture, Rich, Text } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
-import { Skeleton } from '#src/engine/components/Skeleton';
+import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { FadeShade } from '#src/game/component/FadeShade';
 import { RichTextEx } from '#src/game/component/RichTextEx';
+import { Shade } from '#src/game/component/Shade';
 import { UIButton, UIButtonType } from '#src/game/component/UIButton';
 import { AgreeClickCtrl } from '#src/game/modules/login/view/AgreeClickCtrl';
 import { Loading } from '#src/game/modules/login/view/Loading';
@@ -18,6 +20,13 @@ const ADVICE =
 const link = (text: string, method: string): string => `<color=#65b4ff><on click="${method}">${text}</on></color>`;
 const TERMS = `我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
 
+/** The age rating, from its ink outline inwards: less by so many pixels, and the colour. */
+const BADGE = [
+  [0, 0x0a0d15],
+  [5, 0xeaf6d8],
+  [11, 0x1d9a62],
+] as const;
+
 const corners = [
   ['icon_notice', '公告', $.noticeBtn],
   ['icon_account', '账号', $.accountBtn],
@@ -27,11 +36,12 @@ const corners = [
 export default prefab(
   <node name="Canvas" size={[1366, 768]}>
     <Loading />
-    <Picture frame="backdrop-title" size={[1366, 768]}>
+    <Picture frame="backdrop-title" size={[1366, 768]} nodeSlot={$.picture}>
       <FillWindow scales />
     </Picture>
-    <node name="gate" y={-182} scale={1.05}>
-      <Skeleton path="mapThing/npc/model/sungate/ske" animation="animation" />
+    <node name="shade" size={[1366, 190]}>
+      <Widget margins={{ left: 0, right: 0, bottom: 0 }} />
+      <FadeShade />
     </node>
     <Picture name="logo" frame="logo" size={[620, 250]} y={245} />
     <Picture name="lantern" frame="lamp-glow" size={[110, 110]} x={269} y={298} opacity={150} nodeSlot={$.lantern} />
@@ -39,8 +49,14 @@ export default prefab(
     <node name="age" size={[76, 94]}>
       <Widget margins={{ left: 24, top: 24 }} />
       <UIButton slot={$.ageBtn} />
-      <Picture frame="button-plain" tint={0x35d081} size={[76, 94]} />
-      <Text text="12+" look="windowTitle" color="name" y={12} />
+      {BADGE.map(([border, fillColor]) => (
+        <node size={[76 - border, 94 - border]}>
+          <Shade fillColor={fillColor} />
+        </node>
+      ))}
+      <node y={12} color={0xffffff}>
+        <Label string="12+" style={{ size: 36, outline: [4, 0x0b4a2c] }} />
+      </node>
       <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
     </node>
     <node name="corner" size={[60, 284]}>

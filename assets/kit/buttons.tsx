@@ -20,7 +20,7 @@ const OUTLINES: Readonly<Record<ButtonKind, number>> = {
 
 /** Labels of lower buttons are smaller. */
 const labelStyle = (height: number, kind: ButtonKind): TextStyle => ({
-  size: height >= 56 ? 24 : height >= 46 ? 21 : 19,
+  size: height >= 72 ? 32 : height >= 56 ? 24 : height >= 46 ? 21 : 19,
   outline: [4, OUTLINES[kind]],
 });
 

@@ -4,8 +4,12 @@ import { Skeleton } from '#src/engine/components/Skeleton';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { FadeShade } from '#src/game/component/FadeShade';
 import { LoadingView } from '#src/game/modules/login/view/LoadingView';
+import { Party } from '#src/game/modules/login/view/Party';
+import { Road } from '#src/game/modules/login/view/Road';
 import { FillWindow } from '#src/manager/FillWindow';
+import { Beast, Fighter, Rider, Thing } from './figures';
 
 const $ = slots(LoadingView);
 const WIDTH = 1080;
@@ -17,13 +21,34 @@ export default prefab(
     <TouchBlock />
     <Picture frame="backdrop-title" size={[1366, 768]}>
       <FillWindow scales />
+      <node size={[1366, 208]} y={-280}>
+        <Road />
+      </node>
+      <Thing name="pine" x={-625} y={-182} />
+      <Thing name="pine" x={-545} y={-178} scale={0.85} />
+      <Thing name="house" x={-450} y={-182} scale={0.5} />
+      <Thing name="lantern" x={-650} y={-212} />
+      <Thing name="lantern" x={345} y={-212} />
+      <node x={532} y={-226} scale={1.25}>
+        <Skeleton path="mapThing/npc/model/gate/ske" animation="animation" />
+      </node>
+      <node name="party" x={-250}>
+        <Party way={250} />
+        <Beast model={2001} clip="walk" x={-555} y={-250} scale={0.9} turn={5} />
+        <Fighter model={1004} clip="walk" weapon={3102010} x={-437} y={-250} scale={1.35} turn={4} />
+        <Fighter model={1002} clip="walk" weapon={3106010} x={-290} y={-250} scale={1.35} turn={3} />
+        <Fighter model={1003} clip="walk" weapon={3104010} x={-120} y={-250} scale={1.35} turn={2} />
+        <Rider model={1001} clip="walk" mount="stag" x={75} y={-250} scale={1.35} turn={1} />
+        <Beast model={3001} clip="walk" x={245} y={-250} scale={1.1} />
+      </node>
     </Picture>
+    <node name="shade" size={[1366, 130]}>
+      <Widget margins={{ left: 0, right: 0, bottom: 0 }} />
+      <FadeShade />
+    </node>
     <Picture frame="logo" size={[310, 125]}>
       <Widget margins={{ left: 36, top: 14 }} />
     </Picture>
-    <node name="gate" x={470} y={-250} scale={1.15}>
-      <Skeleton path="mapThing/npc/model/sungate/ske" animation="animation" />
-    </node>
     <Picture name="pb" frame="bar-track" size={[WIDTH, 24]} y={-318}>
       <node size={[WIDTH - 4, 20]}>
         <ProgressBar value={0} slot={$.bar} />

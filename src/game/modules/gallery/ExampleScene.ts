@@ -8,6 +8,7 @@ import type { UserController } from '../../../manager/Player';
 import { SceneBase } from '../../component/SceneBase';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { BagInfo } from '../bag/model/BagInfo';
+import { LoginInfo } from '../login/model/LoginInfo';
 
 /** A scene on which any single screen can stand, without a game behind it. */
 export class ExampleScene extends SceneBase {
@@ -65,4 +66,5 @@ export const exampleUser = {
   userInfo: { audioEffectSwitch: true, bgMusicSwitch: true, audioEffectVolume: 50, bgMusicVolume: 50 },
   heroInfo: { getMainHero: () => ({ acModel: exampleHero }), destroy: () => {} },
   bagInfo: new BagInfo(),
+  loginInfo: new LoginInfo(),
 } as unknown as UserController;

@@ -25,7 +25,7 @@ export function showFailure(content: string): void {
   App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer());
 }
 
-/** An answer that isn't a record counts as none: a broken back end mustn't look like a login. */
+/** A broken back end mustn't look like a login: an answer without what was asked for counts as a failure. */
 const isRecord = (reply: unknown): reply is object => typeof reply === 'object' && reply !== null;
 
 /** Logs the account in. Both outcomes end with `done`, since the game loads ahead in any case. */
@@ -34,9 +34,9 @@ export function requestLogin(done: (loggedIn: boolean) => void): void {
   App.NetManager.sendGet(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
-      const reply = (isRecord(answer) ? answer : { errmsg: '答复无效' }) as LoginReply;
-      if (reply.errmsg) {
-        console.error('requestLogin', reply.errmsg);
+      const reply = (isRecord(answer) ? answer : {}) as LoginReply;
+      if (reply.errmsg || !reply.id) {
+        console.error('requestLogin', reply.errmsg ?? '答复无效');
         showFailure('连接失败，请重启游戏');
         return done(false);
       }
@@ -92,9 +92,9 @@ export function requestServerInfo(): void {
   App.NetManager.sendGet(
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
     (answer) => {
-      const reply = (isRecord(answer) ? answer : { errmsg: '答复无效' }) as ServerReply;
-      if (reply.errmsg) {
-        console.error('requestServerInfo', reply.errmsg);
+      const reply = (isRecord(answer) ? answer : {}) as ServerReply;
+      if (reply.errmsg || !reply.srvaddr) {
+        console.error('requestServerInfo', reply.errmsg ?? '答复无效');
         return fail();
       }
       AppConfig.initServerParams(reply);

@@ -41,6 +41,8 @@ export class Loading extends SceneBase {
   loginNode!: Node;
   conBottom!: Node;
   lantern!: Node;
+  /** Behind everything. Who stands on it comes later. */
+  picture!: Node;
   /** Outlives the change to the game, with the loading screen on it. */
   viewNode!: Node;
   serverImFlag!: ResSprite;
@@ -123,10 +125,17 @@ export class Loading extends SceneBase {
   private onLoggedIn(): void {
     this.loginNode.active = this.conBottom.active = true;
     this.updateShowServer();
+    void this.showPeople();
     void this.getPrefab(ViewId.LOADING_VIEW).then(
       () => preLoader.start(),
       () => preLoader.start(),
     );
+  }
+
+  private async showPeople(): Promise<void> {
+    if (this.picture.children.length) return;
+    const people = await this.getPrefabNode('ui/login/titlePeople').catch(() => null); // the loader has said why
+    if (people && this.isValid) this.picture.addChild(people);
   }
 
   private updateShowServer(): void {

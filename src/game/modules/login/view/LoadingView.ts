@@ -58,8 +58,9 @@ export class LoadingView extends BaseView {
     this.star.x = (value - 0.5) * this.bar.node.width;
   }
 
+  /** The change of scenes is only survived on the cover that the login gives. */
   private enter(): void {
-    if (this.isEntering) return;
+    if (this.isEntering || !App.LayerManager.cover) return;
     this.isEntering = true;
     this.scheduleOnce(() => {
       preLoader.enter().catch((error: unknown) => {

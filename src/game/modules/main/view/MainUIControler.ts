@@ -85,7 +85,7 @@ export class MainUIControler extends BaseLoadResComponent {
     this.refresh();
     // What came before this screen tells of itself.
     this.hasSettings = Store.getItemServer(Store.GAME_SET) === 1;
-    this.hasMap = App.isLoadMapFinish;
+    this.hasMap ||= App.isLoadMapFinish && !App.LayerManager.cover;
     this.join();
   }
   protected override onDestroy(): void {
@@ -145,7 +145,7 @@ export class MainUIControler extends BaseLoadResComponent {
   private onWorld(): void {
     const map = MapManager.curMap;
     if (!map) return;
-    this.hasMap = true;
+    this.hasMap ||= !App.LayerManager.cover; // the loading screen tells when it may go
     this.scenes.show(map.sceneId);
     this.getComponent(JoystickController)?.reset();
     this.refresh();
