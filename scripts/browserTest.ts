@@ -1,13 +1,65 @@
-import type { Browser } from 'playwright-core';
-import { visit } from './browser';
+import type { Browser, Page } from 'playwright-core';
+import { startServer } from '../demo/server/startServer';
 
-/** The one test in a real browser: the built page starts, draws, and answers the finger. */
-export async function playInBrowser(browser: Browser, address: string): Promise<void> {
-  await visit(browser, `${address}?view=world1`, async (page) => {
-    const before = await page.screenshot();
-    await page.waitForTimeout(300);
-    const after = await page.screenshot();
-    if (before.length < 50_000) throw new Error('The page is nearly empty.');
-    if (before.equals(after)) throw new Error('Nothing moves.');
+const ACCOUNT = 'browser';
+const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [467, 696], start: [683, 634] } as const;
+const PATIENCE_MS = 60_000;
+
+type Place = { readonly x: number; readonly y: number };
+
+async function until<T>(what: string, find: () => Promise<T> | T): Promise<NonNullable<T>> {
+  for (const end = Date.now() + PATIENCE_MS; Date.now() < end; ) {
+    const found = await find();
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  }
+  throw new Error(`The browser waits in vain for ${what}.`);
+}
+
+/** Waits for whatever is on its way, then taps. The canvas has no elements to wait for. */
+async function tap(page: Page, [x, y]: readonly [number, number]): Promise<void> {
+  let last: Buffer = Buffer.alloc(0);
+  await until('a picture', async () => {
+    const picture = await page.screenshot({ clip: { x: x - 20, y: y - 10, width: 40, height: 20 } });
+    const stands = picture.equals(last);
+    last = picture;
+    return stands;
   });
+  await page.mouse.click(x, y);
+}
+
+/** The one test in a real browser, with the built page: a new player logs in, comes into the world and walks. */
+export async function playInBrowser(browser: Browser, address: string): Promise<void> {
+  const server = await startServer();
+  const page = await browser.newPage({ viewport: { width: 1366, height: 768 } });
+  const errors: string[] = [];
+  page.on('pageerror', ({ message }) => errors.push(message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  const account = () => server.accounts.find(ACCOUNT);
+  const place = (): Place | null =>
+    (account()?.actors[0]?.memory.get('place') as { readonly at: Place | null } | undefined)?.at ?? null;
+  try {
+    await page.goto(`${address}?apiUrl=${server.apiUrl}`);
+    await page.waitForFunction(() => (globalThis as { ready?: boolean }).ready, null, { timeout: PATIENCE_MS });
+    await tap(page, BUTTONS.field);
+    await page.keyboard.type(ACCOUNT);
+    await tap(page, BUTTONS.confirm);
+    await until('the login', account);
+    await page.waitForTimeout(1000);
+    await tap(page, BUTTONS.agree);
+    await tap(page, BUTTONS.start);
+    const { x } = await until('the hero', place);
+    await page.keyboard.down('d');
+    await until('his first steps', () => place()!.x !== x);
+    await page.keyboard.up('d');
+    if (errors.length) throw new Error(errors.join('\n'));
+  } catch (error) {
+    await page.screenshot({ path: 'build/browser.png' });
+    throw error;
+  } finally {
+    await page.close();
+    await server.stop();
+  }
 }

@@ -1,7 +1,6 @@
 import { spawn } from 'node:child_process';
 import { preview } from 'vite';
 import { openBrowser } from './browser';
-import { playInBrowser } from './browserTest';
 import { prepare } from './prepare';
 
 /** Everything that has to hold before a change lands. Ends with the number of steps that passed and failed. */
@@ -45,6 +44,7 @@ if (outcomes.every(({ passed }) => passed)) {
   const browser = await openBrowser();
   let problem: unknown = null;
   try {
+    const { playInBrowser } = await import('./browserTest'); // needs what was prepared
     await playInBrowser(browser, server.resolvedUrls!.local[0]!);
   } catch (error) {
     problem = error;

@@ -8,8 +8,10 @@ registerManagers();
 SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view');
-if (!view) await openScene('MainScene_web', 'main');
-else if (view.startsWith('world')) {
+if (!view) {
+  await openScene('MainScene_web', 'main');
+  Object.assign(globalThis, { ready: true });
+} else if (view.startsWith('world')) {
   const { showWorld } = await import('./game/modules/gallery/showWorld');
   await showWorld(Number(view.slice('world'.length)) || 1);
   setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);

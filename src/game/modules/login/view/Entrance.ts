@@ -2,7 +2,9 @@ import { Skeleton } from '../../../../engine/components/Skeleton';
 import { Component } from '../../../../engine/node/Component';
 import { tween } from '../../../../engine/tween/Tween';
 
-const SECONDS = 0.45;
+/** Longer, and one would see through the parts of a figure. */
+const FADE_SECONDS = 0.1;
+const STEP_SECONDS = 0.45;
 const HAND = 'hand';
 
 /** Lets a figure of the title picture step in when all of its parts are there, instead of piece by piece. */
@@ -25,6 +27,7 @@ export class Entrance extends Component {
     if (this.fist) for (const part of parts) part.setAttachment(HAND, this.fist);
     const { x } = this.node;
     this.node.x = x + this.step;
-    tween(this.node).delay(this.delay).to(SECONDS, { opacity: 255, x }, 'quadOut').start();
+    tween(this.node).delay(this.delay).to(FADE_SECONDS, { opacity: 255 }).start();
+    tween(this.node).delay(this.delay).to(STEP_SECONDS, { x }, 'quadOut').start();
   }
 }
