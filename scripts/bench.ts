@@ -1,7 +1,10 @@
 import { createServer } from 'vite';
 import { lists } from '../bench/lists';
 import { path } from '../bench/path';
+import { redDots } from '../bench/redDots';
+import { start } from '../bench/start';
 import { tables } from '../bench/tables';
+import { views } from '../bench/views';
 import { wire } from '../bench/wire';
 import { openBrowser, visit } from './browser';
 
@@ -15,11 +18,14 @@ print(await wire());
 print(await tables());
 print(await path());
 print(await lists());
+print(await redDots());
+print(await views());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();
 const browser = await openBrowser();
 try {
+  print(await start(browser));
   for (const name of ['index', 'world'])
     await visit(browser, `${server.resolvedUrls!.local[0]}bench/${name}.html`, async (page) => {
       print(await page.evaluate(() => (globalThis as unknown as { figures: Record<string, number> }).figures));

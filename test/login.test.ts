@@ -5,15 +5,18 @@ import { type RunningServer, startServer } from '../demo/server/startServer';
 import { App } from '../src/App';
 import { AppConfig } from '../src/AppConfig';
 import { GameEvent } from '../src/config/GameEvent';
+import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import type { AgeTipsView } from '../src/game/modules/login/view/AgeTipsView';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { openScene } from '../src/manager/openScene';
+import { Store } from '../src/manager/Store';
 import { SystemManager } from '../src/manager/SystemManager';
 import { storage } from '../src/manager/storage';
 import { registerManagers } from '../src/registerManagers';
@@ -28,10 +31,16 @@ beforeAll(async () => {
   server = await startServer({ faults });
   host.source = new DiskSource('assets');
   registerManagers();
-  SystemManager.instance.startup();
 });
 afterAll(() => server.stop());
-beforeEach(() => storage.clear());
+/** As after the restart that the boxes offer. */
+beforeEach(() => {
+  stage.clear();
+  App.ViewManager.destroy();
+  App.LayerManager.cover = null;
+  storage.clear();
+  SystemManager.instance.startup();
+});
 afterEach(() => faults.clear());
 
 function* textsOf(node: Node): Generator<{ readonly node: Node; readonly text: string }> {
@@ -80,4 +89,60 @@ test.each<[address: string, fault: Fault]>([
   await until(() => find('连接失败，请重启游戏'));
   await pass(0.2);
   expect(find('点击换区')).toBeNull();
+});
+
+test.each<[fault: Fault, box: string]>([
+  ['refused', '获取服务器，请重启游戏'],
+  ['down', '获取服务器，请重启游戏'],
+  ['empty', '获取服务器，请重启游戏'],
+])('getserverinfo: %s is told on the loading screen', async (fault, box) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  faults.set('getserverinfo', fault);
+  Store.setItem('Agree', 1);
+  await openLogin('bob');
+  await press('开始游戏');
+  await until(() => find(box));
+});
+
+test('the list of servers can be asked for again; a closed server lets nobody in', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  Store.setItem('Agree', 1);
+  await openLogin('cleo');
+  faults.set('serverlist', 'rubbish');
+  await press('点击换区');
+  await until(() => find('网络请求失败'));
+  faults.clear();
+  await press('重试');
+  await press('旧钟楼');
+  await until(() => !App.ViewManager.hasViewOpened());
+  expect(AppConfig.serverID).toBe(3);
+  await press('开始游戏');
+  await until(() => find('服务器维护中。。。'));
+  expect(App.ViewManager.isOpened(ViewId.LOADING_VIEW)).toBe(false);
+});
+
+test('a notice is marked until its text was fetched once', async () => {
+  const marks = async (): Promise<boolean[]> => {
+    await openLogin('dora');
+    const { loginInfo } = App.UserController;
+    loginInfo.setGonggaoList([]);
+    await until(() => loginInfo.getGonggaoList().length);
+    return loginInfo.getGonggaoList().map(({ isRed }) => isRed === true);
+  };
+  expect(await marks()).toEqual([true, true]);
+  expect(await marks()).toEqual([false, false]);
+  expect(App.UserController.loginInfo.getGonggaoList()[1]!.notice.split('\n').length).toBe(3);
+});
+
+test('a long agreement comes in pieces', async () => {
+  await openLogin('eve');
+  App.ViewManager.show(ViewId.AGE_TIPS, { type: 'age', title: '说明', content: '灯'.repeat(7000) });
+  const view = await until(() => App.ViewManager.hasView(ViewId.AGE_TIPS) as AgeTipsView | null);
+  const lengths = (): number[] =>
+    view.content.node.parent!.children.map((piece) => piece.getComponent(Label)!.string.length);
+  await until(() => find('说明'));
+  expect(lengths()).toEqual([3000, 3000, 1000]);
+  view.setContentText('完');
+  await pass(0.05);
+  expect(lengths()).toEqual([1]);
 });

@@ -1,4 +1,4 @@
-import { Button, IconButton, PathPicture, Picture, Rich, Text } from '#kit';
+import { Button, first, IconButton, PathPicture, Picture, Rich, Text } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
@@ -34,76 +34,79 @@ const corners = [
 ] as const;
 
 export default prefab(
-  <node name="Canvas" size={[1366, 768]}>
-    <Loading />
-    <Picture frame="backdrop-title" size={[1366, 768]} nodeSlot={$.picture}>
-      <FillWindow scales />
-    </Picture>
-    <node name="shade" size={[1366, 190]}>
-      <Widget margins={{ left: 0, right: 0, bottom: 0 }} />
-      <FadeShade />
-    </node>
-    <Picture name="logo" frame="logo" size={[620, 250]} y={245} />
-    <Picture name="lantern" frame="lamp-glow" size={[110, 110]} x={269} y={298} opacity={150} nodeSlot={$.lantern} />
+  first(
+    <node name="Canvas" size={[1366, 768]}>
+      <Loading />
+      <Picture frame="backdrop-title" size={[1366, 768]} nodeSlot={$.picture}>
+        <FillWindow scales />
+      </Picture>
+      <node name="shade" size={[1366, 190]}>
+        <Widget margins={{ left: 0, right: 0, bottom: 0 }} />
+        <FadeShade />
+      </node>
+      <Picture name="logo" frame="logo" size={[620, 250]} y={245} />
+      <Picture name="lantern" frame="lamp-glow" size={[110, 110]} x={269} y={298} opacity={150} nodeSlot={$.lantern} />
 
-    <node name="age" size={[76, 94]}>
-      <Widget margins={{ left: 24, top: 24 }} />
-      <UIButton slot={$.ageBtn} />
-      {BADGE.map(([border, fillColor]) => (
-        <node size={[76 - border, 94 - border]}>
-          <Shade fillColor={fillColor} />
+      <node name="age" size={[76, 94]}>
+        <Widget margins={{ left: 24, top: 24 }} />
+        <UIButton slot={$.ageBtn} />
+        {BADGE.map(([border, fillColor]) => (
+          <node size={[76 - border, 94 - border]}>
+            <Shade fillColor={fillColor} />
+          </node>
+        ))}
+        <node y={12} color={0xffffff}>
+          <Label string="12+" style={{ size: 36, outline: [4, 0x0b4a2c] }} />
         </node>
-      ))}
-      <node y={12} color={0xffffff}>
-        <Label string="12+" style={{ size: 36, outline: [4, 0x0b4a2c] }} />
+        <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
       </node>
-      <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
-    </node>
-    <node name="corner" size={[60, 284]}>
-      <Widget margins={{ right: 26, top: 24 }} />
-      {corners.map(([icon, label, slot], i) => (
-        <IconButton
-          frame="button-round"
-          icon={`image/moduleIcon/${icon}`}
-          label={label}
-          size={[60, 60]}
-          y={112 - i * 92}
-          slot={slot}
-        />
-      ))}
-    </node>
+      <node name="corner" size={[60, 284]}>
+        <Widget margins={{ right: 26, top: 24 }} />
+        {corners.map(([icon, label, slot], i) => (
+          <IconButton
+            frame="button-round"
+            icon={`image/moduleIcon/${icon}`}
+            label={label}
+            size={[60, 60]}
+            y={112 - i * 92}
+            slot={slot}
+          />
+        ))}
+        <Picture frame="red-dot" size={[20, 20]} x={22} y={134} active={false} nodeSlot={$.noticeDot} />
+      </node>
 
-    <node name="bottom" size={[1366, 240]}>
-      <Widget margins={{ bottom: 0 }} />
-      <node name="start" slot={$.conBottom}>
-        <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
-        <Rich look="tiny" align="center" maxWidth={1000} y={-110} slot={$.lblZhuzuo} />
-      </node>
-      <node name="login" slot={$.loginNode}>
-        <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>
-          <UIButton slot={$.btnSelectServer} />
-          <PathPicture size={[26, 26]} x={-156} slot={$.serverImFlag} />
-          <Text look="body" color="name" x={-132} anchor={[0, 0.5]} maxWidth={200} slot={$.lblServerName} />
-          <Text text="点击换区" look="small" color="level" x={168} anchor={[1, 0.5]} />
-        </Picture>
-      </node>
-      <node name="agree" y={-48}>
-        <node name="check" size={[44, 44]} x={-216}>
-          <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
-          <Picture frame="checkbox" size={[28, 28]} nodeSlot={button.normalNode} />
-          <Picture frame="checkbox-on" size={[28, 28]} active={false} nodeSlot={button.selectedNode} />
+      <node name="bottom" size={[1366, 240]} slot={$.bottom}>
+        <Widget margins={{ bottom: 0 }} />
+        <node name="start" slot={$.conBottom}>
+          <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
+          <Rich look="tiny" align="center" maxWidth={1000} y={-110} slot={$.lblZhuzuo} />
         </node>
-        <node name="terms" x={-194} anchor={[0, 0.5]} color={0xffffff}>
-          <AgreeClickCtrl />
-          <RichTextEx size={18} outline={[3.5, 0x151517]} string={TERMS} />
+        <node name="login" slot={$.loginNode}>
+          <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>
+            <UIButton slot={$.btnSelectServer} />
+            <PathPicture size={[26, 26]} x={-156} slot={$.serverImFlag} />
+            <Text look="body" color="name" x={-132} anchor={[0, 0.5]} maxWidth={200} slot={$.lblServerName} />
+            <Text text="点击换区" look="small" color="level" x={168} anchor={[1, 0.5]} />
+          </Picture>
         </node>
+        <node name="agree" y={-48}>
+          <node name="check" size={[44, 44]} x={-216}>
+            <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
+            <Picture frame="checkbox" size={[28, 28]} nodeSlot={button.normalNode} />
+            <Picture frame="checkbox-on" size={[28, 28]} active={false} nodeSlot={button.selectedNode} />
+          </node>
+          <node name="terms" x={-194} anchor={[0, 0.5]} color={0xffffff}>
+            <AgreeClickCtrl />
+            <RichTextEx size={18} outline={[3.5, 0x151517]} string={TERMS} />
+          </node>
+        </node>
+        <Text text="健康游戏忠告" look="fieldSmall" color="heading" x={-504} y={-76} anchor={[0, 0.5]} />
+        <Text text={ADVICE} look="fieldSmall" x={-390} y={-76} anchor={[0, 0.5]} />
+        <Text look="tiny" color="note" x={-660} y={-110} anchor={[0, 0.5]} slot={$.lbVersion} />
       </node>
-      <Text text="健康游戏忠告" look="fieldSmall" color="heading" x={-504} y={-76} anchor={[0, 0.5]} />
-      <Text text={ADVICE} look="fieldSmall" x={-390} y={-76} anchor={[0, 0.5]} />
-      <Text look="tiny" color="note" x={-660} y={-110} anchor={[0, 0.5]} slot={$.lbVersion} />
-    </node>
-    <node name="viewNode" size={[1366, 768]} slot={$.viewNode}>
-      <Canvas />
-    </node>
-  </node>,
+      <node name="viewNode" size={[1366, 768]} slot={$.viewNode}>
+        <Canvas />
+      </node>
+    </node>,
+  ),
 );

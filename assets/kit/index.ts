@@ -8,6 +8,7 @@ export * from './basics';
 export * from './buttons';
 export * from './dialogs';
 export * from './dropDowns';
+export { first } from './first';
 export * from './items';
 export * from './lists';
 export * from './looks';

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { CFG_PropId_Const } from '../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Accounts } from './Accounts';
+import { type Accounts, shownName } from './Accounts';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
 import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeServers';
@@ -93,8 +93,8 @@ export class BackEnd {
       list: Object.fromEntries(Object.entries(HOME_SERVERS).map(([page, servers]) => [page, servers.map(describe)])),
       history: heroes.map((actor) => ({
         index: actor.server,
-        name: actor.name,
-        aname: actor.name,
+        name: shownName(actor),
+        aname: shownName(actor),
         wx_icon_url: '',
         aicon: actor.icon,
         alv: propertyOf(actor, CFG_PropId_Const.CREATURE_LEVEL) || 1,

@@ -20,6 +20,10 @@ export const HOME_SERVERS: Readonly<Record<string, readonly HomeServer[]>> = {
     { index: 2, name: '2服 萤火林', status: ServerStatus.New },
     { index: 3, name: '3服 旧钟楼', status: ServerStatus.Maintenance },
   ],
+  '101-200服': [
+    { index: 101, name: '101服 星火原', status: ServerStatus.New },
+    { index: 102, name: '102服 风车镇', status: ServerStatus.Smooth },
+  ],
 };
 
 const all = Object.values(HOME_SERVERS).flat();

@@ -92,7 +92,8 @@ export class MessageTipManager {
   }
 }
 
+/** Before the game the login has tips, too: a closed server would seem to ignore the start button. */
 function tipsContainer(): Node | null {
-  const container = App.gameScene?.node.isValid ? App.gameScene.tipsContiner : null;
+  const container = App.gameScene?.node.isValid ? App.gameScene.tipsContiner : App.tipLayer;
   return container?.isValid ? container : null;
 }

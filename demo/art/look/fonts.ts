@@ -1,8 +1,8 @@
 import { existsSync } from 'node:fs';
-import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
+import { join, relative } from 'node:path';
 import { createFont, type FontEditor, woff2 } from 'fonteditor-core';
-import { FACES, type Face, sliceOf } from './letters';
+import { FACES, type Face, sliceOf, slicesOf } from './letters';
 
 const ROOT = join(import.meta.dirname, '../../..');
 const TARGET = join(ROOT, 'assets/fonts');
@@ -12,15 +12,29 @@ const RECORD = join(import.meta.dirname, 'letters.txt');
 const SOURCES = ['src', 'assets', 'demo'];
 const SIGNS = '，。！？、；：“”‘’（）《》【】…—·％＋×￥';
 
-async function usedLetters(): Promise<string> {
-  const letters = new Set(SIGNS + (await readFile(RECORD, 'utf8')).trim());
-  for (const source of SOURCES)
-    for (const file of await readdir(join(ROOT, source), { recursive: true }))
-      if (/\.(tsx?|json)$/.test(file) && !/\bart\b|\bmapThing\b/.test(file))
-        for (const letter of (await readFile(join(ROOT, source, file), 'utf8')).match(/[\u4e00-\u9fff]/g) ?? [])
-          letters.add(letter);
-  return [...letters].sort().join('');
+/** What is read before the start button: its letters travel first, in small files of their own. */
+const FIRST = [
+  'assets/main',
+  'assets/Game',
+  'src/platform/page.ts',
+  'src/game/modules/boot',
+  'src/game/modules/login/view/Loading.ts',
+];
+/** What the demo server says there. */
+const SPOKEN = ['demo/server/homeServers.ts', 'demo/server/BackEnd.ts'];
+
+async function lettersOf(source: string): Promise<readonly string[]> {
+  const path = join(ROOT, source);
+  const files = (await stat(path)).isFile()
+    ? [path]
+    : (await readdir(path, { recursive: true }))
+        .filter((file) => /\.(tsx?|json)$/.test(file) && !/\bart\b|\bmapThing\b/.test(file))
+        .map((file) => join(path, file));
+  const texts = await Promise.all(files.map((file) => readFile(file, 'utf8')));
+  return texts.flatMap((text) => text.match(/[\u4e00-\u9fff]/g) ?? []);
 }
+
+const sorted = (letters: Iterable<string>): string => [...new Set(letters)].sort().join('');
 
 /** Puts the letters of many slices together into one font. */
 async function cut(face: Face, letters: string): Promise<Buffer> {
@@ -39,14 +53,32 @@ async function cut(face: Face, letters: string): Promise<Buffer> {
   return whole!.write({ type: 'woff2', hinting: false, toBuffer: true }) as Buffer;
 }
 
-const faceCss = (face: Face, letters: string): string => `@font-face {
+const faceCss = (face: Face, file: string, ranges: string): string => `@font-face {
   font-family: '${FACES[face].name}';
   font-weight: ${FACES[face].weight};
   font-display: block;
-  src: url('./${FACES[face].family}.woff2') format('woff2');
-  unicode-range: ${rangesOf(letters)};
+  src: url('${file}') format('woff2');
+  unicode-range: ${ranges};
 }
 `;
+
+/** Latin letters of texts come from another font, those of titles from a slice of their own. */
+const isNeeded = (face: Face, file: string): boolean => face === 'title' || !/-(latin|cyrillic|vietnamese)/.test(file);
+const isOther = (file: string, letter: string): boolean => letter < '\u0250' && !file.includes('-latin');
+
+/** The slices of the packages, without the letters that the cut fonts have: a browser would load both. */
+const slicesCss = (face: Face, known: ReadonlySet<string>): string =>
+  slicesOf(face)
+    .filter(({ file }) => isNeeded(face, file))
+    .map(({ file, ranges }) => {
+      const letters = ranges
+        .flatMap(([first, last]) => Array.from({ length: last - first + 1 }, (_, i) => String.fromCodePoint(first + i)))
+        .filter((letter) => !known.has(letter) && !isOther(file, letter));
+      return letters.length
+        ? faceCss(face, `../../${relative(ROOT, file).replaceAll('\\', '/')}`, rangesOf(letters.join('')))
+        : '';
+    })
+    .join('');
 
 /** "U+4E00-4E03,U+4E07" */
 function rangesOf(letters: string): string {
@@ -62,23 +94,31 @@ function rangesOf(letters: string): string {
 }
 
 /**
- * Cuts the two Chinese fonts to the letters of the game's own texts: two files instead of some sixty. Letters only ever
+ * Cuts the two Chinese fonts to the letters of the game's own texts: four files instead of some sixty. Letters only ever
  * join, so that the files stay the same until a text needs a new one.
  */
 export async function makeFonts(): Promise<void> {
-  const letters = await usedLetters();
+  const known = existsSync(RECORD) ? (await readFile(RECORD, 'utf8')).trim().split('\n') : [];
+  const read = async (sources: readonly string[]) => (await Promise.all(sources.map(lettersOf))).flat();
+  const first = sorted([...SIGNS, ...(known[1] ?? ''), ...(await read([...FIRST, ...SPOKEN]))]);
+  const rest = sorted([...(known[0] ?? ''), ...(await read(SOURCES))].filter((letter) => !first.includes(letter)));
+  const record = `${rest}\n${first}\n`;
+  const parts = { first, rest };
   const faces = ['text', 'title'] as const;
-  const complete = letters === (await readFile(RECORD, 'utf8')).trim();
-  if (complete && faces.every((face) => existsSync(join(TARGET, `${FACES[face].family}.woff2`)))) return;
+  const fileOf = (face: Face, part: string): string => `${FACES[face].family}-${part}.woff2`;
+  const files = faces.flatMap((face) => Object.keys(parts).map((part) => join(TARGET, fileOf(face, part))));
+  if (record === `${known.join('\n')}\n` && files.every((file) => existsSync(file))) return;
 
   await woff2.init();
   await mkdir(TARGET, { recursive: true });
-  for (const face of faces) await writeFile(join(TARGET, `${FACES[face].family}.woff2`), await cut(face, letters));
-  // Of two faces for one letter the browser takes the later one, so the cut fonts come after the slices.
-  const slices = `@import '@fontsource/barlow-semi-condensed/600.css';
-@import '@fontsource/noto-sans-sc/600.css';
-@import '@fontsource/noto-serif-sc/900.css';
-`;
-  await writeFile(join(TARGET, 'fonts.css'), slices + faces.map((face) => faceCss(face, letters)).join(''));
-  await writeFile(RECORD, `${letters}\n`);
+  let css = "@import '@fontsource/barlow-semi-condensed/600.css';\n";
+  for (const face of faces) {
+    css += slicesCss(face, new Set(first + rest));
+    for (const [part, letters] of Object.entries(parts)) {
+      await writeFile(join(TARGET, fileOf(face, part)), await cut(face, letters));
+      css += faceCss(face, `./${fileOf(face, part)}`, rangesOf(letters));
+    }
+  }
+  await writeFile(join(TARGET, 'fonts.css'), css);
+  await writeFile(RECORD, record);
 }

@@ -12,14 +12,14 @@ export type Face = keyof typeof FACES;
 const resolve = createRequire(import.meta.url).resolve;
 
 /** The fonts come in slices of some hundred characters each. */
-interface Slice {
+export interface Slice {
   readonly file: string;
   readonly ranges: readonly (readonly [first: number, last: number])[];
 }
 const slices = new Map<Face, readonly Slice[]>();
 const fonts = new Map<string, Font>();
 
-function slicesOf(face: Face): readonly Slice[] {
+export function slicesOf(face: Face): readonly Slice[] {
   let found = slices.get(face);
   if (!found) {
     const { family, weight } = FACES[face];

@@ -1,3 +1,4 @@
+import { FIRST_FRAMES, FIRST_ICONS } from '../../../assets/kit/first';
 import * as backdrops from './backdrops';
 import { common } from './common';
 import * as events from './events';
@@ -5,6 +6,9 @@ import * as growth from './growth';
 import * as hud from './hud';
 import * as icons from './icons';
 import type { Pictures } from './pieces';
+
+const pick = (pictures: Pictures, names: readonly string[]): Pictures =>
+  Object.fromEntries(names.map((name) => [name, pictures[name]!]));
 
 /**
  * All atlases: which page they lie on, and their names beside it. The game finds a picture by the path of its atlas and
@@ -18,6 +22,11 @@ export const SHEETS: readonly {
   readonly scale?: number;
 }[] = [
   { page: 'mainRes/ui/common/common', atlases: { common, commonDb: hud.commonDb }, exact: true },
+  {
+    page: 'mainRes/ui/login/login',
+    atlases: { login: () => ({ ...pick(common(), FIRST_FRAMES), ...pick(icons.functions(), FIRST_ICONS) }) },
+    exact: true,
+  },
   { page: 'mainRes/ui/common/propIcon', atlases: { propIcon: hud.attributes } },
   { page: 'mainRes/ui/shop/shop', atlases: { shop: hud.shop } },
   { page: 'mainRes/ui/boxBag/boxBag', atlases: { boxBag: events.boxBag } },

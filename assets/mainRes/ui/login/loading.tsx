@@ -34,11 +34,11 @@ export default prefab(
       </node>
       <node name="party" x={-250}>
         <Party way={250} />
-        <Beast model={2001} clip="walk" x={-555} y={-250} scale={0.9} turn={5} />
-        <Fighter model={1004} clip="walk" weapon={3102010} x={-437} y={-250} scale={1.35} turn={4} />
-        <Fighter model={1002} clip="walk" weapon={3106010} x={-290} y={-250} scale={1.35} turn={3} />
-        <Fighter model={1003} clip="walk" weapon={3104010} x={-120} y={-250} scale={1.35} turn={2} />
-        <Rider model={1001} clip="walk" mount="stag" x={75} y={-250} scale={1.35} turn={1} />
+        <Beast model={2001} clip="walk" x={-555} y={-250} scale={0.9} />
+        <Fighter model={1004} clip="walk" weapon={3102010} x={-437} y={-250} scale={1.35} />
+        <Fighter model={1002} clip="walk" weapon={3106010} x={-290} y={-250} scale={1.35} />
+        <Fighter model={1003} clip="walk" weapon={3104010} x={-120} y={-250} scale={1.35} />
+        <Rider model={1001} clip="walk" mount="stag" x={75} y={-250} scale={1.35} />
         <Beast model={3001} clip="walk" x={245} y={-250} scale={1.1} />
       </node>
     </Picture>

@@ -11,6 +11,7 @@ const cell = slots(NoticeItem);
 const scroll = slots(ScrollView);
 const TITLE = [176, 54] as const;
 const TEXT = [500, 530] as const;
+const BANNER = [522, 128] as const;
 
 const noticeItem = prefab(
   <node name="noticeItem" size={TITLE}>
@@ -30,9 +31,11 @@ export default prefab(
     <Dialog title="公告" size={[790, 656]} closes>
       <List cell={noticeItem} size={[180, 548]} gap={8} x={-278} y={-22} slot={$.typeList} />
       <Panel kind="paper" size={[550, 566]} x={98} y={-22}>
-        <Picture frame="backdrop-title" size={[234, 131]} y={204} active={false} nodeSlot={$.banner}>
-          <Text look="title" color={0xffffff} y={-38} maxWidth={220} slot={$.bannerTitle} />
-        </Picture>
+        <node name="banner" size={BANNER} y={202} active={false} slot={$.banner}>
+          <Mask />
+          <Picture frame="backdrop-title" size={[BANNER[0], 293]} y={-12} />
+          <Text look="title" color="name" x={18 - BANNER[0] / 2} y={-40} anchor={[0, 0.5]} slot={$.bannerTitle} />
+        </node>
         <node name="sc" size={TEXT}>
           <ScrollView slot={$.scrView} />
           <node name="view" size={TEXT} slot={$.view}>

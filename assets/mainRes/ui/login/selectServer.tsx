@@ -1,4 +1,4 @@
-import { CloseArea, Dialog, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
+import { Button, CloseArea, Dialog, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NavBtnVir } from '#src/game/component/navigation/NavBtn';
@@ -29,10 +29,14 @@ export default prefab(
       <Panel kind="well" size={[528, 518]} x={80} y={-4}>
         <List cell={serverItem} size={[502, 496]} columns={2} gap={8} slot={$.serverList} />
         <Text text="该大区无可用服务器" color="note" nodeSlot={$.empty} />
+        <node name="failure" active={false} slot={$.failure}>
+          <Text color="note" y={40} maxWidth={480} slot={$.reason} />
+          <Button label="重试" y={-20} slot={$.retryBtn} />
+        </node>
       </Panel>
       <Text text="点击我的区服可直接进入游戏" look="small" color="note" x={-340} y={-291} anchor={[0, 0.5]} />
       {(['流畅', '爆满', '维护'] as const).map((text, i) => (
-        <node x={126 + i * 92} y={-291}>
+        <node x={112 + i * 90} y={-291}>
           <Picture frame={`state-${['smooth', 'full', 'closed'][i]}`} size={[24, 24]} />
           <Text text={text} look="small" x={18} anchor={[0, 0.5]} />
         </node>

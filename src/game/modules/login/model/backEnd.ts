@@ -54,19 +54,22 @@ export function requestLogin(done: (loggedIn: boolean) => void): void {
 }
 
 /** A notice has a red mark until its text was fetched once. */
-export function requestNotices(): void {
+export function requestNotices(done: () => void): void {
   App.NetManager.sendGet(
     AppConfig.getAnnouceUrl(AppConfig.spId),
     (reply) => {
-      if (!Array.isArray(reply)) return;
-      const notices = (reply as Notice[]).map((record): Notice => {
-        const notice = String(record.notice ?? '').replaceAll('\\n', '\n');
-        const key = `annouce${record.title}`;
+      const records = Array.isArray(reply) ? reply[0] : null; // a list arrives in a list
+      if (!Array.isArray(records)) return;
+      const notices = records.filter(isRecord).map((record): Notice => {
+        const { title, banner, notice: text = '' } = record as Partial<Notice>;
+        const notice = String(text).replaceAll('\\n', '\n');
+        const key = `annouce${title}`;
         const isRed = notice !== '' && notice !== Store.getItem(key);
         if (isRed) Store.setItem(key, notice);
-        return { ...record, notice, isRed };
+        return { title: String(title ?? ''), notice, isRed, ...(banner ? { banner } : {}) };
       });
       App.UserController.loginInfo.setGonggaoList(notices);
+      done();
     },
     () => {},
   );

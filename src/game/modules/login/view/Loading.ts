@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
+import { GameEvent } from '../../../../config/GameEvent';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -32,6 +33,8 @@ const isPhone = (): boolean => PlatFormUtils.isAndroidPlatform() || PlatFormUtil
 export class Loading extends SceneBase {
   ageBtn!: UIButton;
   noticeBtn!: UIButton;
+  /** There is something new to read. */
+  noticeDot!: Node;
   accountBtn!: UIButton;
   fixedBtn!: UIButton;
   btnSelectServer!: UIButton;
@@ -40,6 +43,8 @@ export class Loading extends SceneBase {
   /** Everything that needs a login. */
   loginNode!: Node;
   conBottom!: Node;
+  /** What would shine through an open dialog. */
+  bottom!: Node;
   lantern!: Node;
   /** Behind everything. Who stands on it comes later. */
   picture!: Node;
@@ -69,7 +74,7 @@ export class Loading extends SceneBase {
     tween(this.lantern)
       .repeat(Infinity, (swing) => swing.by(1, { y: 15 }).by(1, { y: -15 }))
       .start();
-    requestNotices();
+    requestNotices(() => this.isValid && this.updateSurroundings());
     requestServerState((qualification) => {
       this.conBottom.active = true;
       this.lblZhuzuo.string = qualification;
@@ -101,6 +106,8 @@ export class Loading extends SceneBase {
 
   private listen(): void {
     const { EventManager } = App;
+    EventManager.addEventListener(GameEvent.VIEW_SHOW, this.updateSurroundings, this);
+    EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.updateSurroundings, this);
     EventManager.addEventListener(LoginEvent.SELECT_SERVER_VIEW_CLOSED, this.updateShowServer, this);
     EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, this.onLoggedIn, this);
     EventManager.addEventListener(LoginEvent.ENTER_GAME, this.onStartGame, this);
@@ -136,6 +143,11 @@ export class Loading extends SceneBase {
     if (this.picture.children.length) return;
     const people = await this.getPrefabNode('ui/login/titlePeople').catch(() => null); // the loader has said why
     if (people && this.isValid) this.picture.addChild(people);
+  }
+
+  private updateSurroundings(): void {
+    this.bottom.opacity = App.ViewManager.hasViewOpened() ? 0 : 255;
+    this.noticeDot.active = App.UserController.loginInfo.getGonggaoList().some(({ isRed }) => isRed);
   }
 
   private updateShowServer(): void {

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -9,6 +10,7 @@ import { TimingType } from '../../../../sdk/TimingType';
 import { BaseView } from '../../../component/BaseView';
 import type { NavBtnBarVir } from '../../../component/navigation/NavBtnBarVir';
 import type { NavBtnData } from '../../../component/navigation/NavBtnData';
+import type { UIButton } from '../../../component/UIButton';
 import { channelId } from '../model/backEnd';
 import { readServerList, type ServerListReply } from '../model/serverList';
 
@@ -18,12 +20,17 @@ const CLOSE_SECONDS = 0.1;
 export class SelectSeverPanel extends BaseView {
   /** Shown instead of servers. */
   empty!: Node;
+  /** Why there is no list, and the way to another try. */
+  failure!: Node;
+  reason!: Label;
+  retryBtn!: UIButton;
   typeBar!: NavBtnBarVir<NavBtnData & { readonly data: ServerVO }>;
   serverList!: VirtualViewList<ServerListVO>;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.empty.active = false;
+    this.empty.active = this.failure.active = false;
+    this.retryBtn.setOnClick(this.getServerList, this);
     this.serverList.selectionMode = SelectionMode.NONE;
     this.serverList.itemClickEvents = [(_cell, _index, _selected, server) => server && this.choose(server)];
     this.typeBar.onSelectionChanged = ({ data }) => this.showPage(data);
@@ -35,6 +42,7 @@ export class SelectSeverPanel extends BaseView {
   private getServerList(): void {
     const { SdkManger, NetManager } = App;
     const { spId, openId, appVersion } = AppConfig;
+    this.failure.active = false;
     SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_BEGIN);
     NetManager.sendGet(
       AppConfig.getServerListUrl(spId, openId, channelId(), appVersion),
@@ -57,11 +65,12 @@ export class SelectSeverPanel extends BaseView {
     }
   }
 
-  /** The panel can be closed and opened again. */
   private fail(message: string): void {
     console.error('服务器列表加载失败:', message);
-    App.showTip(message);
     App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_FAIL);
+    if (!this.node.isValid) return;
+    this.reason.string = message;
+    this.failure.active = true;
   }
 
   private showPage({ list }: ServerVO): void {

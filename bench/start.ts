@@ -1,0 +1,81 @@
+import { gzipSync } from 'node:zlib';
+import type { Browser, Page } from 'playwright-core';
+import { build, preview } from 'vite';
+import { startServer } from '../demo/server/startServer';
+import { median } from './measure';
+
+const ROUNDS = 7;
+const TEXT = /javascript|json|css|html|svg|text/;
+/** Music plays while the player waits for nothing. */
+const LATER = /\/sound\//;
+
+/** Script time in seconds until the page logs a text. */
+async function scriptTime(page: Page, address: string, text: string, act?: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const reached = page.waitForEvent('console', { predicate: (message) => message.text().includes(text) });
+  await page.goto(address);
+  await act?.();
+  await reached;
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'ScriptDuration')!.value;
+}
+
+/** What travels, in kB, and what the page works until the start button can be pressed. */
+export async function start(browser: Browser): Promise<Record<string, number>> {
+  await build({ logLevel: 'error' });
+  await build({
+    logLevel: 'error',
+    build: { outDir: 'build/start', rollupOptions: { input: 'bench/start.html' }, emptyOutDir: true },
+  });
+  const server = await startServer();
+  const game = await preview({ logLevel: 'error', preview: { port: 0, host: '127.0.0.1' } });
+  const plain = await preview({
+    logLevel: 'error',
+    build: { outDir: 'build/start' },
+    preview: { port: 0, host: '127.0.0.1' },
+  });
+  const size = { kB: 0 };
+  const own = async (): Promise<number> => {
+    const context = await browser.newContext({ viewport: { width: 1366, height: 768 } });
+    const page = await context.newPage();
+    const sizes: Promise<number>[] = [];
+    page.on('response', (response) => {
+      if (LATER.test(response.url())) return;
+      const isText = TEXT.test(response.headers()['content-type'] ?? '');
+      sizes.push(
+        response.body().then(
+          (body) => (isText ? gzipSync(body) : body).length,
+          () => 0,
+        ),
+      );
+    });
+    const address = `${game.resolvedUrls!.local[0]}?apiUrl=${server.apiUrl}`;
+    const seconds = await scriptTime(page, address, 'preload begins', async () => {
+      await page.waitForFunction(() => (globalThis as { ready?: boolean }).ready);
+      await page.mouse.click(703, 420);
+      await page.keyboard.type('bench');
+      await page.mouse.click(683, 546);
+    });
+    size.kB = (await Promise.all([...sizes])).reduce((sum, bytes) => sum + bytes, 0) / 1000;
+    await context.close();
+    return seconds;
+  };
+  const least = async (): Promise<number> => {
+    const context = await browser.newContext({ viewport: { width: 1366, height: 768 } });
+    const seconds = await scriptTime(
+      await context.newPage(),
+      `${plain.resolvedUrls!.local[0]}bench/start.html`,
+      'shown',
+    );
+    await context.close();
+    return seconds;
+  };
+  try {
+    const ratios: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) ratios.push((await own()) / (await least()));
+    return { 'start-size': Math.round(size.kB), 'start-script': median(ratios) };
+  } finally {
+    await Promise.all([server.stop(), game.close(), plain.close()]);
+  }
+}
