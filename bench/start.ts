@@ -43,15 +43,17 @@ export async function start(browser: Browser): Promise<Record<string, number>> {
     page.on('response', (response) => {
       if (LATER.test(response.url())) return;
       const isText = TEXT.test(response.headers()['content-type'] ?? '');
-      sizes.push(
-        response.body().then(
-          (body) => (isText ? gzipSync(body) : body).length,
-          () => 0,
-        ),
-      );
+      // The browser doesn't keep the bodies of pictures.
+      const size = isText
+        ? response.body().then((body) => gzipSync(body).length)
+        : response
+            .request()
+            .sizes()
+            .then(({ responseBodySize }) => responseBodySize);
+      sizes.push(size.catch(() => 0));
     });
     const address = `${game.resolvedUrls!.local[0]}?apiUrl=${server.apiUrl}`;
-    const seconds = await scriptTime(page, address, 'preload begins', async () => {
+    const seconds = await scriptTime(page, address, 'login shown', async () => {
       await page.waitForFunction(() => (globalThis as { ready?: boolean }).ready);
       await page.mouse.click(703, 420);
       await page.keyboard.type('bench');

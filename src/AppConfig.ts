@@ -4,6 +4,16 @@ import type {} from './platform/NativeBridge';
 /** The answer of the back end to the question where the chosen server is. */
 export type ServerReply = Readonly<Record<string, unknown>>;
 
+/** Its answer to a login. */
+export interface LoginReply {
+  readonly errmsg?: string;
+  readonly id: string;
+  readonly server: string;
+  readonly index: number;
+  readonly state: number;
+  readonly spid: string;
+}
+
 /** Which field each key of the server's answer fills, and whether it holds a number. */
 const REPLY: readonly (readonly [key: string, field: keyof GameConfig, isNumber?: boolean])[] = [
   ['srvaddr', 'loginHost'],
@@ -133,6 +143,20 @@ class GameConfig {
     const { gameParams } = globalThis as { gameParams?: object };
     for (const [key, value] of Object.entries(gameParams ?? {}))
       if (Object.hasOwn(this, key)) Object.assign(this, { [key]: value });
+  }
+
+  /** Takes over the account and its last server. False if the back end refused, or answered something else. */
+  initLogin(reply: LoginReply | null | undefined): boolean {
+    if (!reply?.id || reply.errmsg) {
+      console.error('requestLogin', reply?.errmsg ?? '答复无效');
+      return false;
+    }
+    this.serverID = reply.index;
+    this.serverName = reply.server;
+    this.serverStatus = reply.state;
+    this.openId = reply.id;
+    this.spId = reply.spid;
+    return true;
   }
 
   /** Empty values and zeros leave a field as it was. */

@@ -1,5 +1,6 @@
 import { openScene } from './manager/openScene';
 import { SystemManager } from './manager/SystemManager';
+import { checkVersion } from './platform/checkVersion';
 import { openPage } from './platform/page';
 import { registerManagers } from './registerManagers';
 
@@ -9,6 +10,7 @@ SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view');
 if (!view) {
+  await checkVersion();
   await openScene('MainScene_web', 'main');
   Object.assign(globalThis, { ready: true });
 } else if (view.startsWith('world')) {

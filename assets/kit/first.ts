@@ -6,6 +6,8 @@ const ATLAS = 'ui/login/login';
 /** Frames and signs of the first screens. The art program copies them into the atlas. */
 export const FIRST_FRAMES = [
   'button-gold',
+  'bar-gold',
+  'bar-track',
   'button-round',
   'checkbox',
   'checkbox-on',

@@ -8,12 +8,14 @@ export interface NativeBridge {
   /** Calls a static method of a native class. On iOS the method's name ends in ":" if a value follows. */
   callStatic(type: string, method: string, ...values: readonly string[]): unknown;
   /** Server of the remote bundles, as the build's settings have it. */
-  readonly bundleServer: string;
+  bundleServer: string;
   readonly files: NativeFiles;
   readonly networkType: string;
   /** 0 to 1. */
   readonly batteryLevel: number;
   collectGarbage(): void;
+  /** Starts the app anew, with the search paths that were set. */
+  restart(): void;
 }
 
 /** Files of the phone, by full paths. */
@@ -25,6 +27,11 @@ export interface NativeFiles {
   /** Empty if there is no such file. */
   read(path: string): string;
   write(path: string, text: string): boolean;
+  readBytes(path: string): Uint8Array | null;
+  /** Makes the folders that are missing. */
+  writeBytes(path: string, bytes: Uint8Array): boolean;
+  /** Puts everything from one folder into another, over what is there. */
+  moveInto(from: string, to: string): boolean;
   makeFolder(path: string): boolean;
   removeFolder(path: string): boolean;
 }

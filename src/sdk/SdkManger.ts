@@ -5,14 +5,17 @@ import { CFG_ADSConfig } from '../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
 import { Singleton } from '../framework/Singleton';
 import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
+import { GoogleSDK } from './GoogleSDK';
+import { PublicationSDK } from './PublicationSDK';
 import type { ReportData, ReportType, Sdk, SdkDoor, TimingStep } from './Sdk';
 import { SdkBase } from './SdkBase';
 import { TimingType } from './TimingType';
+import { WX58SdkBase } from './WX58SdkBase';
 
 const { ADSLimitType, ActorDataType } = gameProto.enum_def;
 
 /** Adapters by the `sdkName` with which the game was launched. */
-const ADAPTERS: Readonly<Record<string, new () => Sdk>> = { SdkBase };
+const ADAPTERS: Readonly<Record<string, new () => Sdk>> = { SdkBase, PublicationSDK, GoogleSDK, WX58SdkBase };
 
 /** The one door from the game to the channel it runs on, and the rules by which advertisements are played or skipped. */
 export class SdkManger extends Singleton implements SdkDoor {

@@ -1,6 +1,6 @@
+import { compareVersions } from '../../../platform/compareVersions';
 import { PlatFormUtils } from '../../../platform/PlatFormUtils';
 import { takePageParams } from '../../../platform/pageParams';
-import { compareVersions } from './compareVersions';
 
 /** Folder names on the servers of a phone build's packages, and hosts by region. */
 const PACKAGES = {

@@ -18,10 +18,14 @@ export class MainEntry2 extends Component {
 
   private params!: GameParams;
   private isEntering = false;
+  private next: 'LoadingScene' | 'HotUpdateScene' = 'LoadingScene';
 
   protected override onLoad(): void {
+    const { gameParams: last } = globalThis as { gameParams?: GameParams };
     this.params = readGameParams();
-    const isTestAccount = this.params.sdkName === 'SdkBase' && PlatFormUtils.isWebPlatform();
+    if (this.needsUpdate && !last?.isUpdated) this.next = 'HotUpdateScene';
+    const isTestAccount =
+      this.params.sdkName === 'SdkBase' && !PlatFormUtils.isWxPlatform() && this.next === 'LoadingScene';
     this.accountBox.active = isTestAccount;
     this.account.string = String(Store.getItem('Guid'));
     this.enterBtn.setOnClick(this.onEnter, this);
@@ -30,6 +34,11 @@ export class MainEntry2 extends Component {
   }
   protected override onDestroy(): void {
     network.end();
+  }
+
+  /** Phone builds that the stores are still reviewing are newer than any update. */
+  private get needsUpdate(): boolean {
+    return !!globalThis.nativeBridge && !(PlatFormUtils.isIOSPlatform() && this.params.isPreRelease);
   }
 
   private onEnter(): void {
@@ -45,7 +54,7 @@ export class MainEntry2 extends Component {
     this.tell('正在加载…');
     await network.wait();
     try {
-      await openScene('LoadingScene', 'Game');
+      await openScene(this.next, 'Game');
     } catch (error) {
       console.error('加载loading包异常!', error);
       this.isEntering = false;

@@ -1,19 +1,10 @@
 import { App } from '../../../../App';
-import { AppConfig, type ServerReply } from '../../../../AppConfig';
+import { AppConfig, type LoginReply, type ServerReply } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { ResponseType } from '../../../../manager/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
 import { Store } from '../../../../manager/Store';
-
-interface LoginReply {
-  readonly errmsg?: string;
-  readonly id: string;
-  readonly server: string;
-  readonly index: number;
-  readonly state: number;
-  readonly spid: string;
-}
 
 export const channelId = (): string => {
   const { channelId = '' } = JSON.parse(App.SdkManger.getChannelInfo() || '{}') as { channelId?: string | number };
@@ -34,20 +25,9 @@ export function requestLogin(done: (loggedIn: boolean) => void): void {
   App.NetManager.sendGet(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
-      const reply = (isRecord(answer) ? answer : {}) as LoginReply;
-      if (reply.errmsg || !reply.id) {
-        console.error('requestLogin', reply.errmsg ?? '答复无效');
-        showFailure('连接失败，请重启游戏');
-        return done(false);
-      }
-      Object.assign(AppConfig, {
-        serverID: reply.index,
-        serverName: reply.server,
-        serverStatus: reply.state,
-        openId: reply.id,
-        spId: reply.spid,
-      });
-      done(true);
+      const loggedIn = AppConfig.initLogin(answer as LoginReply | null);
+      if (!loggedIn) showFailure('连接失败，请重启游戏');
+      done(loggedIn);
     },
     () => showFailure('连接失败，请重启游戏'),
   );

@@ -132,6 +132,7 @@ export class Loading extends SceneBase {
   private onLoggedIn(): void {
     this.loginNode.active = this.conBottom.active = true;
     this.updateShowServer();
+    Logger.tm_log('login shown');
     void this.showPeople();
     void this.getPrefab(ViewId.LOADING_VIEW).then(
       () => preLoader.start(),

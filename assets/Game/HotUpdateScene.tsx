@@ -1,0 +1,36 @@
+import { Button, first, Picture, Text } from '#kit';
+import { Canvas } from '#src/engine/components/Canvas';
+import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HotUpdateComp } from '#src/game/modules/boot/HotUpdateComp';
+import { FillWindow } from '#src/manager/FillWindow';
+
+const $ = slots(HotUpdateComp);
+const WIDTH = 1080;
+
+export default prefab(
+  first(
+    <node name="Canvas" size={[1366, 768]}>
+      <Canvas />
+      <HotUpdateComp />
+      <Picture frame="backdrop-title" size={[1366, 768]}>
+        <FillWindow scales />
+      </Picture>
+      <Picture frame="logo" size={[620, 250]} y={245} />
+      <Text text="检查更新中......" look="field" color="name" y={-262} slot={$.descLabel} />
+      <Button kind="gold" label="重试" y={-180} active={false} slot={$.againBtn} />
+      <Picture frame="bar-track" size={[WIDTH, 24]} y={-318} active={false} nodeSlot={$.progressNode}>
+        <node size={[WIDTH - 4, 20]}>
+          <ProgressBar value={0} slot={$.bar} />
+          <Picture name="bar" frame="bar-gold" size={[WIDTH - 4, 20]} x={2 - WIDTH / 2} anchor={[0, 0.5]} />
+        </node>
+        <Text look="heading" color="name" slot={$.percent} />
+      </Picture>
+      <node size={[300, 30]}>
+        <Widget margins={{ left: 24, bottom: 0 }} />
+        <Text look="tiny" color="note" x={-150} anchor={[0, 0.5]} slot={$.versionLabel} />
+      </node>
+    </node>,
+  ),
+);

@@ -1,0 +1,119 @@
+import { unzipSync } from 'fflate';
+import type { NativeFiles } from '../NativeBridge';
+import { isInside, type Manifest, type PackageFile, readManifest } from './Manifest';
+import { md5 } from './md5';
+
+export const PROJECT = 'project.manifest';
+
+export type CheckResult = 'current' | 'newer' | 'unreachable';
+export interface Progress {
+  readonly downloadedBytes: number;
+  readonly totalBytes: number;
+  readonly downloadedFiles: number;
+  readonly totalFiles: number;
+}
+
+const TOGETHER = 8;
+const PATIENCE_MS = 30_000;
+
+/** A file that the server doesn't have: its list may have changed meanwhile. */
+export class MissingFile extends Error {}
+
+/**
+ * Brings the installed content to the version on the server. What arrives is kept in a folder beside it until all is there
+ * and right, so an update that was cut off goes on where it stopped, and a bad one never touches the game.
+ */
+export class PackageUpdater {
+  readonly temporary: string;
+  private remote: Manifest | null = null;
+
+  constructor(
+    private readonly files: NativeFiles,
+    private readonly storage: string,
+    private readonly local: Manifest,
+    /** Below 0 if the second version is newer. */
+    private readonly compare: (local: string, remote: string) => number,
+    private readonly allows: (url: string) => boolean = (url) => url.startsWith('https://'),
+  ) {
+    this.temporary = `${storage}_temp`;
+  }
+
+  async check(): Promise<CheckResult> {
+    try {
+      const version = await this.fetchManifest(this.local.remoteVersionUrl);
+      if (this.compare(this.local.version, version.version) >= 0) return 'current';
+      this.remote = await this.fetchManifest(this.local.remoteManifestUrl);
+      return 'newer';
+    } catch (error) {
+      console.error('下载远程manifest文件失败', error);
+      return 'unreachable';
+    }
+  }
+
+  private async fetchManifest(url: string): Promise<Manifest> {
+    const manifest = readManifest(new TextDecoder().decode(await this.fetch(url)));
+    if (!manifest) throw new Error(`${url} is no manifest.`);
+    return manifest;
+  }
+
+  private async fetch(url: string): Promise<Uint8Array> {
+    if (!this.allows(url)) throw new Error(`${url} isn't safe.`);
+    const answer = await fetch(url, { signal: AbortSignal.timeout(PATIENCE_MS) });
+    if (answer.status === 404) throw new MissingFile(url);
+    if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
+    return new Uint8Array(await answer.arrayBuffer());
+  }
+
+  /** Fetches what changed. Resolves with the new version as soon as the game can start with it. */
+  async update(tell: (progress: Progress) => void): Promise<Manifest> {
+    const remote = this.remote!;
+    const changed = Object.entries(remote.assets).filter(([path, { md5 }]) => this.local.assets[path]?.md5 !== md5);
+    const bad = changed.find(([path]) => !isInside(path));
+    if (bad) throw new Error(`The manifest names a file outside: ${bad[0]}`);
+    const progress = {
+      downloadedBytes: 0,
+      totalBytes: changed.reduce((sum, [, { size }]) => sum + size, 0),
+      downloadedFiles: 0,
+      totalFiles: changed.length,
+    };
+    const waiting = [...changed];
+    const work = async (): Promise<void> => {
+      for (let next = waiting.shift(); next; next = waiting.shift()) {
+        await this.bring(...next);
+        progress.downloadedBytes += next[1].size;
+        progress.downloadedFiles++;
+        tell(progress);
+      }
+    };
+    await Promise.all(Array.from({ length: TOGETHER }, work)).finally(() => waiting.splice(0));
+    this.unpack(changed);
+    const isKept =
+      this.files.write(`${this.temporary}/${PROJECT}`, JSON.stringify(remote)) &&
+      this.files.moveInto(this.temporary, this.storage);
+    if (!isKept) throw new Error('The device has no room for the update.');
+    this.files.removeFolder(this.temporary);
+    return remote;
+  }
+
+  private async bring(path: string, { md5: wanted }: PackageFile): Promise<void> {
+    const target = `${this.temporary}/${path}`;
+    const there = this.files.readBytes(target);
+    if (there && md5(there) === wanted) return; // from an update that was cut off
+    const bytes = await this.fetch(`${this.remote!.packageUrl}${path}`);
+    if (md5(bytes) !== wanted) throw new Error(`${path} arrived damaged.`);
+    if (!this.files.writeBytes(target, bytes)) throw new Error('The device has no room for the update.');
+  }
+
+  private unpack(changed: readonly (readonly [string, PackageFile])[]): void {
+    for (const [path, { compressed }] of changed) {
+      if (!compressed) continue;
+      const folder = path.slice(0, path.lastIndexOf('/') + 1);
+      for (const [name, bytes] of Object.entries(unzipSync(this.files.readBytes(`${this.temporary}/${path}`)!))) {
+        if (name.endsWith('/')) continue;
+        if (!isInside(name)) throw new Error(`${path} holds a file outside: ${name}`);
+        if (!this.files.writeBytes(`${this.temporary}/${folder}${name}`, bytes))
+          throw new Error('The device has no room for the update.');
+      }
+    }
+  }
+}

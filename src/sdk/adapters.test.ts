@@ -1,0 +1,122 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../App';
+import { AppConfig } from '../AppConfig';
+import { GameEvent } from '../config/GameEvent';
+import { LoginEvent } from '../config/LoginEvent';
+import { framework } from '../framework/Framework';
+import { Misc15 } from '../game/net/protocol/Misc15';
+import { EventManager } from '../manager/event/EventManager';
+import type { NativeBridge } from '../platform/NativeBridge';
+import { javaTojs } from './nativeCallbacks';
+import { PlayAD } from './PlayAD';
+import { ReportType } from './Sdk';
+import { SdkManger } from './SdkManger';
+
+/** What the game asked of the phone's side. */
+const calls: [method: string, value: unknown][] = [];
+const replies = new Map<string, object | null>();
+const show = vi.fn();
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  vi.stubGlobal('nativeBridge', {
+    system: 'android',
+    callStatic(_type: string, method: string, value = '') {
+      calls.push([method, value.startsWith('{"') ? JSON.parse(value) : value]);
+      return method === 'getChannelInfo' ? '{"channelId":7}' : '';
+    },
+  } as unknown as NativeBridge);
+  App.register({
+    SdkManger: () => SdkManger.getInstance(),
+    EventManager: () => EventManager.getInstance(),
+    ViewManager: () => ({ show }) as never,
+    LayerManager: () => ({ getTipsLayer: () => null }) as never,
+    NetManager: () =>
+      ({
+        sendGet(url: string, complete: (reply: unknown) => void, fail: () => void) {
+          const { pathname, searchParams } = new URL(url, 'http://back.end');
+          const reply = replies.get(`${pathname} ${searchParams.get('uid')}`);
+          if (reply) complete(reply);
+          else fail();
+        },
+      }) as never,
+  });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  calls.length = 0;
+  show.mockClear();
+});
+
+const launch = (sdkName: string): SdkManger => {
+  vi.stubGlobal('gameParams', { sdkName });
+  const door = SdkManger.getInstance();
+  door.init();
+  return door;
+};
+
+test.each([
+  ['PublicationSDK', 'loginSDK', { userId: 'u1', token: 'secret' }],
+  ['GoogleSDK', 's_platformLogin', { status: 'ok', uid: 'u1', token: 'secret' }],
+])('%s: who the phone says he is has to be confirmed by the back end', (sdkName, method, reply) => {
+  const loggedIn = vi.fn();
+  App.EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, loggedIn, loggedIn);
+  launch(sdkName).SDKLogin();
+  expect(calls.map(([name]) => name)).toContain(method);
+
+  replies.set('/login u1', null);
+  javaTojs('platformLoginEnd', reply);
+  expect([loggedIn.mock.calls.length, show.mock.calls.length]).toEqual([0, 1]);
+
+  replies.set('/login u1', { id: 'real', server: '1服', index: 1, state: 1, spid: 'p' });
+  javaTojs('platformLoginEnd', reply);
+  expect([loggedIn.mock.calls.length, AppConfig.openId]).toEqual([1, 'real']);
+  App.EventManager.targetOff(loggedIn);
+});
+
+test('payment: the order reaches the phone, its end the game', () => {
+  const paid = vi.fn();
+  App.EventManager.addEventListener(GameEvent.SDK_RECHARGE_END, paid, paid);
+  const goods = { id: 3, name: '钻石', rmb: 6, productId: 'gem6' };
+  launch('PublicationSDK').getSdkBase()!.sdkPay(goods);
+  expect(calls.at(-1)).toMatchObject(['paySDK', { price: 6, productId: 'gem6', extension: '{"productId":3}' }]);
+  const google = launch('GoogleSDK').getSdkBase()!;
+  google.report(ReportType.EnterGame, { roleId: '9', roleName: '青岚', serverId: 2, serverName: '2服' } as never);
+  google.sdkPay(goods);
+  expect(calls.at(-1)).toMatchObject(['s_chargeBegin', { amount: 6, goods_id: 3, role_id: '9', server_id: 2 }]);
+  for (const status of ['ok', 'cancelled']) javaTojs('chargeEnd', { status });
+  expect(paid.mock.calls).toEqual([[true], [false]]);
+  App.EventManager.targetOff(paid);
+});
+
+test('an advertisement ends once, with its reward only if it was seen', () => {
+  const sent = [vi.spyOn(Misc15, 'sendStartShowAd'), vi.spyOn(Misc15, 'sendShowAdEnd')];
+  for (const spy of sent) spy.mockReturnValue();
+  const [onSuccess, onFail] = [vi.fn(), vi.fn()];
+  const adapter = launch('PublicationSDK').getSdkBase()!;
+  const watch = (...codes: readonly number[]): void => {
+    adapter.showAd(5, '宝箱', { onSuccess, onFail });
+    for (const code of codes) javaTojs('platformPlayAdCallBack', code);
+  };
+  watch(1, 2, 0, 3, 3, 0, 3);
+  expect([onSuccess.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 0]);
+  watch(1, 2, 3);
+  watch(4);
+  watch(5, 6, 7);
+  expect([onSuccess.mock.calls.length, onFail.mock.calls.length]).toEqual([1, 3]);
+  expect(sent.map(({ mock }) => mock.calls.length)).toEqual([4, 4]);
+});
+
+test('an advertisement without an answer makes way for the next', () => {
+  vi.spyOn(Misc15, 'sendStartShowAd').mockReturnValue();
+  vi.spyOn(Misc15, 'sendShowAdEnd').mockReturnValue();
+  const once = vi.spyOn(framework.timer, 'once');
+  const onFail = vi.fn();
+  const ad = new PlayAD();
+  ad.show(1, { onSuccess: vi.fn(), onFail });
+  expect(ad.isWaitingShow).toBe(true);
+  const [, target, giveUp] = once.mock.calls[0]!;
+  (giveUp as () => void).call(target);
+  expect([ad.isWaitingShow, onFail.mock.calls.length]).toEqual([false, 1]);
+});
