@@ -40,7 +40,7 @@ App.register({
   EventManager: () => EventManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
   UserController: () => player as never,
-  SdkManger: () => ({ getChannelInfo: () => '{}' }) as never,
+  SdkManger: () => ({ getChannelInfo: () => '{}', report: () => {} }) as never,
   ViewManager: () => ({ show: (id: string) => views.push(id), closeByUri: () => {}, closeAll: () => {} }) as never,
   LayerManager: () => ({ getTipsLayer: () => null }) as never,
 });

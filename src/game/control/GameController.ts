@@ -11,6 +11,7 @@ import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/ReconnectManager';
+import { TimingType } from '../../sdk/TimingType';
 import { MapManager } from '../map/MapManager';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
@@ -79,10 +80,12 @@ export class GameController extends BaseManager {
   /** After the first login, and after each one that follows on the same scene. */
   private onLoginSuccess(): void {
     const player = UserController.getInstance();
+    App.SdkManger.trackEvent(TimingType.REQ_SOCKET_CONNECT_SUCESS);
     Default0.sendPreLogin(player.userInfo.id);
     framework.timer.once(LOGIN_PAUSE, this, () => {
       Logger.log('开始请求协议进入到主场景');
       Default0.sendActorLogin(player.accountId, player.userInfo.id);
+      App.SdkManger.trackEvent(TimingType.REQ_SOCKET_LOGIN_BEGIN);
     });
   }
 

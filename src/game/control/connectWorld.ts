@@ -6,10 +6,12 @@ import './receivers/scene';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
 import { GameData } from '../../manager/GameData';
 import { Store } from '../../manager/Store';
 import { StoreMgr } from '../../manager/StoreMgr';
+import { ReportType } from '../../sdk/Sdk';
 import { CameraController } from '../camera/CameraController';
 import { ActorDataStrategyFactory } from '../data/ActorDataStrategyFactory';
 import { EntityManager } from '../map/EntityManager';
@@ -60,6 +62,11 @@ export function connectWorld(): void {
   App.EventManager.addEventListener(
     GameEvent.RECONNECT_START,
     () => MapManager.instance.clearOldMapInfo(),
+    connectWorld,
+  );
+  App.EventManager.addEventListener(
+    GameEvent.MY_ACMODEL_PROP,
+    (id) => id === Prop.CREATURE_LEVEL && App.SdkManger.report(ReportType.UpgradeLv),
     connectWorld,
   );
   EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);

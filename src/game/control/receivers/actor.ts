@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
 import { Logger } from '../../../framework/log/Logger';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
+import { ReportType } from '../../../sdk/Sdk';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
@@ -58,6 +59,7 @@ Property2.receive(() => {
       App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
       uploadSdkData();
       RedPointManager.instance.init();
+      App.SdkManger.report(ReportType.EnterGame);
       for (const request of App.Socket.flushPendingMessages()) App.Socket.sendBinaryMessage(request);
     },
 

@@ -11,15 +11,13 @@ import { MissingFile, PackageUpdater, PROJECT, type Progress } from '../../../pl
 import { addressFor, type PackagePlaces } from '../../../platform/hotUpdate/region';
 import { TimingType } from '../../../sdk/TimingType';
 import type { UIButton } from '../../component/UIButton';
+import { getCacheRootPath } from './cacheRoot';
 
 /** Under which the device remembers the installed version, and where the app looks for files when it starts. */
 export const GameLocalKey = {
   CurrentV5Versions: 'CurrentV5Versions',
   HotUpdateSearchPaths: 'HotUpdateSearchPaths',
 } as const;
-
-const FOLDER = 'develop/hotupdate';
-export const getCacheRootPath = (): string => `${globalThis.nativeBridge?.files.writablePath ?? '/'}${FOLDER}`;
 
 /** Phone builds bring their content up to date here, before the login. */
 export class HotUpdateComp extends Component {

@@ -6,7 +6,6 @@ import { assets } from '../../../engine/assets/Assets';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { Logger } from '../../../framework/log/Logger';
-import type { SdkDoor } from '../../../sdk/Sdk';
 import { CameraController } from '../../camera/CameraController';
 import { connectWorld } from '../../control/connectWorld';
 import { GameController } from '../../control/GameController';
@@ -38,7 +37,7 @@ const properties = (heroId: number, weapon: number): Record<number, number> => (
 export async function showWorld(sceneId: number, units = 12): Promise<void> {
   Logger.setTags(0);
   connectWorld();
-  App.register({ SdkManger: () => ({ getTrackingInfo: () => '' }) as unknown as SdkDoor });
+  App.SdkManger.init();
   await loadTables();
   App.ResManager.addArchive('map', await assets.load('bytes', 'config/map', AppConfig.mainResBundle));
   const scene = new Node('scene');

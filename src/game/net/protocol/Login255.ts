@@ -4,6 +4,7 @@ import { AppConfig } from '../../../AppConfig';
 import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
+import { ReportType } from '../../../sdk/Sdk';
 import { protocol, send } from './BaseProtocol';
 
 /** An actor of the account, as the login tells of it. */
@@ -119,6 +120,8 @@ Login255.receive(() => {
       }
       if (createdAt) player.userInfo.createRoleTime = createdAt;
       if (!player.userInfo.isBan) App.EventManager.emit(GameEvent.LOGIN_SUCCESS, list);
+      if (Login255.isNewRole) App.SdkManger.report(ReportType.CreateRole);
+      Login255.isNewRole = false;
     },
 
     s_create_actor_result_3({ result }) {

@@ -39,7 +39,7 @@ App.register({
   MessageTipManager: () => ({ showTip: ({ text }: { text: string }) => tips.push(text) }) as never,
   ViewManager: () => views as never,
   LayerManager: () => ({ getTipsLayer: () => 'tips' }) as never,
-  SdkManger: () => ({ getChannelInfo: () => '{"channelId":3}' }) as never,
+  SdkManger: () => ({ getChannelInfo: () => '{"channelId":3}', report: () => {} }) as never,
   UserController: () => player as never,
 });
 

@@ -20,6 +20,7 @@ import { TimingType } from '../../../../sdk/TimingType';
 import type { ResSprite } from '../../../component/ResSprite';
 import { SceneBase } from '../../../component/SceneBase';
 import type { UIButton } from '../../../component/UIButton';
+import { getCacheRootPath } from '../../boot/cacheRoot';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { requestLogin, requestNotices, requestServerInfo, requestServerState } from '../model/backEnd';
 import { preLoader } from '../model/PreLoader';
@@ -66,7 +67,13 @@ export class Loading extends SceneBase {
     App.UserController.loginInfo.init(AppConfig.isTest);
     Store.setItem('Guid', AppConfig.openId);
     this.loginNode.active = this.conBottom.active = false;
-    App.SdkManger.init();
+    // Phones have started their channel before the update, which builds under review skip.
+    if (!isPhone() || AppConfig.isPreRelease) App.SdkManger.init();
+    if (!isPhone()) return this.begin();
+    void findBundleVersion().then(() => this.isValid && this.begin());
+  }
+
+  private begin(): void {
     this.connectButtons();
     this.listen();
     this.login();
@@ -178,8 +185,20 @@ export class Loading extends SceneBase {
   }
 }
 
+/** Which version of the remote content this start takes. Never rejects. */
+async function findBundleVersion(): Promise<void> {
+  const { remoteUrl, resourceBundle, resourceMd5 } = AppConfig;
+  LoadUtils.remoteUrl = remoteUrl;
+  LoadUtils.registerBundle({ bundleName: resourceBundle, remoteUrl, nativeRemote: true });
+  const version = await LoadUtils.initRemoteBundleVersion(AppConfig.getBundleVersionsUrl());
+  if (version) AppConfig.resourceMd5 = version;
+  else if (resourceMd5) LoadUtils.setFallbackBundleVersion(resourceMd5);
+}
+
 function clearLocalData(): void {
+  const { files } = globalThis.nativeBridge!;
+  for (const folder of [getCacheRootPath(), `${getCacheRootPath()}_temp`]) files.removeFolder(folder);
   storage.clear();
   App.SoundManager.stopBG();
-  GlobalFunc.restartGame();
+  globalThis.nativeBridge!.restart();
 }

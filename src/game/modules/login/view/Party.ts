@@ -1,6 +1,6 @@
-import { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import { Component } from '../../../../engine/node/Component';
+import { LoadingView } from './LoadingView';
 
 /** Pixels a second. */
 const PACE = 150;
@@ -10,20 +10,16 @@ const CLIPS = ['walk', 'idle'];
 export class Party extends Component {
   /** How far they have to go. */
   way = 0;
-  private bar: ProgressBar | null = null;
   private home = 0;
   private isWalking = true;
 
   protected override onLoad(): void {
     this.home = this.node.x;
   }
-  protected override start(): void {
-    this.bar = this.node.parent?.parent?.getComponentInChildren(ProgressBar) ?? null;
-  }
-
   protected override update(dt: number): void {
     const { node } = this;
-    const left = this.home + this.way * (this.bar?.value ?? 0) - node.x;
+    const share = node.getComponentInParents(LoadingView)?.bar.value ?? 0;
+    const left = this.home + this.way * share - node.x;
     node.x += Math.min(left, PACE * dt);
     this.walk(left > 1);
   }
