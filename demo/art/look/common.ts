@@ -62,20 +62,25 @@ const TABS: Readonly<Record<string, SignName>> = {
 
 /** What people at a post do for the player, by the number of their sign. */
 const SERVICES: readonly SignName[] = [
+  'func-hero',
   'func-chat',
-  'func-shop',
-  'func-forge',
+  'func-location',
   'func-task',
-  'func-arena',
+  'func-shop',
+  'func-gather',
+  'func-boss',
+  'func-forge',
+  'func-element',
+  'func-chat',
+  'func-skill',
+  'func-bag',
   'func-guild',
+  'func-abyss',
+  'func-pet',
+  'func-notice',
   'func-gem',
   'func-pet',
   'func-auction',
-  'func-depot',
-  'func-boss',
-  'func-abyss',
-  'func-gather',
-  'func-location',
   'func-gift',
 ];
 
