@@ -13,7 +13,8 @@ class Triangles extends Part {
   v = 0;
 
   clear(): void {
-    this.places.length = this.colors.length = this.indices.length = this.attributeSize = this.indexSize = 0;
+    this.places.length = this.colors.length = this.attributeSize = this.indexSize = 0;
+    this.indices = [];
   }
 
   /** A shape whose corners can all be seen from the first one. */
@@ -117,19 +118,26 @@ export class Graphics extends Drawing {
     if (!atlas.glyph) return;
     const triangles = (this.#triangles ??= new Triangles(this.node.view));
     const { texture, u0, v0, u1, v1 } = atlas.glyph('text', SOLID, 0);
+    const { indices: before, texture: lastTexture } = triangles;
     triangles.clear();
     triangles.texture = texture;
     [triangles.u, triangles.v] = [(u0 + u1) / 2, (v0 + v1) / 2];
     for (const { points, color } of this.#shapes) triangles.fan(points, color);
     this.setParts([triangles]);
-    this.node.view.rebuilt();
+    const { indices, view } = triangles;
+    const isSameNet =
+      texture === lastTexture && indices.length === before.length && indices.every((corner, i) => corner === before[i]);
+    // Other places and colours are written into the batch as it is.
+    if (isSameNet) view.changed();
+    else view.rebuilt();
   }
 }
 
-const DEGREES_A_STEP = 6;
+/** As few corners as look round: 11 for a dot, 60 for a circle of 100. */
+const degreesAStep = (radius: number): number => Math.min(45, 60 / Math.sqrt(Math.max(radius, 1)));
 
 function arc(x: number, y: number, radius: number, from: number, to: number): Point[] {
-  const steps = Math.max(2, Math.ceil(Math.abs(to - from) / DEGREES_A_STEP));
+  const steps = Math.max(2, Math.ceil(Math.abs(to - from) / degreesAStep(radius)));
   return Array.from({ length: steps + 1 }, (_, i) => {
     const angle = ((from + ((to - from) * i) / steps) * Math.PI) / 180;
     return { x: x + Math.cos(angle) * radius, y: y + Math.sin(angle) * radius };

@@ -24,10 +24,15 @@ interface Follower {
 }
 
 const running = new Set<Skeleton>();
+let made = 0;
+
+/** From so many figures on, each moves its bones in every other frame. Nobody sees it, and half of the work is saved. */
+const CROWD = 60;
 
 /** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
 frame.systems.skeletons = (dt) => {
-  for (const skeleton of running) skeleton.step(dt);
+  const isCrowd = running.size > CROWD;
+  for (const skeleton of running) skeleton.step(dt, isCrowd);
 };
 
 /** An animated figure. The data is shared: fifty units of a kind load it once. */
@@ -47,6 +52,9 @@ export class Skeleton extends Drawing {
   #state: AnimationState | null = null;
   #bones: Bones | null = null;
   #followers: Follower[] = [];
+  /** Seconds since its bones have moved. */
+  #passed = 0;
+  #waits = ++made % 2 === 0;
   readonly #wish = new Wish('skeleton', (data, error) => {
     if (error) guard.report(error, `${this.node.path}: skeleton`);
     this.take(data);
@@ -206,14 +214,19 @@ export class Skeleton extends Drawing {
     this.#followers = this.#followers.filter((follower) => follower.node !== node);
   }
 
-  step(dt: number): void {
+  /** The clock goes on in any case. */
+  step(dt: number, inTurn = false): void {
     const pose = this.#pose;
     const state = this.#state;
     if (!pose || !state) return;
     state.update(dt * this.speed);
     if (!this.visible) return;
+    this.#passed += dt;
+    this.#waits = inTurn && !this.#waits;
+    if (this.#waits) return;
     state.apply(pose);
-    pose.update(dt);
+    pose.update(this.#passed);
+    this.#passed = 0;
     pose.updateWorldTransform(Physics.update);
     this.#bones?.refresh();
     for (const { node, bone: name, mirrored } of this.#followers) {

@@ -8,7 +8,6 @@ type Picture = RegionAttachment | MeshAttachment;
 const BLEND_MODES = ['normal', 'normal', 'multiply', 'screen'] as const;
 const ADDITIVE = 1;
 const LIGHT = 0xff0000;
-const positions = new Float32Array(4096); // x, y of one attachment at a time
 const REGION_CORNERS = [0, 1, 2, 0, 2, 3];
 
 /** Neighbouring slots of a skeleton that share a texture. */
@@ -16,6 +15,9 @@ class Run extends Part {
   readonly slots: Slot[] = [];
   readonly pictures: Picture[] = [];
   override indices: number[] = [];
+  /** Corners in the skeleton's space, until its bones move. */
+  private corners = new Float32Array(0);
+  hasMoved = true;
 
   constructor(
     view: View,
@@ -38,25 +40,31 @@ class Run extends Part {
     const { effect, groupTransform: matrix, groupAlpha, color } = this.view;
     const tint = this.skeleton.color;
     const [red, green, blue] = [(color & 255) * tint.r, ((color >> 8) & 255) * tint.g, (color >> 16) * tint.b];
+    const { hasMoved } = this;
+    if (this.corners.length !== this.attributeSize * 2) this.corners = new Float32Array(this.attributeSize * 2);
+    const { corners } = this;
+    this.hasMoved = false;
+    let start = 0;
     for (let i = 0; i < this.slots.length; i++) {
       const slot = this.slots[i]!;
       const picture = this.pictures[i]!;
       const pose = slot.appliedPose;
       const look = slot.data.blendMode === ADDITIVE ? effect | LIGHT : effect;
-      let length = 8;
-      if (picture instanceof RegionAttachment)
-        picture.computeWorldVertices(slot, picture.getOffsets(pose), positions, 0, 2);
-      else
-        picture.computeWorldVertices(this.skeleton, slot, 0, (length = picture.worldVerticesLength), positions, 0, 2);
+      const isRegion = picture instanceof RegionAttachment;
+      const length = isRegion ? 8 : picture.worldVerticesLength;
+      if (hasMoved)
+        if (isRegion) picture.computeWorldVertices(slot, picture.getOffsets(pose), corners, start, 2);
+        else picture.computeWorldVertices(this.skeleton, slot, 0, length, corners, start, 2);
       const uvs = picture.sequence.getUVs(picture.sequence.resolveIndex(pose));
       const [a, b] = [pose.color, picture.color];
       const alpha = groupAlpha * 255 * tint.a * a.a * b.a;
       const shade = (alpha << 24) | ((blue * a.b * b.b) << 16) | ((green * a.g * b.g) << 8) | (red * a.r * b.r);
       for (let corner = 0; corner < length; corner += 2, at += VERTEX_SIZE) {
-        const x = positions[corner]!;
-        const y = positions[corner + 1]!;
+        const x = corners[start + corner]!;
+        const y = corners[start + corner + 1]!;
         writeVertex(floats, words, at, matrix, x, y, uvs[corner]!, uvs[corner + 1]!, shade, look, textureId);
       }
+      start += length;
     }
   }
 }
@@ -64,6 +72,7 @@ class Run extends Part {
 /** Draws a skeleton. Clips of the format aren't supported: the game's art has none. */
 export class Bones {
   private readonly shown: unknown[] = [];
+  private runs: readonly Run[] = [];
 
   constructor(
     private readonly view: View,
@@ -82,6 +91,7 @@ export class Bones {
       same = false;
     }
     if (!same) this.build(order);
+    for (const run of this.runs) run.hasMoved = true;
     this.view.changed();
   }
 
@@ -102,6 +112,7 @@ export class Bones {
       }
       run.add(slot, picture);
     }
+    this.runs = runs;
     this.show(runs);
   }
 }

@@ -1,10 +1,10 @@
-import { Picture } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab } from '#src/engine/prefab/prefab';
 import { Shadow } from '#src/game/unit/shadow/Shadow';
 
 export default prefab(
-  <node name="shadow">
+  <node name="shadow" size={[78, 30]}>
+    <Sprite picture="mapThing/shadow" />
     <Shadow />
-    <Picture frame="mapThing/shadow" size={[78, 30]} />
   </node>,
 );
