@@ -12,6 +12,7 @@ import {
   getBatchSamplersUniformGroup,
   roundPixelsBitGl,
   Shader,
+  type WebGLRenderer,
 } from 'pixi.js';
 import { type Part, VERTEX_SIZE } from '../parts/Part';
 
@@ -61,6 +62,12 @@ function createShader(maxTextures: number): Shader {
     glProgram: compileHighShaderGlProgram({ name: 'engine', bits }),
     resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
   });
+}
+
+/** Compiles the shader while the graphics card has nothing else to do. The first frame would wait behind its pictures. */
+export function prepareShader({ limits, shader: system }: WebGLRenderer): void {
+  shader ??= createShader(limits.maxBatchableTextures);
+  system.bind(shader, true);
 }
 
 /** Pixi's batcher with one more attribute, and with parts that write their own vertices. Its fields are Pixi's contract. */

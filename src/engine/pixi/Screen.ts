@@ -5,6 +5,7 @@ import { windowSize } from '../node/windowSize';
 import { wholeFrame } from '../parts/Frame';
 import { atlas, type Face } from '../parts/font';
 import { standIn } from '../parts/missing';
+import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
 import { NodeView } from './NodeView';
 
@@ -30,6 +31,7 @@ export class Screen {
       backgroundColor: 0x0a0d15,
       accessibilityOptions: { activateOnTab: false }, // the Tab key would put an element over the page
     });
+    prepareShader(renderer);
     renderer.events.setTargetElement(null as never); // touches are the engine's own
     views.create = () => new NodeView();
     views.drawing = true;
