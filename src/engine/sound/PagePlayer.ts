@@ -6,14 +6,18 @@ interface PageClip extends Clip {
 
 const FADE_IN = 0.2;
 
-/** Plays with the page's audio, which browsers open with the first touch. */
+// The rate of the files: another one would move the seam of the loops.
+const RATE = 44_100;
+
+/** Plays with the page's audio, which browsers allow after the first touch. */
 export class PagePlayer implements SoundPlayer {
-  // The rate of the files: another one would move the seam of the loops.
-  readonly #context = new AudioContext({ sampleRate: 44100 });
+  readonly #decoder = new OfflineAudioContext(1, 1, RATE);
+  #context: AudioContext | null = null;
   #waiting: (() => void)[] = [];
 
   constructor() {
     const open = (): void => {
+      this.#context ??= new AudioContext({ sampleRate: RATE });
       void this.#context.resume().then(() => {
         if (!this.ready) return;
         for (const name of ['pointerup', 'keydown']) removeEventListener(name, open, true);
@@ -22,12 +26,12 @@ export class PagePlayer implements SoundPlayer {
     };
     for (const name of ['pointerup', 'keydown']) addEventListener(name, open, true);
     document.addEventListener('visibilitychange', () => {
-      void (document.hidden ? this.#context.suspend() : this.#context.resume());
+      void (document.hidden ? this.#context?.suspend() : this.#context?.resume());
     });
   }
 
   get ready(): boolean {
-    return this.#context.state === 'running';
+    return this.#context?.state === 'running';
   }
 
   whenReady(action: () => void): void {
@@ -36,12 +40,12 @@ export class PagePlayer implements SoundPlayer {
   }
 
   async decode(bytes: Uint8Array): Promise<PageClip> {
-    const buffer = await this.#context.decodeAudioData(bytes.slice().buffer);
+    const buffer = await this.#decoder.decodeAudioData(bytes.slice().buffer);
     return { buffer, duration: buffer.duration };
   }
 
   play(clip: Clip, { loop, volume, rate, onEnd }: Parameters<SoundPlayer['play']>[1]): Voice {
-    const context = this.#context;
+    const context = this.#context!;
     const source = context.createBufferSource();
     const gain = context.createGain();
     source.buffer = (clip as PageClip).buffer;
