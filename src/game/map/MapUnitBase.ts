@@ -1,10 +1,13 @@
 import { App } from '../../App';
+import { AppConfig } from '../../AppConfig';
 import { CFG_SceneArea, CFG_SceneNpc_Int } from '../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../config/GameDefine';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../config/struct/ConditionStd';
+import { Graphics } from '../../engine/components/Graphics';
+import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { listen } from '../../engine/touch/listen';
@@ -29,6 +32,7 @@ import { MapManager } from './MapManager';
 import { MapUnitFactory } from './MapUnitFactory';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
+import { ObstacleEdgeUtils } from './road/ObstacleEdgeUtils';
 import { PathFindingAgent } from './road/PathFindingAgent';
 import { navToFunc } from './teleport';
 
@@ -97,6 +101,13 @@ export abstract class MapUnitBase extends MapEntities {
 
   // Beginning
 
+  /** For testers: where the ground ends. */
+  private showEdges(): void {
+    const drawing = new Node('edges');
+    this.roadLayer.addChild(drawing);
+    ObstacleEdgeUtils.showObstacleEdge(drawing.addComponent(Graphics));
+  }
+
   protected onReady(): void {
     const data = this.mapData!;
     EntityManager.instance.init(this);
@@ -105,6 +116,7 @@ export abstract class MapUnitBase extends MapEntities {
     PathFindingAgent.instance.init(
       { mapWidth: width, mapHeight: height, tileWidth, tileHeight, columns: mapWidth, rows: mapHeight },
       data.blockedCells,
+      AppConfig.isDebug ? () => this.showEdges() : null,
     );
     MapHelper.ground = {
       isPassableByWorldPoint: (x, y) => data.isPassableByWorldPoint(x, y),

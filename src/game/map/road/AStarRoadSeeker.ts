@@ -17,7 +17,7 @@ export enum PathQuadSeek {
   path_dire_8,
 }
 
-type Offset = readonly [x: number, y: number];
+export type Offset = readonly [x: number, y: number];
 
 /** Up first, then clockwise: of equal paths, this order decides. */
 export const AROUND: readonly Offset[] = [
@@ -31,7 +31,7 @@ export const AROUND: readonly Offset[] = [
   [-1, -1],
 ];
 const STRAIGHT = AROUND.filter(([x, y]) => !x || !y);
-const COST_STRAIGHT = 10;
+export const COST_STRAIGHT = 10;
 const COST_DIAGONAL = 14;
 
 /** Offsets within `radius` steps, without the middle. */
@@ -44,18 +44,18 @@ function diamond(radius: number): Offset[] {
 
 /** Finds ways between two cells of the map by A*, with room for a body of some cells around the way. */
 export class AStarRoadSeeker {
-  private maxStep = 5000;
-  private optimize = PathOptimize.best;
+  protected maxStep = 5000;
+  protected optimize = PathOptimize.best;
   private neighbours = AROUND;
   private condition: ((node: RoadNode) => boolean) | null = null;
-  private readonly open = new OpenList();
+  protected readonly open = new OpenList();
   private readonly clearances = new Map<number, readonly Offset[]>();
-  private radius = 0;
+  protected radius = 0;
   /** For each cell, whether the body fits there: 0 not asked yet, 1 yes, 2 no. */
   private fits = new Uint8Array(0);
   private fitsFor = '';
 
-  constructor(private readonly table: RoadTable) {}
+  constructor(protected readonly table: RoadTable) {}
 
   setMaxSeekStep(steps: number): void {
     this.maxStep = steps;
@@ -93,16 +93,24 @@ export class AStarRoadSeeker {
     const index = node.cy * this.table.columns + node.cx;
     let answer = this.condition ? 0 : this.fits[index]!;
     if (!answer) {
-      const room = this.clearances.get(this.radius)!;
-      answer = room.every(([x, y]) => this.isPassNode(this.table.get(node.cx + x, node.cy + y))) ? 1 : 2;
+      answer = this.hasRoom(node, this.clearances.get(this.radius)!) ? 1 : 2;
       this.fits[index] = answer;
     }
     return answer === 1;
   }
 
-  private useRadius(radius: number): void {
+  protected hasRoom(node: RoadNode, room: readonly Offset[]): boolean {
+    return room.every(([x, y]) => this.isPassNode(this.table.get(node.cx + x, node.cy + y)));
+  }
+
+  /** Offsets of all cells that a body of this radius touches besides its own. */
+  protected around(radius: number): readonly Offset[] {
+    return diamond(radius);
+  }
+
+  protected useRadius(radius: number): void {
     this.radius = radius;
-    if (radius && !this.clearances.has(radius)) this.clearances.set(radius, diamond(radius));
+    if (radius && !this.clearances.has(radius)) this.clearances.set(radius, this.around(radius));
     const fitsFor = `${radius} ${this.table.version}`;
     if (!radius || fitsFor === this.fitsFor) return;
     this.fits = new Uint8Array(this.table.columns * this.table.rows);
@@ -149,7 +157,7 @@ export class AStarRoadSeeker {
     return null;
   }
 
-  private expand(current: RoadNode, start: RoadNode, target: RoadNode): void {
+  protected expand(current: RoadNode, start: RoadNode, target: RoadNode): void {
     const { open, table } = this;
     for (const [x, y] of this.neighbours) {
       const node = table.get(current.cx + x, current.cy + y);
@@ -161,14 +169,18 @@ export class AStarRoadSeeker {
         !(this.isPassNode(table.get(current.cx, node.cy)) && this.isPassNode(table.get(node.cx, current.cy)))
       )
         continue;
-      const g = current.g + (x && y ? COST_DIAGONAL : COST_STRAIGHT);
-      if (open.isOpen(node) && g >= node.g) continue;
-      node.g = g;
-      node.h = (Math.abs(target.cx - node.cx) + Math.abs(target.cy - node.cy)) * 10;
-      node.f = g + node.h;
-      node.parent = current;
-      open.add(node);
+      this.reach(node, current, current.g + (x && y ? COST_DIAGONAL : COST_STRAIGHT), target);
     }
+  }
+
+  /** Notes the way to a cell if it is the first or the cheapest one. */
+  protected reach(node: RoadNode, from: RoadNode, g: number, target: RoadNode): void {
+    if (this.open.isOpen(node) && g >= node.g) return;
+    node.g = g;
+    node.h = (Math.abs(target.cx - node.cx) + Math.abs(target.cy - node.cy)) * COST_STRAIGHT;
+    node.f = g + node.h;
+    node.parent = from;
+    this.open.add(node);
   }
 
   // Shortening
