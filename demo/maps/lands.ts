@@ -53,7 +53,7 @@ export const LANDS: readonly Land[] = [
       ['well', 30, 15],
       ['tent', 47, 21],
       ['cart', 25, 24],
-      ['barrel', 36, 16],
+      ['barrel', 42, 17],
       ['lantern', 27, 18],
       ['lantern', 33, 18],
       ['lantern', 27, 23],

@@ -1,7 +1,7 @@
 import { MeshAttachment, RegionAttachment, type Skeleton, type Slot } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
 import type { View } from '../node/View';
-import { Part, VERTEX_SIZE, writeVertex } from './Part';
+import { Part, VERTEX_SIZE } from './Part';
 
 type Picture = RegionAttachment | MeshAttachment;
 /** By the number in the data. Light needs no mode, and so no draw call, of its own: it is a byte of the vertices. */
@@ -37,7 +37,8 @@ class Run extends Part {
 
   /** The hottest loop of a battle: a hundred units have some ten thousand vertices, all new in each frame. */
   pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
-    const { effect, groupTransform: matrix, groupAlpha, color } = this.view;
+    const { effect, groupTransform, groupAlpha, color } = this.view;
+    const { a, b, c, d, tx, ty } = groupTransform;
     const tint = this.skeleton.color;
     const [red, green, blue] = [(color & 255) * tint.r, ((color >> 8) & 255) * tint.g, (color >> 16) * tint.b];
     const { hasMoved } = this;
@@ -56,13 +57,22 @@ class Run extends Part {
         if (isRegion) picture.computeWorldVertices(slot, picture.getOffsets(pose), corners, start, 2);
         else picture.computeWorldVertices(this.skeleton, slot, 0, length, corners, start, 2);
       const uvs = picture.sequence.getUVs(picture.sequence.resolveIndex(pose));
-      const [a, b] = [pose.color, picture.color];
-      const alpha = groupAlpha * 255 * tint.a * a.a * b.a;
-      const shade = (alpha << 24) | ((blue * a.b * b.b) << 16) | ((green * a.g * b.g) << 8) | (red * a.r * b.r);
+      const { color: own } = pose;
+      const { color: made } = picture;
+      const alpha = groupAlpha * 255 * tint.a * own.a * made.a;
+      const shade =
+        (alpha << 24) | ((blue * own.b * made.b) << 16) | ((green * own.g * made.g) << 8) | (red * own.r * made.r);
       for (let corner = 0; corner < length; corner += 2, at += VERTEX_SIZE) {
+        // As `writeVertex` does it, with the matrix at hand.
         const x = corners[start + corner]!;
         const y = corners[start + corner + 1]!;
-        writeVertex(floats, words, at, matrix, x, y, uvs[corner]!, uvs[corner + 1]!, shade, look, textureId);
+        floats[at] = a * x + c * y + tx;
+        floats[at + 1] = b * x + d * y + ty;
+        floats[at + 2] = uvs[corner]!;
+        floats[at + 3] = uvs[corner + 1]!;
+        words[at + 4] = shade;
+        words[at + 5] = look;
+        words[at + 6] = textureId;
       }
       start += length;
     }
