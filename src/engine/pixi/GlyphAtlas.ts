@@ -121,8 +121,11 @@ export class GlyphAtlas {
       gl.texImage2D(gl.TEXTURE_2D, 0, target.internalFormat, PAGE_SIZE, PAGE_SIZE, 0, target.format, target.type, null);
       target.width = target.height = PAGE_SIZE;
     }
-    for (const cell of [...page.late.splice(0), ...page.cells.slice(page.uploaded)]) {
-      gl.texSubImage2D(gl.TEXTURE_2D, 0, cell.x, cell.y, target.format, target.type, this.draw(cell));
+    const fresh = [...page.late.splice(0), ...page.cells.slice(page.uploaded)];
+    for (let first = 0, end = 0; first < fresh.length; first = end) {
+      end = endOfRow(fresh, first);
+      const { x, y } = fresh[first]!;
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, target.format, target.type, this.draw(fresh.slice(first, end)));
     }
     page.uploaded = page.cells.length;
   };
@@ -144,19 +147,36 @@ export class GlyphAtlas {
     document.fonts.load(this.cssOf(cell.face), cell.letter).then(show, show);
   }
 
-  private draw({ face, letter, outline, width, ready }: Cell): HTMLCanvasElement {
+  /** Letters that lie side by side in the atlas, in one picture: each upload takes its time. */
+  private draw(cells: readonly Cell[]): HTMLCanvasElement {
     const { brush } = this;
-    Object.assign(brush.canvas, { width, height: ROW_HEIGHT }); // this also clears it
-    if (!ready) return brush.canvas;
-    brush.font = this.cssOf(face);
+    const start = cells[0]!.x;
+    const last = cells.at(-1)!;
+    Object.assign(brush.canvas, { width: last.x + last.width - start, height: ROW_HEIGHT }); // this also clears it
     brush.fillStyle = brush.strokeStyle = '#fff';
     brush.lineJoin = 'round';
+    for (const cell of cells) if (cell.ready) this.write(cell, cell.x - start);
+    return brush.canvas;
+  }
+
+  private write({ face, letter, outline, width }: Cell, left: number): void {
+    const { brush } = this;
+    brush.font = this.cssOf(face);
     brush.lineWidth = outline;
     const baseline = BORDER + GLYPH_SIZE * BASELINE;
     // Only its middle is used; a full cell would shine into its neighbours.
-    if (letter === SOLID) brush.fillRect(2, 2, width - 4, ROW_HEIGHT - 4);
-    else if (outline) brush.strokeText(letter, BORDER, baseline);
-    else brush.fillText(letter, BORDER, baseline);
-    return brush.canvas;
+    if (letter === SOLID) brush.fillRect(left + 2, 2, width - 4, ROW_HEIGHT - 4);
+    else if (outline) brush.strokeText(letter, left + BORDER, baseline);
+    else brush.fillText(letter, left + BORDER, baseline);
   }
+}
+
+/** The first cell after those that continue a row without a gap. */
+function endOfRow(cells: readonly Cell[], first: number): number {
+  let end = first + 1;
+  for (; end < cells.length; end++) {
+    const [before, next] = [cells[end - 1]!, cells[end]!];
+    if (next.y !== before.y || next.x !== before.x + before.width) break;
+  }
+  return end;
 }

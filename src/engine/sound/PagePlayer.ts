@@ -14,20 +14,27 @@ export class PagePlayer implements SoundPlayer {
   readonly #decoder = new OfflineAudioContext(1, 1, RATE);
   #context: AudioContext | null = null;
   #waiting: (() => void)[] = [];
+  #touched = false;
 
   constructor() {
-    const open = (): void => {
-      this.#context ??= new AudioContext({ sampleRate: RATE });
-      void this.#context.resume().then(() => {
-        if (!this.ready) return;
-        for (const name of ['pointerup', 'keydown']) removeEventListener(name, open, true);
-        for (const action of this.#waiting.splice(0)) action();
-      });
-    };
-    for (const name of ['pointerup', 'keydown']) addEventListener(name, open, true);
+    for (const name of ['pointerup', 'keydown']) addEventListener(name, this.onTouch, true);
     document.addEventListener('visibilitychange', () => {
       void (document.hidden ? this.#context?.suspend() : this.#context?.resume());
     });
+  }
+
+  private readonly onTouch = (): void => {
+    this.#touched = true;
+    if (this.#waiting.length) void this.open();
+  };
+
+  /** Takes a moment, so it waits until there is something to hear. Some browsers allow it only while they handle a touch. */
+  private async open(): Promise<void> {
+    this.#context ??= new AudioContext({ sampleRate: RATE });
+    await this.#context.resume();
+    if (!this.ready) return;
+    for (const name of ['pointerup', 'keydown']) removeEventListener(name, this.onTouch, true);
+    for (const action of this.#waiting.splice(0)) action();
   }
 
   get ready(): boolean {
@@ -35,8 +42,9 @@ export class PagePlayer implements SoundPlayer {
   }
 
   whenReady(action: () => void): void {
-    if (this.ready) action();
-    else this.#waiting.push(action);
+    if (this.ready) return action();
+    this.#waiting.push(action);
+    if (this.#touched) void this.open();
   }
 
   async decode(bytes: Uint8Array): Promise<PageClip> {
