@@ -74,9 +74,6 @@ type Read = (reader: Reader, target?: Plain) => Plain;
 type Copy = (message: Plain) => Plain;
 
 interface Definition extends MessageType<Plain> {
-  write: Write;
-  read: Read;
-  copy: Copy;
   /** The fields that hold messages. */
   parts: Readonly<Record<string, Definition>>;
   /** The fields that hold enumerations. */
@@ -98,36 +95,6 @@ export function enumeration(codes: Readonly<Record<string, number>>): Codes {
   return both;
 }
 
-/** The same functions for all of the several hundred classes, since the page waits for them. */
-const operations = {
-  create(this: Definition, fields?: Fields<Plain>): Plain {
-    return new this(fields);
-  },
-  encode(this: Definition, fields: Plain, writer = protobuf.Writer.create()): Writer {
-    this.write(fields, writer);
-    return writer;
-  },
-  decode(this: Definition, source: Uint8Array | Reader, length?: number): Plain {
-    const reader = source instanceof protobuf.Reader ? source : protobuf.Reader.create(source);
-    return within(reader, length ?? reader.len - reader.pos, this.read);
-  },
-  fromObject(this: Definition, object: Plain): Plain {
-    return fromObject(this, object);
-  },
-  toObject(this: Definition, from: Plain, options: PlainOptions = {}): Plain {
-    const isWhole = options.defaults && !options.longs && !options.enums && !options.bytes;
-    return isWhole ? this.copy(from) : convert(this, from, options);
-  },
-};
-
-const json = {
-  toJSON: {
-    value(this: Plain) {
-      return convert(this.constructor as unknown as Definition, this, FOR_JSON);
-    },
-  },
-};
-
 /** Gives a generated class its operations. The name is passed as text, since the build renames classes. */
 export function message(
   type: unknown,
@@ -140,8 +107,25 @@ export function message(
 ): void {
   const self = type as Definition;
   Object.defineProperty(self, 'name', { value: name });
-  Object.assign(self, operations, { write, read, copy, parts, codes });
-  Object.defineProperties(self.prototype, json);
+  self.parts = parts;
+  self.codes = codes;
+  self.create = (fields) => new self(fields);
+  self.encode = (fields, writer = protobuf.Writer.create()) => {
+    write(fields, writer);
+    return writer;
+  };
+  self.decode = (source, length) => {
+    const reader = source instanceof protobuf.Reader ? source : protobuf.Reader.create(source);
+    return within(reader, length ?? reader.len - reader.pos, read);
+  };
+  self.fromObject = (object) => fromObject(self, object);
+  self.toObject = (from, options = {}) =>
+    options.defaults && !options.longs && !options.enums && !options.bytes ? copy(from) : convert(self, from, options);
+  Object.defineProperty(self.prototype, 'toJSON', {
+    value(this: Plain) {
+      return convert(self, this, FOR_JSON);
+    },
+  });
 }
 
 /** A message with ids of its own. */
