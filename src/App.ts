@@ -66,6 +66,8 @@ export interface GameScene {
   readonly UILayer: Node;
   readonly topUILayer: Node;
   readonly MapLayer: Node;
+  /** Makes the layers for screens. */
+  init(): void;
   showWaiting(showTips?: boolean): void;
   hideWaiting(): void;
   reLogin(): void;

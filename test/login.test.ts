@@ -12,6 +12,7 @@ import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { MapManager } from '../src/game/map/MapManager';
 import type { AgeTipsView } from '../src/game/modules/login/view/AgeTipsView';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
@@ -75,6 +76,11 @@ test('from the login into the world', async () => {
   await press('开始游戏');
   await until(() => arrived.mock.calls.length, 20);
   expect(server.accounts.find('ada')!.actors.length).toBe(1);
+  await until(() => App.LayerManager.getNetLayer()); // the loading screen has gone
+  App.teleProtNpc(2);
+  await until(() => MapManager.curMapId === 2 && !MapManager.isMapLoading());
+  await until(() => !App.ViewManager.isOpened(ViewId.MAP_LOADING));
+  expect(MapManager.curMap!.mainPlayer?.isValidUnit()).toBe(true);
 }, 40_000);
 
 test.each<[address: string, fault: Fault]>([

@@ -50,7 +50,7 @@ export const LANDS: readonly Land[] = [
       ['house', 38, 13],
       ['house', 20, 27],
       ['house', 41, 27],
-      ['well', 30, 15],
+      ['well', 34, 21],
       ['tent', 47, 21],
       ['cart', 25, 24],
       ['barrel', 42, 17],

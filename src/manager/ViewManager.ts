@@ -135,6 +135,7 @@ export class ViewManager extends BaseManager {
       () => {
         arrived();
         console.error(`打开面板失败:${id}`);
+        App.showTip('暂时无法打开，请稍后再试');
       },
     );
   }

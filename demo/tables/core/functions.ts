@@ -26,12 +26,13 @@ const travels = (id: number, name: string, teleport: number, from: ConditionList
 export const ARENA = 41;
 export const RIFT = 42;
 export const GOD_GEAR = 43;
+export const RUINS_PORTAL = 44;
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', { red: ['HERO_PAGE'] }),
   opens(FuncId.Bag, '背包', 'bag', 'BAG_VIEW', { red: ['BAG_ITEM'] }),
   travels(FuncId.NewbiePortal1, '前往翠语森林', 2),
-  travels(FuncId.NewbiePortal2, '前往金沙海', 3, fromLevel(20)),
+  travels(FuncId.NewbiePortal2, '前往金沙海', 3),
   opens(FuncId.Skill, '技能', 'skill', 'SKILL_PAGE', { red: ['SKILL'] }),
   opens(FuncId.TestActivity, '试玩活动', 'carnival', 'FACE_VIEW'),
   opens(FuncId.Shop, '商城', 'shop', 'SHOP_VIEW', { red: ['SHOP_MAIN'] }),
@@ -42,8 +43,9 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.TeleportPanel1, '传送', 'location', 'TRANSFER_VIEW'),
   opens(FuncId.Settings, '设置', 'settings', 'SETTING_VIEW'),
   opens(FuncId.SkillComprehend, '技能领悟', 'skill', 'SKILL_DRAW', { red: ['SKILL_DRAW'] }),
-  travels(FuncId.NewbiePortal3, '前往霜冠雪原', 4, fromLevel(30)),
-  travels(FuncId.NewbiePortal4, '前往水晶矿洞', 5, fromLevel(43)),
+  travels(FuncId.NewbiePortal3, '前往霜冠雪原', 4),
+  travels(FuncId.NewbiePortal4, '前往水晶矿洞', 5),
+  travels(RUINS_PORTAL, '前往云顶神殿', 6),
   opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', { red: ['EMAIL'] }),
   opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', { from: fromLevel(8), red: ['ABYSS_SYSTEM'] }),
   opens(FuncId.AbyssRetreat, '撤离深渊', 'abyss', 'ABYSS_SETTLE_VIEW'),
@@ -61,7 +63,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Notice, '公告', 'notice', 'GONG_GAO'),
   opens(FuncId.Boss, '首领', 'boss', 'BOSS_SYS_VIEW', { from: fromLevel(10) }),
   travels(FuncId.GoldenCoastPortal, '返回晨光镇', 33),
-  travels(FuncId.DesertPortal, '前往金沙海', 3, fromLevel(20)),
+  travels(FuncId.DesertPortal, '前往金沙海', 3),
   opens(FuncId.Emblem, '纹章', 'emblem', 'EMBLEM_VIEW', { red: ['EMBLEM_SYSTEM'] }),
   opens(FuncId.CollectionPray, '寻珍祈愿', 'collection', 'SKILL_DRAW', { from: fromLevel(25), red: ['COLLECTION_DRAW'] }),
   opens(FuncId.AbyssNew, '秘境', 'secret_realm', 'SECRET_REALM_VIEW', { from: fromLevel(15), red: ['SECRET_REALM_SYSTEM'] }),

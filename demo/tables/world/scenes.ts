@@ -2,6 +2,7 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { RUINS_PORTAL } from '../core/functions';
 import { table } from '../table';
 import { coins, fromLevel } from '../words';
 
@@ -30,10 +31,10 @@ const arrival = (id: number, land: number, level: number, [x, y]: readonly [numb
   ({ id, x, y, scene_id: land, condition: level > 1 ? fromLevel(level) : [] });
 
 type Npc = RowOf<'CFG_SceneNpc_Int'>;
-const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: FuncId | 0, icon: number): Npc =>
+const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
   ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });
 /** Shown on the small map as a point to travel to. */
-const gate = (id: number, name: string, model: string, funcId: FuncId): Npc => ({ ...person(id, name, '', model, '传送', funcId, 15), active: 3 });
+const gate = (id: number, name: string, model: string, way: string, funcId: number): Npc => ({ ...person(id, name, '', model, way, funcId, 3), active: 3 });
 
 const building = (id: number, name: string, prefabPath: string, functionId: FuncId, openCondition: number): RowOf<'CFG_NpcBuilding_Int'> =>
   ({ id, name, prefabPath, functionId, openCondition, activeOperate: 0, scaleModel: 1 });
@@ -106,12 +107,13 @@ export const scenes = [
     person(12, '亮晶晶', '珠宝匠', 'jeweller', '宝石', FuncId.Baoshi, 17),
     person(13, '阿毛', '驯兽师', 'keeper', '宠物', FuncId.Pet, 18),
     person(14, '一锤定', '拍卖师', 'auctioneer', '拍卖行', FuncId.Auction, 19),
-    gate(21, '晨光镇之门', 'gate', FuncId.TeleportPanel1),
-    gate(22, '森林之门', 'gate', FuncId.TeleportPanel1),
-    gate(23, '日轮之门', 'sungate', FuncId.TeleportPanel1),
-    gate(24, '象牙之门', 'tuskgate', FuncId.TeleportPanel1),
-    gate(25, '水晶之门', 'shardgate', FuncId.TeleportPanel1),
-    gate(26, '月之门', 'moongate', FuncId.TeleportPanel1),
+    // Each gate leads on to the next land, the last one home.
+    gate(21, '晨光镇之门', 'gate', '前往森林', FuncId.NewbiePortal1),
+    gate(22, '森林之门', 'gate', '前往沙海', FuncId.NewbiePortal2),
+    gate(23, '日轮之门', 'sungate', '前往雪原', FuncId.NewbiePortal3),
+    gate(24, '象牙之门', 'tuskgate', '前往矿洞', FuncId.NewbiePortal4),
+    gate(25, '水晶之门', 'shardgate', '前往神殿', RUINS_PORTAL),
+    gate(26, '月之门', 'moongate', '返回城镇', FuncId.GoldenCoastPortal),
     person(31, '沙中墓门', '', 'tomb', '进入', FuncId.AbyssNew, 14),
     person(32, '冰窟', '', 'icecave', '进入', FuncId.AbyssNew, 14),
     person(33, '旧矿门', '', 'minedoor', '进入', FuncId.AbyssNew, 14),
@@ -133,10 +135,10 @@ export const scenes = [
   table('CFG_Teleport', [
     arrival(1, LANDS.village, 1, [30, 20]),
     arrival(2, LANDS.forest, 1, [8, 20]),
-    arrival(3, LANDS.desert, 20, [8, 20]),
-    arrival(4, LANDS.snow, 30, [8, 20]),
-    arrival(5, LANDS.cave, 43, [8, 20]),
-    arrival(6, LANDS.ruins, 56, [8, 20]),
+    arrival(3, LANDS.desert, 1, [8, 20]),
+    arrival(4, LANDS.snow, 1, [8, 20]),
+    arrival(5, LANDS.cave, 1, [8, 20]),
+    arrival(6, LANDS.ruins, 1, [8, 20]),
     arrival(33, LANDS.village, 1, [30, 24]),
     // To the bosses: first and second line of each land.
     ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => [

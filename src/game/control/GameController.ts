@@ -62,6 +62,7 @@ export class GameController extends BaseManager {
     uiParent.addChild(main);
     scene.layerParent = main.find('container');
     scene.underLayer = main.find('underContainer');
+    scene.init(); // screens can open from here on
   }
 
   // Connection

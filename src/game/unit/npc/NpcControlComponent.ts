@@ -30,7 +30,7 @@ export class NpcControlComponent extends Component {
   init({ id, funcId, active_name, icon }: CFG_SceneNpc_Int): void {
     this.npcId = id;
     this.labName.string = App.getLan(active_name);
-    this.spIcon.setSpriteFrame(`icon_npc_${String(icon).padStart(3, '0')}`, `${Bundles.COMMON}common`);
+    this.spIcon.setSpriteFrame(`${Bundles.COMMON}common`, `icon_npc_${String(icon).padStart(3, '0')}`);
     this.functionButton.node.active = !!funcId;
     this.functionButton.setOnClick(() => CFGFunction.openView(funcId), this);
     this.talkButton.setOnClick(this.onTalk, this);
