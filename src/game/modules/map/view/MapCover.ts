@@ -36,7 +36,8 @@ export abstract class MapCover extends BaseView {
     framework.timer.once(START_DELAY, this, () => EventManager.emitEvent(MapEvent.START_MAP_LOAD), null, false);
     tween(this.bar).set({ value: 0 }).to(EXPECTED_SECONDS, { value: MOST_BEFORE_END }, 'quadOut').start();
   }
-  protected override update(): void {
+  /** After the bar has moved on. */
+  protected override lateUpdate(): void {
     this.show(this.bar.value);
   }
 
