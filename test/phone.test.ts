@@ -131,6 +131,9 @@ test('nothing to do, nobody there, a file that is gone', async () => {
   expect(await updater.check()).toBe('unreachable');
   serve(local, {});
   expect(await updater.check()).toBe('current');
+  const nameless = manifest('beta', {});
+  serve(nameless, {});
+  expect(await new PackageUpdater(makeFiles(), STORAGE, nameless, compareVersions).check()).toBe('current');
   serve(manifest('1.0.1', { a: bytesOf('a') }), {});
   await updater.check();
   await expect(updater.update(() => {})).rejects.toThrow(MissingFile);
@@ -164,6 +167,16 @@ test('a phone updates before the login, and starts anew with the new files first
   await until(() => restart.mock.calls.length);
   expect(files.searchPaths).toEqual([STORAGE, '/app']);
   expect(Store.getItem('CurrentV5Versions')).toBe('1.1.0');
+
+  // A newer app from the store starts with its own files again.
+  files.write('/app/project.manifest', JSON.stringify(manifest('2.0.0', {})));
+  await openScene('HotUpdateScene', 'Game');
+  expect(restart).toHaveBeenCalledTimes(2);
+  expect([files.searchPaths, files.exists(`${STORAGE}/a`), Store.getItem('CurrentV5Versions')]).toEqual([
+    ['/app'],
+    false,
+    '',
+  ]);
 });
 
 test('packages come from the nearest server and the folder of the build', () => {

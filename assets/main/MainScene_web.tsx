@@ -23,8 +23,14 @@ export default prefab(
         nodeSlot={$.accountBox}
         foot={[<Button kind="gold" label="确认" y={48} slot={$.enterBtn} />]}
       >
-        <Text text="账号：" look="question" x={-150} y={24} anchor={[1, 0.5]} />
-        <Picture frame="input" size={FIELD} x={20} y={24}>
+        <Text text="账号：" look="question" x={-140} y={34} anchor={[1, 0.5]} />
+        <Text text="密码：" look="question" x={-140} y={-22} anchor={[1, 0.5]} />
+        <Picture frame="input" size={FIELD} x={20} y={-22}>
+          <node size={[FIELD[0] - 28, FIELD[1]]} color={0xffffff}>
+            <EditBox placeholder="输入密码" maxLength={32} secret style={{ size: 20 }} />
+          </node>
+        </Picture>
+        <Picture frame="input" size={FIELD} x={20} y={34}>
           <node size={[FIELD[0] - 28, FIELD[1]]} color={0xffffff}>
             <EditBox placeholder="输入账号" maxLength={32} style={{ size: 20 }} slot={$.account} />
           </node>

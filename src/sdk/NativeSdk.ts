@@ -1,6 +1,5 @@
 import { App } from '../App';
 import { GameEvent } from '../config/GameEvent';
-import { ViewId } from '../config/ViewConst';
 import { callNative, readReport } from './native';
 import { SdkBase } from './SdkBase';
 
@@ -19,10 +18,4 @@ export abstract class NativeSdk extends SdkBase {
   chargeEnd(payload: string): void {
     App.EventManager.emitEvent(GameEvent.SDK_RECHARGE_END, readReport(payload).status === 'ok');
   }
-
-  /** Its button tries once more: without an account there is no way on. */
-  protected readonly tellFailure = (): void => {
-    const again = { content: '登录失败', title: '', fun: () => this.sdkLogin(), obj: this };
-    App.ViewManager.show(ViewId.MsgBoxEx, again, false, App.LayerManager.getTipsLayer());
-  };
 }

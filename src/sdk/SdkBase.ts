@@ -1,6 +1,7 @@
 import { App } from '../App';
 import { AppConfig } from '../AppConfig';
 import { LoginEvent } from '../config/LoginEvent';
+import { ViewId } from '../config/ViewConst';
 import { framework } from '../framework/Framework';
 import { Default0 } from '../game/net/protocol/Default0';
 import { PlatFormUtils } from '../platform/PlatFormUtils';
@@ -29,6 +30,11 @@ export class SdkBase implements Sdk {
   sdkLogin(): void {
     App.EventManager.emitEvent(LoginEvent.REQUEST_SERVER_LIST);
   }
+  /** Its button tries once more: without an account there is no way on. */
+  protected readonly tellFailure = (): void => {
+    const again = { content: '登录失败', title: '', fun: () => this.sdkLogin(), obj: this };
+    App.ViewManager.show(ViewId.MsgBoxEx, again, false, App.LayerManager.getTipsLayer());
+  };
   requirePrivacyAuthorize(): void {
     if (!PlatFormUtils.isWxPlatform()) return;
     const tell = (agreed: boolean) => () => App.EventManager.emitEvent(LoginEvent.CHECK_WX_PRIVACY, agreed);
@@ -39,9 +45,9 @@ export class SdkBase implements Sdk {
     Default0.sendActorLogout();
     App.gameScene?.reLogin();
   }
-  /** Pages begin anew. On phones the platform does it. */
   restartGame(): void {
-    if (PlatFormUtils.isWebPlatform()) location.reload();
+    if (globalThis.nativeBridge) globalThis.nativeBridge.restart();
+    else if (PlatFormUtils.isWebPlatform()) location.reload();
   }
 
   sdkPay(_goods: object): void {}

@@ -6,6 +6,7 @@ import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const
 import { Singleton } from '../framework/Singleton';
 import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
 import { GoogleSDK } from './GoogleSDK';
+import { readReport } from './native';
 import { PublicationSDK } from './PublicationSDK';
 import type { ReportData, ReportType, Sdk, SdkDoor, TimingStep } from './Sdk';
 import { SdkBase } from './SdkBase';
@@ -80,7 +81,8 @@ export class SdkManger extends Singleton implements SdkDoor {
     return this.adapter?.getDeviceInfo() ?? '';
   }
   getChannelInfo(): string {
-    return this.adapter?.getChannelInfo() ?? '{}';
+    // Phones may answer nothing, or something else than a record. All logins read this.
+    return JSON.stringify(readReport(this.adapter?.getChannelInfo() ?? ''));
   }
   hasHelpCenter(): boolean {
     return this.adapter?.hasHelpCenter() ?? false;

@@ -75,6 +75,25 @@ test.each([
   App.EventManager.targetOff(loggedIn);
 });
 
+test('the mini-game logs in with a code of its host, and asks for the consent of the player', () => {
+  const [loggedIn, agreed] = [vi.fn(), vi.fn()];
+  App.EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, loggedIn, loggedIn);
+  App.EventManager.addEventListener(LoginEvent.CHECK_WX_PRIVACY, agreed, loggedIn);
+  let refuse = (): void => {};
+  vi.stubGlobal('wx', {
+    login: ({ success }: { success: (reply: object) => void }) => success({ code: 'c' }),
+    requirePrivacyAuthorize: ({ fail }: { fail: () => void }) => (refuse = fail),
+  });
+  vi.stubGlobal('nativeBridge', undefined);
+  replies.set('/login ', { id: 'mini', server: '1服', index: 1, state: 1, spid: 'p' });
+  const door = launch('WX58SdkBase');
+  door.SDKLogin();
+  expect([loggedIn.mock.calls.length, AppConfig.openId, agreed.mock.calls]).toEqual([1, 'mini', []]);
+  refuse();
+  expect([agreed.mock.calls, door.hasAd(true)]).toEqual([[[false]], false]);
+  App.EventManager.targetOff(loggedIn);
+});
+
 test('payment: the order reaches the phone, its end the game', () => {
   const paid = vi.fn();
   App.EventManager.addEventListener(GameEvent.SDK_RECHARGE_END, paid, paid);

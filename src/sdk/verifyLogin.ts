@@ -1,12 +1,13 @@
 import { App } from '../App';
 import { AppConfig, type LoginReply } from '../AppConfig';
 import { LoginEvent } from '../config/LoginEvent';
+import { Store } from '../manager/Store';
 import { TimingType } from './TimingType';
 
 /** The channel says who the player is; only the back end can tell whether that is true. */
 export function verifyLogin(account: string, reply: string, fail: () => void): void {
   const { NetManager, SdkManger, EventManager } = App;
-  const { channelId = '' } = JSON.parse(SdkManger.getChannelInfo() || '{}') as { channelId?: string | number };
+  const { channelId = '' } = JSON.parse(SdkManger.getChannelInfo()) as { channelId?: string | number };
   const refuse = (): void => {
     SdkManger.trackEvent(TimingType.REQ_SERVER_VERIFY_FAIL);
     fail();
@@ -16,6 +17,7 @@ export function verifyLogin(account: string, reply: string, fail: () => void): v
     (answer) => {
       if (!AppConfig.initLogin(answer as LoginReply | null)) return refuse();
       SdkManger.trackEvent(TimingType.REQ_SERVER_VERIFY_SUCESS);
+      Store.setItem('Guid', AppConfig.openId);
       EventManager.emitEvent(LoginEvent.REQUEST_SERVER_LIST);
     },
     refuse,

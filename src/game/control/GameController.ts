@@ -11,6 +11,7 @@ import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/ReconnectManager';
+import { PlatFormUtils } from '../../platform/PlatFormUtils';
 import { TimingType } from '../../sdk/TimingType';
 import { MapManager } from '../map/MapManager';
 import { Default0 } from '../net/protocol/Default0';
@@ -22,6 +23,15 @@ const State = gameProto.enum_def.EntityState;
 const LOGIN_PAUSE = 500;
 /** Shown without a wait when they are needed. */
 const AT_HAND = [ViewId.OffLineUI, ViewId.UIWaiting, ViewId.MESSAGE_TIPS, ViewId.MAP_LOADING];
+
+/** A page may bring newer tables than the game that it shows. */
+const isBesidePage = (): boolean =>
+  PlatFormUtils.isWebPlatform() && (globalThis as { gameConfig?: number }).gameConfig === 1;
+async function loadBesidePage(): Promise<Uint8Array> {
+  const answer = await fetch(new URL('config.bin', location.href));
+  if (!answer.ok) throw new Error(`config.bin: ${answer.status}`);
+  return new Uint8Array(await answer.arrayBuffer());
+}
 
 /** Leads from the loaded game scene into the world, and back out when the player logs in anew. */
 export class GameController extends BaseManager {
@@ -35,6 +45,7 @@ export class GameController extends BaseManager {
   async loadData(): Promise<void> {
     const { ResManager, AutoLanguage } = App;
     const archives = ['config', 'map'].map(async (name) => {
+      if (name === 'config' && isBesidePage()) return ResManager.addArchive(name, await loadBesidePage());
       const path = `config/${name}`;
       ResManager.addArchive(name, await this.getBufferAsset(path, AppConfig.mainResBundle));
       this.clearSingleCacheAsset(this.makeAssetKey(path, AppConfig.mainResBundle));
@@ -104,6 +115,7 @@ export class GameController extends BaseManager {
 
   /** Forgets the player: somebody else may log in next. */
   leave(): void {
+    this.destroy();
     framework.timer.clearAll(this);
     MapManager.closeCurrMap();
     ReconnectManager.instance.destroy();

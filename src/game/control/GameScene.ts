@@ -5,7 +5,7 @@ import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import { instantiate } from '../../engine/prefab/prefab';
 import { Logger } from '../../framework/log/Logger';
-import { openScene } from '../../manager/openScene';
+import { openLogin } from '../../manager/openScene';
 import { SceneBase } from '../component/SceneBase';
 import { MessageHandler } from '../net/protocol/MessageHandler';
 import { connectWorld } from './connectWorld';
@@ -56,9 +56,9 @@ export class GameScene extends SceneBase {
     await GameController.instance.init(this.topUILayer, this.UILayer, this.MapLayer);
   }
 
-  /** Back to the account box. What this scene holds ends with it. */
+  /** Back to the login. What this scene holds ends with it. */
   reLogin(): void {
     App.ViewManager.closeAll();
-    openScene('MainScene_web', 'main').catch((error: unknown) => console.error('加载loading包异常!', error));
+    openLogin().catch((error: unknown) => console.error('加载loading包异常!', error));
   }
 }

@@ -47,5 +47,6 @@ export class UserController implements PlayerRoot {
     this.bagInfo.destroy();
     this.heroInfo.destroy();
     this.mapInfo.isWorldMapActive = true;
+    this.isAreaSafe = false;
   }
 }

@@ -1,6 +1,6 @@
 import './receivers/actor';
 import './receivers/entities';
-import './receivers/misc';
+import './receivers/gains';
 import './receivers/movement';
 import './receivers/scene';
 import { App } from '../../App';
@@ -26,6 +26,7 @@ import { surroundings } from '../unit/surroundings';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
 import { HyperlinkHandler } from '../utils/HyperlinkHandler';
 import { GameController } from './GameController';
+import { awaitSettings, sendSettings } from './receivers/misc';
 import { onHeroArrived } from './receivers/scene';
 
 let isConnected = false;
@@ -48,6 +49,10 @@ export function connectWorld(): void {
     },
     'NpcManager.clear': () => NpcManager.instance.clear(),
     'NpcManager.clearData': () => NpcManager.instance.clearData(),
+    'Store.clear': () => {
+      awaitSettings();
+      Store.clear();
+    },
     'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),
   });
   MapManager.createMap = () => new WorldMap();
@@ -56,8 +61,9 @@ export function connectWorld(): void {
   MyPlayer.isControlled = () => GameController.instance.isCanControlPlayer();
   surroundings.bury = (record) => MapManager.curMap?.deleteForever(record);
   surroundings.pointAt = (handler) => MapManager.curMap?.mainPlayer?.activeArrow(handler);
-  Store.sendSetting = (setting) => Misc15.sendSetting(setting);
+  Store.sendSetting = sendSettings;
   Misc15.getServerSetting = () => StoreMgr.getServerSetting();
+  App.EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, awaitSettings, connectWorld);
   App.EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, onHeroArrived, connectWorld);
   App.EventManager.addEventListener(
     GameEvent.RECONNECT_START,

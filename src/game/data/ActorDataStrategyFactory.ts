@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../App';
 import { dynEvent, GameEvent } from '../../config/GameEvent';
+import { Logger } from '../../framework/log/Logger';
 
 const Kind = gameProto.enum_def.ActorDataType;
 type Kind = gameProto.enum_def.ActorDataType;
@@ -21,6 +22,13 @@ const EVENTS = {
   [Kind.ADT_Artifact]: GameEvent.ARTIFACT_LIST_CHANGE,
 } as const;
 const ALL = -1;
+
+/** The shop of mysteries keeps its own records, and a newer server may know of more. */
+function isKept(kind: Kind): boolean {
+  const isKnown = kind in Kind && kind !== Kind.ADT_MysticRecord;
+  if (!isKnown) Logger.log(`未处理的角色数据类型: ${kind}`);
+  return isKnown;
+}
 
 type Before = ActorDataRow | null;
 type OnChange = (row: ActorDataRow, before: Before) => void;
@@ -49,11 +57,13 @@ export class ActorDataStrategyFactory {
 
   /** An empty list changes nothing. */
   static init(kind: Kind, rows: readonly ActorDataRow[]): void {
+    if (!isKept(kind)) return;
     if (rows.length) ActorDataStrategyFactory.lists.set(kind, [...rows]);
     ActorDataStrategyFactory.tell(kind, rows.length > 0);
   }
 
   static change(kind: Kind, row: ActorDataRow): void {
+    if (!isKept(kind)) return;
     const list = ActorDataStrategyFactory.listOf(kind);
     const known = list.find(({ id, idx }) => id === row.id && idx === row.idx);
     const before = known ? { ...known } : null;
@@ -64,6 +74,7 @@ export class ActorDataStrategyFactory {
   }
 
   static delete({ type, id, idx }: ActorDataRow): void {
+    if (!isKept(type)) return;
     const list = ActorDataStrategyFactory.listOf(type);
     const isAll = id === ALL && idx === ALL;
     const index = list.findIndex((row) => row.id === id && row.idx === idx);

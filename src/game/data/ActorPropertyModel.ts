@@ -45,10 +45,6 @@ const LAST_WEAPON_SKIN = 9999;
 const MISSING_WEAPON = 3107010;
 const HALF = 2 ** 32;
 
-/** What a change of the player's own properties sets off elsewhere. Each feature adds its rules. */
-type OwnRule = (model: ActorPropertyModel, value: number, before: number) => void;
-export const ownRules = new Map<number, OwnRule>();
-
 const eventNames = new Map<number, `ACMODEL_PROP${number}`>();
 function eventOf(id: number): `ACMODEL_PROP${number}` {
   let name = eventNames.get(id);
@@ -116,18 +112,16 @@ export class ActorPropertyModel implements ActorProperties {
     for (const [id, value] of changes) {
       const before = this.getPropValueAsNumber(id);
       this.setPropValue(id, value);
-      this.tell(id, String(value), Number(value) - before, before, fromBuff);
+      this.tell(id, String(value), Number(value) - before, fromBuff);
     }
   }
 
-  private tell(id: number, value: string, change: number, before: number, fromBuff?: boolean): void {
+  private tell(id: number, value: string, change: number, fromBuff?: boolean): void {
     const events = App.EventManager;
     events.emitEvent(eventOf(id), this.handler, value, change);
     if (id >= Prop.SkillPiece1 && id <= Prop.SkillPiece88) tellFragments();
     for (const [first, last, event] of GROUPS) if (id >= first && id <= last) events.emitEvent(event);
-    if (App.acModel?.handler !== this.handler) return;
-    ownRules.get(id)?.(this, Number(value), before);
-    events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
+    if (App.acModel?.handler === this.handler) events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
   }
 
   // Flags

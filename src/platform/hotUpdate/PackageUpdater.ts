@@ -14,7 +14,8 @@ export interface Progress {
 }
 
 const TOGETHER = 8;
-const PATIENCE_MS = 30_000;
+/** Without a single byte. Large files may take as long as they need. */
+const SILENCE_MS = 30_000;
 
 /** A file that the server doesn't have: its list may have changed meanwhile. */
 export class MissingFile extends Error {}
@@ -41,7 +42,8 @@ export class PackageUpdater {
   async check(): Promise<CheckResult> {
     try {
       const version = await this.fetchManifest(this.local.remoteVersionUrl);
-      if (this.compare(this.local.version, version.version) >= 0) return 'current';
+      // Versions that can't be compared count as equal, or the game would update and restart for ever.
+      if (!(this.compare(this.local.version, version.version) < 0)) return 'current';
       this.remote = await this.fetchManifest(this.local.remoteManifestUrl);
       return 'newer';
     } catch (error) {
@@ -58,10 +60,24 @@ export class PackageUpdater {
 
   private async fetch(url: string): Promise<Uint8Array> {
     if (!this.allows(url)) throw new Error(`${url} isn't safe.`);
-    const answer = await fetch(url, { signal: AbortSignal.timeout(PATIENCE_MS) });
-    if (answer.status === 404) throw new MissingFile(url);
-    if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
-    return new Uint8Array(await answer.arrayBuffer());
+    const stop = new AbortController();
+    const giveUp = (): void => stop.abort(new Error(`${url} has fallen silent.`));
+    let patience = setTimeout(giveUp, SILENCE_MS);
+    try {
+      const answer = await fetch(url, { signal: stop.signal });
+      if (answer.status === 404) throw new MissingFile(url);
+      if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
+      const heard = new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+        transform(piece, out) {
+          clearTimeout(patience);
+          patience = setTimeout(giveUp, SILENCE_MS);
+          out.enqueue(piece);
+        },
+      });
+      return new Uint8Array(await new Response(answer.body?.pipeThrough(heard)).arrayBuffer());
+    } finally {
+      clearTimeout(patience);
+    }
   }
 
   /** Fetches what changed. Resolves with the new version as soon as the game can start with it. */
@@ -85,7 +101,14 @@ export class PackageUpdater {
         tell(progress);
       }
     };
-    await Promise.all(Array.from({ length: TOGETHER }, work)).finally(() => waiting.splice(0));
+    const stopAll = (error: unknown): never => {
+      waiting.length = 0;
+      throw error;
+    };
+    // All have to end: a late file of this list must not fall among those of the next one.
+    const ends = await Promise.allSettled(Array.from({ length: TOGETHER }, () => work().catch(stopAll)));
+    const failure = ends.find((end) => end.status === 'rejected');
+    if (failure) throw failure.reason;
     this.unpack(changed);
     const isKept =
       this.files.write(`${this.temporary}/${PROJECT}`, JSON.stringify(remote)) &&

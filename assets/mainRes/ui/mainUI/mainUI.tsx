@@ -1,5 +1,6 @@
 import { Ball, FILL, PathPicture, Picture, Text } from '#kit';
 import { Graphics } from '#src/engine/components/Graphics';
+import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Widget } from '#src/engine/components/Widget';
@@ -25,8 +26,11 @@ const hero = (
       <PathPicture size={[92, 92]} slot={$.heroHead} />
     </node>
     <Picture frame="head-frame" size={[96, 96]} x={-117} />
-    <Text look="itemName" color="name" x={-60} y={26} anchor={[0, 0.5]} maxWidth={130} slot={$.userName} />
-    <Text look="field" color="level" x={78} y={26} anchor={[0, 0.5]} slot={$.userLevel} />
+    <node size={[200, 30]} x={-60} y={26} anchor={[0, 0.5]}>
+      <Layout kind="row" gapX={6} />
+      <Text look="itemName" color="name" maxWidth={130} slot={$.userName} />
+      <Text look="field" color="level" slot={$.userLevel} />
+    </node>
     <Picture frame="func-power" size={[24, 24]} x={-47} y={-2} />
     <Text look="field" color="heading" x={-28} y={-2} anchor={[0, 0.5]} slot={$.userPower} />
   </node>
@@ -109,6 +113,9 @@ export default prefab(
       {minimap}
     </node>
     <node name="otherRoot" size={[1366, 768]} slot={$.otherRoot}>
+      <Widget margins={FILL} />
+    </node>
+    <node name="mainuiContainer" size={[1366, 768]} slot={$.mainuiContainer}>
       <Widget margins={FILL} />
     </node>
     <node name="container" size={[1366, 768]}>

@@ -3,6 +3,8 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
+import { MAIN_TYPE } from '../../../config/SceneType';
+import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { ReportType } from '../../../sdk/Sdk';
@@ -11,8 +13,10 @@ import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
 import { Default0 } from '../../net/protocol/Default0';
-import { Property2 } from '../../net/protocol/Property2';
+import { Property2, ReliveType } from '../../net/protocol/Property2';
 import { UnitState } from '../../unit/base/UnitState';
+import { FightEvent } from '../../unit/fight/FightEvent';
+import { fight } from '../../unit/fight/fight';
 import { RandomChatType } from '../../unit/PlayerType';
 import { VoHero } from '../../unit/VoHero';
 import { Int64Utils } from '../../utils/Int64Utils';
@@ -21,8 +25,14 @@ import { UserController } from '../UserController';
 
 const { esStateDeath } = gameProto.enum_def.EntityState;
 const MODEL = 1;
-/** The player has asked to come back where he fell. */
-const IN_PLACE = 2;
+
+const loseAbyss = (): void => App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: true });
+/** Scenes in which a death ends the fight. */
+const DEATHS: Readonly<Partial<Record<MAIN_TYPE | -1, () => void>>> = {
+  [MAIN_TYPE.abyssFuben]: loseAbyss,
+  [MAIN_TYPE.secretRealm]: loseAbyss,
+  [MAIN_TYPE.guildBoss]: () => Property2.sendRelive2(ReliveType.AfterFight),
+};
 
 /** The player's own hero: who he is, what he has, and how he dies and comes back. */
 Property2.receive(() => {
@@ -31,9 +41,13 @@ Property2.receive(() => {
   const die = (): void => {
     if (isDead) return;
     isDead = true;
-    const hero = MapManager.curMap?.mainPlayer;
-    hero?.onDead();
-    hero?.updateRandomChat(RandomChatType.Dead);
+    const map = MapManager.curMap;
+    const hero = map?.mainPlayer;
+    if (!map || !hero) return;
+    hero.onDead();
+    fight.auto.onDeath();
+    DEATHS[map.sceneType]?.();
+    hero.updateRandomChat(RandomChatType.Dead);
   };
 
   return {
@@ -57,10 +71,9 @@ Property2.receive(() => {
       player.heroInfo.setVo(hero);
       App.EventManager.emitEvent(GameEvent.MainUI_Update);
       App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
-      uploadSdkData();
-      RedPointManager.instance.init();
       App.SdkManger.report(ReportType.EnterGame);
-      for (const request of App.Socket.flushPendingMessages()) App.Socket.sendBinaryMessage(request);
+      RedPointManager.instance.init();
+      uploadSdkData();
     },
 
     s_actor_map_data_change_2({ vals, buff_chg }) {
@@ -85,8 +98,10 @@ Property2.receive(() => {
     },
 
     s_actor_attacker_add_6({ handle }) {
-      const record = EntityManager.instance.getEntityById(Int64Utils.longToString(handle), MapManager.mainMapId);
+      const handler = Int64Utils.longToString(handle);
+      const record = EntityManager.instance.getEntityById(handler, MapManager.mainMapId);
       if (record instanceof VoHero) record.isAttackedSelfMark = true;
+      App.EventManager.emitEvent(FightEvent.BE_ATTACKED_MARK_UPDATE, handler);
     },
 
     s_open_relive_dialog_7(message) {
@@ -95,7 +110,7 @@ Property2.receive(() => {
     },
     s_close_relive_dialog_8() {
       relive.close();
-      if (Property2.reliveType === IN_PLACE) App.EventManager.emitEvent(GameEvent.HERO_REBORN_SITU);
+      if (Property2.reliveType === ReliveType.InPlace) App.EventManager.emitEvent(GameEvent.HERO_REBORN_SITU);
       else MapManager.curMap?.mainPlayer?.stopMove(true);
     },
   };

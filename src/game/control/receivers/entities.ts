@@ -1,6 +1,8 @@
 import type { gameProto, Int64 } from '#proto';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
+import { CFG_Client_Const } from '../../../config/newCfg/core/CFG_Client_Const';
+import { CFG_ClientEx } from '../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
@@ -72,6 +74,7 @@ Observer16.receive(() => ({
     monster.init(message);
     monster.setAttr(Prop.CREATURE_STATE, textOf(message.state));
     add(monster);
+    announce(monster);
   },
 
   s_drop_item_appear_4: (message) => appear(new VoDropItem(), message),
@@ -126,6 +129,13 @@ Observer16.receive(() => ({
     App.ViewManager.show(ViewId.CHANGE_NAME_SUCCESS_VIEW);
   },
 }));
+
+/** Some dungeons say which boss has come. */
+function announce({ isBoss, id }: VoMonster): void {
+  if (!isBoss) return;
+  const dungeons = CFG_ClientEx.getValue(CFG_Client_Const.boss_ready_fb);
+  if (dungeons?.includes(MapManager.curMap?.fbId ?? 0)) App.ViewManager.show(ViewId.BOSS_READY_VIEW, { bossId: id });
+}
 
 /** An opponent in the arena: he looks like a player and fights by himself. */
 function copyOfPlayer(message: gameProto.s_monster_appear_3): VoHero {

@@ -8,6 +8,18 @@ import { MapManager } from '../../map/MapManager';
 import { Misc15 } from '../../net/protocol/Misc15';
 import { VisibleLodManager } from '../../unit/VisibleLodManager';
 
+/**
+ * The settings travel whole. From the login until the player's own have come, the buffer isn't his: sent now, it would
+ * replace what the server keeps for him.
+ */
+let areSettingsHis = false;
+export const awaitSettings = (): void => {
+  areSettingsHis = false;
+};
+export const sendSettings = (setting: Uint8Array): void => {
+  if (areSettingsHis) Misc15.sendSetting(setting);
+};
+
 /** The server's clock, the player's settings, and what runs at present. */
 Misc15.receive(() => {
   let openDay = 0;
@@ -24,6 +36,7 @@ Misc15.receive(() => {
 
     s_game_setting_3({ setting }) {
       if (!setting.length) return;
+      areSettingsHis = true;
       StoreMgr.initServerSetting(setting);
       const { userInfo } = App.UserController;
       App.SoundManager.init();

@@ -3,7 +3,7 @@ import type { Label } from '../../../engine/components/Label';
 import type { ProgressBar } from '../../../engine/components/ProgressBar';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
-import { openScene } from '../../../manager/openScene';
+import { openLogin } from '../../../manager/openScene';
 import { Store } from '../../../manager/Store';
 import { compareVersions } from '../../../platform/compareVersions';
 import { type Manifest, readManifest } from '../../../platform/hotUpdate/Manifest';
@@ -39,6 +39,7 @@ export class HotUpdateComp extends Component {
   private async begin(): Promise<void> {
     this.progressNode.active = this.againBtn.node.active = false;
     this.descLabel.string = '检查更新中......';
+    if (this.dropOldUpdate()) return;
     const local = this.findManifest();
     if (!local) return this.fail('加载本地manifest文件失败');
     this.versionLabel.string = `当前版本号:${Store.getItem(GameLocalKey.CurrentV5Versions) || local.version}`;
@@ -56,22 +57,49 @@ export class HotUpdateComp extends Component {
     this.againBtn.node.active = true;
   }
 
-  /** Of the latest update, else the one that came with the app. */
-  private findManifest(): Manifest | null {
+  private read(folder: string): Manifest | null {
+    return readManifest(globalThis.nativeBridge!.files.read(`${folder.replace(/\/$/, '')}/${PROJECT}`));
+  }
+
+  /** Folders that came with the app. */
+  private get ownPaths(): readonly string[] {
+    return globalThis.nativeBridge!.files.searchPaths.filter((folder) => !folder.startsWith(getCacheRootPath()));
+  }
+
+  /**
+   * The stores may have brought an app that is newer than the latest update, whose files would go on hiding the app's own.
+   * True if the game starts anew without them.
+   */
+  private dropOldUpdate(): boolean {
     const { files } = globalThis.nativeBridge!;
-    const places = (globalThis as { gameParams?: PackagePlaces }).gameParams ?? {};
-    for (const folder of [getCacheRootPath(), ...files.searchPaths]) {
-      const manifest = readManifest(files.read(`${folder.replace(/\/$/, '')}/${PROJECT}`));
-      if (!manifest) continue;
-      const { packageUrl, remoteManifestUrl, remoteVersionUrl } = manifest;
-      return {
-        ...manifest,
-        packageUrl: addressFor(packageUrl, places),
-        remoteManifestUrl: addressFor(remoteManifestUrl, places),
-        remoteVersionUrl: addressFor(remoteVersionUrl, places),
-      };
+    const update = this.read(getCacheRootPath());
+    const own = this.findOwn();
+    const isOld = !!update && !!own && compareVersions(own.version, update.version) > 0;
+    if (!isOld || !files.removeFolder(getCacheRootPath())) return false;
+    this.startWith('', this.ownPaths);
+    return true;
+  }
+
+  private findOwn(): Manifest | null {
+    for (const folder of this.ownPaths) {
+      const manifest = this.read(folder);
+      if (manifest) return manifest;
     }
     return null;
+  }
+
+  /** Of the latest update, else the one that came with the app. */
+  private findManifest(): Manifest | null {
+    const manifest = this.read(getCacheRootPath()) ?? this.findOwn();
+    if (!manifest) return null;
+    const places = (globalThis as { gameParams?: PackagePlaces }).gameParams ?? {};
+    const { packageUrl, remoteManifestUrl, remoteVersionUrl } = manifest;
+    return {
+      ...manifest,
+      packageUrl: addressFor(packageUrl, places),
+      remoteManifestUrl: addressFor(remoteManifestUrl, places),
+      remoteVersionUrl: addressFor(remoteVersionUrl, places),
+    };
   }
 
   private async bringUp(local: Manifest, mayRetry: boolean): Promise<void> {
@@ -108,20 +136,21 @@ export class HotUpdateComp extends Component {
 
   /** The new files come before those of the app from now on. */
   private restart({ version, searchPaths }: Manifest): void {
-    const { files } = globalThis.nativeBridge!;
     this.descLabel.string = '更新完成。';
+    const { files } = globalThis.nativeBridge!;
+    this.startWith(version, [...new Set([getCacheRootPath(), ...searchPaths, ...files.searchPaths])]);
+  }
+
+  private startWith(version: string, paths: readonly string[]): void {
     Store.setItem(GameLocalKey.CurrentV5Versions, version);
-    const paths = [...new Set([getCacheRootPath(), ...searchPaths, ...files.searchPaths])];
     Store.setItem(GameLocalKey.HotUpdateSearchPaths, paths);
-    files.searchPaths = paths;
+    globalThis.nativeBridge!.files.searchPaths = paths;
     App.SoundManager.stopBG();
     globalThis.nativeBridge!.restart();
   }
 
   private async goOn(): Promise<void> {
     Object.assign((globalThis as { gameParams?: object }).gameParams ?? {}, { isUpdated: true });
-    // Test accounts name themselves first.
-    if (App.SdkManger.getSdkBase()?.SdkName === 'SdkBase') await openScene('MainScene_web', 'main');
-    else await openScene('LoadingScene', 'Game');
+    await openLogin();
   }
 }

@@ -9,6 +9,8 @@ import type { UIButton } from '../../component/UIButton';
 import { type GameParams, readGameParams } from './GameParams';
 import { network } from './network';
 
+const RETRY_SECONDS = 3;
+
 /** The first scene: it finds out how the game was launched, and asks test accounts for their name. */
 export class MainEntry2 extends Component {
   accountBox!: Node;
@@ -59,7 +61,8 @@ export class MainEntry2 extends Component {
       console.error('加载loading包异常!', error);
       this.isEntering = false;
       this.tell('加载失败，请检查网络后重试');
-      this.accountBox.active = true;
+      // Without the box there is no button to try again.
+      if (this.isValid && !this.accountBox.active) this.scheduleOnce(() => void this.enter(), RETRY_SECONDS);
     }
   }
 

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
@@ -32,6 +33,11 @@ const rewards = (count: number) => () =>
 
 /** By view id. Further examples of a view stand under its id with "#" and a word. Screens without data need none. */
 export const examples: Readonly<Record<string, Example>> = {
+  [ViewId.RELIVE_VIEW]: () => {
+    const hero = App.acModel as ActorPropertyModel;
+    hero.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateDeath, true);
+    return { killerName: '歪鼻雪人', autoReliveTime: 27 };
+  },
   [ViewId.MsgBox]: () =>
     box((msgbox) => {
       msgbox.showCost(

@@ -3,11 +3,14 @@ export class FightEvent {
   /** The hero is on his way to a place, by himself. */
   static readonly START_NAVIGATION = 'START_NAVIGATION';
   static readonly STOP_NAVI_WALK = 'STOP_NAVI_WALK';
+  /** Somebody has attacked the player. */
+  static readonly BE_ATTACKED_MARK_UPDATE = 'BE_ATTACKED_MARK_UPDATE';
 }
 
 declare module '../../../manager/event/EventMap' {
   interface EventMap {
     START_NAVIGATION: [];
     STOP_NAVI_WALK: [];
+    BE_ATTACKED_MARK_UPDATE: [handler: string];
   }
 }

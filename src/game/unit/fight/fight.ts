@@ -95,6 +95,8 @@ export interface AutoFight {
   onSteer(): void;
   /** The player has sent his hero somewhere. */
   onOrder(): void;
+  /** The hero has fallen: he attacks nobody, and has no target any more. */
+  onDeath(): void;
 }
 
 /** Lets the extra weapons of a player fire when they can. */
@@ -150,7 +152,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createHits: () => ({ addBeHitReport: nothing, checkAndRunBeHitReport: nothing, stop: nothing, clear: nothing }),
   createTexts: () => ({ fly: nothing, destory: nothing }),
   createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
-  auto: { isLeading: false, onSteer: nothing, onOrder: nothing },
+  auto: { isLeading: false, onSteer: nothing, onOrder: nothing, onDeath: nothing },
   effects: {
     clearVisibleBodyEffects: nothing,
     refreshVisibleEffects: () => false,

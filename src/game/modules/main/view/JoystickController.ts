@@ -50,13 +50,14 @@ export class JoystickController extends BComponent {
   }
   private onMove(touch: Touch): void {
     if (this.hand !== Hand.finger) return;
+    this.joyStick.show(this.centre);
     const { x, y } = this.placeOf(touch);
     const pull = { x: x - this.centre.x, y: y - this.centre.y };
     this.joyStick.pull(pull);
     if (Math.hypot(pull.x, pull.y) >= DEAD_ZONE) this.steer(pull);
   }
   private onEnd(): void {
-    if (this.hand === Hand.finger) this.reset();
+    if (this.hand === Hand.finger) this.end();
   }
 
   // Keys
@@ -65,7 +66,7 @@ export class JoystickController extends BComponent {
     const { isActive, direction } = Input.virtualJoystick;
     if (this.hand === Hand.finger) return;
     if (!isActive) {
-      if (this.hand === Hand.keys) this.reset();
+      if (this.hand === Hand.keys) this.end();
       return;
     }
     if (this.hand === Hand.none) this.begin(Hand.keys);
@@ -84,9 +85,14 @@ export class JoystickController extends BComponent {
     if (GameController.instance.isCanControlPlayer()) HeroManager.instance.steer(direction);
   }
 
+  private end(): void {
+    this.reset();
+    this.hand = Hand.none;
+  }
+
+  /** The hero stands still, for example on a new map. A finger that still holds the stick steers on with its next move. */
   reset(): void {
     this.joyStick.rest();
     if (this.hand !== Hand.none) HeroManager.instance.stopSteering();
-    this.hand = Hand.none;
   }
 }

@@ -8,7 +8,9 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
+import { GameData } from '../../../../manager/GameData';
 import { Store } from '../../../../manager/Store';
+import { watchForeground } from '../../../../platform/foreground';
 import type { BallBarCom } from '../../../component/BallBarCom';
 import type { ResSprite } from '../../../component/ResSprite';
 import { relive } from '../../../control/relive';
@@ -17,6 +19,7 @@ import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { Bag10 } from '../../../net/protocol/Bag10';
+import { Friend14 } from '../../../net/protocol/Friend14';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Spark104 } from '../../../net/protocol/Spark104';
@@ -50,6 +53,8 @@ export class MainUIControler extends BaseLoadResComponent {
   UIRoot!: Node;
   /** Panels of the present kind of scene. */
   otherRoot!: Node;
+  /** Screens that open among its buttons. */
+  mainuiContainer!: Node;
   heroHead!: ResSprite;
   userName!: Label;
   userLevel!: Label;
@@ -64,11 +69,17 @@ export class MainUIControler extends BaseLoadResComponent {
   private hasSettings = false;
   private hasMap = false;
   private scenes!: SceneComponents;
+  private endWatch!: () => void;
 
   protected override onLoad(): void {
     MainUIControler.instance = this;
     this.scenes = new SceneComponents(this, this.otherRoot);
-    const { EventManager, ViewManager } = App;
+    const { EventManager, ViewManager, LayerManager } = App;
+    LayerManager.windowBackLayer = this.mainuiContainer;
+    this.endWatch = watchForeground(
+      (detail) => EventManager.emitEvent(GameEvent.APP_RESUME, detail),
+      (detail) => EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
+    );
     EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.onSettings, this);
     EventManager.addEventListener(GameEvent.FINISH_LOADING, this.onMap, this);
     EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onWorld, this);
@@ -79,16 +90,19 @@ export class MainUIControler extends BaseLoadResComponent {
     EventManager.addEventListener(GameEvent.ENTER_AREA_SAFE, () => this.setSafe(true), this);
     EventManager.addEventListener(GameEvent.ENTER_AREA_OUTSIDE, () => this.setSafe(false), this);
     EventManager.addEventListener(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onLatency, this);
-    EventManager.addEventListener(GameEvent.RECONNECT_START, this.onReconnect, this);
+    EventManager.addEventListener(GameEvent.RECONNECT_START, this.leaveGame, this);
+    EventManager.addEventListener(GameEvent.MainUI_Hide_Node, (names) => this.showParts(names, false), this);
+    EventManager.addEventListener(GameEvent.MainUI_Show_Node, (names) => this.showParts(names, true), this);
     ViewManager.behind.add(this.showBehind);
     this.onWorld();
     this.refresh();
     // What came before this screen tells of itself.
     this.hasSettings = Store.getItemServer(Store.GAME_SET) === 1;
-    this.hasMap ||= App.isLoadMapFinish && !App.LayerManager.cover;
+    this.hasMap ||= App.isLoadMapFinish && !LayerManager.cover;
     this.join();
   }
   protected override onDestroy(): void {
+    this.endWatch();
     App.ViewManager.behind.delete(this.showBehind);
     App.EventManager.targetOff(this);
     this.scenes.destroy();
@@ -103,9 +117,21 @@ export class MainUIControler extends BaseLoadResComponent {
     this.UIRoot.opacity = this.otherRoot.opacity = isShown ? 255 : 0;
   };
 
+  private showParts(names: readonly string[] = [], isShown: boolean): void {
+    for (const name of names) {
+      const part = this.node.find(name);
+      if (part) part.active = isShown;
+    }
+  }
+
+  protected override update(dt: number): void {
+    this.scenes.update(dt);
+  }
+
   // Entering
 
   private onSettings(): void {
+    if (MapManager.curMap) App.SoundManager.playMusicByScene(MapManager.curMapId);
     this.hasSettings = true;
     this.join();
   }
@@ -120,6 +146,7 @@ export class MainUIControler extends BaseLoadResComponent {
     App.LayerManager.cover?.destroy();
     App.LayerManager.cover = null;
     Guild11.sendGetGuildList();
+    Friend14.sendRequestFriendList();
     Arena101.requestArenaInfo();
     Arena101.requestArenaSelectList();
     for (const bag of BAGS) Bag10.sendGetBagList(bag);
@@ -136,8 +163,8 @@ export class MainUIControler extends BaseLoadResComponent {
     hero.updateRandomChat(RandomChatType.FirstLogin);
     Store.setItem(`LastLoginTime${App.acModel!.roleId}`, TimerUtil.now());
   }
-  /** The server forgets who asked for what: everything is asked for again. */
-  private onReconnect(): void {
+  /** A new login follows, here or on another server: what was asked for on entering is asked for again. */
+  leaveGame(): void {
     this.isEnterGameFinish = relive.isEntered = false;
     this.hasSettings = false;
   }
@@ -181,3 +208,5 @@ export class MainUIControler extends BaseLoadResComponent {
     this.userExpLabel.string = `经验 ${(share * 100).toFixed(2)}%`;
   }
 }
+
+GameData.onClear({ 'MainUIControler.isEnterGameFinish': () => MainUIControler.instance?.leaveGame() });

@@ -2,7 +2,10 @@ import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Node } from '../../../../engine/node/Node';
 import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
+import { Logger } from '../../../../framework/log/Logger';
 import { BaseCom } from '../../../component/BaseCom';
+
+const NOWHERE = -1;
 
 /** Each kind of scene has panels of its own on the main screen. */
 export const SCENE_COM_PREFAB_PATHS: Readonly<Record<MAIN_TYPE, string>> = {
@@ -26,8 +29,12 @@ export const SCENE_COM_PREFAB_PATHS: Readonly<Record<MAIN_TYPE, string>> = {
 
 /** Keeps the panels of the scene that the player is in. */
 export class SceneComponents {
-  private sceneId = -1;
+  private sceneId = NOWHERE;
   private current: BaseCom | null = null;
+  /** Those of the open world are kept: the player always comes back to it. */
+  private world: BaseCom | null = null;
+  /** Panels that arrive for a scene that was left meanwhile aren't shown. */
+  private request = 0;
 
   constructor(
     private readonly owner: BaseLoadResComponent,
@@ -35,40 +42,59 @@ export class SceneComponents {
   ) {}
 
   show(sceneId: number): void {
-    if (sceneId === this.sceneId) return;
+    if (sceneId === this.sceneId) return Logger.log(`场景ID ${sceneId} 与当前场景相同，无需切换`);
+    const scene = CFG_Scene.getOrNull(sceneId);
+    if (!scene) return console.error(`没有找到场景ID ${sceneId} 对应的配置`);
     this.sceneId = sceneId;
     this.leave();
-    void this.load(sceneId, CFG_Scene.getOrNull(sceneId)?.type ?? MAIN_TYPE.default);
+    const path = SCENE_COM_PREFAB_PATHS[scene.type as MAIN_TYPE] as string | undefined;
+    if (!path) console.error(`没有找到场景类型 ${scene.type} 对应的预制体路径`);
+    else if (scene.type === MAIN_TYPE.default && this.world) this.enter(this.world);
+    else void this.load(path, scene.type === MAIN_TYPE.default);
   }
 
-  /** Panels that arrive for a scene that was left aren't shown. */
-  private async load(sceneId: number, type: MAIN_TYPE): Promise<void> {
-    const node = await this.owner.getPrefabNode(SCENE_COM_PREFAB_PATHS[type]).catch(() => null);
+  private async load(path: string, isWorld: boolean): Promise<void> {
+    const { request } = this;
+    const node = await this.owner.getPrefabNode(path).catch(() => null); // the loader has said why
     const panels = node?.components.find((one): one is BaseCom => one instanceof BaseCom);
-    if (!node || !panels || sceneId !== this.sceneId || !this.root.isValid) {
-      this.owner.clearSingleNodeAssetCount(node);
-      node?.destroy();
-      return;
-    }
+    if (!panels || request !== this.request || !this.root.isValid) return this.drop(node);
+    if (isWorld) this.world = panels;
+    this.enter(panels);
+  }
+
+  private enter(panels: BaseCom): void {
     this.current = panels;
-    this.root.addChild(node);
+    this.root.addChild(panels.node);
     panels.onEnterScene();
     for (const { nodePath, active } of panels.getUINodeConfigs()) {
       const part = this.owner.node.find(nodePath);
       if (part) part.active = active;
+      else Logger.log(`找不到UI节点: ${nodePath}`);
     }
   }
 
+  update(dt: number): void {
+    this.current?.onUpdate(dt);
+  }
+
   private leave(): void {
+    this.request++;
     const { current } = this;
     this.current = null;
     if (!current?.isValid) return;
     current.onLeaveScene();
-    this.owner.clearSingleNodeAssetCount(current.node);
-    current.node.destroy();
+    if (current === this.world) current.node.detach();
+    else this.drop(current.node);
   }
+  private drop(node: Node | null | undefined): void {
+    this.owner.clearSingleNodeAssetCount(node);
+    node?.destroy();
+  }
+
   destroy(): void {
-    this.sceneId = -1;
+    this.sceneId = NOWHERE;
     this.leave();
+    this.drop(this.world?.node);
+    this.world = null;
   }
 }

@@ -1,0 +1,45 @@
+import { Button, CostButton, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/UIButton';
+import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
+import { ReliveFuncItem } from '#src/game/modules/relive/view/ReliveFuncItem';
+import { ReliveView } from '#src/game/modules/relive/view/ReliveView';
+
+const $ = slots(ReliveView);
+const cell = slots(ReliveFuncItem);
+
+const reliveFuncItem = prefab(
+  <node name="reliveFuncItem" size={[92, 104]}>
+    <ReliveFuncItem />
+    <UIButton slot={cell.button} />
+    <PathPicture size={[60, 60]} y={14} slot={cell.icon} />
+    <Rich look="tiny" color="name" align="center" y={-36} slot={cell.title} />
+  </node>,
+);
+
+export default prefab(
+  <node name="ReliveView" size={[1366, 768]}>
+    <ReliveView showMask maskOpacity={191} showMaskTips={false} />
+    <Widget margins={FILL} />
+    <Dialog title="旅途小憩" size={[760, 480]}>
+      <node name="hero" x={-168} y={-60} scale={1.2}>
+        <HeroCom slot={$.heroCom} />
+      </node>
+      <Text look="question" color="heading" x={110} y={144} slot={$.tips} />
+      <Rich look="body" align="center" x={110} y={108} slot={$.lbKillerName} />
+      <List cell={reliveFuncItem} size={[400, 104]} rows={1} gap={8} x={110} y={32} slot={$.shortcuts} />
+      <Text look="small" color="note" x={110} y={-50} slot={$.lbAutoReliveTime} />
+      <node name="rebornSafeNode" x={8} y={-142} slot={$.safeNode}>
+        <Button label="复活点复活" size={[188, 64]} slot={$.btnRelive1} />
+      </node>
+      <node name="rebornSituNode" x={222} y={-142} slot={$.situNode}>
+        <CostButton label="原地复活" size={[200, 72]} slot={$.btnRelive2} />
+        <Rich look="tiny" align="center" y={-54} slot={$.freeTimesLabel} />
+      </node>
+      <node name="rebornQuitNode" x={8} y={-142} active={false} slot={$.quitNode}>
+        <Button label="退 出" size={[188, 64]} slot={$.btnQuit} />
+      </node>
+    </Dialog>
+  </node>,
+);

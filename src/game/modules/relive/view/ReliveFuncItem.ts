@@ -1,0 +1,23 @@
+import type { RowOf } from '../../../../config/autoCFG/ConfigTables';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import type { RichText } from '../../../../engine/components/RichText';
+import { ItemBase } from '../../../component/ItemBase';
+import type { ResSprite } from '../../../component/ResSprite';
+import type { UIButton } from '../../../component/UIButton';
+import { Bundles } from '../../../utils/Bundles';
+
+type Row = RowOf<'CFG_DeadViewFunc'>;
+
+/** A way to become stronger. */
+export class ReliveFuncItem extends ItemBase<Row> {
+  icon!: ResSprite;
+  title!: RichText;
+  button!: UIButton;
+
+  override UpdateItem(row: Row, index = 0): void {
+    super.UpdateItem(row, index);
+    this.title.string = row.name;
+    this.icon.setSpriteFrame(`${Bundles.MODULEICON}${CFGFunction.getOrNull(row.funcId)?.icon}`);
+    this.button.setOnClick(() => CFGFunction.openView(row.funcId));
+  }
+}

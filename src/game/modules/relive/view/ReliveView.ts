@@ -1,0 +1,148 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_DeadViewFunc, CFG_GlobalTable, CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import { MAIN_TYPE } from '../../../../config/SceneType';
+import type { Label } from '../../../../engine/components/Label';
+import type { RichText } from '../../../../engine/components/RichText';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/BaseView';
+import type { UIButton } from '../../../component/UIButton';
+import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
+import { MapManager } from '../../../map/MapManager';
+import { Property2, ReliveType } from '../../../net/protocol/Property2';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { HeroCom } from '../../hero/view/HeroCom';
+
+/** What a scene offers to the fallen, by the numbers of its table. */
+enum Offer {
+  InPlace = 2,
+  Leave = 4,
+  OnlyWait = 5,
+}
+const LEFT_BY_BUTTON: readonly (MAIN_TYPE | -1)[] = [
+  MAIN_TYPE.campaignBoss,
+  MAIN_TYPE.campaignDragon,
+  MAIN_TYPE.abyssBossFuben,
+  MAIN_TYPE.abyssTreasureFuben,
+];
+const AGAIN_SECONDS = 0.5;
+
+export interface Death {
+  readonly killerName: string;
+  /** Seconds until the server brings him back by itself. */
+  readonly autoReliveTime: number;
+}
+
+const limit = (key: string, otherwise: number): number => Number(CFGGlobalDefine.getByKey(key) ?? '') || otherwise;
+
+/** Asks the fallen hero how he comes back. The server decides, and closes it. */
+export class ReliveView extends BaseView {
+  safeNode!: Node;
+  situNode!: Node;
+  quitNode!: Node;
+  btnRelive1!: UIButton;
+  btnRelive2!: ConsumeBtn;
+  btnQuit!: UIButton;
+  lbAutoReliveTime!: Label;
+  freeTimesLabel!: RichText;
+  lbKillerName!: RichText;
+  tips!: Label;
+  shortcuts!: VirtualViewList;
+  heroCom!: HeroCom;
+
+  private deadline = 0;
+  private hasLeft = false;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { killerName, autoReliveTime } = this.viewData as Death;
+    this.btnRelive1.setOnClick(this.reliveAtPoint, this);
+    this.btnRelive2.setOnClick(this.reliveInPlace, this);
+    this.btnQuit.setOnClick(this.leave, this);
+    this.tips.string = App.getLanCustom('relive_tips1');
+    this.lbKillerName.string = App.getLanCustom('relive_tips2', [killerName]);
+    this.deadline = App.TimeManager.serverTime + autoReliveTime;
+  }
+
+  protected override start(): void {
+    const { hero } = this;
+    if (!hero) return;
+    this.schedule(this.count, 1);
+    this.count();
+    const { id, type, count } = this.cost;
+    this.btnRelive2.initByVo(GlobalFunc.parseItem(id, type, count) as VoItemData | null, ConsumeNumber.Plain);
+    const free = limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes);
+    this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [String(free)]);
+    this.btnRelive2.setGrayEffect(this.isUsedUp);
+    this.heroCom.loadHeroActrualy(hero, UnitAnim.dead, false);
+    this.showOffers();
+  }
+
+  private showOffers(): void {
+    const scene = CFG_Scene.getOrNull(MapManager.curMap?.sceneId ?? 0);
+    const offers: readonly number[] = scene?.relive_type ?? [Offer.InPlace];
+    const leaves = offers.includes(Offer.Leave);
+    const waits = !leaves && offers.includes(Offer.OnlyWait);
+    this.situNode.active = offers.includes(Offer.InPlace);
+    this.quitNode.active = leaves && LEFT_BY_BUTTON.includes(MapManager.curMap?.sceneType ?? -1);
+    this.safeNode.active = !this.quitNode.active;
+    this.btnRelive1.node.active = !waits;
+    const isHelped = scene?.show_strong !== 0;
+    this.tips.node.active = this.shortcuts.node.active = isHelped;
+    if (isHelped) this.shortcuts.ShowData(CFG_DeadViewFunc.getList().toSorted((a, b) => a.sort - b.sort));
+  }
+
+  private get hero(): ActorPropertyModel | null {
+    return App.acModel as ActorPropertyModel | null;
+  }
+  private get isDead(): boolean {
+    return !!this.hero?.getBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateDeath);
+  }
+  /** How often he has paid in this scene. */
+  private get paid(): number {
+    return this.hero?.getPropValueAsNumber(Prop.CurSceneCostReliveTimes) ?? 0;
+  }
+  private get isUsedUp(): boolean {
+    return this.paid >= limit('free_relive_max', Infinity);
+  }
+  /** Each time costs more, up to the last price. */
+  private get cost() {
+    const prices = CFG_GlobalTable.getConstants().relive_consumes;
+    return prices[Math.min(this.paid, prices.length - 1)]!;
+  }
+
+  private readonly count = (): void => {
+    const left = this.deadline - App.TimeManager.serverTime;
+    if (left <= 0 || !this.isDead) return this.close();
+    this.lbAutoReliveTime.string = App.getLanCustom('relive_tips4', [String(Math.ceil(left))]);
+  };
+
+  private reliveAtPoint(): void {
+    if (this.isDead) Property2.sendRelive2(ReliveType.AtPoint);
+    else this.close();
+  }
+
+  private reliveInPlace(): void {
+    const relive = (): void => Property2.sendRelive2(ReliveType.InPlace);
+    if (this.isUsedUp) return App.showTip('今日原地复活次数已达上限');
+    if (!this.isDead) return this.close();
+    const used = this.hero!.getPropValueAsNumber(Prop.DayFreeReliveTimes);
+    if (used < limit('free_relive_times', 0)) return relive();
+    GlobalFunc.isEnough(this.cost, TIPS_TYPE.default, relive, this);
+  }
+
+  private leave(): void {
+    if (this.hasLeft) return;
+    this.hasLeft = true;
+    this.scheduleOnce(() => {
+      this.hasLeft = false;
+    }, AGAIN_SECONDS);
+    Property2.sendRelive2(ReliveType.OnLeave);
+  }
+}
