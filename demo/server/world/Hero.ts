@@ -17,6 +17,8 @@ const VISIBLE: readonly Prop[] = [
   Prop.CREATURE_STATE,
   Prop.CREATURE_HP,
   Prop.CREATURE_MAXHP,
+  Prop.CREATURE_MP,
+  Prop.CREATURE_MAXMP,
   Prop.CREATURE_MovePixel,
   Prop.CREATURE_WeaponId,
   Prop.PkMode,

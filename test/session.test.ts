@@ -1,0 +1,148 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { gameProto } from '#proto';
+import type { Player } from '../demo/server/Player';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { misc15 } from '../demo/server/systems/Misc15';
+import { setProperties } from '../demo/server/systems/Property2';
+import type { Hero } from '../demo/server/world/Hero';
+import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { host } from '../src/engine/assets/source';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { frame } from '../src/engine/node/frame';
+import { stage } from '../src/engine/node/Stage';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
+import { framework } from '../src/framework/Framework';
+import { UserController } from '../src/game/control/UserController';
+import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
+import { MapManager } from '../src/game/map/MapManager';
+import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
+import { Loading } from '../src/game/modules/login/view/Loading';
+import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
+import { Socket } from '../src/game/net/socket/Socket';
+import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
+import { HeroManager } from '../src/game/unit/team/HeroManager';
+import { openScene } from '../src/manager/openScene';
+import { Store } from '../src/manager/Store';
+import { SystemManager } from '../src/manager/SystemManager';
+import { registerManagers } from '../src/registerManagers';
+import { pass, tap, until } from './boot';
+
+Socket.WebSocket = WebSocket as unknown as WebSocketType;
+
+let server: RunningServer;
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  server = await startServer();
+  host.source = new DiskSource('assets');
+  registerManagers();
+  SystemManager.instance.startup();
+  Store.setItem('Agree', 1);
+  vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
+});
+afterAll(() => server.stop());
+
+const me = (): UserController => UserController.getInstance();
+const playerOf = (account: string): Player => server.accounts.find(account)!.client!.player!;
+const heroOf = (account: string): Hero => server.home.world.heroOf(playerOf(account));
+const isPlaying = (): unknown =>
+  MainUIControler.instance?.isEnterGameFinish && !MapManager.isMapLoading() && MapManager.curMap?.mainPlayer;
+
+async function play(account: string): Promise<void> {
+  Object.assign(globalThis, {
+    gameParams: { apiUrl: server.apiUrl, openId: account, spId: 'local', appVersion: '1.0.0' },
+  });
+  await openScene('LoadingScene', 'Game');
+  const login = await until(() => stage.scene?.getComponentInChildren(Loading));
+  await until(() => login.loginNode.active);
+  tap(login.startBtn.node);
+  await until(isPlaying, 20);
+}
+
+async function relogin(account: string): Promise<void> {
+  App.gameScene!.reLogin();
+  await until(() => stage.scene?.getComponentInChildren(MainEntry2));
+  await play(account);
+}
+
+/** All that a session could leave behind. */
+async function remains(): Promise<object> {
+  await new Promise((resolve) => setTimeout(resolve, 300)); // for files on their way
+  await pass(4); // timers and assets are swept now and then
+  return {
+    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    components: frame.components.length,
+    listeners: App.EventManager.count,
+    timers: `${framework.timer}`,
+  };
+}
+
+test('who is cut off goes on where the server has him, also if a map was loading', async () => {
+  await play('ada');
+  const { userInfo, heroInfo } = me();
+  expect([userInfo.name, heroInfo.mainHeroHandle, App.acModel!.lv]).toEqual(['ada', String(userInfo.id), 1]);
+
+  const cut = async (): Promise<void> => {
+    server.accounts.find('ada')!.client!.socket.terminate();
+    await until(() => !MainUIControler.instance!.isEnterGameFinish);
+    await until(isPlaying, 20);
+  };
+  const isWhereHeIs = async (): Promise<void> => {
+    HeroManager.instance.stopSteering();
+    await pass(0.5);
+    const hero = heroOf('ada');
+    await until(() => {
+      const { x, y } = MapManager.curMap!.mainPlayer!.position;
+      return Math.hypot(x - hero.lastEnd.x, y - hero.lastEnd.y) < 3 && MapManager.curMapId === hero.scene!.id;
+    }, 2);
+  };
+  const walk = async (): Promise<void> => {
+    const { x } = heroOf('ada').lastEnd;
+    HeroManager.instance.steer({ x: 1, y: 0 });
+    await pass(0.5);
+    await until(() => heroOf('ada').lastEnd.x > x + 50, 2);
+  };
+  await walk();
+  await cut();
+  await isWhereHeIs();
+  await walk();
+  App.teleProtNpc(2);
+  await until(() => MapManager.isMapLoading());
+  await cut();
+  await isWhereHeIs();
+  expect(MapManager.curMapId).toBe(2);
+}, 60_000);
+
+test('what is written before the settings of a player have come leaves them alone', async () => {
+  await play('bea');
+  me().userInfo.playerInfoShow = 1;
+  const kept = (): Uint8Array => (playerOf('bea').actor.memory.get('settings') as { bytes: Uint8Array }).bytes;
+  await until(() => Buffer.compare(kept(), Store.serverSetting) === 0);
+  await relogin('cleo');
+  expect(me().userInfo.playerInfoShow).toBe(2);
+  const answers = misc15.answers as { c_game_setting_1(player: Player, request: gameProto.c_game_setting_1): void };
+  const received = vi.spyOn(answers, 'c_game_setting_1');
+  const write = (): void => void (me().userInfo.priorityTarget = 1);
+  App.EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, write, write);
+  await relogin('bea');
+  App.EventManager.targetOff(write);
+  await pass(0.5);
+  expect([me().userInfo.playerInfoShow, me().userInfo.priorityTarget]).toEqual([1, 0]);
+  for (const [, { setting }] of received.mock.calls) expect(Buffer.compare(setting, kept())).toBe(0);
+}, 60_000);
+
+test('who logs in next finds nothing of the one before', async () => {
+  await relogin('dan');
+  const clean = await remains();
+  setProperties(playerOf('dan'), { [Prop.CREATURE_LEVEL]: 30 });
+  const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
+  playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
+  await until(() => ActorDataStrategyFactory.getDataLength(ADT_DressUpData) && App.acModel!.lv === 30);
+  await relogin('eve');
+  expect(server.accounts.find('dan')!.client).toBeNull();
+  expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, 'eve', 1]);
+  expect(ActorDataStrategyFactory.getDataLength(ADT_DressUpData)).toBe(0);
+  expect(await remains()).toEqual(clean);
+}, 60_000);
