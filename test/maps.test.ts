@@ -11,6 +11,8 @@ import { DiskSource } from '../src/engine/host/DiskSource';
 import { frame } from '../src/engine/node/frame';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
+import { windowSize } from '../src/engine/node/windowSize';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
@@ -183,4 +185,21 @@ test('who leaves while his picture is on the way is not seen', async () => {
   const unit = await create.mock.results[0]!.value;
   await pass(0.2);
   expect([unit.isValidUnit(), monsters(), map.units.length]).toEqual([false, [], 1]);
+});
+
+test('world positions are map pixels in a window of any size', async () => {
+  enter(HOME);
+  await arrived();
+  const { width, height } = windowSize;
+  /** In whole pixels from the window's corner. */
+  const distance = (): number => {
+    const { x, y } = toWorld(MapManager.curMap!.getContainer(), { x: 0, y: 0 });
+    return Math.floor(Math.hypot(x, y));
+  };
+  windowSize.fit(390, 844);
+  await pass(0.1);
+  expect([windowSize.height > height, distance()]).toEqual([true, 0]);
+  windowSize.fit(width, height);
+  await pass(0.1);
+  expect(distance()).toBe(0);
 });

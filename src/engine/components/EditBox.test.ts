@@ -19,6 +19,7 @@ beforeEach(() => {
   node.on('typed', (text) => log.push(text));
   node.on('editingBegan', () => log.push('began'));
   node.on('editingEnded', () => log.push('ended'));
+  node.on('entered', () => log.push('entered'));
 });
 
 const shown = (edit = box): string => edit.node.getComponentInChildren(Label)!.string;
@@ -66,8 +67,9 @@ test('a field of the host lies over it while the player types', () => {
   box.string = '';
   options.onLeft();
   options.onLeft();
+  options.onEntered();
   expect([told(), calls.join(', '), box.isEditing]).toEqual([
-    'began, ab, ended',
+    'began, ab, ended, entered',
     'open a, 100 × 30, write , close',
     false,
   ]);

@@ -12,6 +12,8 @@ declare module '../node/Node' {
     typed: [text: string];
     editingBegan: [];
     editingEnded: [];
+    /** The player has ended a single line with the Enter key. */
+    entered: [];
   }
 }
 
@@ -134,6 +136,7 @@ export class EditBox extends Component {
         fontSize: this.#style.size,
         color: this.node.color,
         onTyped: (text) => this.type(text),
+        onEntered: () => this.isValid && this.node.emit('entered'),
         onLeft: () => this.blur(),
       }) ?? null;
     this.#field?.place(worldBox(this.node));

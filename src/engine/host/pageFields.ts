@@ -8,7 +8,7 @@ export function usePageFields(canvas: HTMLCanvasElement, font: string): void {
 }
 
 function openField(canvas: HTMLCanvasElement, font: string, options: FieldOptions): Field {
-  const { text, placeholder, maxLength, multiline, secret, fontSize, color, onTyped, onLeft } = options;
+  const { text, placeholder, maxLength, multiline, secret, fontSize, color, onTyped, onEntered, onLeft } = options;
   const field = document.createElement(multiline ? 'textarea' : 'input');
   if (secret) (field as HTMLInputElement).type = 'password';
   Object.assign(field, { value: text, placeholder, autocomplete: 'off', spellcheck: false });
@@ -36,7 +36,9 @@ function openField(canvas: HTMLCanvasElement, font: string, options: FieldOption
     field.addEventListener(name, (event) => {
       event.stopPropagation(); // typed letters don't steer the hero
       const { key, isComposing } = event as KeyboardEvent;
-      if (name === 'keydown' && key === 'Enter' && !isComposing && !multiline) field.blur();
+      if (name !== 'keydown' || key !== 'Enter' || isComposing || multiline) return;
+      field.blur();
+      onEntered();
     });
   let isOpen = true;
   field.addEventListener('blur', () => {

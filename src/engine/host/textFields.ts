@@ -15,6 +15,8 @@ export interface FieldOptions {
   readonly color: number;
   /** After each change by the player. While a Chinese word is being composed, its letters don't count yet. */
   readonly onTyped: (text: string) => void;
+  /** The Enter key. The field has been left by then. */
+  readonly onEntered: () => void;
   /** The player has gone on to something else. */
   readonly onLeft: () => void;
 }

@@ -71,12 +71,18 @@ export abstract class MapBase extends BaseClass {
 
   constructor(private readonly isCovered: boolean) {
     super();
-    this.container.setPosition(-Math.floor(windowSize.width / 2), -Math.floor(windowSize.height / 2));
+    this.fit();
+    windowSize.on('resize', this.fit, this);
     for (const name of LAYERS) {
       const layer = this.container.addChild(new Node(name));
       if (name === 'entityLayer' || name === 'buildLayer') layer.group = GameGroup.player;
       Object.defineProperty(this, name, { value: layer });
     }
+  }
+
+  /** World positions are map pixels: the map's corner lies in that of the window. */
+  private fit(): void {
+    this.container.setPosition(-Math.floor(windowSize.width / 2), -Math.floor(windowSize.height / 2));
   }
 
   getContainer(): Node {
@@ -150,6 +156,7 @@ export abstract class MapBase extends BaseClass {
   stop(): void {
     if (this.isStopped) return;
     this.isStopped = true;
+    windowSize.offTarget(this);
     App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this.startLoading, this);
     this.onStop();
     this.parser.destroy();

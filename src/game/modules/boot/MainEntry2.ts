@@ -31,6 +31,7 @@ export class MainEntry2 extends Component {
     this.accountBox.active = isTestAccount;
     this.account.string = String(Store.getItem('Guid'));
     this.enterBtn.setOnClick(this.onEnter, this);
+    this.account.node.on('entered', this.onEnter, this);
     this.account.node.on('typed', () => this.tell(''), this);
     if (!isTestAccount) void this.enter();
   }
