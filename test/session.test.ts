@@ -67,10 +67,20 @@ async function relogin(account: string): Promise<void> {
   await play(account);
 }
 
-/** All that a session could leave behind. */
+/** What the game puts off, it does within so many milliseconds. */
+const LONGEST_WAIT = 2100;
+
+/** All that a session could leave behind, as soon as nothing is on its way any more. */
 async function remains(): Promise<object> {
-  await new Promise((resolve) => setTimeout(resolve, 300)); // for files on their way
-  await pass(4); // timers and assets are swept now and then
+  for (let last = ''; ; ) {
+    await new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT));
+    await pass(4); // timers and assets are swept now and then
+    const now = count();
+    if (JSON.stringify(now) === last) return now;
+    last = JSON.stringify(now);
+  }
+}
+function count(): object {
   return {
     counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
     components: frame.components.length,

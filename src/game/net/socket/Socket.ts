@@ -37,10 +37,13 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   gameProto.c_client_ready_login_7,
 ]);
 
-/** They make sense only on the connection for which they were made: after the next login they would end or repeat it. */
+/**
+ * They make sense only on the connection for which they were made. Sent after the next login they would end or repeat it,
+ * or lead the hero on to where he isn't: the server has put him elsewhere by then.
+ */
 const NEVER_HELD_BACK = new Set<unknown>([
   ...[gameProto.c_heartbeat_2, gameProto.c_client_ready_login_7, gameProto.c_actor_login_1],
-  gameProto.c_client_kick_self_5,
+  ...[gameProto.c_client_kick_self_5, gameProto.c_actor_move_1, gameProto.c_actor_set_dir_2],
 ]);
 
 const silence = (socket: WebSocketLike): void => {
