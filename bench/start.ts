@@ -9,16 +9,25 @@ const TEXT = /javascript|json|css|html|svg|text/;
 /** Music plays while the player waits for nothing. */
 const LATER = /\/sound\//;
 
-/** Script time in seconds until the page logs a text. */
+/** What a profile says of a page that runs no script. */
+const RESTS = new Set(['(root)', '(program)', '(idle)']);
+
+/**
+ * Script time in seconds until the page logs a text. The browser's own sum of it leaves out what goes on after an
+ * `await`, which is nearly all of a small page.
+ */
 async function scriptTime(page: Page, address: string, text: string, act?: () => Promise<void>): Promise<number> {
   const session = await page.context().newCDPSession(page);
-  await session.send('Performance.enable');
+  await session.send('Profiler.enable');
+  await session.send('Profiler.setSamplingInterval', { interval: 500 });
+  await session.send('Profiler.start');
   const reached = page.waitForEvent('console', { predicate: (message) => message.text().includes(text) });
   await page.goto(address);
   await act?.();
   await reached;
-  const { metrics } = await session.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === 'ScriptDuration')!.value;
+  const { nodes, samples = [], timeDeltas = [] } = (await session.send('Profiler.stop')).profile;
+  const resting = new Set(nodes.filter(({ callFrame }) => RESTS.has(callFrame.functionName)).map(({ id }) => id));
+  return samples.reduce((sum, id, i) => (resting.has(id) ? sum : sum + timeDeltas[i]!), 0) / 1e6;
 }
 
 /** What travels, in kB, and what the page works until the start button can be pressed. */

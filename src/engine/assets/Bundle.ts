@@ -44,9 +44,9 @@ export class Bundle {
     return !!own && (!endings || own.some((ending) => endings.includes(ending)));
   }
 
-  /** All paths below a folder. */
+  /** All paths below a folder; without a name, those of the whole bundle. */
   paths(folder: string): string[] {
-    return [...this.#endings.keys()].filter((path) => path.startsWith(`${folder}/`));
+    return [...this.#endings.keys()].filter((path) => !folder || path.startsWith(`${folder}/`));
   }
 
   /** The path of the only such file of a folder. */

@@ -1,7 +1,7 @@
 import type { Point } from '../node/space';
 import { swapRedAndBlue } from '../parts/color';
 import { atlas, SOLID } from '../parts/font';
-import { Part, VERTEX_SIZE, writeVertex } from '../parts/Part';
+import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from '../parts/Part';
 import { Drawing } from './Drawing';
 
 /** Triangles of plain colours, in the same batch as everything else. */
@@ -15,6 +15,7 @@ class Triangles extends Part {
   clear(): void {
     this.places.length = this.colors.length = this.attributeSize = this.indexSize = 0;
     this.indices = [];
+    this.isSettled = false;
   }
 
   /** A shape whose corners can all be seen from the first one. */
@@ -29,25 +30,21 @@ class Triangles extends Part {
     this.indexSize = this.indices.length;
   }
 
-  pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
-    const { groupTransform, groupAlpha, effect } = this.view;
-    for (let i = 0; i < this.colors.length; i++, at += VERTEX_SIZE) {
-      const color = this.colors[i]!;
+  writePlaces(places: Float32Array, at: number): void {
+    const { a, b, c, d, tx, ty } = this.view.groupTransform;
+    for (let i = 0; i < this.places.length; i += 2, at += PLACE_SIZE) {
+      const [x, y] = [this.places[i]!, this.places[i + 1]!];
+      places[at] = a * x + c * y + tx;
+      places[at + 1] = b * x + d * y + ty;
+    }
+  }
+
+  writeLooks(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+    const { groupAlpha, effect } = this.view;
+    for (const color of this.colors) {
       const alpha = ((color >>> 24) * groupAlpha) << 24;
-      const [x, y] = [this.places[i * 2]!, this.places[i * 2 + 1]!];
-      writeVertex(
-        floats,
-        words,
-        at,
-        groupTransform,
-        x,
-        y,
-        this.u,
-        this.v,
-        alpha | (color & 0xffffff),
-        effect,
-        textureId,
-      );
+      writeLook(floats, words, at, this.u, this.v, alpha | (color & 0xffffff), effect, textureId);
+      at += LOOK_SIZE;
     }
   }
 }
@@ -90,7 +87,8 @@ export class Graphics extends Drawing {
   }
 
   circle(x: number, y: number, radius: number, color: number, opacity?: number): this {
-    return this.fan(x, y, radius, 0, 360, color, opacity);
+    const points = rimOf(radius).map((point) => ({ x: x + point.x * radius, y: y + point.y * radius }));
+    return this.fill(points, color, opacity);
   }
 
   line(points: readonly Point[], width: number, color: number, opacity?: number): this {
@@ -136,8 +134,24 @@ export class Graphics extends Drawing {
 /** As few corners as look round: 11 for a dot, 60 for a circle of 100. */
 const degreesAStep = (radius: number): number => Math.min(45, 60 / Math.sqrt(Math.max(radius, 1)));
 
-function arc(x: number, y: number, radius: number, from: number, to: number): Point[] {
-  const steps = Math.max(2, Math.ceil(Math.abs(to - from) / degreesAStep(radius)));
+const rims = new Map<number, readonly Point[]>();
+
+/** A circle of radius 1 with the corners of a larger one. The small map draws a hundred dots at once. */
+function rimOf(radius: number): readonly Point[] {
+  const steps = Math.ceil(360 / degreesAStep(radius));
+  let rim = rims.get(steps);
+  if (!rim) rims.set(steps, (rim = arc(0, 0, 1, 0, 360, steps).slice(1)));
+  return rim;
+}
+
+function arc(
+  x: number,
+  y: number,
+  radius: number,
+  from: number,
+  to: number,
+  steps = Math.max(2, Math.ceil(Math.abs(to - from) / degreesAStep(radius))),
+): Point[] {
   return Array.from({ length: steps + 1 }, (_, i) => {
     const angle = ((from + ((to - from) * i) / steps) * Math.PI) / 180;
     return { x: x + Math.cos(angle) * radius, y: y + Math.sin(angle) * radius };

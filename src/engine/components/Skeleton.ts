@@ -23,16 +23,19 @@ interface Follower {
   readonly mirrored: boolean;
 }
 
+/** In the order in which they appeared: the parts of one figure follow each other. */
 const running = new Set<Skeleton>();
-let made = 0;
 
-/** From so many figures on, each moves its bones in every other frame. Nobody sees it, and half of the work is saved. */
-const CROWD = 60;
+/** So many move their bones in one frame. A larger crowd does it in turns: nobody sees it. */
+const MOST_A_FRAME = 80;
+let turn = 0;
 
 /** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
 frame.systems.skeletons = (dt) => {
-  const isCrowd = running.size > CROWD;
-  for (const skeleton of running) skeleton.step(dt, isCrowd);
+  const turns = Math.ceil(running.size / MOST_A_FRAME);
+  turn = (turn + 1) % turns || 0;
+  let i = 0;
+  for (const skeleton of running) skeleton.step(dt, Math.floor((i++ * turns) / running.size) === turn);
 };
 
 /** An animated figure. The data is shared: fifty units of a kind load it once. */
@@ -54,7 +57,6 @@ export class Skeleton extends Drawing {
   #followers: Follower[] = [];
   /** Seconds since its bones have moved. */
   #passed = 0;
-  #waits = ++made % 2 === 0;
   readonly #wish = new Wish('skeleton', (data, error) => {
     if (error) guard.report(error, `${this.node.path}: skeleton`);
     this.take(data);
@@ -214,16 +216,15 @@ export class Skeleton extends Drawing {
     this.#followers = this.#followers.filter((follower) => follower.node !== node);
   }
 
-  /** The clock goes on in any case. */
-  step(dt: number, inTurn = false): void {
+  /** The clock goes on in any case, the bones only if it is their turn. */
+  step(dt: number, isTurn = true): void {
     const pose = this.#pose;
     const state = this.#state;
     if (!pose || !state) return;
     state.update(dt * this.speed);
     if (!this.visible) return;
     this.#passed += dt;
-    this.#waits = inTurn && !this.#waits;
-    if (this.#waits) return;
+    if (!isTurn) return;
     state.apply(pose);
     pose.update(this.#passed);
     this.#passed = 0;

@@ -43,7 +43,7 @@ export class Node {
   readonly children: Node[] = [];
   readonly components: Component[] = [];
   /** Draws it. After the end of a destroyed node, it draws nothing, and late writes do no harm. */
-  view = views.create();
+  view = views.create(this);
 
   /** False from the moment of `destroy()`. The fields stay readable until the end of the frame. */
   isValid = true;
@@ -369,11 +369,15 @@ export class Node {
     const enabled = component.isValid && component.enabled && this.activeInHierarchy;
     if (enabled === life.enabled) return;
     life.enabled = enabled;
-    if (enabled && !life.listed && component.listens) {
-      life.listed = true;
-      frame.components.push(component);
-      if ((component.constructor as typeof Component).order) frame.reordered = true;
+    if (enabled && component.listens) {
+      if (!life.started) frame.fresh.push(component);
+      if (!life.listed) {
+        life.listed = true;
+        frame.components.push(component);
+        if ((component.constructor as typeof Component).order) frame.reordered = true;
+      }
     }
+    if (!enabled && life.listed) frame.ended = true;
     component.call(enabled ? 'onEnable' : 'onDisable');
   }
 

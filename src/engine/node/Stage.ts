@@ -24,6 +24,8 @@ class Stage {
   frameRate: 30 | 60 = 60;
   /** How fast the game's time runs: 1 is as fast as the player's. */
   timeScale = 1;
+  /** The game is over: no frame follows. */
+  hasEnded = false;
 
   constructor() {
     this.root.activeInHierarchy = true;
@@ -57,14 +59,17 @@ class Stage {
     const dt = Math.min(seconds, LONGEST_STEP) * this.timeScale;
     this.dt = dt;
     this.frames++;
-    if (frame.reordered) frame.components.sort((a, b) => orderOf(a) - orderOf(b));
-    frame.reordered = false;
+    if (frame.reordered) {
+      frame.reordered = false;
+      for (const list of [frame.components, frame.fresh]) list.sort((a, b) => orderOf(a) - orderOf(b));
+    }
     const count = frame.components.length; // whatever joins from now on waits for the next frame
-    for (let i = 0; i < count; i++) {
-      const component = frame.components[i]!;
-      if (!component.life.enabled || component.life.started) continue;
-      component.life.started = true;
-      component.call('start');
+    if (frame.fresh.length) {
+      for (const component of frame.fresh.splice(0)) {
+        if (!component.life.enabled || component.life.started) continue;
+        component.life.started = true;
+        component.call('start');
+      }
     }
     callAll('update', count, dt);
     stepTimers(dt);
@@ -86,7 +91,8 @@ class Stage {
       for (const node of frame.unsorted) if (node.isValid) node.view.arrange(node.drawOrder);
       frame.unsorted.clear();
     }
-    if (frame.components.some(hasEnded)) {
+    if (frame.ended) {
+      frame.ended = false;
       for (const component of frame.components) component.life.listed = component.life.enabled;
       frame.components = frame.components.filter(({ life }) => life.listed);
     }
@@ -98,7 +104,6 @@ class Stage {
 }
 
 const orderOf = (component: Component): number => (component.constructor as typeof Component).order;
-const hasEnded = ({ life }: Component): boolean => !life.enabled;
 
 function callAll(method: 'update' | 'lateUpdate', count: number, dt: number): void {
   for (let i = 0; i < count; i++) {

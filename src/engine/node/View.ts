@@ -50,4 +50,4 @@ export class View {
 }
 
 /** The renderer replaces `create` before the first node is made, and says that there is something to paint for. */
-export const views = { create: (): View => new View(), none: new View(), drawing: false };
+export const views = { create: (_node: Node): View => new View(), none: new View(), drawing: false };

@@ -11,6 +11,10 @@ export const frame = {
   components: [] as Component[],
   /** Some component asked for another place than that. */
   reordered: false,
+  /** Those of them that wait for their `start`. */
+  fresh: [] as Component[],
+  /** Some of them are no longer enabled. */
+  ended: false,
   timers: [] as Timer[],
   /** Layouts whose children changed, and drawing components whose values changed. */
   layouts: new Set<{ updateLayout(): void }>(),

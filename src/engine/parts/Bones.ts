@@ -1,7 +1,7 @@
 import { MeshAttachment, RegionAttachment, type Skeleton, type Slot } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
 import type { View } from '../node/View';
-import { Part, VERTEX_SIZE } from './Part';
+import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from './Part';
 
 type Picture = RegionAttachment | MeshAttachment;
 /** By the number in the data. Light needs no mode, and so no draw call, of its own: it is a byte of the vertices. */
@@ -18,6 +18,8 @@ class Run extends Part {
   /** Corners in the skeleton's space, until its bones move. */
   private corners = new Float32Array(0);
   hasMoved = true;
+  /** A sum of what an animation can change in the look of each slot. */
+  private readonly seen: number[] = [];
 
   constructor(
     view: View,
@@ -35,47 +37,60 @@ class Run extends Part {
     this.pictures.push(picture);
   }
 
-  /** The hottest loop of a battle: a hundred units have some ten thousand vertices, all new in each frame. */
-  pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
-    const { effect, groupTransform, groupAlpha, color } = this.view;
-    const { a, b, c, d, tx, ty } = groupTransform;
+  /** The hottest loop of a battle: a hundred units have some ten thousand vertices, all elsewhere in each frame. */
+  writePlaces(places: Float32Array, at: number): void {
+    if (this.hasMoved) this.pose();
+    const { corners } = this;
+    const { a, b, c, d, tx, ty } = this.view.groupTransform;
+    for (let i = 0; i < corners.length; i += 2, at += PLACE_SIZE) {
+      const x = corners[i]!;
+      const y = corners[i + 1]!;
+      places[at] = a * x + c * y + tx;
+      places[at + 1] = b * x + d * y + ty;
+    }
+  }
+
+  private pose(): void {
+    this.hasMoved = false;
+    if (this.corners.length !== this.attributeSize * 2) this.corners = new Float32Array(this.attributeSize * 2);
+    const { corners, slots, pictures, seen } = this;
+    let start = 0;
+    for (let i = 0; i < slots.length; i++) {
+      const slot = slots[i]!;
+      const picture = pictures[i]!;
+      const pose = slot.appliedPose;
+      if (picture instanceof RegionAttachment) {
+        picture.computeWorldVertices(slot, picture.getOffsets(pose), corners, start, 2);
+        start += 8;
+      } else {
+        picture.computeWorldVertices(this.skeleton, slot, 0, picture.worldVerticesLength, corners, start, 2);
+        start += picture.worldVerticesLength;
+      }
+      const { r, g, b, a } = pose.color;
+      const look = r + 2 * g + 4 * b + 8 * a + 16 * pose.sequenceIndex;
+      if (look !== seen[i]) this.isSettled = false;
+      seen[i] = look;
+    }
+  }
+
+  writeLooks(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+    const { effect, groupAlpha, color } = this.view;
     const tint = this.skeleton.color;
     const [red, green, blue] = [(color & 255) * tint.r, ((color >> 8) & 255) * tint.g, (color >> 16) * tint.b];
-    const { hasMoved } = this;
-    if (this.corners.length !== this.attributeSize * 2) this.corners = new Float32Array(this.attributeSize * 2);
-    const { corners } = this;
-    this.hasMoved = false;
-    let start = 0;
-    for (let i = 0; i < this.slots.length; i++) {
-      const slot = this.slots[i]!;
+    this.slots.forEach((slot, i) => {
       const picture = this.pictures[i]!;
       const pose = slot.appliedPose;
-      const look = slot.data.blendMode === ADDITIVE ? effect | LIGHT : effect;
-      const isRegion = picture instanceof RegionAttachment;
-      const length = isRegion ? 8 : picture.worldVerticesLength;
-      if (hasMoved)
-        if (isRegion) picture.computeWorldVertices(slot, picture.getOffsets(pose), corners, start, 2);
-        else picture.computeWorldVertices(this.skeleton, slot, 0, length, corners, start, 2);
+      const light = slot.data.blendMode === ADDITIVE ? LIGHT : 0;
       const uvs = picture.sequence.getUVs(picture.sequence.resolveIndex(pose));
       const { color: own } = pose;
       const { color: made } = picture;
       const alpha = groupAlpha * 255 * tint.a * own.a * made.a;
       const shade =
         (alpha << 24) | ((blue * own.b * made.b) << 16) | ((green * own.g * made.g) << 8) | (red * own.r * made.r);
-      for (let corner = 0; corner < length; corner += 2, at += VERTEX_SIZE) {
-        // As `writeVertex` does it, with the matrix at hand.
-        const x = corners[start + corner]!;
-        const y = corners[start + corner + 1]!;
-        floats[at] = a * x + c * y + tx;
-        floats[at + 1] = b * x + d * y + ty;
-        floats[at + 2] = uvs[corner]!;
-        floats[at + 3] = uvs[corner + 1]!;
-        words[at + 4] = shade;
-        words[at + 5] = look;
-        words[at + 6] = textureId;
-      }
-      start += length;
-    }
+      const length = picture instanceof RegionAttachment ? 8 : picture.worldVerticesLength;
+      for (let corner = 0; corner < length; corner += 2, at += LOOK_SIZE)
+        writeLook(floats, words, at, uvs[corner]!, uvs[corner + 1]!, shade, effect | light, textureId);
+    });
   }
 }
 

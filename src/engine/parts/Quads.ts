@@ -1,6 +1,6 @@
 import type { Texture } from 'pixi.js';
 import { colorAt, type Ramp } from './gradient';
-import { Part, VERTEX_SIZE, writeVertex } from './Part';
+import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from './Part';
 
 /** Left, top, right and bottom edge, and the same edges in the texture. */
 type Edges = [x0: number, y0: number, x1: number, y1: number, u0: number, v0: number, u1: number, v1: number];
@@ -46,6 +46,7 @@ export class Quads extends Part {
   /** Starts anew with room for so many quads. Spare room keeps the batch as it is when a text grows. */
   reset(quads: number, ramp: Ramp | null, spare = 0): void {
     this.count = this.outlines = 0;
+    this.isSettled = false;
     this.ramp = ramp;
     const pieces = quads * (1 + (ramp?.cuts.length ?? 0));
     if (pieces <= this.room) return;
@@ -81,34 +82,37 @@ export class Quads extends Part {
     for (let i = 0; i < NUMBERS_A_QUAD; i++) this.edges[at + i] = edges[i]!; // faster than `set` for so few
   }
 
-  pack(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
+  writePlaces(places: Float32Array, at: number): void {
+    const { edges, count } = this;
+    const { a, b, c, d, tx, ty } = this.view.groupTransform;
+    for (let i = 0; i < count * NUMBERS_A_QUAD; i += NUMBERS_A_QUAD, at += 4 * PLACE_SIZE) {
+      const [left, top, right, low] = [edges[i]!, edges[i + 1]!, edges[i + 2]!, edges[i + 3]!];
+      places[at] = a * left + c * top + tx;
+      places[at + 1] = b * left + d * top + ty;
+      places[at + 2] = a * right + c * top + tx;
+      places[at + 3] = b * right + d * top + ty;
+      places[at + 4] = a * right + c * low + tx;
+      places[at + 5] = b * right + d * low + ty;
+      places[at + 6] = a * left + c * low + tx;
+      places[at + 7] = b * left + d * low + ty;
+    }
+    // Unused quads have no size. Old places would draw the end of the former text.
+    if (count < this.room) places.fill(0, at, at + (this.room - count) * 4 * PLACE_SIZE);
+  }
+
+  writeLooks(floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
     const { edges, outlines, view } = this;
-    const { effect, groupTransform: matrix } = view;
     const alpha = (view.groupAlpha * 255) << 24;
     const fill = this.color ?? view.color;
     for (let quad = 0; quad < this.count; quad++) {
       const plain = quad < outlines ? this.outlineColor : fill;
       const ramp = quad < outlines ? null : this.ramp;
-      for (let corner = 0; corner < 4; corner++, at += VERTEX_SIZE) {
+      for (let corner = 0; corner < 4; corner++, at += LOOK_SIZE) {
         const x = quad * NUMBERS_A_QUAD + SIDE[corner]!;
         const y = quad * NUMBERS_A_QUAD + LEVEL[corner]!;
         const color = alpha | (ramp ? colorAt(ramp, edges[ramp.vertical ? y : x]!) : plain);
-        writeVertex(
-          floats,
-          words,
-          at,
-          matrix,
-          edges[x]!,
-          edges[y]!,
-          edges[x + 4]!,
-          edges[y + 4]!,
-          color,
-          effect,
-          textureId,
-        );
+        writeLook(floats, words, at, edges[x + 4]!, edges[y + 4]!, color, view.effect, textureId);
       }
     }
-    // Unused quads have no size. Old vertices would draw the end of the former text.
-    floats.fill(0, at, at + (this.room - this.count) * 4 * VERTEX_SIZE);
   }
 }

@@ -7,7 +7,7 @@ import { stage } from '../node/Stage';
 import { views } from '../node/View';
 import type { Frame } from './Frame';
 import { atlas } from './font';
-import { VERTEX_SIZE } from './Part';
+import { LOOK_SIZE, PLACE_SIZE } from './Part';
 
 const square = { texture: {} as Texture, u0: 0, v0: 0, u1: 1, v1: 1 };
 const picture: Frame = { ...square, width: 120, height: 37.5 };
@@ -18,12 +18,15 @@ atlas.glyph = () => ({ ...square, left: 0, top: 0, right: 36, bottom: 45 });
 function reds(node: Node, axis: 'x' | 'y'): Record<number, number> {
   stage.step(0);
   const part = node.view.parts[0]!;
-  const words = new Uint32Array(part.attributeSize * VERTEX_SIZE);
-  const floats = new Float32Array(words.buffer);
-  part.pack(floats, words, 0, 0);
+  const places = new Float32Array(part.attributeSize * PLACE_SIZE);
+  const words = new Uint32Array(part.attributeSize * LOOK_SIZE);
+  part.writePlaces(places, 0);
+  part.writeLooks(new Float32Array(words.buffer), words, 0, 0);
   const found: Record<number, number> = {};
-  for (let at = 0; at < words.length; at += VERTEX_SIZE)
-    if (words[at + 4]) found[floats[at + (axis === 'x' ? 0 : 1)]!] = words[at + 4]! & 0xff;
+  for (let i = 0; i < part.attributeSize; i++) {
+    const color = words[i * LOOK_SIZE + 2]!;
+    if (color) found[places[i * PLACE_SIZE + (axis === 'x' ? 0 : 1)]!] = color & 0xff;
+  }
   return found;
 }
 

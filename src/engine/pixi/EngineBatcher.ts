@@ -10,11 +10,12 @@ import {
   Geometry,
   generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
+  type InstructionSet,
   roundPixelsBitGl,
   Shader,
   type WebGLRenderer,
 } from 'pixi.js';
-import { type Part, VERTEX_SIZE } from '../parts/Part';
+import { LOOK_SIZE, type Part, PLACE_SIZE } from '../parts/Part';
 
 /** Grey, white flash and additive light of a vertex, after its texture and colour (premultiplied). See `effects.ts`. */
 const effectBit = {
@@ -29,28 +30,23 @@ const effectBit = {
   },
 };
 
-/** The attributes in the order in which `writeVertex` writes them. */
+const createBuffer = (data: Float32Array | Uint32Array, usage: BufferUsage): Buffer =>
+  new Buffer({ data, usage: usage | BufferUsage.COPY_DST, shrinkToFit: false });
+
+/** The attributes in the order in which parts write them. */
 function createGeometry(): Geometry {
-  const buffer = new Buffer({
-    data: new Float32Array(1),
-    usage: BufferUsage.VERTEX | BufferUsage.COPY_DST,
-    shrinkToFit: false,
-  });
-  const indexBuffer = new Buffer({
-    data: new Uint32Array(1),
-    usage: BufferUsage.INDEX | BufferUsage.COPY_DST,
-    shrinkToFit: false,
-  });
-  const stride = VERTEX_SIZE * 4;
+  const places = createBuffer(new Float32Array(1), BufferUsage.VERTEX);
+  const buffer = createBuffer(new Float32Array(1), BufferUsage.VERTEX);
+  const stride = LOOK_SIZE * 4;
   return new Geometry({
     attributes: {
-      aPosition: { buffer, format: 'float32x2', stride, offset: 0 },
-      aUV: { buffer, format: 'float32x2', stride, offset: 8 },
-      aColor: { buffer, format: 'unorm8x4', stride, offset: 16 },
-      aEffect: { buffer, format: 'unorm8x4', stride, offset: 20 },
-      aTextureIdAndRound: { buffer, format: 'uint16x2', stride, offset: 24 },
+      aPosition: { buffer: places, format: 'float32x2', stride: PLACE_SIZE * 4, offset: 0 },
+      aUV: { buffer, format: 'float32x2', stride, offset: 0 },
+      aColor: { buffer, format: 'unorm8x4', stride, offset: 8 },
+      aEffect: { buffer, format: 'unorm8x4', stride, offset: 12 },
+      aTextureIdAndRound: { buffer, format: 'uint16x2', stride, offset: 16 },
     },
-    indexBuffer,
+    indexBuffer: createBuffer(new Uint32Array(1), BufferUsage.INDEX),
   });
 }
 
@@ -70,21 +66,77 @@ export function prepareShader({ limits, shader: system }: WebGLRenderer): void {
   system.bind(shader, true);
 }
 
-/** Pixi's batcher with one more attribute, and with parts that write their own vertices. Its fields are Pixi's contract. */
+/** What Pixi's batcher notes down on a part. */
+interface Batched extends Part {
+  readonly _attributeStart: number;
+  readonly _textureId: number;
+}
+
+/**
+ * Pixi's batcher for parts that write their own vertices. Its own buffer holds their places; the looks lie beside it, and
+ * go to the graphics card only when one has changed. The fields are Pixi's contract.
+ */
 class EngineBatcher extends Batcher {
   static readonly extension = { type: [ExtensionType.Batcher], name: 'engine' } as const;
   readonly name = 'engine';
-  protected readonly vertexSize = VERTEX_SIZE;
+  protected readonly vertexSize = PLACE_SIZE;
   readonly geometry = createGeometry();
   readonly shader: Shader;
+  /** What of the looks has changed since the last frame: the first number and the one after the last. */
+  private readonly changes = { from: 0, to: 0 };
+  private looks = new Float32Array(1);
+  private lookWords = new Uint32Array(this.looks.buffer);
 
   constructor(options: BatcherOptions) {
     super(options);
     this.shader = shader ??= createShader(options.maxTextures);
   }
 
-  packAttributes(part: unknown, floats: Float32Array, words: Uint32Array, at: number, textureId: number): void {
-    (part as Part).pack(floats, words, at, textureId << 16);
+  override break(instructions: InstructionSet): void {
+    const size = (this.attributeSize / PLACE_SIZE) * LOOK_SIZE;
+    if (size > this.looks.length) {
+      const { looks } = this;
+      this.looks = new Float32Array(Math.max(size, looks.length * 2));
+      this.looks.set(looks);
+      this.lookWords = new Uint32Array(this.looks.buffer);
+    }
+    super.break(instructions);
+    Object.assign(this.changes, { from: 0, to: size });
+    this.sendLooks();
+  }
+
+  packAttributes(element: unknown, places: Float32Array, _: Uint32Array, at: number, textureId: number): void {
+    const part = element as Part;
+    part.writePlaces(places, at);
+    this.writeLooks(part, at, textureId);
+  }
+
+  override updateElement(element: unknown): void {
+    const { changes } = this;
+    if (!this.dirty) changes.from = changes.to = 0; // the last frame took them
+    this.dirty = true;
+    const part = element as Batched;
+    const at = part._attributeStart;
+    part.writePlaces(this.attributeBuffer.float32View, at);
+    if (part.looksSame) return;
+    this.writeLooks(part, at, part._textureId);
+    const from = (at / PLACE_SIZE) * LOOK_SIZE;
+    changes.from = changes.to ? Math.min(changes.from, from) : from;
+    changes.to = Math.max(changes.to, from + part.attributeSize * LOOK_SIZE);
+    this.sendLooks();
+  }
+
+  private writeLooks(part: Part, at: number, textureId: number): void {
+    part.writeLooks(this.looks, this.lookWords, (at / PLACE_SIZE) * LOOK_SIZE, textureId << 16);
+    part.settle();
+  }
+
+  /** They travel when the batch is drawn. */
+  private sendLooks(): void {
+    const { from, to } = this.changes;
+    const buffer = this.geometry.buffers[1]!;
+    buffer.setDataWithSize(this.looks, to - from, false);
+    buffer._updateOffset = from * 4;
   }
 
   packQuadAttributes(): void {} // parts bring their own indices

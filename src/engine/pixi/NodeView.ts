@@ -10,6 +10,7 @@ import {
   Sprite,
   Texture,
 } from 'pixi.js';
+import { frame } from '../node/frame';
 import type { Node } from '../node/Node';
 import type { Box } from '../node/space';
 import type { View } from '../node/View';
@@ -22,9 +23,14 @@ import { RectangleMask } from './RectangleMask';
 /** Far outside any screen: what remains around the hole of an inverted mask. */
 const FAR = 10_000;
 
-/** A node's picture: a Pixi container whose parts go straight into the engine's batch. */
+/**
+ * A node's picture: a Pixi container whose parts go straight into the engine's batch. It hangs in Pixi's tree only from
+ * when it or a view below it draws something: whenever a unit moves, Pixi goes through all that hangs on it.
+ */
 export class NodeView extends Container implements View {
   override readonly renderPipeId = 'node';
+  private holder: NodeView | null = null;
+  private isUsed = false;
   parts: readonly Part[] = [];
   color = 0xffffff;
   effect = 0;
@@ -32,6 +38,10 @@ export class NodeView extends Container implements View {
   stale = false;
   private queued = false;
   private clip: RectangleMask | null = null;
+
+  constructor(private readonly node: Node) {
+    super();
+  }
 
   changed(): void {
     if (this.queued) return;
@@ -41,23 +51,40 @@ export class NodeView extends Container implements View {
 
   rebuilt(): void {
     this.stale = true;
+    if (this.parts.length) this.use();
     this.changed();
   }
 
   attach(child: View): void {
-    this.addChild(child as NodeView);
+    const view = child as NodeView;
+    view.holder = this;
+    if (view.isUsed) this.hang(view);
   }
 
   detach(child: View): void {
+    (child as NodeView).holder = null;
     this.removeChild(child as NodeView);
+  }
+
+  private use(): void {
+    if (this.isUsed) return;
+    this.isUsed = true;
+    this.holder?.hang(this);
+  }
+
+  private hang(child: NodeView): void {
+    this.addChild(child);
+    frame.unsorted.add(this.node);
+    this.use();
   }
 
   /** Pixi's own sorting would lose the order of siblings. Anything that isn't a node's, such as a mask, stays in front. */
   arrange(nodes: readonly Node[]): void {
     const children = this.children as unknown as View[];
-    const first = children.length - nodes.length;
+    const own = nodes.map(({ view }) => view).filter((view) => (view as NodeView).parent === this);
+    const first = children.length - own.length;
     let moved = false;
-    nodes.forEach(({ view }, i) => {
+    own.forEach((view, i) => {
       if (children[first + i] === view) return;
       children[first + i] = view;
       moved = true;

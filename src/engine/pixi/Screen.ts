@@ -33,9 +33,9 @@ export class Screen {
     });
     prepareShader(renderer);
     renderer.events.setTargetElement(null as never); // touches are the engine's own
-    views.create = () => new NodeView();
+    views.create = (node) => new NodeView(node);
     views.drawing = true;
-    stage.root.view = views.create();
+    stage.root.view = views.create(stage.root);
     standIn.frame = drawStandIn();
     return new Screen(renderer, new GlyphAtlas(renderer, fonts));
   }
