@@ -1,4 +1,4 @@
-import type { Fields } from '#proto';
+import { type Fields, gameProto } from '#proto';
 import { writeFrame } from '../writeFrame';
 import type { Hero } from './Hero';
 import { Line, type Place } from './Line';
@@ -41,5 +41,18 @@ export abstract class Body {
     if (!this.watchers.size) return;
     const frame = writeFrame(new type(fields) as object);
     for (const { player } of this.watchers) player.client.post(frame);
+  }
+
+  /** Begins a straight walk of so many milliseconds, and tells it. */
+  protected go(from: Place, to: Place, time: number, now: number): void {
+    this.line = new Line(from, to, now, time);
+    this.tell(gameProto.s_entity_move_1, {
+      handle: this.handle,
+      cur_x: from.x,
+      cur_y: from.y,
+      dest_x: to.x,
+      dest_y: to.y,
+      dest_tick: time,
+    });
   }
 }

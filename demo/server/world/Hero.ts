@@ -59,7 +59,7 @@ export class Hero extends Body {
     return this.reviveAt > 0;
   }
   /** Pixels a second. */
-  private get speed(): number {
+  get speed(): number {
     return (propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * 1000) / STEP_MS;
   }
 
@@ -97,15 +97,7 @@ export class Hero extends Body {
     if (!length) return true;
     const time = Math.round(this.dashTime || (length / this.speed) * 1000);
     this.dashTime = 0;
-    this.line = new Line(from, to, now, time);
-    this.tell(gameProto.s_entity_move_1, {
-      handle: this.handle,
-      cur_x: from.x,
-      cur_y: from.y,
-      dest_x: to.x,
-      dest_y: to.y,
-      dest_tick: time,
-    });
+    this.go(from, to, time, now);
     return true;
   }
   /** Where the server last believed him to be. */

@@ -178,15 +178,6 @@ export class Monster extends Body {
 
   private walk(from: Place, to: Place, speed: number, now: number): void {
     const time = Math.round((distance(from, to) / speed) * 1000);
-    if (!time) return;
-    this.line = new Line(from, to, now, time);
-    this.tell(gameProto.s_entity_move_1, {
-      handle: this.handle,
-      cur_x: from.x,
-      cur_y: from.y,
-      dest_x: to.x,
-      dest_y: to.y,
-      dest_tick: time,
-    });
+    if (time) this.go(from, to, time, now);
   }
 }

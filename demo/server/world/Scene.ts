@@ -6,8 +6,9 @@ import type { Body } from './Body';
 import { Drop, lootOf } from './Drop';
 import { arrivalOf, type Ground, groundOf } from './Ground';
 import type { Hero } from './Hero';
-import { distance, type Place } from './Line';
+import { distance, Line, type Place } from './Line';
 import { Monster } from './Monster';
+import { Pet } from './Pet';
 import { populate } from './population';
 import { rowsOf } from './rowsOf';
 
@@ -19,6 +20,7 @@ const FAR = 1900;
 /** Pixels around a place. */
 const DROP_REACH = 60;
 const ARRIVAL_REACH = 120;
+const PET_REACH = 90;
 /** How long the dead lie there. */
 const CORPSE_MS = 2500;
 
@@ -34,6 +36,7 @@ export class Scene {
   readonly ground: Ground;
   private readonly arrival: Place;
   readonly heroes = new Set<Hero>();
+  private readonly pets = new Map<Hero, Pet>();
   readonly bodies = new Map<number, Body>();
   private readonly absences = new Set<Absence>();
 
@@ -56,6 +59,9 @@ export class Scene {
 
   enter(hero: Hero, place: Place): void {
     this.add(hero);
+    const pet = new Pet(hero, place);
+    this.pets.set(hero, pet);
+    this.add(pet);
     this.heroes.add(hero);
     this.move(hero, place);
     for (const other of this.heroes) if (other !== hero) this.show(other, hero);
@@ -66,6 +72,7 @@ export class Scene {
     hero.put(place);
     // Others shall not see him run there: he is gone, and with the next look he is there.
     for (const other of hero.watchers) this.hide(other, hero);
+    this.bring(this.pets.get(hero)!, place);
     hero.player.send(gameProto.s_actor_enter_scene_13, { sid: this.id, px: place.x, py: place.y });
     this.look(hero);
   }
@@ -74,6 +81,15 @@ export class Scene {
     for (const body of this.bodies.values()) if (body.watchers.has(hero)) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
+    this.remove(this.pets.get(hero)!);
+    this.pets.delete(hero);
+  }
+
+  /** A pet is gone from where it was, and beside its hero with the next look. */
+  bring(pet: Pet, place: Place): void {
+    for (const other of pet.watchers) this.hide(other, pet);
+    const beside = this.beside(place, PET_REACH);
+    pet.line = new Line(beside, beside);
   }
 
   private add(body: Body): void {
@@ -124,7 +140,7 @@ export class Scene {
       this.look(hero);
     }
     for (const body of this.bodies.values()) {
-      if (body instanceof Monster) body.think(now);
+      if (body instanceof Monster || body instanceof Pet) body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
     }
     for (const absence of this.absences) {
