@@ -1,7 +1,7 @@
+import { App } from '../App';
 import { NativeSdk } from './NativeSdk';
 import { readReport } from './native';
 import { type ReportData, ReportType } from './Sdk';
-import { verifyLogin } from './verifyLogin';
 
 /** What the shop hands over, and what a server may have added to it. */
 interface Order {
@@ -29,12 +29,14 @@ export class GoogleSDK extends NativeSdk {
     this.call('s_platformLogin');
   }
   platformLoginEnd(payload: string): void {
-    const reply = readReport(payload);
-    if (reply.status !== 'ok') {
-      console.error('SDK登录失败');
-      return this.tellFailure();
-    }
-    verifyLogin(String(reply.uid ?? ''), JSON.stringify(reply), this.tellFailure);
+    if (readReport(payload).status === 'ok') return this.requestServerVerify(payload);
+    console.error('SDK登录失败');
+    this.tellFailure();
+  }
+  override requestServerVerify(reply = ''): void {
+    const account = readReport(reply);
+    App.SdkManger.channelIdentity = 'google';
+    this.verify(account.uid, account);
   }
 
   override sdkPay({ id, name, rmb, cpOrderId = '', callbackUrl = '' }: Order): void {

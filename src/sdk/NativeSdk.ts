@@ -16,6 +16,8 @@ export abstract class NativeSdk extends SdkBase {
 
   /** The shop's goods come with the server's pushes. */
   chargeEnd(payload: string): void {
-    App.EventManager.emitEvent(GameEvent.SDK_RECHARGE_END, readReport(payload).status === 'ok');
+    const isPaid = readReport(payload).status === 'ok';
+    console.log('chargeEnd :', isPaid);
+    App.EventManager.emitEvent(GameEvent.SDK_RECHARGE_END, isPaid);
   }
 }

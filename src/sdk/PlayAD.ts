@@ -1,3 +1,4 @@
+import { guard } from '../engine/guard';
 import { framework } from '../framework/Framework';
 import { Logger } from '../framework/log/Logger';
 import { Misc15 } from '../game/net/protocol/Misc15';
@@ -5,10 +6,10 @@ import { Misc15 } from '../game/net/protocol/Misc15';
 /** An advertisement that the platform never answers mustn't block those after it. */
 const PATIENCE_MS = 30_000;
 
-/** What the caller of an advertisement is told, each at most once. */
+/** One of them is called, once. One that was closed says whether the reward is earned; others weren't seen at all. */
 export interface AdCallbacks {
-  readonly onSuccess: () => void;
-  readonly onFail: (() => void) | null;
+  readonly onSuccess: (isEarned?: boolean) => void;
+  readonly onFail: ((isEarned?: boolean) => void) | null;
 }
 
 /** Follows one rewarded advertisement from the request to its end. The server hears of both. */
@@ -36,7 +37,7 @@ export class PlayAD {
   }
   SDKLoadADFail(): void {
     Logger.logBusiness('广告加载失败');
-    this.end(false);
+    this.end((current) => current.onFail?.());
   }
   SDKShowADSuccess(): void {
     Logger.logBusiness('广告播放成功');
@@ -44,7 +45,7 @@ export class PlayAD {
   }
   SDKShowADFail(): void {
     Logger.logBusiness('广告播放失败');
-    this.end(false);
+    this.end((current) => current.onFail?.());
   }
   SDKADRewardCanGet(): void {
     Logger.logBusiness('广告播放奖励发放');
@@ -52,7 +53,8 @@ export class PlayAD {
   }
   SDKADClosed(): void {
     Logger.logBusiness('广告关闭');
-    this.end(this.isEarned);
+    const { isEarned } = this;
+    this.end((current) => (isEarned ? current.onSuccess(true) : current.onFail?.(false)));
   }
 
   private stopWaiting(): void {
@@ -61,13 +63,16 @@ export class PlayAD {
   }
 
   /** What the platform reports of an advertisement that is over changes nothing any more. */
-  private end(isEarned: boolean): void {
+  private end(tell: (current: AdCallbacks) => void): void {
     const { current } = this;
+    this.drop();
+    if (!current) return;
+    guard.run('广告回调', () => tell(current));
+    Misc15.sendShowAdEnd(current.adId);
+  }
+  /** Nobody waits for it any more. */
+  drop(): void {
     this.stopWaiting();
     this.current = null;
-    if (!current) return;
-    Misc15.sendShowAdEnd(current.adId);
-    if (isEarned) current.onSuccess();
-    else current.onFail?.();
   }
 }

@@ -2,11 +2,10 @@ import { App } from '../App';
 import { AppConfig } from '../AppConfig';
 import { PlatFormUtils } from '../platform/PlatFormUtils';
 import { NativeSdk } from './NativeSdk';
-import { callNative, readReport } from './native';
+import { callNative, parseReport, readReport } from './native';
 import type { AdCallbacks } from './PlayAD';
-import type { ReportData, ReportType } from './Sdk';
+import type { ReportData, ReportType, ShareEnd, ShareRequest } from './Sdk';
 import { TimingType } from './TimingType';
-import { verifyLogin } from './verifyLogin';
 
 const AD_PLACE: string = import.meta.env?.VITE_AD_PLACE ?? '';
 
@@ -20,6 +19,12 @@ interface Goods {
 /** The phone builds of the publisher. */
 export class PublicationSDK extends NativeSdk {
   override readonly SdkName = 'PublicationSDK';
+  /** Who waits for the end of the present share. */
+  private sharing: ShareEnd | null = null;
+
+  override callPhone(method: string, value?: object | string): unknown {
+    return this.call(method, value);
+  }
 
   override initSDK(onDone: () => void): void {
     this.onInit = onDone;
@@ -35,6 +40,9 @@ export class PublicationSDK extends NativeSdk {
   override restartGame(): void {
     this.call('restartGame');
   }
+  override exitGame(): void {
+    this.call('exitGame');
+  }
 
   // Account and money
 
@@ -44,10 +52,20 @@ export class PublicationSDK extends NativeSdk {
   override logout(): void {
     this.call('logoutSDK');
   }
+  override gameLogout(): void {
+    this.call('logoutSDK');
+  }
   platformLoginEnd(payload: string): void {
     App.SdkManger.trackEvent(TimingType.SDK_LOGIN_SUCESS);
-    const reply = readReport(payload);
-    verifyLogin(String(reply.userId ?? ''), JSON.stringify(reply), this.tellFailure);
+    this.requestServerVerify(payload);
+  }
+  override requestServerVerify(reply = ''): void {
+    const account = readReport(reply);
+    this.verify(account.userId, account);
+  }
+  override roleLogin(): void {
+    console.log('PublicationSDK roleLogin');
+    super.restartGame();
   }
   override sdkPay(goods: Goods): void {
     this.call('paySDK', {
@@ -77,7 +95,9 @@ export class PublicationSDK extends NativeSdk {
   }
   override trackCustomEvent({ eventId, extra }: { readonly eventId: number; readonly extra: string }): void {
     const event_id = String(eventId);
-    this.call('trackCustomSDK', { type: '0', eventId: event_id, extra: { ...readReport(extra || '{}'), event_id } });
+    const event = { type: '0', eventId: event_id, extra: { ...readReport(extra), event_id } };
+    console.log('exData', event);
+    this.call('trackCustomSDK', event);
   }
 
   // What the phone knows
@@ -99,8 +119,8 @@ export class PublicationSDK extends NativeSdk {
   }
   /** The help centre reads exactly this form, which isn't JSON. */
   override openHelpCenter(): void {
-    const { id } = App.UserController.userInfo as unknown as { readonly id: number };
-    this.call('openHelpCenter', `{srv:${AppConfig.raw_srv},aid:${id}}`);
+    const { id, rawServer } = App.UserController.userInfo as unknown as { readonly id: number; rawServer: number };
+    this.call('openHelpCenter', `{srv:${rawServer},aid:${id}}`);
   }
 
   // Advertisements
@@ -119,17 +139,44 @@ export class PublicationSDK extends NativeSdk {
   }
   platformPlayAdCallBack(payload: string): void {
     const { playAD } = this;
-    const events = [
-      playAD.SDKADRewardCanGet,
-      playAD.SDKLoadADSuccess,
-      playAD.SDKShowADSuccess,
-      playAD.SDKADClosed,
-      playAD.SDKLoadADFail,
-      null,
-      null,
-    ];
-    const code = Number(payload.replaceAll('"', ''));
-    const event = code in events ? events[code] : playAD.SDKShowADFail;
-    event?.call(playAD);
+    switch (Number.parseInt(payload.replaceAll('"', ''), 10)) {
+      case 0:
+        return playAD.SDKADRewardCanGet();
+      case 1:
+        return playAD.SDKLoadADSuccess();
+      case 2:
+        return playAD.SDKShowADSuccess();
+      case 3:
+        return playAD.SDKADClosed();
+      case 4:
+        return playAD.SDKLoadADFail();
+      case 5:
+      case 6:
+        return;
+      default:
+        return playAD.SDKShowADFail();
+    }
+  }
+
+  // Sharing
+
+  override share(request: ShareRequest | string): void {
+    if (typeof request === 'string') {
+      this.sharing = null;
+      this.call('share', request);
+      return;
+    }
+    const { successCb, failCb, target, ...content } = request;
+    this.sharing = { successCb, failCb, target };
+    this.call('share', content);
+  }
+  platformShareCallBack(payload: string): void {
+    const { sharing } = this;
+    console.log('platformShareCallBack:', payload);
+    this.sharing = null;
+    const result = parseReport(payload);
+    if (!result) console.warn('platformShareCallBack parse failed:');
+    const isShared = Number(result?.code ?? result?.status ?? -1) === 0;
+    (isShared ? sharing?.successCb : sharing?.failCb)?.call(sharing?.target, result);
   }
 }

@@ -2,55 +2,127 @@ import { App } from '../App';
 import { AppConfig } from '../AppConfig';
 import { LoginEvent } from '../config/LoginEvent';
 import { ViewId } from '../config/ViewConst';
+import { stage } from '../engine/node/Stage';
 import { framework } from '../framework/Framework';
+import { MsgBox } from '../game/modules/msgBox/model/MsgBox';
 import { Default0 } from '../game/net/protocol/Default0';
+import { GlobalFunc } from '../manager/GlobalFunc';
 import { PlatFormUtils } from '../platform/PlatFormUtils';
+import { miniGame } from './miniGame';
 import { type AdCallbacks, PlayAD } from './PlayAD';
+import { PhoneSdk } from './phoneServices';
 import { NO_DEVICE, NO_TRACKING } from './records';
-import type { ReportData, ReportType, Sdk } from './Sdk';
+import type { Account, ReportData, ReportType, Sdk, ShareRequest } from './Sdk';
+import { verifyLogin } from './verifyLogin';
 
 const TEST_AD_MS = 10_000;
 
-interface PrivacyHost {
-  requirePrivacyAuthorize?(request: { success: () => void; fail: () => void }): void;
-}
-
 /** The adapter of pages and of test accounts. Those of the channels derive from it and replace what their platform has. */
-export class SdkBase implements Sdk {
+export class SdkBase extends PhoneSdk implements Sdk {
   readonly SdkName: string = 'SdkBase';
   protected readonly playAD = new PlayAD();
+  private account: Account | null = null;
 
+  init(): void {}
   initSDK(_onDone: () => void): void {
     console.log('initSDK-------base');
   }
   hideSplash(): void {}
+  restartGame(): void {
+    if (globalThis.nativeBridge) globalThis.nativeBridge.restart();
+    else if (PlatFormUtils.isWebPlatform()) location.reload();
+  }
+  exitGame(): void {
+    stage.hasEnded = true;
+  }
+  triggerGC(): void {
+    PlatFormUtils.collectGarbage();
+  }
+  isDeviceEmulate(): boolean {
+    return PlatFormUtils.isEmulator();
+  }
 
-  // Account
+  // Account and money
 
   sdkLogin(): void {
+    this.requestServerVerify();
+  }
+  /** Pages have logged in to the back end before. */
+  requestServerVerify(_reply?: string): void {
     App.EventManager.emitEvent(LoginEvent.REQUEST_SERVER_LIST);
+  }
+  /** The channel says who the player is; the back end tells whether that is true. */
+  protected verify(id: unknown, account: Account): void {
+    this.account = account;
+    verifyLogin(String(id ?? ''), JSON.stringify(account), this.tellFailure);
   }
   /** Its button tries once more: without an account there is no way on. */
   protected readonly tellFailure = (): void => {
     const again = { content: '登录失败', title: '', fun: () => this.sdkLogin(), obj: this };
     App.ViewManager.show(ViewId.MsgBoxEx, again, false, App.LayerManager.getTipsLayer());
   };
-  requirePrivacyAuthorize(): void {
-    if (!PlatFormUtils.isWxPlatform()) return;
-    const tell = (agreed: boolean) => () => App.EventManager.emitEvent(LoginEvent.CHECK_WX_PRIVACY, agreed);
-    const { wx } = globalThis as unknown as { wx: PrivacyHost };
-    wx.requirePrivacyAuthorize?.({ success: tell(true), fail: tell(false) });
+  reqestServerListCallback(isThere: boolean): void {
+    if (isThere) console.log('请求服务器列表成功');
   }
+  roleLogin(): void {}
+  switchAccount(): void {}
+  gameLogout(): void {}
   logout(): void {
     Default0.sendActorLogout();
     App.gameScene?.reLogin();
   }
-  restartGame(): void {
-    if (globalThis.nativeBridge) globalThis.nativeBridge.restart();
-    else if (PlatFormUtils.isWebPlatform()) location.reload();
+  getUserInfo(): Account | null {
+    return this.account;
+  }
+  isSupportUserInfo(): number {
+    return 0;
+  }
+  sdkPay(_goods: object): void {}
+
+  // Consent and texts
+
+  /** The host asks when it first needs the player's data. Only he can agree. */
+  onNeedPrivacyAuthorization(): void {
+    miniGame()?.onNeedPrivacyAuthorization?.((answer) => {
+      answer({ event: 'exposureAuthorization' });
+      const box = new MsgBox();
+      box.setTitle('隐私政策', '同意', '拒绝');
+      box.showNormal('请先阅读并同意隐私政策');
+      box.setOKCallBack(() => answer({ event: 'agree' }), this);
+      box.setCancelCallBack(() => answer({ event: 'disagree' }), this);
+      GlobalFunc.showMsgBox(box);
+    });
+  }
+  requirePrivacyAuthorize(): void {
+    const tell = (agreed: boolean) => () => App.EventManager.emitEvent(LoginEvent.CHECK_WX_PRIVACY, agreed);
+    miniGame()?.requirePrivacyAuthorize?.({ success: tell(true), fail: tell(false) });
+  }
+  openPrivacyContract(): void {
+    miniGame()?.openPrivacyContract?.({});
+  }
+  msgSecCheck(_text: string, _scene: unknown, onResult?: (isFine: boolean) => void): void {
+    onResult?.(true);
+  }
+  copyTextClipboard(text: string): void {
+    const host = miniGame();
+    const tell = ({ data }: { readonly data: string }): void => console.log('复制成功', data);
+    host?.setClipboardData?.({ data: text, success: () => host.getClipboardData?.({ success: tell }) });
   }
 
-  sdkPay(_goods: object): void {}
+  // Sharing and help
+
+  isShowShareBtn(): boolean {
+    return this.account?.shared_switch === 'wx';
+  }
+  sdkShare(): void {}
+  share(_request: ShareRequest | string): void {}
+  customerService(): void {
+    App.showTip(App.getLan('language64'));
+  }
+  hasHelpCenter(): boolean {
+    return false;
+  }
+  openHelpCenter(): void {}
 
   // Advertisements
 
@@ -61,12 +133,12 @@ export class SdkBase implements Sdk {
   }
   preLoadAd(): void {}
   showAd(adId: number, _adName: string, callbacks: AdCallbacks): void {
-    if (!this.startAd(adId, callbacks) || !AppConfig.isTest) return;
-    framework.timer.once(TEST_AD_MS, this, () => {
-      this.playAD.SDKADRewardCanGet();
-      this.playAD.SDKADClosed();
-      console.log('测试模拟看广告完成');
-    });
+    if (this.startAd(adId, callbacks) && AppConfig.isTest) framework.timer.once(TEST_AD_MS, this, this.endTestAd);
+  }
+  private endTestAd(): void {
+    this.playAD.SDKADRewardCanGet();
+    this.playAD.SDKADClosed();
+    console.log('测试模拟看广告完成');
   }
   /** False if another one is on its way. */
   protected startAd(adId: number, callbacks: AdCallbacks): boolean {
@@ -78,16 +150,17 @@ export class SdkBase implements Sdk {
     this.playAD.show(adId, callbacks);
     return true;
   }
+  dropAd(): void {
+    framework.timer.clear(this, this.endTestAd);
+    this.playAD.drop();
+  }
 
-  // What the channel wants to know
+  // Statistics
 
   report(_type: ReportType, _data: ReportData): void {}
   trackEvent(_step: { readonly stepId: number; readonly stepName: string }): void {}
   trackCustomEvent(_event: { readonly eventId: number; readonly eventName: string; readonly extra: string }): void {}
   trackGuide(_step: { readonly stepId: number; readonly stepName: string }): void {}
-
-  // What it knows
-
   getTrackingInfo(): string {
     return NO_TRACKING;
   }
@@ -97,12 +170,4 @@ export class SdkBase implements Sdk {
   getChannelInfo(): string {
     return JSON.stringify({ channelId: '1' });
   }
-  isDeviceEmulate(): boolean {
-    return PlatFormUtils.isEmulator();
-  }
-
-  hasHelpCenter(): boolean {
-    return false;
-  }
-  openHelpCenter(): void {}
 }

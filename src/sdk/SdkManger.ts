@@ -3,36 +3,51 @@ import { App } from '../App';
 import { AppConfig } from '../AppConfig';
 import { CFG_ADSConfig } from '../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
+import { Logger } from '../framework/log/Logger';
 import { Singleton } from '../framework/Singleton';
 import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
+import { PrivilegeMgr } from '../game/data/PrivilegeMgr';
+import type { ActorProperties } from '../manager/Player';
 import { GoogleSDK } from './GoogleSDK';
+import { miniGame } from './miniGame';
 import { readReport } from './native';
+import type { AdCallbacks } from './PlayAD';
 import { PublicationSDK } from './PublicationSDK';
 import type { ReportData, ReportType, Sdk, SdkDoor, TimingStep } from './Sdk';
 import { SdkBase } from './SdkBase';
 import { TimingType } from './TimingType';
 import { WX58SdkBase } from './WX58SdkBase';
 
-const { ADSLimitType, ActorDataType } = gameProto.enum_def;
+const { ADSLimitType, ActorDataType, PrivilegeType } = gameProto.enum_def;
 
 /** Adapters by the `sdkName` with which the game was launched. */
 const ADAPTERS: Readonly<Record<string, new () => Sdk>> = { SdkBase, PublicationSDK, GoogleSDK, WX58SdkBase };
 
 /** The one door from the game to the channel it runs on, and the rules by which advertisements are played or skipped. */
 export class SdkManger extends Singleton implements SdkDoor {
-  /** What the player's privileges spare him. They lie above and answer here. */
-  static privileges = { freeAdsOfDay: () => 0, skipsAllAds: () => false };
-
+  channelIdentity = '';
   private adapter: Sdk | null = null;
 
+  /** Phones whose browser engine is too slow for everything. */
+  static isdBadPerformance(): boolean {
+    const system = miniGame()?.getSystemInfoSync?.();
+    if (system) console.log(system);
+    return system?.platform === 'ios';
+  }
+  /** No build has files of its own that the game could write. */
+  static isSupportFileSystem(): boolean {
+    return false;
+  }
+
   /** Launches that name no known channel are those of pages and tests. */
-  private makeAdapter(): Sdk {
+  getSdkCls(): new () => Sdk {
     const { sdkName = '' } = (globalThis as { gameParams?: { readonly sdkName?: string } }).gameParams ?? {};
-    return new (Object.hasOwn(ADAPTERS, sdkName) ? ADAPTERS[sdkName]! : SdkBase)();
+    return Object.hasOwn(ADAPTERS, sdkName) ? ADAPTERS[sdkName]! : SdkBase;
   }
 
   init(done?: () => void, target?: unknown): void {
-    this.adapter = this.makeAdapter();
+    this.adapter?.dropAd();
+    this.adapter = new (this.getSdkCls())();
     this.trackEvent(TimingType.SDK_INIT_BEGIN);
     this.adapter.initSDK(() => {
       done?.call(target);
@@ -49,6 +64,10 @@ export class SdkManger extends Singleton implements SdkDoor {
     this.adapter?.sdkLogin();
     this.adapter?.requirePrivacyAuthorize();
     this.trackEvent(TimingType.SDK_LOGIN_BEGIN);
+  }
+  initGameSdkAndLogin(): void {
+    if (this.adapter) this.SDKLogin();
+    else this.init(this.SDKLogin, this);
   }
   hideSplash(): void {
     this.adapter?.hideSplash();
@@ -90,9 +109,6 @@ export class SdkManger extends Singleton implements SdkDoor {
   openHelpCenter(): void {
     this.adapter?.openHelpCenter();
   }
-  isSupportFileSystem(): boolean {
-    return false;
-  }
 
   // Advertisements
 
@@ -118,33 +134,45 @@ export class SdkManger extends Singleton implements SdkDoor {
   /** Plays it unless it is used up, or grants the reward at once if a privilege skips it. */
   showAd(
     adId: number,
-    onSuccess: (() => void) | null,
+    onSuccess: AdCallbacks['onSuccess'] | null,
     target: unknown,
-    onFail: (() => void) | null = null,
+    onFail: AdCallbacks['onFail'] = null,
     showTip = false,
   ): void {
     if (!onSuccess || !target) return console.error('一定要设置回调');
-    const callbacks = { onSuccess: () => onSuccess.call(target), onFail: onFail && (() => onFail.call(target)) };
+    const callbacks: AdCallbacks = { onSuccess: onSuccess.bind(target), onFail: onFail?.bind(target) ?? null };
     const hero = App.acModel;
     if (!hero) return callbacks.onSuccess();
     const refused = this.refuses(adId);
     if (refused) {
-      if (showTip) App.showTip(refused);
+      Logger.log(refused.line);
+      if (showTip) App.showTip(refused.tip);
       return callbacks.onFail?.();
     }
-    const { freeAdsOfDay, skipsAllAds } = SdkManger.privileges;
-    if (skipsAllAds() || freeAdsOfDay() > hero.getPropValueAsNumber(Prop.DayPrivilegeADSTimes))
-      return callbacks.onSuccess();
+    const skip = skipsAd(hero);
+    Logger.log(skip || '需要看广告---');
+    if (skip) return callbacks.onSuccess();
     this.adapter?.showAd(adId, CFG_ADSConfig.getOrNull(adId)?.name ?? '', callbacks);
   }
 
   /** Limits count as soon as the server has counted a use. */
-  private refuses(adId: number): string {
+  private refuses(adId: number): { readonly tip: string; readonly line: string } | null {
     const row = CFG_ADSConfig.getOrNull(adId);
-    if (!row || !usesOf(adId)) return '';
-    if (row.limit_type === ADSLimitType.ADST_Day && this.getAdLeftCount(adId) <= 0) return '广告次数不足';
-    return this.isAdCd(adId) ? '广告冷却中' : '';
+    if (!row || !usesOf(adId)) return null;
+    if (row.limit_type === ADSLimitType.ADST_Day && this.getAdLeftCount(adId) <= 0)
+      return { tip: '广告次数不足', line: '广告次数达到限制' };
+    return this.isAdCd(adId) ? { tip: '广告冷却中', line: '广告冷却中---' } : null;
   }
+}
+
+/** Why a privilege spares the player the advertisement; empty if none does. */
+function skipsAd(hero: ActorProperties): string {
+  const privileges = PrivilegeMgr.instance;
+  if (privileges.getPrivilegeParamsByType(PrivilegeType.PT_ForeverFreeAds)) return '终身跳过广告---';
+  const left =
+    Number(privileges.getPrivilegeParamsByType(PrivilegeType.PT_DayFreeAds)) -
+    hero.getPropValueAsNumber(Prop.DayPrivilegeADSTimes);
+  return left > 0 ? `跳过广告---${left}` : '';
 }
 
 /** `lv`: when the last one was, in seconds; `val`: how many there were. */

@@ -1,9 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { App } from '../App';
 import { AppConfig } from '../AppConfig';
+import { testTables } from '../config/autoCFG/testTables';
 import { GameEvent } from '../config/GameEvent';
 import { LoginEvent } from '../config/LoginEvent';
+import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
 import { framework } from '../framework/Framework';
+import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
 import { Misc15 } from '../game/net/protocol/Misc15';
 import { EventManager } from '../manager/event/EventManager';
 import type { NativeBridge } from '../platform/NativeBridge';
@@ -11,6 +15,17 @@ import { javaTojs } from './nativeCallbacks';
 import { PlayAD } from './PlayAD';
 import { ReportType } from './Sdk';
 import { SdkManger } from './SdkManger';
+
+testTables({
+  CFG_ADSConfig: [
+    { id: 1, cd: 10, limit_type: 1, limit_times: 3, name: '宝箱' },
+    { id: 2, cd: 0, limit_type: 0, limit_times: 3, name: '商店' },
+  ],
+  CFG_PrivilegeConfig: [
+    { id: 1, type: 4, params: 3 },
+    { id: 2, type: 7 },
+  ],
+});
 
 /** What the game asked of the phone's side. */
 const calls: [method: string, value: unknown][] = [];
@@ -138,4 +153,69 @@ test('an advertisement without an answer makes way for the next', () => {
   const [, target, giveUp] = once.mock.calls[0]!;
   (giveUp as () => void).call(target);
   expect([ad.isWaitingShow, onFail.mock.calls.length]).toEqual([false, 1]);
+});
+
+test('what the phone can do besides; the end of a share comes to whoever asked for it', () => {
+  const adapter = launch('PublicationSDK').getSdkBase()!;
+  adapter.setUserId('9');
+  adapter.savePicToAlbum({ path: 'a.png' });
+  adapter.screenShots();
+  expect(calls.slice(-3)).toEqual([
+    ['setUserId', '9'],
+    ['savePicToAlbum', { path: 'a.png' }],
+    ['screenShots', ''],
+  ]);
+  const target = { successCb: vi.fn(), failCb: vi.fn() };
+  const share = (result: unknown): void => {
+    adapter.share({ ...target, target, title: '灯火' });
+    javaTojs('platformShareCallBack', result);
+    javaTojs('platformShareCallBack', { code: 0 });
+  };
+  for (const result of [{ status: 0 }, { code: 2, status: 0 }, {}, '{']) share(result);
+  expect(calls.at(-1)).toEqual(['share', { title: '灯火' }]);
+  expect([target.successCb.mock.calls, target.failCb.mock.calls]).toEqual([
+    [[{ status: 0 }]],
+    [[{ code: 2, status: 0 }], [{}], [null]],
+  ]);
+  expect(target.successCb.mock.contexts).toEqual([target]);
+
+  launch('GoogleSDK').getSdkBase()!.screenShots();
+  expect(calls.at(-1)![0]).toBe('s_platformLaunchBegin'); // its phone has nothing of the kind
+});
+
+const [DAILY, FREE] = [1, 2];
+const { ADT_ADSData } = gameProto.enum_def.ActorDataType;
+test.each<[what: string, ad: number, used: object | null, hero: Record<number, number>, result: string]>([
+  ['the first one', DAILY, null, {}, 'played'],
+  ['none is left today', DAILY, { val: 3 }, {}, '广告次数不足'],
+  ['too soon after the last', DAILY, { val: 1, lv: 95 }, {}, '广告冷却中'],
+  ['later', DAILY, { val: 1, lv: 90 }, {}, 'played'],
+  ['without limits', FREE, { val: 99 }, {}, 'played'],
+  [
+    'a free one is left',
+    DAILY,
+    { val: 1 },
+    { [Prop.PrivilegeActiveFlag]: 1, [Prop.DayPrivilegeADSTimes]: 2 },
+    'earned',
+  ],
+  ['no free one', DAILY, { val: 1 }, { [Prop.PrivilegeActiveFlag]: 1, [Prop.DayPrivilegeADSTimes]: 3 }, 'played'],
+  ['never any', DAILY, { val: 1 }, { [Prop.PrivilegeActiveFlag]: 2 }, 'earned'],
+  ['limits come first', DAILY, { val: 3 }, { [Prop.PrivilegeActiveFlag]: 2 }, '广告次数不足'],
+])('an advertisement: %s', (_, ad, used, properties, result) => {
+  const results: string[] = [];
+  App.register({
+    TimeManager: () => ({ serverTimeMs: 100_000 }) as never,
+    MessageTipManager: () => ({ showTip: ({ text }) => results.push(text) }),
+    UserController: () =>
+      ({
+        heroInfo: { getMainHero: () => ({ acModel: { getPropValueAsNumber: (id: number) => properties[id] ?? 0 } }) },
+      }) as never,
+  });
+  ActorDataStrategyFactory.clear();
+  const data = used && new gameProto.actor_list_data_info({ id: ad, ...used });
+  if (data) ActorDataStrategyFactory.getStrategy(ADT_ADSData)!.handleChange({ type: ADT_ADSData, data });
+  const door = launch('PublicationSDK');
+  vi.spyOn(door.getSdkBase()!, 'showAd').mockImplementation(() => results.push('played'));
+  door.showAd(ad, () => results.push('earned'), door, null, true);
+  expect(results).toEqual([result]);
 });

@@ -7,13 +7,16 @@ export function callNative(type: string, method: string, value?: object | string
   return bridge.callStatic(type, bridge.system === 'ios' ? `${method}:` : method, text);
 }
 
-/** What the phone's side reports. Broken texts count as an empty record. */
-export function readReport(payload: string): Readonly<Record<string, unknown>> {
+type Report = Readonly<Record<string, unknown>>;
+
+/** What the phone's side reports. Nothing if the text is broken. */
+export function parseReport(payload: string): Report | null {
   try {
     const report: unknown = JSON.parse(payload);
     // Some platforms send the record as a text once more.
-    return typeof report === 'string' ? readReport(report) : ((report ?? {}) as Record<string, unknown>);
+    return typeof report === 'string' ? parseReport(report) : ((report ?? {}) as Report);
   } catch {
-    return {};
+    return null;
   }
 }
+export const readReport = (payload: string): Report => parseReport(payload) ?? {};

@@ -12,8 +12,10 @@ export function verifyLogin(account: string, reply: string, fail: () => void): v
     SdkManger.trackEvent(TimingType.REQ_SERVER_VERIFY_FAIL);
     fail();
   };
+  const url = AppConfig.getLoginUrlByPublicaiton(account, reply, AppConfig.spId, channelId, AppConfig.appVersion);
+  console.log('requestLogin url: ', url.split('?', 1)[0]); // the rest holds the player's token
   NetManager.sendGet(
-    AppConfig.getLoginUrlByPublicaiton(account, reply, AppConfig.spId, channelId, AppConfig.appVersion),
+    url,
     (answer) => {
       if (!AppConfig.initLogin(answer as LoginReply | null)) return refuse();
       SdkManger.trackEvent(TimingType.REQ_SERVER_VERIFY_SUCESS);

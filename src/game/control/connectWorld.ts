@@ -1,21 +1,22 @@
+import '../data/conditions';
 import './receivers/actor';
 import './receivers/entities';
-import './receivers/gains';
 import './receivers/movement';
+import './receivers/records';
 import './receivers/scene';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
-import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { MAIN_TYPE } from '../../config/SceneType';
 import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
 import { GameData } from '../../manager/GameData';
 import { Store } from '../../manager/Store';
 import { StoreMgr } from '../../manager/StoreMgr';
-import { ReportType } from '../../sdk/Sdk';
 import { CameraController } from '../camera/CameraController';
 import { ActorDataStrategyFactory } from '../data/ActorDataStrategyFactory';
 import { EntityManager } from '../map/EntityManager';
 import { MapManager } from '../map/MapManager';
+import { PoolManager } from '../map/pool/PoolManager';
 import * as teleport from '../map/teleport';
 import { WorldMap } from '../map/WorldMap';
 import { Misc15 } from '../net/protocol/Misc15';
@@ -41,6 +42,7 @@ export function connectWorld(): void {
   });
   HyperlinkHandler.teleport = teleport.teleProtNpc;
   GameData.onClear({
+    'PoolManager.destroy': () => PoolManager.destroy(),
     'EntityManager.destroy': () => EntityManager.instance.destroy(),
     'ActorDataStrategyFactory.clear': () => ActorDataStrategyFactory.clear(),
     'MapManager.clearOldMapInfo': () => MapManager.instance.clearOldMapInfo(),
@@ -60,7 +62,10 @@ export function connectWorld(): void {
     App.Socket.dispatchDecodedMessage(systemId, subCmdId, data as object);
   MyPlayer.isControlled = () => GameController.instance.isCanControlPlayer();
   surroundings.bury = (record) => MapManager.curMap?.deleteForever(record);
-  surroundings.pointAt = (handler) => MapManager.curMap?.mainPlayer?.activeArrow(handler);
+  surroundings.pointAt = (handler) => {
+    const map = MapManager.curMap;
+    if (map?.sceneType === MAIN_TYPE.abyssFuben) map.mainPlayer?.activeArrow(handler);
+  };
   Store.sendSetting = sendSettings;
   Misc15.getServerSetting = () => StoreMgr.getServerSetting();
   App.EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, awaitSettings, connectWorld);
@@ -68,11 +73,6 @@ export function connectWorld(): void {
   App.EventManager.addEventListener(
     GameEvent.RECONNECT_START,
     () => MapManager.instance.clearOldMapInfo(),
-    connectWorld,
-  );
-  App.EventManager.addEventListener(
-    GameEvent.MY_ACMODEL_PROP,
-    (id) => id === Prop.CREATURE_LEVEL && App.SdkManger.report(ReportType.UpgradeLv),
     connectWorld,
   );
   EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);

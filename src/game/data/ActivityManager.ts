@@ -16,8 +16,13 @@ export class ActivityManager {
   static readonly instance = new ActivityManager();
   private readonly activities = new Map<number, Activity>();
 
+  /** Whoever holds the record of an activity sees it change. */
   initActivityData({ acts }: { readonly acts: readonly Activity[] }): void {
-    for (const activity of acts) this.activities.set(activity.id, activity);
+    for (const activity of acts) {
+      const { id, status, open_time, close_time, progress, param } = activity;
+      const known = this.activities.get(id) ?? ({} as Activity);
+      this.activities.set(id, Object.assign(known, { id, status, open_time, close_time, progress, param }));
+    }
     App.EventManager.emitEvent(GameEvent.ACTIVITY_LIST_UPDATE);
   }
   updateProgress(id: number, progress: number): void {
@@ -34,5 +39,8 @@ export class ActivityManager {
   }
   isActivityClose(id: number): boolean {
     return (this.activities.get(id)?.status ?? ActivityStatus.NotStarted) === ActivityStatus.NotStarted;
+  }
+  clearActivityData(): void {
+    this.activities.clear();
   }
 }

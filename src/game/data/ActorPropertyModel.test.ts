@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../config/ViewConst';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
 import { ActorPropertyModel } from './ActorPropertyModel';
+import { neighbours } from './heroRules';
 
 const own = new ActorPropertyModel();
 own.setHandler('7');
@@ -55,4 +57,18 @@ test('each change is told with its owner; a burst of fragments once; the player 
     Prop.SkillPiece1 + 1,
     'fragments',
   ]);
+});
+
+test('the team follows his health, and is forgotten when he leaves it', () => {
+  const [updateMyHp, resetData, closeByUri] = [vi.fn(), vi.fn(), vi.fn()];
+  neighbours.TeamManager = { updateMyHp, resetData };
+  App.register({ ViewManager: () => ({ closeByUri }) as never });
+  const change = (id: number, value: number): void => own.updateProperties(new Map([[id, value]]));
+  own.setPropValue(Prop.CREATURE_MAXHP, 100);
+  change(Prop.CREATURE_HP, 50);
+  change(Prop.TeamId, 7);
+  change(Prop.CREATURE_HP, 29);
+  expect([updateMyHp.mock.calls, resetData.mock.calls]).toEqual([[[28]], []]);
+  change(Prop.TeamId, 0);
+  expect([resetData.mock.calls.length, closeByUri.mock.calls]).toEqual([1, [[ViewId.TEAM_CREATE_VIEW]]]);
 });

@@ -1,12 +1,13 @@
 import { gameProto } from '#proto';
 import { App } from '../../App';
-import { CFG_DressUp } from '../../config/autoCFG/ConfigInterface';
+import { CFG_DressUp, CFG_FakeRecharge } from '../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { ActorProperties } from '../../manager/Player';
 import type { PropertyMap } from '../utils/Int64Utils';
 import { NumberUtils } from '../utils/NumberUtils';
+import { heroRules } from './heroRules';
 
 const State = gameProto.enum_def.EntityState;
 
@@ -27,9 +28,46 @@ const NUMBERS = {
   mainTaskId: Prop.QuestId,
   abyssFinishRound: Prop.AbyssLevel,
   emblemLv: Prop.EmblemLevel,
+  elementEquipUseSuitId: Prop.ElementEquipUseSuitId,
+  relicFuWenUnlockPos: Prop.RelicFuWenUnlockPos,
+  soulCardUnlockFlag: Prop.SoulCardUnlockFlag,
+  petAdventrueHelpCD: Prop.petAdventrueHelpCD,
+
+  // Payments
+  allRechargeCount: Prop.AllRechargeCount,
+  fakeRechargeFlag: Prop.FakeRechargeFlag,
+  dailyTotalRecharge: Prop.DailyTotalRecharge,
+  dailyTotalRechargeStatus: Prop.DailyTotalRechargeStatus,
+
+  // Guild
   guildId: Prop.GuildId,
   guildPos: Prop.GuildPos,
-  soulCardUnlockFlag: Prop.SoulCardUnlockFlag,
+  guildMoney: Prop.GuildMoney,
+  guildContrib: Prop.GuildContrib,
+  guildTechPoint: Prop.GuildPoints,
+  leaveGuildCD: Prop.LeaveGuildCD,
+  guildRecuritCD: Prop.GuildRecuritCD,
+  guildDonateFlag: Prop.guildDonateFlag,
+  guildBargainCD: Prop.guildBargainCD,
+  guildBargainStatus: Prop.guildBargainDo,
+  guildBargainBuy: Prop.guildBargainBuy,
+  guildTechSpeed: Prop.guildTechSpeed,
+  guildTechTick: Prop.guildTechTick,
+  guildTechHelpCD: Prop.guildTechHelpCD,
+} as const;
+
+/** Properties that may be greater than a number can hold, as text. */
+const TEXTS = {
+  getCoin: Prop.Coin,
+  getBindCoin: Prop.BindCoin,
+  getDiamond: Prop.Doamin,
+  getBindDiamond: Prop.BindDomain,
+  getStarCoin: Prop.StarCoin,
+  getBindStarCoin: Prop.BindStarCoin,
+  getRechargeTimes: Prop.RechargeTimes,
+  getRechargeDays: Prop.RechargeDays,
+  getRechargeTick: Prop.RechargeTick,
+  getLoginDays: Prop.LoginDays,
 } as const;
 
 /** Changes of any property from the first to the last are also told by one event without values. */
@@ -39,6 +77,9 @@ const GROUPS = [
   [Prop.CollectionPiece1, Prop.CollectionPiece40, GameEvent.COLLECTION_FRAGMENT_CHANGE],
   [Prop.ArtifactPiece1, Prop.ArtifactPiece102, GameEvent.ARTIFACT_FRAGMENT_CHANGE],
 ] as const;
+
+/** How many swords and darts a hero can let fly. All other weapons shoot bullets. */
+const LIMITS: Readonly<Record<number, Prop>> = { 14: Prop.ACTOR_MaxFlySwords, 16: Prop.ACTOR_MaxDarts };
 
 const FRAGMENT_PAUSE = 50;
 const LAST_WEAPON_SKIN = 9999;
@@ -66,10 +107,11 @@ function tellFragments(): void {
   }, FRAGMENT_PAUSE);
 }
 
-export interface ActorPropertyModel extends Readonly<Record<keyof typeof NUMBERS, number>> {}
+export interface ActorPropertyModel
+  extends Readonly<Record<keyof typeof NUMBERS, number>>,
+    Readonly<Record<keyof typeof TEXTS, () => string>> {}
 
 /** All that the server says of an actor, by property id. Values are 64-bit numbers as decimal text, so that none loses a digit. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the getters of NUMBERS are defined below
 export class ActorPropertyModel implements ActorProperties {
   handler = '';
   /** Up to three names joined by backslashes: his own, his guild's, his team's. */
@@ -96,11 +138,17 @@ export class ActorPropertyModel implements ActorProperties {
   copyAllProperties(): PropertyMap {
     return new Map(this.values);
   }
+  getAllProps(): PropertyMap {
+    return this.copyAllProperties();
+  }
+  getPlayerVariableProps(): PropertyMap {
+    return this.copyAllProperties();
+  }
   getPropValue(id: number): string {
     return this.values.get(id) || '0';
   }
   getPropValueAsNumber(id: number): number {
-    return Number(this.values.get(id) || 0);
+    return Math.trunc(Number(this.values.get(id) || 0));
   }
   /** Tells nobody. */
   setPropValue(id: number, value: number | string): void {
@@ -112,16 +160,19 @@ export class ActorPropertyModel implements ActorProperties {
     for (const [id, value] of changes) {
       const before = this.getPropValueAsNumber(id);
       this.setPropValue(id, value);
-      this.tell(id, String(value), Number(value) - before, fromBuff);
+      this.tell(id, String(value), before, fromBuff);
     }
   }
 
-  private tell(id: number, value: string, change: number, fromBuff?: boolean): void {
+  private tell(id: number, value: string, before: number, fromBuff?: boolean): void {
     const events = App.EventManager;
+    const change = Number(value) - before;
     events.emitEvent(eventOf(id), this.handler, value, change);
     if (id >= Prop.SkillPiece1 && id <= Prop.SkillPiece88) tellFragments();
     for (const [first, last, event] of GROUPS) if (id >= first && id <= last) events.emitEvent(event);
-    if (App.acModel?.handler === this.handler) events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
+    if (App.acModel?.handler !== this.handler) return;
+    heroRules[id]?.(Number(value), before, this);
+    events.emitEvent(GameEvent.MY_ACMODEL_PROP, id, value, change, fromBuff);
   }
 
   // Flags
@@ -137,6 +188,9 @@ export class ActorPropertyModel implements ActorProperties {
     const flag = 1n << BigInt(bit);
     this.setPropValue(id, String(on ? word | flag : word & ~flag));
   }
+  getMultipleBitStatus(id: number, bits: readonly number[]): boolean[] {
+    return bits.map((bit) => this.getBitStatus(id, bit));
+  }
   get isAmmoFree(): boolean {
     return this.getBitStatus(Prop.CREATURE_STATE, State.esStateAmmoFree);
   }
@@ -151,6 +205,10 @@ export class ActorPropertyModel implements ActorProperties {
   }
   dailySeckillGiftStatus(gift: number): boolean {
     return NumberUtils.getIdxState(this.getPropValueAsNumber(Prop.SeckillGiftFlag), gift - 1);
+  }
+  /** Each reward for payments that the bosses' first deaths offer. */
+  isAllGetBossKillReward(): boolean {
+    return CFG_FakeRecharge.getList().every(({ id }) => NumberUtils.getIdxState(this.fakeRechargeFlag, id - 1));
   }
 
   // What he is and holds
@@ -184,8 +242,7 @@ export class ActorPropertyModel implements ActorProperties {
     return this.getPropValueAsNumber(Prop.ElementTemperLv1 + element - 1);
   }
   getMaxBulletByWeaponSubType(kind: number): number {
-    const limits: Record<number, Prop> = { 14: Prop.ACTOR_MaxFlySwords, 16: Prop.ACTOR_MaxDarts };
-    return this.getPropValueAsNumber(limits[kind] ?? Prop.ACTOR_MaxBullets);
+    return this.getPropValueAsNumber(LIMITS[kind] ?? Prop.ACTOR_MaxBullets);
   }
 
   setAppearance(look: Appearance | null | undefined): void {
@@ -221,5 +278,11 @@ for (const [name, id] of Object.entries(NUMBERS))
   Object.defineProperty(ActorPropertyModel.prototype, name, {
     get(this: ActorPropertyModel) {
       return this.getPropValueAsNumber(id);
+    },
+  });
+for (const [name, id] of Object.entries(TEXTS))
+  Object.defineProperty(ActorPropertyModel.prototype, name, {
+    value(this: ActorPropertyModel) {
+      return this.getPropValue(id);
     },
   });

@@ -70,6 +70,8 @@ export class RedPointManager {
 
   registerRedPoint(config: RedPointConfig): void {
     const { id, parentId } = config;
+    const formerParent = this.getParentRedPoint(id);
+    if (formerParent && formerParent !== parentId) this.children.get(formerParent)?.delete(id);
     this.configs.set(id, config);
     const dots = (config.paramList ?? [undefined]).map((params) => this.addDot(config, params));
     if (parentId) {
@@ -169,6 +171,10 @@ export class RedPointManager {
     for (const dots of this.children.get(id)?.values() ?? [])
       if (dots.some(({ status }) => status === RedPointStatus.SHOW)) return true;
     return false;
+  }
+
+  checkParentRedPointByChildren(id: string): boolean {
+    return this.hasVisibleChild(id);
   }
 
   getChildRedPoints(id: string): string[] {

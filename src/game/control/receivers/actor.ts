@@ -8,7 +8,6 @@ import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { ReportType } from '../../../sdk/Sdk';
-import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
@@ -46,6 +45,8 @@ Property2.receive(() => {
     if (!map || !hero) return;
     hero.onDead();
     fight.auto.onDeath();
+    fight.lock.clearWeakLockTarget();
+    fight.lock.clearStrongLockTarget();
     DEATHS[map.sceneType]?.();
     hero.updateRandomChat(RandomChatType.Dead);
   };
@@ -87,14 +88,6 @@ Property2.receive(() => {
       if (hero.getHp() <= 0) return;
       isDead = false;
       if (unit?.state === UnitState.dead) App.EventManager.emitEvent(GameEvent.HERO_REBORN_SITU);
-    },
-
-    s_actor_list_data_3: ({ type, list }) => ActorDataStrategyFactory.init(type, list),
-    s_actor_list_data_del_4({ list }) {
-      for (const row of list) ActorDataStrategyFactory.delete(row);
-    },
-    s_actor_list_data_change_5({ type, data }) {
-      if (data) ActorDataStrategyFactory.change(type, data);
     },
 
     s_actor_attacker_add_6({ handle }) {

@@ -2,11 +2,13 @@ import { App } from '../../../App';
 import { UnitAnim } from '../../../config/GameDefine';
 import { GameEvent } from '../../../config/GameEvent';
 import { Animation } from '../../../engine/components/Animation';
+import { Skeleton } from '../../../engine/components/Skeleton';
+import type { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { setEffect } from '../../../engine/parts/effects';
 import { RigidBody } from '../../../engine/physics/RigidBody';
-import { tween } from '../../../engine/tween/Tween';
+import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { SkillState } from '../../skill/SkillEnums';
 import type { VoSkill } from '../../skill/VoSkill';
 import { DamageType } from '../fight/DamageType';
@@ -18,6 +20,7 @@ import {
   fight,
   type Skill,
 } from '../fight/fight';
+import { SkillEvent } from '../fight/SkillEvent';
 import type { InfoCom } from '../info/InfoCom';
 import { MonsterType } from '../PlayerType';
 import { VoMonster } from '../VoMonster';
@@ -187,20 +190,25 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   addSkillToList(skill: Skill): void {
     if (!this.activeSkills.includes(skill)) this.activeSkills.push(skill);
   }
-  removeSkill(skill: Skill | null | undefined): void {
-    const index = skill ? this.activeSkills.indexOf(skill) : -1;
+  removeSkillFromList(skill: Skill): void {
+    const index = this.activeSkills.indexOf(skill);
     if (index >= 0) this.activeSkills.splice(index, 1);
-    skill?.destroy();
+  }
+  removeSkill(skill: Skill | null | undefined): void {
+    if (!skill) return;
+    this.removeSkillFromList(skill);
+    skill.destroy();
   }
 
   /** Lets go a charge of the same skill, or begins a new cast. */
   useSkill(skill: VoSkill, options: CastOptions): Skill {
     this.isCharging = false;
-    const { isChargeSkill, weaponAngle, isFaceLeft, ...rest } = options;
+    const { isChargeSkill, weaponAngle, isFaceLeft, chargeTime = 0, target, searchParam, ...more } = options;
     const start = {
-      ...rest,
       caster: this as Unit,
-      chargeTime: options.chargeTime ?? 0,
+      target,
+      searchParam,
+      chargeTime,
       attackWeaponAngle: weaponAngle ?? this.getWeaponBoneAngle(),
       attactWeaponIsFaceLeft: isFaceLeft ?? this.isFaceLeft,
     };
@@ -212,12 +220,11 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     }
     if (!isChargeSkill) this.checkCutSkill();
     const cast = this.createSkill(skill);
-    cast.start(start);
+    cast.start({ ...start, ...more });
     this.addSkillToList(cast);
-    if (this.isMainPlayer()) {
-      if (!options.serverNotify) this.interruptPro();
-      fight.skillUsed(skill);
-    }
+    if (!this.isMainPlayer()) return cast;
+    if (!options.serverNotify) this.interruptPro();
+    App.EventManager.emitEvent(SkillEvent.UPDATE_NEXT_SKILL, skill);
     return cast;
   }
 
@@ -283,16 +290,20 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   }
   /** A boss doesn't flinch: he flashes. */
   beHitEffect(): void {
-    if (!this.isBoss || !this.body) return;
-    setEffect(this.body, { flash: FLASH });
-    this.scheduleOnce(this.endFlash, FLASH_SECONDS);
+    if (!this.isBoss) return;
+    const weapon = this.ske_weapon_node?.getComponentInChildren(Skeleton);
+    for (const part of [this.ske, weapon, this.ske_foot]) this.playWhiteEffect(part);
   }
-  private readonly endFlash = (): void => {
-    if (this.body?.isValid) setEffect(this.body, {});
-  };
+  playWhiteEffect(part: Component | null | undefined): void {
+    if (!part) return;
+    const { node } = part;
+    setEffect(node, { flash: FLASH });
+    this.scheduleOnce(() => node.isValid && setEffect(node, {}), FLASH_SECONDS);
+  }
 
   /** Some buffs hurt again and again. */
   checkShowBuffHitEffect(): void {
+    if (!this.data.buffs.length) return;
     const now = App.TimeManager.serverTimeMs;
     for (const buff of this.data.buffs) {
       if (!buff.checkCanShowHitEffect() || now - buff.lastDoHitEffectTime < buff.getBuffInterval()) continue;
@@ -329,11 +340,18 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     const distance = Math.hypot(x, y);
     if (!distance) return;
     const reach = KNOCK_BACK / distance;
-    this.lastMoves.push(
-      tween(this.node)
-        .by(KNOCK_SECONDS, { x: x * reach, y: y * reach })
-        .start(),
-    );
+    tween(this.node)
+      .by(KNOCK_SECONDS, { x: x * reach, y: y * reach })
+      .start();
+  }
+
+  /** Nothing is left to see of it. */
+  onDeadVanish(): void {
+    this.setOpacity(0);
+    this.deleteShadow();
+    this.deleteSelected();
+    this.stopSkill();
+    this.resetcurSkill();
   }
 
   private setBodyEnabled(enabled: boolean): void {
@@ -342,13 +360,27 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   }
 
   reborn(): void {
-    for (const move of this.lastMoves.splice(0)) move.stop();
+    stopTweens(this.node);
     this.setOpacity(255);
     this.setBodyEnabled(true);
     this.state = UnitState.idle;
     this.initInfo();
     this.openCollision();
     this.playAnim(UnitAnim.idle, true);
+  }
+
+  // Values that the client foresees. The server has the last word: nothing is stored.
+
+  /** Nodes above the unit may listen. */
+  setHp(hp: number): void {
+    this.node.rise(GameEvent.HP_CHANGE, hp);
+  }
+  onDamage(change: number): void {
+    if (!this.isDie()) this.setHp(clamp(this.getHp() + change, this.getHpMax()));
+  }
+  setMana(_mana: number): void {
+    App.EventManager.emitEvent(GameEvent.MANA_CHANGE, this as Unit);
+    this.refreshMana();
   }
 
   // Over the head
@@ -410,6 +442,8 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
     this.arrowNode?.activeNpc(npcId);
   }
 }
+
+const clamp = (value: number, max: number): number => Math.min(max, Math.max(0, value));
 
 function stopEffect(node: Node | null): void {
   if (node?.isValid) for (const animation of node.getComponentsInChildren(Animation)) animation.stop();

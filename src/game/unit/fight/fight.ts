@@ -81,14 +81,27 @@ export interface UnitEffects {
   refreshVisibleEffects(unit: Unit): boolean;
   clearStateEffect(unit: Unit): void;
   clearBuffEffect(unit: Unit): void;
+  addBuffEffect(unit: Unit, buff: Buff, isNew: boolean): void;
   showRoleStateEffect(unit: Unit): void;
   showBeHitFromBuff(unit: Unit, buffId: number): void;
   showBuffMapEffect(unit: Unit, buff: Buff, shown: boolean): void;
+  /** The server moves the player in a flash, so many milliseconds and pixels long. */
+  setRoleFlash(player: Unit, target: Point, duration: number, distance: number): void;
   bulletHitEffect?(effect: CFG_SkillEffect, target: Unit): void;
+}
+
+export enum AutoAttackType {
+  /** The player's normal attack. */
+  AUTO_NORMAL_ATTACK = 1,
+  /** All his skills. */
+  AUTO_FULL,
+  AUTO_ATTACK_LOCK_TARGET,
+  AUTO_ATTACK_BE_MOCKERY,
 }
 
 /** The fight that goes on by itself. */
 export interface AutoFight {
+  autoAttackType: AutoAttackType;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;
   /** The player has taken the stick. */
@@ -97,6 +110,15 @@ export interface AutoFight {
   onOrder(): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
   onDeath(): void;
+}
+
+/** Whom the player aims at: a target of his own choice, or one that he has just hit. */
+export interface LockTarget {
+  clearStrongLockTarget(): void;
+  clearWeakLockTarget(): void;
+  /** Lets go a target that is dead, or too far away. */
+  updateLockTargetState(player: Unit, distance: number): void;
+  onEntityDisappear(handler: string): void;
 }
 
 /** Lets the extra weapons of a player fire when they can. */
@@ -116,11 +138,12 @@ export interface Fight {
   readonly createTexts: (unit: Unit) => FloatingText;
   readonly createSlotFire: (player: Unit) => SlotFire;
   readonly auto: AutoFight;
+  readonly lock: LockTarget;
   readonly effects: UnitEffects;
+  /** Takes all bullets out of the air. */
+  readonly clearBullets: () => void;
   /** Lifts what a skill does to the player's legs. */
   readonly letPlayerMove: () => void;
-  /** A skill of the player has begun: the skill bar turns to the next. */
-  readonly skillUsed: (skill: VoSkill) => void;
 }
 
 const nothing = (): void => {};
@@ -152,16 +175,33 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createHits: () => ({ addBeHitReport: nothing, checkAndRunBeHitReport: nothing, stop: nothing, clear: nothing }),
   createTexts: () => ({ fly: nothing, destory: nothing }),
   createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
-  auto: { isLeading: false, onSteer: nothing, onOrder: nothing, onDeath: nothing },
+  auto: {
+    autoAttackType: AutoAttackType.AUTO_NORMAL_ATTACK,
+    isLeading: false,
+    onSteer: nothing,
+    onOrder: nothing,
+    onDeath: nothing,
+  },
+  lock: {
+    clearStrongLockTarget: nothing,
+    clearWeakLockTarget: nothing,
+    updateLockTargetState: nothing,
+    onEntityDisappear: nothing,
+  },
   effects: {
     clearVisibleBodyEffects: nothing,
     refreshVisibleEffects: () => false,
     clearStateEffect: nothing,
     clearBuffEffect: nothing,
+    addBuffEffect: nothing,
     showRoleStateEffect: showRiding,
     showBeHitFromBuff: nothing,
     showBuffMapEffect: nothing,
+    setRoleFlash(player, target) {
+      player.stopMove(true);
+      player.setPosition(target);
+    },
   },
+  clearBullets: nothing,
   letPlayerMove: nothing,
-  skillUsed: nothing,
 };

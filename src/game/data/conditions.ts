@@ -1,0 +1,24 @@
+import { gameProto } from '#proto';
+import { App } from '../../App';
+import { FuncId } from '../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../config/struct/ConditionStd';
+import { ActivityId, ActivityManager } from './ActivityManager';
+import { ActorDataStrategyFactory } from './ActorDataStrategyFactory';
+import type { ActorPropertyModel } from './ActorPropertyModel';
+import { PrivilegeMgr } from './PrivilegeMgr';
+
+const { ActorCondition, ActorDataType } = gameProto.enum_def;
+
+/** What the tables ask of the player's records. */
+ConditionStd.answer({
+  met: {
+    [ActorCondition.emAC_PrivilegeByType]: ({ value }) =>
+      PrivilegeMgr.instance.getPrivilegeParamsByType(value) !== null,
+    [ActorCondition.emAC_ArtifactCnt]: ({ value }) =>
+      ActorDataStrategyFactory.getDataLength(ActorDataType.ADT_Artifact) >= value,
+  },
+  hidden: {
+    [FuncId.BossKillRecharge]: () => !!(App.acModel as ActorPropertyModel | null)?.isAllGetBossKillReward(),
+    [FuncId.SoulActivity]: () => ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration),
+  },
+});

@@ -1,0 +1,45 @@
+import { App } from '../../App';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../config/ViewConst';
+import { ReportType } from '../../sdk/Sdk';
+import type { ActorPropertyModel } from './ActorPropertyModel';
+
+const TEAM_CHANNEL = 2;
+enum AbyssBag {
+  Fight = 1,
+  Safe = 2,
+}
+
+/** The features that must know of their hero's properties at once. Each puts its manager here. */
+export const neighbours = {
+  TeamManager: { resetData(): void {}, updateMyHp(_percent: number): void {} },
+  ChatManager: { clearChatDataByChannel(_channel: number): void {} },
+  /** Works out which cells of a bag are open. */
+  CFG_AbyssGridUnlockEx: { recalculate(_bag: number): void {} },
+  /** Puts the things in a bag where they lay before it grew. */
+  BoxBagMgr: { resetPos(_bag: number): void {} },
+};
+
+function growBag(bag: AbyssBag): void {
+  neighbours.CFG_AbyssGridUnlockEx.recalculate(bag);
+  neighbours.BoxBagMgr.resetPos(bag);
+}
+
+function leaveTeam(): void {
+  neighbours.TeamManager.resetData();
+  neighbours.ChatManager.clearChatDataByChannel(TEAM_CHANNEL);
+  App.ViewManager.closeByUri(ViewId.TEAM_CREATE_VIEW);
+}
+
+type Rule = (value: number, before: number, hero: ActorPropertyModel) => void;
+
+/** What follows when a property of the player's own hero has changed, before anybody hears of it. */
+export const heroRules: Readonly<Partial<Record<number, Rule>>> = {
+  [Prop.CREATURE_LEVEL]: () => App.SdkManger.report(ReportType.UpgradeLv),
+  [Prop.AbyssFightGridAdd]: () => growBag(AbyssBag.Fight),
+  [Prop.AbyssSafeGridAdd]: () => growBag(AbyssBag.Safe),
+  [Prop.TeamId]: (team, before) => before > 0 && team === 0 && leaveTeam(),
+  [Prop.CREATURE_HP]: (hp, _, { teamId, maxHp }) => {
+    if (teamId > 0 && maxHp > 0) neighbours.TeamManager.updateMyHp(Math.floor((hp / maxHp) * 100));
+  },
+};

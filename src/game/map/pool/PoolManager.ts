@@ -1,0 +1,62 @@
+import type { Node } from '../../../engine/node/Node';
+import { copy } from '../../../engine/prefab/copy';
+import { Pool } from '../../../framework/utils/Pool';
+
+interface Registration {
+  readonly pool: Pool<Node>;
+  readonly template: Node;
+}
+
+/** Nodes of which many are needed at once, made beforehand from their templates and kept by name. */
+export class PoolManager {
+  private static made: PoolManager | null = null;
+  private readonly pools = new Map<string, Registration>();
+
+  static get instance(): PoolManager {
+    PoolManager.made ??= new PoolManager();
+    return PoolManager.made;
+  }
+
+  /** Takes the place of an earlier pool of that name, whose nodes live on. */
+  regPool(name: string, template: Node, count = 100): void {
+    if (count <= 0) return console.warn('[PoolManager] 数量必现大于0: ', count);
+    this.pools.set(name, { pool: new Pool(() => copy(template), count), template });
+  }
+
+  /** A pool that has run out makes another one. */
+  getNode(name: string): Node | null {
+    return this.find(name)?.pool.alloc() ?? null;
+  }
+
+  returnPool(name: string, node: Node): void {
+    const pool = this.find(name)?.pool;
+    if (!pool) return;
+    node.detach();
+    pool.free(node);
+  }
+
+  private find(name: string): Registration | undefined {
+    const found = this.pools.get(name);
+    if (!found) console.warn('[PoolManager] 没有匹配的缓存池: ', name);
+    return found;
+  }
+
+  /** Forgets all pools and leaves their nodes alone. */
+  clear(): void {
+    this.pools.clear();
+  }
+
+  clearAll(): void {
+    for (const { pool, template } of this.pools.values()) {
+      pool.clear((node) => node.destroy());
+      template.destroy();
+    }
+    this.pools.clear();
+  }
+
+  /** Another player logs in. */
+  static destroy(): void {
+    PoolManager.made?.clear();
+    PoolManager.made = null;
+  }
+}
