@@ -12,8 +12,13 @@ import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { Logger } from '../src/framework/log/Logger';
 import { MapManager } from '../src/game/map/MapManager';
 import type { AgeTipsView } from '../src/game/modules/login/view/AgeTipsView';
+import type { CreateRoleView } from '../src/game/modules/login/view/CreateRoleView';
+import { Loading } from '../src/game/modules/login/view/Loading';
+import { Login } from '../src/game/modules/login/view/Login';
+import { Login255 } from '../src/game/net/protocol/Login255';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { openScene } from '../src/manager/openScene';
@@ -138,6 +143,31 @@ test('a notice is marked until its text was fetched once', async () => {
   expect(await marks()).toEqual([true, true]);
   expect(await marks()).toEqual([false, false]);
   expect(App.UserController.loginInfo.getGonggaoList()[1]!.notice.split('\n').length).toBe(3);
+
+  stage.scene!.getComponentInChildren(Loading)!.showNoticeView();
+  await until(() => find('欢迎') && find('演示说明') && find('任意账号名都可以登录'));
+});
+
+test('the first hero gets a name', async () => {
+  await openLogin('finn');
+  const ask = vi.spyOn(Login255, 'sendRandomName').mockReturnValue();
+  const create = vi.spyOn(Login255, 'sendCreateRole').mockReturnValue();
+  App.ViewManager.show('ui/login/createRole');
+  const view = await until(() => App.ViewManager.hasView('ui/login/createRole') as CreateRoleView | null);
+  await pass(0.05);
+  tap(view.startBtn.node);
+  await until(() => find('名字不能为空'));
+  App.EventManager.emitEvent(GameEvent.CREATE_RAND_NAME, ' 青岚 ');
+  tap(view.startBtn.node);
+  await until(() => create.mock.calls.length);
+  expect([ask.mock.calls, create.mock.calls]).toEqual([[[1]], [['青岚', 1, 1, 1]]]);
+});
+
+test('a build for one platform has a door of its own', async () => {
+  const trace = vi.spyOn(Logger, 'trace');
+  await openScene('launch', 'Game');
+  await until(() => stage.scene!.getComponentInChildren(Login));
+  expect(trace).toHaveBeenCalledWith('当前选择的游戏平台为 pc');
 });
 
 test('a long agreement comes in pieces', async () => {

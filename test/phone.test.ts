@@ -1,10 +1,15 @@
 import { createHash } from 'node:crypto';
 import { zipSync } from 'fflate';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { AppConfig } from '../src/AppConfig';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
+import { AccountBox } from '../src/game/modules/boot/AccountBox';
+import { UpdateEvents } from '../src/game/modules/boot/UpdateEvents';
+import { Loading } from '../src/game/modules/login/view/Loading';
 import { openScene } from '../src/manager/openScene';
 import { Store } from '../src/manager/Store';
 import { checkVersion, findVersion, isAbroad } from '../src/platform/checkVersion';
@@ -16,7 +21,7 @@ import { addressFor } from '../src/platform/hotUpdate/region';
 import type { NativeBridge, NativeFiles } from '../src/platform/NativeBridge';
 
 import { registerManagers } from '../src/registerManagers';
-import { tap, until } from './boot';
+import { pass, tap, until } from './boot';
 
 const STORAGE = '/phone/develop/hotupdate';
 const SERVER = 'https://packages.example/';
@@ -171,12 +176,26 @@ test('a phone updates before the login, and starts anew with the new files first
   // A newer app from the store starts with its own files again.
   files.write('/app/project.manifest', JSON.stringify(manifest('2.0.0', {})));
   await openScene('HotUpdateScene', 'Game');
-  expect(restart).toHaveBeenCalledTimes(2);
+  await until(() => restart.mock.calls.length === 2);
   expect([files.searchPaths, files.exists(`${STORAGE}/a`), Store.getItem('CurrentV5Versions')]).toEqual([
     ['/app'],
     false,
     '',
   ]);
+
+  // With nothing newer, the test account is asked for its name.
+  serve(manifest('2.0.0', {}), {});
+  const finished = vi.fn();
+  App.EventManager.addEventListener(UpdateEvents.V5_Update_Download_Finished, finished);
+  await openScene('HotUpdateScene', 'Game');
+  const box = await until(() => stage.scene!.getComponentInChildren(AccountBox)?.node.active && shown('确认')());
+  await pass(0.05);
+  tap(box.node);
+  await until(shown('请输入账号'));
+  stage.scene!.getComponentInChildren(AccountBox)!.account.string = 'ada';
+  tap(box.node);
+  await until(() => stage.scene!.getComponentInChildren(Loading));
+  expect([finished.mock.calls, AppConfig.openId]).toEqual([[[true]], 'ada']);
 });
 
 test('packages come from the nearest server and the folder of the build', () => {

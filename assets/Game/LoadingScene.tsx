@@ -30,6 +30,7 @@ const BADGE = [
 const corners = [
   ['icon_notice', '公告', $.noticeBtn],
   ['icon_account', '账号', $.accountBtn],
+  ['icon_download', '下载', $.downloadBtn],
   ['icon_repair', '修复', $.fixedBtn],
 ] as const;
 
@@ -45,7 +46,6 @@ export default prefab(
         <FadeShade />
       </node>
       <Picture name="logo" frame="logo" size={[620, 250]} y={245} />
-      <Picture name="lantern" frame="lamp-glow" size={[110, 110]} x={269} y={298} opacity={150} nodeSlot={$.lantern} />
 
       <node name="age" size={[76, 94]}>
         <Widget margins={{ left: 24, top: 24 }} />
@@ -60,7 +60,7 @@ export default prefab(
         </node>
         <Text text="适龄提示" look="fieldSmall" color="name" y={-28} />
       </node>
-      <node name="corner" size={[60, 284]}>
+      <node name="corner" size={[60, 376]}>
         <Widget margins={{ right: 26, top: 24 }} />
         {corners.map(([icon, label, slot], i) => (
           <IconButton
@@ -68,11 +68,14 @@ export default prefab(
             icon={`image/moduleIcon/${icon}`}
             label={label}
             size={[60, 60]}
-            y={112 - i * 92}
+            y={158 - i * 92}
             slot={slot}
           />
         ))}
-        <Picture frame="red-dot" size={[20, 20]} x={22} y={134} active={false} nodeSlot={$.noticeDot} />
+        <Picture frame="red-dot" size={[20, 20]} x={22} y={180} active={false} nodeSlot={$.noticeDot} />
+        <Picture name="tips" frame="panel-hud" size={[132, 40]} x={-112} y={66} nodeSlot={$.tipsNode}>
+          <Text text="点击切换账号" look="fieldSmall" color="name" />
+        </Picture>
       </node>
 
       <node name="bottom" size={[1366, 240]} slot={$.bottom}>

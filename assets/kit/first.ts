@@ -19,7 +19,7 @@ export const FIRST_FRAMES = [
   'state-full',
   'state-smooth',
 ] as const;
-export const FIRST_ICONS = ['icon_account', 'icon_notice', 'icon_repair'] as const;
+export const FIRST_ICONS = ['icon_account', 'icon_download', 'icon_notice', 'icon_repair'] as const;
 const NAMES: readonly string[] = [...FIRST_FRAMES, ...FIRST_ICONS];
 
 const move = (value: unknown): unknown => {

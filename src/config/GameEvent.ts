@@ -49,7 +49,8 @@ export interface ActorList {
 /** An area or gate that is being paid for. */
 export interface Opening {
   id: number;
-  pay: number;
+  /** What was paid so far. */
+  pay: readonly { readonly id: number; readonly count: number }[];
 }
 
 /** What a draw brought: a new skill or weapon, a fragment of something owned, a grand prize. */

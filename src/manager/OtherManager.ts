@@ -13,6 +13,12 @@ export class OtherManager extends Component {
   /** Icons of rewards on their way. */
   flyItemPrefab!: Prefab;
 
+  /** The name of what lies on the ground, and what is behind it. */
+  dropNumRes!: Prefab;
+  dropNumBgRes!: Prefab;
+  /** The light over it, by its quality from 1. */
+  dropBeamPrefabs: readonly Prefab[] = [];
+
   getCloseNode(): Node {
     return instantiate(this.closeNodePrefab);
   }
@@ -21,5 +27,16 @@ export class OtherManager extends Component {
   }
   getFlyItemPrefab(): Node {
     return instantiate(this.flyItemPrefab);
+  }
+  getDropNumObject(): Node {
+    return instantiate(this.dropNumRes);
+  }
+  getDropNumBgObject(): Node {
+    return instantiate(this.dropNumBgRes);
+  }
+  /** What is better than all beams has the last one. */
+  getDropBeam(quality: number): Node {
+    const beams = this.dropBeamPrefabs;
+    return instantiate(beams[Math.min(quality, beams.length) - 1]!);
   }
 }

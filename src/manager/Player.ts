@@ -101,5 +101,7 @@ export interface LoginInfo {
   getGonggaoList(): Notice[];
   setServers(pages: ServerVO[]): void;
   getServers(): ServerVO[] | undefined;
+  setHistroyServers(servers: ServerListVO[]): void;
+  parseRegionServers(servers: ServerListVO[]): void;
   getListByIdx(page: number): ServerListVO[];
 }

@@ -16,6 +16,14 @@ export interface VersionCheck {
   readonly useOverseasCdn: boolean;
 }
 
+/** Of all builds that the stores of iOS don't review. */
+const ORDINARY: VersionCheck = {
+  serverAppVersion: '1.0.0',
+  isPreRelease: false,
+  deviceRegion: '',
+  useOverseasCdn: false,
+};
+
 const textOf = (value: unknown, otherwise = ''): string => String(value ?? '').trim() || otherwise;
 
 /** An unknown region counts as home. */
@@ -42,19 +50,27 @@ export function findVersion(body: unknown): string {
 async function ask(url: string): Promise<unknown> {
   for (let left = TRIES; ; left--)
     try {
-      const answer = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) });
-      if (!answer.ok) throw new Error(`HTTP 状态码异常 ${answer.status}`);
-      return await answer.json();
+      return await askOnce(url);
     } catch (error) {
       if (left <= 1) throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
     }
 }
 
+async function askOnce(url: string): Promise<unknown> {
+  const fail = (what: string) => (cause: unknown) => {
+    const isLate = cause instanceof Error && cause.name === 'TimeoutError';
+    throw new Error(`checkVersion: ${isLate ? '请求超时' : what}`, { cause });
+  };
+  const answer = await fetch(url, { signal: AbortSignal.timeout(TIMEOUT_MS) }).catch(fail('网络请求失败'));
+  if (!answer.ok) throw new Error(`checkVersion: HTTP 状态码异常 ${answer.status}`);
+  return answer.json().catch(fail('返回 JSON 解析失败'));
+}
+
 /** On iOS, before anything else: which content this build takes, and from where. Never fails. */
-export async function checkVersion(): Promise<VersionCheck | null> {
+export async function checkVersion(): Promise<VersionCheck> {
   const bridge = globalThis.nativeBridge;
-  if (!bridge || !PlatFormUtils.isIOSPlatform()) return null;
+  if (!bridge || !PlatFormUtils.isIOSPlatform()) return ORDINARY;
   const params = PlatFormUtils.getGameParams();
   const [apiUrl, spId] = [textOf(params.apiUrl), textOf(params.spId)];
   const appVersion = textOf(params.appVersion, '1.0.0');
@@ -68,9 +84,10 @@ export async function checkVersion(): Promise<VersionCheck | null> {
     } catch (error) {
       console.error('checkVersion: 请求后台版本失败，重试次数已用尽，按非预发处理', error);
     }
+  console.log('当前app版本 : ', appVersion, ' , 远程app版本 : ', serverAppVersion);
   const result: VersionCheck = {
     serverAppVersion,
-    isPreRelease: compareVersions(appVersion, serverAppVersion) > 0,
+    isPreRelease: compareVersions(appVersion, serverAppVersion, 0) > 0,
     deviceRegion,
     useOverseasCdn: isAbroad(deviceRegion),
   };
@@ -82,6 +99,8 @@ export async function checkVersion(): Promise<VersionCheck | null> {
     review_CDN_folder: '/v5Other/',
     release_CDN_folder: textOf(params.releaseCDNFolder, '/v5Release/'),
   };
-  bridge.bundleServer = addressFor(bridge.bundleServer, places);
+  const address = addressFor(bridge.bundleServer, places);
+  if (address !== bridge.bundleServer) console.log('checkVersion:', bridge.bundleServer, '→', address);
+  bridge.bundleServer = address;
   return result;
 }

@@ -35,6 +35,7 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
 function runFrames(screen: Screen): void {
   let last = performance.now();
   requestAnimationFrame(function frame(now) {
+    if (stage.hasEnded) return;
     requestAnimationFrame(frame);
     const passed = now - last;
     if (passed < 1000 / stage.frameRate - 4) return;

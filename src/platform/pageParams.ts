@@ -12,7 +12,7 @@ const TRUSTED: readonly string[] = (import.meta.env?.VITE_TRUSTED_HOSTS ?? '').s
 
 const LOCAL = /^(localhost|127\.\d+\.\d+\.\d+|\[::1\])$/;
 
-const decode = (text: string): string => {
+export const decode = (text: string): string => {
   try {
     return decodeURIComponent(text);
   } catch {

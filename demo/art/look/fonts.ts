@@ -15,7 +15,8 @@ const SIGNS = '，。！？、；：“”‘’（）《》【】…—·％＋
 /** What is read before the start button: its letters travel first, in small files of their own. */
 const FIRST = [
   'assets/main',
-  'assets/Game',
+  'assets/Game/HotUpdateScene.tsx',
+  'assets/Game/LoadingScene.tsx',
   'src/platform/page.ts',
   'src/game/modules/boot',
   'src/game/modules/login/view/Loading.ts',

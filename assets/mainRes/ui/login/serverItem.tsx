@@ -5,8 +5,8 @@ import { SelectServerItem } from '#src/game/modules/login/view/SelectServerItem'
 const $ = slots(SelectServerItem);
 const SIZE = [247, 114] as const;
 
-const Ribbon = ({ text, slot }: { readonly text: string; readonly slot: typeof $.new }) => (
-  <Picture frame="tag-ribbon" size={[54, 24]} x={91} y={-30} nodeSlot={slot}>
+const Ribbon = ({ text, y, slot }: { readonly text: string; readonly y: number; readonly slot: typeof $.new }) => (
+  <Picture frame="tag-ribbon" size={[54, 24]} x={91} y={y} nodeSlot={slot}>
     <Text text={text} look="fieldSmall" color="name" x={-3} />
   </Picture>
 );
@@ -24,7 +24,7 @@ export default prefab(
       <Text look="small" x={-50} y={-12} anchor={[0, 0.5]} maxWidth={120} slot={$.playerName} />
       <Text look="tiny" color="level" x={-50} y={-37} anchor={[0, 0.5]} slot={$.playerLevel} />
     </node>
-    <Ribbon text="新" slot={$.new} />
-    <Ribbon text="最近" slot={$.recent} />
+    <Ribbon text="新" y={-6} slot={$.new} />
+    <Ribbon text="最近" y={-34} slot={$.recent} />
   </node>,
 );

@@ -59,12 +59,16 @@ export function readGameParams(): GameParams {
 
   const found = globalThis as Found;
   params.serverAppVersion = found.serverAppVersion || '1.0.0';
-  params.isPreRelease =
-    found.isPreRelease ?? compareVersions(String(params.appVersion), String(params.serverAppVersion)) > 0;
+  params.isPreRelease = found.isPreRelease ?? isNewer(String(params.appVersion), String(params.serverAppVersion));
   if (PlatFormUtils.isIOSPlatform()) {
     params.deviceRegion = found.deviceRegion ?? '';
     params.useOverseasCdn = found.useOverseasCdn ?? false;
   }
   Object.assign(globalThis, { gameParams: params });
   return params;
+}
+
+function isNewer(own: string, online: string): boolean {
+  console.log('当前app版本 :  ', own, ' , 远程app版本 : ', online);
+  return compareVersions(own, online) > 0;
 }

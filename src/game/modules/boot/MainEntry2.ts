@@ -1,39 +1,43 @@
-import type { EditBox } from '../../../engine/components/EditBox';
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
+import { tween } from '../../../engine/tween/Tween';
+import { Logger } from '../../../framework/log/Logger';
 import { openScene } from '../../../manager/openScene';
-import { Store } from '../../../manager/Store';
 import { PlatFormUtils } from '../../../platform/PlatFormUtils';
-import type { UIButton } from '../../component/UIButton';
+import type { AccountBox } from './AccountBox';
 import { type GameParams, readGameParams } from './GameParams';
 import { network } from './network';
+import { showStatistics } from './Statistics';
 
 const RETRY_SECONDS = 3;
+const BREATH_SECONDS = 0.6;
 
 /** The first scene: it finds out how the game was launched, and asks test accounts for their name. */
 export class MainEntry2 extends Component {
-  accountBox!: Node;
-  account!: EditBox;
-  enterBtn!: UIButton;
+  accountBox!: AccountBox;
+  /** Breathes while the game is fetched. */
+  lamp!: Node;
   progress!: Label;
 
   private params!: GameParams;
   private isEntering = false;
-  private next: 'LoadingScene' | 'HotUpdateScene' = 'LoadingScene';
 
   protected override onLoad(): void {
-    const { gameParams: last } = globalThis as { gameParams?: GameParams };
     this.params = readGameParams();
-    if (this.needsUpdate && !last?.isUpdated) this.next = 'HotUpdateScene';
-    const isTestAccount =
-      this.params.sdkName === 'SdkBase' && !PlatFormUtils.isWxPlatform() && this.next === 'LoadingScene';
-    this.accountBox.active = isTestAccount;
-    this.account.string = String(Store.getItem('Guid'));
-    this.enterBtn.setOnClick(this.onEnter, this);
-    this.account.node.on('entered', this.onEnter, this);
-    this.account.node.on('typed', () => this.tell(''), this);
-    if (!isTestAccount) void this.enter();
+    showStatistics(this.params.debug === '1');
+    // Phones ask after their update, and mini-games know who plays.
+    const asks = this.params.sdkName === 'SdkBase' && !this.needsUpdate && !PlatFormUtils.isWxPlatform();
+    this.accountBox.node.active = asks;
+    this.accountBox.onEnter = (account) => {
+      if (this.isEntering) return;
+      this.params.openId = account;
+      void this.enter();
+    };
+    tween(this.lamp)
+      .repeat(Infinity, (breath) => breath.to(BREATH_SECONDS, { opacity: 110 }).to(BREATH_SECONDS, { opacity: 255 }))
+      .start();
+    if (!asks) void this.enter();
   }
   protected override onDestroy(): void {
     network.end();
@@ -44,30 +48,28 @@ export class MainEntry2 extends Component {
     return !!globalThis.nativeBridge && !(PlatFormUtils.isIOSPlatform() && this.params.isPreRelease);
   }
 
-  private onEnter(): void {
-    const account = this.account.string.trim();
-    if (!account) return this.tell('请输入账号');
-    if (this.isEntering) return;
-    this.params.openId = account;
-    void this.enter();
-  }
-
   private async enter(): Promise<void> {
     this.isEntering = true;
-    this.tell('正在加载…');
     await network.wait();
+    this.tell('0%', true);
     try {
-      await openScene(this.next, 'Game');
+      if (this.needsUpdate) Logger.tm_log('hot update scene', Date.now());
+      await openScene(this.needsUpdate ? 'HotUpdateScene' : 'LoadingScene', 'Game', (share) =>
+        this.tell(`${Math.round(share * 100)}`, true),
+      );
     } catch (error) {
-      console.error('加载loading包异常!', error);
+      console.error(this.needsUpdate ? '加载updatescene包异常!' : '加载loading包异常!', error);
       this.isEntering = false;
       this.tell('加载失败，请检查网络后重试');
       // Without the box there is no button to try again.
-      if (this.isValid && !this.accountBox.active) this.scheduleOnce(() => void this.enter(), RETRY_SECONDS);
+      if (this.isValid && !this.accountBox.node.active) this.scheduleOnce(() => void this.enter(), RETRY_SECONDS);
     }
   }
 
-  private tell(text: string): void {
-    if (this.isValid) this.progress.string = text;
+  private tell(text: string, isLoading = false): void {
+    if (!this.isValid) return;
+    this.progress.string = text;
+    this.lamp.active = isLoading;
+    this.accountBox.enterBtn.node.active = !isLoading;
   }
 }

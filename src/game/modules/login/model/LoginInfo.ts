@@ -3,6 +3,10 @@ import type { LoginInfo as LoginNotes, Notice, ServerListVO, ServerVO } from '..
 /** What the login screens learn before a server is chosen. */
 export class LoginInfo implements LoginNotes {
   isTest = false;
+  /** Where the player has heroes, the latest first. */
+  histroyServers: ServerListVO[] = [];
+  /** Those of the page that is shown. */
+  regionServers: ServerListVO[] = [];
   private pages: ServerVO[] = [];
   private notices: Notice[] = [];
 
@@ -15,6 +19,12 @@ export class LoginInfo implements LoginNotes {
   }
   getServers(): ServerVO[] {
     return this.pages;
+  }
+  setHistroyServers(servers: ServerListVO[]): void {
+    this.histroyServers = servers;
+  }
+  parseRegionServers(servers: ServerListVO[]): void {
+    this.regionServers = servers;
   }
   getListByIdx(page: number): ServerListVO[] {
     return this.pages.find(({ idx }) => idx === page)?.list ?? [];

@@ -1,46 +1,44 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
-import { LoadUtils } from '../../../../framework/assets/LoadUtils';
 import { Logger } from '../../../../framework/log/Logger';
 import { openScene } from '../../../../manager/openScene';
-
-type Done = (error?: unknown) => void;
-type Progress = (share: number) => void;
+import { Loader, LoadType } from './Loader';
 
 /** Fetches the game while the player still reads the login screen. What fails is fetched again when it is needed. */
-class PreLoader {
+export class PreLoader {
+  static readonly instance = new PreLoader();
+
   /** The highest share that was told of. */
-  percent = 0;
+  private percent = 0;
   private run: Promise<void> | null = null;
 
+  getPercent(): number {
+    return this.percent;
+  }
+
+  /** Once for all logins: the files stay. */
   start(): Promise<void> {
     this.run ??= this.load();
     return this.run;
   }
 
-  private async load(): Promise<void> {
+  private load(): Promise<void> {
     Logger.tm_log('preload begins');
-    const bundle = AppConfig.mainResBundle;
-    const steps: readonly ((done: Done, progress: Progress) => void)[] = [
-      (done, progress) => LoadUtils.preload('config/config', 'bytes', done, progress, bundle),
-      (done, progress) => LoadUtils.preload('config/map', 'bytes', done, progress, bundle),
-      (done, progress) => LoadUtils.preloadScene('game', done, progress, bundle),
-      (done, progress) => LoadUtils.preloadDir('ui/common', done, progress, bundle),
-    ];
-    for (const [index, step] of steps.entries())
-      await new Promise<void>((resolve) =>
-        step(
-          (error) => {
-            if (error) console.error('preload', error);
-            this.tell((index + 1) / steps.length);
-            resolve();
-          },
-          (share) => this.tell((index + share) / steps.length),
-        ),
-      );
-    Logger.tm_log('preload ends');
-    App.EventManager.emitEvent(LoginEvent.PRE_LOAD_COMPLETE);
+    const res = [
+      { url: 'config/config', type: 'bytes' },
+      { url: 'config/map', type: 'bytes' },
+      { url: 'game', type: 'scene' },
+      { url: 'ui/common', dir: true, loadType: LoadType.onlyLoad },
+    ] as const;
+    return new Loader().load(
+      [{ bundleName: AppConfig.mainResBundle, res }],
+      (share) => this.tell(share),
+      () => {
+        Logger.tm_log('preload ends');
+        App.EventManager.emitEvent(LoginEvent.PRE_LOAD_COMPLETE);
+      },
+    );
   }
 
   private tell(share: number): void {
@@ -49,10 +47,9 @@ class PreLoader {
     App.EventManager.emitEvent(LoginEvent.PRE_LOADING_PROGRESS, share);
   }
 
+  /** Resolves when the game's scene runs. */
   async enter(): Promise<void> {
     await openScene('game', AppConfig.mainResBundle);
     Logger.tm_log('game scene launched');
   }
 }
-
-export const preLoader = new PreLoader();

@@ -16,7 +16,7 @@ export class AccountView extends BaseView {
     this.switchBtn.setOnClick(() => {
       openScene('MainScene_web', 'main').catch((error: unknown) => {
         console.error('The account box is missing', error);
-        App.showTip(App.getLanCustom('language86'));
+        App.showTip('加载失败，请检查网络后重试'); // the tables with the texts aren't here yet
       });
     });
   }

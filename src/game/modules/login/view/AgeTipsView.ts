@@ -26,6 +26,7 @@ export class AgeTipsView extends BaseView {
   content!: Label;
 
   protected override start(): void {
+    if (!this.viewData) return;
     const { type, title = '', content = LOADING_AGE_TIPS } = this.viewData as AgeTipsData;
     if (type === 'age') {
       this.title.string = title;

@@ -3,32 +3,35 @@ import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
+import { assets } from '../../../../engine/assets/Assets';
+import { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { tween } from '../../../../engine/tween/Tween';
-import { LoadUtils } from '../../../../framework/assets/LoadUtils';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/Store';
 import { SoundId } from '../../../../manager/sound/SoundId';
-import { storage } from '../../../../manager/storage';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { TimingType } from '../../../../sdk/TimingType';
 import type { ResSprite } from '../../../component/ResSprite';
 import { SceneBase } from '../../../component/SceneBase';
 import type { UIButton } from '../../../component/UIButton';
-import { getCacheRootPath } from '../../boot/cacheRoot';
+import { getCurrentVersion } from '../../boot/installed';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { requestLogin, requestNotices, requestServerInfo, requestServerState } from '../model/backEnd';
-import { preLoader } from '../model/PreLoader';
+import { downloadAll } from '../model/download';
+import { clearLocalData, findBundleVersion, isPhone, registerBundles } from '../model/localData';
+import { PreLoader } from '../model/PreLoader';
 import { stateIcon } from './stateIcon';
 
 const UNDER_MAINTENANCE = 0;
 
-const isPhone = (): boolean => PlatFormUtils.isAndroidPlatform() || PlatFormUtils.isIOSPlatform();
+/** Of the floating hint, in pixels. */
+const SWAY = 15;
+const ALL_NOTICES = 'ui/login/gongGaoView';
 
 /** The login: it names the account to the back end, shows the chosen server, and leads into the game. */
 export class Loading extends SceneBase {
@@ -37,6 +40,7 @@ export class Loading extends SceneBase {
   /** There is something new to read. */
   noticeDot!: Node;
   accountBtn!: UIButton;
+  downloadBtn!: UIButton;
   fixedBtn!: UIButton;
   btnSelectServer!: UIButton;
   btnCheck!: UIButton;
@@ -46,7 +50,8 @@ export class Loading extends SceneBase {
   conBottom!: Node;
   /** What would shine through an open dialog. */
   bottom!: Node;
-  lantern!: Node;
+  /** Says what the account button is for, until somebody has tried it. */
+  tipsNode!: Node;
   /** Behind everything. Who stands on it comes later. */
   picture!: Node;
   /** Outlives the change to the game, with the loading screen on it. */
@@ -55,15 +60,17 @@ export class Loading extends SceneBase {
   lblServerName!: Label;
   lblZhuzuo!: RichText;
   lbVersion!: Label;
+  /** The player's answer to his channel's question about his data. */
+  isSDKAgree = false;
 
   protected override onLoad(): void {
     super.onLoad();
     this.init();
-    App.SoundManager.playLoginMusic(SoundId.LOGIN);
     AppConfig.initParams();
+    registerBundles();
+    App.SoundManager.playLoginMusic(SoundId.LOGIN);
     Logger.enable = AppConfig.isDebug;
     Logger.reportUrl = AppConfig.getErrorReportUrl();
-    LoadUtils.remoteBundle = AppConfig.resourceBundle;
     App.UserController.loginInfo.init(AppConfig.isTest);
     Store.setItem('Guid', AppConfig.openId);
     this.loginNode.active = this.conBottom.active = false;
@@ -78,22 +85,31 @@ export class Loading extends SceneBase {
     this.listen();
     this.login();
     this.btnCheck.checked = Number(Store.getItem('Agree')) === 1;
-    tween(this.lantern)
-      .repeat(Infinity, (swing) => swing.by(1, { y: 15 }).by(1, { y: -15 }))
-      .start();
+    this.startTipsTween();
     requestNotices(() => this.isValid && this.updateSurroundings());
     requestServerState((qualification) => {
+      if (!this.isValid) return;
       this.conBottom.active = true;
       this.lblZhuzuo.string = qualification;
     });
-    const { appVersion, resourceMd5 } = AppConfig;
-    this.lbVersion.string = appVersion && `当前版本号：${appVersion}${resourceMd5 && `，资源版本号：${resourceMd5}`}`;
+    const version = getCurrentVersion();
+    this.lbVersion.string = version && `当前版本号：${version}，资源版本号：${AppConfig.resourceMd5}`;
+  }
+
+  private startTipsTween(): void {
+    tween(this.tipsNode)
+      .repeat(Infinity, (sway) => sway.by(1, { y: SWAY }).by(1, { y: -SWAY }))
+      .start();
   }
 
   /** The loading screen stays open through the change to the game, whose scene takes over the managers. */
   protected override closeManagers(): void {
     framework.timer.clearAll(this);
   }
+
+  // This scene says by itself what it waits for.
+  override showWaiting(): void {}
+  override hideWaiting(): void {}
 
   private connectButtons(): void {
     const { ViewManager } = App;
@@ -103,7 +119,8 @@ export class Loading extends SceneBase {
         ViewManager.show(id, data);
     this.ageBtn.setOnClick(open(ViewId.AGE_TIPS, { type: 'age', title: '适龄提示' }));
     this.noticeBtn.setOnClick(open(ViewId.GONG_GAO));
-    this.accountBtn.setOnClick(open(ViewId.ACCOUNT_VIEW));
+    this.accountBtn.setOnClick(this.switchAccount, this);
+    this.downloadBtn.setOnClick(this.download, this);
     this.btnSelectServer.setOnClick(open(ViewId.SELECT_SERVER));
     this.startBtn.setOnClick(this.onStartGame, this);
     this.btnCheck.setCheckedCallBack(({ checked }) => Store.setItem('Agree', checked ? 1 : 0));
@@ -116,7 +133,8 @@ export class Loading extends SceneBase {
     EventManager.addEventListener(GameEvent.VIEW_SHOW, this.updateSurroundings, this);
     EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.updateSurroundings, this);
     EventManager.addEventListener(LoginEvent.SELECT_SERVER_VIEW_CLOSED, this.updateShowServer, this);
-    EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, this.onLoggedIn, this);
+    EventManager.addEventListener(LoginEvent.CHECK_WX_PRIVACY, (agreed) => (this.isSDKAgree = agreed), this);
+    EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, this.requestServerList, this);
     EventManager.addEventListener(LoginEvent.ENTER_GAME, this.onStartGame, this);
     EventManager.addEventListener(
       LoginEvent.OPEN_PRIVACY_POLICY_URL_VIEW,
@@ -132,19 +150,26 @@ export class Loading extends SceneBase {
     if (hasOwnLogin && SdkManger.getSdkBase()!.SdkName !== 'SdkBase') return SdkManger.SDKLogin();
     SdkManger.hideSplash();
     requestLogin((loggedIn) => {
-      if (loggedIn) this.onLoggedIn();
+      if (!this.isValid) return;
+      if (loggedIn) this.requestServerList();
+      else this.loadAhead();
     });
   }
 
-  private onLoggedIn(): void {
-    this.loginNode.active = this.conBottom.active = true;
+  /** The account is logged in: the player may choose where to play. */
+  private requestServerList(): void {
+    this.showLogin();
     this.updateShowServer();
     Logger.tm_log('login shown');
     void this.showPeople();
-    void this.getPrefab(ViewId.LOADING_VIEW).then(
-      () => preLoader.start(),
-      () => preLoader.start(),
-    );
+    this.loadAhead();
+  }
+  private showLogin(): void {
+    this.loginNode.active = this.conBottom.active = true;
+  }
+  private loadAhead(): void {
+    const start = (): Promise<void> => PreLoader.instance.start();
+    void this.getPrefab(ViewId.LOADING_VIEW).then(start, start);
   }
 
   private async showPeople(): Promise<void> {
@@ -177,6 +202,45 @@ export class Loading extends SceneBase {
     requestServerInfo();
   }
 
+  setBtnFree(): void {
+    this.startBtn.disabled = false;
+  }
+  onSocketError(): void {
+    App.showTip(App.getLanCustom('language51') || '连接失败，请重启游戏'); // before the first game there are no tables
+    this.setBtnFree();
+  }
+
+  /** All notices on one page, as soon as the player gets to see this scene. */
+  showNoticeView(): void {
+    Logger.log('showNoticeView');
+    this.conBottom.active = true;
+    App.EventManager.addEventListener(LoginEvent.OPEN_NOTICE_FINISH, this.openNoticeFinish, this);
+    App.ViewManager.show(ALL_NOTICES, {});
+  }
+  private openNoticeFinish(): void {
+    Logger.log('openNoticeFinish');
+    App.EventManager.removeEventListener(LoginEvent.OPEN_NOTICE_FINISH, this.openNoticeFinish, this);
+  }
+
+  private switchAccount(): void {
+    this.tipsNode.active = false;
+    App.ViewManager.show(ViewId.ACCOUNT_VIEW, {});
+  }
+
+  private async download(): Promise<void> {
+    const { downloadBtn } = this;
+    const label = downloadBtn.node.getComponentInChildren(Label)!;
+    const tell = (text: string): void => {
+      if (label.isValid) label.string = text;
+    };
+    downloadBtn.disabled = true;
+    const isWhole = await downloadAll((share) => tell(`${Math.floor(share * 100)}%`));
+    tell(isWhole ? '已下载' : '下载');
+    if (isWhole || !this.isValid) return;
+    downloadBtn.disabled = false;
+    App.showTip('加载失败，请检查网络后重试');
+  }
+
   private onClickClear(): void {
     const box = new MsgBox();
     box.showVertical('是否确认清理游戏缓存？');
@@ -185,20 +249,12 @@ export class Loading extends SceneBase {
   }
 }
 
-/** Which version of the remote content this start takes. Never rejects. */
-async function findBundleVersion(): Promise<void> {
-  const { remoteUrl, resourceBundle, resourceMd5 } = AppConfig;
-  LoadUtils.remoteUrl = remoteUrl;
-  LoadUtils.registerBundle({ bundleName: resourceBundle, remoteUrl, nativeRemote: true });
-  const version = await LoadUtils.initRemoteBundleVersion(AppConfig.getBundleVersionsUrl());
-  if (version) AppConfig.resourceMd5 = version;
-  else if (resourceMd5) LoadUtils.setFallbackBundleVersion(resourceMd5);
+/** What is loaded at the moment. */
+function dump(): void {
+  const { references } = assets;
+  for (const [asset, owners] of references) Logger.trace(asset, owners);
+  Logger.trace('当前资源总数:', references.size);
 }
 
-function clearLocalData(): void {
-  const { files } = globalThis.nativeBridge!;
-  for (const folder of [getCacheRootPath(), `${getCacheRootPath()}_temp`]) files.removeFolder(folder);
-  storage.clear();
-  App.SoundManager.stopBG();
-  globalThis.nativeBridge!.restart();
-}
+// For the console of testers.
+Object.assign(globalThis, { dump });

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { MapEvent } from '../../../../config/MapEvent';
@@ -9,7 +10,8 @@ import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/BaseView';
 import { Login255 } from '../../../net/protocol/Login255';
 import { showFailure } from '../model/backEnd';
-import { preLoader } from '../model/PreLoader';
+import { Loader, LoadType } from '../model/Loader';
+import { PreLoader } from '../model/PreLoader';
 
 /** Share of the bar for what is fetched ahead; the rest is the first map. */
 const PRELOAD = 0.9;
@@ -38,12 +40,13 @@ export class LoadingView extends BaseView {
       (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share),
       this,
     );
+    EventManager.addEventListener(MapEvent.LOAD_MAP_COMPLETE, () => this.show(1), this);
     EventManager.addEventListener(MapEvent.Map_INIT_COMPLETE, this.onMap, this);
     EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, this.onHero, this);
-    EventManager.addEventListener(GameEvent.SHOW_CREATE_VIEW, () => Login255.sendCreateRole(...FIRST_HERO), this);
-    this.show(PRELOAD * preLoader.percent);
-    if (preLoader.percent === 1) this.enter();
-    else void preLoader.start();
+    EventManager.addEventListener(GameEvent.SHOW_CREATE_VIEW, this.onShowCreateView, this);
+    const fetched = PreLoader.instance.getPercent();
+    this.show(PRELOAD * fetched);
+    if (fetched === 1) this.enter();
   }
   protected override onDestroy(): void {
     Logger.log('LoadingView onDestroy', Date.now());
@@ -63,11 +66,24 @@ export class LoadingView extends BaseView {
     if (this.isEntering || !App.LayerManager.cover) return;
     this.isEntering = true;
     this.scheduleOnce(() => {
-      preLoader.enter().catch((error: unknown) => {
+      Logger.tm_log('enter game scene');
+      PreLoader.instance.enter().catch((error: unknown) => {
         console.error('The game scene is missing', error);
         showFailure('连接失败，请重启游戏');
       });
     }, ENTER_SECONDS);
+  }
+
+  /** The pictures of the first land, as far as the build brings them. */
+  loadRes(): void {
+    const res = [{ url: 'map/img_1', dir: true, loadType: LoadType.onlyLoad }];
+    void new Loader().load([{ bundleName: AppConfig.mainResBundle, res }]);
+  }
+
+  /** The account has no hero yet. */
+  private onShowCreateView(): void {
+    Logger.log('onShowCreateView---');
+    Login255.sendCreateRole(...FIRST_HERO);
   }
 
   private onMap(): void {
@@ -81,6 +97,12 @@ export class LoadingView extends BaseView {
   }
   private checkReady(): void {
     this.show(1);
-    if (this.isLoaded && this.isLoadHero) App.EventManager.emitEvent(GameEvent.FINISH_LOADING);
+    if (this.isLoaded && this.isLoadHero) this.finish();
+  }
+  /** On slow lines the main screen, which has to hear this, comes after the map. */
+  private finish(): void {
+    if (!App.gameScene?.layerParent) return this.scheduleOnce(this.finish);
+    App.EventManager.targetOff(this);
+    App.EventManager.emitEvent(GameEvent.FINISH_LOADING);
   }
 }

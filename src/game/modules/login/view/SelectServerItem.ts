@@ -25,7 +25,7 @@ export class SelectServerItem extends ItemBase<ServerListVO> {
     this.serverName.string = name;
     this.serverImFlag.setSpriteFrame(stateIcon(status));
     this.recent.active = isHistory && index === 0;
-    this.new.active = status === NEW && !this.recent.active;
+    this.new.active = status === NEW;
     this.playerNode.active = !!(playerName && head && playerLv);
     if (!this.playerNode.active) return;
     this.playerName.string = playerName;

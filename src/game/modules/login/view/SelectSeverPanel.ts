@@ -12,7 +12,7 @@ import type { NavBtnBarVir } from '../../../component/navigation/NavBtnBarVir';
 import type { NavBtnData } from '../../../component/navigation/NavBtnData';
 import type { UIButton } from '../../../component/UIButton';
 import { channelId } from '../model/backEnd';
-import { readServerList, type ServerListReply } from '../model/serverList';
+import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serverList';
 
 const CLOSE_SECONDS = 0.1;
 
@@ -56,7 +56,9 @@ export class SelectSeverPanel extends BaseView {
     try {
       if (reply.errmsg) return this.fail(reply.errmsg);
       const pages = readServerList(reply);
-      App.UserController.loginInfo.setServers(pages);
+      const { loginInfo } = App.UserController;
+      loginInfo.setServers(pages);
+      loginInfo.setHistroyServers(loginInfo.getListByIdx(HISTROY_NUM));
       this.typeBar.setData(pages.map((data) => ({ navText: data.name, data })));
       App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_SUCESS);
     } catch (error) {
@@ -74,6 +76,7 @@ export class SelectSeverPanel extends BaseView {
   }
 
   private showPage({ list }: ServerVO): void {
+    App.UserController.loginInfo.parseRegionServers(list);
     this.empty.active = !list.length;
     this.serverList.ShowData(list);
     this.serverList.ScrollToTop(0);

@@ -1,0 +1,30 @@
+import type { EditBox } from '../../../engine/components/EditBox';
+import type { Label } from '../../../engine/components/Label';
+import { Component } from '../../../engine/node/Component';
+import { Store } from '../../../manager/Store';
+import type { UIButton } from '../../component/UIButton';
+
+/** Where test accounts name themselves. Builds with a channel of their own don't show it. */
+export class AccountBox extends Component {
+  account!: EditBox;
+  enterBtn!: UIButton;
+  /** What is missing. */
+  note!: Label;
+  onEnter: ((account: string) => void) | null = null;
+
+  protected override onLoad(): void {
+    this.account.string = String(Store.getItem('Guid'));
+    this.enterBtn.setOnClick(this.enter, this);
+    this.account.node.on('entered', this.enter, this);
+    this.account.node.on('typed', this.clearNote, this);
+  }
+
+  private enter(): void {
+    const account = this.account.string.trim();
+    if (account) this.onEnter?.(account);
+    else this.note.string = '请输入账号';
+  }
+  private clearNote(): void {
+    this.note.string = '';
+  }
+}

@@ -1,0 +1,28 @@
+import { App } from '../../../../App';
+import { LoginEvent } from '../../../../config/LoginEvent';
+import type { RichText } from '../../../../engine/components/RichText';
+import type { Node } from '../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { BaseView } from '../../../component/BaseView';
+import { RichTextEx } from '../../../component/RichTextEx';
+
+/** All notices on one page. */
+export class GongGaoView extends BaseView {
+  /** One notice, with its texts "lblTitle" and "lblContent". */
+  entry!: Prefab;
+  container!: Node;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    for (const { title, notice } of App.UserController.loginInfo.getGonggaoList()) {
+      const entry = instantiate(this.entry);
+      const textOf = (name: string): RichText => entry.find(name)!.getComponent(RichTextEx)!;
+      textOf('lblTitle').string = title;
+      textOf('lblContent').string = notice;
+      this.container.addChild(entry);
+    }
+  }
+  protected override start(): void {
+    App.EventManager.emitEvent(LoginEvent.OPEN_NOTICE_FINISH);
+  }
+}
