@@ -158,7 +158,7 @@ test("a map that can't be had says so, and is tried again with everybody on it",
 test('six units are made at an update, monsters first; who leaves before his turn never appears', async () => {
   const map = MapManager.curMap!;
   map.pause();
-  const create = vi.spyOn(map.factory, 'create').mockResolvedValue(null);
+  const create = vi.spyOn(map.factory, 'createAsync').mockResolvedValue(null);
   const fire = (handle: number): void => tell(gameProto.s_fire_appear_9, { common: { handle, x: 2000, y: 1900 } });
   for (let i = 0; i < 3; i++) fire(2 * MONSTER + i);
   for (let i = 0; i < 10; i++) appear(MONSTER + 10 + i);
@@ -178,7 +178,7 @@ test('who leaves while his picture is on the way is not seen', async () => {
   enter(3);
   await arrived();
   const map = MapManager.curMap!;
-  const create = vi.spyOn(map.factory, 'create');
+  const create = vi.spyOn(map.factory, 'createAsync');
   appear(MONSTER + 1);
   await until(() => create.mock.calls.length);
   vanish(MONSTER + 1);
@@ -202,4 +202,16 @@ test('world positions are map pixels in a window of any size', async () => {
   windowSize.fit(width, height);
   await pass(0.1);
   expect(distance()).toBe(0);
+});
+
+test('scenes that wait are entered in turn; who enters one anew is where he was', async () => {
+  MapManager.enterMapQueue.push([0, 3, { x: 2100, y: 1900 }], [0, HOME, { x: 2200, y: 1900 }]);
+  enter(4);
+  await until(() => MapManager.curMapId === HOME && MapManager.curMap!.mainPlayer);
+  appear(MONSTER + 1);
+  await until(() => monsters().length);
+  const before = MapManager.curMap!;
+  before.reconnect();
+  const { position } = await until(() => MapManager.curMap!.mainPlayer);
+  expect([position, monsters(), MapManager.curMap === before]).toEqual([{ x: 2200, y: 1900 }, [], false]);
 });

@@ -80,9 +80,13 @@ async function remains(): Promise<object> {
     last = JSON.stringify(now);
   }
 }
+/** Each hero has a pet of another kind. */
+const PET = /mapThing\/model\/3\d+\/3\d+/;
+
 function count(): object {
+  const assets = [...LoadUtils.assetInfoMap.values()];
   return {
-    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    counts: assets.map(({ path, count }) => `${path.replace(PET, 'pet')}: ${count}`).sort(),
     components: frame.components.length,
     listeners: App.EventManager.count,
     timers: `${framework.timer}`,

@@ -19,7 +19,8 @@ import { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { BuffEntry } from '../src/game/unit/Buff';
 import { UnitBuffIcon } from '../src/game/unit/base/UnitBuffIcon';
 import { UnitState } from '../src/game/unit/base/UnitState';
-import { fight } from '../src/game/unit/fight/fight';
+import { fight, type Skill } from '../src/game/unit/fight/fight';
+import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
@@ -125,6 +126,36 @@ test('nobody walks through a monster; who stands in one may leave', async () => 
   hero.movementController.resetToIdle();
   expect(await walkRight(START.x)).toBeGreaterThan(140);
   monster.setPosition({ x: 0, y: 0 });
+});
+
+test('sent off while he strikes, he goes to the last place he was told, once all skills have ended', async () => {
+  const striking = { state: SkillState.Casting, voSkill: VoSkill.create(), onReleaseEnd() {} } as unknown as Skill;
+  hero.attackIng = true;
+  hero.activeSkills.push(striking);
+  const [first, second] = [vi.fn(), vi.fn()];
+  expect(hero.navTo({ x: START.x, y: START.y - 300 }, first, { isOrder: true })).toBeUndefined();
+  expect(hero.navTo({ x: START.x - 300, y: START.y }, second, { isOrder: true })).toBeUndefined();
+  App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
+  expect([hero.isNavMove(), hero.isPreNavMove()]).toEqual([false, true]);
+  hero.activeSkills.length = 0;
+  hero.attackIng = false;
+  App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
+  await until(() => second.mock.calls.length);
+  expect([first.mock.calls.length, distance(hero.position, { x: START.x - 300, y: START.y }) < 2 * STEP]).toEqual([
+    0,
+    true,
+  ]);
+});
+
+test('sent elsewhere on his way, he turns at the end of the line; who sent him first is told where he arrives', async () => {
+  const [first, second] = [vi.fn(), vi.fn()];
+  const goal = { x: START.x - 250, y: START.y - 250 };
+  await until(() => hero.navTo({ x: START.x, y: START.y - 600 }, first) && hero.isNavMove());
+  await pass(0.3);
+  await new Promise((resolve) => setTimeout(resolve, 110)); // taps in quick succession are one
+  hero.navTo(goal, second);
+  await until(() => first.mock.calls.length);
+  expect([second.mock.calls.length, distance(hero.position, goal) < 2 * STEP]).toEqual([0, true]);
 });
 
 test('where the server says that he is, he is', async () => {

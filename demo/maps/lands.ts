@@ -19,7 +19,21 @@ export interface Land {
   /** Where the boss lives, in cells. The village has none. */
   readonly boss: readonly [x: number, y: number] | null;
   readonly landmarks: readonly (readonly [name: string, x: number, y: number])[];
+  /** A way down that the fog hides, by its row in the table of people. */
+  readonly door?: number;
+  /** Rows of the table of buildings. They are drawn over everybody, so nobody may get in front of them. */
+  readonly buildings?: readonly (readonly [row: number, x: number, y: number])[];
 }
+
+/** The fog of a land has this number and that of the land. */
+export const FOG = 100;
+/** The corner that it hides, in cells: the lower bounds are outside. */
+export const FOG_RANGE = [45, 59, -1, 8] as const;
+/** What it hides stands here. */
+export const HIDDEN = [53, 4] as const;
+/** What trees and bushes do by themselves, and what when somebody runs into them. */
+export const SWAYING: readonly string[] = ['blossom', 'birch', 'palm', 'wisteria'];
+export const RUSTLING: readonly string[] = ['bush', 'berries', 'bamboo', 'cactus', 'lampfern'];
 
 const BOSS = [50, 20] as const;
 const ARRIVAL = [8, 20] as const;
@@ -59,6 +73,7 @@ export const LANDS: readonly Land[] = [
       ['lantern', 27, 23],
       ['lantern', 33, 23],
     ],
+    buildings: [[1, 50, 4]],
   },
   {
     name: 'forest',
@@ -87,6 +102,7 @@ export const LANDS: readonly Land[] = [
       ['pillar', 46, 16],
       ['pillar', 46, 25],
       ['chest', 55, 14],
+      ['chest', 53, 4],
     ],
   },
   {
@@ -115,6 +131,7 @@ export const LANDS: readonly Land[] = [
       ['arch', 30, 15],
       ['idol', 56, 17],
     ],
+    door: 31,
   },
   {
     name: 'snowfield',
@@ -141,6 +158,7 @@ export const LANDS: readonly Land[] = [
       ['owl', 46, 15],
       ['owl', 46, 25],
     ],
+    door: 32,
   },
   {
     name: 'cave',
@@ -166,6 +184,7 @@ export const LANDS: readonly Land[] = [
       ['props', 28, 14],
       ['skull', 55, 16],
     ],
+    door: 33,
   },
   {
     name: 'temple',
@@ -191,5 +210,6 @@ export const LANDS: readonly Land[] = [
       ['guardian', 46, 25],
       ['altar', 56, 20],
     ],
+    door: 34,
   },
 ];

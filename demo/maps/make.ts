@@ -3,9 +3,10 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
-import type { CellRange, MapConfig, Matrix } from '../../src/game/map/MapDefine';
+import type { MapConfig } from '../../src/game/map/MapDefine';
+import { around, configOf, emptyMatrix } from './areas';
 import { Canvas, COLUMNS, dice, ROWS } from './Canvas';
-import { LANDS, type Land } from './lands';
+import { FOG, FOG_RANGE, HIDDEN, LANDS, type Land, RUSTLING, SWAYING } from './lands';
 
 const TILE = 100;
 const FULL = 15;
@@ -32,15 +33,16 @@ interface PlacedObject {
   readonly height: number;
   readonly visible: true;
   readonly gid?: number;
-  readonly properties?: readonly { readonly name: string; readonly value: number }[];
+  readonly properties?: readonly { readonly name: string; readonly value: number | string }[];
 }
 
 /** The map's file belongs to the bundle that the game's rule names for its path. */
 const fileOf = (map: number): string => join(ASSETS, map === 1 ? 'mainRes' : 'res', `map/tmx_${map}/${map}.json`);
 
-const emptyMatrix = (): Matrix => Array.from({ length: ROWS }, () => new Array<number>(COLUMNS).fill(0));
-const around = (matrix: Matrix, [x, y]: readonly [number, number], radius: number): Matrix =>
-  matrix.map((row, cy) => row.map((_, cx) => (Math.hypot(cx - x, cy - y) <= radius ? 1 : 0)));
+/** Pictures that lie on the water, with their sizes: it glitters, and rings spread. */
+const WATERS = { water: ['glitter', 96, 40], wave: ['ring', 120, 60] } as const;
+/** One in so many cells of open water. */
+const WATER_RARITY = 3;
 
 /** One land: its ground, what grows and stands there, and who can be met. */
 class MapMaker {
@@ -52,20 +54,26 @@ class MapMaker {
   private readonly facts: Readonly<Record<string, Facts>>;
   private readonly names: string[];
   private readonly things: PlacedObject[] = [];
+  /** Along the lower edge: nobody can get in front of them. */
+  private readonly hedge: PlacedObject[] = [];
   private readonly entities: PlacedObject[] = [];
+  private readonly waters: Readonly<Record<keyof typeof WATERS, PlacedObject[]>> = { water: [], wave: [] };
   private lastId = 0;
 
   constructor(
     private readonly land: Land,
-    seed: number,
+    private readonly number: number,
   ) {
-    this.random = dice(seed);
+    this.random = dice(number);
     this.facts = JSON.parse(readFileSync(join(ASSETS, `res/map/object/${land.things}-facts.json`), 'utf8'));
     this.names = Object.keys(this.facts);
     this.paintGround();
     this.addPeople();
     for (const [name, x, y] of land.landmarks) this.put(name, x, y);
+    for (const place of land.buildings ?? []) this.build(...place);
     this.grow();
+    this.plantHedge();
+    if (land.shore === 'water' || land.shore === 'oasis') this.moveWater();
   }
 
   private paintGround(): void {
@@ -114,32 +122,72 @@ class MapMaker {
       });
   }
 
-  private addPoint(name: string, cx: number, cy: number, id?: number): void {
-    const properties = id === undefined ? {} : { properties: [{ name: 'id', value: id }] };
+  private addPoint(name: string, cx: number, cy: number, more: Readonly<Record<string, number>> = {}): void {
     const place = { x: (cx + 0.5) * TILE, y: (cy + 0.5) * TILE, width: 0, height: 0 };
-    this.entities.push({ id: ++this.lastId, name, ...place, visible: true, ...properties });
+    const properties = Object.entries(more).map(([key, value]) => ({ name: key, value }));
+    this.entities.push({ id: ++this.lastId, name, ...place, visible: true, properties });
   }
 
   /** People stand in a ring around the arrival, on ground that stays free. */
   private addPeople(): void {
     const [x, y] = this.land.arrival;
     for (const name of ['spawn_point', 'town_portal_point', 'reborn_point']) this.addPoint(name, x, y);
-    const { people } = this.land;
+    for (const name of ['teleport_point', 'cross_teleport_point']) this.addPoint(name, x, y, { id: this.number });
+    if (this.fog) this.addPoint('npc_fog', (FOG_RANGE[0] + FOG_RANGE[1]) >> 1, FOG_RANGE[3] + 1, { id: this.fog });
+    const { people, door } = this.land;
+    if (door) {
+      this.addPoint('npc_task', ...HIDDEN, { id: door });
+      this.addPoint('npc_dungeon', ...HIDDEN, { id: door });
+      this.close(...HIDDEN);
+    }
     people.forEach((id, i) => {
       const angle = (i / people.length) * 2 * Math.PI - Math.PI / 2;
       const [width, height] = people.length > 3 ? [8, 5.4] : [3, 2.4];
       const [cx, cy] = [Math.round(x + Math.cos(angle) * width), Math.round(y + Math.sin(angle) * height)];
-      this.addPoint('npc_task', cx, cy, id);
+      this.addPoint('npc_task', cx, cy, { id });
       for (let row = cy - 1; row <= cy + 1; row++)
         for (let column = cx - 1; column <= cx + 1; column++) this.taken[row]![column] = 1;
     });
   }
 
+  /** Its number, 0 for a land without one. */
+  private get fog(): number {
+    return this.land.boss ? FOG + this.number : 0;
+  }
+
+  private build(cfgId: number, cx: number, cy: number): void {
+    this.addPoint('npc_building', cx, cy, { cfgId });
+    this.close(cx, cy, 1);
+  }
+  /** Nobody walks through a house. */
+  private close(cx: number, cy: number, below = 0): void {
+    for (let row = cy - 1; row <= cy + below; row++)
+      for (let column = cx - 1; column <= cx + 1; column++) this.taken[row]![column] = this.blocked[row]![column] = 1;
+  }
+
+  private moveWater(): void {
+    for (let cy = 1; cy < ROWS - 1; cy++) {
+      for (let cx = 1; cx < COLUMNS - 1; cx++) {
+        if (this.shore.tile(cx, cy) !== FULL || (cx * 5 + cy * 7) % WATER_RARITY) continue;
+        const kind = (cx + cy) % 2 ? 'water' : 'wave';
+        const [name, width, height] = WATERS[kind];
+        const place = { x: (cx + 0.5) * TILE - width / 2, y: (cy + 0.5) * TILE + height / 2, width, height };
+        const gid = this.firstThing + this.names.length + Object.keys(WATERS).indexOf(kind);
+        this.waters[kind].push({ id: ++this.lastId, name, ...place, visible: true, gid });
+      }
+    }
+  }
+
+  private plantHedge(): void {
+    const [[first], [second]] = this.land.growth as [[string, number], [string, number]];
+    for (let cx = 0; cx < COLUMNS; cx += 2) this.put(this.random() < 0.6 ? first : second, cx, ROWS - 1, this.hedge);
+  }
+
   /** The thing's foot stands in the middle of the cell. */
-  private put(name: string, cx: number, cy: number): void {
+  private put(name: string, cx: number, cy: number, list = this.things): void {
     const { width, height, footX, footY, base } = this.facts[name]!;
     const [x, y] = [(cx + 0.5) * TILE, (cy + 0.5) * TILE];
-    this.things.push({
+    list.push({
       id: ++this.lastId,
       name,
       x: x - footX,
@@ -148,7 +196,11 @@ class MapMaker {
       height,
       visible: true,
       gid: this.firstThing + this.names.indexOf(name),
-      properties: [{ name: 'foot', value: height - footY }],
+      properties: [
+        { name: 'foot', value: height - footY },
+        ...(SWAYING.includes(name) ? [{ name: 'ani', value: 'sway' }] : []),
+        ...(RUSTLING.includes(name) ? [{ name: 'touchAni', value: 'rustle' }] : []),
+      ],
     });
     const reach = Math.floor(base / TILE + 0.3);
     for (let column = cx - reach; column <= cx + reach; column++) {
@@ -231,6 +283,9 @@ class MapMaker {
           'object_high',
           this.things.filter((thing) => !isFlat(thing)),
         ),
+        group('object_top', this.hedge),
+        group('water', this.waters.water),
+        group('wave', this.waters.wave),
         group('entity', this.entities),
       ],
       tilesets: [
@@ -261,34 +316,26 @@ class MapMaker {
             imageheight: this.facts[name]!.height,
           })),
         },
+        {
+          firstgid: this.firstThing + this.names.length,
+          name: 'water',
+          columns: 0,
+          tilewidth: TILE,
+          tileheight: TILE,
+          tilecount: 2,
+          tiles: Object.values(WATERS).map(([name, imagewidth, imageheight], id) => ({
+            id,
+            image: `../water/${name}.webp`,
+            imagewidth,
+            imageheight,
+          })),
+        },
       ],
     };
   }
 
   get config(): MapConfig {
-    const { arrival, boss } = this.land;
-    const isFree = (cx: number, cy: number): boolean => this.blocked[cy]?.[cx] === 0;
-    const edge = this.blocked.flatMap((row, cy) =>
-      row.flatMap((cell, cx): [number, number][] =>
-        cell && [isFree(cx - 1, cy), isFree(cx + 1, cy), isFree(cx, cy - 1), isFree(cx, cy + 1)].some(Boolean)
-          ? [[cx, cy]]
-          : [],
-      ),
-    );
-    const range = ([x, y]: readonly [number, number], by: number): CellRange => [
-      x - by - 1,
-      x + by,
-      y - by - 1,
-      y + by,
-    ];
-    return {
-      impassable_area: this.blocked,
-      edge_impassable_area: edge,
-      outside_area: around(this.blocked, arrival, 99),
-      city_type: around(this.blocked, arrival, boss ? 3 : 14),
-      boss_rect: { 2: range(arrival, 4), ...(boss ? { 3: range(boss, 6) } : {}) },
-      ...(boss ? { boss_grid_list: { 1: around(this.blocked, boss, 6) } } : {}),
-    };
+    return configOf(this.land, this.fog, this.blocked);
   }
 }
 

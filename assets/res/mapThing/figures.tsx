@@ -1,6 +1,7 @@
 import { Skeleton } from '#src/engine/components/Skeleton';
 import { BoxCollider } from '#src/engine/physics/BoxCollider';
 import { type Prefab, prefab } from '#src/engine/prefab/prefab';
+import { FootTrigger } from '#src/game/unit/actor/base/FootTrigger';
 import { Horse } from '#src/game/unit/actor/player/Horse';
 import { Weapon } from '#src/game/unit/actor/player/Weapon';
 import { FollowBone } from './FollowBone';
@@ -12,15 +13,17 @@ const FOOT = [0.5, 0] as const;
 /** The room that a unit takes on the ground: nobody else stands there, and no wall. It's only a size, so it needn't run. */
 const Ground = () => (
   <node name="playerWall" active={false}>
+    <FootTrigger />
     <BoxCollider width={36} height={30} offsetY={15} />
   </node>
 );
 
-/** A monster, a pet, or something to gather. */
-export const monster = (model: number, size: Size): Prefab =>
+/** A monster, a pet, or something to gather. What can be opened may glow. */
+export const monster = (model: number, size: Size, glows = false): Prefab =>
   prefab(
     <node name={String(model)}>
       <Ground />
+      {glows ? <node name="paramNode" /> : null}
       <node name="Body">
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="ske">

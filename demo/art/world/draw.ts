@@ -23,7 +23,7 @@ import { serpent } from './creatures/serpent';
 import { snail } from './creatures/snail';
 import { spirit } from './creatures/spirit';
 import type { Scenery } from './lands/brush';
-import { SHEET_SIZE, sheets } from './lands/ground';
+import { fogBank, glitter, ring, SHEET_SIZE, sheets } from './lands/ground';
 import { lands } from './lands/index';
 import { building, chest, gathering } from './lands/spots';
 import type { Glow } from './magic/brush';
@@ -228,6 +228,9 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
     picture(art, SHEET_SIZE, SHEET_SIZE, 1),
   ]),
   ...Object.entries(lands).map(([land, things]): [string, Drawing] => [`map/object/${land}`, scenery(things)]),
+  ['map/water/glitter', picture(glitter, 96, 40, 2, -48, -20)],
+  ['map/water/ring', picture(ring, 120, 60, 2, -60, -30)],
+  ['mapThing/fog', picture(fogBank, 320, 220, 2, -160, -110)],
   ['mapThing/shadow', picture(shadow(34), 72, 24, 2, -36, -12)],
   ['effect/footprint/print', picture(fill(oval(0, 0, 6, 3.4), '#37213f', 0.35), 14, 8, 2, -7, -4)],
 

@@ -63,7 +63,7 @@ test('every prefab shows skeletons that exist', () => {
   expect(Object.keys(prefabs).length).toBeGreaterThan(200);
   for (const [file, { tree }] of Object.entries(prefabs)) {
     const paths = skeletons(tree);
-    if (!file.includes('/task/')) expect(paths.length, file).toBeGreaterThan(0);
+    if (!/\/npc\/(task|building)\//.test(file)) expect(paths.length, file).toBeGreaterThan(0);
     for (const path of paths) expect(existsSync(join(ASSETS, `${path}.json`)), `${file}: ${path}`).toBe(true);
   }
 });

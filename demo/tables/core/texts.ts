@@ -99,7 +99,7 @@ const NAMED: Texts = {
   vest_tips: '归属：{0}',
   selectTarget1: '怪物',
   selectTarget2: '玩家',
-  relive_tips1: '你倒下了',
+  relive_tips1: '变强的办法',
   relive_tips2: '击败者：{0}',
   relive_tips3: '今日免费复活剩余{0}次',
   relive_tips4: '{0}秒后自动回到安全的地方',

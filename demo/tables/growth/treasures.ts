@@ -64,6 +64,9 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
   })),
 ];
 
+/** The best titles move, from this one on. */
+const MOVING_TITLES = 7;
+
 /** Small nodes stand between the big ones: five slots of three levels each. */
 const SLOT_ATTRS = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.aMaxMpAdd] as const;
 const SLOT_VALUES = [5, 50, 3, 20, 8] as const;
@@ -260,7 +263,7 @@ export const treasures = [
     'CFG_DressUp',
     DRESS.map((row) => ({
       ...row,
-      show_tag: row.type === 4 ? 2 : 0,
+      show_tag: row.type !== 4 ? 0 : row.model < MOVING_TITLES ? 2 : 1,
       skill_icon: 0,
       skill_name: '',
       desc: '换个样子，心情也会不一样。',

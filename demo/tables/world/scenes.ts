@@ -2,6 +2,7 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { FOG } from '../../maps/lands';
 import { RUINS_PORTAL } from '../core/functions';
 import { table } from '../table';
 import { coins, fromLevel } from '../words';
@@ -83,7 +84,7 @@ export const scenes = [
   table(
     'CFG_SceneFog_Int',
     [LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land, i) => ({
-      id: 100 + land, mainlineId: 0, fogId: 1, belongZoneId: land,
+      id: FOG + land, mainlineId: 0, fogId: FOG + land, belongZoneId: land,
       openLevel: [5, 20, 30, 43, 56][i]!, activeOperate: 1, unlockArea: 0, openCosts: [coins(500 * (i + 1))],
     })),
   ),
@@ -102,7 +103,8 @@ export const scenes = [
     person(7, '页页', '图书管理员', 'librarian', '领悟技能', FuncId.SkillComprehend, 11),
     person(8, '金算盘', '银行家', 'banker', '打开背包', FuncId.Bag, 12),
     person(9, '墨点', '公会书记', 'clerk', '公会', FuncId.Guild, 13),
-    person(10, '深渊之门', '', 'hollow', '进入', FuncId.AbyssNew, 14),
+    // The way out of the abyss: the abyss opens it at the end of a run, and no level does.
+    { ...person(10, '深渊之门', '', 'hollow', '离开', 0, 14), condition: fromLevel(9999) },
     person(11, '喇叭花', '传令官', 'herald', '看公告', FuncId.Notice, 16),
     person(12, '亮晶晶', '珠宝匠', 'jeweller', '宝石', FuncId.Baoshi, 17),
     person(13, '阿毛', '驯兽师', 'keeper', '宠物', FuncId.Pet, 18),

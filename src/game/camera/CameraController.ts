@@ -1,6 +1,6 @@
 import { Component } from '../../engine/node/Component';
 import { Lens } from '../../engine/node/Lens';
-import type { Node } from '../../engine/node/Node';
+import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { framework } from '../../framework/Framework';
@@ -22,6 +22,10 @@ const SPEEDS: Readonly<Record<MoveType, number>> = {
 };
 const FIRST_ZOOM_SPEED = 0.4;
 const LATER_ZOOM_SPEED = 0.15;
+/** Pixels from its goal at which it has arrived. */
+const THERE = 10;
+/** A smaller change of place isn't worth it. */
+const LEAST_MOVE = 1;
 
 /** The camera over the map. Its position is the lower left corner of what it sees at zoom 1, in map pixels. */
 export class CameraController extends Component {
@@ -32,6 +36,12 @@ export class CameraController extends Component {
   /** Size of the present map in pixels. Null between two maps: the camera then stands still. */
   mapSize: { readonly width: number; readonly height: number } | null = null;
   isLock = false;
+  /** Where it goes next, the last one first. */
+  readonly targetList: (Node | Point)[] = [];
+  /** Called once, when it has arrived and nothing is left to go to. */
+  moveCmpCallBack: (() => void) | null = null;
+  /** A journey is under way, during which the player can't steer. */
+  isMoveing = false;
 
   private lens: Lens | null = null;
   private position: Point = { x: 0, y: 0 };
@@ -63,6 +73,10 @@ export class CameraController extends Component {
     this.setZoomNormal();
   }
 
+  get isMove(): boolean {
+    return this.isMoveing;
+  }
+
   // Where it looks
 
   /** Null stops following. */
@@ -72,6 +86,7 @@ export class CameraController extends Component {
   }
 
   setTargetPoint({ x, y }: Point, moveType = MoveType.Tween): void {
+    if (!this.mapSize) return;
     this.target = null;
     this.moveType = moveType;
     this.wanted = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2);
@@ -79,21 +94,27 @@ export class CameraController extends Component {
 
   /** At once. A target that is followed takes over again in the next frame. */
   setViewToPoint(x: number, y: number, onlyTarget = false): void {
-    this.wanted = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2 + this.offsetHeight);
+    if (!this.mapSize) return;
+    const place = this.clamp(x - windowSize.width / 2, y - windowSize.height / 2 + this.offsetHeight);
+    const isNew = Math.max(Math.abs(place.x - this.wanted.x), Math.abs(place.y - this.wanted.y)) > LEAST_MOVE;
+    if (isNew) this.wanted = place;
     if (onlyTarget) return;
     this.position = { ...this.wanted };
     this.apply();
   }
 
-  /** What is seen stays on the map, also from further away. A map smaller than that stands in its middle. */
+  /** The window at zoom 1 stays on the map. A smaller map stands in its middle. */
   private clamp(x: number, y: number): Point {
+    return this.hold(x, y, 1);
+  }
+
+  private hold(x: number, y: number, zoom: number): Point {
     if (!this.mapSize) return { x, y };
-    const hold = (place: number, map: number, window: number): number => {
-      const seen = window / Math.min(1, this.zoom);
-      const margin = (seen - window) / 2;
-      return map < seen ? (map - window) / 2 : Math.min(map - window - margin, Math.max(margin, place));
+    const along = (place: number, map: number, window: number): number => {
+      const margin = (window / zoom - window) / 2;
+      return map < window + 2 * margin ? (map - window) / 2 : Math.min(map - window - margin, Math.max(margin, place));
     };
-    return { x: hold(x, this.mapSize.width, windowSize.width), y: hold(y, this.mapSize.height, windowSize.height) };
+    return { x: along(x, this.mapSize.width, windowSize.width), y: along(y, this.mapSize.height, windowSize.height) };
   }
 
   getCameraPosition(): Point {
@@ -139,6 +160,16 @@ export class CameraController extends Component {
     return this.zoom;
   }
 
+  // For testers
+
+  testZoomAdd(step = 0.05): void {
+    this.setZoomValue(this.zoom + step);
+    console.log(`zoomRatio:${this.zoom.toFixed(2)}`);
+  }
+  testZoomSub(step = 0.05): void {
+    this.testZoomAdd(-step);
+  }
+
   /** Some times in a row, `duration` seconds each. */
   shake(times = 1, intensity = 50, duration = 0.1): void {
     const shaker = this.getComponent(CameraShake);
@@ -157,13 +188,28 @@ export class CameraController extends Component {
     }
     // After a long frame it arrives, and doesn't swing beyond.
     const share = this.moveType === MoveType.Immediately ? 1 : Math.min(1, dt * SPEEDS[this.moveType]);
-    const { x, y } = this.getComponent(CameraShake)?.getShakeOffset() ?? { x: 0, y: 0 };
-    this.position = {
-      x: this.position.x + (this.wanted.x - this.position.x) * share + x,
-      y: this.position.y + (this.wanted.y - this.position.y) * share + y,
+    const place = {
+      x: this.position.x + (this.wanted.x - this.position.x) * share,
+      y: this.position.y + (this.wanted.y - this.position.y) * share,
     };
+    if (Math.hypot(this.wanted.x - place.x, this.wanted.y - place.y) <= THERE) this.arrive();
+    const { x, y } = this.getComponent(CameraShake)?.getShakeOffset() ?? { x: 0, y: 0 };
+    this.position = { x: place.x + x, y: place.y + y };
     this.stepZoom(dt);
     this.apply();
+  }
+
+  private arrive(): void {
+    const next = this.targetList.pop();
+    if (next instanceof Node) return this.setTarget(next);
+    if (next) {
+      this.target = null;
+      return this.setViewToPoint(next.x, next.y, true);
+    }
+    this.isMoveing = false;
+    const done = this.moveCmpCallBack;
+    this.moveCmpCallBack = null;
+    done?.();
   }
 
   private stepZoom(dt: number): void {
@@ -179,7 +225,9 @@ export class CameraController extends Component {
     if (this.zoom === NORMAL_ZOOM_RATIO) this.zoomSpeed = LATER_ZOOM_SPEED;
   }
 
+  /** From further away the window shows more: the picture then ends where the map does, wherever the camera stands. */
   private apply(): void {
-    this.lens?.look(this.position.x, this.position.y, this.zoom);
+    const { x, y } = this.zoom < 1 ? this.hold(this.position.x, this.position.y, this.zoom) : this.position;
+    this.lens?.look(x, y, this.zoom);
   }
 }

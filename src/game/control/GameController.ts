@@ -13,16 +13,25 @@ import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/ReconnectManager';
 import { PlatFormUtils } from '../../platform/PlatFormUtils';
 import { TimingType } from '../../sdk/TimingType';
+import { CameraController } from '../camera/CameraController';
 import { MapManager } from '../map/MapManager';
+import type { MainUIControler } from '../modules/main/view/MainUIControler';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
+import { neighbours } from './neighbours';
 import { UserController } from './UserController';
 
 const State = gameProto.enum_def.EntityState;
 /** The server makes the hero ready before it lets him in. */
 const LOGIN_PAUSE = 500;
 /** Shown without a wait when they are needed. */
-const AT_HAND = [ViewId.OffLineUI, ViewId.UIWaiting, ViewId.MESSAGE_TIPS, ViewId.MAP_LOADING];
+const AT_HAND = [
+  'prefabs/component/CloseMask',
+  ViewId.OffLineUI,
+  ViewId.UIWaiting,
+  ViewId.MESSAGE_TIPS,
+  ViewId.MAP_LOADING,
+];
 
 /** A page may bring newer tables than the game that it shows. */
 const isBesidePage = (): boolean =>
@@ -39,6 +48,8 @@ export class GameController extends BaseManager {
     return GameController.getInstance();
   }
 
+  /** The main screen, which puts itself in here. */
+  mainUIControler: MainUIControler | null = null;
   private tablesRead = false;
 
   /** Fetches texts, tables and maps. Rejects with what went wrong: the loading screen tells the player. */
@@ -91,14 +102,15 @@ export class GameController extends BaseManager {
 
   /** After the first login, and after each one that follows on the same scene. */
   private onLoginSuccess(): void {
-    const player = UserController.getInstance();
     App.SdkManger.trackEvent(TimingType.REQ_SOCKET_CONNECT_SUCESS);
-    Default0.sendPreLogin(player.userInfo.id);
-    framework.timer.once(LOGIN_PAUSE, this, () => {
-      Logger.log('开始请求协议进入到主场景');
-      Default0.sendActorLogin(player.accountId, player.userInfo.id);
-      App.SdkManger.trackEvent(TimingType.REQ_SOCKET_LOGIN_BEGIN);
-    });
+    Default0.sendPreLogin(UserController.getInstance().userInfo.id);
+    framework.timer.once(LOGIN_PAUSE, this, this.enterWorld);
+  }
+  private enterWorld(): void {
+    const player = UserController.getInstance();
+    Logger.log('开始请求协议进入到主场景');
+    Default0.sendActorLogin(player.accountId, player.userInfo.id);
+    App.SdkManger.trackEvent(TimingType.REQ_SOCKET_LOGIN_BEGIN);
   }
 
   // Who steers
@@ -108,13 +120,29 @@ export class GameController extends BaseManager {
     const hero = MapManager.curMap?.mainPlayer?.data;
     if (!hero) return false;
     const has = (state: number): boolean => hero.acModel.getBitStatus(Prop.CREATURE_STATE, state);
-    return !has(State.esStateMoveForbid) && !has(State.esStateAttachment);
+    if (has(State.esStateMoveForbid) || has(State.esStateAttachment)) return false;
+    if (CameraController.instance?.isMove) return false; // it shows him something
+    return neighbours.GuideMgr.canMove() && neighbours.SkillManager.canMove;
+  }
+
+  /** While the secret realm is played by itself, the player's hands rest. `showBox` offers to end that. */
+  checkSecretRealmAutoExcute(showBox = false): boolean {
+    const { SecretRealmAutoExecuteController: play } = neighbours;
+    if (play.isRunning && showBox)
+      App.ViewManager.show(ViewId.MsgBoxEx, {
+        title: '提示',
+        content: App.getLanCustom('abyss_attach_tips8'),
+        fun: play.stopAutoExecute,
+        obj: play,
+      });
+    return play.isRunning;
   }
 
   // Leaving
 
   /** Forgets the player: somebody else may log in next. */
   leave(): void {
+    Logger.trace('relogin', Date.now());
     this.destroy();
     framework.timer.clearAll(this);
     MapManager.closeCurrMap();
@@ -123,6 +151,6 @@ export class GameController extends BaseManager {
     AppConfig.clearCache();
     UserController.getInstance().destroy();
     App.clearGameData();
-    App.SoundManager.stopBG();
+    App.SoundManager.stopAllMusicAndSound();
   }
 }

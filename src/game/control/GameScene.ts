@@ -1,15 +1,29 @@
 import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
+import { GameEvent } from '../../config/GameEvent';
 import { LoginEvent } from '../../config/LoginEvent';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
+import { physics } from '../../engine/physics/physics';
 import { instantiate } from '../../engine/prefab/prefab';
 import { Logger } from '../../framework/log/Logger';
 import { openLogin } from '../../manager/openScene';
 import { SceneBase } from '../component/SceneBase';
+import { MapManager } from '../map/MapManager';
 import { MessageHandler } from '../net/protocol/MessageHandler';
 import { connectWorld } from './connectWorld';
 import { GameController } from './GameController';
+
+/** Which groups touch each other. */
+const TOUCHING: Readonly<Record<string, readonly string[]>> = {
+  default: ['default'],
+  ui: [],
+  player: ['player', 'monster', 'bullet'],
+  monster: ['monster', 'bullet'],
+  bullet: [],
+  wall: ['wall', 'playerHit'],
+  playerHit: ['playerHit'],
+};
 
 /** The scene in which the game is played. It lives from one login to the next. */
 export class GameScene extends SceneBase {
@@ -21,6 +35,8 @@ export class GameScene extends SceneBase {
   protected override onLoad(): void {
     super.onLoad();
     App.gameScene = this;
+    physics.groups = TOUCHING;
+    console.log('loadGameScene----');
     connectWorld();
     new MessageHandler().initializeHandlers();
     this.getPrefab('prefabs/GameManager').then(
@@ -28,6 +44,8 @@ export class GameScene extends SceneBase {
       () => {}, // the loader has said why
     );
     App.EventManager.addEventListener(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController, this);
+  }
+  protected override start(): void {
     if (AppConfig.loginHost) this.doStartGameController();
   }
   protected override onDestroy(): void {
@@ -42,23 +60,39 @@ export class GameScene extends SceneBase {
     Logger.log('服务器参数已就绪，执行 GameController.instance.start()');
     this.launch().catch((error: unknown) => {
       console.error('加载异常', error);
-      App.ViewManager.show(
-        ViewId.OffLineUI,
-        { content: '游戏资源加载失败，请检查网络后重试' },
-        false,
-        App.LayerManager.getTipsLayer(),
-      );
+      this.offerRestart();
     });
+  }
+  private offerRestart(): void {
+    const content = '游戏资源加载失败，请检查网络后重试';
+    App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer() ?? this.topUILayer);
   }
   private async launch(): Promise<void> {
     await GameController.instance.loadData();
-    if (!this.node.isValid) return;
-    await GameController.instance.init(this.topUILayer, this.UILayer, this.MapLayer);
+    if (this.node.isValid) await this.initUI();
+  }
+  initUI(): Promise<void> {
+    return GameController.instance.init(this.topUILayer, this.UILayer, this.MapLayer);
   }
 
-  /** Back to the login. What this scene holds ends with it. */
+  /** Back to the login. The player has left, also if that can't be had at once. */
   reLogin(): void {
+    this.isStart = false;
     App.ViewManager.closeAll();
-    openLogin().catch((error: unknown) => console.error('加载loading包异常!', error));
+    GameController.instance.leave();
+    this.topUIView = this.tipsContiner = this.layerParent = this.underLayer = null;
+    for (const layer of [this.UILayer, this.topUILayer]) layer.destroyChildren();
+    App.LayerManager.destroy();
+    openLogin().catch((error: unknown) => {
+      console.error('加载loading包异常!', error);
+      this.offerRestart();
+    });
   }
 }
+
+// For the console of testers, and for pages around the game.
+Object.assign(globalThis, {
+  onExitGame: () => App.gameScene?.reLogin(),
+  onExitMap: () => MapManager.closeCurrMap(),
+  onTest: () => App.EventManager.emitEvent(GameEvent.ENTER_DAILY_DUP, 2001000),
+});

@@ -1,7 +1,10 @@
+import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
 import type { UserInfo as PlayerSettings } from '../../manager/Player';
 import { Store, StoreType } from '../../manager/Store';
 import type { ActorIdentity } from '../net/protocol/Login255';
+import type { Unit } from '../unit/base/Unit';
+import { VoPet } from '../unit/VoPet';
 
 /** How a setting lies in the buffer. Inverted ones are on in a buffer of zeros. */
 interface Place {
@@ -58,16 +61,23 @@ export interface UserInfo
 /** Who an actor of the account is, and his settings. Each one that is written goes to the server at once. */
 export class UserInfo {
   id = 0;
+  token = '';
   name = 'player';
+  changeNameTimes = 0;
   level = 0;
   power = 0;
+  vipLevel = 0;
+  vipExp = 0;
+  openDay = 0;
   sex = 0;
   job = 0;
   isBan = false;
+  icon = 0;
   iconUrl = '';
   /** His own server, and the one he plays on now. */
   rawServer = 0;
   curServer = 0;
+  /** In milliseconds. */
   createRoleTime = 0;
 
   constructor(actor?: ActorIdentity) {
@@ -83,6 +93,14 @@ export class UserInfo {
   }
   setBagRecyDefenceSuit(suit: number, retained: boolean): void {
     write(inverted(Store.BAG_RECYLE_DEFENCE_SUIT_BEGIN + suit - 1), Number(retained));
+  }
+
+  /** The player can do without the effects of others. Those of monsters and of his own pets he always sees. */
+  isShowOtherEffect(unit: Unit | null | undefined): boolean {
+    if (!unit) return false;
+    const owner = unit.data instanceof VoPet && unit.data.belongPlayerHandler;
+    const isOwn = unit.isMainPlayer() || owner === App.UserController.heroInfo.mainHeroHandle;
+    return isOwn || unit.isMonster() || !this.unshowOtherSkillEffect;
   }
 
   // On the device

@@ -26,8 +26,8 @@ class Relive {
 
   private show(): void {
     const death = MapManager.deathData as Death | null;
+    if (!death || !this.isEntered) return;
     MapManager.deathData = null;
-    if (!death) return;
     const { killer_name, live_time, type } = death;
     const autoReliveTime = live_time - Math.floor(this.wait / 1000);
     App.ViewManager.show(ViewId.RELIVE_VIEW, { killerName: killer_name, autoReliveTime, killerType: type }, true);

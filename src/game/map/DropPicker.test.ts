@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
+import { PrivilegeMgr } from '../data/PrivilegeMgr';
 import type { Unit } from '../unit/base/Unit';
 import { type Drop, DropPicker, looting } from './DropPicker';
 
@@ -18,6 +19,7 @@ beforeEach(() => {
     UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: { roleId: PLAYER, teamId: 3 } }) } }) as never,
   });
   vi.spyOn(CFGGlobalDefine, 'getByKey').mockReturnValue('60');
+  vi.spyOn(PrivilegeMgr.instance, 'getPrivilegeParamsByType').mockReturnValue(null);
 });
 
 function fall(x: number, fields: object = {}, spawnTimeMs = now - 1000): Drop {
@@ -50,7 +52,7 @@ test('on foot the player takes what lies near him for a second', () => {
 });
 
 test("loot that comes by itself is the player's own, fits into his bags, and comes ten at a time", () => {
-  const isAutomatic = vi.spyOn(looting, 'isAutomatic').mockReturnValue(true);
+  vi.mocked(PrivilegeMgr.instance.getPrivilegeParamsByType).mockReturnValue(true);
   const isAlone = vi.spyOn(looting, 'isAlone').mockReturnValue(false);
   vi.spyOn(looting, 'roomIn').mockReturnValue(12);
   const others = [fall(9000, { ownerId: 8 }), fall(9000, { teamId: 4 }), fall(9000, { voItem: undefined })];
@@ -77,5 +79,4 @@ test("loot that comes by itself is the player's own, fits into his bags, and com
   now += 500;
   walk(1);
   expect(taken([shared, ownLater])).toEqual([true, true]);
-  isAutomatic.mockRestore();
 });

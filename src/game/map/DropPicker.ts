@@ -1,9 +1,12 @@
+import { gameProto } from '#proto';
 import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
+import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import type { ActorPropertyModel } from '../data/ActorPropertyModel';
+import { PrivilegeMgr } from '../data/PrivilegeMgr';
 import type { Unit } from '../unit/base/Unit';
 import type { VoDropItem } from '../unit/VoDropItem';
 
@@ -13,16 +16,22 @@ export interface Drop extends Unit<VoDropItem> {
   isPicking: boolean;
   /** When it appeared, in milliseconds of the server's clock. */
   readonly spawnTimeMs: number;
+  /** Its name, what is behind that, and the light over it. They go with it. */
+  numNode: Node | null;
+  numBgNode: Node | null;
+  beamNode: Node | null;
   /** Whether it's the player's, and has room in his bag. Tips say why not. */
   canPick(showTips?: boolean): boolean;
   /** The server is asked at once, or after the flight if it goes by itself. */
   pickupAnimation(automatic: boolean): void;
 }
 
+const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
+
 /** What the features above know of looting. Each puts its answers here. */
 export const looting = {
-  /** All loot of the map flies to the player. */
-  isAutomatic: (): boolean => false,
+  /** Testers can keep loot on the ground. */
+  isSwitchedOn: (): boolean => true,
   /** Nobody else of the player's team is playing. */
   isAlone: (): boolean => true,
   /** Free places of a bag. */
@@ -58,12 +67,17 @@ export class DropPicker {
   remove(drop: Drop): void {
     if (this.list.includes(drop)) this.leaving.push(drop);
   }
+  clear(): void {
+    this.list.length = this.leaving.length = 0;
+    this.fields.clear();
+  }
 
   update(player: Unit | null): void {
     if (player && !player.isDie()) {
       this.lootAll();
       this.search(player.position);
     }
+    if (!this.leaving.length) return;
     for (const drop of this.leaving.splice(0, REMOVED_PER_UPDATE)) {
       const index = this.list.indexOf(drop);
       if (index >= 0) this.list.splice(index, 1);
@@ -110,11 +124,12 @@ export class DropPicker {
 
   private lootAll(): void {
     const now = App.TimeManager.serverTimeMs;
-    if (now - this.lastLooting < AUTOMATIC_PAUSE) return;
+    if (now <= 0 || now - this.lastLooting < AUTOMATIC_PAUSE) return;
     this.lastLooting = now;
     const [first] = this.list;
+    if (!first || !PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) || !looting.isSwitchedOn()) return;
     // What belongs to a team isn't snatched from under its eyes.
-    if (!first || !looting.isAutomatic() || (first.data.teamId > 0 && !looting.isAlone())) return;
+    if (first.data.teamId > 0 && !looting.isAlone()) return;
     for (const drop of this.getCanPutInBagList(this.list).slice(0, AUTOMATIC_MOST)) pick(drop, true);
   }
 

@@ -2,15 +2,24 @@ import { UnitType } from '../../config/GameDefine';
 import { framework } from '../../framework/Framework';
 import type { GameObject } from '../unit/GameObject';
 import { VoEntity } from '../unit/VoEntity';
+import { Bound } from './Bound';
 
 /** The map that shows the records of its scene. It gets all of them again and again, and takes up what it lacks. */
 export interface EntityReceiver {
   readonly sceneId: number;
-  onEntityUpdate(records: readonly GameObject[]): void;
+  onEntityUpdate(removed: readonly GameObject[], records: readonly GameObject[]): void;
+}
+
+/** What the server has placed in a scene. */
+interface Scene {
+  /** In the order in which it came. */
+  readonly list: GameObject[];
+  readonly byHandle: Map<string, GameObject>;
 }
 
 const FRAMES = 3;
 const HERO_DELAY = 100;
+const NOTHING: readonly GameObject[] = [];
 
 /** Everything that the server has placed, by scene and handle, whether or not it's drawn. */
 export class EntityManager {
@@ -20,19 +29,29 @@ export class EntityManager {
     return EntityManager.made;
   }
 
-  private readonly scenes = new Map<number, Map<string, GameObject>>();
-  private receiver: EntityReceiver | null = null;
+  /** What the camera sees, and the player's heroes: the map tells in each frame. */
+  readonly cameraBound = new Bound();
+  readonly teamBound = new Bound();
+
+  private readonly scenes = new Map<number, Scene>();
+  private callback: EntityReceiver | null = null;
   private running = false;
 
-  init(receiver: EntityReceiver): void {
-    this.receiver = receiver;
+  init(_range: unknown, receiver: EntityReceiver): void {
+    this.callback = receiver;
+  }
+  initSize(_width: number, _height: number, receiver: EntityReceiver): void {
+    this.callback = receiver;
   }
 
   /** The first record of a handle stays. */
   add(record: GameObject, sceneId: number): void {
-    let records = this.scenes.get(sceneId);
-    if (!records) this.scenes.set(sceneId, (records = new Map()));
-    if (!records.has(record.handler)) records.set(record.handler, record);
+    let scene = this.scenes.get(sceneId);
+    if (!scene) this.scenes.set(sceneId, (scene = { list: [], byHandle: new Map() }));
+    if (!scene.byHandle.has(record.handler)) {
+      scene.list.push(record);
+      scene.byHandle.set(record.handler, record);
+    }
     // Heroes don't wait for their turn.
     if (record instanceof VoEntity && record.unitType === UnitType.Hero)
       framework.timer.once(HERO_DELAY, this, () => this.onUpdate(), null, false);
@@ -41,16 +60,23 @@ export class EntityManager {
     framework.timer.frameLoop(FRAMES, this, this.onUpdate);
   }
 
+  /** A record that isn't there leaves the one that has its handle. */
   remove(record: GameObject, sceneId: number): void {
-    const records = this.scenes.get(sceneId);
-    if (records?.get(record.handler) === record) records.delete(record.handler);
-    if (records && !records.size) this.rest();
+    const scene = this.scenes.get(sceneId);
+    if (!scene) return;
+    if (scene.byHandle.get(record.handler) === record) {
+      scene.byHandle.delete(record.handler);
+      scene.list.splice(scene.list.indexOf(record), 1);
+    }
+    if (!scene.list.length) this.rest();
   }
 
   /** One scene, or all. */
   clear(sceneId?: number): void {
     if (sceneId === undefined) this.scenes.clear();
-    else this.scenes.get(sceneId)?.clear();
+    const scene = this.scenes.get(sceneId ?? 0);
+    if (scene) scene.list.length = 0;
+    scene?.byHandle.clear();
     this.rest();
   }
 
@@ -65,25 +91,37 @@ export class EntityManager {
   }
 
   getEntityById(handler: string, sceneId: number): GameObject | null {
-    return this.scenes.get(sceneId)?.get(handler) ?? null;
+    return this.scenes.get(sceneId)?.byHandle.get(handler) ?? null;
   }
-  getEntityList(sceneId: number): GameObject[] {
-    return [...(this.scenes.get(sceneId)?.values() ?? [])];
+  /** It goes on changing. Nothing for a scene that never had anybody. */
+  getEntityList(sceneId: number): readonly GameObject[] | undefined {
+    return this.scenes.get(sceneId)?.list;
   }
   getEntityListByType(kind: UnitType, sceneId: number): VoEntity[] {
-    return this.getEntityList(sceneId).filter(
+    return (this.getEntityList(sceneId) ?? NOTHING).filter(
       (record): record is VoEntity => record instanceof VoEntity && record.unitType === kind,
     );
   }
 
-  private onUpdate(): void {
-    if (this.receiver) this.receiver.onEntityUpdate(this.getEntityList(this.receiver.sceneId));
+  onUpdate(): void {
+    this.callback?.onEntityUpdate(NOTHING, this.getEntityList(this.callback.sceneId) ?? NOTHING);
   }
 
-  /** Another player logs in. */
+  setCameraBound(bound: Bound): void {
+    this.cameraBound.copy(bound);
+  }
+  setTeamBound(bound: Bound): void {
+    this.teamBound.copy(bound);
+  }
+  equipBound(inner: Bound, outer: Bound): boolean {
+    return outer.contains(inner);
+  }
+
+  /** Another player logs in: the next use makes a new one. */
   destroy(): void {
     this.clear();
     framework.timer.clearAll(this);
-    this.receiver = null;
+    this.callback = null;
+    if (EntityManager.made === this) EntityManager.made = null;
   }
 }

@@ -1,20 +1,30 @@
 import { App } from '../../App';
-import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
+import { CFG_Fuben, CFG_Scene } from '../../config/autoCFG/ConfigInterface';
 import { GameGroup } from '../../config/GameDefine';
 import { MapEvent } from '../../config/MapEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
+import type { TiledMap } from '../../engine/assets/tileMap';
 import { TileMap } from '../../engine/components/TileMap';
 import { Node } from '../../engine/node/Node';
-import type { Point } from '../../engine/node/space';
+import type { Box, Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { BaseClass } from '../../framework/assets/BaseClass';
+import { LoadUtils } from '../../framework/assets/LoadUtils';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { Misc15 } from '../net/protocol/Misc15';
+import { AutoAttackType, fight } from '../unit/fight/fight';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { Bundles } from '../utils/Bundles';
-import type { MapConfig } from './MapDefine';
+import { EntityManager } from './EntityManager';
+import { coverWithClouds } from './hideMap/FogArea';
+import { FogNodePool } from './hideMap/FogNodePool';
+import { type MapConfig, TILE_HEIGHT, TILE_WIDTH } from './MapDefine';
 import { MapManager } from './MapManager';
+import { regTiledMapPolygon, regTiledMapRigidBody } from './pool/wallTemplates';
+import { QuadtreeManager } from './quadtree/QuadtreeManager';
+import { MapRoadUtils } from './road/MapRoadUtils';
 import { MapParser } from './tiled/MapParser';
 import type { TileMapData } from './tiled/TileMapData';
 
@@ -38,7 +48,7 @@ const LAYERS = [
 export type LayerName = (typeof LAYERS)[number];
 
 /** The server knows of no bosses there that the small map could show. */
-const WITHOUT_BOSSES: readonly MAIN_TYPE[] = [
+const WITHOUT_BOSSES: readonly (MAIN_TYPE | -1)[] = [
   MAIN_TYPE.secretRealm,
   MAIN_TYPE.arena,
   MAIN_TYPE.pet,
@@ -51,30 +61,44 @@ const WITHOUT_BOSSES: readonly MAIN_TYPE[] = [
   MAIN_TYPE.spaceTimeRift,
 ];
 
+/** Walls come when the ground has settled. */
+const WALLS_AFTER = 200;
+const wallAt = ([x, y]: readonly [number, number]): Box => ({
+  ...MapRoadUtils.instance.getPixelByWorldPoint(x, y),
+  width: TILE_WIDTH,
+  height: TILE_HEIGHT,
+});
+
 export interface MapBase extends Readonly<Record<LayerName, Node>> {}
 
 /** One visit to a scene: its layers, its ground, and how it's loaded. A map that was left is never used again. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes all layers
 export abstract class MapBase extends BaseClass {
-  sceneId = 0;
-  fbId = 0;
   /** Where the server has put the player. */
   bornPoint: Point | null = null;
-  mapData: TileMapData | null = null;
+  /** The gate at which the player appears instead. */
+  crossFlag = -1;
+  zoneId = 1;
+  data: TileMapData | null = null;
+  /** Paths of what the map's own file tells, and of its tiles. */
+  mapConfig = '';
+  private tiles = '';
 
-  protected parser = new MapParser();
+  protected readonly parser = new MapParser();
   protected isStopped = false;
   private readonly container = new Node('container');
-  private readonly startLoading = (): void => {
-    this.load().catch((error: unknown) => this.onFailed(error));
-  };
+  protected config: CFG_Scene | null = null;
+  private scene = 0;
+  private dungeon = 0;
+  private isRequested = false;
+  private isCancelled = false;
 
-  constructor(private readonly isCovered: boolean) {
+  constructor() {
     super();
     this.fit();
     windowSize.on('resize', this.fit, this);
     for (const name of LAYERS) {
-      const layer = this.container.addChild(new Node(name));
+      const layer = this.container.addChild(new Node(name === 'entityLayer' ? 'unitLayer' : name));
       if (name === 'entityLayer' || name === 'buildLayer') layer.group = GameGroup.player;
       Object.defineProperty(this, name, { value: layer });
     }
@@ -89,80 +113,174 @@ export abstract class MapBase extends BaseClass {
     return this.container;
   }
 
-  enter(sceneId: number, fbId: number, place: Point): void {
-    this.sceneId = sceneId;
-    this.fbId = fbId;
-    this.bornPoint = place;
-    if (!WITHOUT_BOSSES.includes(this.sceneType as MAIN_TYPE)) Misc15.sendMinimap(sceneId);
+  // Which scene it is
+
+  get sceneId(): number {
+    return this.scene;
+  }
+  set sceneId(id: number) {
+    this.scene = id;
+    this.reloadConfig();
+    if (!WITHOUT_BOSSES.includes(this.sceneType)) Misc15.sendMinimap(id);
+  }
+  get fbId(): number {
+    return this.dungeon;
+  }
+  /** Each dungeon says how the player fights by himself. */
+  set fbId(id: number) {
+    this.dungeon = id;
+    const type = CFG_Fuben.getOrNull(id)?.auto_atk_type ?? 0;
+    fight.auto.autoAttackType = type in AutoAttackType ? type : AutoAttackType.AUTO_NORMAL_ATTACK;
   }
 
-  protected get config(): CFG_Scene | null {
-    return CFG_Scene.getOrNull(this.sceneId);
-  }
   /** -1 for a scene that the tables don't know. */
   get sceneType(): MAIN_TYPE | -1 {
+    if (!this.config) Logger.error(`没有找到场景ID ${this.scene} 对应的配置`);
     return this.config?.type ?? -1;
   }
-  get zoneId(): number {
-    return this.config?.area_id || 1;
+
+  /** A resource "tmx_7" holds the file "7". Of several, the first one is shown. */
+  reloadConfig(): void {
+    this.config = CFG_Scene.getOrNull(this.scene);
+    this.zoneId = this.config?.area_id || 1;
+    const [resource = ''] = this.config?.mapResource.split('#') ?? [];
+    const [, file = ''] = resource.split('_');
+    this.mapConfig = `${Bundles.MAP}${file}`;
+    this.tiles = `${Bundles.MAP}${resource}/${file}`;
   }
 
   // Loading
 
-  /** A screen covers the change of maps, and says when to begin. The very first map loads behind the login's. */
-  start(): void {
-    if (this.isCovered) return this.startLoading();
-    App.EventManager.addEventListener(MapEvent.START_MAP_LOAD, this.startLoading, this);
-    const isDuel = this.sceneType === MAIN_TYPE.arena || this.sceneType === MAIN_TYPE.campaignPVP;
-    const viewId = this.sceneType === MAIN_TYPE.arena ? 'ArenaFightReady' : 'CampaignFightReady';
-    if (isDuel) App.ViewManager.show(ViewId.ARENA_FIGHT_READY_VIEW, { viewId });
+  /** A screen covers the change of maps, and says when to begin. */
+  loadMap(): void {
+    App.EventManager.addEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
+    const isArena = this.sceneType === MAIN_TYPE.arena;
+    const viewId = isArena ? 'ArenaFightReady' : 'CampaignFightReady';
+    if (isArena || this.sceneType === MAIN_TYPE.campaignPVP)
+      App.ViewManager.show(ViewId.ARENA_FIGHT_READY_VIEW, { viewId });
     else App.ViewManager.show(ViewId.MAP_LOADING, {}, false, App.LayerManager.getNetLayer());
   }
 
-  private async load(): Promise<void> {
-    App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this.startLoading, this);
-    const resource = this.config?.mapResource.split('#')[0];
-    const name = resource?.split('_')[1];
-    const config = name && App.ResManager.readConfigFile(`${Bundles.MAP}${name}`);
-    const path = `${Bundles.MAP}${resource}/${name}`;
-    const tiles = config ? await this.getAsset(path, 'map').catch(() => null) : null;
-    if (this.isStopped) return;
-    if (!tiles) throw `${Bundles.MAP}${resource}`;
-    App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, 1);
+  protected _loadMap(): void {
+    Logger.tm_log('map begins', this.scene);
+    App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
+    this.clearTiledMap();
+    const config = App.ResManager.readConfigFile(this.mapConfig) as MapConfig | null;
+    if (!config) return this.onFailed(this.mapConfig);
+    regTiledMapPolygon(config.polygon_tile);
+    regTiledMapRigidBody();
+    this.loadMapBundle(config);
+  }
+
+  private loadMapBundle(config: MapConfig): void {
+    this.isRequested = true;
+    const take = (tiles: TiledMap | null): void => {
+      this.isRequested = !!tiles;
+      if (this.isLoadCancelled()) return Logger.log(`地图资源加载被取消: ${this.tiles}`);
+      try {
+        if (!tiles) throw this.tiles;
+        this._loadComplete(tiles, config);
+      } catch (error) {
+        this.onFailed(error);
+      }
+    };
+    LoadUtils.load(this.tiles, 'map', take, (share) => App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, share));
+  }
+
+  private _loadComplete(tiles: TiledMap, config: MapConfig): void {
+    Logger.tm_log('map arrived', this.scene);
     const ground = new Node('TiledMap').addComponent(TileMap);
     ground.data = tiles;
     this.mapLayer.addChild(ground.node);
-    this.mapData = this.parser.parse(ground, config as MapConfig);
-    // Fog that the player has lifted stays away.
-    for (const id of this.mapData.fogAreas.keys())
-      this.mapData.setFogAreaActive(id, NpcManager.instance.isActiveFogNpc(id));
-    this.mapData.buildStatus();
-    this.onReady();
+    this.data = this.parser.parse(ground, config);
+    this.fogLayer.setPosition(this.data.width / 2, this.data.height / 2);
+    this.onDecodeComplete();
     App.isLoadMapFinish = true;
-    App.EventManager.emitEvent(MapEvent.LOAD_MAP_COMPLETE, this.fbId);
     App.EventManager.emitEvent(MapEvent.Map_INIT_COMPLETE);
+    Logger.tm_log('map ready', this.scene);
+  }
+
+  markLoadCancelled(): void {
+    this.isCancelled = true;
+  }
+  isLoadCancelled(): boolean {
+    return this.isCancelled || this.isStopped;
+  }
+
+  private clearTiledMap(): void {
+    if (!this.isRequested) return;
+    this.isRequested = false;
+    LoadUtils.releaseAsset(this.tiles);
+    Logger.log('release:', this.tiles, ' 成功');
   }
 
   private onFailed(error: unknown): void {
-    if (this.isStopped) return;
+    if (this.isLoadCancelled()) return;
     Logger.error('MapBase的mapResource报错', `_fbId=${this.fbId}`, `_sceneId=${this.sceneId}`, error);
     MapManager.onFailed(this);
   }
 
   /** The ground is there. */
-  protected abstract onReady(): void;
+  protected onDecodeComplete(): void {
+    this.calcMapAreaStatus();
+    this.initBGM();
+    this.initMap();
+    framework.timer.once(WALLS_AFTER, this, this.addWalls);
+    App.EventManager.emitEvent(MapEvent.LOAD_MAP_COMPLETE, this.fbId);
+  }
+  /** Fog that the player has lifted stays away. */
+  protected calcMapAreaStatus(): void {
+    const { data } = this;
+    if (!data) return;
+    for (const id of data.fogAreas.keys()) data.setFogAreaActive(id, NpcManager.instance.isActiveFogNpc(id));
+    data.buildStatus();
+  }
+
+  private addWalls(): void {
+    this.parseRigidBodyEdgeFog();
+    this.parseRigidBodyEdgeImpassable();
+  }
+  private parseRigidBodyEdgeImpassable(): void {
+    QuadtreeManager.instance.clearEdgeRigidBodyTree();
+    for (const cell of this.data?.config.edge_impassable_area ?? [])
+      QuadtreeManager.instance.addEdgeRigidBodyTree(wallAt(cell));
+  }
+  /** Of fogs that are still there. */
+  protected parseRigidBodyEdgeFog(): void {
+    QuadtreeManager.instance.clearEdgeFogTree();
+    for (const [id, cells] of Object.entries(this.data?.config.edge_fog_area ?? {}))
+      if (id && !NpcManager.instance.isActiveFogNpc(Number(id)))
+        for (const cell of cells) QuadtreeManager.instance.addEdgeFogTree(wallAt(cell));
+  }
+
+  protected initBGM(): void {}
+  protected initMap(): void {}
+  /** A fog that the player hasn't lifted comes into view. */
+  createFogArea(fogId: number): void {
+    coverWithClouds(this.fogLayer, this.data, fogId);
+  }
+
+  // Leaving
 
   /** A second call does nothing: what it would clear belongs to the next map by then. */
   stop(): void {
     if (this.isStopped) return;
     this.isStopped = true;
     windowSize.offTarget(this);
-    App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this.startLoading, this);
+    App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
+    framework.timer.clearAll(this);
     this.onStop();
+    this.clearTiledMap();
     this.parser.destroy();
-    this.mapData = null;
+    this.data = null;
     this.container.destroy();
     this.destroy();
   }
-  protected abstract onStop(): void;
+  protected onStop(): void {
+    NpcManager.instance.clear();
+    EntityManager.instance.clear(this.sceneId);
+    App.ViewManager.closeAll();
+    FogNodePool.instance.clear();
+    MapRoadUtils.instance.dispose();
+  }
 }

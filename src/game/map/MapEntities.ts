@@ -2,20 +2,29 @@ import { App } from '../../App';
 import { UnitType } from '../../config/GameDefine';
 import { GameEvent } from '../../config/GameEvent';
 import { Component } from '../../engine/node/Component';
+import type { Node } from '../../engine/node/Node';
+import type { Point } from '../../engine/node/space';
+import { windowSize } from '../../engine/node/windowSize';
 import { Logger } from '../../framework/log/Logger';
+import { CameraController } from '../camera/CameraController';
 import type { Unit } from '../unit/base/Unit';
 import type { GameObject } from '../unit/GameObject';
+import { HeroManager } from '../unit/team/HeroManager';
 import { VoEntity } from '../unit/VoEntity';
 import { VoUnit } from '../unit/VoUnit';
+import { Bound } from './Bound';
 import { EntityManager, type EntityReceiver } from './EntityManager';
 import { MapBase } from './MapBase';
+import { MapManager } from './MapManager';
 import type { MapUnitFactory } from './MapUnitFactory';
 
 /** Units that may be made in one frame, and drops that may be taken down: a crowd doesn't stall the game. */
-const MADE_PER_FRAME = 6;
-const DROPPED_PER_FRAME = 4;
+const MAX_CREATE_UNITS_PER_FRAME = 6;
+const DESTROY_PER_FRAME = 4;
 const SORT_SECONDS = 0.5;
 const DEEPEST = 32767;
+/** How much more than the window is kept ready around it. */
+const VIEW_MARGIN = 1.5;
 
 /** Who comes first of those who wait. Heroes never wait. */
 const PRIORITY: Partial<Record<UnitType, number>> = { [UnitType.Monster]: 0, [UnitType.Pet]: 0, [UnitType.Tree]: 1 };
@@ -31,14 +40,19 @@ class Clock extends Component {
 
 /** Turns the records of its scene into units, and back. */
 export abstract class MapEntities extends MapBase implements EntityReceiver {
+  readonly heroMgr = HeroManager.instance;
   /** By handle. */
   readonly entityMap = new Map<string, Unit>();
-  protected abstract readonly factory: MapUnitFactory;
+  /** What is kept ready around the window, and around the player's heroes. */
+  readonly cameraViewPort = new Bound();
+  readonly teamViewPort = new Bound();
+  abstract readonly factory: MapUnitFactory;
 
   /** Records that are shown, or will be, by handle. */
   private readonly shown = new Map<string, VoEntity>();
   private readonly waiting: VoEntity[][] = [[], [], []];
   private readonly leaving: Unit[] = [];
+  private readonly team: Point = { x: 0, y: 0 };
   private sinceSort = 0;
   private clock: Clock | null = null;
   private paused = false;
@@ -49,8 +63,11 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   getEntityByHandle(handler: string): Unit | null {
     return this.entityMap.get(handler) ?? null;
   }
-  getEntityList(): GameObject[] {
-    return EntityManager.instance.getEntityList(this.sceneId);
+  getEntityList(): readonly GameObject[] {
+    return EntityManager.instance.getEntityList(this.sceneId) ?? [];
+  }
+  getEntityListByType(kind: UnitType): VoEntity[] {
+    return EntityManager.instance.getEntityListByType(kind, this.sceneId);
   }
   addEntity(record: GameObject): void {
     EntityManager.instance.add(record, this.sceneId);
@@ -61,25 +78,41 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
 
   // In
 
-  onEntityUpdate(records: readonly GameObject[]): void {
+  protected override initMap(): void {
+    const { width, height } = this.data!;
+    EntityManager.instance.initSize(width, height, this);
+  }
+
+  onEntityUpdate(removed: readonly GameObject[], records: readonly GameObject[]): void {
+    for (const record of removed) {
+      if (!(record instanceof VoEntity)) record.active = false;
+      else if (record.unitType !== UnitType.Hero) this.removeUnit(record);
+    }
     for (const record of records) {
       if (!(record instanceof VoEntity)) record.active = true;
-      else if (!this.shown.has(record.handler) && isAlive(record)) this.take(record);
+      else this.scheduleAddUnit(record);
     }
   }
 
-  private take(record: VoEntity): void {
+  /** The dead wait for their time. */
+  checkAlive(record: VoEntity): boolean {
+    if (!(record instanceof VoUnit)) return true;
+    return record.rebornTime >= 0 && record.rebornTime <= App.TimeManager.serverTimeMs;
+  }
+
+  scheduleAddUnit(record: VoEntity): void {
+    if (this.shown.has(record.handler) || !this.checkAlive(record)) return;
     this.shown.set(record.handler, record);
     if (record.unitType === UnitType.Hero) void this.addUnit(record);
     else this.waiting[PRIORITY[record.unitType] ?? LAST]!.push(record);
   }
 
-  private makeWaiting(): void {
-    let left = MADE_PER_FRAME;
+  private _flushPendingCreateUnits(): void {
+    let left = MAX_CREATE_UNITS_PER_FRAME;
     for (const queue of this.waiting) {
       while (left && queue.length) {
         const record = queue.shift()!;
-        if (!this.isShown(record) || this.entityMap.has(record.handler) || !isAlive(record)) continue;
+        if (!this.isShown(record) || this.entityMap.has(record.handler) || !this.checkAlive(record)) continue;
         void this.addUnit(record);
         left--;
       }
@@ -87,15 +120,22 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   }
 
   private async addUnit(record: VoEntity): Promise<void> {
-    const unit = await this.factory.create(record as VoUnit);
+    const unit = await this.factory.createAsync(record as VoUnit);
     if (this.isStopped) return unit?.removeSelf();
     if (!unit) return Logger.error('addUnits 未找到Entity显示对象', record.unitId);
-    if (!this.isShown(record)) {
-      this.factory.recycle(unit);
-      return unit.removeSelf();
+    if (this.isShown(record)) {
+      this.keep(unit);
+      return this.addUnitAfter(unit, record);
     }
-    this.entityMap.set(record.handler, unit);
-    this.addUnitAfter(unit);
+    this.factory.recycle(unit);
+    unit.removeSelf();
+    this.removeUnitAfter(unit, record);
+    Logger.log('加载完时，已经被删除了', record.unitId);
+  }
+  /** Its record has this unit from now on. */
+  protected keep(unit: Unit): void {
+    this.shown.set(unit.data.handler, unit.data);
+    this.entityMap.set(unit.data.handler, unit);
   }
   /** It may have left while its picture was on the way, and even come back as another record. */
   private isShown(record: VoEntity): boolean {
@@ -106,13 +146,20 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
 
   /** The record stays: the unit can come back. */
   removeUnit(record: VoEntity): void {
-    if (this.isShown(record)) this.shown.delete(record.handler);
+    const isShown = this.isShown(record);
+    if (isShown) this.shown.delete(record.handler);
     const unit = this.entityMap.get(record.handler);
-    if (!unit || unit.data !== record) return;
+    if (unit?.data !== record) {
+      if (!isShown) Logger.log('removeUnits 未找到Entity显示对象', record.unitId);
+      return;
+    }
     this.entityMap.delete(record.handler);
-    this.removeUnitAfter(unit);
+    this.removeUnitAfter(unit, record);
     if (record.unitType === UnitType.DropItem) this.leaving.push(unit);
     else this.takeDown(unit);
+  }
+  private processPendingDestroy(): void {
+    if (this.leaving.length) for (const unit of this.leaving.splice(0, DESTROY_PER_FRAME)) this.takeDown(unit);
   }
   private takeDown(unit: Unit): void {
     if (!unit.isValidUnit()) return;
@@ -125,13 +172,15 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     this.removeEntity(record);
     this.removeUnit(record);
   }
+  /** Also somebody whom nobody has seen yet, or who was filed for the scene that the player is on his way to. */
   deleteForeverByHandle(handler: string): void {
-    const record = this.shown.get(handler) ?? EntityManager.instance.getEntityById(handler, this.sceneId);
+    const filed = (sceneId: number): GameObject | null => EntityManager.instance.getEntityById(handler, sceneId);
+    const record = this.shown.get(handler) ?? filed(this.sceneId) ?? filed(MapManager.mainMapId);
     if (record instanceof VoEntity) this.deleteForever(record);
   }
 
-  protected addUnitAfter(_unit: Unit): void {}
-  protected removeUnitAfter(_unit: Unit): void {}
+  protected abstract addUnitAfter(unit: Unit, record: VoEntity): void;
+  protected abstract removeUnitAfter(unit: Unit, record: VoEntity): void;
 
   // Time
 
@@ -141,6 +190,10 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     this.clock.tick = (dt) => {
       if (!this.paused) this.update(dt);
     };
+  }
+  sleep(): void {
+    this.clock?.destroy();
+    this.clock = null;
   }
   pause(): void {
     this.paused = true;
@@ -153,13 +206,26 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     return this.paused;
   }
 
-  protected update(dt: number): void {
-    this.makeWaiting();
-    for (const unit of this.leaving.splice(0, DROPPED_PER_FRAME)) this.takeDown(unit);
+  update(dt: number): void {
+    this._flushPendingCreateUnits();
+    this.processPendingDestroy();
+    this.moveViewPorts();
     this.sinceSort += dt;
     if (this.sinceSort < SORT_SECONDS) return;
     this.sinceSort = 0;
     this.sortByDepth();
+  }
+
+  private moveViewPorts(): void {
+    const { instance } = EntityManager;
+    this.heroMgr.getTeamCenterPoint(this.team);
+    this.teamViewPort.centre(this.team.x, this.team.y);
+    instance.setTeamBound(this.teamViewPort);
+    const view = CameraController.instance?.getCenterPosition();
+    this.cameraViewPort.width = windowSize.width * VIEW_MARGIN;
+    this.cameraViewPort.height = windowSize.height * VIEW_MARGIN;
+    if (view) this.cameraViewPort.centre(view.x, view.y);
+    instance.setCameraBound(this.cameraViewPort);
   }
 
   /** Who stands lower on the screen is in front. */
@@ -168,14 +234,16 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
       if (node.active && node.name !== 'map_object')
         node.zIndex = Math.max(-DEEPEST, Math.min(DEEPEST, -Math.round(node.y)));
   }
+  /** From the back to the front. */
+  sortAllEntitys(nodes: Node[]): Node[] {
+    return nodes.sort((a, b) => b.y - a.y);
+  }
 
+  /** Everybody who was there, or on his way. */
   protected forgetEntities(): void {
     this.shown.clear();
     this.entityMap.clear();
     for (const queue of this.waiting) queue.length = 0;
-    EntityManager.instance.clear(this.sceneId);
+    for (const unit of this.leaving.splice(0)) unit.removeSelf();
   }
 }
-
-const isAlive = (record: VoEntity): boolean =>
-  !(record instanceof VoUnit) || (record.rebornTime >= 0 && record.rebornTime <= App.TimeManager.serverTimeMs);

@@ -1,6 +1,12 @@
+import { CHASE_WALK_RATE, UnitType } from '../../config/GameDefine';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { BoxCollider } from '../../engine/physics/BoxCollider';
+import { CircleCollider } from '../../engine/physics/CircleCollider';
+import { Logger } from '../../framework/log/Logger';
+import type { Unit } from '../unit/base/Unit';
+import { Player_collect } from '../unit/PlayerType';
+import { MapManager } from './MapManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
 import { PathFindingAgent } from './road/PathFindingAgent';
 
@@ -36,6 +42,8 @@ const STEP = 5;
 /** Stones of the grid on which a place near a point is drawn by lot. */
 const LOT = 120;
 const USUAL_STEP = 50;
+/** No body reaches so far. */
+const FAR = 600;
 const CORNERS = [
   [-2, -2],
   [2, -2],
@@ -73,12 +81,18 @@ export function shuffled<Item>(list: readonly Item[]): Item[] {
 export class MapHelper {
   static ground: Ground | null = null;
 
+  private static hasGround(question: string): boolean {
+    if (!MapHelper.ground) Logger.trace(`[MapHelper] ${question}: tiledMap is null`);
+    return !!MapHelper.ground;
+  }
+
   // Bodies
 
   static getUnitColliderInfo(unit: Body | null | undefined): BodySize {
     if (!unit?.node) return NO_BODY;
-    const wall = unit.node.getChildByName('playerWall')?.getComponent(BoxCollider);
-    return wall ? { width: wall.width, height: wall.height, radius: 0 } : USUAL_BODY;
+    const { width = 0, height = 0 } = unit.node.getChildByName('playerWall')?.getComponent(BoxCollider) ?? {};
+    const radius = unit.node.getComponent(CircleCollider)?.radius ?? 0;
+    return width || height || radius ? { width, height, radius } : USUAL_BODY;
   }
 
   private static isCellFree({ x, y }: Point): boolean {
@@ -107,18 +121,36 @@ export class MapHelper {
 
   /** One other hero never blocks the way, two do: a lone companion must not lock the player in. */
   static checkEntityCollisionWithOthers(unit: Body, point: Point, half: number): boolean {
-    const { others = [], monsters = [] } = MapHelper.ground ?? {};
-    const inTheWay = [...(others.length > 1 ? others : []), ...monsters];
-    return inTheWay.some(
-      (other) => other !== unit && other?.isValid && MapHelper.checkAABBCollision(point, half, other),
+    const { ground } = MapHelper;
+    if (!ground) return false;
+    const { others, monsters } = ground;
+    return (
+      (others.length > 1 && MapHelper.isAnyInTheWay(others, unit, point, half)) ||
+      MapHelper.isAnyInTheWay(monsters, unit, point, half)
     );
   }
 
-  private static checkAABBCollision({ x, y }: Point, half: number, other: Body): boolean {
-    const wall = other.node?.getChildByName('playerWall')?.getComponent(BoxCollider);
-    if (!wall || !other.node) return false;
-    const [middleX, middleY] = [other.node.x + wall.offsetX, other.node.y + wall.offsetY];
-    return Math.abs(x - middleX) <= half + wall.width / 2 && Math.abs(y - middleY) <= half + wall.height / 2;
+  /** Runs some twenty times for each step of the player, over everybody on the map. */
+  private static isAnyInTheWay(units: readonly Body[], unit: Body, point: Point, half: number): boolean {
+    for (const other of units) {
+      if (other === unit || !other?.isValid || !other.node) continue;
+      if (Math.abs(other.node.x - point.x) > FAR || Math.abs(other.node.y - point.y) > FAR) continue;
+      if (MapHelper.checkAABBCollision(point, half, other)) return true;
+    }
+    return false;
+  }
+
+  /** Touching counts. */
+  static checkAABBCollision({ x, y }: Point, half: number, { node }: Body): boolean {
+    const wall = node?.getChildByName('playerWall');
+    if (!node || !wall) return false;
+    const [dx, dy] = [Math.abs(x - node.x), Math.abs(y - node.y)];
+    const circle = wall.getComponent(CircleCollider);
+    if (circle) return dx <= half + circle.radius && dy <= half + circle.radius;
+    const box = wall.getComponent(BoxCollider);
+    if (!box) return false;
+    const [middleX, middleY] = [node.x + box.offsetX, node.y + box.offsetY];
+    return Math.abs(x - middleX) <= half + box.width / 2 && Math.abs(y - middleY) <= half + box.height / 2;
   }
 
   private static canStand(point: Point, unit: Body | null | undefined, size: BodySize): boolean {
@@ -130,7 +162,7 @@ export class MapHelper {
 
   /** Tested closely enough that nobody slips between two blocked cells that touch at a corner. */
   static isPassablePoint(start: Point, end: Point, unit?: Body | null): boolean {
-    if (!start || !end || !MapHelper.ground) return false;
+    if (!start || !end || !MapHelper.hasGround('isPassablePoint')) return false;
     const size = MapHelper.getUnitColliderInfo(unit);
     const isFree = (point: Point): boolean => MapHelper.canStand(point, unit, size);
     const length = distance(start, end);
@@ -151,7 +183,7 @@ export class MapHelper {
   /** Where a walk that meets a wall ends. Along the axes it doesn't begin. Null if only its very end is blocked. */
   static getStopPoint(start: Point, end: Point, unit?: Body | null): Point | null {
     if (isAxisAligned(start, end)) return start;
-    if (!MapHelper.ground) return null;
+    if (!MapHelper.hasGround('getStopPoint')) return null;
     const size = MapHelper.getUnitColliderInfo(unit);
     const angle = Math.atan2(end.y - start.y, end.x - start.x);
     const count = Math.ceil(distance(start, end) / STEP) - 1;
@@ -178,12 +210,17 @@ export class MapHelper {
   /** How far a body gets on a straight line. Other units don't stop it. */
   static getFarthestPassablePointOnLine(start: Point, end: Point, unit?: Body | null): Point {
     const length = distance(start, end);
-    if (!MapHelper.ground || length < 0.001) return start;
-    const size = MapHelper.getUnitColliderInfo(unit);
-    const count = Math.max(1, Math.ceil(length / STEP));
+    if (!MapHelper.hasGround('getFarthestPassablePointOnLine') || length < 0.001) return start;
+    const angle = Math.atan2(end.y - start.y, end.x - start.x);
+    return MapHelper.findFarthestPassablePoint(start, angle, length, STEP, MapHelper.getUnitColliderInfo(unit));
+  }
+
+  /** In equal steps of about `step` pixels. */
+  static findFarthestPassablePoint(start: Point, angle: number, length: number, step: number, size: BodySize): Point {
+    const count = Math.max(1, Math.ceil(length / (step > 0 ? step : 1)));
     let farthest = start;
     for (let i = 1; i <= count; i++) {
-      const point = between(start, end, i / count);
+      const point = along(start, angle, (length * i) / count);
       if (!MapHelper.isInside(point) || !MapHelper.checkColliderArea(point, size)) break;
       farthest = point;
     }
@@ -208,7 +245,7 @@ export class MapHelper {
           { x: 0, y },
           { x, y: 0 },
         ];
-    const candidates = [main, side, { x, y }, { x: -side.x, y: -side.y }, { x: -main.x, y: -main.y }];
+    const candidates = [main, side, { x, y }, { x: 0 - side.x, y: 0 - side.y }, { x: 0 - main.x, y: 0 - main.y }];
     for (const [i, candidate] of candidates.entries()) {
       const point = rounded({ x: start.x + candidate.x * step, y: start.y + candidate.y * step });
       if (MapHelper.isPassablePoint(start, point, unit))
@@ -257,7 +294,9 @@ export class MapHelper {
   }
 
   /** The middle of some cell near a point that the player can reach; the point itself if there is none. */
-  static getRandomPassAblePoint(point: Point, player: Point, outer: number, inner: number): Point {
+  static getRandomPassAblePoint(point: Point, outer: number, inner: number): Point {
+    const player = MapManager.curMap?.mainPlayer?.position;
+    if (!player) return point;
     const { x: cx, y: cy } = MapRoadUtils.instance.getWorldPointByPixel(point.x, point.y);
     const range = (cell: number, radius: number): [number, number] => [
       Math.floor((LOT * cell - radius) / LOT),
@@ -275,6 +314,16 @@ export class MapHelper {
     }
     const agent = PathFindingAgent.instance;
     return shuffled(found).find(({ x, y }) => agent.seekPath(player.x, player.y, x, y, 100).length > 0) ?? point;
+  }
+
+  /** How near somebody goes to his target. */
+  static getNearestDistance(attacker: Unit, target: Unit): number {
+    const isTree = target.unitType === UnitType.Tree;
+    return (isTree ? Player_collect.AttackRange : attacker.skillLearned.getNormalAtkDistance()) * CHASE_WALK_RATE;
+  }
+
+  static Range(a: number, b: number): number {
+    return a + Math.random() * (b - a);
   }
 
   static worldToMiniMapPos({ x, y }: Point, mapWidth: number, mapHeight: number, width: number, height: number): Point {

@@ -1,6 +1,8 @@
+import { gameProto } from '#proto';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
+import { ConditionStd } from '../../config/struct/ConditionStd';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
@@ -9,7 +11,9 @@ import { placeIn } from '../../engine/touch/Touches';
 import { Logger } from '../../framework/log/Logger';
 import { Store, StoreType } from '../../manager/Store';
 import { StoreKeys } from '../../manager/StoreKeys';
+import { neighbours } from '../control/neighbours';
 import { EntityManager } from './EntityManager';
+import { MapEnumType } from './MapDefine';
 import type { WorldMap } from './WorldMap';
 
 /** A push that waits until the map is there. */
@@ -24,6 +28,18 @@ interface PendingEntity {
 /** The explored ground is kept in a grid of so many cells a side. */
 const FOG_CELLS = 20;
 const NOWHERE = -1;
+const { DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5 } = MapEnumType;
+const CHALLENGES: readonly number[] = [DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5];
+
+// Tasks may ask for a zone, or for being away from it.
+ConditionStd.answer({
+  met: {
+    [gameProto.enum_def.ActorCondition.emAC_IsInZoneId]: ({ value, values }) => {
+      const zone = MapManager.curMap?.zoneId;
+      return zone !== undefined && (zone === value) !== (values?.[0] === 0);
+    },
+  },
+});
 
 /** Owns the one map that is shown, and changes it when the server puts the player into another scene. */
 export class MapManager {
@@ -40,6 +56,9 @@ export class MapManager {
   static isTransfer = false;
   /** A death that came before the main screen could tell of it. */
   static deathData: unknown = null;
+
+  /** Scenes to enter one after the other, each when the one before is there. */
+  static readonly enterMapQueue: Parameters<typeof MapManager.enterMap>[] = [];
 
   private static current: WorldMap | null = null;
   private static loading = false;
@@ -90,19 +109,37 @@ export class MapManager {
     MapManager.visit++;
     MapManager.loading = true;
     MapManager.target = sceneId;
-    const before = MapManager.current;
     const map = MapManager.createMap();
+    map.sceneId = sceneId;
+    map.fbId = fbId;
+    map.bornPoint = place;
+    MapManager.showMap(map);
+  }
+
+  /** The map before it goes, whether or not it was ready. */
+  static showMap(map: WorldMap): void {
+    const before = MapManager.current;
+    if (map === before) return Logger.log('[showMap] 新旧地图相同，跳过');
     MapManager.current = map;
-    before?.stop();
-    map.enter(sceneId, fbId, place);
+    if (before) {
+      Logger.log(`[showMap] 旧地图: ${before.sceneId}, 新地图: ${map.sceneId}`);
+      before.markLoadCancelled();
+      before.stop();
+      Logger.log('[showMap] 旧地图已销毁');
+    }
     MapManager.instance.rootNode?.addChild(map.getContainer());
-    map.start();
+    map.loadMap();
+    Logger.log('[showMap] 新地图已添加到场景');
   }
 
   private static onLoaded(): void {
     Logger.log(`[_onMapLoadComplete] 地图加载完成: ${MapManager.curMapId}`);
     MapManager.loading = false;
     MapManager.replay();
+    const next = MapManager.enterMapQueue.shift();
+    if (!next) return;
+    App.UserController.mapInfo.isWorldMapActive = true; // no screen covers it
+    MapManager.enterMap(...next);
   }
 
   /** Tells the receivers what has waited, in the order in which it came. */
@@ -167,6 +204,11 @@ export class MapManager {
     if (container) container.opacity = shown ? 255 : 0;
   }
 
+  /** Whether a dungeon is entered for its challenge alone. */
+  static isChallengeDup(dungeon: number): boolean {
+    return CHALLENGES.includes(dungeon);
+  }
+
   // Pushes that come while it loads
 
   static addPendingEntity(systemId: number, subCmdId: number, data: unknown): void {
@@ -180,7 +222,7 @@ export class MapManager {
   onTouchEndMap(touch: Touch): void {
     const map = MapManager.curMap;
     const player = map?.mainPlayer;
-    if (!map || !player || player.isDie()) return;
+    if (!map || !player || player.isDie() || neighbours.SecretRealmAutoExecuteController.isRunning) return;
     App.showGuide = false;
     const { x, y } = placeIn(map.getContainer(), touch);
     player.navTo({ x, y });

@@ -1,37 +1,31 @@
 import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
-import { CFG_SceneArea, CFG_SceneNpc_Int } from '../../config/autoCFG/ConfigInterface';
-import { UnitType } from '../../config/GameDefine';
+import { CFG_SceneFog_Int, CFG_SceneNpc_Int } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
-import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import { Graphics } from '../../engine/components/Graphics';
 import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
-import { windowSize } from '../../engine/node/windowSize';
-import { listen } from '../../engine/touch/listen';
+import { listen, type Touch } from '../../engine/touch/listen';
 import { framework } from '../../framework/Framework';
+import { Logger } from '../../framework/log/Logger';
+import { SoundId, SoundType } from '../../manager/sound/SoundId';
 import { CameraController } from '../camera/CameraController';
-import type { MyPlayer } from '../unit/actor/player/MyPlayer';
 import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
 import { NpcManager } from '../unit/npc/NpcManager';
-import { QiPaoType } from '../unit/PlayerType';
+import { Player_Init_data, QiPaoType } from '../unit/PlayerType';
 import { FightContext } from '../unit/team/FightContext';
-import { HeroManager } from '../unit/team/HeroManager';
-import { VoDropItem } from '../unit/VoDropItem';
 import { VoHero } from '../unit/VoHero';
-import { VoMonster } from '../unit/VoMonster';
-import { type Drop, DropPicker } from './DropPicker';
-import { EntityManager } from './EntityManager';
-import { MapAreaType } from './MapDefine';
-import { MapEntities } from './MapEntities';
+import { createFogAreas } from './fogAreas';
+import { FogNodePool, fogAreaName } from './hideMap/FogNodePool';
 import { MapHelper } from './MapHelper';
 import { MapManager } from './MapManager';
+import { MapSteps } from './MapSteps';
 import { MapUnitFactory } from './MapUnitFactory';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
-import { MapRoadUtils } from './road/MapRoadUtils';
+import { refreshUnit } from './refreshUnit';
 import { ObstacleEdgeUtils } from './road/ObstacleEdgeUtils';
 import { PathFindingAgent } from './road/PathFindingAgent';
 import { navToFunc } from './teleport';
@@ -40,83 +34,51 @@ const REGION_CHECK = 1000;
 const TAP_PAUSE = 100;
 const SETTLE_TIME = 50;
 const NAVIGATION_DELAY = 2000;
-/** How much more than the window is kept ready around it. */
-const VIEW_MARGIN = 1.5;
 
-/** What a unit does when one of its properties has changed. */
-const REFRESH: Partial<Record<number, (unit: Unit) => void>> = {
-  [Prop.CREATURE_LEVEL]: (unit) => unit.updateLv(),
-  [Prop.CREATURE_HP]: (unit) => unit.refreshHp(),
-  [Prop.CREATURE_MAXHP]: (unit) => unit.refreshHp(),
-  [Prop.CREATURE_MP]: (unit) => unit.refreshMana(),
-  [Prop.CREATURE_WeaponId]: (unit) => unit.updateWeapon(),
-  [Prop.DressUpWeapon]: (unit) => unit.updateWeapon(),
-  [Prop.CREATURE_STATE]: (unit) => fight.effects.showRoleStateEffect(unit),
-  [Prop.TitleId]: (unit) => unit.updateTitle(),
-  [Prop.DressUpHead]: (unit) => unit.updateHangings(),
-  [Prop.ACTOR_ShieldVal]: (unit) => unit.refreshShield(),
-  [Prop.EmblemLevel]: (unit) => unit.updateEmblem(),
-};
-const NEW_BODY: readonly number[] = [Prop.HeroId, Prop.DressUpHero, Prop.changeModel];
-const CARD_REWARDS: readonly number[] = [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime];
-
-/** Everybody on the map, and what the player's steps set off. */
-export abstract class MapUnitBase extends MapEntities {
-  readonly heroMgr = HeroManager.instance;
+/** How a visit to a scene begins and ends, and what the player opens on it. */
+export abstract class MapUnitBase extends MapSteps {
   readonly context = new FightContext(this);
   readonly factory = new MapUnitFactory(this);
+  /** The map runs at once, and doesn't wait for the screen that covers it. */
+  protected isAwake = false;
+  protected readonly offsetHeight: number = 0;
 
-  readonly monsterList: Unit[] = [];
-  readonly bossList: Unit[] = [];
-  readonly otherPlayerList: Unit[] = [];
-  readonly petList: Unit[] = [];
-  readonly fireWallList: Unit[] = [];
-  readonly groundAuraList: Unit[] = [];
-  private readonly lists: Partial<Record<UnitType, Unit[]>> = {
-    [UnitType.Monster]: this.monsterList,
-    [UnitType.Hero]: this.otherPlayerList,
-    [UnitType.Pet]: this.petList,
-    [UnitType.FireWall]: this.fireWallList,
-    [UnitType.GroundAura]: this.groundAuraList,
-  };
-  readonly drops = new DropPicker();
-
-  isInSafeArea = false;
-  private lastCell: { readonly x: number; readonly y: number } | null = null;
-  private lastStatus = -1;
-  private region = 0;
-  private heroesAdded = 0;
   private lastTap = 0;
-  private readonly onRole = (): void => this.bringHeroes();
 
-  get mainPlayer(): MyPlayer | null {
-    return this.heroMgr.mainPlayer;
-  }
-  get allPlayers(): readonly MyPlayer[] {
-    return this.heroMgr.allPlayers;
-  }
-  get dropItemList(): readonly Drop[] {
-    return this.drops.list;
-  }
+  /** Until the server has said who the player's heroes are. */
+  private pendingSpawnPoint: Point | null = null;
+  private postHeroInfoTasks: (() => void)[] = [];
 
   // Beginning
 
-  /** For testers: where the ground ends. */
-  private showEdges(): void {
-    const drawing = new Node('edges');
-    this.roadLayer.addChild(drawing);
-    ObstacleEdgeUtils.showObstacleEdge(drawing.addComponent(Graphics));
+  protected override initBGM(): void {
+    App.SoundManager.playMusicByScene(this.sceneId);
   }
 
-  protected onReady(): void {
-    const data = this.mapData!;
-    EntityManager.instance.init(this);
-    App.SoundManager.playMusicByScene(this.sceneId);
+  protected override initMap(): void {
+    super.initMap();
+    this.clearMapData();
+    this.initPathFinding();
+    if (this.isAwake) this.awake();
+    this.addEvent();
+    const place = this.bornPoint ?? this.getSpawnPoint();
+    this.guardCenterPos ??= place;
+    this.prepareMainHero(place);
+    this.initCamera();
+    this.runAfterHeroInfo(() => this.requestNPCData());
+    framework.timer.loop(REGION_CHECK, this, this.checkInRegion);
+  }
+
+  protected initPathFinding(): void {
+    const data = this.data!;
     const { width, height, mapWidth, mapHeight, tileWidth, tileHeight } = data;
     PathFindingAgent.instance.init(
       { mapWidth: width, mapHeight: height, tileWidth, tileHeight, columns: mapWidth, rows: mapHeight },
       data.blockedCells,
-      AppConfig.isDebug ? () => this.showEdges() : null,
+      () => {
+        if (AppConfig.isDebug) this.showEdges();
+        createFogAreas(this.fogLayer, data);
+      },
     );
     MapHelper.ground = {
       isPassableByWorldPoint: (x, y) => data.isPassableByWorldPoint(x, y),
@@ -125,257 +87,205 @@ export abstract class MapUnitBase extends MapEntities {
       others: this.otherPlayerList,
       monsters: this.monsterList,
     };
-    const { EventManager } = App;
-    EventManager.addEventListener(GameEvent.UNIT_DIE, this.onUnitDie, this);
-    EventManager.addEventListener(GameEvent.HERO_REBORN_SITU, this.onHeroReborn, this);
-    EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onRole, this);
-    EventManager.addEventListener(MapEvent.MAP_ACTIVE, this.awake, this);
-    EventManager.addEventListener(GameEvent.OPEN_GAME_END_CREATROLE, this.showUnits, this);
-    listen(this.mapLayer.getChildByName('TiledMap')!, 'end', (touch) => {
-      const now = Date.now();
-      if (now - this.lastTap < TAP_PAUSE) return;
-      this.lastTap = now;
-      MapManager.instance.onTouchEndMap(touch);
-    });
-    const place = this.bornPoint ?? this.getSpawnPoint();
-    this.heroMgr.guardCenterPos = place;
-    this.placeCamera(place);
-    this.bringHeroes();
-    framework.timer.loop(REGION_CHECK, this, this.checkInRegion);
+    QuadtreeManager.instance.froceUpdate();
+  }
+  /** For testers: where the ground ends. */
+  private showEdges(): void {
+    this.roadLayer.getChildByName('edges')?.destroy();
+    ObstacleEdgeUtils.showObstacleEdge(this.roadLayer.addChild(new Node('edges')).addComponent(Graphics));
   }
 
   getSpawnPoint(): Point {
-    return this.mapData!.spawnPoint;
+    return this.data!.spawnPoint;
   }
+  getRebornPoint(): Point {
+    return this.data!.rebornPoint;
+  }
+
+  protected addEvent(): void {
+    const { EventManager } = App;
+    EventManager.addEventListener(GameEvent.UNIT_DIE, this.onUnitDie, this);
+    EventManager.addEventListener(GameEvent.HERO_REBORN_SITU, this.onHeroRebornSitu, this);
+    EventManager.addEventListener(GameEvent.HERO_REBORN_SAFE, this.onHeroRebornSafe, this);
+    EventManager.addEventListener(MapEvent.MAP_ACTIVE, this.awake, this);
+    EventManager.addEventListener(GameEvent.OPEN_GAME_END_CREATROLE, this.showUnits, this);
+    listen(this.mapLayer.getChildByName('TiledMap')!, 'end', this.onTouchMap, { target: this });
+  }
+  protected removeEvent(): void {
+    App.EventManager.targetOff(this);
+  }
+
   /** Nobody is seen while the opening of the game plays. */
   private showUnits(shown: boolean): void {
     this.entityLayer.active = shown;
   }
+  private onTouchMap(touch: Touch): void {
+    const now = Date.now();
+    if (now - this.lastTap < TAP_PAUSE) return;
+    this.lastTap = now;
+    MapManager.instance.onTouchEndMap(touch);
+  }
 
-  private placeCamera({ x, y }: Point): void {
+  protected initCamera(): void {
+    const { x, y } = this.guardCenterPos!;
+    this.teamViewPort.width = this.teamViewPort.height = 2 * Player_Init_data.TeamSightRange;
     const camera = CameraController.instance;
     if (!camera) return;
-    camera.mapSize = this.mapData;
+    camera.mapSize = this.data;
     camera.watch(this.getContainer());
-    camera.init(0);
-    camera.setZoomValue(this.visionAt({ x, y }));
+    camera.init(this.offsetHeight);
     camera.setViewToPoint(x, y);
   }
 
-  /** As soon as the server has said who they are. */
-  private bringHeroes(): void {
-    const { voList } = App.UserController.heroInfo;
-    if (!voList.length || !this.mapData) return;
-    App.EventManager.removeEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onRole, this);
-    this.reloadMainHero(this.bornPoint ?? this.getSpawnPoint());
-    this.onHeroInfo();
+  // The player's heroes
+
+  private get hasHeroInfo(): boolean {
+    return !!App.UserController.heroInfo.voList.length;
   }
+
+  prepareMainHero(place: Point = this.getSpawnPoint()): void {
+    this.reloadMainHero(place);
+  }
+  /** Others take their places. */
   reloadMainHero(place: Point = this.getSpawnPoint()): void {
-    this.heroMgr.reloadMainHero(App.UserController.heroInfo.voList, place);
+    if (this.hasHeroInfo) return this.heroMgr.reloadMainHero(App.UserController.heroInfo.voList, place);
+    this.pendingSpawnPoint = place;
+    this.awaitHeroInfo();
   }
 
-  /** The heroes are known: conditions can be judged. */
-  protected onHeroInfo(): void {
-    for (const { id } of this.mapData!.listOf('task')) {
-      const row = CFG_SceneNpc_Int.getOrNull(id);
-      if (row && ConditionStd.checkAllMet(row.condition)) NpcManager.instance.activeTaskNpc(id);
-    }
-    App.EventManager.emitEvent(GameEvent.NPC_STATE_CHECK);
+  /** Conditions can be judged only when the heroes are known. */
+  runAfterHeroInfo(task: () => void): void {
+    if (this.hasHeroInfo) return task();
+    this.postHeroInfoTasks.push(task);
+    this.awaitHeroInfo();
   }
-
-  // Everybody in his list
-
-  protected override addUnitAfter(unit: Unit): void {
-    const { data } = unit;
-    const isOwn = data instanceof VoHero && data.isMainPlayer;
-    if (isOwn) {
-      this.heroMgr.add(unit as MyPlayer);
-      App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
-    } else if (data instanceof VoDropItem) this.drops.add(unit as Unit as Drop);
-    else this.lists[unit.unitType]?.push(unit);
-    if (data instanceof VoMonster && data.isBoss) this.bossList.push(unit);
-    if (data instanceof VoHero && unit.getHp() <= 0) unit.onDead();
-    unit.setOpacity();
-    if (isOwn) App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, data.handler);
-    App.EventManager.emitEvent(GameEvent.ADD_UNIT, unit);
-    if (isOwn) this.onHeroAdded();
+  private awaitHeroInfo(): void {
+    App.EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onHeroInfo, this);
   }
-
-  protected override removeUnitAfter(unit: Unit): void {
-    this.heroMgr.remove(unit);
-    this.drops.remove(unit as Unit as Drop);
-    for (const list of [...Object.values(this.lists), this.bossList]) {
-      const index = list.indexOf(unit);
-      if (index >= 0) list.splice(index, 1);
+  private onHeroInfo(): void {
+    if (!this.hasHeroInfo) return;
+    App.EventManager.removeEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onHeroInfo, this);
+    this.reloadMainHero(this.pendingSpawnPoint ?? this.getSpawnPoint());
+    this.pendingSpawnPoint = null;
+    for (const task of this.postHeroInfoTasks.splice(0)) {
+      try {
+        task();
+      } catch (error) {
+        Logger.error('[MapUnitBase] runAfterHeroInfo task error:', error);
+      }
     }
   }
 
-  private onHeroAdded(): void {
-    this.heroesAdded++;
+  protected override onHeroAdded(): void {
+    this.addedHeroCount++;
     this.heroMgr.updateCameraPosition();
-    if (this.heroesAdded === 1) {
+    if (this.addedHeroCount === 1) {
       App.EventManager.emitEvent(MapEvent.ENTER_WORLD_SUCCESS);
       this.parser.parseSurface(this);
-      framework.timer.once(SETTLE_TIME, this, () => this.lookAtPlayer(), null, false);
+      fight.lock.clearStrongLockTarget();
+      fight.lock.clearWeakLockTarget();
+      this.adjustCameraToMainPlayer();
       QuadtreeManager.instance.froceUpdate();
     }
-    framework.timer.once(NAVIGATION_DELAY, this, () => this.resumeNavigation(), null, false);
-    if (this.heroesAdded === this.heroMgr.battleHeroNum) this.heroMgr.showQiPao(QiPaoType.ChangeScene);
-  }
-  private lookAtPlayer(): void {
-    const player = this.mainPlayer;
-    if (!player || player.isDie()) return;
-    this.heroMgr.guardCenterPos = player.position;
-    CameraController.instance?.setViewToPoint(player.node.x, player.node.y);
-  }
-  private resumeNavigation(): void {
-    if (App.navToCfg) navToFunc(App.navToCfg);
+    framework.timer.once(NAVIGATION_DELAY, this, () => App.navToCfg && navToFunc(App.navToCfg), null, false);
+    if (this.addedHeroCount === this.heroMgr.battleHeroNum) this.heroMgr.showQiPao(QiPaoType.ChangeScene);
   }
 
-  // Death and return
-
-  private onUnitDie(unit: Unit): void {
-    const { data } = unit;
-    if (!this.heroMgr.allPlayers.includes(unit as MyPlayer)) {
-      data.rebornTime = -1;
-      this.removeUnitAfter(unit);
-    }
-    unit.deleteShadow();
-    unit.deleteSelected();
-    unit.destroyLockTargetComp();
+  adjustCameraToMainPlayer(): void {
+    framework.timer.once(SETTLE_TIME, this, () => {
+      const player = this.mainPlayer;
+      if (!player || player.isDie()) return;
+      this.guardCenterPos = player.position;
+      CameraController.instance?.setViewToPoint(player.node.x, player.node.y);
+    });
   }
 
-  rebornUnit(unit: Unit): void {
-    const { data } = unit;
-    if (this.isStopped || !unit.isValidUnit()) return;
-    data.rebornTime = 0;
-    const list = this.lists[unit.unitType];
-    if (!this.heroMgr.allPlayers.includes(unit as MyPlayer) && list && !list.includes(unit)) list.push(unit);
-    if (data instanceof VoMonster && data.isBoss && !this.bossList.includes(unit)) this.bossList.push(unit);
-    data.reborn();
-    unit.reborn();
-  }
-  private onHeroReborn(): void {
+  private onHeroRebornSitu(): void {
     for (const player of this.allPlayers) this.rebornUnit(player);
+  }
+  /** They come back where it's safe, around their leader. */
+  private onHeroRebornSafe(): void {
+    const player = this.mainPlayer;
+    if (!player) return;
+    const place = this.getRebornPoint();
+    this.guardCenterPos = place;
+    const places = MapHelper.getHeroPositionList(place, this.allPlayers.length);
+    this.allPlayers.forEach((hero, i) => {
+      hero.setPosition(places[i] ?? place);
+      this.rebornUnit(hero);
+    });
+    player.stopMove(true);
+    App.EventManager.emitEvent(GameEvent.ENTER_AREA_SAFE);
+    CameraController.instance?.setTarget(player.node);
+    CameraController.instance?.setViewToPoint(place.x, place.y);
   }
 
   // Changes of properties
 
   updateProperty(unit: Unit, changes: ReadonlyMap<number, unknown>): void {
-    for (const id of changes.keys()) {
-      REFRESH[id]?.(unit);
-      if (NEW_BODY.includes(id)) this.updateHero(unit);
-      if (CARD_REWARDS.includes(id)) App.EventManager.emitEvent(GameEvent.MONTH_CARD_REWARD);
-      if (!unit.isMainPlayer()) continue;
-      if (id === Prop.WearRideID) App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
-      if (id === Prop.PrivilegeActiveFlag) unit.skillLearned.initSkillGroup();
-    }
+    refreshUnit(unit, changes, (changed) => this.updateHero(changed));
   }
 
   /** He looks different now: he's made anew where he stands. */
-  private updateHero(unit: Unit): void {
-    const { data } = unit;
+  updateHero(unit: Unit): void {
+    const { data, position } = unit;
     if (data instanceof VoHero) data.updateHero(data.acModel.getHeroId());
-    if (unit.isMainPlayer()) return this.reloadMainHero(unit.position);
-    data.rebornPosX = unit.position.x;
-    data.rebornPosY = unit.position.y;
+    if (unit.isMainPlayer()) return this.reloadMainHero(position);
+    data.rebornPosX = position.x;
+    data.rebornPosY = position.y;
     data.rebornTime = 0; // who lies dead lies there again
     this.deleteForever(data);
     this.addEntity(data);
   }
 
-  // Each frame
+  // What the player has opened
 
-  override update(dt: number): void {
-    super.update(dt);
-    this.checkZone();
-    const camera = CameraController.instance;
-    if (camera) {
-      const { x, y } = camera.getCenterPosition();
-      const [width, height] = [windowSize.width * VIEW_MARGIN, windowSize.height * VIEW_MARGIN];
-      QuadtreeManager.instance.update({ x: x - width / 2, y: y - height / 2, width, height });
+  requestNPCData(): void {
+    for (const { id } of this.data?.listOf('task') ?? []) {
+      const row = CFG_SceneNpc_Int.getOrNull(id);
+      if (row && ConditionStd.checkAllMet(row.condition)) NpcManager.instance.activeTaskNpc(id);
     }
-    this.followHost();
-    this.drops.update(this.mainPlayer);
+    App.EventManager.emitEvent(GameEvent.NPC_STATE_CHECK);
+  }
+  createTaskNpc(): Promise<void> {
+    return this.factory.createTaskNpc();
+  }
+  unlockTelePort(id: number): void {
+    if (this.data?.find('teleport', id)) NpcManager.instance.activeTeleportNpc(id);
+  }
+  unlockCrossTelePort(id: number): void {
+    if (this.data?.find('crossTeleport', id)) NpcManager.instance.activeCrossTeleportNpc(id);
   }
 
-  /** Who dwells in another goes where that one goes. */
-  private followHost(): void {
-    const player = this.mainPlayer;
-    const host = player?.data.isAttachment && this.getEntityByHandle(player.data.attachmentData.handler ?? '');
-    if (host && !host.isDie()) player.setPosition(host.position);
-  }
-
-  private checkZone(): void {
-    const player = this.mainPlayer;
-    if (!player?.isValidUnit() || !this.mapData) return;
-    const cell = MapRoadUtils.instance.getWorldPointByPixel(player.node.x, player.node.y);
-    if (this.lastCell?.x === cell.x && this.lastCell.y === cell.y) return;
-    this.lastCell = cell;
-    const status = this.mapData.getMapAreaStatusByWorldPoint(cell.x, cell.y);
-    if (status === this.lastStatus) return;
-    const before = this.lastStatus;
-    this.lastStatus = status;
-    this.changeZoneStatus(status, before);
-  }
-
-  protected changeZoneStatus(status: MapAreaType | -1, _before: MapAreaType | -1): void {
-    if (status === MapAreaType.SAFE_AREA) App.EventManager.emitEvent(GameEvent.ENTER_AREA_SAFE);
-    else if (status === MapAreaType.OUTSIDE_AREA) App.EventManager.emitEvent(GameEvent.ENTER_AREA_OUTSIDE);
-    this.isInSafeArea = status === MapAreaType.SAFE_AREA;
-  }
-
-  getEntityIsInSafeArea(unit: Unit): boolean {
-    const { x, y } = MapRoadUtils.instance.getWorldPointByPixel(unit.node.x, unit.node.y);
-    return this.mapData?.getMapAreaStatusByWorldPoint(x, y) === MapAreaType.SAFE_AREA;
-  }
-
-  /** Each region says how near the camera is. */
-  private visionAt({ x, y }: Point): number {
-    this.region = this.mapData!.getBossGridListByWorldPoint(x, y);
-    return CFG_SceneArea.getByKeys(this.config?.area_id ?? 0, this.region)?.vision ?? 1;
-  }
-  private checkInRegion(): void {
-    const player = this.mainPlayer;
-    if (!player?.isValidUnit() || !this.mapData) return;
-    const before = this.region;
-    const vision = this.visionAt(player.node);
-    if (this.region !== before) CameraController.instance?.setZoomToValue(vision);
-  }
-
-  // Questions
-
-  getOtherPlayerList(): readonly Unit[] {
-    return this.otherPlayerList;
-  }
-  getMonsterByRace(race: number): Unit[] {
-    return this.monsterList.filter(({ data }) => data instanceof VoMonster && data.cfgMonster?.race === race);
-  }
-  getNearest(units: readonly Unit[]): Unit | null {
-    const player = this.mainPlayer;
-    if (!player) return null;
-    let nearest: Unit | null = null;
-    for (const unit of units) if (!nearest || unit.getDistance(player) < nearest.getDistance(player)) nearest = unit;
-    return nearest;
+  /** The ground under the fog can be walked on from now on. */
+  unlockFog(fogId: number): void {
+    if (!this.data?.fogAreas.has(fogId)) return;
+    App.SoundManager.playEffect(SoundId.MIWU, SoundType.COMMON);
+    FogNodePool.instance.clearFogLayer(fogId);
+    const cover = this.fogLayer.getChildByName(fogAreaName(fogId));
+    if (cover) cover.active = false;
+    NpcManager.instance.activeFogNpc(fogId);
+    this.calcMapAreaStatus();
+    this.initPathFinding();
+    this.parseRigidBodyEdgeFog();
+    this.cameraViewPortUpdateFlag = true;
+    for (const row of CFG_SceneFog_Int.getList()) NpcManager.instance.getFogNpc(row.fogId)?.checkState();
   }
 
   // End
 
-  protected onStop(): void {
-    framework.timer.clearAll(this);
-    App.EventManager.targetOff(this);
-    this.heroMgr.clearPlayer();
-    fight.letPlayerMove();
-    for (const unit of this.units) unit.removeSelf();
-    this.forgetEntities();
-    NpcManager.instance.clear();
+  protected override onStop(): void {
+    this.sleep();
+    this.removeEvent();
+    this.postHeroInfoTasks = [];
+    this.pendingSpawnPoint = null;
+    this.clearMapData();
     PathFindingAgent.instance.clear();
-    MapRoadUtils.instance.dispose();
     QuadtreeManager.instance.removeAllData();
-    MapHelper.ground = null;
-    if (CameraController.instance) CameraController.instance.mapSize = null;
     this.context.destroy();
     this.factory.destroy();
-    App.ViewManager.closeAll();
+    super.onStop();
+    MapHelper.ground = null;
+    if (CameraController.instance) CameraController.instance.mapSize = null;
   }
 }

@@ -1,24 +1,37 @@
 import { AppConfig } from '../../AppConfig';
+import { CFG_CallPets_Int } from '../../config/autoCFG/ConfigInterface';
 import { GameGroup, UnitType } from '../../config/GameDefine';
-import type { Component, ComponentClass } from '../../engine/node/Component';
+import type { ComponentClass } from '../../engine/node/Component';
 import { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
+import { BoxCollider } from '../../engine/physics/BoxCollider';
+import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
 import { BaseClass } from '../../framework/assets/BaseClass';
 import { Logger } from '../../framework/log/Logger';
+import { GameManager } from '../../manager/GameManager';
 import { Monster } from '../unit/actor/monster/Monster';
 import { Pet } from '../unit/actor/pet/Pet';
 import { MyPlayer } from '../unit/actor/player/MyPlayer';
 import { OtherPlayer } from '../unit/actor/player/OtherPlayer';
+import type { Entity } from '../unit/base/Entity';
 import { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
+import { FireWall, GroundAura, type GroundEffect } from '../unit/ground/GroundEffect';
+import { Tree } from '../unit/ground/Tree';
+import { DropNumObj } from '../unit/info/DropNumObj';
 import { NPC_TASK_PREFAB_PATH, SPECIAL_NPC_ID } from '../unit/npc/NpcDefine';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { TaskNpc } from '../unit/npc/TaskNpc';
+import type { VoDropItem } from '../unit/VoDropItem';
 import type { VoGroundEffect } from '../unit/VoGroundEffect';
 import type { VoHero } from '../unit/VoHero';
+import type { VoMonster } from '../unit/VoMonster';
+import type { VoPet } from '../unit/VoPet';
+import type { VoTree } from '../unit/VoTree';
 import type { VoUnit } from '../unit/VoUnit';
 import { Bundles } from '../utils/Bundles';
 import { MathUtils } from '../utils/MathUtils';
+import type { Drop } from './DropPicker';
 import type { MapUnitBase } from './MapUnitBase';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 
@@ -26,6 +39,9 @@ import { QuadtreeManager } from './quadtree/QuadtreeManager';
 const LIES_FLAT = 0;
 /** Brings its own component. */
 const DROP = 'prefabs/game/map/drop';
+/** Behind the letters, above and below. */
+const LABEL_MARGIN = 5;
+const BEAM_SCALE = 0.8;
 
 /** Turns a record into a unit on its map. What arrives after the map has stopped is given back. */
 export class MapUnitFactory extends BaseClass {
@@ -34,41 +50,77 @@ export class MapUnitFactory extends BaseClass {
   }
 
   /** Nothing if the record can't be shown. */
-  create(record: VoUnit): Promise<Unit | null> {
+  createAsync(record: VoUnit): Promise<Unit | null> {
     switch (record.unitType) {
       case UnitType.Hero:
-        return this.createHero(record as VoHero);
+        return this.createHeroAsync(record as VoHero);
       case UnitType.Monster:
-        return this.createFigure(record, record.identity, Monster);
+        return this.createMonsterAsync(record as VoMonster);
       case UnitType.Pet:
-        return this.createFigure(record, record.identity, Pet);
+        return this.createPetAsync(record as VoPet);
+      case UnitType.Tree:
+        return this.createTreeAsync(record as VoTree);
       case UnitType.DropItem:
-        return this.createDrop(record);
+        return this.createDropItemAsync(record as VoDropItem);
       case UnitType.FireWall:
+        return this.createGroundEffect(record as VoGroundEffect, FireWall);
       case UnitType.GroundAura:
-        return this.createGroundEffect(record as VoGroundEffect);
+        return this.createGroundEffect(record as VoGroundEffect, GroundAura);
       default:
         Logger.error('MapUnitFactory.createAsync 未知的单位类型', record.unitType);
         return Promise.resolve(null);
     }
   }
 
-  private createHero(record: VoHero): Promise<Unit | null> {
-    return this.createFigure(record, record.dressHeroId, record.isMainPlayer ? MyPlayer : OtherPlayer);
+  // Whoever walks
+
+  private createHeroAsync(record: VoHero): Promise<Unit | null> {
+    const { dressHeroId, isMainPlayer, playerName, identity } = record;
+    return this.createFigure(record, dressHeroId, isMainPlayer ? MyPlayer : OtherPlayer, `H:${playerName}>${identity}`);
+  }
+
+  private async createMonsterAsync(record: VoMonster): Promise<Unit | null> {
+    const name = record.isBoss ? 'uncombined' : record.playerName;
+    const monster = await this.createFigure(record, record.identity, Monster, name);
+    if (!monster) return null;
+    const box = monster.node.getComponent(BoxCollider);
+    if (box) {
+      box.width *= monster.scale;
+      box.height *= monster.scale;
+      box.offsetY = box.height / 2;
+      box.apply();
+    }
+    monster.skillLearned.initSkillGroup(record.getSkills());
+    return monster;
+  }
+
+  /** A light tells that it comes. */
+  private createPetAsync(record: VoPet): Promise<Unit | null> {
+    const light = CFG_CallPets_Int.getOrNull(record.id)?.live_effect;
+    const { x, y } = record;
+    if (light)
+      EffectSingleCase.instance
+        .show(`${light}/${light}`, this.map.skillTopLayer, { pos: { x, y }, loopCount: 1 }, Bundles.MAP_OTHER)
+        .catch(() => {});
+    return this.createFigure(record, record.identity, Pet, record.playerName);
   }
 
   private async createFigure(
     record: VoUnit,
     model: number,
     type: ComponentClass<MyPlayer | OtherPlayer | Monster | Pet>,
+    name: string,
   ): Promise<Unit | null> {
     const path = `${Bundles.MODEL}${model}/${model}`;
+    Logger.trace('create', name, path);
     const node = await this.load(path);
     if (!node) return null;
+    node.name = name;
+    node.group = GameGroup.player;
     const unit = node.addComponent(type) as unknown as Unit;
     unit.takeFigure();
     unit.bundlePath = path;
-    this.place(unit, record, this.map.entityLayer);
+    this.place(unit, record, this.map.entityLayer, { x: record.rebornPosX, y: record.rebornPosY });
     unit.initInfo();
     unit.updateWeapon();
     unit.updateHorse(false);
@@ -76,46 +128,85 @@ export class MapUnitFactory extends BaseClass {
     return unit;
   }
 
-  private place(unit: Unit, record: VoUnit, layer: Node): void {
+  private place(unit: Unit, record: VoUnit, layer: Node, { x, y }: Point): void {
     const { node } = unit;
-    node.group = GameGroup.player;
     unit.data = record;
     unit.context = this.map.context;
     unit.scale = record.scale / 100;
-    record.x = record.rebornPosX;
-    record.y = record.rebornPosY;
-    node.setPosition(record.x, record.y);
-    node.zIndex = -Math.round(record.y);
+    record.x = x;
+    record.y = y;
+    node.setPosition(x, y);
+    node.zIndex = -Math.round(y);
     layer.addChild(node);
-    const { x, y } = MathUtils.angleCWToVector(record.dir);
-    unit.direction = MathUtils.get2DDirection(x, y);
+    const to = MathUtils.angleCWToVector(record.dir);
+    unit.direction = MathUtils.get2DDirection(to.x, to.y);
   }
 
-  private async createDrop(record: VoUnit): Promise<Unit | null> {
+  // Whatever stands or lies
+
+  private async createTreeAsync(record: VoTree): Promise<Unit | null> {
+    const path = `${Bundles.TREE}${record.identity}`;
+    const tree = (await this.load(path))?.getComponent(Tree) as Unit | null | undefined;
+    if (!tree) return null;
+    const { unitId, rebornPosX: x, rebornPosY: y } = record;
+    tree.bundlePath = path;
+    this.place(tree, record, this.map.entityLayer, { x, y });
+    tree.node.name = `T:${unitId}>${x}.${y}`;
+    tree.refreshHp();
+    return tree;
+  }
+
+  private async createDropItemAsync(record: VoDropItem): Promise<Unit | null> {
     const node = await this.load(DROP);
     const drop = node?.components.find((part): part is Unit => part instanceof Unit);
     if (!drop) return null;
     drop.bundlePath = DROP;
-    record.rebornPosX = record.x;
-    record.rebornPosY = record.y;
-    this.place(drop, record, this.map.skillBottomLayer);
+    this.place(drop, record, this.map.skillBottomLayer, record);
     drop.initInfo();
+    if (record.dropCount > 0 && !record.isBuff) this.nameDrop(drop as Unit as Drop, record);
     return drop;
   }
 
+  /** Its name lies below it, and a light over what is worth more. */
+  private nameDrop(drop: Drop, record: VoDropItem): void {
+    const makers = GameManager.instance?.otherMgr;
+    if (!makers) return;
+    const { dropLabLayer, dropImgLayer, effectLayer } = this.map;
+    const { x, y } = record;
+    const below = y - drop.node.height / 2;
+    drop.numNode = dropLabLayer.addChild(makers.getDropNumObject());
+    drop.numNode.setPosition(x, below);
+    const label = drop.numNode.getComponent(DropNumObj)!;
+    label.data = record;
+    drop.numBgNode = dropImgLayer.addChild(makers.getDropNumBgObject());
+    drop.numBgNode.setPosition(x, below);
+    const background = drop.numBgNode.getChildByName('bgNode');
+    if (background) background.height = label.getHeight() + LABEL_MARGIN;
+    const quality = record.getQuality();
+    if (quality <= 0) return;
+    const beam = makers.getDropBeam(quality);
+    beam.name = 'beamEff';
+    beam.scale = BEAM_SCALE;
+    beam.setPosition(x, y);
+    drop.beamNode = effectLayer.addChild(beam);
+  }
+
   /** Flames and lights on the ground: all pictures of a skill under one node. */
-  private async createGroundEffect(record: VoGroundEffect): Promise<Unit | null> {
-    const pictures = record.effStr.map((text) => text.split('#'));
+  private async createGroundEffect(record: VoGroundEffect, type: ComponentClass<GroundEffect>): Promise<Unit | null> {
+    const { effStr, unitId, x, y } = record;
+    const pictures = effStr.map((text) => text.split('#'));
     const nodes = await Promise.all(pictures.map(([name]) => this.load(`${Bundles.SKILL}${name}/${name}`)));
     if (!this.isOpen) return null;
-    const unit = new Node('ground').addComponent(Unit);
-    record.rebornPosX = record.x;
-    record.rebornPosY = record.y;
-    this.place(unit, record, this.map.skillBottomLayer);
+    const unit = new Node('ground').addComponent(type) as unknown as Unit;
+    unit.node.group = GameGroup.player;
+    this.place(unit, record, this.map.skillBottomLayer, record);
+    const isAura = type === GroundAura;
     nodes.forEach((node, i) => {
       if (!node) return;
+      node.name = `${isAura ? 'groundAura' : 'fireWall'}: eff:${i} unitId:${unitId}>${x}.${y}`;
+      node.zIndex = i;
       unit.node.addChild(node);
-      if (Number(pictures[i]![2] ?? 0) !== LIES_FLAT) node.angle = unit.direction;
+      if (isAura) node.angle = Number(pictures[i]![2] ?? 0) === LIES_FLAT ? 0 : unit.direction;
     });
     return unit;
   }
@@ -124,7 +215,7 @@ export class MapUnitFactory extends BaseClass {
 
   /** One after the other, as the map lists them. One that can't be had doesn't keep the others away. */
   async createTaskNpc(): Promise<void> {
-    for (const place of this.map.mapData?.listOf('task') ?? []) {
+    for (const place of this.map.data?.listOf('task') ?? []) {
       if (NpcManager.instance.hasTaskNpc(place.id)) continue;
       const layer = place.id === SPECIAL_NPC_ID.ABYSS ? this.map.skillBottomLayer : this.map.entityLayer;
       const npc = await this.createNpc(layer, NPC_TASK_PREFAB_PATH, TaskNpc, place);
@@ -137,25 +228,32 @@ export class MapUnitFactory extends BaseClass {
     }
   }
 
-  async createNpc<Npc extends Component>(
+  /** Nobody stands on the edge of a map: such a place was never set. */
+  async createNpc<Npc extends Entity>(
     layer: Node,
     path: string,
     type: ComponentClass<Npc>,
     { id, x, y }: Point & { readonly id: number },
   ): Promise<Npc | null> {
-    const node = await this.load(path);
+    const node = x && y ? await this.load(path) : null;
     if (!node) return null;
     node.name = `npc_${id}`;
     node.setPosition(x, y);
     node.zIndex = -Math.round(y);
     const npc = node.getComponent(type) ?? node.addComponent(type);
+    npc.bundlePath = path;
     layer.addChild(node);
     return npc;
   }
 
   /** Gives back what the unit was made of, before it's removed. */
-  recycle({ node }: Unit): void {
-    for (const part of [...(node?.children ?? []), node]) this.clearSingleNodeAssetCount(part);
+  recycle(unit: Unit | null): void {
+    const node = unit?.node;
+    if (node) for (const part of [...node.children, node]) this.clearSingleNodeAssetCount(part);
+    if (unit) unit.bundlePath = null;
+  }
+  recycleNpc(npc: Entity | null): void {
+    this.clearSingleNodeAssetCount(npc?.node);
   }
 
   private async load(path: string): Promise<Node | null> {

@@ -3,6 +3,7 @@ import { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
 import { framework } from '../../framework/Framework';
 import { CameraController, MoveType } from '../camera/CameraController';
+import { CameraShake } from '../camera/CameraShake';
 import { DenseFogMap } from './hideMap/DenseFogMap';
 import { MapAreaType } from './MapDefine';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
@@ -89,4 +90,36 @@ test('the camera stays within the map, centres a small one, and never swings bey
   camera.setZoomToValue(0.85);
   for (let i = 0; i < 60; i++) stage.step(0.1);
   expect(camera.zoomRatio).toBe(0.85);
+});
+
+test('a blow shakes the camera, which then comes to rest where it was', () => {
+  const camera = stage.root.addChild(new Node()).addComponent(CameraController);
+  camera.node.addComponent(CameraShake);
+  camera.mapSize = { width: 6000, height: 4000 };
+  camera.setViewToPoint(3000, 2000);
+  const rest = camera.getCameraPosition();
+  camera.shake(1, 50, 0.1);
+  const seen = Array.from({ length: 60 }, () => {
+    stage.step(1 / 60);
+    const { x, y } = camera.getCameraPosition();
+    return Math.hypot(x - rest.x, y - rest.y);
+  });
+  expect(Math.max(...seen.slice(0, 6))).toBeGreaterThan(1);
+  expect(seen.at(-1)).toBeLessThan(2);
+});
+
+test('the camera visits places in turn, tells when it has arrived, and stays where it is between two maps', () => {
+  const camera = stage.root.addChild(new Node()).addComponent(CameraController);
+  const arrived = vi.fn();
+  camera.setTargetPoint({ x: 9, y: 9 });
+  expect(camera.getCameraPosition()).toEqual({ x: 0, y: 0 });
+  camera.init(0);
+  camera.mapSize = { width: 6000, height: 4000 };
+  camera.setViewToPoint(1000, 1000);
+  const hero = stage.root.addChild(new Node());
+  hero.setPosition(3000, 2000);
+  camera.targetList.push(hero, { x: 2000, y: 1000 });
+  camera.moveCmpCallBack = arrived;
+  for (let i = 0; i < 30; i++) stage.step(0.1);
+  expect([camera.getCenterPosition(), arrived.mock.calls.length]).toEqual([{ x: 3000, y: 2000 }, 1]);
 });

@@ -16,3 +16,23 @@ export enum SkillEffectNodeType {
   SkillTop,
   UILayer,
 }
+
+/** The shape in which a skill looks for its targets. */
+export enum SkillRangeWay {
+  None,
+  Circle,
+  Rect,
+  FanShaped,
+  MultiRect,
+  SelectTarget = 6,
+  CenterPosRect = 8,
+}
+
+/** Whom a skill can be aimed at, from the side of its caster. */
+export enum SkillTargetType {
+  Self = 1,
+  Friend,
+  Enemy,
+  FriendExcuteSelf,
+  None = 99,
+}

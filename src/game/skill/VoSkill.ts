@@ -53,6 +53,20 @@ export class VoSkill {
     this.cfgSkill = CFG_SkillLevel.getByKeys(id, level || 1);
   }
 
+  /** It has grown into another, or by some levels. */
+  upgrade(id: number, level = 1): void {
+    if (id === this.skillId && level === this.skillLv) return;
+    const { cdTime } = this;
+    this.init(id, level);
+    this.cdTime = cdTime;
+  }
+
+  reset(): void {
+    this.skillId = this.skillLv = this.cdTime = this.useTms = this.ex_useTms = this.fromWeaponSlotIndex = 0;
+    this.cfgSkill = null;
+    this.downPoints = [];
+  }
+
   /** A cast works on its own copy. */
   clone(): VoSkill {
     const { skillId, skillLv, cfgSkill, cdTime, useTms, ex_useTms, fromWeaponSlotIndex } = this;

@@ -10,6 +10,8 @@ interface Halves {
   readonly high: number;
 }
 
+const HALF = 2 ** 32;
+
 /** Something with a place on the map. */
 export class GameObject {
   /** The entity's 64-bit handle as decimal text: its key everywhere. */
@@ -55,9 +57,17 @@ export class GameObject {
     this.type = high;
   }
 
+  /** Digit by digit: a handle may have more of them than a number holds. */
   splitHandlerTo32Bits(): Halves {
-    const handle = BigInt(this.handler || 0);
-    return { low: Number(BigInt.asIntN(32, handle)), high: Number(BigInt.asIntN(32, handle >> 32n)) };
+    const isNegative = this.handler.startsWith('-');
+    let [low, high] = [0, 0];
+    for (const digit of isNegative ? this.handler.slice(1) : this.handler) {
+      low = 10 * low + Number(digit);
+      high = (10 * high + Math.floor(low / HALF)) % HALF;
+      low %= HALF;
+    }
+    if (!isNegative) return { low: low | 0, high: high | 0 };
+    return { low: -low | 0, high: low ? ~high : -high | 0 };
   }
 
   /** 0 if a number can't hold the handle exactly. */
@@ -71,7 +81,9 @@ export class GameObject {
     return out;
   }
 
-  getSize(): { width: number; height: number } {
-    return { width: this.width, height: this.height };
+  getSize(out = { width: 0, height: 0 }): { width: number; height: number } {
+    out.width = this.width;
+    out.height = this.height;
+    return out;
   }
 }

@@ -1,13 +1,17 @@
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { MapManager } from '../map/MapManager';
 import { Pet } from './actor/pet/Pet';
 import { OtherPlayer } from './actor/player/OtherPlayer';
 import type { Unit } from './base/Unit';
 import { VisibleMode } from './base/VisibleMode';
+import { fight } from './fight/fight';
 import { surroundings } from './surroundings';
 
+/** Milliseconds until what couldn't be shown is tried once more. */
+const SECOND_TRY = 50;
 /** Further away, all are equally far. */
 const FAR = 100_000;
 const ALMOST_NEXT = 0.99;
@@ -26,6 +30,8 @@ export class VisibleLodManager {
   /** 0 for no limit. */
   private budget = 0;
   private readonly priorities = new Map<string, number>();
+  /** Units whose lights are shown at the end of the frame. */
+  private readonly unlit = new Set<Unit>();
 
   private constructor() {
     const { EventManager } = App;
@@ -48,6 +54,9 @@ export class VisibleLodManager {
     Logger.logBusiness(`[VisibleLodManager] 预算变更: ${count}`);
     this.rebuildAll();
   }
+  onMapClear(): void {
+    this.priorities.clear();
+  }
   refreshImmediately(): void {
     this.rebuildAll();
   }
@@ -64,9 +73,34 @@ export class VisibleLodManager {
     const sorted = [...this.players].sort((a, b) => this.priorityOf(a) - this.priorityOf(b));
     sorted.forEach((player, index) => {
       const isFull = this.budget <= 0 || index < this.budget;
-      player.setVisibleMode(isFull ? VisibleMode.FULL : VisibleMode.PLACEHOLDER);
+      this.draw(player, isFull ? VisibleMode.FULL : VisibleMode.PLACEHOLDER);
     });
+    this.syncPlayerExtras();
     this.syncPets();
+  }
+
+  private draw(unit: Unit, mode: VisibleMode): void {
+    if (!unit.isValidUnit()) return;
+    if (mode !== VisibleMode.FULL || unit.getVisibleMode() !== mode) return unit.setVisibleMode(mode);
+    // He may have just come, or the player wants to see the lights of others again.
+    this.unlit.add(unit);
+    framework.timer.callLater(this, this.lightUp);
+  }
+  /** Shows what states and buffs lay on units, as soon as they can carry it. */
+  private lightUp(): void {
+    const failed = this.light([...this.unlit]);
+    this.unlit.clear();
+    if (failed.length) framework.timer.once(SECOND_TRY, this, () => void this.light(failed), null, false);
+  }
+  private light(units: readonly Unit[]): Unit[] {
+    const seen = units.filter((unit) => unit.isValidUnit() && unit.getVisibleMode() === VisibleMode.FULL);
+    return seen.filter((unit) => !fight.effects.refreshVisibleEffects(unit));
+  }
+
+  /** Followers float only beside those who are seen. */
+  private syncPlayerExtras(): void {
+    for (const player of this.players)
+      player.getInfoCom()?.setLodExtraVisible(player.getVisibleMode() === VisibleMode.FULL);
   }
 
   /** Less is more important. It's kept until all are judged anew. */
@@ -97,8 +131,9 @@ export class VisibleLodManager {
     if (unit instanceof OtherPlayer) {
       this.priorityOf(unit);
       const hasRoom = this.budget <= 0 || this.full <= this.budget;
-      unit.setVisibleMode(hasRoom ? VisibleMode.FULL : VisibleMode.PLACEHOLDER);
+      this.draw(unit, hasRoom ? VisibleMode.FULL : VisibleMode.PLACEHOLDER);
       this.syncPets();
+      this.syncPlayerExtras();
     } else if (unit instanceof Pet) this.syncPets();
   }
   private onUnitRemoved(unit: Unit): void {
@@ -108,8 +143,9 @@ export class VisibleLodManager {
     if (unit.getVisibleMode() !== VisibleMode.FULL) return;
     const waiting = this.players.filter((player) => player.getVisibleMode() !== VisibleMode.FULL);
     const [next] = waiting.sort((a, b) => this.priorityOf(a) - this.priorityOf(b));
-    next?.setVisibleMode(VisibleMode.FULL);
+    if (next) this.draw(next, VisibleMode.FULL);
     this.syncPets();
+    this.syncPlayerExtras();
   }
 
   /** Pets of others are seen with their owners, as far as there's room. What skills call needs none. */
@@ -120,15 +156,15 @@ export class VisibleLodManager {
     let left = this.budget <= 0 ? Infinity : Math.max(0, this.budget - this.full);
     for (const pet of map.petList as Pet[]) {
       const owner = map.getEntityByHandle(pet.data.belongPlayerHandler);
-      if (!pet.isMine && !owner) continue;
+      if (!pet.isMyPetOrSummon() && !owner) continue;
       const isOwnerFull = owner?.getVisibleMode() === VisibleMode.FULL;
-      let isShown = pet.isMine;
+      let isShown = pet.isMyPetOrSummon();
       if (!isShown && pet.data.isTemp) isShown = isOwnerFull && !unshowOtherSkillEffect;
       else if (!isShown) {
         isShown = isOwnerFull && !unshowOtherPet && left > 0;
         if (isShown) left--;
       }
-      pet.setVisibleMode(isShown ? VisibleMode.FULL : VisibleMode.HIDDEN);
+      this.draw(pet, isShown ? VisibleMode.FULL : VisibleMode.HIDDEN);
     }
   }
 }

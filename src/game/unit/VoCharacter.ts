@@ -1,3 +1,4 @@
+import { App } from '../../App';
 import { CFG_ModelHeight } from '../../config/newCfg/units/CFG_ModelHeight';
 import type { SkillLv } from '../../config/struct/SkillLv';
 import { VoUnit } from './VoUnit';
@@ -10,6 +11,14 @@ export class VoCharacter extends VoUnit {
   skills: LearnedSkill[][] = [];
   /** Only for a model that was set by hand. Kinds that work out their model have none, and their heights aren't numbers. */
   modelConfig: CFG_ModelHeight | null = null;
+
+  // Healing by itself while out of reach. Times are milliseconds of the server's clock.
+  isOutOfRange = false;
+  outOfRangeTime = 0;
+  lastHealTime = 0;
+  healInterval = 0;
+  /** Share of the maximum that each interval gives back. */
+  healPercent = 0;
 
   override get identity(): number {
     return super.identity;
@@ -24,6 +33,12 @@ export class VoCharacter extends VoUnit {
     return this.skills;
   }
 
+  override clone(): this {
+    const copy = super.clone();
+    if (super.identity) copy.identity = super.identity;
+    return copy;
+  }
+
   override getHpHeight(): number {
     return this.scaled(this.modelConfig?.hpHeight);
   }
@@ -32,6 +47,21 @@ export class VoCharacter extends VoUnit {
   }
   private scaled(height = Number.NaN): number {
     return (height * this.scale) / 100;
+  }
+
+  setOutOfRange(): void {
+    this.isOutOfRange = true;
+    this.outOfRangeTime = App.TimeManager.serverTimeMs;
+  }
+  /** For all intervals that are over since the last time. */
+  updateHealHp(): void {
+    if (!this.isOutOfRange || !this.healInterval) return;
+    const now = App.TimeManager.serverTimeMs;
+    const intervals = Math.floor((now - (this.lastHealTime || this.outOfRangeTime)) / this.healInterval);
+    const healed = this.getMaxHp() * intervals * this.healPercent;
+    if (healed <= 0) return;
+    this.addHp(healed);
+    this.lastHealTime = now;
   }
 
   /** Skills of monsters and pets: each in a group of its own. */

@@ -77,6 +77,17 @@ export class VoHero extends VoCharacter {
     Logger.log('英雄技能', this.skills);
   }
 
+  /** Without his extra weapons. */
+  override clone(): this {
+    const copy = super.clone();
+    const { isMainPlayer, heroIndex, modelConfig } = this;
+    const { isOutOfRange, outOfRangeTime, lastHealTime, healInterval, healPercent } = this;
+    Object.assign(copy, { isMainPlayer, heroIndex, modelConfig });
+    Object.assign(copy, { isOutOfRange, outOfRangeTime, lastHealTime, healInterval, healPercent });
+    copy.skills = this.skills.map((group) => group.map((skill) => ({ ...skill })));
+    return copy;
+  }
+
   // Extra weapons
 
   /** Slots with a weapon, in ascending order. */

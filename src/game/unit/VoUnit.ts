@@ -39,6 +39,15 @@ export class VoUnit extends VoEntity {
     return '';
   }
 
+  /** Another record of the same kind. What lies on the unit, and how it's bound to others, stays behind. */
+  clone(): this {
+    const copy = new (this.constructor as new () => this)();
+    const { handler, unitType, idExcel, rebornTime, rebornPosX, rebornPosY, dieX, dieY } = this;
+    Object.assign(copy, { handler, unitType, idExcel, rebornTime, rebornPosX, rebornPosY, dieX, dieY });
+    copy.acModel = this.acModel.clone();
+    return copy;
+  }
+
   // Properties
 
   getAttr(id: number, otherwise = 0): number {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
@@ -104,4 +104,21 @@ test('a hero shows a changed body before a costume before his own', () => {
   expect(hero.dressHeroId).toBe(1009);
   hero.setAttr(Prop.changeModel, 2001);
   expect(hero.dressHeroId).toBe(2001);
+  const copy = hero.clone();
+  copy.setAttr(Prop.changeModel, 0);
+  expect([copy.handler, copy.dressHeroId, hero.dressHeroId]).toEqual(['4', 1009, 2001]);
+});
+
+test('out of reach it heals with each interval that is over', () => {
+  const now = vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockReturnValue(10_000);
+  const hero = Object.assign(new VoHero(), { healInterval: 1000, healPercent: 0.125 });
+  hero.setHpMax(100);
+  hero.setHp(10);
+  hero.setOutOfRange();
+  const healed = [10_900, 12_500, 13_400, 13_500].map((time) => {
+    now.mockReturnValue(time);
+    hero.updateHealHp();
+    return hero.getHp();
+  });
+  expect(healed).toEqual([10, 35, 35, 47]);
 });

@@ -1,10 +1,5 @@
+import { UnitAnim } from '../../config/GameDefine';
 import type { VoUnit } from './VoUnit';
-
-/** Somebody has something to say about the player's present task. */
-export interface NpcTalk {
-  readonly kind: 'accept' | 'commit';
-  open(): void;
-}
 
 /** What units ask of the features above them. Each feature puts its answers here. */
 export const surroundings = {
@@ -14,9 +9,13 @@ export const surroundings = {
   campaignCamp: (): number => 0,
   /** A monster or pet has died and faded: it leaves the map for good. */
   bury: (_unit: VoUnit): void => {},
+  /** Whether the player has opened a chest of the present run, by its number. */
+  isBoxOpened: (_index: number): boolean => false,
+  /** Some things give rewards by the clock: what they play now, and the server's time of the next reward. */
+  gatherAnimation: (): UnitAnim.idle | UnitAnim.idle2 => UnitAnim.idle,
+  nextRewardShowTimeMs: (): number => 0,
   isInMyTeam: (_roleId: number): boolean => false,
   isFriend: (_roleId: number): boolean => false,
-  talkOf: (_npcId: number): NpcTalk | null => null,
   /** Whether the tutorial lets a bar over the player run on while he walks. */
   keepsBar: (): boolean => false,
   /** Whether the bag that takes items of this type is full. */

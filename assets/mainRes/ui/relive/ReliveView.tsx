@@ -1,4 +1,4 @@
-import { Button, CostButton, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit';
+import { Button, Cost, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/UIButton';
@@ -26,18 +26,19 @@ export default prefab(
       <node name="hero" x={-168} y={-60} scale={1.2}>
         <HeroCom slot={$.heroCom} />
       </node>
-      <Text look="question" color="heading" x={110} y={144} slot={$.tips} />
-      <Rich look="body" align="center" x={110} y={108} slot={$.lbKillerName} />
+      <Rich look="body" align="center" x={110} y={144} slot={$.lbKillerName} />
+      <Text look="question" color="heading" x={110} y={106} slot={$.tips} />
       <List cell={reliveFuncItem} size={[400, 104]} rows={1} gap={8} x={110} y={32} slot={$.shortcuts} />
       <Text look="small" color="note" x={110} y={-50} slot={$.lbAutoReliveTime} />
-      <node name="rebornSafeNode" x={8} y={-142} slot={$.safeNode}>
+      <node name="rebornSafeNode" x={8} y={-122} slot={$.safeNode}>
         <Button label="复活点复活" size={[188, 64]} slot={$.btnRelive1} />
       </node>
-      <node name="rebornSituNode" x={222} y={-142} slot={$.situNode}>
-        <CostButton label="原地复活" size={[200, 72]} slot={$.btnRelive2} />
-        <Rich look="tiny" align="center" y={-54} slot={$.freeTimesLabel} />
+      <node name="rebornSituNode" x={222} y={-122} slot={$.situNode}>
+        <Button kind="gold" label="原地复活" size={[188, 64]} slot={$.btnRelive2} />
+        <Cost x={30} y={-52} slot={$.price} />
+        <Rich look="tiny" align="center" y={-82} slot={$.freeTimesLabel} />
       </node>
-      <node name="rebornQuitNode" x={8} y={-142} active={false} slot={$.quitNode}>
+      <node name="rebornQuitNode" x={8} y={-122} active={false} slot={$.quitNode}>
         <Button label="退 出" size={[188, 64]} slot={$.btnQuit} />
       </node>
     </Dialog>

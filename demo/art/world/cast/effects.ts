@@ -57,13 +57,15 @@ export const effects: Readonly<Record<'skill' | 'hit' | 'bullet' | 'buff' | 'lev
   },
 };
 
-/** What the game asks for by other paths: the journey through a gate, and what floats beside a hero. */
+/** What the game asks for by other paths: the journey through a gate, what falls, and what floats beside a hero. */
 export const looseEffects: Glows = {
   // Behind and before the traveller, the moment of leaving, the arrival.
   'effect/ui/chuan/transferEff3': { form: 'aura', color: '#6fe0ff' },
   'effect/ui/chuan/transferEff4': { form: 'departure' },
   'effect/ui/chuan/transferEff1': { form: 'teleport' },
   'effect/ui/chuan/transferEff2': { form: 'teleport' },
+  // A chest comes down from the sky.
+  'effect/falldown/falldownAni': { form: 'meteor', clip: 'fx_idle3' },
   'effect/Hangings/follower_001': { form: 'lantern' },
   'effect/Hangings/follower_002': { form: 'starlet' },
   'effect/Hangings/follower_003': { form: 'butterfly' },

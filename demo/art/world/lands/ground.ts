@@ -1,7 +1,7 @@
 // Ground. Every land has a field, one picture of 4 x 4 tiles that joins itself on all sides. Every other ground lies on top
 // of it as sixteen tiles, one for each choice of covered corners, so any border between grounds can be built.
 import type { Choices, Place } from '../brush/look';
-import { chance, curve, darker, fill, idOf, lighter, oval, stroke } from '../brush/paint';
+import { chance, curve, darker, fill, idOf, lighter, oval, stroke, turn } from '../brush/paint';
 
 const TILE = 100;
 const GUTTER = 2; // every tile of a sheet is drawn a little beyond its sides, so that no seam shows at any zoom
@@ -298,6 +298,42 @@ const cloud = (r: number): string =>
       fill(`M-${20 + r * 6} ${y + 6}a8 8 0 0 1 5 -13a12 11 0 0 1 21 -4a9 9 0 0 1 13 7a6 6 0 0 1 2 10Z`, color),
     )
     .join('');
+
+/** Lights that come and go on open water, and a ring that spreads. */
+export const glitter =
+  stroke('M-40 -8Q-28 -15 -16 -8T8 -8', '#ffffff', 4, 0.8) +
+  stroke('M-10 10Q2 3 14 10T38 10', '#ffffff', 4, 0.6) +
+  fill('30,-16! 32,-11 37,-9! 32,-7 30,-2! 28,-7 23,-9! 28,-11', '#ffffff');
+export const ring = stroke(oval(0, 0, 54, 24), '#ffffff', 3.4, 0.7) + stroke(oval(0, 0, 32, 13), '#ffffff', 2.6, 0.45);
+
+/** One of the many clouds that hide a part of a land. */
+export const fogBank = (
+  [
+    ['#8f93c4', 10, 1],
+    ['#c3c8ea', 0, 1],
+    ['#e4e8fb', -9, 0.94],
+  ] as const
+)
+  .map(([color, y, size]) =>
+    turn(
+      [
+        [-98, 22, 52, 44],
+        [-52, -18, 62, 56],
+        [14, -34, 66, 58],
+        [74, -6, 60, 54],
+        [106, 30, 44, 38],
+        [40, 38, 76, 48],
+        [-34, 40, 78, 46],
+      ]
+        .map(([x, top, width, height]) => fill(oval(x!, top!, width!, height!), color))
+        .join(''),
+      0,
+      y,
+      0,
+      size,
+    ),
+  )
+  .join('');
 
 const grounds: Choices<Ground> = {
   path: {

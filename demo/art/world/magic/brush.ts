@@ -138,6 +138,8 @@ export interface Glow {
   readonly grade?: number;
   /** The drawing that it shares with others. */
   readonly form?: string;
+  /** What the game calls its clip, if not "animation". */
+  readonly clip?: string;
 }
 /** Draws one effect. What has no colours of its own is painted in those of its element. */
 export type Spell = (fx: Effect, look: Glow) => void;

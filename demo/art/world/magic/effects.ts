@@ -14,5 +14,7 @@ const make = { ...fire, ...frost, ...holy, ...dark, ...steel, ...signs, ...follo
 export function effect(name: string, look: Glow): Rig[] {
   const fx = new Effect();
   make[look.form ?? name](fx, look);
+  const { animation, ...others } = fx.clips;
+  if (look.clip) fx.clips = { ...others, [look.clip]: animation };
   return [fx];
 }

@@ -5,6 +5,7 @@ import { CFG_Client_Const } from '../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
+import { Logger } from '../../../framework/log/Logger';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
@@ -21,6 +22,7 @@ import { VoMonster } from '../../unit/VoMonster';
 import { VoPet } from '../../unit/VoPet';
 import { VoUnit } from '../../unit/VoUnit';
 import { Int64Utils } from '../../utils/Int64Utils';
+import { neighbours } from '../neighbours';
 import { UserController } from '../UserController';
 
 const add = (record: VoEntity): void => {
@@ -44,6 +46,7 @@ function appear<Message>(record: VoEntity & { init(message: Message): void }, me
 // Everything waits for the map, except what happens to the player himself.
 Observer16.holdBack = (subCmdId, message) => {
   if (!MapManager.isMapLoading()) return false;
+  Logger.log(`[Observer16] 地图正在加载，暂存实体消息: 16, ${subCmdId}`);
   MapManager.addPendingEntity(16, subCmdId, message);
   return true;
 };
@@ -93,7 +96,9 @@ Observer16.receive(() => ({
     (unit?.data ?? recordOf(handler))?.acModel.updateProperties(changes);
     if (!unit) return;
     MapManager.curMap!.updateProperty(unit, changes);
-    if (wasDead && unit.getHp() > 0) MapManager.curMap!.rebornUnit(unit);
+    if (!wasDead || unit.getHp() <= 0) return;
+    Logger.log('实体恢复血量，执行复活', handler);
+    MapManager.curMap!.rebornUnit(unit);
   },
 
   s_entity_disappear_6({ handle }) {
@@ -101,6 +106,7 @@ Observer16.receive(() => ({
     const record = EntityManager.instance.getEntityById(handler, MapManager.mainMapId);
     if (record) EntityManager.instance.remove(record, MapManager.mainMapId);
     MapManager.curMap?.deleteForeverByHandle(handler);
+    MapManager.curMap?.removeReborn(Number(handler)); // the dead have no record any more
     App.EventManager.emitEvent(GameEvent.ENTITY_DISAPPEAR, handler);
   },
 
@@ -113,7 +119,8 @@ Observer16.receive(() => ({
 
   s_entity_death_8({ handle }) {
     const unit = unitOf(textOf(handle));
-    if (unit && !unit.isMainPlayer() && !unit.isDie()) unit.onDead();
+    if (!unit) Logger.log('实体死亡--找不到实体', textOf(handle));
+    else if (!unit.isMainPlayer() && !unit.isDie()) unit.onDead();
   },
 
   s_change_show_name_11({ handle, name }) {
@@ -154,8 +161,11 @@ function copyOfPlayer(message: gameProto.s_monster_appear_3): VoHero {
     [Prop.IconFrame, message.icon_frame],
   ];
   for (const [id, value] of values) properties.setPropValue(id, value);
+  // Whom the player has challenged, he knows better than this message.
+  const enemy = neighbours.ArenaMgr.getCurrentEnemy();
+  if (enemy) properties.setPropValue(Prop.CREATURE_ATTACK, enemy.attack);
   properties.avatarUrl = message.url;
-  properties.name = message.name;
+  properties.name = enemy?.name ?? message.name;
   const hero = new VoHero();
   hero.init(message.common, properties);
   hero.camp = PlayerCamp.Enemy;

@@ -22,15 +22,21 @@ export const sendSettings = (setting: Uint8Array): void => {
 
 /** The server's clock, the player's settings, and what runs at present. */
 Misc15.receive(() => {
+  // The next server has its own.
+  ActivityManager.instance.clearActivityData();
+  let isInit = false;
   let openDay = 0;
   return {
+    // The socket closes next, and tells why.
+    s_kick_actor_1() {},
     s_sync_server_time_2({ cur_time }) {
       const { TimeManager, EventManager } = App;
       TimeManager.initSeverTime(cur_time);
       const day = TimeManager.getOpenDay();
-      if (!openDay) EventManager.emitEvent(GameEvent.INIT_SERVER_TIME, TimeManager.getCurServerMS());
-      else if (day > openDay) EventManager.emitEvent(GameEvent.CROSS_DAY);
+      if (openDay && day > openDay) EventManager.emitEvent(GameEvent.CROSS_DAY);
       openDay = day;
+      if (!isInit) EventManager.emitEvent(GameEvent.INIT_SERVER_TIME, TimeManager.getCurServerMS());
+      isInit = true;
       EventManager.emitEvent(GameEvent.SYNC_SERVER_TIME);
     },
 
@@ -45,6 +51,7 @@ Misc15.receive(() => {
       App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
     },
 
+    s_game_rank_4() {},
     s_activity_status_5: (message) => ActivityManager.instance.initActivityData(message),
     s_activity_progress_6: ({ id, progress }) => ActivityManager.instance.updateProgress(id, progress),
     s_teleport_11() {

@@ -4,6 +4,7 @@ import type { Point } from '../../../engine/node/space';
 import { MapManager } from '../../map/MapManager';
 import { Movement1 } from '../../net/protocol/Movement1';
 import type { Unit } from '../../unit/base/Unit';
+import { fight } from '../../unit/fight/fight';
 import { Int64Utils } from '../../utils/Int64Utils';
 import { MathUtils } from '../../utils/MathUtils';
 
@@ -36,10 +37,10 @@ Movement1.receive(() => ({
     const unit = unitOf(handle);
     if (!unit) return;
     const target = { x, y };
-    if (unit.isMainPlayer()) return place(unit, target);
-    const speed = Math.hypot(x - unit.node.x, y - unit.node.y) / (time / 1000);
+    const distance = Math.hypot(x - unit.node.x, y - unit.node.y);
+    if (unit.isMainPlayer()) return fight.effects.setRoleFlash(unit, target, time, distance);
     unit.stopServerMovement();
-    unit.setServerMoveTarget(target, speed, App.TimeManager.serverTimeMs + time);
+    unit.setServerMoveTarget(target, distance / (time / 1000), App.TimeManager.serverTimeMs + time);
   },
 
   s_sync_entity_postion_4({ handle, cur_x, cur_y }) {

@@ -1,3 +1,5 @@
+import { App } from '../../../App';
+import { TimingType } from '../../../sdk/TimingType';
 import { CameraController } from '../../camera/CameraController';
 import { MapManager } from '../../map/MapManager';
 import { Default0 } from '../../net/protocol/Default0';
@@ -19,6 +21,7 @@ Default0.receive(() => ({
     const maps = MapManager.instance;
     const place = { x: px, y: py };
     const isSame = maps.oldSceneId !== NOWHERE && maps.oldSceneId === sid && maps.oldFbId === fid;
+    if (maps.oldFbId === NOWHERE) App.SdkManger.trackEvent(TimingType.REQ_SOCKET_LOGIN_SUCESS);
     maps.oldSceneId = sid;
     maps.oldFbId = fid;
     if (!isSame) return MapManager.enterMap(fid, sid, place);

@@ -1,7 +1,18 @@
+import { AppConfig } from '../../../AppConfig';
+import { Graphics } from '../../../engine/components/Graphics';
 import type { Node } from '../../../engine/node/Node';
 import type { Box } from '../../../engine/node/space';
 import { framework } from '../../../framework/Framework';
+import { NpcManager } from '../../unit/npc/NpcManager';
+import { FogNodePool } from '../hideMap/FogNodePool';
+import { TILE_HEIGHT, TILE_WIDTH } from '../MapDefine';
+import { MapManager } from '../MapManager';
+import { PoolManager } from '../pool/PoolManager';
+import { PoolEdgeRigidBody, PoolTiledMapPolygon } from '../pool/wallPools';
+import { MapQuadtree } from './MapQuadtree';
 import { RectangleIndex } from './RectangleIndex';
+import { WaitTimer } from './WaitTimer';
+import { WallBodies } from './WallBodies';
 
 interface Scenery extends Box {
   readonly node: Node;
@@ -17,27 +28,45 @@ interface Fog extends Scenery {
   readonly id: number;
 }
 
-/** What the present view asks of the map: whether a fog was lifted, and to dress one that comes into view. */
-interface FogRules {
-  isLifted(id: number): boolean;
-  createFogArea(id: number): void;
+/** A tile that has a shape of its own. */
+interface PolygonWall extends Box {
+  readonly gid: string;
 }
 
 /** Pixels that the view may drift before it is looked at again. */
 const DRIFT = 60;
+const NOWHERE: Box = { x: 0, y: 0, width: 0, height: 0 };
+const EDGE_COLOR = 0x000000;
 
-/** Shows what stands on the map only while the camera sees it. */
+/** Shows what stands on the map only while the camera sees it, and keeps walls only near the view. */
 export class QuadtreeManager {
   private static shared: QuadtreeManager | null = null;
 
-  fogRules: FogRules = { isLifted: () => false, createFogArea: () => {} };
-  private readonly scenery = new RectangleIndex<Scenery>();
-  private readonly fogs = new RectangleIndex<Fog>();
+  private readonly scenery = new MapQuadtree<Scenery>();
+  private readonly fogs = new MapQuadtree<Fog>();
   private readonly npcs = new RectangleIndex<NpcRecord>();
-  private shownScenery = new Set<Scenery>();
-  private shownFogs = new Set<Fog>();
   private shownNpcs = new Set<NpcRecord>();
-  private view: Box = { x: 0, y: 0, width: 0, height: 0 };
+
+  private readonly edges = { impassable: new RectangleIndex<Box>(), fog: new RectangleIndex<Box>() };
+  private readonly polygons = new RectangleIndex<PolygonWall>();
+  private readonly parked = new WaitTimer<Node>((node) => node.destroy());
+  private readonly park = (node: Node): void => {
+    node.active = false;
+    this.parked.add(node);
+  };
+  /** One that was just left serves again before a new one is taken. */
+  private readonly buildEdge = (wall: Box): Node | null =>
+    this.build(wall, this.parked.get() ?? PoolEdgeRigidBody.getNode(''));
+  private readonly walls = {
+    impassable: new WallBodies<Box>(this.buildEdge, this.park),
+    fog: new WallBodies<Box>(this.buildEdge, this.park),
+    polygon: new WallBodies<PolygonWall>(
+      ({ gid, ...box }) => this.build({ ...box, y: box.y + box.height / 2 }, PoolTiledMapPolygon.getNode(gid)),
+      (node) => node.destroy(),
+    ),
+  };
+
+  private view = NOWHERE;
   /** Something was added since the last look. */
   private hasNew = false;
 
@@ -46,17 +75,19 @@ export class QuadtreeManager {
     return QuadtreeManager.shared;
   }
 
+  // What there is
+
   /** The node is shown when the view next reaches it. */
   addTree(box: Box, node: Node): void {
     node.active = false;
     this.hasNew = true;
-    this.scenery.add({ ...boxOf(box), node });
+    this.scenery.insert({ ...boxOf(box), node });
   }
 
   addFogLayer(id: number, box: Box, node: Node): void {
     node.active = false;
     this.hasNew = true;
-    this.fogs.add({ ...boxOf(box), id, node });
+    this.fogs.insert({ ...boxOf(box), id, node });
   }
 
   addNpc(box: Box, node: Node, npc: NpcRecord['npc'], isMet: NpcRecord['isMet']): void {
@@ -64,13 +95,35 @@ export class QuadtreeManager {
     this.npcs.add({ ...boxOf(box), node, npc, isMet });
   }
 
+  /** The place of a wall is its middle. */
+  addEdgeRigidBodyTree(wall: Box): void {
+    this.hasNew = true;
+    this.edges.impassable.add(wall);
+  }
+  addEdgeFogTree(wall: Box): void {
+    this.hasNew = true;
+    this.edges.fog.add(wall);
+  }
+  addPolygonTree(gid: number, box: Box): void {
+    this.hasNew = true;
+    this.polygons.add({ ...boxOf(box), gid: String(gid) });
+  }
+
+  clearEdgeRigidBodyTree(): void {
+    this.edges.impassable.clear();
+  }
+  clearEdgeFogTree(): void {
+    this.edges.fog.clear();
+  }
+  clearPolygonTree(): void {
+    this.polygons.clear();
+  }
+
+  // What is seen
+
   /** Looks again if the view has moved far enough, or if asked to. */
   update(view: Box, force = false): void {
-    const { x, y, width, height } = this.view;
-    const isSame = [view.x - x, view.y - y, view.width - width, view.height - height].every(
-      (by) => Math.abs(by) <= DRIFT,
-    );
-    if (isSame && !force && !this.hasNew) return;
+    if (equal(view, this.view) && !force && !this.hasNew) return;
     this.hasNew = false;
     this.view = boxOf(view);
     this.froceUpdate();
@@ -79,22 +132,37 @@ export class QuadtreeManager {
   froceUpdate(): void {
     // A little later: what was just put on the map has its place by then.
     framework.timer.frameOnce(2, this, this.show);
+    this.walls.polygon.show(this.polygons.query(this.view));
+    this.walls.impassable.show(this.edges.impassable.query(this.view));
+    this.walls.fog.show(this.edges.fog.query(this.view));
   }
 
   private show(): void {
-    this.shownScenery = swap(this.shownScenery, this.scenery.query(this.view), (node, visible) => {
-      node.active = visible;
-    });
+    this.showNpcs();
+    this.scenery.retrieve(this.view, activate, deactivate);
+    this.fogs.retrieve(
+      this.view,
+      (fogs) => this.showFogs(fogs),
+      (fogs) => {
+        deactivate(fogs);
+        for (const { id } of fogs) FogNodePool.instance.clearFogLayer(id);
+      },
+    );
+  }
+
+  /** One a frame is dressed. */
+  private showFogs(fogs: readonly Fog[]): void {
     let frames = 0;
-    const fogs = this.fogs.query(this.view);
-    for (const fog of fogs) {
-      if (this.shownFogs.has(fog) || this.fogRules.isLifted(fog.id)) continue;
-      framework.timer.frameOnce(++frames, this, () => this.fogRules.createFogArea(fog.id), null, false);
+    for (const { id, node } of fogs) {
+      node.active = !NpcManager.instance.isActiveFogNpc(id);
+      if (node.active)
+        framework.timer.frameOnce(++frames, this, () => MapManager.curMap?.createFogArea(id), null, false);
+      else FogNodePool.instance.clearFogLayer(id);
     }
-    this.shownFogs = swap(this.shownFogs, fogs, (node, visible, { id }) => {
-      node.active = visible && !this.fogRules.isLifted(id);
-    });
-    // People come and go with their quests, also while they are in view.
+  }
+
+  /** People come and go with their quests, also while they are in view. */
+  private showNpcs(): void {
     const near = this.npcs.query(this.view);
     for (const record of new Set([...this.shownNpcs, ...near])) {
       const visible = near.has(record) && record.isMet();
@@ -105,26 +173,54 @@ export class QuadtreeManager {
     this.shownNpcs = near;
   }
 
+  private build({ x, y }: Box, node: Node | null): Node | null {
+    const layer = MapManager.curMap?.mapLayer;
+    if (!node || !layer) return null;
+    node.setPosition(x, y);
+    layer.addChild(node);
+    node.active = true;
+    if (AppConfig.isDebug && !node.getComponent(Graphics)) outline(node.addComponent(Graphics));
+    return node;
+  }
+
   /** When the map stops. */
   removeAllData(): void {
-    for (const index of [this.scenery, this.fogs, this.npcs]) index.clear();
-    this.shownScenery.clear();
-    this.shownFogs.clear();
+    for (const tree of [this.scenery, this.fogs, this.npcs, this.polygons, ...Object.values(this.edges)]) tree.clear();
+    for (const bodies of Object.values(this.walls)) bodies.clear();
+    this.parked.clear();
     this.shownNpcs.clear();
-    this.view = { x: 0, y: 0, width: 0, height: 0 };
+    this.view = NOWHERE;
     framework.timer.clearAll(this);
+    PoolManager.instance.clearAll();
   }
 }
 
+const equal = (a: Box, b: Box): boolean =>
+  Math.abs(a.x - b.x) <= DRIFT &&
+  Math.abs(a.y - b.y) <= DRIFT &&
+  Math.abs(a.width - b.width) <= DRIFT &&
+  Math.abs(a.height - b.height) <= DRIFT;
+
 const boxOf = ({ x, y, width, height }: Box): Box => ({ x, y, width, height });
 
-/** Touches only what came into view or left it. */
-function swap<Thing extends Scenery>(
-  before: Set<Thing>,
-  now: Set<Thing>,
-  show: (node: Node, visible: boolean, thing: Thing) => void,
-): Set<Thing> {
-  for (const thing of before) if (!now.has(thing) && thing.node.isValid) show(thing.node, false, thing);
-  for (const thing of now) if (!before.has(thing) && thing.node.isValid) show(thing.node, true, thing);
-  return now;
+const switchNodes =
+  (active: boolean) =>
+  (things: readonly Scenery[]): void => {
+    for (const { node } of things) if (node.isValid) node.active = active;
+  };
+const activate = switchNodes(true);
+const deactivate = switchNodes(false);
+
+/** For testers. */
+function outline(drawing: Graphics): void {
+  const [x, y] = [TILE_WIDTH / 2, TILE_HEIGHT / 2];
+  const corners = [
+    { x: -x, y: -y },
+    { x, y: -y },
+    { x, y },
+    { x: -x, y },
+    { x: -x, y: -y },
+  ];
+  drawing.line(corners, 20, EDGE_COLOR);
+  drawing.circle(0, 0, 10, EDGE_COLOR);
 }

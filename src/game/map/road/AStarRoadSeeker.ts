@@ -1,4 +1,6 @@
+import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
+import type { TimerHandler } from '../../../framework/timer/Timer';
 import { OpenList } from './OpenList';
 import type { RoadNode } from './RoadNode';
 import type { RoadTable } from './RoadTable';
@@ -34,6 +36,16 @@ const STRAIGHT = AROUND.filter(([x, y]) => !x || !y);
 export const COST_STRAIGHT = 10;
 const COST_DIAGONAL = 14;
 
+/** What testers see of a search after each step. The way is there when the target is reached. */
+export interface SeekStep {
+  readonly start: RoadNode;
+  readonly target: RoadNode;
+  readonly current: RoadNode;
+  readonly open: readonly RoadNode[];
+  readonly closed: readonly RoadNode[];
+  readonly path: readonly RoadNode[] | null;
+}
+
 /** Offsets within `radius` steps, without the middle. */
 function diamond(radius: number): Offset[] {
   const offsets: Offset[] = [];
@@ -54,6 +66,9 @@ export class AStarRoadSeeker {
   /** For each cell, whether the body fits there: 0 not asked yet, 1 yes, 2 no. */
   private fits = new Uint8Array(0);
   private fitsFor = '';
+  private lastPath: RoadNode[] = [];
+  private body: readonly [width: number, height: number] = [0, 0];
+  private stepper: TimerHandler | null = null;
 
   constructor(protected readonly table: RoadTable) {}
 
@@ -75,6 +90,14 @@ export class AStarRoadSeeker {
     this.fitsFor = '';
   }
 
+  /** Noted only: who asks for a way says how much room it needs. */
+  setSelfBodySize(width = 0, height = 0): void {
+    const body = [Math.max(0, width), Math.max(0, height)] as const;
+    if (body[0] === this.body[0] && body[1] === this.body[1]) return;
+    this.body = body;
+    Logger.trace('[AStarRoadSeeker] setSelfBodySize', ...body);
+  }
+
   getRoadNode(cx: number, cy: number): RoadNode | null {
     return this.table.get(cx, cy) ?? null;
   }
@@ -93,7 +116,7 @@ export class AStarRoadSeeker {
     const index = node.cy * this.table.columns + node.cx;
     let answer = this.condition ? 0 : this.fits[index]!;
     if (!answer) {
-      answer = this.hasRoom(node, this.clearances.get(this.radius)!) ? 1 : 2;
+      answer = this.hasRoom(node, this.getNeighbours(this.radius)!) ? 1 : 2;
       this.fits[index] = answer;
     }
     return answer === 1;
@@ -103,6 +126,14 @@ export class AStarRoadSeeker {
     return room.every(([x, y]) => this.isPassNode(this.table.get(node.cx + x, node.cy + y)));
   }
 
+  /** Offsets of the cells that must be free around the way. Null if it needs no room. */
+  getNeighbours(radius: number): readonly Offset[] | null {
+    if (!radius) return null;
+    let room = this.clearances.get(radius);
+    if (!room) this.clearances.set(radius, (room = this.around(radius)));
+    return room;
+  }
+
   /** Offsets of all cells that a body of this radius touches besides its own. */
   protected around(radius: number): readonly Offset[] {
     return diamond(radius);
@@ -110,7 +141,6 @@ export class AStarRoadSeeker {
 
   protected useRadius(radius: number): void {
     this.radius = radius;
-    if (radius && !this.clearances.has(radius)) this.clearances.set(radius, this.around(radius));
     const fitsFor = `${radius} ${this.table.version}`;
     if (!radius || fitsFor === this.fitsFor) return;
     this.fits = new Uint8Array(this.table.columns * this.table.rows);
@@ -128,7 +158,7 @@ export class AStarRoadSeeker {
       Logger.trace('目标不可达到：', target.cx, target.cy);
       return [];
     }
-    return this.search(start, target) ?? [];
+    return this.search(start, target, this.maxStep) ?? [];
   }
 
   /** Where the target can't be reached, the way goes to the reached cell that lies nearest to it. */
@@ -137,24 +167,82 @@ export class AStarRoadSeeker {
     if (!start || !target) return [];
     if (start === target) return [target];
     const best: { node: RoadNode | null } = { node: null };
-    return this.search(start, target, best) ?? this.seekPath(start, best.node, radius);
+    return this.search(start, target, this.stepsTo(start, target), best) ?? this.seekPath(start, best.node, radius);
   }
 
-  private search(start: RoadNode, target: RoadNode, best?: { node: RoadNode | null }): RoadNode[] | null {
+  /** How many steps it's worth to look for a target that may be out of reach. */
+  protected stepsTo(_start: RoadNode, _target: RoadNode): number {
+    return this.maxStep;
+  }
+
+  private search(start: RoadNode, target: RoadNode, most: number, best?: { node: RoadNode | null }): RoadNode[] | null {
     const { open } = this;
     open.begin();
     start.g = 0;
     let current = start;
-    for (let steps = 0; steps <= this.maxStep; steps++) {
+    let steps = 0;
+    while (steps <= most) {
+      steps++;
       this.expand(current, start, target);
       if (open.isEmpty) break;
       current = open.take();
       if (best && (!best.node || current.h < best.node.h)) best.node = current;
-      if (current === target) return pathTo(start, target);
+      if (current === target) {
+        Logger.trace('找到目标计算步骤为：', steps);
+        return (this.lastPath = pathTo(start, target));
+      }
       open.close(current);
     }
-    Logger.trace('没找到目标', target.cx, target.cy);
+    Logger.trace('没找到目标计算步骤为：', steps);
     return null;
+  }
+
+  /** The way that was found last. */
+  getAllSearchPath(): readonly RoadNode[] {
+    return this.lastPath;
+  }
+
+  /** For testers: searches one step at a time, so that it can be watched. Other searches meanwhile disturb it. */
+  testSeekPathStep(
+    start: RoadNode | null,
+    target: RoadNode | null,
+    radius: number,
+    onStep: (step: SeekStep) => void,
+    interval = 100,
+  ): void {
+    this.useRadius(radius);
+    if (!start || !target || !this.isCanPass(target)) return;
+    framework.timer.clear(this.stepper);
+    const { open } = this;
+    const closed: RoadNode[] = [];
+    open.begin();
+    start.g = 0;
+    let current = start;
+    let steps = 0;
+    const step = (): void => {
+      const isOver = steps++ > this.maxStep;
+      if (!isOver) this.expand(current, start, target);
+      if (isOver || open.isEmpty) {
+        Logger.trace('没找到目标计算步骤为：', steps);
+        return framework.timer.clear(this.stepper);
+      }
+      current = open.take();
+      const path = current === target ? pathTo(start, target) : null;
+      if (path) {
+        Logger.trace('找到目标计算步骤为：', steps);
+        framework.timer.clear(this.stepper);
+      } else {
+        open.close(current);
+        closed.push(current);
+      }
+      onStep({ start, target, current, open: open.nodes, closed, path });
+    };
+    this.stepper = framework.timer.loop(interval, this, step, null, false);
+  }
+
+  /** Not used any more: another one takes its place. */
+  dispose(): void {
+    framework.timer.clear(this.stepper);
   }
 
   protected expand(current: RoadNode, start: RoadNode, target: RoadNode): void {

@@ -27,6 +27,13 @@ export class OpenList {
     return this.size === 0;
   }
 
+  /** All that are in the list, for testers. */
+  get nodes(): RoadNode[] {
+    return this.queues.flatMap((queue = [], f) =>
+      queue.filter((node, i) => this.isOpen(node) && this.orders[f]![i] === node.order),
+    );
+  }
+
   isOpen(node: RoadNode): boolean {
     return node.openTag === this.tag;
   }

@@ -1,5 +1,5 @@
 import { framework } from '../../../framework/Framework';
-import { AROUND, AStarRoadSeeker, type PathOptimize, type PathQuadSeek } from './AStarRoadSeeker';
+import { AROUND, AStarRoadSeeker, type PathOptimize, type PathQuadSeek, type SeekStep } from './AStarRoadSeeker';
 import { MapRoadUtils } from './MapRoadUtils';
 import type { RoadNode } from './RoadNode';
 import { RoadTable } from './RoadTable';
@@ -54,6 +54,7 @@ export class PathFindingAgent {
 
   clear(): void {
     framework.timer.clear(this, this.build);
+    this.seeker?.dispose();
     this.table = this.seeker = this.matrix = this.onComplete = null;
     this.cursor = 0;
   }
@@ -72,6 +73,7 @@ export class PathFindingAgent {
     this.cursor = end;
     if (end < table.columns) return;
     framework.timer.clear(this, this.build);
+    this.seeker?.dispose();
     this.seeker = new AStarRoadSeeker(table); // settings made meanwhile are gone
     const done = this.onComplete;
     this.onComplete = this.matrix = null;
@@ -97,12 +99,27 @@ export class PathFindingAgent {
     bodyHeight = 0,
   ): [short: RoadNode[], full: RoadNode[]] {
     if (!this.seeker) return [[], []];
+    this.seeker.setSelfBodySize(bodyWidth, bodyHeight);
     let radius = this.getSeakRadius(size);
     if (bodyWidth > 0 && bodyHeight > 0)
       radius = Math.max(radius, this.getSeakRadius(Math.max(bodyWidth / 2, bodyHeight)));
     const [start, target] = [this.getRoadNodeByPixel(startX, startY), this.getRoadNodeByPixel(targetX, targetY)];
     const path = this.seeker.seekPath2(start, target, radius);
     return [this.seeker.getOptimizePath(path), path];
+  }
+
+  /** For testers: shows a search step by step. */
+  testSeekRoad(
+    startX: number,
+    startY: number,
+    targetX: number,
+    targetY: number,
+    size: number,
+    onStep: (step: SeekStep) => void,
+    interval?: number,
+  ): void {
+    const [start, target] = [this.getRoadNodeByPixel(startX, startY), this.getRoadNodeByPixel(targetX, targetY)];
+    this.seeker?.testSeekPathStep(start, target, this.getSeakRadius(size), onStep, interval);
   }
 
   /** Cells around the way that a body of that size needs free. */

@@ -22,6 +22,10 @@ export class RoadNode {
     readonly cy: number,
   ) {}
 
+  toString(): string {
+    return `路点像素坐标：（${this.px},${this.py}),  路点世界坐标：（${this.cx},${this.cy})`;
+  }
+
   isEqualRoadNode({ cx, cy }: RoadNode): boolean {
     return cx === this.cx && cy === this.cy;
   }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { Logger } from '../../../framework/log/Logger';
-import { HoneycombRoadSeeker } from './HoneycombRoadSeeker';
+import { AstarHoneycombRoadSeeker } from './AstarHoneycombRoadSeeker';
 import { MapRoadUtils } from './MapRoadUtils';
 import { ObstacleEdgeUtils } from './ObstacleEdgeUtils';
 import { PathFindingAgent } from './PathFindingAgent';
@@ -10,14 +10,14 @@ import { RoadTable } from './RoadTable';
 Logger.setTags(0);
 
 /** "#" is blocked. */
-function comb(...rows: readonly string[]): HoneycombRoadSeeker {
+function comb(...rows: readonly string[]): AstarHoneycombRoadSeeker {
   const table = new RoadTable(rows[0]!.length, rows.length);
   rows.forEach((row, cy) =>
     [...row].forEach((cell, cx) =>
       table.set(Object.assign(new RoadNode(0, 0, cx, cy), { value: cell === '#' ? 1 : 0 })),
     ),
   );
-  return new HoneycombRoadSeeker(table);
+  return new AstarHoneycombRoadSeeker(table);
 }
 const cells = (nodes: readonly (RoadNode | null)[]): string => nodes.map((node) => `${node?.cx},${node?.cy}`).join(' ');
 
@@ -36,7 +36,9 @@ test('ways go around what is blocked, with room for the body, and are shortened'
   const path = seeker.seekPath(start, target);
   expect([path[0], path.at(-1)]).toEqual([start, target]);
   expect(path.every((node, i) => !node.value && (!i || seeker.getRoundNodes(path[i - 1]!).includes(node)))).toBe(true);
-  expect(seeker.getOptimizePath(path).length).toBeLessThan(path.length);
+  const steps = path.length;
+  expect(seeker.getOptimizePath(path)).toBe(path);
+  expect(path.length).toBeLessThan(steps);
   expect(seeker.seekPath(start, seeker.getRoadNode(3, 1))).toEqual([]);
   expect(seeker.seekPath2(start, seeker.getRoadNode(3, 1)).at(-1)?.value).toBe(0);
   expect(seeker.seekPath(start, target, 3)).toEqual([]);

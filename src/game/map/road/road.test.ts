@@ -90,3 +90,30 @@ test('a large map is built in slices, and can be searched meanwhile', () => {
   frames(1);
   expect([done.mock.calls.length, agent.getRoadNode(44, 0)?.px, agent.getRoadNode(45, 0)]).toEqual([1, 4450, null]);
 });
+
+test('testers can watch a search step by step: it goes the way that a search at once finds', () => {
+  vi.useFakeTimers();
+  open('......', '..##..', '......');
+  const seen: string[] = [];
+  let found: readonly RoadNode[] | null = null;
+  const wait = (): void => {
+    vi.advanceTimersByTime(20);
+    framework.timer._update();
+  };
+  agent.testSeekRoad(
+    50,
+    150,
+    550,
+    150,
+    0,
+    ({ current, path }) => {
+      seen.push(cells([current]));
+      found = path;
+    },
+    10,
+  );
+  for (let i = 0; i < 40; i++) wait();
+  expect(seen.at(-1)).toBe('5,1');
+  expect(cells(found!)).toBe(seek([0, 1], [5, 1])[1]);
+  vi.useRealTimers();
+});

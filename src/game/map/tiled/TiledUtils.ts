@@ -1,6 +1,7 @@
+import { Logger } from '../../../framework/log/Logger';
 import type { Matrix } from '../MapDefine';
 
-const isSameSize = (a: Matrix, b: Matrix): boolean => a.length === b.length && a[0]?.length === b[0]?.length;
+const widthOf = (matrix: Matrix): number => matrix[0]?.length ?? 0;
 
 /** Matrices of the map's cells. */
 export class TiledUtils {
@@ -8,17 +9,38 @@ export class TiledUtils {
     return Array.from({ length: height }, () => new Array<number>(width).fill(0));
   }
 
-  /** Writes a value wherever the mask says so. A mask of another size is refused, with a line in the log. */
+  /** A matrix of another size is left out, with a line in the log. */
+  static checkMatrixSize(a: Matrix, b: Matrix): boolean {
+    if (a.length === b.length && widthOf(a) === widthOf(b)) return true;
+    console.error('2个矩阵大小不一致');
+    Logger.error(`aWidth, aHeight, bWidth, bHeight${widthOf(a)} ${a.length} ${widthOf(b)} ${b.length}`);
+    return false;
+  }
+
+  /** Adds the cells of the other one. */
+  static mergerMatrixWithZeroOne(target: Matrix, other: Matrix): Matrix {
+    return TiledUtils.change(target, other, (cell, more) => TiledUtils.min(cell + more, 1));
+  }
+
+  /** Writes a value wherever the mask says so. */
   static AssignValueToMatrix(target: Matrix, mask: Matrix, value: number): Matrix {
-    if (!isSameSize(target, mask)) {
-      console.error('2个矩阵大小不一致', target[0]?.length, target.length, mask[0]?.length, mask.length);
-      return target;
-    }
-    mask.forEach((row, y) => {
-      row.forEach((cell, x) => {
-        if (cell > 0) target[y]![x] = value;
-      });
-    });
+    return TiledUtils.change(target, mask, (cell, marked) => (marked > 0 ? value : cell));
+  }
+
+  private static change(target: Matrix, other: Matrix, value: (cell: number, other: number) => number): Matrix {
+    if (TiledUtils.checkMatrixSize(target, other))
+      for (const [y, row] of target.entries())
+        for (let x = 0; x < row.length; x++) row[x] = value(row[x]!, other[y]![x]!);
     return target;
+  }
+
+  /** Each cell becomes a square of so many cells a side. */
+  static mulMatrix(matrix: Matrix | null | undefined, factor = 1): Matrix {
+    const times = <Value>(value: Value): Value[] => new Array<Value>(factor).fill(value);
+    return (matrix ?? []).flatMap((row) => times(0).map(() => row.flatMap(times)));
+  }
+
+  static min(a: number, b: number): number {
+    return Math.min(a, b);
   }
 }

@@ -5,6 +5,7 @@ import type { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
 import { BComponent } from '../../component/BComponent';
 import { Bundles } from '../../utils/Bundles';
+import { playClip } from './playClip';
 
 type Placement = readonly [x?: number, y?: number, scale?: number];
 
@@ -14,6 +15,7 @@ const FADE_SECONDS = 0.1;
 /** A monster or pet on a screen. */
 export class MonsterCom extends BComponent {
   private figure: Node | null = null;
+  private skeleton: Skeleton | null = null;
 
   /** Of several requests, the model that arrives last stays. */
   async loadMonster(
@@ -31,20 +33,19 @@ export class MonsterCom extends BComponent {
     const figure = await this.getPrefabNode(path).catch(() => null);
     if (!figure) return;
     if (!this.node.isValid) return figure.destroy();
-    this.clearFigure();
+    this.node.destroyChildren();
     this.node.active = true;
     this.figure = this.node.addChild(figure);
+    this.skeleton = figure.find('ske')?.getComponent(Skeleton) ?? null;
+    figure.name = 'Monster';
     figure.setPosition(x, y);
     figure.scale = scale || 1;
     this.playAni(clip);
     onLoad?.();
   }
 
-  /** What doesn't repeat ends in rest, except death. */
   playAni(clip: string, loop = true): void {
-    const ske = this.figure?.find('ske')?.getComponent(Skeleton);
-    const rest = loop || clip === UnitAnim.dead ? undefined : () => ske?.play(UnitAnim.idle, true);
-    if (ske && !ske.play(clip, loop, rest) && !ske.data) ske.animation = clip;
+    if (this.skeleton) playClip(this.skeleton, clip, loop);
   }
 
   /** It falls into place. */
@@ -66,12 +67,9 @@ export class MonsterCom extends BComponent {
   }
 
   clear(): void {
-    this.clearFigure();
+    this.figure = this.skeleton = null;
     this.clearAllAssets();
+    this.node.destroyChildren();
     this.node.active = false;
-  }
-  private clearFigure(): void {
-    this.figure?.destroy();
-    this.figure = null;
   }
 }

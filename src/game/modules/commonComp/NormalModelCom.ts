@@ -30,6 +30,7 @@ export class NormalModelCom extends BComponent {
     if (!cell) return;
     const [kind, id, scaleX, scaleY, x, y] = cell;
     const shown = this.show(kind, id);
+    if (shown !== this.monsterCom) this.monsterCom.clear(); // one on its way would show itself
     for (const part of [this.heroCom, this.monsterCom, this.titleCom, this.hangingCom, this.weaponNode]) {
       if (!part) continue;
       part.node.active = part === shown;

@@ -31,6 +31,19 @@ const rewards = (count: number) => () =>
     .slice(0, count)
     .map(({ id }, i) => GlobalFunc.parseItem(id, Prop.Item, 1 + i * 7));
 
+const showNotices = (): object => {
+  App.UserController.loginInfo.setGonggaoList([
+    {
+      title: '欢迎',
+      banner: '灯火初上',
+      notice: '各位旅人：\n\n雾夜漫长，灯塔已经点亮。沿着灯火前行，就不会迷路。',
+      isRed: true,
+    },
+    { title: '更新说明', notice: '<color=#905114>新的地图</color>已经开放。\n祝旅途愉快。'.repeat(12), isRed: true },
+  ]);
+  return {};
+};
+
 /** By view id. Further examples of a view stand under its id with "#" and a word. Screens without data need none. */
 export const examples: Readonly<Record<string, Example>> = {
   [ViewId.RELIVE_VIEW]: () => {
@@ -129,11 +142,14 @@ export const examples: Readonly<Record<string, Example>> = {
   }),
   [ViewId.HELP_VIEW]: () => ({ type: 1, position: MIDDLE, margin: 100 }),
   [ViewId.BOSS_READY_VIEW]: () => ({ bossId: TOAD }),
+  [ViewId.FUNCTION_OPEN_WINDOW_VIEW]: () => ({ popupId: 3 }),
   [ViewId.ARENA_FIGHT_READY_VIEW]: () => {
     const acModel = (App.acModel as ActorPropertyModel).clone();
     acModel.setPropValue(Prop.HeroId, 3);
     ArenaFightReadyView.opponentOf.ArenaFightReady = () => ({ acModel, name: '夜行人', value: 1305 });
     return { viewId: 'ArenaFightReady' };
   },
+  [ViewId.GONG_GAO]: showNotices,
+  'ui/login/gongGaoView': showNotices,
   [ViewId.NUM_CALCULATOR_VIEW]: () => ({ position: MIDDLE, margin: 74, isLRType: false, isAuction: false }),
 };

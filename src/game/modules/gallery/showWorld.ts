@@ -7,6 +7,7 @@ import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { Logger } from '../../../framework/log/Logger';
 import { CameraController } from '../../camera/CameraController';
+import { CameraShake } from '../../camera/CameraShake';
 import { connectWorld } from '../../control/connectWorld';
 import { GameController } from '../../control/GameController';
 import { MapManager } from '../../map/MapManager';
@@ -17,6 +18,9 @@ import { loadTables } from './loadTables';
 const HERO = 1;
 const FIRST_MONSTER = 2 ** 32;
 const FIRST_PLAYER = 100;
+const FIRST_TITLE = 41;
+const TITLES = 8;
+const FIRST_FOLLOWER = 55;
 const MODELS = [2001, 2002, 2003, 2004];
 
 const properties = (heroId: number, weapon: number): Record<number, number> => ({
@@ -29,7 +33,7 @@ const properties = (heroId: number, weapon: number): Record<number, number> => (
   [Prop.CREATURE_MovePixel]: 30,
   [Prop.CREATURE_WeaponId]: weapon,
   [Prop.ACTOR_Exp]: 120,
-  [Prop.CurBattle]: 128_640,
+  [Prop.CREATURE_ATTACK]: 128_640,
   [Prop.HeroId]: heroId,
 });
 
@@ -43,6 +47,7 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
   const scene = new Node('scene');
   const example = scene.addComponent(ExampleScene);
   scene.addComponent(CameraController);
+  scene.addComponent(CameraShake);
   stage.run(scene);
   MapManager.instance.rootNode = example.MapLayer;
   await GameController.instance.addMainScreen(example.topUILayer, example.UILayer);
@@ -65,7 +70,11 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
       tell(gameProto.s_actor_appear_2, {
         common: { handle: FIRST_PLAYER + i, ...at },
         name: `旅人${i}\\风之团`,
-        vals: properties(1 + (i % 6), 1010 + i * 10),
+        vals: {
+          ...properties(1 + (i % 6), 1010 + i * 10),
+          [Prop.TitleId]: FIRST_TITLE + ((i / 3) % TITLES),
+          [Prop.DressUpHead]: FIRST_FOLLOWER + ((i / 3) % 3),
+        },
       });
   }
 }

@@ -24,6 +24,10 @@ export class BuffIconNodePoolManager extends BaseManager {
     while (this.freeNodes.length < AT_FIRST) this.freeNodes.push(instantiate(prefab));
   }
 
+  get freeCount(): number {
+    return this.freeNodes.length;
+  }
+
   getNode(): Node | null {
     const node = this.freeNodes.pop() ?? (this.prefab && instantiate(this.prefab));
     if (node) node.active = true;

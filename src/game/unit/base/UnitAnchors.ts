@@ -188,6 +188,18 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     return this.getWorldPosition(this.aimingPoint, out, true);
   }
 
+  getWorldHitPosition(out?: Point): Point {
+    return this.getWorldPosition(this.getHitNode(), out);
+  }
+  /** Of the effects in front of it, measured from its own place. */
+  getEffectPosition(out: Point = { x: 0, y: 0 }): Point {
+    const { effectNode, node } = this;
+    const x = effectNode?.x ?? 0;
+    out.x = (this.isFaceLeft ? -x : x) * node.scaleX;
+    out.y = (effectNode?.y ?? Math.floor(this.data.getHpHeight() / 2 || 0)) * node.scaleY;
+    return out;
+  }
+
   /** Where shots leave the unit. */
   getWorldFirePosition(out: Point = { x: 0, y: 0 }, index = 0): Point {
     return this.getWorldFirePositionFromSkin(out, index);

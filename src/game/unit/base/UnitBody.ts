@@ -22,6 +22,12 @@ const DEGREES = 180 / Math.PI;
 export const angleOf = ({ x, y }: Point): number => Math.atan2(y, x) * DEGREES;
 const looksLeft = (degrees: number): boolean => Math.abs(degrees) > 90;
 
+/** Something that holds a unit, for a time. */
+export interface UnitStatus {
+  readonly canAction: boolean;
+  canReach(status: UnitStatus): boolean;
+}
+
 /** The layers of the map on which things lie that belong to a unit but not into its node. */
 export interface MapLayers {
   readonly SkillBottomLayer: Node | null;
@@ -58,6 +64,7 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
   protected _direction = 0;
   protected _scale = 1;
   private _bodyRadius = 0;
+  readonly unitStatus: UnitStatus[] = [];
 
   /** Takes the parts of the model that the node was made from. */
   takeFigure(model: Node = this.node): void {
@@ -91,6 +98,21 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
   }
   isNavMove(): boolean {
     return false;
+  }
+
+  /** It can't do anything. */
+  isImprisoned(): boolean {
+    return this.unitStatus.some(({ canAction }) => !canAction);
+  }
+  canChangeStatusTo(status: UnitStatus): boolean {
+    return this.unitStatus.every((held) => held.canReach(status));
+  }
+  changeStatusTo(status: UnitStatus): void {
+    this.unitStatus.push(status);
+  }
+  removeStatus(status: UnitStatus): void {
+    const index = this.unitStatus.indexOf(status);
+    if (index >= 0) this.unitStatus.splice(index, 1);
   }
 
   // Facing
@@ -172,6 +194,9 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
     const box = this.node.getComponent(BoxCollider);
     return box ? box.height : this.skin ? this.skin.height * this.skin.scaleY : USUAL_SIZE;
   }
+  getBodyWidth(): number {
+    return this.node ? (this.node.getComponent(BoxCollider)?.width ?? USUAL_SIZE) : 0;
+  }
   /** What it needs of a passage. */
   getNavBodySize(): { width: number; height: number } | null {
     const box = this.node.getChildByName('playerWall')?.getComponent(BoxCollider);
@@ -204,6 +229,9 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
   }
   getAttr(id: number): number {
     return this.getBaseAttr(id);
+  }
+  setBaseAttr(id: number, value: number): void {
+    this.data.setAttr(id, value);
   }
   getHp(): number {
     return this.data.getHp();

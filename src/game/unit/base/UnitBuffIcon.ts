@@ -25,6 +25,8 @@ export class UnitBuffIcon extends Component {
   free(): void {
     this.buff = null;
     this.icon.picture = this.count.string = '';
+    this.CDProgressBar.value = 0;
+    this.CDProgressBar.node.active = false;
   }
 
   protected override update(): void {

@@ -5,6 +5,7 @@ import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { toWorld } from '../../../engine/node/space';
 import { listen } from '../../../engine/touch/listen';
+import { Logger } from '../../../framework/log/Logger';
 import type { Buff } from '../Buff';
 import { BuffIconNodePoolManager } from './BuffIconNodePoolManager';
 import { UnitBuffIcon } from './UnitBuffIcon';
@@ -33,7 +34,10 @@ export class UnitBuffIconList extends Component {
       this.isReady = true;
       if (this.isValid) this.refresh();
     };
-    BuffIconNodePoolManager.instance.initPool().then(ready, () => {});
+    BuffIconNodePoolManager.instance.initPool().then(ready, ready);
+  }
+  protected override onDestroy(): void {
+    for (const gid of this.icons.keys()) this.remove(gid);
   }
 
   /** Of the buffs that have a picture, the first `limit`. */
@@ -46,30 +50,34 @@ export class UnitBuffIconList extends Component {
 
   private refresh(): void {
     const live = this.buffs.filter((buff) => !buff.isEnd());
-    for (const [gid, icon] of this.icons) {
-      if (live.some((buff) => buff.gid === gid)) continue;
-      icon.offTarget(this);
-      BuffIconNodePoolManager.instance.putNode(icon);
-      this.icons.delete(gid);
-    }
+    for (const gid of this.icons.keys()) if (!live.some((buff) => buff.gid === gid)) this.remove(gid);
     for (const buff of live)
       (this.icons.get(buff.gid) ?? this.add(buff.gid))?.getComponent(UnitBuffIcon)?.setData(buff);
     this.fitScrollView();
   }
   private add(gid: number): Node | null {
     const icon = BuffIconNodePoolManager.instance.getNode();
-    if (!icon) return null;
+    if (!icon) {
+      Logger.error('UnitBuffIconList: failed to get node from pool');
+      return null;
+    }
     this.buffLayout.addChild(icon);
     if (this.canTap) listen(icon, 'end', () => this.onClickBuffIcon(icon), { target: this });
     this.icons.set(gid, icon);
     return icon;
+  }
+  private remove(gid: number): void {
+    const icon = this.icons.get(gid)!;
+    icon.offTarget(this);
+    BuffIconNodePoolManager.instance.putNode(icon);
+    this.icons.delete(gid);
   }
 
   private fitScrollView(): void {
     const { scrollView, icons } = this;
     if (!scrollView || !icons.size) return;
     scrollView.node.height = ROW_HEIGHT * Math.min(MOST_ROWS, Math.ceil(icons.size / IN_ROW));
-    this.scheduleOnce(() => scrollView.scrollToShare(1));
+    this.scheduleOnce(() => scrollView.isValid && scrollView.scrollToShare(1));
   }
 
   private onClickBuffIcon(icon: Node): void {

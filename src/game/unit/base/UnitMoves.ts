@@ -5,7 +5,8 @@ import { Animation } from '../../../engine/components/Animation';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import { Node } from '../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
-import { type Tween, tween } from '../../../engine/tween/Tween';
+import { tween } from '../../../engine/tween/Tween';
+import { FightLogger } from '../fight/FightLogger';
 import { surroundings } from '../surroundings';
 import type { VoUnit } from '../VoUnit';
 import { angleOf, UnitBody } from './UnitBody';
@@ -16,6 +17,8 @@ const FADE_SECONDS = 3;
 /** Clips that go on when they are asked for again. */
 const STEADY: readonly string[] = [UnitAnim.idle, UnitAnim.idle2, UnitAnim.walk];
 const HAND_SLOT = 'hand';
+/** Later than the end of any clip. */
+const END = 999;
 
 export type Bone = NonNullable<ReturnType<Skeleton['findBone']>>;
 
@@ -37,9 +40,6 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
   /** The player aims a skill. */
   preAttacking = false;
 
-  /** What still moves a dead unit. */
-  protected readonly lastMoves: Tween<Node>[] = [];
-
   /** Whether a skill just used keeps the unit from turning. */
   protected abstract lockedDirection: boolean;
 
@@ -50,6 +50,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   /** The body may refuse a clip; the legs follow all but the attacks. */
   play(clip: string, loop = true, speed = 1): number {
+    FightLogger.log(() => `${this.data.handler} play ${clip} 0 ${loop} ${speed}`);
     let seconds = USUAL_SECONDS;
     if (this.anim) seconds = this.anim.play(clip) / this.anim.speed || seconds;
     if (this.ske) {
@@ -57,8 +58,8 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
       if (played) seconds = this.ske.durationOf(played) || seconds;
       if (!ATTACK_ANIM_LIST.includes(clip)) this.playFootAnimation(clip, loop);
     }
-    this.anim_back?.play(`${clip}_back`);
-    this.anim_front?.play(`${clip}_front`);
+    playLayer(this.anim_back, `${clip}_back`);
+    playLayer(this.anim_front, `${clip}_front`);
     return seconds;
   }
 
@@ -68,40 +69,51 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     if (!ske || !this.allows(clip)) return null;
     const [chosen, repeats] = this.chooseClip(ske, clip, loop);
     ske.speed = speed;
-    if (!(STEADY.includes(chosen) && ske.animation === chosen)) {
-      start(ske, chosen, repeats);
-      if (!repeats) ske.onComplete = (name) => this.onAnimationComplete(name);
-    }
+    if (!(STEADY.includes(chosen) && ske.animation === chosen) && start(ske, chosen, repeats) && !repeats)
+      ske.onComplete = (name) => this.onAnimationComplete(name);
     this.playWeaponAnimation(chosen, repeats);
     return chosen;
   }
 
   private allows(clip: string): boolean {
-    if (this.hitIng || this.isDead || this.isCharging) return false;
-    return !this.attackIng || clip === UnitAnim.dead || isAttack(clip);
+    const { attackIng, hitIng, isDead, isCharging } = this;
+    if (attackIng && clip !== UnitAnim.dead && !isAttack(clip)) {
+      FightLogger.log(() => `[BodyAnimation] ${refusal(attackIng, clip)}`);
+      return false;
+    }
+    if (!hitIng && !isDead && !isCharging) return true;
+    if (!isDead || clip !== UnitAnim.dead)
+      FightLogger.log(
+        () => `[BodyAnimation] 跳过身体动画播放 - 当前状态: hitIng=${hitIng}, isDead=${isDead}, 请求动画=${clip}`,
+      );
+    return false;
   }
 
   private chooseClip(ske: Skeleton, clip: string, loop: boolean): [clip: string, loop: boolean] {
+    const choose = (kind: string, chosen: string, repeats = loop): [string, boolean] => {
+      FightLogger.log(() => `[BodyAnimation] 播放${kind}动画: ${chosen}`);
+      return [chosen, repeats];
+    };
     const orFirst = (name: string): string => (ske.has(name) || !ske.has(`${name}1`) ? name : `${name}1`);
     if (clip === UnitAnim.dead) {
       this.isDead = true;
-      return [clip, false];
+      return choose('死亡', clip, false);
     }
     if (isAttack(clip)) {
       this.attackIng = true;
-      return [ske.has(clip) ? clip : UnitAnim.attack1, loop];
+      return choose('攻击', ske.has(clip) ? clip : UnitAnim.attack1);
     }
     if (clip === UnitAnim.hit) {
       this.hitIng = true;
-      return [orFirst(clip), false];
+      return choose('受击', orFirst(clip), false);
     }
     if (clip === UnitAnim.wait) {
       this.isCharging = !this.isPreRiding;
-      return [orFirst(clip), loop];
+      return choose('蓄力', orFirst(clip));
     }
-    if (!this.data.isRide) return [clip, loop];
+    if (!this.data.isRide) return choose('身体', clip);
     this.playHorseAnim(clip, loop);
-    return [this.ridingClip(clip), loop];
+    return choose('身体', this.ridingClip(clip));
   }
 
   /** How the rider sits. */
@@ -112,16 +124,20 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   /** Also called at the end of each round of a clip that repeats. */
   protected onAnimationComplete(clip: string): void {
+    FightLogger.log(() => `[AnimationComplete] 处理动画完成: ${clip}`);
     if (clip === UnitAnim.hit || clip === 'hit1') {
       this.hitIng = false;
       this.goOn(this.isMoving() || this.state === UnitState.walk);
     } else if (clip === UnitAnim.attack || isAttack(clip)) {
       this.attackIng = this.preAttacking = false;
       this.goOn(this.isMoving());
-    } else if (clip === UnitAnim.dead && (this.isMonster() || this.isPet())) {
-      const fade = tween(this.node).to(FADE_SECONDS, { opacity: 0 });
-      this.lastMoves.push(fade.call(() => surroundings.bury(this.data)).start());
-    }
+    } else if (clip === UnitAnim.dead) {
+      if (!this.isMonster() && !this.isPet()) return;
+      tween(this.node)
+        .to(FADE_SECONDS, { opacity: 0 })
+        .call(() => surroundings.bury(this.data))
+        .start();
+    } else FightLogger.log(() => `[AnimationComplete] 未知动画完成: ${clip}`);
   }
 
   private goOn(walking: boolean): void {
@@ -134,16 +150,24 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   playFootAnimation(clip: string, loop = true): void {
     const { ske_foot } = this;
-    if (!ske_foot || clip === UnitAnim.dash) return;
-    const isSteady = clip === UnitAnim.walk || clip === UnitAnim.idle;
-    const chosen = isSteady && this.data.isRide ? this.ridingClip(clip) : clip;
-    if (isSteady && ske_foot.animation === chosen) return;
-    start(ske_foot, chosen, loop && chosen !== UnitAnim.dead && chosen !== UnitAnim.hit);
+    if (!ske_foot) return;
+    if (clip === UnitAnim.dash) {
+      FightLogger.log(() => `[FootAnimation] ${refusal(this.attackIng, clip)}`);
+      return;
+    }
+    const chosen = this.data.isRide && isStep(clip) ? this.ridingClip(clip) : clip;
+    if (isStep(chosen) && ske_foot.animation === chosen) return;
+    if (start(ske_foot, chosen, loop && chosen !== UnitAnim.dead && chosen !== UnitAnim.hit))
+      FightLogger.log(() => `[FootAnimation] 播放脚部动画: ${chosen}, 循环: ${loop}`);
+  }
+  /** Whatever the unit does otherwise. */
+  playFootAnimationForce(clip: string, loop = true): void {
+    this.ske_foot?.play(clip, loop);
   }
 
   playWeaponAnimation(clip: string, loop = false): void {
     const ske = this.ske_weapon_node?.active && this.ske_weapon_node.getComponentInChildren(Skeleton);
-    if (!ske || ((clip === UnitAnim.walk || clip === UnitAnim.idle) && ske.animation === clip)) return;
+    if (!ske || (isStep(clip) && ske.animation === clip)) return;
     ske.play(clip, loop);
   }
 
@@ -161,6 +185,16 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   get currentClipName(): string {
     return this.anim ? this.anim.current : (this.ske?.animation ?? '');
+  }
+  hasAnimClip(name: string, animation: Animation | null): boolean {
+    return !!animation?.find(name);
+  }
+
+  /** Of all parts that move, without the places between them. */
+  setSkeletonScale(scale: number): void {
+    const { ske, ske_foot, ske_weapon_node, horseBodyNode, horseHeadNode } = this;
+    const held = [ske_weapon_node, horseBodyNode, horseHeadNode].map((holder) => holder?.children[0]);
+    for (const node of [ske?.node, ske_foot?.node, ...held]) if (node) node.scale = scale;
   }
 
   // Aiming
@@ -225,24 +259,41 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     return known ?? this.node.addChild(new Node(name), name === 'LevelUp_0' ? 0 : undefined);
   }
 
-  /** Plays an effect once on a node. */
-  protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
-    if (!path || !parent) return;
-    const effect = await this.getPrefabNode(path);
-    const end = (): void => {
-      this.clearSingleNodeAssetCount(effect);
-      effect.destroy();
-    };
-    if (!parent.isValid) return end();
-    parent.addChild(effect).setPosition(0, 0);
-    const finish = (): void => {
-      onDone?.();
-      end();
-    };
-    const ske = effect.getComponentInChildren(Skeleton);
-    if (ske) ske.onComplete = finish;
-    else if (effect.getComponent(Animation)) effect.on('animationFinished', finish);
+  /** Plays an effect of moving pictures once on a node, as wide as the figure. */
+  protected async playLevelUpAniOnNode(path: string, parent: Node | null): Promise<void> {
+    const effect = await this.addEffect(path, parent);
+    if (!effect) return;
+    if (this.ske) effect.width = this.ske.node.width;
+    const end = (): void => this.removeEffect(effect);
+    if (effect.getComponent(Animation)?.play()) effect.on('animationFinished', end);
     else end();
+  }
+
+  /** Plays an effect with bones once on a node. */
+  protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
+    const effect = await this.addEffect(path, parent);
+    const ske = effect?.getComponentInChildren(Skeleton);
+    if (ske)
+      ske.onComplete = () => {
+        onDone?.();
+        this.removeEffect(effect!);
+      };
+    else if (effect) this.removeEffect(effect);
+  }
+
+  private async addEffect(path: string, parent: Node | null): Promise<Node | null> {
+    if (!path || !parent) return null;
+    const effect = await this.getPrefabNode(path);
+    if (!parent.isValid) {
+      this.removeEffect(effect);
+      return null;
+    }
+    effect.setPosition(0, 0);
+    return parent.addChild(effect);
+  }
+  private removeEffect(effect: Node): void {
+    this.clearSingleNodeAssetCount(effect);
+    effect.destroy();
   }
 }
 
@@ -252,16 +303,24 @@ export function aimBone(bone: Bone, angle: number, isFaceLeft: boolean): void {
   bone.pose.rotation = restOf(bone) - (isFaceLeft ? 180 - angle : angle);
 }
 
+const isStep = (clip: string): boolean => clip === UnitAnim.walk || clip === UnitAnim.idle;
 const isAttack = (clip: string): boolean => clip === UnitAnim.dash || ATTACK_ANIM_LIST.includes(clip);
 
-/** A skeleton whose data is still on the way begins with the clip when it arrives. */
-function start(ske: Skeleton, clip: string, loop: boolean): void {
-  if (ske.data) {
-    ske.play(clip, loop);
-    return;
-  }
+const refusal = (attackIng: boolean, clip: string): string =>
+  `攻击中跳过非攻击动画播放 - 当前状态: attackIng=${attackIng}, 请求动画=${clip}`;
+
+/** False if it has no such clip. A skeleton whose data is still on the way begins with it when it arrives. */
+function start(ske: Skeleton, clip: string, loop: boolean): boolean {
+  if (ske.data) return ske.play(clip, loop);
   ske.animation = clip;
   ske.loop = loop;
+  return true;
+}
+
+/** An effect around the body. Without one for this clip, the last one comes to its end. */
+function playLayer(layer: Animation | null, clip: string): void {
+  if (layer?.find(clip)) layer.play(clip);
+  else if (layer?.current) layer.play(layer.current, END);
 }
 
 /** What a weapon or a mount is held by: a node on the bone of that name. */

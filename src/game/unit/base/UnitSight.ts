@@ -16,7 +16,7 @@ const GHOST = 128;
 /** How much of a unit is drawn. */
 export abstract class UnitSight<Data extends VoUnit = VoUnit> extends UnitAnchors<Data> {
   /** What hangs over a hero. */
-  protected hangingNode: Node | null = null;
+  hangingNode: Node | null = null;
 
   private visibleMode = VisibleMode.FULL;
   private placeholder: Node | null = null;

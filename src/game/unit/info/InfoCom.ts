@@ -7,11 +7,11 @@ import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
-import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
 import { MapManager } from '../../map/MapManager';
 import type { Buff } from '../Buff';
 import type { Unit } from '../base/Unit';
 import { VoMonster } from '../VoMonster';
+import { HeadExtras } from './HeadExtras';
 
 /** A row of icons. */
 interface BuffIcons {
@@ -44,7 +44,7 @@ enum Detail {
  * Name, level and bars over a unit. Pictures and texts lie on layers of the map, above all units, and follow their unit
  * each frame: a crowd then costs two draw calls instead of two for each head.
  */
-export class InfoCom extends BaseLoadResComponent {
+export class InfoCom extends HeadExtras {
   unit!: Unit;
 
   imgNode!: Node;
@@ -80,6 +80,7 @@ export class InfoCom extends BaseLoadResComponent {
     if (!this.unit || !map) return;
     map.infoImgLayer.addChild(this.imgNode);
     map.infoLabLayer.addChild(this.labelNode);
+    this.hangExtras(this.unit.hangingNode);
     App.EventManager.addEventListener(GameEvent.GAME_SET_SHOW_INFO, this.refresh, this);
     App.EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.refresh, this);
     this.onChangeShow();
@@ -87,6 +88,15 @@ export class InfoCom extends BaseLoadResComponent {
   }
 
   // What is shown
+
+  /** What lies on the map's layers comes and goes with it. */
+  protected override onEnable(): void {
+    this.labelNode.active = true;
+    if (this.unit) this.onChangeShow();
+  }
+  protected override onDisable(): void {
+    this.labelNode.active = this.imgNode.active = false;
+  }
 
   onChangeShow(): void {
     const detail = App.UserController.userInfo.playerInfoShow;
@@ -104,6 +114,7 @@ export class InfoCom extends BaseLoadResComponent {
     this.levelLab.node.active = level;
     for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name && !!label.string;
     if (this.buffIconList) this.buffIconList.node.active = name;
+    this.showExtras(detail >= Detail.ALL, detail >= Detail.NAMES);
     this.showBar(bar);
   }
 
@@ -221,7 +232,9 @@ export class InfoCom extends BaseLoadResComponent {
   destruct(): void {
     App.EventManager.removeEventListener(GameEvent.GAME_SET_SHOW_INFO, this.refresh, this);
     App.EventManager.removeEventListener(GameEvent.GAME_SETTING_FINISH, this.refresh, this);
+    if (this.buffIconList?.node.isValid) this.buffIconList.updateBuffList([]); // the icons serve again
     for (const node of [this.imgNode, this.labelNode]) if (node.isValid) node.destroy();
+    this.removeExtras();
   }
   protected override onDestroy(): void {
     this.destruct();

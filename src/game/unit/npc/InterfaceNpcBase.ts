@@ -1,45 +1,55 @@
 import { Logger } from '../../../framework/log/Logger';
+import { MapManager } from '../../map/MapManager';
 import type { Npc } from './Npc';
 
-/** The townspeople of one kind, and which ids are open to the player. An id may be open before anybody stands there. */
+/** The NPCs of one kind, and which ids are open to the player. An id may be open before anybody stands there. */
 export class InterfaceNpcBase {
-  private readonly people = new Map<number, Npc>();
-  private readonly open = new Set<number>();
+  private readonly _npcList: Npc[] = [];
+  private readonly _npcMap = new Map<number, Npc>();
+  private readonly _npcActive = new Set<number>();
 
   add(id: number, npc: Npc): void {
-    this.people.set(id, npc);
+    this._npcList.push(npc);
+    this._npcMap.set(id, npc);
+    npc.onRemoved = () => this.remove(npc);
   }
   get(id: number): Npc | undefined {
-    return this.people.get(id);
+    return this._npcMap.get(id);
   }
-  getAll(): Npc[] {
-    return [...this.people.values()];
+  getAll(): readonly Npc[] {
+    return this._npcList;
   }
   remove(npc: Npc): void {
-    for (const [id, one] of this.people) if (one === npc) this.people.delete(id);
-  }
-
-  active(id: number): void {
-    this.open.add(id);
-  }
-  notActive(id: number): void {
-    this.open.delete(id);
-  }
-  isActive(id: number): boolean {
-    return this.open.has(id);
+    const index = this._npcList.indexOf(npc);
+    if (index >= 0) this._npcList.splice(index, 1);
+    for (const [id, one] of this._npcMap) if (one === npc) this._npcMap.delete(id);
   }
 
   checkStatus(): void {
-    for (const npc of this.people.values()) {
-      if (npc.isValid) npc.checkState();
-      else Logger.trace('有NPC缺失, 请检测地图编辑器');
+    for (const npc of this._npcList) {
+      if (npc?.isValid) npc.checkState();
+      else Logger.error('有NPC缺失, 请检测地图编辑器');
     }
+  }
+
+  active(id: number): void {
+    this._npcActive.add(id);
+  }
+  notActive(id: number): void {
+    this._npcActive.delete(id);
+  }
+  isActive(id: number): boolean {
+    return this._npcActive.has(id);
   }
 
   /** Removes everybody. What is open stays open: the next map asks again. */
   clear(): void {
-    const people = this.getAll();
-    this.people.clear();
-    for (const npc of people) npc.removeSelf();
+    const npcs = [...this._npcMap.values()];
+    this._npcList.length = 0;
+    this._npcMap.clear();
+    for (const npc of npcs) {
+      MapManager.curMap?.factory.recycleNpc(npc);
+      npc.removeSelf();
+    }
   }
 }

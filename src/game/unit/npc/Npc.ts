@@ -1,119 +1,125 @@
-import { App } from '../../../App';
-import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
-import { Label } from '../../../engine/components/Label';
-import type { Node } from '../../../engine/node/Node';
-import { fromWorld, toWorld } from '../../../engine/node/space';
+import type { Opening } from '../../../config/GameEvent';
 import { framework } from '../../../framework/Framework';
-import { MapManager } from '../../map/MapManager';
-import { Entity } from '../base/Entity';
-import { NpcStatus, type NpcType } from './NpcDefine';
+import { Logger } from '../../../framework/log/Logger';
+import { NpcButtons } from './NpcButtons';
+import { NpcController } from './NpcController';
+import { NpcType } from './NpcDefine';
+import type { Cost } from './NpcFlagComponent';
+import { type NpcStrategy, strategyOf } from './NpcStrategy';
 
 /** Updates between two looks at whether the player is near. */
 const PATIENCE = 20;
-const HIGHEST = 32767;
 
 /**
- * Somebody or something that stands on the map and offers something. What lies around it (its name, its floor) hangs in
- * the layers of the map, so that each is drawn at its own depth, and goes with it.
+ * Somebody or something that stands on the map for the player to use. Its kind decides its state, its controller shows it,
+ * and its strategy knows what using it means.
  */
-export abstract class Npc extends Entity {
-  abstract readonly buildingType: NpcType;
-  /** Row of its table. */
+export abstract class Npc extends NpcButtons {
+  openFuncId = -1;
+  buildingName = '未命名的Npc';
+  buildingType = NpcType.None;
+  /** Row of its kind's table. */
   params = -1;
   /** Whether it takes notice of the player. */
   isInit = true;
+  /** Called once it's gone. */
+  onRemoved: (() => void) | null = null;
 
-  status = NpcStatus.None;
-  protected labBuildName: Node | null = null;
-  protected talkFlag: Node | null = null;
-  protected nodeControl: Node | null = null;
-  private floor: Node | null = null;
-  private pedestal: Node | null = null;
-  private updates = 0;
+  strategy!: NpcStrategy;
+  private _controller: NpcController | null = null;
+  private _curFrameIndex = 0;
+  private isReady = false;
 
-  /** Looks where it stands and takes the state that its kind asks for. */
-  abstract checkState(): void;
-  /** The player has come near while it's active, or has gone. */
-  protected abstract onPlayerNear(): void;
-  protected abstract onPlayerAway(): void;
-
-  protected override onLoad(): void {
-    const map = MapManager.curMap;
-    this.floor = this.moveOut('disabledState', map?.mapLayer, HIGHEST);
-    this.pedestal = this.moveOut('dizuo', map?.roadLayer);
-    this.labBuildName = this.moveOut('labBuildName', map?.topUILayer);
-    this.talkFlag = this.moveOut('talkFlag', map?.topUILayer);
-    this.nodeControl = this.moveOut('base_control', App.LayerManager.getBackLayer());
-    this.setTalkFlagVisible(false);
-    if (this.nodeControl) this.nodeControl.active = false;
+  get controller(): NpcController | null {
+    return this._controller;
   }
 
-  /** Into another layer, at the same place. */
-  private moveOut(name: string, layer: Node | null | undefined, order = 0): Node | null {
-    const node = this.node.find(name);
-    if (!node || !layer) return node;
-    const { x, y } = fromWorld(layer, toWorld(node, { x: 0, y: 0 }));
-    layer.addChild(node).setPosition(x, y);
-    node.zIndex = order;
-    return node;
+  protected override onLoad(): void {
+    this.initNPCView();
+  }
+  initNPCView(): void {
+    this.initUI();
+    this.initController();
+    this.initStrategy();
+  }
+  initController(): void {
+    this._controller = new NpcController(this);
+  }
+  initStrategy(): void {
+    this.strategy = strategyOf(this);
+  }
+  init(): void {
+    if (this.isReady) Logger.trace('NPC已经初始化过了');
+    this.isReady = true;
   }
 
   setParams(id: number): void {
     this.params = id;
-    this.checkState();
+    this.initFlag();
   }
 
-  setBuildingName(name: string): void {
-    const label = this.labBuildName?.getComponent(Label);
-    if (label) label.string = name;
+  initFlag(): void {
+    this.strategy.initFlag();
   }
-  setTalkFlagVisible(visible: boolean): void {
-    if (this.talkFlag) this.talkFlag.active = visible;
+  refreshFlag(paid: readonly Cost[] = []): void {
+    this.strategy.refreshFlag(paid);
   }
-
-  protected changeTo(status: NpcStatus): void {
-    this.status = status;
-    this.showState();
-    this.checkMainPlayer();
+  unlock(): void {
+    this.strategy.unlockNpc();
   }
-  private showState(): void {
-    if (this.floor) this.floor.active = this.status === NpcStatus.Disabled || this.status === NpcStatus.Ready;
-    if (this.pedestal) this.pedestal.active = this.status === NpcStatus.Active;
+  active(): void {
+    this.strategy.activeNpc();
+    this.strategy.afterActive();
   }
 
-  protected override update(_dt: number): void {
-    if (this.updates++ % PATIENCE === 0) this.checkMainPlayer();
+  protected override update(dt: number): void {
+    this.checkInit();
+    this.strategy.update(dt);
+    if (this._curFrameIndex++ % PATIENCE === 0) this.checkMainPlayer(dt);
   }
 
-  private checkMainPlayer(): void {
-    const player = MapManager.curMap?.mainPlayer;
-    if (!this.isInit || !player?.isValidUnit() || !this.node.isValid) return;
-    const distance = Math.hypot(this.node.x - player.node.x, this.node.y - player.node.y);
-    const isNear = distance <= Number(CFGGlobalDefine.getByKey('building_distance') ?? 0);
-    if (isNear && this.status === NpcStatus.Active) this.onPlayerNear();
-    else if (!isNear) this.onPlayerAway();
-  }
-
-  // In and out of the window
-
-  hideSelfNode(): void {
-    for (const node of this.around) if (node) node.active = false;
-  }
+  /** In view again: it shows as much of itself as its state allows. */
   showSelfNode(): void {
-    if (this.labBuildName) this.labBuildName.active = true;
-    this.showState();
-    this.checkMainPlayer();
+    this.showBuildingName();
+    this._controller?.refreshCurState();
   }
-  private get around(): (Node | null)[] {
-    return [this.floor, this.pedestal, this.labBuildName, this.talkFlag, this.nodeControl];
+
+  /** No building asks for another one before it. */
+  checkPreBuildingActive(): boolean {
+    return this.buildingType === NpcType.Home;
   }
+
+  onNpcFogActivePayment({ unlockFog, openingFog }: { unlockFog: number; openingFog: Opening | null }): void {
+    if (openingFog?.id === this.params && !unlockFog) this.refreshFlag(openingFog.pay);
+  }
+
+  // What kinds add
+
+  /** Its condition may have changed: it takes the state that it should have. */
+  checkState(): void {
+    Logger.trace('子类继承这个方法: checkState');
+  }
+  /** Shows what it offers while the player is near. Most kinds offer it from afar. */
+  checkMainPlayer(_dt = 0): void {}
+  playAni(_clip: string, _loop: boolean, _onDone?: () => void): void {}
+  showHomeResourceNpcProgress(): void {}
+  hideHomeResourceNpcProgress(): void {}
+  onNpcHomeActivePayment(payment?: unknown): void {
+    if (this._controller) Logger.log('onNpcHomeActivePayment--', payment);
+  }
+  updateProduce(_producer: unknown): void {}
+  triggerStateEnter(): void {}
+  triggerStateEnd(): void {}
+  receiveProducePoolReward(_dt: number): void {}
+  receiveProducePoolReward2(_dt: number): void {}
 
   override removeSelf(): void {
-    for (const node of this.around) if (node?.isValid) node.destroy();
     super.removeSelf();
+    this.onRemoved?.();
+    this.onRemoved = null;
   }
-
   protected override onDestroy(): void {
+    this._controller = null;
     framework.timer.clearAll(this);
     super.onDestroy();
   }

@@ -1,6 +1,8 @@
 import { App } from '../../../App';
-import type { CFG_SceneNpc_Int } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_Quest, CFG_SceneNpc_Int } from '../../../config/autoCFG/ConfigInterface';
 import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { CFG_TaskDialogEx } from '../../../config/newCfg/tasks/CFG_TaskDialogEx';
+import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
@@ -8,8 +10,16 @@ import { Store } from '../../../manager/Store';
 import { StoreKeys } from '../../../manager/StoreKeys';
 import type { ResSprite } from '../../component/ResSprite';
 import type { UIButton } from '../../component/UIButton';
+import { TaskAcceptType, TaskCommitType, TaskMgr } from '../../data/TaskMgr';
 import { Bundles } from '../../utils/Bundles';
-import { type NpcTalk, surroundings } from '../surroundings';
+import { StringUtils } from '../../utils/StringUtils';
+
+/** A talk about the present task: it's accepted or handed in at its end. */
+interface Talk {
+  readonly taskId: number;
+  readonly talkId: number;
+  readonly ends: { readonly isAccept: true } | { readonly isCommit: true };
+}
 
 /** What a townsperson offers to somebody who stands beside him: his feature, and a talk about the present task. */
 export class NpcControlComponent extends Component {
@@ -21,38 +31,72 @@ export class NpcControlComponent extends Component {
   guide!: Node;
 
   private npcId = 0;
-  private talk: NpcTalk | null = null;
+  private talkFlagNode: Node | null = null;
+  private talk: Talk | null = null;
 
   get hasTalk(): boolean {
-    return !!this.talk;
+    return this.talkButton.node.active;
   }
 
-  init({ id, funcId, active_name, icon }: CFG_SceneNpc_Int): void {
+  /** Somebody whom the tables don't know offers nothing. */
+  init(id: number, onDone: () => void): void {
+    const row = CFG_SceneNpc_Int.getOrNull(id);
+    if (!row) return;
+    const { funcId, active_name, icon } = row;
     this.npcId = id;
-    this.labName.string = App.getLan(active_name);
-    this.spIcon.setSpriteFrame(`${Bundles.COMMON}common`, `icon_npc_${String(icon).padStart(3, '0')}`);
     this.functionButton.node.active = !!funcId;
     this.functionButton.setOnClick(() => CFGFunction.openView(funcId), this);
+    this.labName.string = App.getLan(active_name);
+    this.spIcon.setSpriteFrame(`${Bundles.COMMON}common`, `icon_npc_${StringUtils.getIdStr(icon)}`);
     this.talkButton.setOnClick(this.onTalk, this);
+    onDone();
   }
 
   showNode(talkFlag: Node | null): void {
     if (!this.node.isValid) return;
     this.node.active = true;
-    this.talk = surroundings.talkOf(this.npcId);
-    this.talkButton.node.active = !!this.talk;
-    this.guide.active = !!this.talk && !Store.getItemServer(StoreKeys.NPC_TALK_BUTTON_GUIDE);
-    const [give, take] = [talkFlag?.getChildByName('flagIcon2'), talkFlag?.getChildByName('flagIcon')];
-    if (give) give.active = this.talk?.kind === 'accept';
-    if (take) take.active = this.talk?.kind === 'commit';
+    this.talkFlagNode = talkFlag;
+    this.updateTaskTalk();
   }
   hideNode(): void {
     if (this.node.isValid) this.node.active = false;
   }
 
+  /** Who gives a task, or takes it back, talks about it as long as one of the two is to be done. */
+  updateTaskTalk(): void {
+    const { curTask, acceptType, commitType } = TaskMgr.instance;
+    const quest = App.acModel && curTask ? CFG_Quest.getOrNull(curTask) : null;
+    if (!quest || !this.node.isValid) return;
+    const isPart = [quest.npcId, quest.commitNpc].includes(this.npcId);
+    const isAccept = isPart && acceptType === TaskAcceptType.Npc;
+    const isCommit = isPart && !isAccept && commitType === TaskCommitType.Npc;
+    if (isAccept) this.talk = { taskId: curTask, talkId: quest.talkId, ends: { isAccept } };
+    else this.talk = isCommit ? { taskId: curTask, talkId: quest.commitTalk, ends: { isCommit } } : null;
+    this.talkButton.node.active = !!this.talk;
+    this.handlerGuide(this.guide);
+    if (!this.talk) return;
+    for (const [name, shown] of [
+      ['flagIcon', isCommit],
+      ['flagIcon2', isAccept],
+    ] as const) {
+      const icon = this.talkFlagNode?.getChildByName(name);
+      if (icon) icon.active = shown;
+    }
+  }
+
+  handlerGuide(guide: Node): void {
+    guide.active = this.hasTalk && Store.getItemServer(StoreKeys.NPC_TALK_BUTTON_GUIDE) !== 1;
+  }
+
   private onTalk(): void {
+    if (!this.talk) return;
+    const { taskId, talkId, ends } = this.talk;
     Store.setItemServer(StoreKeys.NPC_TALK_BUTTON_GUIDE, 1);
     this.guide.active = false;
-    this.talk?.open();
+    App.ViewManager.show(ViewId.TASK_NPC_DIALOG_VIEW, {
+      ...CFG_TaskDialogEx.getTaskDialogList(talkId),
+      taskId,
+      ...ends,
+    });
   }
 }

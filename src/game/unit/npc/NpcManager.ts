@@ -4,109 +4,92 @@ import { InterfaceNpcBase } from './InterfaceNpcBase';
 import type { Npc } from './Npc';
 import { NpcShell } from './NpcShell';
 
-/** Who stands where on the present map, and who may be called upon. */
+const KINDS = ['Home', 'Task', 'Fog', 'Dungeon', 'Teleport', 'CrossTeleport'] as const;
+type Kind = (typeof KINDS)[number];
+type ById<Answer> = (id: number) => Answer;
+
+/** Each kind has them under its own name: `getTaskNpc`, `addFogNpc`, `isActiveDungeonNpc`. */
+type Operations = Record<`get${Kind}Npc`, ById<Npc | undefined>> &
+  Record<`has${Kind}Npc`, ById<boolean>> &
+  Record<`add${Kind}Npc`, (id: number, npc: Npc) => void> &
+  Record<`active${Kind}Npc`, ById<void>> &
+  Record<`isActive${Kind}Npc`, ById<boolean>>;
+
+export interface NpcManager extends Readonly<Operations> {}
+
+/** Who stands where on the present map, and what the player may use. */
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes all operations
 export class NpcManager {
-  private static made: NpcManager | null = null;
+  private static _instance: NpcManager | null = null;
   static get instance(): NpcManager {
-    NpcManager.made ??= new NpcManager();
-    return NpcManager.made;
+    NpcManager._instance ??= new NpcManager();
+    return NpcManager._instance;
   }
 
+  /** The buildings of the present map, as its file lists them. */
   npcShellLists: NpcShell[] = [];
-  private home = new InterfaceNpcBase();
-  private task = new InterfaceNpcBase();
-  private fog = new InterfaceNpcBase();
-  private dungeon = new InterfaceNpcBase();
-  private teleport = new InterfaceNpcBase();
-  private crossTeleport = new InterfaceNpcBase();
+  TownPortalHome: Npc | null = null;
+  TownPortalOutside: Npc | null = null;
+  private kinds = makeKinds();
 
-  // Townspeople
+  constructor() {
+    const operations: Partial<Record<keyof Operations, unknown>> = {};
+    for (const kind of KINDS) {
+      operations[`get${kind}Npc`] = (id: number) => this.kinds[kind].get(id);
+      operations[`has${kind}Npc`] = (id: number) => !!this.kinds[kind].get(id);
+      operations[`add${kind}Npc`] = (id: number, npc: Npc) => this.kinds[kind].add(id, npc);
+      operations[`active${kind}Npc`] = (id: number) => this.kinds[kind].active(id);
+      operations[`isActive${kind}Npc`] = (id: number) => this.kinds[kind].isActive(id);
+    }
+    Object.assign(this, operations);
+  }
 
-  getTaskNpc(id: number): Npc | undefined {
-    return this.task.get(id);
-  }
-  getAllTaskNpc(): Npc[] {
-    return this.task.getAll();
-  }
-  addTaskNpc(id: number, npc: Npc): void {
-    this.task.add(id, npc);
-  }
-  hasTaskNpc(id: number): boolean {
-    return !!this.task.get(id);
-  }
-  checkTaskNpcStatus(): void {
-    this.task.checkStatus();
-  }
-  activeTaskNpc(id: number): void {
-    this.task.active(id);
+  getAllTaskNpc(): readonly Npc[] {
+    return this.kinds.Task.getAll();
   }
   notActiveTaskNpc(id: number): void {
-    this.task.notActive(id);
+    this.kinds.Task.notActive(id);
   }
-  isActiveTaskNpc(id: number): boolean {
-    return this.task.isActive(id);
-  }
-
-  // Places that the player has opened
-
-  activeHomeNpc(id: number): void {
-    this.home.active(id);
-  }
-  isActiveHomeNpc(id: number): boolean {
-    return this.home.isActive(id);
+  checkTaskNpcStatus(): void {
+    this.kinds.Task.checkStatus();
   }
   removeHomeNpc(npc: Npc): void {
-    this.home.remove(npc);
+    this.kinds.Home.remove(npc);
   }
-  activeFogNpc(id: number): void {
-    this.fog.active(id);
-  }
-  isActiveFogNpc(id: number): boolean {
-    return this.fog.isActive(id);
-  }
-  activeDungeonNpc(id: number): void {
-    this.dungeon.active(id);
-  }
-  isActiveDungeonNpc(id: number): boolean {
-    return this.dungeon.isActive(id);
-  }
-  activeTeleportNpc(id: number): void {
-    this.teleport.active(id);
-  }
-  isActiveTeleportNpc(id: number): boolean {
-    return this.teleport.isActive(id);
-  }
-  activeCrossTeleportNpc(id: number): void {
-    this.crossTeleport.active(id);
-  }
-  isActiveCrossTeleportNpc(id: number): boolean {
-    return this.crossTeleport.isActive(id);
-  }
-
-  // Buildings
-
-  /** The buildings of the map that begins. They are shown as soon as the map takes them up. */
-  createNpcList(sceneId: number): void {
-    this.npcShellLists = (MapManager.curMap?.mapData?.listOf('building') ?? []).map((place) => new NpcShell(place));
-    for (const shell of this.npcShellLists) EntityManager.instance.add(shell, sceneId);
-  }
+  /** Homes are buildings of the map. */
   checkHomeNpcStatus(): void {
     for (const shell of this.npcShellLists) shell.refreshState();
   }
 
+  /** They are shown as soon as the map takes them up. */
+  createNpcList(sceneId: number): void {
+    this.npcShellLists = (MapManager.curMap?.data?.listOf('building') ?? []).map((place) => new NpcShell(place));
+    for (const shell of this.npcShellLists) EntityManager.instance.add(shell, sceneId);
+  }
+
   /** Another map begins: everybody goes. */
   clear(): void {
-    for (const kind of [this.dungeon, this.fog, this.home, this.task, this.teleport, this.crossTeleport]) kind.clear();
+    for (const kind of KINDS) this.kinds[kind].clear();
+    this.clearTownPortal();
+  }
+  clearTownPortal(): void {
+    this.TownPortalHome?.removeSelf();
+    this.TownPortalOutside?.removeSelf();
+    this.TownPortalHome = this.TownPortalOutside = null;
   }
 
   /** Another player logs in: nothing is open any more. */
   clearData(): void {
     this.npcShellLists = [];
-    this.home = new InterfaceNpcBase();
-    this.task = new InterfaceNpcBase();
-    this.fog = new InterfaceNpcBase();
-    this.dungeon = new InterfaceNpcBase();
-    this.teleport = new InterfaceNpcBase();
-    this.crossTeleport = new InterfaceNpcBase();
+    this.kinds = makeKinds();
   }
 }
+
+const makeKinds = (): Record<Kind, InterfaceNpcBase> => ({
+  Home: new InterfaceNpcBase(),
+  Task: new InterfaceNpcBase(),
+  Fog: new InterfaceNpcBase(),
+  Dungeon: new InterfaceNpcBase(),
+  Teleport: new InterfaceNpcBase(),
+  CrossTeleport: new InterfaceNpcBase(),
+});

@@ -11,10 +11,12 @@ import { NpcType } from './NpcDefine';
 
 const SETTLING_TIME = 1000;
 
-/** A building of the map file. The map makes its picture when it takes it up. */
+/** A building of the map file. The map makes its picture, its skin, when it takes it up. */
 export class NpcShell extends GameObject {
-  private skin: BuildingNpc | null = null;
-  private isShowing = false;
+  private _skin: BuildingNpc | null = null;
+  private _isShowing = false;
+  /** Counts the skins asked for: one that comes after it was hidden is dropped. */
+  private request = 0;
 
   constructor(readonly npcData: PlacedThing) {
     super();
@@ -31,39 +33,35 @@ export class NpcShell extends GameObject {
     this.hideSkin();
   }
 
-  private async showSkin(): Promise<void> {
+  async showSkin(): Promise<void> {
     const map = MapManager.curMap;
-    if (this.isShowing || !map) return;
-    this.isShowing = true;
+    if (this._isShowing || !map) return;
+    this._isShowing = true;
+    const request = ++this.request;
     const row = CFG_NpcBuilding_Int.getOrNull(this.id);
-    if (!row) {
-      Logger.trace(`建筑NPC配置不存在: ${this.id}`);
-      return;
-    }
+    if (!row) return Logger.error('建筑NPC配置不存在: ', this.id);
     const path = `${Bundles.NPC_MODEL}${row.prefabPath}/${row.prefabPath}`;
     const skin = await map.factory.createNpc(map.buildLayer, path, BuildingNpc, this.npcData);
     if (!skin) return;
-    if (!this.isShowing) {
-      skin.removeSelf();
-      return;
-    }
-    this.skin = skin;
+    if (request !== this.request) return skin.removeSelf();
     skin.setParams(this.id);
+    this._skin = skin;
     QuadtreeManager.instance.addNpc(this, skin.node, skin, () => true);
     framework.timer.once(SETTLING_TIME, this, this.refreshState);
   }
 
   refreshState(): void {
-    this.skin?.checkState();
+    this._skin?.checkState();
   }
   getSkin(): BuildingNpc | null {
-    return this.skin;
+    return this._skin;
   }
 
-  private hideSkin(): void {
+  hideSkin(): void {
+    this.request++;
     framework.timer.clear(this, this.refreshState);
-    this.skin?.removeSelf();
-    this.skin = null;
-    this.isShowing = false;
+    this._skin?.removeSelf();
+    this._skin = null;
+    this._isShowing = false;
   }
 }

@@ -5,9 +5,12 @@ import type { VoEntity } from '../VoEntity';
 
 /** Lies on the ground under a unit, as large as its table says. */
 export class Shadow extends Component {
-  init({ unitType, idExcel }: VoEntity): void {
-    const row = unitType === UnitType.Hero ? CFG_HeroBaseConfig.getOrNull(idExcel) : CFG_Monster_Int.getOrNull(idExcel);
-    const size = row?.shadow;
+  init(record: VoEntity | null): void {
+    if (!record) return;
+    const { unitType, idExcel } = record;
+    const size =
+      (unitType === UnitType.Monster && CFG_Monster_Int.getOrNull(idExcel)?.shadow) ||
+      (unitType === UnitType.Hero && CFG_HeroBaseConfig.getOrNull(idExcel)?.shadow);
     if (size) this.node.scale = size;
   }
 }

@@ -1,30 +1,43 @@
 import { RichText } from '../../../engine/components/RichText';
 import { Component } from '../../../engine/node/Component';
 
-const SECONDS = 0.1;
-
 /** Shows a rich text letter by letter; a tag counts as one. */
 export class Typewriting extends Component {
-  private text = '';
-  private shown = 0;
-  private onDone: (() => void) | null = null;
+  /** Set before it starts. */
+  text = '';
+  /** Seconds from letter to letter. */
+  interval = 0.1;
+  /** How many characters are shown. */
+  index = 0;
+  finsh = false;
+  private onFinish: (() => void) | null = null;
 
-  type(text: string, onDone: (() => void) | null = null): void {
-    this.text = text;
-    this.shown = 0;
-    this.onDone = onDone;
-    this.schedule(this.next, SECONDS);
+  /** One step after the last letter. */
+  setFinishCallBack(caller: unknown, method: () => void): void {
+    this.onFinish = () => method.call(caller);
   }
 
-  private readonly next = (): void => {
-    const { text, shown } = this;
-    if (shown >= text.length) {
-      this.unschedule(this.next);
-      this.onDone?.();
+  protected override start(): void {
+    this.index = 0;
+    this.finsh = false;
+    this.schedule(this.showText, this.interval);
+  }
+
+  private readonly showText = (): void => {
+    const { text, index } = this;
+    if (index >= text.length) {
+      this.finsh = true;
+      this.unschedule(this.showText);
+      this.onFinish?.();
       return;
     }
-    const end = text[shown] === '<' ? text.indexOf('>', shown) : -1;
-    this.shown = Math.max(end, shown) + 1;
-    this.node.getComponentInChildren(RichText)!.string = text.slice(0, this.shown);
+    const end = text[index] === '<' ? text.indexOf('>', index) : -1;
+    this.index = Math.max(end, index) + 1;
+    this.node.getComponentInChildren(RichText)!.string = text.slice(0, this.index);
   };
+
+  /** What is left to read. */
+  removeRichTextTags(text: string): string {
+    return text.replace(/<[^>]*>/g, '');
+  }
 }

@@ -1,5 +1,7 @@
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
+import { GameManager } from '../../../manager/GameManager';
+import type { OtherManager } from '../../../manager/OtherManager';
 import type { MyPlayer } from '../actor/player/MyPlayer';
 import type { Unit } from '../base/Unit';
 import type { HeroManager } from './HeroManager';
@@ -9,11 +11,17 @@ export interface FightMap {
   readonly heroMgr: HeroManager;
   readonly monsterList: readonly Unit[];
   readonly isInSafeArea: boolean;
+  readonly mapLayer: Node;
+  readonly effectLayer: Node;
   readonly skillBottomLayer: Node;
   readonly dropImgLayer: Node;
   readonly dropLabLayer: Node;
   readonly entityLayer: Node;
+  readonly buildLayer: Node;
   readonly skillTopLayer: Node;
+  readonly fogLayer: Node;
+  readonly infoImgLayer: Node;
+  readonly infoLabLayer: Node;
   readonly infoFlyLabLayer: Node;
 }
 
@@ -42,8 +50,19 @@ export class FightContext {
     return !!this.map?.isInSafeArea;
   }
 
+  /** Pieces that many units are made with. */
+  get otherMgr(): OtherManager | null {
+    return GameManager.instance?.otherMgr ?? null;
+  }
+
   // Layers, from back to front
 
+  get mapLayer(): Node | null {
+    return this.map?.mapLayer ?? null;
+  }
+  get effectLayer(): Node | null {
+    return this.map?.effectLayer ?? null;
+  }
   get SkillBottomLayer(): Node | null {
     return this.map?.skillBottomLayer ?? null;
   }
@@ -56,8 +75,20 @@ export class FightContext {
   get entityLayer(): Node | null {
     return this.map?.entityLayer ?? null;
   }
+  get buildLayer(): Node | null {
+    return this.map?.buildLayer ?? null;
+  }
   get SkillTopLayer(): Node | null {
     return this.map?.skillTopLayer ?? null;
+  }
+  get fogLayer(): Node | null {
+    return this.map?.fogLayer ?? null;
+  }
+  get InfoImgLayer(): Node | null {
+    return this.map?.infoImgLayer ?? null;
+  }
+  get InfoLabLayer(): Node | null {
+    return this.map?.infoLabLayer ?? null;
   }
   get InfoFlyLabLayer(): Node | null {
     return this.map?.infoFlyLabLayer ?? null;

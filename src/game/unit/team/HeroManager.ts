@@ -1,4 +1,7 @@
 import { App } from '../../../App';
+import { Graphics } from '../../../engine/components/Graphics';
+import { Label } from '../../../engine/components/Label';
+import { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { framework } from '../../../framework/Framework';
 import { CameraController, MoveType } from '../../camera/CameraController';
@@ -22,6 +25,7 @@ const ROOM = 120;
 const RINGS = 10;
 /** How far he looks up or down, in degrees. */
 const NOD = 14;
+const MARK = 20;
 
 export const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
 export function unit({ x, y }: Point): Point {
@@ -46,6 +50,7 @@ export class HeroManager {
   /** Where the heroes go: of length 1, or 0 at rest. The stick writes it, and so does the way to a place. */
   joyMoveDir: Point = { x: 0, y: 0 };
   private guarded: Point | null = null;
+  private readonly road: Node[] = [];
 
   get mainPlayer(): MyPlayer | null {
     return this.allPlayers[0] ?? null;
@@ -61,6 +66,14 @@ export class HeroManager {
   set guardCenterPos(place: Point | null) {
     this.guarded = place && { x: place.x, y: place.y };
     if (place) for (const { data } of this.allPlayers) Object.assign(data.point, this.guarded);
+  }
+
+  /** Where the party is: with its leader while he's steered, else where it holds. */
+  getTeamCenterPoint(out: Point = { x: 0, y: 0 }): Point {
+    const place = (this.isTeamMove && this.mainPlayer?.node) || this.guarded;
+    out.x = place?.x ?? 0;
+    out.y = place?.y ?? 0;
+    return out;
   }
 
   // Who is there
@@ -130,8 +143,10 @@ export class HeroManager {
 
   /** A hero who is on his way somewhere goes on until the stick points elsewhere. */
   startSteering(): void {
+    this.mainPlayer?.stopNavMoveOnly();
     fight.auto.onSteer();
     this.isTeamMove = true;
+    for (const player of this.allPlayers) player.startControl();
     this.updateCameraPosition();
   }
 
@@ -169,6 +184,7 @@ export class HeroManager {
     if (player && !player.isCharging) player.stopMove();
     this.updateCameraPosition(MoveType.Immediately);
     this.guardCenterPos = player?.position ?? CameraController.instance?.getCenterPosition() ?? null;
+    player?.stopControl();
     this.nod(0);
     player?.resetPlayerHeadBoneY();
   }
@@ -181,6 +197,25 @@ export class HeroManager {
   updateCameraPosition(moveType = MoveType.QuickTween): void {
     const player = this.mainPlayer;
     if (player?.isValidUnit() && !player.isDie()) CameraController.instance?.setTarget(player.node, moveType);
+  }
+
+  // For testers
+
+  /** Numbers the points of a way. */
+  drawRoad(points: readonly Point[]): void {
+    this.clearRoad();
+    const layer = MapManager.curMap?.entityLayer;
+    points.forEach(({ x, y }, i) => {
+      if (!layer) return;
+      const mark = layer.addChild(new Node('road'));
+      mark.setPosition(x, y);
+      mark.addComponent(Graphics).circle(0, 0, MARK, 0);
+      mark.addChild(new Node()).addComponent(Label).string = String(i);
+      this.road.push(mark);
+    });
+  }
+  clearRoad(): void {
+    for (const mark of this.road.splice(0)) mark.destroy();
   }
 
   // Talk

@@ -2,6 +2,7 @@ import { Text } from '#kit';
 import { UnitInfo } from '#kit/units';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
 
@@ -13,6 +14,12 @@ export default prefab(
     {[
       <Text look="fieldSmall" color="gain" y={50} active={false} slot={$.guildName} />,
       <Text look="fieldSmall" color="player" y={70} active={false} slot={$.teamName} />,
+      <node name="title" y={80} scale={0.75}>
+        <TitleCom slot={$.titleCom} />
+      </node>,
+      <node name="hanging">
+        <HangingCom slot={$.hangingCom} />
+      </node>,
       <node name="buffs" x={50} y={14} scale={0.85}>
         <UnitBuffIconList slot={$.buffIconList} />
         <node name="row" anchor={[0, 0.5]} slot={$buffs.buffLayout}>

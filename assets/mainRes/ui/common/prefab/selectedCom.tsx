@@ -1,4 +1,4 @@
-import { Picture } from '#kit';
+import { Graphics } from '#src/engine/components/Graphics';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectedCom } from '#src/game/unit/shadow/SelectedCom';
 
@@ -7,6 +7,8 @@ const $ = slots(SelectedCom);
 export default prefab(
   <node name="selectedCom">
     <SelectedCom />
-    <Picture frame="guide-ring" size={[110, 50]} slot={$.spr} />
+    <node name="ring" scaleY={0.45}>
+      <Graphics slot={$.ring} />
+    </node>
   </node>,
 );

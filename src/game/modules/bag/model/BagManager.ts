@@ -10,6 +10,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/Store';
+import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 import { neighbours } from './neighbours';
@@ -17,12 +18,10 @@ import { newItems, readMarks } from './newItems';
 import { canRecycle, isCheap, isCheapElement, isCheapInBag } from './recycleRules';
 import type { VoItemData } from './VoItemData';
 
-const Bag = gameProto.enum_def.BagType;
+const { BagType: Bag, PrivilegeType } = gameProto.enum_def;
 
 /** Items whose red dot the player has seen. One list for the device. */
 const SEEN_ITEMS = 'needShowRedItems';
-/** The privilege that recycles by itself. */
-const AUTO_RECYCLE = 11;
 /** In these bags, nothing is marked as new. */
 const UNMARKED_BAGS: readonly number[] = [Bag.enBag_Depot, Bag.enBag_Hangup, Bag.enBag_SoulCard];
 const MAIN_BAGS: readonly number[] = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other];
@@ -154,7 +153,7 @@ export class BagManager {
   /** A new item: if it may go by itself, it goes together with all that come within the next moments. */
   checkAutoRec(item: VoItemData | null): void {
     if (!item || !App.UserController.userInfo.bagRecyAutoRecycle || !isCheapInBag(item)) return;
-    if (neighbours.getPrivilegeParamsByType(AUTO_RECYCLE) === null) return;
+    if (!PrivilegeMgr.instance.getPrivilegeParamsByType(PrivilegeType.PT_AutoRecycle)) return;
     if (!CFGFunction.canOpen(FuncId.BagRecycle, false)) return;
     this.recycling.add(item.series);
     clearTimeout(this.recycleTimer);

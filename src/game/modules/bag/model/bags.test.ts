@@ -10,6 +10,7 @@ import { EventManager } from '../../../../manager/event/EventManager';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { I18nManager } from '../../../../manager/I18nManager';
 import { Store } from '../../../../manager/Store';
+import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagInfo } from './BagInfo';
@@ -79,7 +80,7 @@ App.register({
   MessageTipManager: () => ({ showTip: ({ text }) => tips.push(text) }),
 });
 connectBags();
-neighbours.getPrivilegeParamsByType = () => true;
+PrivilegeMgr.instance.getPrivilegeParamsByType = () => true;
 for (const event of [GameEvent.ITEM_INIT, GameEvent.ITEM_ADD, GameEvent.ITEM_UPDATE, GameEvent.ITEM_DEL] as const)
   EventManager.getInstance().on(event, (...values: unknown[]) => heard.push([event, ...values]));
 

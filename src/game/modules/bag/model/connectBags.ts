@@ -1,8 +1,12 @@
 import { App } from '../../../../App';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { answerRedPoints } from '../../../../manager/redPoint/features';
+import { looting } from '../../../map/DropPicker';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { Login255 } from '../../../net/protocol/Login255';
+import { surroundings } from '../../../unit/surroundings';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagManager } from './BagManager';
 import { receiveBags } from './receiveBags';
@@ -20,6 +24,9 @@ export function connectBags(): void {
     equipment: EquipmentData.parse,
     ownedCount: (itemId) => App.UserController.bagInfo.getItemNumById(itemId),
   });
+  answerRedPoints({ BagManager: BagManager.instance });
+  looting.roomIn = (bag) => BagManager.instance.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
+  surroundings.isBagFull = (itemType) => BagManager.instance.isFull(StdItemType.getBagType(itemType));
   Bag10.receive(receiveBags);
   Login255.receive(() => ({
     s_actor_list_2: ({ actor_cnt }) => {

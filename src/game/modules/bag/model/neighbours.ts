@@ -12,7 +12,7 @@ export enum FilterType {
 
 /**
  * What bags and item cells ask of features beside them. Each feature puts its answers here at the start of the game; until
- * then the player wears nothing, has chosen no filter and bought no privilege.
+ * then the player wears nothing and has chosen no filter.
  */
 export const neighbours = {
   // Equipment
@@ -23,8 +23,4 @@ export const neighbours = {
   getLastOffSeries: (): string | null => null,
   /** A relic came into the bag. If the player has just exchanged it, he is told what the exchange changes. */
   relicArrived: (_relic: VoItemData): void => {},
-
-  // Privileges
-  /** Null unless a privilege of this type is active. */
-  getPrivilegeParamsByType: (_type: number): unknown => null,
 };

@@ -1,15 +1,17 @@
 import { App } from '../../../../App';
 import { CFG_DressUp, CFG_HorseConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import { Node } from '../../../../engine/node/Node';
-import { BComponent } from '../../../component/BComponent';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { Bundles } from '../../../utils/Bundles';
 import { TitleCom } from '../../commonComp/dressUpModels';
+import { playClip } from '../../commonComp/playClip';
+import { MultiWeaponCom } from './MultiWeaponCom';
 
 type Placement = readonly [x?: number, y?: number, scale?: number];
 
@@ -18,7 +20,8 @@ const MISSING_WEAPON_SKIN = 3107010;
 /** Ids above this are items and not costumes of a weapon. */
 const LAST_WEAPON_SKIN = 9999;
 const PREVIEW: Placement = [0, 0, 2];
-const MOUNTED: Placement = [0, 0, 2.5];
+const MOUNTED_SCALE = 2.5;
+const REIN_HAND = 1;
 const FOLLOWER_HEIGHT = 22;
 const TITLE_ABOVE = 20;
 const TITLE_SCALE = 0.75;
@@ -29,60 +32,86 @@ const WHITE = 0xffffff;
 type PartName = 'body' | 'weapon' | 'follower' | 'head' | 'mount';
 
 /** A hero on a screen: the player's own or somebody else's, with his weapon, in a costume or on a mount. */
-export class HeroCom extends BComponent {
-  private actor: ActorPropertyModel | null = null;
+export class HeroCom extends MultiWeaponCom {
+  /** Whose hero it is. Without anybody, the player's own. */
+  acModel: ActorPropertyModel | null = null;
   /** The model that is shown, or on its way. */
   private model = 0;
-  private player: Node | null = null;
+  /** What he holds when he arrives. */
+  private weaponId = 0;
+  private readonly parts: Partial<Record<PartName, Node>> = {};
   private readonly requests: Partial<Record<PartName, number>> = {};
+  private hand: Node | null = null;
+  /** Model of the weapon that he holds, and the fist around it. */
+  private held = '';
 
   private clip = '';
   private loops = true;
   private tint = WHITE;
   private weaponVisible = true;
+  private currentAnimIndex = 0;
 
   protected override onLoad(): void {
-    App.EventManager.addEventListener(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange, this);
-  }
-  protected override onDestroy(): void {
-    App.EventManager.removeEventListener(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange, this);
-    super.onDestroy();
+    const { EventManager } = App;
+    EventManager.addEventListener(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange, this);
+    EventManager.addEventListener(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons, this);
   }
   private onWeaponChange(handler: string): void {
-    if (this.actor?.handler === handler) this.changeWeapon();
+    const isMounted = this.parts.head || this.parts.mount; // he holds the reins
+    if (this.acModel?.handler === handler && !isMounted) this.changeWeapon();
   }
 
   // What is shown
 
-  loadHeroActrualy(actor: ActorPropertyModel, clip = '', loop = true): void {
-    this.actor = actor;
+  /** `showMulti`: with the extra weapons of the abyss around him. */
+  loadHeroActrualy(actor: ActorPropertyModel, showMulti = false, clip = '', loop = true): void {
+    this.acModel = actor;
+    this.showMulti = showMulti;
     this.clip = clip;
     this.loops = loop;
-    void this.loadHero(modelOf(actor));
+    this.initMultiWeaponNode();
+    this.loadHero();
+    this.updateMultiWeapons();
   }
   /** As he is now: he may change, this picture doesn't. */
   loadHeroCopy(actor: ActorPropertyModel): void {
-    this.actor = actor.clone();
-    void this.loadHero(modelOf(actor));
+    this.acModel = actor.clone();
+    this.initMultiWeaponNode();
+    this.loadHero();
+  }
+  private loadHero(): void {
+    const { acModel } = this;
+    if (acModel) void this.createHeroAsync(modelOf(acModel), acModel.getWeaponId());
   }
   changeHero(heroId: number, weaponId: number, placement: Placement = []): void {
-    this.actor ??= mainHero();
-    void this.loadHero(CFG_Hero.getOrNull(heroId)?.model ?? 0, placement, weaponId);
+    this.acModel ??= mainHero();
+    void this.createHeroAsync(CFG_Hero.getOrNull(heroId)?.model ?? 0, weaponId, placement);
+  }
+
+  /** Somebody who looks the same may hold something else: then only his weapon changes. */
+  private async createHeroAsync(model: number, weaponId: number, placement: Placement = []): Promise<void> {
+    if (!model) return;
+    this.weaponId = weaponId;
+    if (model !== this.model) {
+      if (!(await this.loadBody(model, placement))) return;
+      if (this.clip) this.playAni(this.clip, this.loops);
+    } else if (!this.parts.body) return; // he is on his way
+    void this.updateWeapon(this.weaponId);
   }
 
   getDressHeroModel(costume: number): void {
-    void this.loadHero(CFG_DressUp.getOrNull(costume)?.model ?? 0, PREVIEW, DEFAULT_WEAPON);
+    void this.preview(CFG_DressUp.getOrNull(costume)?.model ?? 0);
   }
   async showDressHeroModel(follower: number): Promise<void> {
-    const skin = await this.loadMainHero(DEFAULT_WEAPON);
+    const skin = await this.preview(ownModel());
     if (!skin) return;
-    const name = `follower_${String(follower).padStart(3, '0')}`;
-    const place = skin.getChildByName('hangingNode') ?? skin.addChild(new Node('hangingNode'), 0);
-    const node = await this.fetch('follower', `${Bundles.HANGING}${name}`);
-    if (node) replaceChildren(place, node).setPosition(0, FOLLOWER_HEIGHT);
+    const place = skin.getChildByName('hangingNode') ?? new Node('hangingNode');
+    skin.addChild(place, 0).setPosition(0, 0);
+    const node = await this.fetch('follower', `${Bundles.HANGING}follower_${String(follower).padStart(3, '0')}`);
+    if (node) place.addChild(node).setPosition(0, FOLLOWER_HEIGHT);
   }
   async showDressHeroModelWithTitle(title: number, showTag: number): Promise<void> {
-    const skin = await this.loadMainHero(DEFAULT_WEAPON);
+    const skin = await this.preview(ownModel());
     if (!skin) return;
     const node = skin.addChild(new Node('titleNode'));
     node.setPosition(0, skin.height + TITLE_ABOVE);
@@ -90,56 +119,56 @@ export class HeroCom extends BComponent {
     node.addComponent(TitleCom).initSp(title, showTag === 1);
   }
   async showDressHeroModelWithWeapon(costume: number): Promise<void> {
+    if (!(await this.loadBody(ownModel(), PREVIEW))) return;
     const row = CFG_DressUp.getOrNull(costume);
     const owner = row && CFG_Item.getOrNull(row.owner);
-    if (!(await this.loadMainHero(0))) return;
-    await this.hangWeapon(owner ? row.model : costume || DEFAULT_WEAPON, owner?.hand ?? 0);
-    this.playAni(this.clip || UnitAnim.idle);
+    const isHeld = await this.hangWeapon(owner ? row.model : costume || DEFAULT_WEAPON, owner?.hand ?? 0);
+    if (isHeld) this.playAni(this.clip || UnitAnim.idle);
   }
 
-  private loadMainHero(weaponId: number): Promise<Node | null> {
-    const actor = mainHero();
-    return actor ? this.loadHero(modelOf(actor), PREVIEW, weaponId) : Promise.resolve(null);
+  private async preview(model: number): Promise<Node | null> {
+    const skin = await this.loadBody(model, PREVIEW);
+    if (skin) void this.updateWeapon(DEFAULT_WEAPON);
+    return skin;
   }
 
-  /** The skin that holds all parts, once it's there. Nothing if it can't be had or something else was asked for. */
-  private async loadHero(model: number, placement: Placement = [], weaponId?: number): Promise<Node | null> {
+  /** The skin that holds all parts, once it's there. Nothing if it can't be had or another was asked for. */
+  private async loadBody(model: number, [x = 0, y = 0, scale = 1]: Placement): Promise<Node | null> {
     if (!model) return null;
-    if (model !== this.model || !this.player?.isValid) {
-      this.remove();
-      this.model = model;
-      const player = await this.fetch('body', `${Bundles.MODEL}${model}/${model}_ui`);
-      if (!player) return null;
-      this.player = this.node.addChild(player);
-      player.name = 'player';
-      if (this.clip) this.playAni(this.clip, this.loops);
-      this.paintParts();
-    }
-    const [x = 0, y = 0, scale = 1] = placement;
-    this.player!.setPosition(x, y);
-    this.player!.scale = scale || 1;
-    if (weaponId !== 0) void this.updateWeapon(weaponId);
-    return this.player!.find('Skin');
-  }
-
-  private remove(): void {
-    this.model = 0;
-    this.clearSingleNodeAssetCount(this.player);
-    this.player?.destroy();
-    this.player = null;
+    for (const part of ['weapon', 'follower', 'head', 'mount', 'body'] as const) this.drop(part);
+    this.hand = null;
+    this.model = model;
+    const player = await this.fetch('body', `${Bundles.MODEL}${model}/${model}_ui`);
+    if (!player) return null;
+    this.node.addChild(player).setPosition(x, y);
+    player.name = 'player';
+    player.scale = scale || 1;
+    this.hand = player.find('handNode');
+    if (this.hand) this.hand.active = false;
+    this.setWeaponVisible(this.weaponVisible);
+    this.paintParts();
+    return player.find('Skin');
   }
 
   /** A part that arrives after another was asked for in its place is given back. */
   private async fetch(part: PartName, path: string): Promise<Node | null> {
-    const request = (this.requests[part] ?? 0) + 1;
-    this.requests[part] = request;
+    this.drop(part);
+    const request = this.requests[part];
     const node = await this.getPrefabNode(path).catch(() => null);
     const isWanted = this.isValid && this.requests[part] === request;
-    if (node && isWanted) return node;
-    if (isWanted && part === 'body') this.model = 0;
+    if (node && isWanted) return (this.parts[part] = node);
+    if (isWanted && part === 'body') this.model = 0; // so that he can be asked for again
     this.clearSingleNodeAssetCount(node);
     node?.destroy();
     return null;
+  }
+  private drop(part: PartName): void {
+    this.requests[part] = (this.requests[part] ?? 0) + 1;
+    const node = this.parts[part];
+    if (!node) return;
+    delete this.parts[part];
+    this.clearSingleNodeAssetCount(node);
+    node.destroy();
   }
 
   // The weapon
@@ -148,133 +177,155 @@ export class HeroCom extends BComponent {
     void this.updateWeapon();
   }
   /** Without an id: what he holds. */
-  async updateWeapon(itemId?: number): Promise<void> {
-    const actor = this.actor ?? mainHero();
-    const id = itemId || actor?.getWeaponId() || 0;
-    const item = CFG_Item.getOrNull(id);
-    const skin = this.actor?.getPropValueAsNumber(Prop.DressUpWeapon) ?? 0;
-    const hasSkin = skin > 0 && skin <= LAST_WEAPON_SKIN;
-    const ownModel = item?.shape ?? (id || DEFAULT_WEAPON);
-    const model = item && hasSkin ? (CFG_DressUp.getOrNull(skin)?.model ?? MISSING_WEAPON_SKIN) : ownModel;
-    await this.hangWeapon(model, id === DEFAULT_WEAPON ? 1 : (item?.hand ?? 0));
+  async updateWeapon(itemId = 0): Promise<void> {
+    if (!this.weaponNode) return console.error('weaponNode is null');
+    const item = CFG_Item.getOrNull(itemId || ((this.acModel ?? mainHero())?.getWeaponId() ?? 0));
+    const costume = this.acModel?.getPropValueAsNumber(Prop.DressUpWeapon) ?? 0;
+    const hasCostume = costume > 0 && costume <= LAST_WEAPON_SKIN;
+    const ownShape = item?.shape ?? (itemId || DEFAULT_WEAPON);
+    const model = item && hasCostume ? (CFG_DressUp.getOrNull(costume)?.model ?? MISSING_WEAPON_SKIN) : ownShape;
+    await this.hangWeapon(model, itemId === DEFAULT_WEAPON ? 1 : (item?.hand ?? 0));
   }
 
-  private async hangWeapon(model: number, hand: number): Promise<void> {
+  /** False if it can't be had, or comes too late. */
+  private async hangWeapon(model: number, hand: number): Promise<boolean> {
+    const held = `${model} ${hand}`;
+    if (this.parts.weapon && held === this.held) return true;
+    this.held = held;
+    this.takeHand();
     const weapon = await this.fetch('weapon', `${Bundles.WEAPON}${model}/${model}_ui`);
-    const place = this.player?.find('weaponNode');
-    if (!weapon || !place) return;
-    replaceChildren(place, weapon).name = 'ske_weapon';
-    place.active = this.weaponVisible;
-    this.closeHand(weapon, hand);
+    if (!weapon || !this.weaponNode) return false;
+    this.weaponNode.addChild(weapon);
+    weapon.name = 'ske_weapon';
+    this.updateHand(hand);
     this.paintParts();
     this.playWeaponAni(this.clip || UnitAnim.idle, this.loops);
+    return true;
   }
 
-  /** The fist lies on the grip, over the weapon. */
-  private closeHand(held: Node, kind: number): void {
-    const hand = this.player?.find('handNode');
-    const grip = held.getChildByName('hand') ?? held.getChildByName('handNode');
+  /** The fist lies on the grip, over the weapon. 0 for none. */
+  updateHand(kind: number): void {
+    this.takeHand();
+    if (kind) this.putHand(this.parts.weapon?.getChildByName('hand'), kind);
+  }
+  private putHand(grip: Node | null | undefined, kind: number): void {
+    const { hand } = this;
     if (!hand || !grip) return;
-    hand.active = kind > 0;
-    if (!kind) return;
+    hand.active = true;
     grip.addChild(hand).setPosition(0, 0);
     hand.scale = 1;
     hand.getComponent(Skeleton)?.setAttachment('hand', `${this.model}_hand${kind}`);
   }
+  /** Back to the body, before what it holds goes. */
+  private takeHand(): void {
+    const { hand } = this;
+    const skin = this.parts.body?.find('Skin');
+    if (!hand || !skin) return;
+    hand.active = false;
+    skin.addChild(hand);
+  }
 
   setWeaponVisible(visible: boolean): void {
     this.weaponVisible = visible;
-    const place = this.player?.find('weaponNode');
-    if (place) place.active = visible;
+    if (this.weaponNode) this.weaponNode.active = visible;
   }
 
   // On a mount
 
-  async getHorseModel(mountId: number): Promise<void> {
-    const row = CFG_HorseConfig.getOrNull(mountId);
-    const actor = mainHero();
-    if (!row || !actor) return;
-    this.remove();
-    this.clip = row.roleAni;
-    const skin = await this.loadHero(modelOf(actor), MOUNTED, 0);
+  async getHorseModel(horseId: number): Promise<void> {
+    const row = CFG_HorseConfig.getOrNull(horseId);
+    const skin = row && (await this.loadBody(ownModel(), []));
     if (!skin) return;
     const path = `${Bundles.HORSE}${row.model}/${row.model}`;
-    const [head, body] = await Promise.all([this.fetch('head', `${path}_1_ui`), this.fetch('mount', `${path}_2_ui`)]);
     const { bodyX, bodyY, headX, headY } = row.offset;
-    const [front, back] = [skin.getChildByName('horse_head'), skin.getChildByName('horse_body')];
-    if (head && front) replaceChildren(front, head).setPosition(headX, headY);
-    if (!body || !back) return;
-    replaceChildren(back, body).setPosition(bodyX, bodyY);
-    const seat = body.getChildByName('roleNode');
-    for (const name of ['ske_foot', 'ske']) {
-      const rider = skin.getChildByName(name);
-      if (rider && seat) seat.addChild(rider).setPosition(0, 0);
-    }
+    void this.saddle('head', `${path}_1_ui`, skin.getChildByName('horse_head'), headX, headY);
+    void this.saddle('mount', `${path}_2_ui`, skin.getChildByName('horse_body'), bodyX, bodyY);
+    this.playAni(row.roleAni);
+  }
+  private async saddle(part: 'head' | 'mount', path: string, place: Node | null, x: number, y: number): Promise<void> {
+    const node = await this.fetch(part, path);
+    const player = this.parts.body;
+    if (!node || !player) return;
+    place?.addChild(node).setPosition(x, y);
+    this.putHand(node.getChildByName('handNode'), REIN_HAND);
+    const seat = node.getChildByName('roleNode');
+    for (const rider of [this.ske_foot, this.ske]) if (rider) seat?.addChild(rider.node).setPosition(0, 0);
+    player.scale = MOUNTED_SCALE;
   }
 
   // Movement and colour
 
   get ske(): Skeleton | null {
-    return this.part('ske');
+    return this.skeletonOf('ske');
   }
   get ske_foot(): Skeleton | null {
-    return this.part('ske_foot');
+    return this.skeletonOf('ske_foot');
+  }
+  get ske_hand(): Skeleton | null {
+    return this.hand?.getComponent(Skeleton) ?? null;
   }
   get ske_weapon(): Skeleton | null {
-    return this.player?.find('ske_weapon')?.getComponent(Skeleton) ?? null;
+    return this.parts.weapon?.getComponent(Skeleton) ?? null;
   }
-  private part(name: string): Skeleton | null {
-    return this.player?.find(name)?.getComponent(Skeleton) ?? null;
+  private get weaponNode(): Node | null {
+    return this.parts.body?.find('weaponNode') ?? null;
+  }
+  private skeletonOf(name: string): Skeleton | null {
+    return this.parts.body?.find(name)?.getComponent(Skeleton) ?? null;
   }
 
   /** What doesn't repeat ends in rest, except death. A hero still on his way arrives in it. */
   playAni(clip: string, loop = true): void {
-    this.clip = clip;
-    this.loops = loop;
-    for (const ske of [this.ske, this.ske_foot]) if (ske) playOn(ske, clip, loop);
+    const { ske, ske_foot } = this;
+    if (!ske) {
+      this.clip = clip;
+      this.loops = loop;
+    }
+    for (const part of [ske, ske_foot]) if (part) playClip(part, clip, loop);
     this.playWeaponAni(clip, loop);
   }
   playHeroAction(clip: string): void {
     this.playAni(clip);
   }
   playWeaponAni(clip: string, loop = true): void {
-    if (this.ske_weapon?.has(clip)) playOn(this.ske_weapon, clip, loop);
-  }
-  /** All attacks, one after the other. */
-  playAnimationLoop(index = 0): void {
-    const { ske } = this;
-    const clip = SHOWCASE[index % SHOWCASE.length]!;
-    ske?.play(clip, false, () => this.playAnimationLoop(index + 1));
-    this.ske_foot?.play(clip);
-    this.ske_weapon?.play(clip);
+    if (this.ske_weapon) playClip(this.ske_weapon, clip, loop);
   }
 
+  /** All attacks, one after the other. */
+  playAnimationLoop(): void {
+    this.currentAnimIndex = 0;
+    this.playShowcase();
+  }
+  private playShowcase(): void {
+    const clip = SHOWCASE[this.currentAnimIndex]!;
+    const next = (): void => {
+      this.currentAnimIndex = (this.currentAnimIndex + 1) % SHOWCASE.length;
+      this.playShowcase();
+    };
+    for (const part of [this.ske, this.ske_foot, this.ske_weapon]) part?.play(clip, false, next);
+  }
+  getRandomAction(clips: readonly string[]): string | undefined {
+    return clips[Math.floor(Math.random() * clips.length)];
+  }
+
+  /** Also of parts that are still on their way. */
   setColor(color: number): void {
     this.tint = color;
     this.paintParts();
   }
   private paintParts(): void {
-    for (const name of ['ske', 'ske_foot', 'handNode', 'ske_weapon']) {
-      const node = this.player?.find(name);
-      if (node) node.color = this.tint;
-    }
+    for (const part of [this.ske, this.ske_foot, this.ske_hand, this.ske_weapon]) if (part) part.node.color = this.tint;
   }
 }
 
 const mainHero = (): ActorPropertyModel | null => App.acModel as ActorPropertyModel | null;
+function ownModel(): number {
+  const actor = mainHero();
+  return actor ? modelOf(actor) : 0;
+}
 
 /** His costume, or else his own body. */
 function modelOf(actor: ActorPropertyModel): number {
   const costume = actor.getPropValueAsNumber(Prop.DressUpHero);
   return (costume > 0 && CFG_DressUp.getOrNull(costume)?.model) || (CFG_Hero.getOrNull(actor.getHeroId())?.model ?? 0);
-}
-
-function playOn(ske: Skeleton, clip: string, loop: boolean): void {
-  const rest = loop || clip === UnitAnim.dead ? undefined : () => ske.play(UnitAnim.idle, true);
-  if (!ske.play(clip, loop, rest) && !ske.data) ske.animation = clip;
-}
-
-function replaceChildren(place: Node, child: Node): Node {
-  for (const old of [...place.children]) old.destroy();
-  return place.addChild(child);
 }

@@ -2,30 +2,42 @@ import { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 
-/** The stick as it's drawn. It appears under the finger. */
+/** A stick as it's drawn. Its places are those of the node that holds it. */
 export class Joystick extends Component {
+  /** The knob. */
   cursor!: Node;
   /** Pixels that the knob can be pulled. */
   maxLength = 68;
-  private home: Point = { x: 0, y: 0 };
+  /** Where it rests. */
+  srcPos: Point = { x: 0, y: 0 };
+  /** Where the present drag began. */
+  starPoint: Point | null = null;
 
   protected override onLoad(): void {
-    this.home = { x: this.node.x, y: this.node.y };
-    this.rest();
+    this.srcPos = { x: this.node.x, y: this.node.y };
   }
 
-  show(place: Point = this.home): void {
-    this.node.setPosition(place.x, place.y);
-    this.node.opacity = 255;
+  setStartPoint({ x, y }: Point): void {
+    this.starPoint = { x, y };
+    this.node.setPosition(x, y);
   }
-  rest(): void {
+  /** Pulls the knob into a direction of length 1, as far as the finger is. */
+  cursorTo({ x, y }: Point, direction: Point): void {
+    const { starPoint, maxLength } = this;
+    const length = Math.min(maxLength, starPoint ? Math.hypot(x - starPoint.x, y - starPoint.y) : 0);
+    this.cursor.setPosition(direction.x * length, direction.y * length);
+  }
+
+  show(): void {
+    this.node.active = true;
+  }
+  hide(): void {
+    this.node.active = false;
+  }
+  resetCursor(): void {
     this.cursor.setPosition(0, 0);
-    this.node.setPosition(this.home.x, this.home.y);
-    this.node.opacity = 150;
   }
-  pull({ x, y }: Point): void {
-    const length = Math.hypot(x, y);
-    const share = length > this.maxLength ? this.maxLength / length : 1;
-    this.cursor.setPosition(x * share, y * share);
+  resetPos(): void {
+    this.node.setPosition(this.srcPos.x, this.srcPos.y);
   }
 }

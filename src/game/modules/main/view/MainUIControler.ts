@@ -1,53 +1,44 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_LevelInfo } from '../../../../config/autoCFG/ConfigInterface';
+import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import type { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
-import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
+import { stage } from '../../../../engine/node/Stage';
+import { FPSCounter } from '../../../../framework/utils/FPSCounter';
 import { GameData } from '../../../../manager/GameData';
+import { RedPointSystem } from '../../../../manager/redPoint/RedPointDecorator';
+import { RedPointManager } from '../../../../manager/redPoint/RedPointManager';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { Store } from '../../../../manager/Store';
 import { watchForeground } from '../../../../platform/foreground';
-import type { BallBarCom } from '../../../component/BallBarCom';
-import type { ResSprite } from '../../../component/ResSprite';
+import { CameraController } from '../../../camera/CameraController';
+import { BComponent } from '../../../component/BComponent';
+import type { UIButton } from '../../../component/UIButton';
+import { GameController } from '../../../control/GameController';
+import { neighbours } from '../../../control/neighbours';
 import { relive } from '../../../control/relive';
 import { UserController } from '../../../control/UserController';
-import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
-import { Arena101 } from '../../../net/protocol/Arena101';
-import { Bag10 } from '../../../net/protocol/Bag10';
-import { Friend14 } from '../../../net/protocol/Friend14';
-import { Guild11 } from '../../../net/protocol/Guild11';
-import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import { Spark104 } from '../../../net/protocol/Spark104';
+import { QuadtreeManager } from '../../../map/quadtree/QuadtreeManager';
 import { RandomChatType } from '../../../unit/PlayerType';
-import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
+import { releaseHeld, sendFirstRequests } from '../model/enterGame';
 import { JoystickController } from './JoystickController';
 import { SceneComponents } from './SceneComponents';
 
-const Bag = gameProto.enum_def.BagType;
-const BAGS = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
-const GREETING_SECONDS = 2;
-const SHOWN: readonly number[] = [
-  Prop.CREATURE_HP,
-  Prop.CREATURE_MAXHP,
-  Prop.CREATURE_MP,
-  Prop.CREATURE_MAXMP,
-  Prop.ACTOR_Exp,
-  Prop.CREATURE_LEVEL,
-  Prop.CurBattle,
-];
+const SETTLE_SECONDS = 2;
+const GUIDE_MS = 1000;
+const LOW_FRAME_RATE = 30;
 
 /**
  * The main screen. The game counts as entered once three things are there, in whatever order they come: the player's
  * settings, the first map with his hero, and this screen.
  */
-export class MainUIControler extends BaseLoadResComponent {
+@RedPointSystem
+export class MainUIControler extends BComponent {
   static instance: MainUIControler | null = null;
 
   UIRoot!: Node;
@@ -55,157 +46,202 @@ export class MainUIControler extends BaseLoadResComponent {
   otherRoot!: Node;
   /** Screens that open among its buttons. */
   mainuiContainer!: Node;
-  heroHead!: ResSprite;
-  userName!: Label;
-  userLevel!: Label;
-  userPower!: Label;
-  userExpBar!: ProgressBar;
-  userExpLabel!: Label;
-  hpBall!: BallBarCom;
-  mpBall!: BallBarCom;
+  /** Opens the menu of all functions. */
+  btnNav!: UIButton;
+  btnFriend!: UIButton;
+  btnChat!: UIButton;
+  fpsLabel!: Label;
   msLabel!: Label;
 
+  // For testers
+  debugNode!: Node;
+  btnGM!: UIButton;
+  btnGmUp!: UIButton;
+  btnGMDown!: UIButton;
+  btnGMInfo!: UIButton;
+
   isEnterGameFinish = false;
-  private hasSettings = false;
-  private hasMap = false;
+  /** Of this screen: moving to another server enters the game again. */
+  private isFirstEnter = true;
+  private isGameSetReady = false;
+  private isLoadMapReady = false;
   private scenes!: SceneComponents;
   private endWatch!: () => void;
+  private readonly fpsCounter = new FPSCounter();
+  private lastGuideTime = 0;
 
   protected override onLoad(): void {
-    MainUIControler.instance = this;
+    MainUIControler.instance = GameController.instance.mainUIControler = this;
     this.scenes = new SceneComponents(this, this.otherRoot);
-    const { EventManager, ViewManager, LayerManager } = App;
-    LayerManager.windowBackLayer = this.mainuiContainer;
+    App.LayerManager.windowBackLayer = this.mainuiContainer;
+    App.ViewManager.behind.add(this.isShowUINode);
     this.endWatch = watchForeground(
-      (detail) => EventManager.emitEvent(GameEvent.APP_RESUME, detail),
-      (detail) => EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
+      (detail) => App.EventManager.emitEvent(GameEvent.APP_RESUME, detail),
+      (detail) => App.EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
     );
-    EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.onSettings, this);
-    EventManager.addEventListener(GameEvent.FINISH_LOADING, this.onMap, this);
-    EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onWorld, this);
-    EventManager.addEventListener(GameEvent.MainUI_Update, this.refresh, this);
-    EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.refresh, this);
-    EventManager.addEventListener(GameEvent.CHANGE_NAME_SUCCESS, this.refresh, this);
-    EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
-    EventManager.addEventListener(GameEvent.ENTER_AREA_SAFE, () => this.setSafe(true), this);
-    EventManager.addEventListener(GameEvent.ENTER_AREA_OUTSIDE, () => this.setSafe(false), this);
-    EventManager.addEventListener(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onLatency, this);
-    EventManager.addEventListener(GameEvent.RECONNECT_START, this.leaveGame, this);
-    EventManager.addEventListener(GameEvent.MainUI_Hide_Node, (names) => this.showParts(names, false), this);
-    EventManager.addEventListener(GameEvent.MainUI_Show_Node, (names) => this.showParts(names, true), this);
-    ViewManager.behind.add(this.showBehind);
-    this.onWorld();
-    this.refresh();
+    this.connectButtons();
+    this.listen();
+    this.onEnterWorldCompHandler();
     // What came before this screen tells of itself.
-    this.hasSettings = Store.getItemServer(Store.GAME_SET) === 1;
-    this.hasMap ||= App.isLoadMapFinish && !LayerManager.cover;
-    this.join();
-  }
-  protected override onDestroy(): void {
-    this.endWatch();
-    App.ViewManager.behind.delete(this.showBehind);
-    App.EventManager.targetOff(this);
-    this.scenes.destroy();
-    relive.isEntered = false;
-    if (MainUIControler.instance === this) MainUIControler.instance = null;
-    super.onDestroy();
+    this.isGameSetReady = Store.getItemServer(Store.GAME_SET) === 1;
+    this.isLoadMapReady ||= App.isLoadMapFinish && !App.LayerManager.cover;
+    this.onLoadReady();
   }
 
+  private connectButtons(): void {
+    const open = (id: string) => (): void => App.ViewManager.show(id);
+    this.btnNav.setOnClick(open(ViewId.RIGHT_FUNC_VIEW));
+    this.btnNav.bindRedType(RedPointType.NAV);
+    this.btnFriend.setOnClick(open(ViewId.FRIEND_MAIN_VIEW), null, FuncId.Friend);
+    this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
+    this.btnChat.setOnClick(open(ViewId.CHAT_VIEW));
+    this.showDebugNode(AppConfig.isTest);
+    this.btnGM.setOnClick(open(ViewId.GM));
+    this.btnGmUp.setOnClick(() => CameraController.instance?.testZoomAdd());
+    this.btnGMDown.setOnClick(() => CameraController.instance?.testZoomSub());
+    this.btnGMInfo.setOnClick(() => {
+      App.showInfo = !App.showInfo;
+      App.EventManager.emitEvent(GameEvent.GAME_SET_SHOW_INFO);
+    });
+  }
+
+  private listen(): void {
+    const { EventManager } = App;
+    EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish, this);
+    EventManager.addEventListener(GameEvent.FINISH_LOADING, this.onLoadMapFinish, this);
+    EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler, this);
+    EventManager.addEventListener(GameEvent.RECONNECT_START, this.leaveGame, this);
+    EventManager.addEventListener(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe, this);
+    EventManager.addEventListener(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside, this);
+    EventManager.addEventListener(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false), this);
+    EventManager.addEventListener(GameEvent.MainUI_Show_Node, (names) => this.showNodes(names, true), this);
+    EventManager.addEventListener(GameEvent.SET_GM_ICON_OPEN, this.showDebugNode, this);
+    EventManager.addEventListener(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onNetLatencyUpdated, this);
+    EventManager.addEventListener(GameEvent.FPS_DURATION_ERROR, this.onFPSDurationError, this);
+  }
+
+  protected override onDestroy(): void {
+    this.endWatch();
+    App.ViewManager.behind.delete(this.isShowUINode);
+    this.scenes.destroy();
+    relive.isEntered = false;
+    if (MainUIControler.instance === this) MainUIControler.instance = GameController.instance.mainUIControler = null;
+    super.onDestroy();
+    RedPointManager.instance.destroy();
+  }
+
+  // Parts of the screen
+
   /** Nothing of the world is seen through a full screen. */
-  private readonly showBehind = (isShown: boolean): void => {
+  readonly isShowUINode = (isShown: boolean): void => {
     MapManager.isShowMapNode(isShown);
     this.UIRoot.opacity = this.otherRoot.opacity = isShown ? 255 : 0;
   };
 
-  private showParts(names: readonly string[] = [], isShown: boolean): void {
+  private showNodes(names: readonly string[] = [], isShown: boolean): void {
     for (const name of names) {
       const part = this.node.find(name);
       if (part) part.active = isShown;
     }
   }
 
-  protected override update(dt: number): void {
-    this.scenes.update(dt);
+  private showDebugNode(isShown: boolean): void {
+    this.debugNode.active = isShown;
+  }
+  private onNetLatencyUpdated({ last }: { readonly last: number }): void {
+    this.msLabel.string = last >= 0 ? `${last}ms` : '';
+  }
+
+  getCurrentSceneType(): MAIN_TYPE {
+    return this.scenes.type;
   }
 
   // Entering
 
-  private onSettings(): void {
+  private onSettingFinish(): void {
     if (MapManager.curMap) App.SoundManager.playMusicByScene(MapManager.curMapId);
-    this.hasSettings = true;
-    this.join();
+    this.isGameSetReady = true;
+    this.onLoadReady();
   }
-  private onMap(): void {
-    this.hasMap = true;
-    this.join();
+  private onLoadMapFinish(): void {
+    this.isLoadMapReady = true;
+    this.onLoadReady();
   }
-  private join(): void {
-    if (!this.hasSettings || !this.hasMap || this.isEnterGameFinish) return;
-    this.isEnterGameFinish = relive.isEntered = true;
+  private onLoadReady(): void {
+    if (!this.isGameSetReady || !this.isLoadMapReady || this.isEnterGameFinish) return;
     App.ViewManager.closeByUri(ViewId.LOADING_VIEW);
     App.LayerManager.cover?.destroy();
     App.LayerManager.cover = null;
-    Guild11.sendGetGuildList();
-    Friend14.sendRequestFriendList();
-    Arena101.requestArenaInfo();
-    Arena101.requestArenaSelectList();
-    for (const bag of BAGS) Bag10.sendGetBagList(bag);
-    PetAdventrue103.sendPetAdventrueData();
-    Spark104.requestData();
-    App.EventManager.emitEvent(GameEvent.ENTER_GAME);
-    relive.release();
-    this.scheduleOnce(this.greet, GREETING_SECONDS);
+    this.finishEnterGame();
   }
-  /** Once a day the hero may have something to say. */
-  private greet(): void {
-    const hero = MapManager.curMap?.mainPlayer;
-    if (!hero || !TimerUtil.checkFirstLoginToday()) return;
-    hero.updateRandomChat(RandomChatType.FirstLogin);
-    Store.setItem(`LastLoginTime${App.acModel!.roleId}`, TimerUtil.now());
+  private finishEnterGame(): void {
+    this.isEnterGameFinish = relive.isEntered = true;
+    sendFirstRequests(this.isFirstEnter);
+    this.isFirstEnter = false;
+    App.EventManager.emitEvent(GameEvent.ENTER_GAME);
+    releaseHeld();
+    relive.release();
   }
   /** A new login follows, here or on another server: what was asked for on entering is asked for again. */
   leaveGame(): void {
     this.isEnterGameFinish = relive.isEntered = false;
-    this.hasSettings = false;
+    this.isGameSetReady = false;
   }
 
-  private onWorld(): void {
+  // In the world
+
+  private onEnterWorldCompHandler(): void {
     const map = MapManager.curMap;
     if (!map) return;
-    this.hasMap ||= !App.LayerManager.cover; // the loading screen tells when it may go
+    this.isLoadMapReady ||= !App.LayerManager.cover; // the loading screen tells when it may go
     this.scenes.show(map.sceneId);
     this.getComponent(JoystickController)?.reset();
-    this.refresh();
-    this.join();
+    this.unschedule(this.settle);
+    this.scheduleOnce(this.settle, SETTLE_SECONDS);
+    this.onLoadReady();
   }
-  private setSafe(isSafe: boolean): void {
-    UserController.getInstance().isAreaSafe = isSafe;
-  }
-
-  // What is shown
-
-  private onProperty(id: number): void {
-    if (SHOWN.includes(id)) this.refresh();
-  }
-  private onLatency({ last }: { readonly last: number }): void {
-    this.msLabel.string = last >= 0 ? `${last}ms` : '';
+  private settle(): void {
+    QuadtreeManager.instance.froceUpdate();
+    const hero = MapManager.curMap?.mainPlayer;
+    if (!hero || !TimerUtil.checkFirstLoginToday()) return;
+    hero.updateRandomChat(RandomChatType.FirstLogin); // once a day he may have something to say
+    Store.setItem(`LastLoginTime${App.acModel!.roleId}`, TimerUtil.now());
   }
 
-  private refresh(): void {
-    const hero = App.acModel as ActorPropertyModel | null;
-    if (!hero) return;
-    this.userName.string = hero.pureName || UserController.getInstance().userInfo.name;
-    this.userLevel.string = `Lv.${hero.lv}`;
-    this.userPower.string = StringUtils.formatCurrencyKM(hero.power, 1);
-    this.heroHead.setSpriteFrame(
-      `${Bundles.HERO}head_${UserController.getInstance().heroInfo.getMainHero()!.identity}`,
-    );
-    this.hpBall.setPro(hero.hp, hero.maxHp);
-    this.mpBall.setPro(hero.mp, hero.maxMp);
-    const needed = CFG_LevelInfo.getOrNull(hero.lv)?.exp ?? 0;
-    const share = needed ? Math.min(1, hero.exp / needed) : 0;
-    this.userExpBar.value = share;
-    this.userExpLabel.string = `经验 ${(share * 100).toFixed(2)}%`;
+  onEnterAreaSafe(): void {
+    UserController.getInstance().isAreaSafe = true;
+  }
+  private onEnterAreaOutside(): void {
+    UserController.getInstance().isAreaSafe = false;
+  }
+
+  // Each frame
+
+  protected override update(dt: number): void {
+    this.updateFpsLabel(dt);
+    this.scenes.update(dt);
+    this.updateGuide(dt);
+    neighbours.GatherController.update(dt);
+  }
+  private updateFpsLabel(dt: number): void {
+    const before = this.fpsCounter.getFPS();
+    this.fpsCounter.update(dt);
+    const now = this.fpsCounter.getFPS();
+    if (now !== before) this.fpsLabel.string = `${now}帧`;
+  }
+  private updateGuide(dt: number): void {
+    const now = App.TimeManager.getCurServerMS();
+    if (!this.isEnterGameFinish || now - this.lastGuideTime < GUIDE_MS) return;
+    this.lastGuideTime = now;
+    neighbours.GuideMgr.update(dt);
+  }
+
+  /** The setting stays: the next login tries again. */
+  private onFPSDurationError(): void {
+    const isHigh = UserController.getInstance().userInfo.highFrameRate && stage.frameRate >= AppConfig.frameRate;
+    if (!isHigh) return;
+    App.showTip('检测到当前性能较差，已关闭高帧率模式。');
+    stage.frameRate = LOW_FRAME_RATE;
   }
 }
 

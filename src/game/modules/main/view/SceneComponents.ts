@@ -29,6 +29,7 @@ export const SCENE_COM_PREFAB_PATHS: Readonly<Record<MAIN_TYPE, string>> = {
 
 /** Keeps the panels of the scene that the player is in. */
 export class SceneComponents {
+  type = MAIN_TYPE.default;
   private sceneId = NOWHERE;
   private current: BaseCom | null = null;
   /** Those of the open world are kept: the player always comes back to it. */
@@ -46,6 +47,8 @@ export class SceneComponents {
     const scene = CFG_Scene.getOrNull(sceneId);
     if (!scene) return console.error(`没有找到场景ID ${sceneId} 对应的配置`);
     this.sceneId = sceneId;
+    if (scene.type !== this.type) Logger.log(`切换到场景: ${scene.type}`);
+    this.type = scene.type;
     this.leave();
     const path = SCENE_COM_PREFAB_PATHS[scene.type as MAIN_TYPE] as string | undefined;
     if (!path) console.error(`没有找到场景类型 ${scene.type} 对应的预制体路径`);

@@ -12,6 +12,10 @@ import type { PkModeEntry } from '../model/pkModes';
 const { emAC_Achieve } = gameProto.enum_def.ActorCondition;
 /** The achievement for having looked at the attack modes. */
 const CHECK_PK_MODE = 123;
+/** Of the list, with the gap between its rows. */
+const ROW_HEIGHT = 58;
+const PADDING = 16;
+const MOST_HEIGHT = 306;
 
 /** Whom the player may attack: chosen on the main screen, from the modes that the scene allows. */
 export class TabPKCom extends DropDown<PkModeEntry> {
@@ -22,6 +26,15 @@ export class TabPKCom extends DropDown<PkModeEntry> {
   override setTabList(entries: readonly PkModeEntry[], index = 0, showTips = false): void {
     super.setTabList(entries, index);
     this.showTips = showTips;
+    this.fitPanel(entries.length);
+  }
+  /** The upper edges of panel and list stay. */
+  private fitPanel(rows: number): void {
+    const { svNode, scrollView } = this;
+    const less = svNode.height - Math.min(MOST_HEIGHT, rows * ROW_HEIGHT + PADDING);
+    svNode.height -= less;
+    svNode.y += less / 2;
+    if (scrollView) scrollView.node.y -= less / 2;
   }
 
   protected override opened(): void {

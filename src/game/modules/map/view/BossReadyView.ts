@@ -2,6 +2,7 @@ import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import { framework } from '../../../../framework/Framework';
 import { BaseView } from '../../../component/BaseView';
+import { neighbours } from '../../../control/neighbours';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 
 const SHOWN_MS = 2000;
@@ -15,7 +16,7 @@ export class BossReadyView extends BaseView {
     super.onLoad();
     const { bossId } = this.viewData as { readonly bossId: number };
     const boss = CFG_Monster_Int.getOrNull(bossId);
-    if (!boss) return this.close();
+    if (!boss || neighbours.BoxBagMgr.isOver) return this.close();
     this.nameLab.string = boss.name;
     void this.mon.loadMonster(bossId, [0, 0, 0.5 + boss.scaleModel]);
     framework.timer.once(SHOWN_MS, this, this.close);

@@ -21,7 +21,7 @@ export class MapLoading extends MapCover {
   protected override start(): void {
     super.start();
     const actor = App.acModel as ActorPropertyModel | null;
-    if (actor) this.hero.loadHeroActrualy(actor, UnitAnim.walk);
+    if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
   }
 

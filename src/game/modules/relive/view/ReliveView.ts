@@ -15,8 +15,7 @@ import type { UIButton } from '../../../component/UIButton';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
-import type { VoItemData } from '../../bag/model/VoItemData';
-import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { AssetComp } from '../../commonComp/AssetComp';
 import type { HeroCom } from '../../hero/view/HeroCom';
 
 /** What a scene offers to the fallen, by the numbers of its table. */
@@ -32,6 +31,8 @@ const LEFT_BY_BUTTON: readonly (MAIN_TYPE | -1)[] = [
   MAIN_TYPE.abyssTreasureFuben,
 ];
 const AGAIN_SECONDS = 0.5;
+/** Of the countdown, where there is nothing to do but wait. */
+const WAITING_SIZE = 28;
 
 export interface Death {
   readonly killerName: string;
@@ -39,7 +40,10 @@ export interface Death {
   readonly autoReliveTime: number;
 }
 
-const limit = (key: string, otherwise: number): number => Number(CFGGlobalDefine.getByKey(key) ?? '') || otherwise;
+function limit(key: string, otherwise: number): number {
+  const text = CFGGlobalDefine.getByKey(key);
+  return text && Number.isFinite(Number(text)) ? Number(text) : otherwise;
+}
 
 /** Asks the fallen hero how he comes back. The server decides, and closes it. */
 export class ReliveView extends BaseView {
@@ -47,7 +51,8 @@ export class ReliveView extends BaseView {
   situNode!: Node;
   quitNode!: Node;
   btnRelive1!: UIButton;
-  btnRelive2!: ConsumeBtn;
+  btnRelive2!: UIButton;
+  price!: AssetComp;
   btnQuit!: UIButton;
   lbAutoReliveTime!: Label;
   freeTimesLabel!: RichText;
@@ -75,12 +80,11 @@ export class ReliveView extends BaseView {
     if (!hero) return;
     this.schedule(this.count, 1);
     this.count();
-    const { id, type, count } = this.cost;
-    this.btnRelive2.initByVo(GlobalFunc.parseItem(id, type, count) as VoItemData | null, ConsumeNumber.Plain);
+    this.price.setData(this.cost);
     const free = limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes);
     this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [String(free)]);
     this.btnRelive2.setGrayEffect(this.isUsedUp);
-    this.heroCom.loadHeroActrualy(hero, UnitAnim.dead, false);
+    this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);
     this.showOffers();
   }
 
@@ -90,9 +94,14 @@ export class ReliveView extends BaseView {
     const leaves = offers.includes(Offer.Leave);
     const waits = !leaves && offers.includes(Offer.OnlyWait);
     this.situNode.active = offers.includes(Offer.InPlace);
-    this.quitNode.active = leaves && LEFT_BY_BUTTON.includes(MapManager.curMap?.sceneType ?? -1);
-    this.safeNode.active = !this.quitNode.active;
+    this.quitNode.active = leaves;
+    this.safeNode.active = !leaves;
+    if (!this.situNode.active) this.safeNode.x = this.quitNode.x = (this.safeNode.x + this.situNode.x) / 2;
     this.btnRelive1.node.active = !waits;
+    if (waits) {
+      this.lbAutoReliveTime.size = WAITING_SIZE;
+      this.lbAutoReliveTime.node.y = this.safeNode.y;
+    }
     const isHelped = scene?.show_strong !== 0;
     this.tips.node.active = this.shortcuts.node.active = isHelped;
     if (isHelped) this.shortcuts.ShowData(CFG_DeadViewFunc.getList().toSorted((a, b) => a.sort - b.sort));
@@ -138,7 +147,7 @@ export class ReliveView extends BaseView {
   }
 
   private leave(): void {
-    if (this.hasLeft) return;
+    if (this.hasLeft || !LEFT_BY_BUTTON.includes(MapManager.curMap?.sceneType ?? -1)) return;
     this.hasLeft = true;
     this.scheduleOnce(() => {
       this.hasLeft = false;

@@ -1,8 +1,11 @@
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { Point } from '../../../../engine/node/space';
+import { RigidBody } from '../../../../engine/physics/RigidBody';
+import type { RoadNode } from '../../../map/road/RoadNode';
 import { Bundles } from '../../../utils/Bundles';
 import { Unit } from '../../base/Unit';
 import { UnitState } from '../../base/UnitState';
+import { FightLogger } from '../../fight/FightLogger';
 import { InfoCom } from '../../info/InfoCom';
 import { Shadow } from '../../shadow/Shadow';
 import type { VoCharacter } from '../../VoCharacter';
@@ -11,25 +14,40 @@ import { ServerWalk } from './ServerWalk';
 const SHADOW = `${Bundles.COMMON}prefab/shadow`;
 const HEAD_BARS = `${Bundles.COMMON}hpBar/`;
 const UNDER_ALL = -10;
+/** Pixels per second. */
+const STANDS = 0.01;
+
+/** Hears where a way has ended: at its goal or before it. Nothing if there was no way. */
+export type OnArrival = (place: Point | null) => void;
 
 /** A unit that walks. */
 export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit<Data> {
+  /** The way that it's on, with a point for each cell, and only its corners. */
+  roadNodeArr: readonly RoadNode[] = [];
+  optimizePath: readonly RoadNode[] = [];
+  navCallBack: OnArrival | null = null;
+  /** It neither moves nor acts. */
+  sleep = false;
   /** Where the server leads it. Only the player's own hero finds his way himself. */
   protected readonly walk: ServerWalk | null = new ServerWalk(this);
 
   protected override set_state(state: UnitState): void {
     super.set_state(state);
+    FightLogger.log(() => `${this.data.playerName} set_state ${UnitState[state]}`);
     if (state === UnitState.idle) {
       this.clearAniState();
       this.playAnim(UnitAnim.idle, true);
     } else if (state === UnitState.walk) {
       if (this.currentClipName !== UnitAnim.walk && !this.attackIng) this.playAnim(UnitAnim.walk, true);
-      this.playFootAnimation(UnitAnim.walk);
     } else if (state === UnitState.dead) {
       this.clearAniState();
       this.playAnim(UnitAnim.dead);
       this.playWeaponAnimation(UnitAnim.dead);
+      return;
     }
+    // Who strikes while he walks goes on walking.
+    if (this.footState === UnitState.walk) this.playFootAnimation(UnitAnim.walk);
+    else if (this.footState === UnitState.idle) this.playFootAnimation(UnitAnim.idle);
   }
 
   protected override createShadowNode(): void {
@@ -77,7 +95,13 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     return this.walk?.target ?? null;
   }
   override isMoving(): boolean {
-    return this.isServerMoving();
+    const body = this.node.getComponent(RigidBody);
+    return this.isServerMoving() || (!!body && Math.hypot(body.velocityX, body.velocityY) > STANDS);
+  }
+  /** In pixels a second. */
+  setLinearVelocity({ x, y }: Point): void {
+    const body = this.node.getComponent(RigidBody);
+    if (body) Object.assign(body, { velocityX: x, velocityY: y });
   }
   override isServerMoving(): boolean {
     return !!this.walk?.isMoving;
@@ -90,8 +114,43 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     this.walk?.stop();
   }
 
-  navTo(_place: Point, _onArrival?: ((place: Point | null) => void) | null): boolean | undefined {
+  getMovementQueueStatus(): string {
+    return this.walk?.queue.getStatus() ?? '';
+  }
+  printMovementQueue(): void {
+    this.walk?.queue.printAllMovementItems();
+  }
+
+  navTo(_place: Point, _onArrival?: OnArrival | null): boolean | undefined {
     return false;
   }
-  stopNavMove(): void {}
+  getOptimizePath(): readonly RoadNode[] {
+    return this.optimizePath;
+  }
+  getAllPath(): readonly RoadNode[] {
+    return this.roadNodeArr;
+  }
+  stopNavMove(): void {
+    this.navCallBack = null;
+  }
+
+  // What a mover of the map tells
+
+  onStartNavMove(): void {
+    if (!this.attackIng) this.state = UnitState.walk;
+    this.footState = UnitState.walk;
+    this.playFootAnimation(UnitAnim.walk);
+  }
+  onStopNavMove(): void {
+    if (this.isDie()) return;
+    if (!this.attackIng) this.state = UnitState.idle;
+    this.footState = UnitState.idle;
+    this.setLinearVelocity({ x: 0, y: 0 });
+  }
+  onNavMoveDirection(degrees: number): void {
+    this.direction = degrees;
+  }
+  onNavMoveSuccess(place: Point | null): void {
+    this.navCallBack?.(place);
+  }
 }

@@ -1,4 +1,5 @@
 import type { Point } from '../../../../engine/node/space';
+import { Logger } from '../../../../framework/log/Logger';
 
 interface Move {
   readonly target: Point;
@@ -47,9 +48,23 @@ export class MovementQueue {
     this.waiting.length = 0;
   }
 
+  private get all(): readonly Move[] {
+    return this.current ? [this.current, ...this.waiting] : this.waiting;
+  }
   hasTargetPosition(point: Point, tolerance = 30): boolean {
-    return [...(this.current ? [this.current] : []), ...this.waiting].some(
-      ({ target }) => distance(target, point) <= tolerance,
-    );
+    return this.all.some(({ target }) => distance(target, point) <= tolerance);
+  }
+
+  // For testers
+
+  getStatus(): string {
+    const { current, waiting } = this;
+    const target = current ? `(${current.target.x}, ${current.target.y})` : '无';
+    return `队列长度: ${waiting.length}/${MOST}, 正在处理: ${!!current}, 当前目标: ${target}`;
+  }
+  printAllMovementItems(): void {
+    Logger.trace('--- 开始打印移动队列信息 ---');
+    for (const { target, speed } of this.all) Logger.trace(target.x, target.y, speed);
+    Logger.trace('--- 打印移动队列信息结束 ---');
   }
 }

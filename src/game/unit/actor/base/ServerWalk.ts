@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import type { Point } from '../../../../engine/node/space';
+import { Logger } from '../../../../framework/log/Logger';
 import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
 import type { VoCharacter } from '../../VoCharacter';
@@ -14,8 +15,8 @@ const ARRIVED = 1;
 /** Walks a unit along the lines that the server gives, each at its own speed. */
 export class ServerWalk {
   readonly queue = new MovementQueue();
-  /** Server time up to which it goes on marking time. */
-  private restAt = 0;
+  /** Server time from which it has been marking time; 0 while it has somewhere to go. */
+  private idleSince = 0;
 
   constructor(private readonly unit: Actor<VoCharacter>) {}
 
@@ -30,18 +31,18 @@ export class ServerWalk {
   go(target: Point, speed: number, arrivalTime: number): void {
     if (speed > 0 && Number.isFinite(speed)) {
       this.queue.enqueue(target, speed);
-      this.restAt = arrivalTime + ARRIVAL_SPARE;
+      this.idleSince = arrivalTime + ARRIVAL_SPARE;
       return;
     }
     this.stop();
     this.unit.setPosition(target);
   }
 
+  /** Another order often follows at once, so it doesn't stand still yet. */
   stop(): void {
     this.queue.clear();
-    this.restAt = 0;
-    if (!this.unit.isDie() && !this.unit.attackIng && this.unit.state === UnitState.walk)
-      this.unit.state = UnitState.idle;
+    this.idleSince = 0;
+    Logger.logBusiness('停止所有移动指令', this.unit.data.handler);
   }
 
   update(dt: number): void {
@@ -49,6 +50,7 @@ export class ServerWalk {
     if (unit.isDie()) return;
     const move = queue.current ?? queue.next();
     if (!move) return this.rest();
+    this.idleSince = 0;
     const { target, speed } = move;
     const { x, y } = unit.node;
     const offset = { x: target.x - x, y: target.y - y };
@@ -63,18 +65,23 @@ export class ServerWalk {
       return;
     }
     unit.setPosition(target);
-    queue.next();
+    if (!queue.next()) unit.footState = UnitState.idle;
   }
 
   private showWalk(): void {
     const { unit } = this;
     if (unit.state !== UnitState.walk && !unit.attackIng && unit.state !== UnitState.attack && !unit.data.isAbsorb)
       unit.state = UnitState.walk;
-    this.restAt = Math.max(this.restAt, App.TimeManager.serverTimeMs + REST_DELAY);
+    if (!unit.data.isAbsorb) unit.footState = UnitState.walk;
   }
   private rest(): void {
-    if (this.unit.state === UnitState.walk && App.TimeManager.serverTimeMs > this.restAt)
-      this.unit.state = UnitState.idle;
+    if (this.unit.state !== UnitState.walk) {
+      this.idleSince = 0;
+      return;
+    }
+    const now = App.TimeManager.serverTimeMs;
+    this.idleSince ||= now;
+    if (now - this.idleSince > REST_DELAY) this.unit.state = UnitState.idle;
   }
 
   /** Puts the unit on a point that it's bound for. False if it isn't. */

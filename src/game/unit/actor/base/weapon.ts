@@ -11,10 +11,17 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   const holder = unit.ske_weapon_node;
   const item = CFG_Item.getOrNull(itemId);
   const shape = item && (costume || item.shape);
-  if (!shape) return clearHolder(unit, holder);
+  // A rider holds the reins.
+  const hold = (hand: number): void => {
+    if (!unit.data.isRide) unit.updateHand(hand);
+  };
+  if (!shape) {
+    hold(0);
+    return clearHolder(unit, holder);
+  }
   const weapon = await hang(unit, holder, weaponPath(shape));
   if (!weapon) return;
   weapon.name = 'ske_weapon';
-  unit.updateHand(item.hand ?? 0);
+  hold(item.hand ?? 0);
   unit.playWeaponAnimation(unit.currentClipName, true);
 }

@@ -1,21 +1,42 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { UnitType } from '../../../../config/GameDefine';
+import { UnitAnim, UnitType } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { MAIN_TYPE } from '../../../../config/SceneType';
+import { ResSprite } from '../../../component/ResSprite';
+import { MapManager } from '../../../map/MapManager';
 import { Bundles } from '../../../utils/Bundles';
+import { UnitState } from '../../base/UnitState';
+import { fight } from '../../fight/fight';
 import { MonsterType, PlayerCamp } from '../../PlayerType';
+import { surroundings } from '../../surroundings';
 import type { VoMonster } from '../../VoMonster';
 import { RemoteActor } from '../base/RemoteActor';
 
+const { enStaticObject, enGatherMonster } = gameProto.enum_def.EntityType;
 const BARS: Partial<Record<MonsterType, string>> = {
   [MonsterType.BOSS]: 'BossInfoCom',
   [MonsterType.Elite]: 'EliteInfoCom',
 };
 const OWN_BAR = 0x4a9bff;
-const STATIC_OBJECT = 18;
+const GLOW = `${Bundles.COMMON}common/lamp-glow`;
+const GLOW_HEIGHT = 66;
 
 /** An enemy, or something to open or gather: the server moves it. */
 export class Monster extends RemoteActor<VoMonster> {
   override unitType = UnitType.Monster;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    this.holder('LevelUp_0');
+    this.checkShowBuffMapEff();
+  }
+  /** It may have appeared with buffs that light the ground around it. */
+  private checkShowBuffMapEff(): void {
+    for (const buff of this.data.buffs) if (buff.buffCfg?.mapEffect) fight.effects.showBuffMapEffect(this, buff, true);
+  }
+
   protected override createInfo(): void {
     const { data } = this;
     void this.makeInfo(BARS[data.subType as MonsterType] ?? 'EnemyInfoCom', this.getBodyHeight(), (info) => {
@@ -25,13 +46,80 @@ export class Monster extends RemoteActor<VoMonster> {
     });
   }
 
+  override onIdleLogic(): void {
+    this.resetIdleAni();
+  }
+  protected override onApplyRewardLogic(): void {
+    this.updateInfoComCountDown();
+  }
+
+  // Chests, and things to gather
+
+  private get race(): number {
+    return this.data.cfgMonster?.race ?? 0;
+  }
+  /** It gives rewards by the clock, to whoever stands there. */
+  private get givesByClock(): boolean {
+    return this.race === enStaticObject && !!this.data.cfgMonster?.flags?.GatherLimit;
+  }
+
+  /** What it shows while nobody touches it. Enemies just stand there. */
+  private resetIdleAni(): void {
+    const { race } = this;
+    if (race === enGatherMonster) return this.setSecretBoxIsOpen(false);
+    if (race !== enStaticObject) return;
+    const isOpen = surroundings.isBoxOpened(this.data.getAttr(Prop.MONSTER_Idx));
+    this.setSecretBoxIsOpen(isOpen);
+    this.updateInfoComCountDown();
+    if (!this.givesByClock) return this.rest(isOpen ? UnitAnim.idle2 : UnitAnim.idle);
+    const clip = surroundings.gatherAnimation();
+    this.rest(clip);
+    if (clip === UnitAnim.idle2 && this.ske?.has(clip)) this.state = UnitState.applyReward;
+  }
+  private rest(clip: UnitAnim): void {
+    if (this.currentClipName !== clip) this.playAnim(clip, clip !== UnitAnim.idle2);
+  }
+  protected override onAnimationComplete(clip: string): void {
+    super.onAnimationComplete(clip);
+    if (clip === UnitAnim.idle2 && this.state === UnitState.applyReward) this.state = UnitState.idle;
+  }
+
+  /** What is still closed glows. The light lies on the ground, under everybody. */
+  setSecretBoxIsOpen(isOpen: boolean): void {
+    const { paramNode } = this;
+    const layer = this.context?.SkillBottomLayer;
+    if (!paramNode?.isValid || !layer) return;
+    if (paramNode.parent !== layer) {
+      layer.addChild(paramNode);
+      paramNode.addComponent(ResSprite).setSpriteFrame(GLOW);
+    }
+    paramNode.setPosition(this.node.x, this.node.y + GLOW_HEIGHT);
+    paramNode.active = !isOpen;
+  }
+
+  /** Whole seconds to the next reward. */
+  private updateInfoComCountDown(): void {
+    if (!this.givesByClock) return;
+    const left = surroundings.nextRewardShowTimeMs() - App.TimeManager.serverTimeMs;
+    this.infoCom?.setCountDownLab(left > 0 ? (left / 1000).toFixed(0) : '');
+  }
+
+  // Its end, and its growth
+
   override onDead(): void {
     super.onDead();
+    this.setSecretBoxIsOpen(true);
+    if (MapManager.curMap?.sceneType === MAIN_TYPE.secretRealm && !this.data.isBoss)
+      App.EventManager.emitEvent(GameEvent.WONDERLAND_MONSTER_FLY_ENERGY, this);
     App.EventManager.emitEvent(GameEvent.MONSTER_DIE);
+  }
+  override removeSelf(): void {
+    super.removeSelf();
+    if (this.paramNode?.isValid) this.paramNode.destroy();
   }
 
   override playLevelUpSpine(): void {
-    if (this.data.cfgMonster?.race === STATIC_OBJECT) return;
-    void this.playLevelUpSpineOnNode(`${Bundles.LEVELUP}level_up_001/level_up_001`, this.holder('LevelUp_0'));
+    if (this.race !== enStaticObject)
+      void this.playLevelUpAniOnNode(`${Bundles.MON_LV_UP}sr_ani/sr_ani_7`, this.holder('LevelUp_0'));
   }
 }

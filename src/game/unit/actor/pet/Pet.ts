@@ -9,7 +9,7 @@ import { hangWeapon } from '../base/weapon';
 
 const TINT = 0xa66d6d;
 const HALF = 128;
-const MINE = 0x30e57c;
+const MINE = 0x00ff00;
 const OTHERS = 0xffffff;
 const BAR_DROP = 30;
 
@@ -22,12 +22,16 @@ export class Pet extends RemoteActor<VoPet> {
     this.updateShowType();
   }
 
-  private updateShowType(): void {
+  /** Also tints a weapon that has just come. */
+  updateShowType(): void {
     const { showType } = this.data;
     if (showType === PetShowType.SemiTransparent && this.body) this.body.opacity = HALF;
-    if (showType !== PetShowType.ChangeColor) return;
-    for (const node of [this.ske?.node, this.ske_foot?.node, this.handNode, this.ske_weapon_node?.children[0]])
-      if (node) node.color = TINT;
+    else if (showType === PetShowType.ChangeColor) this.setSkinColor(TINT);
+  }
+  setSkinColor(color: number): void {
+    const weapon = this.ske_weapon_node?.getChildByName('ske_weapon');
+    for (const node of [this.ske?.node, this.ske_foot?.node, weapon, weapon && this.handNode])
+      if (node) node.color = color;
   }
 
   override updateWeapon(): void {
@@ -44,6 +48,11 @@ export class Pet extends RemoteActor<VoPet> {
     });
   }
 
+  /** Only what holds a weapon, and was called for a time, throws one. */
+  protected override createShadowNode(): void {
+    if (this.data.isTemp && this.data.weaponId) super.createShadowNode();
+  }
+
   /** There's no simple figure for pets. */
   override setVisibleMode(mode: VisibleMode): void {
     super.setVisibleMode(mode === VisibleMode.PLACEHOLDER ? VisibleMode.HIDDEN : mode);
@@ -58,7 +67,7 @@ export class Pet extends RemoteActor<VoPet> {
     App.EventManager.emitEvent(GameEvent.PET_DIE);
   }
 
-  get isMine(): boolean {
-    return this.data.belongPlayerHandler === App.acModel?.handler;
+  isMyPetOrSummon(): boolean {
+    return !!this.data && this.data.belongPlayerHandler === App.acModel?.handler;
   }
 }

@@ -3,15 +3,19 @@ import { CFG_Bubbling_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import type { Component } from '../../../../engine/node/Component';
+import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
+import type { LayerName } from '../../../map/MapBase';
 import { MapManager } from '../../../map/MapManager';
-import type { RoadNode } from '../../../map/road/RoadNode';
 import { Movement1 } from '../../../net/protocol/Movement1';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
 import { RoleAttribute } from '../../../skill/RoleAttribute';
+import { Bundles } from '../../../utils/Bundles';
 import { MathUtils } from '../../../utils/MathUtils';
+import type { Unit } from '../../base/Unit';
 import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
 import { fight } from '../../fight/fight';
@@ -19,9 +23,11 @@ import { SkillEvent } from '../../fight/SkillEvent';
 import { QiPaoType, RandomChatType } from '../../PlayerType';
 import { Typewriting } from '../../shadow/Typewriting';
 import { surroundings } from '../../surroundings';
-import { Footprints } from './Footprints';
+import type { OnArrival } from '../base/Actor';
+import { HeroArrowCom } from './HeroArrowCom';
+import { HeroProBar } from './HeroProBar';
 import { MovementController } from './MovementController';
-import { Navigation, type OnArrival } from './Navigation';
+import { Navigation } from './Navigation';
 import { Player } from './Player';
 
 /** Closer than this he's there. */
@@ -29,8 +35,6 @@ const THERE = 2 / 3;
 const IDLE_TALK_SECONDS = 15;
 const IDLE_TALK_CHANCE = 0.3;
 const BUBBLE = 'ui/duplicate/playerBubble';
-/** Over the name. The bubble's tip points there. */
-const BUBBLE_HEIGHT = 220;
 const LETTER_TIME = 100;
 /** They say nothing when a place changes. */
 const SILENT: readonly QiPaoType[] = [QiPaoType.ChangeScene, QiPaoType.EnterSafeZone, QiPaoType.ExitSafeZone];
@@ -54,6 +58,11 @@ const CHATS: Partial<Record<RandomChatType, Chat>> = {
 const pick = <Item>(list: readonly Item[]): Item | undefined => list[Math.floor(Math.random() * list.length)];
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
+/** Lies on a layer of the map, and follows the hero. */
+interface Companion extends Component {
+  setUnit(unit: Unit): void;
+}
+
 export interface WayOptions {
   /** The player himself asks: the automatic fight ends, and a skill under way is waited for. */
   readonly isOrder?: boolean;
@@ -66,19 +75,21 @@ export class MyPlayer extends Player {
   protected override readonly walk = null;
   readonly movementController = new MovementController(this);
   readonly navigation = new Navigation(this);
-  private readonly footprints = new Footprints(this);
   private idleSeconds = 0;
+  /** Where the last line told to the server ends. */
+  private lastEnd: Point | null = null;
+  /** By their paths; null while they're on their way. */
+  private readonly companions = new Map<string, Node | null>();
 
   /** Whether neither the game nor a state of his own holds him. */
   static isControlled: () => boolean = () => true;
 
   protected override update(dt: number): void {
     if (MapManager.curMap?.isPause()) return;
+    if (!this.isDie()) this.checkShowBuffHitEffect();
+    if (this.sleep || this.isImprisoned()) return;
     super.update(dt);
-    if (this.isDie()) return;
-    this.checkShowBuffHitEffect();
-    this.movementController.update(dt);
-    this.footprints.update();
+    if (!this.isDie()) this.movementController.update(dt);
     this.talkWhenIdle(dt);
   }
 
@@ -89,7 +100,7 @@ export class MyPlayer extends Player {
     return this.isFree && !this.data.isMockery;
   }
   override isMoving(): boolean {
-    return (this.movementController.isMoving || this.isNavMove()) && MyPlayer.isControlled();
+    return (super.isMoving() || this.movementController.isMoving || this.isNavMove()) && MyPlayer.isControlled();
   }
   /** Length of a step. */
   get movePixel(): number {
@@ -127,6 +138,10 @@ export class MyPlayer extends Player {
     } catch (error) {
       Logger.logBusiness(`发送移动消息失败: ${error}`);
     }
+    const { lastEnd } = this;
+    if (lastEnd && (lastEnd.x !== start.x || lastEnd.y !== start.y))
+      Logger.trace('+move+==sendMovementToServer目标位置不一致==', lastEnd, start);
+    this.lastEnd = end;
   }
 
   // Stopping
@@ -180,13 +195,50 @@ export class MyPlayer extends Player {
   override isNavMove(): boolean {
     return this.navigation.isRunning;
   }
-  get roadNodeArr(): readonly RoadNode[] {
-    return this.navigation.roadNodeArr;
+  /** He will go as soon as his skill has ended. */
+  isPreNavMove(): boolean {
+    return this.navigation.isWaiting;
+  }
+
+  // Around him
+
+  protected override createSkillInfo(): void {
+    void this.accompany(`${Bundles.SKILL_UI}skillInfoCom`, 'infoImgLayer', ({ node }) => {
+      this.skillInfoNode = node;
+    });
+  }
+  protected override createProBar(): void {
+    void this.accompany(`${Bundles.MAIN_UI}HeroProBar`, 'skillTopLayer', (bar) => {
+      if (bar instanceof HeroProBar) this.proBarNode = bar;
+    });
+  }
+  protected override createArrow(): void {
+    void this.accompany(`${Bundles.MAIN_UI}HeroArrowCom`, 'skillBottomLayer', (arrow) => {
+      if (arrow instanceof HeroArrowCom) this.arrowNode = arrow;
+    });
+  }
+  private async accompany(path: string, layer: LayerName, keep: (companion: Companion) => void): Promise<void> {
+    if (this.companions.has(path)) return;
+    this.companions.set(path, null);
+    const node = await this.getPrefabNode(path).catch(() => null);
+    const companion = node?.components.find((part): part is Companion => 'setUnit' in part);
+    const parent = MapManager.curMap?.[layer];
+    if (!node || !companion || !parent?.isValid || !this.isValidUnit()) {
+      this.companions.delete(path);
+      this.clearSingleNodeAssetCount(node);
+      return node?.destroy();
+    }
+    this.companions.set(path, node);
+    companion.setUnit(this as Unit);
+    parent.addChild(node);
+    keep(companion);
   }
 
   override removeSelf(): void {
     this.navigation.forgetWaiting();
     super.removeSelf();
+    for (const node of this.companions.values()) node?.destroy();
+    this.companions.clear();
   }
 
   // Blows
@@ -238,8 +290,11 @@ export class MyPlayer extends Player {
     };
     if (!this.isValidUnit()) return end();
     const saddle = this.data.isRide ? (this.ske?.node.y ?? 0) : 0;
-    this.node.addChild(bubble).setPosition(0, BUBBLE_HEIGHT + saddle + bubble.height / 2);
-    bubble.getComponentInChildren(Typewriting)?.type(text);
+    this.getBubbleNode()
+      .addChild(bubble)
+      .setPosition(0, saddle + bubble.height / 2);
+    const typing = bubble.getComponentInChildren(Typewriting);
+    if (typing) typing.text = text;
     framework.timer.once(duration + LETTER_TIME * (text.length - 1), this, end, null, false);
   }
 }

@@ -8,10 +8,8 @@ import { FightEvent } from '../../fight/FightEvent';
 import { fight } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
+import type { OnArrival } from '../base/Actor';
 import type { MyPlayer } from './MyPlayer';
-
-/** Hears where the way has ended: at its goal or before it. Nothing if there was no way. */
-export type OnArrival = (place: Point | null) => void;
 
 export interface Journey {
   readonly place: Point;
@@ -28,8 +26,6 @@ const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y
 
 /** Leads the hero to a place: it holds the stick for the player, from point to point of the way. */
 export class Navigation {
-  /** The whole way, for those who draw it. */
-  roadNodeArr: readonly RoadNode[] = [];
   /** What is left of it. */
   private path: Point[] = [];
   /** A way to somewhere else, which begins at the end of the present line. */
@@ -44,6 +40,9 @@ export class Navigation {
 
   get isRunning(): boolean {
     return this.path.length > 0;
+  }
+  get isWaiting(): boolean {
+    return !!this.waiting;
   }
   getNextWaypoint(): Point | null {
     return this.path[0] ?? null;
@@ -103,9 +102,9 @@ export class Navigation {
 
   /** Without the points that he has already reached. Nothing if there's no way. */
   private seek({ x, y }: Point, steps?: number): Point[] | null {
-    const [, nodes] = this.seeker.navTo(this.hero, x, y, steps);
+    const [corners, nodes] = this.seeker.navTo(this.hero, x, y, steps);
     if (!nodes.length) return null;
-    this.roadNodeArr = nodes;
+    Object.assign(this.hero, { roadNodeArr: nodes, optimizePath: corners });
     return nodes.map(centre).filter((point) => !this.isReached(point));
   }
   /** One step is close enough. */
@@ -167,7 +166,7 @@ export class Navigation {
     const tell = this.onArrival;
     this.path = [];
     this.nextPath = [];
-    this.roadNodeArr = [];
+    Object.assign(this.hero, { roadNodeArr: [], optimizePath: [] });
     this.onArrival = null;
     HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
     tell?.(place);

@@ -1,37 +1,52 @@
 import { App } from '../../../../App';
-import { CFG_DressUp, CFG_HorseConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_HorseConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim, UnitType } from '../../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
+import { RigidBody } from '../../../../engine/physics/RigidBody';
+import { FightUtils } from '../../../skill/FightUtils';
+import { SearchParam } from '../../../skill/SearchParam';
+import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
 import { Bundles } from '../../../utils/Bundles';
+import type { Unit } from '../../base/Unit';
 import { UnitState } from '../../base/UnitState';
 import { VisibleMode } from '../../base/VisibleMode';
 import type { CastOptions, Skill } from '../../fight/fight';
-import type { VoHero } from '../../VoHero';
-import { Actor } from '../base/Actor';
 import { clearHolder, hang } from '../base/hang';
 import { hangWeapon } from '../base/weapon';
+import { PlayerLights } from './PlayerLights';
 import { WeaponSlots } from './WeaponSlots';
 
 const MOUNT_HAND = 1;
 const FOLLOWER_PLACE: Point = { x: 30, y: 130 };
+/** While he rides. */
+const FOLLOWER_HEIGHT = 160;
+/** Whom heroes fight. */
+const OPPONENTS = [UnitType.Hero, UnitType.Monster, UnitType.Pet] as const;
 
 /** A hero: the player's own, or another player. */
-export abstract class Player extends Actor<VoHero> {
+export abstract class Player extends PlayerLights {
   override unitType = UnitType.Hero;
   private readonly weaponSlots = new WeaponSlots(this);
   /** Where the parts of the body lie on foot, while he rides. */
   private standing: readonly { readonly node: Node; readonly place: Point }[] = [];
+  /** In seconds. */
+  private lastBlow = 0;
 
+  protected override onLoad(): void {
+    super.onLoad();
+    this.initHangingCom();
+  }
   protected override start(): void {
     if (!this.isDie()) super.start();
-    this.updateHangings();
     this.updateAllMultiWeaponNode();
   }
   protected override update(dt: number): void {
     super.update(dt);
+    this.updateFootprintSystem();
     if (this.isMainPlayer()) this.weaponSlots.fire.update(dt);
     this.skillLearned.checkSkillLockDirty();
     this.sitOnMount();
@@ -48,6 +63,62 @@ export abstract class Player extends Actor<VoHero> {
     this.weaponSlots.face(this.isFaceLeft);
   }
 
+  // Body
+
+  /** Whatever touches him begins to do so anew. */
+  override openCollision(): void {
+    this.node.getComponent(RigidBody)?.apply();
+  }
+  /** The player takes the stick, and lets it go. */
+  startControl(): void {
+    if (!this.isImprisoned()) this.openCollision();
+  }
+  stopControl(): void {
+    this.openCollision();
+  }
+  onStop(): void {
+    this.state = UnitState.idle;
+  }
+  /** Nobody is told any more where he arrives. A hero who finds his way himself goes on. */
+  stopNavMoveOnly(): void {
+    this.navCallBack = null;
+  }
+
+  // Fight
+
+  override onBeAttack(playHit = true): void {
+    super.onBeAttack(playHit);
+    this.lastBlow = App.TimeManager.localTime;
+  }
+  isBeAttackIng(): boolean {
+    return this.lastBlow > 0 && App.TimeManager.localTime - this.lastBlow <= 1;
+  }
+
+  /** Whom a skill can hit. Nothing for one that the tables don't know. */
+  override getSearchEnemyParam(skillId: number, level: number): SearchParam | null {
+    const skill = CFG_SkillLevel.getInSkillIdLevelIndex(skillId, level);
+    if (!skill) return null;
+    this.selfBattleRange = FightUtils.getAttackRangeByCfg(this, skill);
+    return Object.assign(this.lookAround(this.selfBattleRange, OPPONENTS), { skillTargetType: SkillTargetType.Enemy });
+  }
+  override getSearchFriendParam(range: number, skillTargetType: SkillTargetType): SearchParam {
+    return Object.assign(this.lookAround(range, [UnitType.Hero]), { skillTargetType });
+  }
+  /** What he can gather around the place that he holds. */
+  getSearchTreeParam(): SearchParam {
+    const { x, y } = this.data.point;
+    return Object.assign(this.lookAround(this.selfBattleRange, [UnitType.Tree]), { origin: { x, y } });
+  }
+  private lookAround(range: number, unitType: readonly UnitType[]): SearchParam {
+    const { x, y } = this.node;
+    const search = new SearchParam(this as Unit);
+    search.unitType = unitType;
+    search.atkRange = range;
+    search.rangeArgs = [SkillRangeWay.Circle, range];
+    search.origin = { x, y: y + this.getBodyHeight() / 2 };
+    return search;
+  }
+
   // Over the head
 
   protected override createInfo(): void {
@@ -55,23 +126,29 @@ export abstract class Player extends Actor<VoHero> {
       info.setLv(this.data.level);
       this.refreshShowName();
       this.updateBuffIconList();
+      this.updateHangings();
+      this.updateTitle();
+      this.updateEmblem();
     });
   }
   override updateLv(): void {
     this.infoCom?.setLv(this.data.level);
   }
 
-  /** A small follower floats beside him. */
+  /** Where his follower floats. */
+  private initHangingCom(): void {
+    if (!this.skin || this.hangingNode) return;
+    this.hangingNode = this.skin.addChild(new Node('hangingNode'), 0);
+    this.hangingNode.setPosition(FOLLOWER_PLACE.x, FOLLOWER_PLACE.y);
+  }
   override updateHangings(): void {
-    const model = CFG_DressUp.getOrNull(this.data.getAttr(Prop.DressUpHead))?.model;
-    const isSeen = this.isMainPlayer() || !App.UserController.userInfo.unshowOtherHanging;
-    if (!model || !isSeen || !this.skin) return clearHolder(this, this.hangingNode);
-    if (!this.hangingNode) {
-      this.hangingNode = this.skin.addChild(new Node('hangingNode'), 0);
-      this.hangingNode.setPosition(FOLLOWER_PLACE.x, FOLLOWER_PLACE.y);
-      this.hangingNode.active = !this.data.isRide && !this.isOriginVisualHidden();
-    }
-    void hang(this, this.hangingNode, `${Bundles.HANGING}follower_${String(model).padStart(3, '0')}`);
+    this.infoCom?.updataHangings(this.data.getAttr(Prop.DressUpHead));
+  }
+  override updateTitle(): void {
+    this.infoCom?.updataTitle(this.data.getAttr(Prop.TitleId));
+  }
+  override updateEmblem(): void {
+    this.infoCom?.updateEmblemLv(this.data.getAttr(Prop.EmblemLevel));
   }
 
   // What he holds
@@ -113,7 +190,7 @@ export abstract class Player extends Actor<VoHero> {
   }
   /** On the map. Without a slot, of the weapon in his hand. */
   override getWorldFirePosition(out: Point = { x: 0, y: 0 }, index = 0, slot = 0): Point {
-    const fire = slot ? this.weaponSlots.getFirePosition(slot) : null;
+    const fire = slot ? this.weaponSlots.getFirePosition(slot, index) : null;
     return fire ? Object.assign(out, fromWorld(this.node.parent!, fire)) : super.getWorldFirePosition(out, index);
   }
 
@@ -136,6 +213,7 @@ export abstract class Player extends Actor<VoHero> {
       if (withEffect) this.playMountEffect(row.mountEff);
     }
     this.afterMounting();
+    if (this.hangingNode) this.hangingNode.y = FOLLOWER_HEIGHT;
   }
 
   private async saddle(holder: Node, name: string, x: number, y: number): Promise<void> {
@@ -146,7 +224,10 @@ export abstract class Player extends Actor<VoHero> {
     this.playHorseAnim(this.isMoving() ? UnitAnim.walk : UnitAnim.idle);
   }
   private playMountEffect(name: string): void {
-    if (name) void this.playLevelUpSpineOnNode(`${Bundles.HORSE_EFFECT}${name}`, this.getEffect1Node());
+    this.node.getChildByName('mount')?.destroy(); // with what is still on its way there
+    const place = this.place('mount');
+    place.y = this.getBodyHeight() / 2;
+    if (name) void this.playLevelUpSpineOnNode(`${Bundles.HORSE_EFFECT}${name}`, place);
   }
 
   override dismountHorse(): void {
@@ -154,7 +235,13 @@ export abstract class Player extends Actor<VoHero> {
     clearHolder(this, this.horseBodyNode);
     for (const { node, place } of this.standing) node.setPosition(place.x, place.y);
     this.standing = [];
-    if (this.hangingNode) this.hangingNode.active = !this.isOriginVisualHidden();
+    if (this.hangingNode) {
+      this.hangingNode.active = !this.isOriginVisualHidden();
+      this.hangingNode.y = FOLLOWER_PLACE.y;
+      this.hangingNode.zIndex = (this.ske?.node.zIndex ?? 0) - 1;
+    }
+    this.checkWeaponNodeActive();
+    this.setShowdowVisible();
     this.updateWeapon();
     this.infoCom?.updatePos();
     this.playMountEffect(CFG_HorseConfig.getOrNull(this.data.wearHorseId)?.dismountEff ?? '');
@@ -189,30 +276,19 @@ export abstract class Player extends Actor<VoHero> {
     if (!this.attackIng && !this.isCharging && !this.isDie()) this.afterMounting();
   }
 
-  // Lights around him
-
-  override playLevelUpSpine(): void {
-    const { LEVELUP } = Bundles;
-    void this.playLevelUpSpineOnNode(`${LEVELUP}level_up_001_2/level_up_001_2`, this.holder('LevelUp_0'));
-    void this.playLevelUpSpineOnNode(`${LEVELUP}level_up_001/level_up_001`, this.holder('LevelUp_1'));
-  }
-  playTransferSpine(path: string, holder: string, onDone?: () => void): void {
-    this.removeTransferSpine(holder);
-    void this.playLevelUpSpineOnNode(path, this.holder(holder), onDone);
-  }
-  removeTransferSpine(holder: string): void {
-    this.node.getChildByName(holder)?.destroyChildren();
-  }
-
   protected override onVisibleModeChange(before: VisibleMode, mode: VisibleMode): void {
     super.onVisibleModeChange(before, mode);
     const isRiding = mode === VisibleMode.FULL && this.data.isRide;
     for (const holder of [this.horseHeadNode, this.horseBodyNode]) if (holder) holder.active = isRiding;
+    if (this.hangingNode && this.data.isRide) this.hangingNode.active = false;
+    this.weaponSlots.show(mode === VisibleMode.FULL);
+    this.infoCom?.setLodExtraVisible(mode === VisibleMode.FULL);
   }
 
   override onDead(): void {
     this.stopServerMovement();
     this.weaponSlots.stop();
     super.onDead();
+    this.setLinearVelocity({ x: 0, y: 0 });
   }
 }

@@ -1,9 +1,8 @@
-import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
-import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import { Node } from '../../../../engine/node/Node';
 import { type Point, toWorld } from '../../../../engine/node/space';
+import { FightUtils } from '../../../skill/FightUtils';
 import { SkillState } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
 import { angleOf } from '../../base/UnitBody';
@@ -13,19 +12,6 @@ import { clearHolder, hang } from '../base/hang';
 import { weaponPath } from '../base/weapon';
 import type { Player } from './Player';
 import { Weapon } from './Weapon';
-
-const {
-  multi_weapon_1: ONE,
-  multi_weapon_2: TWO,
-  multi_weapon_3: THREE,
-  multi_weapon_4: FOUR,
-  multi_weapon_5: FIVE,
-  multi_weapon_6: SIX,
-} = CFG_Client_Const;
-/** Where the weapons float, by how many there are. */
-const PLACES = [ONE, TWO, THREE, FOUR, FIVE, SIX] as const;
-/** Of the shift that an item has in its bag. */
-const SHIFT_SCALE = 0.45;
 
 interface Slot {
   readonly holder: Node;
@@ -56,29 +42,35 @@ export class WeaponSlots {
     const known = this.slots.get(slot);
     this.layOut();
     if ((known?.itemId ?? 0) === (item?.id ?? 0)) return;
-    if (item?.shape) void this.show(slot, item as CFG_Item & { shape: number });
-    else if (known) {
-      known.itemId = 0;
-      clearHolder(player, known.holder);
-    }
+    if (item) return void this.hangItem(slot, item);
+    known!.itemId = 0;
+    clearHolder(player, known!.holder);
     this.fire.setSingleWeapon(slot);
   }
 
-  private async show(slot: number, item: CFG_Item & { readonly shape: number }): Promise<void> {
+  private async hangItem(slot: number, item: CFG_Item): Promise<void> {
     const place = this.slots.get(slot) ?? this.make(slot);
     place.itemId = item.id;
     this.layOut();
-    const weapon = await hang(this.player, place.holder, weaponPath(item.shape));
-    if (!weapon) return;
-    const { fbWeaponPoin: shift, fbWeaponScale: scale = 1, fbWeaponSkillAlpha: opacity = 255 } = item;
-    const share = scale * SHIFT_SCALE;
-    weapon.setPosition((shift?.offsetX ?? 0) * share, (shift?.offsetY ?? 0) * share);
-    weapon.scale = scale;
-    weapon.opacity = opacity;
+    const weapon = await hang(this.player, place.holder, weaponPath(item.shape ?? 0));
+    if (!weapon) {
+      if (place.itemId === item.id) place.itemId = 0; // it can be asked for again
+      return;
+    }
+    const { x, y } = FightUtils.getMultiWeaponPosOffset(item.id);
+    weapon.setPosition(x, y);
+    weapon.name = `mul_weapon_${slot}`;
+    weapon.scale = item.fbWeaponScale ?? 1;
+    weapon.opacity = item.fbWeaponSkillAlpha ?? 255;
+    this.fire.setSingleWeapon(slot);
   }
+
   private make(slot: number): Slot {
     const holder = this.player.node.addChild(new Node(`MultiWeaponNode_${slot}`));
+    const { x, y } = FightUtils.getMultiWeaponPos()[slot - 1]!;
+    holder.setPosition(x, y);
     holder.zIndex = -1;
+    holder.active = !this.player.isOriginVisualHidden();
     const made = { holder, itemId: 0, skills: [] };
     this.slots.set(slot, made);
     this.face(this.player.isFaceLeft);
@@ -87,18 +79,24 @@ export class WeaponSlots {
 
   private layOut(): void {
     const filled = this.player.data.getMulWeaponKeys();
-    const places = CFG_ClientEx.getValue(PLACES[filled.length - 1] ?? SIX) ?? [];
+    const places = FightUtils.getMultiWeaponPos(filled.length);
     filled.forEach((slot, index) => {
-      const { x, y } = places[index] ?? { x: 0, y: 0 };
+      const { x, y } = places[index]!;
       this.slots.get(slot)?.holder.setPosition(x, y);
     });
   }
+  /** They aren't seen beside a player who is drawn as a simple figure. */
+  show(visible: boolean): void {
+    for (const { holder } of this.slots.values()) holder.active = visible;
+  }
 
+  /** Also of an empty slot. */
   getNode(slot: number): Node | null {
-    return this.slots.get(slot)?.holder ?? null;
+    const isSlot = slot >= 1 && slot <= FightUtils.multiWeaponNum;
+    return isSlot ? (this.slots.get(slot) ?? this.make(slot)).holder : null;
   }
   private skeletonOf(slot: number): Skeleton | null {
-    return this.getNode(slot)?.getComponentInChildren(Skeleton) ?? null;
+    return this.slots.get(slot)?.holder.getComponentInChildren(Skeleton) ?? null;
   }
   private boneOf(slot: number): Bone | null {
     return this.skeletonOf(slot)?.findBone('weapon') ?? null;
@@ -117,10 +115,10 @@ export class WeaponSlots {
     aimBone(bone, angleOf(direction), isLeft);
   }
   /** In the world: where a shot leaves it. Without a weapon, where one would be. */
-  getFirePosition(slot: number): Point | null {
+  getFirePosition(slot: number, index: number): Point | null {
     const holder = this.getNode(slot);
     if (!holder) return null;
-    return holder.getComponentInChildren(Weapon)?.getFirePosition() ?? toWorld(holder, { x: 0, y: 0 });
+    return holder.getComponentInChildren(Weapon)?.getFirePosition(index) ?? toWorld(holder, { x: 0, y: 0 });
   }
 
   /** Afterwards it's at rest again. */

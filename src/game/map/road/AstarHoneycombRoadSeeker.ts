@@ -33,7 +33,7 @@ function roundBack(start: number, offset: number, sign: number): number {
  * Finds ways over hexagonal cells. Beside its column and row each cell has a honey point, in which the six neighbours of
  * every cell lie at the same offsets.
  */
-export class HoneycombRoadSeeker extends AStarRoadSeeker {
+export class AstarHoneycombRoadSeeker extends AStarRoadSeeker {
   protected override maxStep = MOST_STEPS;
 
   getHoneyPoint({ cx, cy }: RoadNode): Point {
@@ -47,6 +47,11 @@ export class HoneycombRoadSeeker extends AStarRoadSeeker {
   /** Null where the map ends. */
   getRoundNodes({ cx, cy }: RoadNode): (RoadNode | null)[] {
     return NEIGHBOURS[cx & 1]!.map(([x, y]) => this.getRoadNode(cx + x, cy + y));
+  }
+
+  /** Counts around the cell as often as it likes. */
+  getRoundNodeByIndex(node: RoadNode | null, index: number): RoadNode | null {
+    return node && this.getRoundNodes(node)[index % 6]!;
   }
 
   /** Squares may be crossed in four ways or eight; these cells have six. */
@@ -72,22 +77,15 @@ export class HoneycombRoadSeeker extends AStarRoadSeeker {
   }
 
   /** A target that can't be stood on is worth fewer steps. */
-  override seekPath2(start: RoadNode | null, target: RoadNode | null, radius = 0): RoadNode[] {
-    const most = this.maxStep;
-    this.useRadius(radius);
-    if (start && target && !this.isCanPass(target))
-      this.maxStep = Math.min(most, 3 * (Math.abs(target.cx - start.cx) + Math.abs(target.cy - start.cy)));
-    try {
-      return super.seekPath2(start, target, radius);
-    } finally {
-      this.maxStep = most;
-    }
+  protected override stepsTo(start: RoadNode, target: RoadNode): number {
+    if (this.isCanPass(target)) return this.maxStep;
+    return Math.min(this.maxStep, 3 * (Math.abs(target.cx - start.cx) + Math.abs(target.cy - start.cy)));
   }
 
   // Shortening
 
-  override getOptimizePath(path: readonly RoadNode[]): RoadNode[] {
-    const short = [...path];
+  /** The list itself. */
+  override getOptimizePath(short: RoadNode[]): RoadNode[] {
     if (this.optimize === PathOptimize.none) return short;
     for (let i = 1; i < short.length - 1; )
       if (this.isStraight(short[i - 1]!, short[i]!, short[i + 1]!)) short.splice(i, 1);

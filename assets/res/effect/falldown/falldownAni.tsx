@@ -1,0 +1,3 @@
+import { effect } from '../../mapThing/figures';
+
+export default effect('effect/falldown/falldownAni');

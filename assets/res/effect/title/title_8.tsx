@@ -1,0 +1,3 @@
+import { movingTitle } from '../movingTitle';
+
+export default movingTitle(8);

@@ -1,0 +1,20 @@
+import { BComponent } from '../../component/BComponent';
+import type { MovieClip } from '../../component/MovieClip';
+
+/** Marks a place for a moment: its clip plays once, and it's gone. */
+export class RoadSign extends BComponent {
+  signMc!: MovieClip;
+
+  protected override start(): void {
+    super.start();
+    this.signMc.node.on('complete', () => {
+      this.node.active = false;
+    });
+  }
+
+  play(): void {
+    this.node.active = true;
+    this.signMc.reset();
+    this.signMc.play();
+  }
+}

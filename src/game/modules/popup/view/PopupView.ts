@@ -1,0 +1,74 @@
+import { CFG_PopupFuncEx } from '../../../../config/newCfg/core/CFG_PopupFuncEx';
+import type { Animation } from '../../../../engine/components/Animation';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { fromWorld, toWorld } from '../../../../engine/node/space';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { tween } from '../../../../engine/tween/Tween';
+import { BaseView } from '../../../component/BaseView';
+import type { ResSprite } from '../../../component/ResSprite';
+import type { UIButton } from '../../../component/UIButton';
+import { neighbours } from '../../../control/neighbours';
+import { Bundles } from '../../../utils/Bundles';
+import { MainUIControler } from '../../main/view/MainUIControler';
+
+const SHOWN_SECONDS = 3;
+const SHRINK_SECONDS = 0.2;
+const CLOSE_SECONDS = 0.4;
+
+/** Where a function can be found. */
+enum Way {
+  activity = 1,
+  menu,
+}
+
+/** A function of the game has become available. At the end a spark flies to its button. */
+export class PopupView extends BaseView {
+  closeBtn!: UIButton;
+  titleLabel!: Label;
+  msgLab!: Label;
+  icon!: ResSprite;
+  /** All that appears and shrinks. */
+  effNode!: Animation;
+  ballPrefab!: Prefab;
+  private row: CFG_PopupFuncEx | null = null;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    const { popupId } = this.viewData as { readonly popupId: number };
+    this.row = CFG_PopupFuncEx.getOrNull(popupId);
+    if (this.row) {
+      this.titleLabel.string = this.row.name;
+      this.msgLab.string = this.row.msg;
+      this.icon.setSpriteFrame(Bundles.POPUP_ICON + this.row.icon);
+    }
+    this.effNode.play('open_clip');
+    this.closeBtn.setOnClick(this.shrink, this);
+    this.scheduleOnce(this.shrink, SHOWN_SECONDS);
+  }
+
+  private shrink(): void {
+    if (!this.closeBtn.node.active) return; // it's closing
+    this.closeBtn.node.active = false;
+    const target = this.findTarget();
+    tween(this.effNode.node)
+      .to(SHRINK_SECONDS, { scale: 0 }, 'quadOut')
+      .call(() => target?.isValid && this.flyBall(target))
+      .start();
+    this.scheduleOnce(this.close, CLOSE_SECONDS);
+  }
+
+  private findTarget(): Node | null {
+    if (this.row?.way === Way.activity) return neighbours.ActivityCom.findBtnByFuncId(this.row.funcId);
+    return this.row?.way === Way.menu ? (MainUIControler.instance?.btnNav.node ?? null) : null;
+  }
+  private flyBall(target: Node): void {
+    const { x, y } = fromWorld(this.node, toWorld(target, { x: 0, y: 0 }));
+    const ball = this.node.addChild(instantiate(this.ballPrefab));
+    ball.angle = (Math.atan2(y, x) * 180) / Math.PI - 180;
+    tween(ball)
+      .to(SHRINK_SECONDS, { x, y }, 'quadOut')
+      .call(() => ball.destroy())
+      .start();
+  }
+}

@@ -1,0 +1,224 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { UnitType } from '../src/config/GameDefine';
+import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { CFG_SkillLevel } from '../src/config/newCfg/skills/CFG_SkillLevel';
+import { host } from '../src/engine/assets/source';
+import { ProgressBar } from '../src/engine/components/ProgressBar';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import type { Point } from '../src/engine/node/space';
+import { MapHelper } from '../src/game/map/MapHelper';
+import { MapManager } from '../src/game/map/MapManager';
+import { neighbours } from '../src/game/modules/bag/model/neighbours';
+import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { SkillInfoCom } from '../src/game/modules/skill/view/SkillInfoCom';
+import { SkillTargetType } from '../src/game/skill/SkillEnums';
+import type { VoSkill } from '../src/game/skill/VoSkill';
+import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
+import type { HeroArrowCom } from '../src/game/unit/actor/player/HeroArrowCom';
+import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
+import type { Unit } from '../src/game/unit/base/Unit';
+import { VisibleMode } from '../src/game/unit/base/VisibleMode';
+import { fight } from '../src/game/unit/fight/fight';
+import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
+import { surroundings } from '../src/game/unit/surroundings';
+import { HeroManager } from '../src/game/unit/team/HeroManager';
+import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
+import { SystemManager } from '../src/manager/SystemManager';
+import { registerManagers } from '../src/registerManagers';
+import { pass, until } from './boot';
+
+const FOREST = 2;
+const UNITS = 12;
+const START = { x: 2250, y: 1750 };
+registerManagers();
+const { EventManager } = App;
+
+let hero: MyPlayer;
+let others: readonly Unit[];
+let info: SkillInfoCom;
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  host.source = new DiskSource('assets');
+  SystemManager.instance.startup();
+  void showWorld(FOREST, UNITS);
+  hero = await until(() => MapManager.curMap?.mainPlayer, 20);
+  await until(() => MapManager.curMap!.units.length > UNITS && hero.proBarNode && hero.arrowNode);
+  info = (await until(() => hero.skillInfoNode)).getComponent(SkillInfoCom)!;
+  others = MapManager.curMap!.otherPlayerList;
+}, 30_000);
+
+beforeEach(async () => {
+  HeroManager.instance.stopSteering();
+  hero.stopMove(true);
+  hero.setPosition(START);
+  await pass(0.1);
+});
+
+test('what takes time ends once: when the bar is full, or when the hero walks off', async () => {
+  const told: string[] = [];
+  const begin = (): void =>
+    hero.beginPro(
+      500,
+      () => told.push('done'),
+      () => told.push('stopped'),
+    );
+  begin();
+  await pass(0.3);
+  expect([hero.isRunningPro(), hero.proBarNode!.node.getComponentInChildren(ProgressBar)!.value]).toEqual([
+    true,
+    expect.closeTo(0.6, 1),
+  ]);
+  await pass(0.3);
+  hero.interruptPro();
+  begin();
+  HeroManager.instance.joyMoveDir = { x: 0, y: -1 };
+  await pass(0.2);
+  expect([told, hero.isRunningPro(), hero.proBarNode!.node.active]).toEqual([['done', 'stopped'], false, false]);
+});
+
+test('the arrow points at somebody far away before it points at a place, and there only on the way', async () => {
+  const { arrow } = hero.arrowNode as HeroArrowCom;
+  const shown = async (): Promise<number | null> => {
+    await pass(0.02);
+    return arrow.node.active ? Math.round(arrow.node.angle) : null;
+  };
+  const [monster] = MapManager.curMap!.monsterList;
+  const at = (x: number, y: number): void => monster!.setPosition({ x: START.x + x, y: START.y + y });
+  hero.arrowNode!.activePoint({ x: START.x - 800, y: START.y });
+  expect(await shown()).toBeNull();
+  const isNavMove = vi.spyOn(hero, 'isNavMove').mockReturnValue(true);
+  expect(await shown()).toBe(180);
+  at(0, 201);
+  hero.activeArrow(monster!.data.handler);
+  expect(await shown()).toBe(90);
+  at(0, 200);
+  expect(await shown()).toBe(180);
+  hero.arrowNode!.clearPoint();
+  expect(await shown()).toBeNull();
+  isNavMove.mockRestore();
+  at(0, -2000);
+  hero.arrowNode!.clear();
+});
+
+test('a charge, a skill that keeps him in place and the wait for a mount are shown as long as they last', async () => {
+  let now = 1_000_000;
+  const clock = vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockImplementation(() => now);
+  const shown = async (later: number): Promise<boolean[]> => {
+    now += later;
+    await pass(0.02);
+    return [info.nodeCharge.active, info.nodeDisableMove.active, info.nodePreRide.active];
+  };
+  const lit = (): number => info.chargeMarks.filter((mark) => mark.getChildByName('fill')!.active).length;
+  const charged = (charge: string): VoSkill => ({ cfgSkill: { charge } }) as VoSkill;
+
+  EventManager.emitEvent(SkillEvent.SKILL_START_CHARGE, charged('2000'));
+  expect(await shown(0)).toEqual([false, false, false]);
+  EventManager.emitEvent(SkillEvent.SKILL_START_CHARGE, charged('2000#500'));
+  EventManager.emitEvent(SkillEvent.SKILL_START_DISABLE_MOVE, 1500, '烈焰风暴');
+  EventManager.emitEvent(GameEvent.RIDE_PREPARE_ACTION, 1000);
+  hero.setPosition({ x: START.x + 300, y: START.y });
+  expect(await shown(0)).toEqual([true, true, true]);
+  expect([info.remainTime.string, info.nodeDisableMove.x]).toEqual(['1.5s', START.x]);
+  expect(await shown(1350)).toEqual([true, true, false]);
+  expect([info.chargeBar.value, lit(), info.remainTime.string]).toEqual([0.675, 2, '0.2s']);
+  EventManager.emitEvent(SkillEvent.SKILL_CANCEL_CHARGE);
+  expect([await shown(200), info.nodeDisableMove.parent]).toEqual([[false, false, false], info.node]);
+  clock.mockRestore();
+});
+
+test('after the last bullet the magazine fills up again', async () => {
+  let now = 1_000_000;
+  const clock = vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockImplementation(() => now);
+  const weapon = { getSubType: () => 3, bulletMaxCount: 10, bulletCount: 5, changeBulletCD: 2000 };
+  const { getWearEqDataByType } = neighbours;
+  neighbours.getWearEqDataByType = () => weapon as never;
+  const slots = (): number[] => info.bullets.bulletNumNodes.map(({ fill }) => Math.round(fill * 100) / 100);
+  EventManager.emitEvent(GameEvent.EQUIPMENT_WEAR, null);
+  expect([info.bullets.node.active, info.bullets.bulletLab.string, slots()]).toEqual([true, '5', [1, 1, 0.5, 0, 0]]);
+  weapon.bulletCount = 0;
+  EventManager.emitEvent(GameEvent.EQUIPMENT_UPDATE);
+  expect(slots()).toEqual([0, 0, 0, 0, 0]);
+  now += 500;
+  await pass(0.02);
+  expect(slots()).toEqual([1, 0.25, 0, 0, 0]);
+  weapon.bulletCount = weapon.bulletMaxCount = 3;
+  EventManager.emitEvent(GameEvent.EQUIPMENT_UPDATE);
+  expect(info.bullets.bulletNumNodes.map(({ node }) => node.active)).toEqual([true, true, true, false, false]);
+  neighbours.getWearEqDataByType = getWearEqDataByType;
+  EventManager.emitEvent(GameEvent.EQUIPMENT_WEAR, null);
+  expect(info.bullets.node.active).toBe(false);
+  clock.mockRestore();
+});
+
+test('who walks leaves prints, left and right by turns, and they vanish', async () => {
+  const prints = vi.spyOn(FootprintManager.instance, 'createFootprint');
+  const layer = MapManager.curMap!.roadLayer;
+  const seen = (): number => layer.children.filter(({ name, scale }) => name === 'footprint' && scale).length;
+  hero.resetFootprintSystem();
+  HeroManager.instance.joyMoveDir = { x: 0, y: -1 };
+  await pass(0.9);
+  const made = prints.mock.calls.filter(([{ x }]) => x === START.x);
+  expect(made.map(([, , isLeft]) => isLeft).slice(0, 4)).toEqual([true, false, true, false]);
+  made.slice(1).forEach(([{ y }], i) => expect(made[i]![0].y - y).toBeGreaterThanOrEqual(30));
+  expect(seen()).toBeGreaterThanOrEqual(made.length);
+  HeroManager.instance.joyMoveDir = { x: 0, y: 0 };
+  for (const other of others) other.stopServerMovement();
+  await until(() => !seen());
+});
+
+test('free ground is looked for straight on, then nearer, then a little aside', () => {
+  const walkable = vi.spyOn(MapHelper, 'isPassablePoint');
+  const find = (isFree: (point: Point) => boolean): Point | null => {
+    walkable.mockImplementation((_, point) => isFree(point));
+    return hero.findWalkablePosition({ x: 0, y: 0 }, { x: 1, y: 0 }, 100);
+  };
+  expect(find(() => true)).toEqual({ x: 100, y: 0 });
+  expect(find(({ x }) => x <= 60)!.x).toBeGreaterThan(55);
+  expect(find(({ y }) => y < -1)!.y).toBeCloseTo(-25.9, 1);
+  expect(find(() => false)).toBeNull();
+  walkable.mockRestore();
+});
+
+test('whom a skill can hit is looked for around the middle of the body', () => {
+  const [skill] = CFG_SkillLevel.getList().filter(({ atkRange }) => atkRange > 0);
+  hero.data.setAttr(Prop.CREATURE_AddAtkDis, 20);
+  hero.data.setAttr(Prop.CREATURE_AtkDisAddRate, 5000);
+  const range = (skill!.atkRange + 20) * 1.5;
+  expect(hero.getSearchEnemyParam(skill!.id, skill!.level)).toMatchObject({
+    ...{ casterId: hero.data.handler, isMainPlayer: true, rangeArgs: [1, range], atkRange: range },
+    ...{ unitType: [UnitType.Hero, UnitType.Monster, UnitType.Pet], skillTargetType: SkillTargetType.Enemy },
+    origin: { x: START.x, y: START.y + hero.getBodyHeight() / 2 },
+  });
+  expect([hero.getSearchEnemyParam(-1, 1), hero.selfBattleRange]).toEqual([null, range]);
+});
+
+test('of a crowd, those are drawn who matter to the player, and others when they have left', async () => {
+  const lod = VisibleLodManager.instance;
+  const refreshed: string[] = [];
+  vi.spyOn(fight.effects, 'refreshVisibleEffects').mockImplementation(({ data }) => refreshed.push(data.handler) > 0);
+  const [near, next, far, friend] = [...others] as [Unit, Unit, Unit, Unit];
+  [near, next, far, friend].forEach((other, i) => other.setPosition({ x: START.x + 100 * (i + 1), y: START.y }));
+  const seen = (): string[] =>
+    others.filter((unit) => unit.getVisibleMode() === VisibleMode.FULL).map(({ data }) => data.handler);
+  const names = (...units: readonly Unit[]): string[] => units.map(({ data }) => data.handler);
+
+  lod.setBudget(2);
+  expect(seen()).toEqual(names(near, next));
+  friend.data.acModel.setPropValue(Prop.ENTITY_ID, 77);
+  const { roleId } = friend.data.acModel;
+  surroundings.isFriend = (id) => id === roleId;
+  EventManager.emitEvent(GameEvent.FRIEND_LIST_UPDATE);
+  expect(seen()).toEqual(names(near, friend));
+  MapManager.curMap!.deleteForever(near.data);
+  expect(seen()).toEqual(names(next, friend));
+  await pass(0.05);
+  refreshed.length = 0;
+  lod.refreshImmediately();
+  await pass(0.05);
+  expect(refreshed).toEqual(names(friend, next));
+  lod.setBudget(0);
+  expect(seen()).toEqual(names(next, far, friend));
+});
