@@ -42,10 +42,8 @@ const wallsNear = (x: number): number[] =>
 
 test('walls stand only where the camera is', async () => {
   hero.setPosition({ x: 1500, y: 1500 });
-  await pass(2);
-  const near = wallsNear(1500);
-  expect(near.length).toBeGreaterThan(10);
-  expect(Math.max(...near)).toBeLessThan(1600);
+  await until(() => wallsNear(1500).length > 10);
+  expect(Math.max(...wallsNear(1500))).toBeLessThan(1600);
   hero.setPosition({ x: 4000, y: 1500 });
   await pass(2);
   expect(Math.max(...wallsNear(4000))).toBeLessThan(1600);
