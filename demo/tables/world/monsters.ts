@@ -132,5 +132,5 @@ export const monsters = [
       id: Number(id), hpHeight: height + GAP, manaHeight: height + GAP, bodyRadius, shadowScale: bodyRadius / 40, beAttackHeight: Math.round(height / 2),
     })),
   ),
-  table('CFG_CallPets_Int', Object.values(PETS).map((model) => ({ id: 8000 + model, live_effect: 'revive' }))),
+  table('CFG_CallPets_Int', Object.values(PETS).map((model) => ({ id: 8000 + model, live_effect: 'teleport' }))),
 ];
