@@ -81,15 +81,20 @@ class EngineBatcher extends Batcher {
   readonly name = 'engine';
   protected readonly vertexSize = PLACE_SIZE;
   readonly geometry = createGeometry();
-  readonly shader: Shader;
-  /** What of the looks has changed since the last frame: the first number and the one after the last. */
+  /** What of the looks has changed since the batch was last drawn: the first number and the one after the last. */
   private readonly changes = { from: 0, to: 0 };
   private looks = new Float32Array(1);
   private lookWords = new Uint32Array(this.looks.buffer);
 
   constructor(options: BatcherOptions) {
     super(options);
-    this.shader = shader ??= createShader(options.maxTextures);
+    shader ??= createShader(options.maxTextures);
+  }
+
+  /** Pixi asks for it when it draws the batch, and sends the changes with it. A hidden map keeps them until it is seen. */
+  get shader(): Shader {
+    this.changes.from = this.changes.to = 0;
+    return shader!;
   }
 
   override break(instructions: InstructionSet): void {
@@ -112,14 +117,13 @@ class EngineBatcher extends Batcher {
   }
 
   override updateElement(element: unknown): void {
-    const { changes } = this;
-    if (!this.dirty) changes.from = changes.to = 0; // the last frame took them
     this.dirty = true;
     const part = element as Batched;
     const at = part._attributeStart;
     part.writePlaces(this.attributeBuffer.float32View, at);
     if (part.looksSame) return;
     this.writeLooks(part, at, part._textureId);
+    const { changes } = this;
     const from = (at / PLACE_SIZE) * LOOK_SIZE;
     changes.from = changes.to ? Math.min(changes.from, from) : from;
     changes.to = Math.max(changes.to, from + part.attributeSize * LOOK_SIZE);
