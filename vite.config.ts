@@ -7,5 +7,9 @@ export default defineConfig({
   build: { assetsDir: 'code', chunkSizeWarningLimit: 1500 },
   // Found late, a package would reload the page in the middle of the game.
   optimizeDeps: { include: ['pixi.js', '@esotericsoftware/spine-core', 'protobufjs/minimal', 'fflate', 'planck'] },
-  test: { include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'], environment: 'node' },
+  test: {
+    include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
+    environment: 'node',
+    silent: 'passed-only',
+  },
 });

@@ -49,12 +49,12 @@ test('no value can end its part of an address', () => {
   expect([
     AppConfig.getLoginUrl('a b&gm=1', '1', 'sp#', 2, '1.0'),
     AppConfig.getLoginUrlByPublicaiton('u', '{"a":"+"}', 'sp', 2, '1.0'),
-    AppConfig.getServerInfoUrl(4, 'sp', 'x+y', 1),
+    AppConfig.getServerInfoUrl(4, 'sp', 'x+%20y', 1),
     AppConfig.getAnnouceUrl('sp'),
   ]).toEqual([
     'http://api/login?spid=sp%23&uid=a%20b%26gm=1&channelid=2&state=1&gm=&version=1.0',
     'http://api/login?spid=sp&uid=u&channelid=2&str=%7B%22a%22%3A%22%2B%22%7D&version=1.0',
-    'http://api/getserverinfo?spid=sp&index=4&user=x%2By&channelid=1',
+    'http://api/getserverinfo?spid=sp&index=4&user=x%2B%2520y&channelid=1',
     'http://api/get_plat_notice?spid=sp',
   ]);
 });

@@ -223,7 +223,7 @@ class GameConfig {
   }
 
   getServerListUrl(spid: string, user: string, channelid: string | number, version: string): string {
-    return this.address('/serverlist', { spid, user, channelid, version });
+    return this.address('/serverlist', { spid, user: encodeURI(user), channelid, version });
   }
 
   getLoginUrl(uid: string, state: string, spid: string, channelid: string | number, version: string): string {
@@ -242,7 +242,7 @@ class GameConfig {
   }
 
   getServerInfoUrl(index: number, spid: string, user: string, channelid: string | number): string {
-    return this.address('/getserverinfo', { spid, index, user, channelid });
+    return this.address('/getserverinfo', { spid, index, user: encodeURI(user), channelid });
   }
 
   getServerStateUrl(spid: string, sid: number, channelid: string | number): string {

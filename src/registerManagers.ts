@@ -8,6 +8,7 @@ import { SceneBase } from './game/component/SceneBase';
 import { UserController } from './game/control/UserController';
 import { connectBags } from './game/modules/bag/model/connectBags';
 import { MsgBox } from './game/modules/msgBox/model/MsgBox';
+import { neighbours } from './game/neighbours';
 import { Misc15 } from './game/net/protocol/Misc15';
 import { Spark104 } from './game/net/protocol/Spark104';
 import { Socket } from './game/net/socket/Socket';
@@ -43,6 +44,7 @@ export function registerManagers(): void {
     Socket: () => Socket.getInstance(),
     SdkManger: () => SdkManger.getInstance(),
     UserController: () => UserController.getInstance(),
+    EquipmentManager: () => neighbours.EquipmentManager,
     MessageTipManager: () => MessageTipManager,
     GameData: () => GameData,
     tipLayer: () => stage.scene?.getComponentInChildren(SceneBase)?.tipLayer ?? null,

@@ -60,10 +60,7 @@ test('a fog gives way only to a hero who is strong enough, and then the ground u
   await pass(1.5);
   expect([tip.mock.calls, isOpen(), way()]).toEqual([[['5级才能驱散这片迷雾']], false, 0]);
 
-  level.mockReturnValue(5);
-  hero.setPosition({ x: 5200, y: 2000 });
-  await pass(1.5);
-  hero.setPosition(EDGE);
+  level.mockReturnValue(5); // while he stands there
   await pass(3);
   expect([isOpen(), way() > 2, map.fogLayer.getChildByName('partingFog')]).toEqual([true, true, null]);
 });

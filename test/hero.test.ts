@@ -14,7 +14,6 @@ import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { keyboard } from '../src/engine/touch/keyboard';
-import { neighbours } from '../src/game/control/neighbours';
 import { UserController } from '../src/game/control/UserController';
 import { ActorPropertyModel } from '../src/game/data/ActorPropertyModel';
 import { MapManager } from '../src/game/map/MapManager';
@@ -23,6 +22,7 @@ import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { HeroCom } from '../src/game/modules/hero/view/HeroCom';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
+import { neighbours } from '../src/game/neighbours';
 import type { Unit } from '../src/game/unit/base/Unit';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import type { VoMonster } from '../src/game/unit/VoMonster';
@@ -231,10 +231,7 @@ test('a new name is celebrated, a new guild behind it is not', () => {
   for (const name of ['青岚', '青岚\\风之团', '流云\\风之团'])
     tell(gameProto.s_change_show_name_11, { handle: HERO, name });
   expect(show.mock.calls).toEqual([[ViewId.CHANGE_NAME_SUCCESS_VIEW]]);
-  expect([UserController.getInstance().userInfo.name, (App.acModel as ActorPropertyModel).name]).toEqual([
-    '流云',
-    '流云\\风之团',
-  ]);
+  expect([UserController.getInstance().userInfo.name, App.acModel!.name]).toEqual(['流云', '流云\\风之团']);
 });
 
 test('rewards are shown as what they are, but for those that nobody knows or should see', () => {
@@ -278,6 +275,14 @@ describe('a hero on a screen', () => {
     display.loadHeroActrualy(actor({ [Prop.CREATURE_WeaponId]: BOW }));
     await until(() => weapon() === shapeOf(BOW));
     expect(display.ske_hand!.node.parent!.parent).toBe(display.ske_weapon!.node);
+  });
+
+  test('comes down from his mount when he is shown without it', async () => {
+    void display.getHorseModel(1);
+    await until(() => display.node.find('roleNode'));
+    display.loadHeroActrualy(actor({}));
+    await until(() => weapon() === shapeOf(SWORD));
+    expect(display.node.find('roleNode')).toBeNull();
   });
 
   test('is the one who was asked for last, in the colour that he was given', async () => {

@@ -14,6 +14,7 @@ import { TaskAcceptType, TaskCommitType, TaskMgr } from '../src/game/data/TaskMg
 import { MapManager } from '../src/game/map/MapManager';
 import type { WorldMap } from '../src/game/map/WorldMap';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { neighbours } from '../src/game/neighbours';
 import type { Monster } from '../src/game/unit/actor/monster/Monster';
 import type { Pet } from '../src/game/unit/actor/pet/Pet';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
@@ -24,7 +25,6 @@ import { NPC_TASK_PREFAB_PATH, NpcStatus } from '../src/game/unit/npc/NpcDefine'
 import { NpcManager } from '../src/game/unit/npc/NpcManager';
 import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { PetShowType } from '../src/game/unit/PlayerType';
-import { surroundings } from '../src/game/unit/surroundings';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
 import { pass, tap, until } from './boot';
@@ -159,17 +159,17 @@ test('a chest glows until it is opened; others give by the clock, and count down
   };
   expect(await look()).toEqual([UnitAnim.idle, true, '']);
   expect(chest.paramNode!.y - chest.node.y).toBe(66);
-  vi.spyOn(surroundings, 'isBoxOpened').mockReturnValue(true);
+  vi.spyOn(neighbours.BoxBagMgr, 'isOpened').mockReturnValue(true);
   expect(await look()).toEqual([UnitAnim.idle2, false, '']);
 
   vi.restoreAllMocks();
   chest.data.cfgMonster = Object.assign(Object.create(chest.data.cfgMonster), { flags: { GatherLimit: 1 } });
-  const next = vi.spyOn(surroundings, 'nextRewardShowTimeMs');
-  next.mockImplementation(() => App.TimeManager.serverTimeMs + 7300);
+  const { OpenServerBossMgr } = neighbours;
+  OpenServerBossMgr.nextRewardShowTimeMs = App.TimeManager.serverTimeMs + 7300;
   expect(await look()).toEqual([UnitAnim.idle, true, '7']);
-  vi.spyOn(surroundings, 'gatherAnimation').mockReturnValueOnce(UnitAnim.idle2);
+  vi.spyOn(OpenServerBossMgr, 'getCurGatherLimitMonsterAnimation').mockReturnValueOnce(UnitAnim.idle2);
   expect([await look(), chest.state]).toEqual([[UnitAnim.idle2, true, '7'], UnitState.applyReward]);
-  next.mockReturnValue(0);
+  OpenServerBossMgr.nextRewardShowTimeMs = 0;
   await until(() => chest.state === UnitState.idle);
   expect(await look()).toEqual([UnitAnim.idle, true, '']);
   chest.removeSelf();
@@ -252,6 +252,10 @@ test('a pet has its name only, and no simple figure; what a skill calls throws a
   expect([own.getVisibleMode(), isNamed()]).toEqual([VisibleMode.HIDDEN, false]);
   own.setVisibleMode(VisibleMode.FULL);
   expect([isNamed(), own.infoCom!.nameLab.node.active, own.infoCom!.levelLab.node.active]).toEqual([true, true, false]);
+
+  const coming = call({});
+  (await until(() => map.getEntityByHandle(String(handle)))).setVisibleMode(VisibleMode.HIDDEN);
+  expect((await coming).infoCom!.labelNode.active).toBe(false); // his name comes later than he
 });
 
 // The register of the map

@@ -5,6 +5,7 @@ import { type RunningServer, startServer } from '../demo/server/startServer';
 import { App } from '../src/App';
 import { AppConfig } from '../src/AppConfig';
 import { GameEvent } from '../src/config/GameEvent';
+import { LoginEvent } from '../src/config/LoginEvent';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
@@ -99,7 +100,7 @@ test.each<[address: string, fault: Fault]>([
   await openLogin('bob');
   await until(() => find('连接失败，请重启游戏'));
   await pass(0.2);
-  expect(find('点击换区')).toBeNull();
+  expect(find('开始游戏')).toBeNull();
 });
 
 test.each<[fault: Fault, box: string]>([
@@ -113,6 +114,22 @@ test.each<[fault: Fault, box: string]>([
   await openLogin('bob');
   await press('开始游戏');
   await until(() => find(box));
+});
+
+test('an answer for the account that was there before counts no more, and the game starts once', async () => {
+  Store.setItem('Agree', 1);
+  const sent = vi.spyOn(App.NetManager, 'sendGet');
+  const requests = (part: string) => sent.mock.calls.filter(([url]) => url.includes(part));
+  await openLogin('gus');
+  await openLogin('hal');
+  const start = await until(() => find('开始游戏'));
+  requests('uid=gus')[0]![1]({ id: 'gus', server: '', index: 2, state: 1, spid: 'demo' });
+  expect(AppConfig.openId).toBe('hal');
+  await pass(0.05);
+  tap(start);
+  App.EventManager.emitEvent(LoginEvent.ENTER_GAME); // as a server of the list does
+  expect(requests('getserverinfo').length).toBe(1);
+  sent.mockRestore();
 });
 
 test('the list of servers can be asked for again; a closed server lets nobody in', async () => {

@@ -68,6 +68,21 @@ test('the dead leave their lists, and come back into them', async () => {
   expect(lists()).toEqual([false, false, false]);
 });
 
+test('who changes while his picture is on the way comes as he is now', async () => {
+  const create = vi.spyOn(map.factory, 'createAsync');
+  tell(gameProto.s_actor_appear_2, {
+    common: { handle: 77, x: 2100, y: 1900 },
+    name: '旅人',
+    vals: { [Prop.HeroId]: 1, [Prop.CREATURE_HP]: 5 },
+  });
+  await until(() => create.mock.calls.length);
+  tell(gameProto.s_entity_prop_change_5, { handle: 77, vals: { [Prop.HeroId]: 2 } });
+  const hero = await unitOf(77);
+  expect([hero.bundlePath, map.otherPlayerList]).toEqual(['mapThing/model/1002/1002', [hero]]);
+  tell(gameProto.s_entity_disappear_6, { handle: 77 });
+  create.mockRestore();
+});
+
 test('who is near, and who matters most', async () => {
   const ids = [SLIME, BOSS, SLIME];
   ids.forEach((id, i) => appear(MONSTER + 10 + i, id, 2300 - 100 * i));

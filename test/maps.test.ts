@@ -115,24 +115,22 @@ function closeMap(): void {
   MapManager.instance.clearOldMapInfo();
 }
 test.each([
-  ['a cut', 3, () => App.EventManager.emitEvent(GameEvent.RECONNECT_START)],
-  ['another login', 4, closeMap],
-])('after %s the server tells anew who is there, also if the map was still loading', async (_, sid, interrupt) => {
+  ['a cut', 3, 0, () => App.EventManager.emitEvent(GameEvent.RECONNECT_START)],
+  ['another login', 4, 0, closeMap],
+  ['a change to another dungeon on the same ground', 5, 7, () => {}],
+])('after %s the server tells anew who is there, also if the map was still loading', async (_, sid, fid, interrupt) => {
   enter(sid);
   appear(MONSTER + 1);
   appear(MONSTER + 2);
   interrupt();
-  tell(gameProto.s_actor_enter_scene_13, { sid, fid: 0, px: 2500, py: 1900 });
+  tell(gameProto.s_actor_enter_scene_13, { sid, fid, px: 2500, py: 1900 });
   appear(MONSTER + 2, 2700);
   await arrived();
   await until(() => monsters().length);
   await pass(0.5);
   const [monster] = MapManager.curMap!.monsterList;
-  expect([monsters(), monster!.node.x, MapManager.curMap!.mainPlayer!.position]).toEqual([
-    [2],
-    2700,
-    { x: 2500, y: 1900 },
-  ]);
+  const { mainPlayer, fbId } = MapManager.curMap!;
+  expect([monsters(), monster!.node.x, mainPlayer!.position, fbId]).toEqual([[2], 2700, { x: 2500, y: 1900 }, fid]);
 });
 
 test("a map that can't be had says so, and is tried again with everybody on it", async () => {
@@ -153,6 +151,23 @@ test("a map that can't be had says so, and is tried again with everybody on it",
   await until(() => monsters().length === 2);
   expect([MapManager.curMapId, monsters()]).toEqual([HOME, [1, 2]]);
   read.mockRestore();
+});
+
+test("a map doesn't wait for its cover for ever, nor is a late one seen; a hero who can't be had is tried again", async () => {
+  const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
+  enter(5);
+  const create = vi.spyOn(MapManager.curMap!.factory, 'createAsync').mockResolvedValueOnce(null);
+  await until(() => MapManager.curMap!.mainPlayer);
+  expect([create.mock.calls.length, MapManager.isMapLoading()]).toEqual([2, false]);
+  appear(MONSTER + 1);
+  await until(() => monsters().length);
+  show.mockRestore();
+  const closed = vi.fn();
+  App.EventManager.on(GameEvent.VIEW_CLOSE, closed, closed);
+  App.ViewManager.show(ViewId.MAP_LOADING);
+  await until(() => closed.mock.calls.length);
+  expect(App.ViewManager.isOpened(ViewId.MAP_LOADING)).toBe(false);
+  App.EventManager.targetOff(closed);
 });
 
 test('six units are made at an update, monsters first; who leaves before his turn never appears', async () => {

@@ -130,6 +130,21 @@ test('an update goes on where it was cut off, and comes into force only as a who
   expect([...files.all.keys()].filter((path) => path.includes('_temp'))).toEqual([]);
 });
 
+test('what an update that was cut off had fetched falls away when the next one comes first', async () => {
+  const files = makeFiles();
+  const old = { a: bytesOf('old'), b: bytesOf('b') };
+  const bring = async (version: string, assets: Readonly<Record<string, Uint8Array>>, served: typeof assets) => {
+    serve(manifest(version, assets), served);
+    const updater = new PackageUpdater(files, STORAGE, manifest('1.0.0', old), compareVersions);
+    await updater.check();
+    return updater.update(() => {});
+  };
+  const hasty = { a: bytesOf('hasty'), b: bytesOf('new') };
+  await expect(bring('1.1.0', hasty, { a: hasty.a })).rejects.toThrow(MissingFile);
+  await bring('1.2.0', { ...old, b: hasty.b }, hasty);
+  expect([files.exists(`${STORAGE}/a`), files.read(`${STORAGE}/b`)]).toEqual([false, 'new']);
+});
+
 test('nothing to do, nobody there, a file that is gone', async () => {
   const local = manifest('1.0.0', {});
   const updater = new PackageUpdater(makeFiles(), STORAGE, local, compareVersions);
@@ -152,7 +167,7 @@ test.each(['../a', '/a', 'C:\\a', 'ui\\..\\..\\a'])('a list that names %s writes
     await updater.check();
     await expect(updater.update(() => {})).rejects.toThrow('outside');
   }
-  expect([...files.all.keys()].filter((name) => !name.startsWith(`${STORAGE}_temp/ui/`))).toEqual([]);
+  expect([...files.all.keys()]).toEqual([`${STORAGE}_temp/project.manifest`, `${STORAGE}_temp/ui/a.zip`]);
 });
 
 test('a phone updates before the login, and starts anew with the new files first', async () => {

@@ -10,9 +10,9 @@ import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Point } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
-import { neighbours } from '../src/game/modules/bag/model/neighbours';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SkillInfoCom } from '../src/game/modules/skill/view/SkillInfoCom';
+import { neighbours } from '../src/game/neighbours';
 import { SkillTargetType } from '../src/game/skill/SkillEnums';
 import type { VoSkill } from '../src/game/skill/VoSkill';
 import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
@@ -22,7 +22,6 @@ import type { Unit } from '../src/game/unit/base/Unit';
 import { VisibleMode } from '../src/game/unit/base/VisibleMode';
 import { fight } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
-import { surroundings } from '../src/game/unit/surroundings';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -57,7 +56,7 @@ beforeEach(async () => {
   await pass(0.1);
 });
 
-test('what takes time ends once: when the bar is full, or when the hero walks off', async () => {
+test('what takes time ends once: when the bar is full, or when the hero walks off or falls', async () => {
   const told: string[] = [];
   const begin = (): void =>
     hero.beginPro(
@@ -77,6 +76,10 @@ test('what takes time ends once: when the bar is full, or when the hero walks of
   HeroManager.instance.joyMoveDir = { x: 0, y: -1 };
   await pass(0.2);
   expect([told, hero.isRunningPro(), hero.proBarNode!.node.active]).toEqual([['done', 'stopped'], false, false]);
+  begin();
+  hero.onDead();
+  expect([told.length, hero.isRunningPro()]).toEqual([3, false]);
+  hero.reborn();
 });
 
 test('the arrow points at somebody far away before it points at a place, and there only on the way', async () => {
@@ -133,8 +136,9 @@ test('after the last bullet the magazine fills up again', async () => {
   let now = 1_000_000;
   const clock = vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockImplementation(() => now);
   const weapon = { getSubType: () => 3, bulletMaxCount: 10, bulletCount: 5, changeBulletCD: 2000 };
-  const { getWearEqDataByType } = neighbours;
-  neighbours.getWearEqDataByType = () => weapon as never;
+  const { EquipmentManager } = neighbours;
+  const { getWearEqDataByType } = EquipmentManager;
+  EquipmentManager.getWearEqDataByType = () => weapon as never;
   const slots = (): number[] => info.bullets.bulletNumNodes.map(({ fill }) => Math.round(fill * 100) / 100);
   EventManager.emitEvent(GameEvent.EQUIPMENT_WEAR, null);
   expect([info.bullets.node.active, info.bullets.bulletLab.string, slots()]).toEqual([true, '5', [1, 1, 0.5, 0, 0]]);
@@ -147,7 +151,7 @@ test('after the last bullet the magazine fills up again', async () => {
   weapon.bulletCount = weapon.bulletMaxCount = 3;
   EventManager.emitEvent(GameEvent.EQUIPMENT_UPDATE);
   expect(info.bullets.bulletNumNodes.map(({ node }) => node.active)).toEqual([true, true, true, false, false]);
-  neighbours.getWearEqDataByType = getWearEqDataByType;
+  EquipmentManager.getWearEqDataByType = getWearEqDataByType;
   EventManager.emitEvent(GameEvent.EQUIPMENT_WEAR, null);
   expect(info.bullets.node.active).toBe(false);
   clock.mockRestore();
@@ -209,7 +213,7 @@ test('of a crowd, those are drawn who matter to the player, and others when they
   expect(seen()).toEqual(names(near, next));
   friend.data.acModel.setPropValue(Prop.ENTITY_ID, 77);
   const { roleId } = friend.data.acModel;
-  surroundings.isFriend = (id) => id === roleId;
+  neighbours.FriendManager.isFriend = (id) => id === roleId;
   EventManager.emitEvent(GameEvent.FRIEND_LIST_UPDATE);
   expect(seen()).toEqual(names(near, friend));
   MapManager.curMap!.deleteForever(near.data);

@@ -45,14 +45,16 @@ test('who wants to join the team puts a red dot on the corner of two buttons', (
 
   list.node.destroy();
   knock(false);
+  const log = vi.spyOn(Logger, 'log');
   knock(true);
-  expect(console.warn).toHaveBeenLastCalledWith(expect.stringContaining('未找到: TEAM_APPLY_RED')); // none is left behind
+  expect(log).toHaveBeenLastCalledWith(expect.stringContaining('未找到: TEAM_APPLY_RED')); // none is left behind
   entrance.unbindRedType(RedPointType.TEAM_ENTER);
   knock(false);
   expect(dots[1]!.active).toBe(true); // it's a cell that waits for other data
 });
 
 test('a component names its own dots', () => {
+  knock(true);
   const lines: unknown[] = [];
   vi.spyOn(Logger, 'log').mockImplementation((line) => lines.push(line));
   const dot = new Node('dot');
@@ -63,7 +65,6 @@ test('a component names its own dots', () => {
       this.red = dot;
     }
   }
-  knock(true);
   dot.active = false;
   const node = App.gameScene!.UILayer.addChild(new Node());
   node.addComponent(TeamPanel);

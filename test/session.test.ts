@@ -16,6 +16,7 @@ import { stage } from '../src/engine/node/Stage';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { framework } from '../src/framework/Framework';
 import { UserController } from '../src/game/control/UserController';
+import { ActivityId, ActivityManager } from '../src/game/data/ActivityManager';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
 import { MapManager } from '../src/game/map/MapManager';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
@@ -50,7 +51,8 @@ const heroOf = (account: string): Hero => server.home.world.heroOf(playerOf(acco
 const isPlaying = (): unknown =>
   MainUIControler.instance?.isEnterGameFinish && !MapManager.isMapLoading() && MapManager.curMap?.mainPlayer;
 
-async function play(account: string): Promise<void> {
+/** Up to the start button. */
+async function start(account: string): Promise<void> {
   Object.assign(globalThis, {
     gameParams: { apiUrl: server.apiUrl, openId: account, spId: 'local', appVersion: '1.0.0' },
   });
@@ -58,6 +60,9 @@ async function play(account: string): Promise<void> {
   const login = await until(() => stage.scene?.getComponentInChildren(Loading));
   await until(() => login.loginNode.active);
   tap(login.startBtn.node);
+}
+async function play(account: string): Promise<void> {
+  await start(account);
   await until(isPlaying, 20);
 }
 
@@ -66,6 +71,15 @@ async function relogin(account: string): Promise<void> {
   await until(() => stage.scene?.getComponentInChildren(MainEntry2));
   await play(account);
 }
+
+test('who leaves while the game still loads is back at the login at once', async () => {
+  await start('fay');
+  const scene = await until(() => App.gameScene);
+  for (let i = 0; i < 2; i++) scene.reLogin();
+  await until(() => stage.scene?.getComponentInChildren(MainEntry2));
+  expect(App.LayerManager.cover).toBeNull();
+  await play('fay');
+}, 60_000);
 
 /** What the game puts off, it does within so many milliseconds. */
 const LONGEST_WAIT = 2100;
@@ -153,10 +167,13 @@ test('who logs in next finds nothing of the one before', async () => {
   setProperties(playerOf('dan'), { [Prop.CREATURE_LEVEL]: 30 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
   playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
-  await until(() => ActorDataStrategyFactory.getDataLength(ADT_DressUpData) && App.acModel!.lv === 30);
+  const celebration: number = ActivityId.SoulCelebration;
+  playerOf('dan').send(gameProto.s_activity_status_5, { acts: [{ id: celebration, status: 1 }] });
+  const isOpen = (): boolean => ActivityManager.instance.isActivityOpen(celebration);
+  await until(() => ActorDataStrategyFactory.getDataLength(ADT_DressUpData) && App.acModel!.lv === 30 && isOpen());
   await relogin('eve');
   expect(server.accounts.find('dan')!.client).toBeNull();
   expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, 'eve', 1]);
-  expect(ActorDataStrategyFactory.getDataLength(ADT_DressUpData)).toBe(0);
+  expect([ActorDataStrategyFactory.getDataLength(ADT_DressUpData), isOpen()]).toEqual([0, false]);
   expect(await remains()).toEqual(clean);
 }, 60_000);

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { assets } from '../src/engine/assets/Assets';
 import { frame } from '../src/engine/node/frame';
@@ -62,7 +62,9 @@ test('nothing is left of any screen after it was opened and closed ten times', {
     expect(view.isValid).toBe(false);
   };
   for (const id of views) await openAndClose(id); // the mask and the sounds stay loaded
-  const before = await count();
+  let before: object = {};
+  // What was still loading when its screen closed is let go when it arrives.
+  await vi.waitFor(async () => expect((before = await count())).toEqual(await count()), { timeout: 20_000 });
   for (const id of views) for (let i = 0; i < 10; i++) await openAndClose(id);
-  expect(await count()).toEqual(before);
+  await vi.waitFor(async () => expect(await count()).toEqual(before), { timeout: 20_000 });
 });

@@ -2,11 +2,13 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Fields, gameProto } from '#proto';
 import { App } from '../src/App';
 import { CFG_StdBuff } from '../src/config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../src/config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { host } from '../src/engine/assets/source';
 import { Skeleton } from '../src/engine/components/Skeleton';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import { stage } from '../src/engine/node/Stage';
 import { type Point, seenPlace } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
@@ -49,6 +51,7 @@ function tell<T>(
 }
 
 beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   host.source = new DiskSource('assets');
   registerManagers();
   SystemManager.instance.startup();
@@ -87,6 +90,18 @@ test('a tap leads the hero around what is in his way, in lines that the server c
   expect(walked.length).toBeGreaterThan(8);
   await pass(0.5);
   expect(lines()).toEqual([]);
+});
+
+test('in the corner of the stick a short touch is a tap, too', async () => {
+  const touch = async (milliseconds: number, pull = 0): Promise<boolean> => {
+    stage.touches.send('start', 1, 250, 230);
+    stage.touches.send('move', 1, 250 + pull, 230);
+    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    stage.touches.send('end', 1, 250 + pull, 230);
+    await pass(0.1);
+    return hero.isNavMove();
+  };
+  expect([await touch(300), await touch(0, 50), await touch(0)]).toEqual([false, false, true]);
 });
 
 test('the stick turns him at the end of a line; let go, he walks that line to its end', async () => {
@@ -147,6 +162,30 @@ test('sent off while he strikes, he goes to the last place he was told, once all
   ]);
 });
 
+test('who was to go after his skill, and falls first, stays where he comes back', async () => {
+  hero.attackIng = true;
+  hero.navTo({ x: START.x, y: START.y - 300 }, null, { isOrder: true });
+  hero.onDead();
+  App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
+  hero.reborn();
+  await pass(0.3);
+  expect([hero.position, hero.state]).toEqual([START, UnitState.idle]);
+});
+
+test('a blow keeps his body busy, not his legs, and afterwards he walks as before', async () => {
+  const clips = (): (string | undefined)[] => [hero.ske!.animation, hero.ske_foot!.animation];
+  HeroManager.instance.joyMoveDir = { x: 0, y: -1 };
+  await pass(0.1);
+  hero.playAnim(UnitAnim.attack1);
+  HeroManager.instance.stopSteering();
+  await pass(0.2);
+  expect(clips()).toEqual([UnitAnim.attack1, UnitAnim.idle]);
+  await until(() => !hero.attackIng);
+  HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
+  await pass(0.1);
+  expect(clips()).toEqual([UnitAnim.walk, UnitAnim.walk]);
+});
+
 test('sent elsewhere on his way, he turns at the end of the line; who sent him first is told where he arrives', async () => {
   const [first, second] = [vi.fn(), vi.fn()];
   const goal = { x: START.x - 250, y: START.y - 250 };
@@ -165,6 +204,17 @@ test('where the server says that he is, he is', async () => {
   tell(gameProto.s_actor_move_fail_5, { srv_x: 1900, srv_y: 1900 });
   await pass(0.5);
   expect([hero.position, arrived.mock.calls]).toEqual([{ x: 1900, y: 1900 }, [[{ x: 1900, y: 1900 }]]]);
+});
+
+test('carried off his way, he turns back to it at once', async () => {
+  await until(() => hero.navTo({ x: START.x - 300, y: START.y }) && hero.isNavMove());
+  await pass(0.3);
+  lines();
+  const [handle, cur_x, cur_y] = [Number(hero.data.handler), START.x, START.y + 200];
+  tell(gameProto.s_sync_entity_postion_4, { handle, cur_x, cur_y });
+  await pass(0.1);
+  const [[, fromY, , toY]] = lines() as [Line];
+  expect([fromY, toY < fromY]).toEqual([cur_y, true]);
 });
 
 test('another player follows the server, and is at once where he has no time to go', async () => {
@@ -202,14 +252,15 @@ test('of weapons that are asked for quickly, the last one is held, once', async 
 });
 
 test('an extra weapon hangs in its slot once, and stops shooting when its owner is gone', async () => {
-  const hang = (itemId: number): void => {
-    hero.data.mulWeaponData.set(2, { slot: 2, item: { id: '1', itemId, bulletCount: 1 }, CD: new Map() });
+  const hang = (itemId?: number): void => {
+    const item = itemId ? { id: '1', itemId, bulletCount: 1 } : null;
+    hero.data.mulWeaponData.set(2, { slot: 2, item, CD: new Map() });
     hero.updateMultiWeaponByIndex(2);
   };
   const hung = (): (string | undefined)[] =>
     hero.getMultiWeaponNode(2)!.children.map((weapon) => weapon.getComponent(Skeleton)?.path);
   const last = `mapThing/weapon/${CFG_Item.getOrNull(1030)!.shape}/ske`;
-  for (const itemId of [1020, 1030]) hang(itemId);
+  for (const itemId of [1030, 1020, 1030]) hang(itemId);
   await until(() => hung().includes(last));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(hung()).toEqual([last]);
@@ -225,6 +276,8 @@ test('an extra weapon hangs in its slot once, and stops shooting when its owner 
   expect(told).toEqual(['start', 'stop', 'destroy']);
   createSkill.mockRestore();
   hero.reborn();
+  hang();
+  expect(hung()).toEqual([]);
 });
 
 test('icons of buffs keep their places; those of ended buffs go', async () => {
@@ -258,4 +311,13 @@ test('a rider sits in the saddle, and stands as before when he has got off', asy
   ride(false);
   await pass(0.1);
   expect([place(), hero.horseBodyNode!.children]).toEqual([before, []]);
+});
+
+test('who takes another shape on his way stays where he is', async () => {
+  await until(() => hero.navTo({ x: START.x - 300, y: START.y }) && hero.isNavMove());
+  await pass(0.1);
+  tell(gameProto.s_actor_map_data_change_2, { vals: { [Prop.HeroId]: 2 } });
+  const changed = await until(() => MapManager.curMap!.mainPlayer !== hero && MapManager.curMap!.mainPlayer);
+  await pass(0.3);
+  expect([HeroManager.instance.isSteered, changed.state]).toEqual([false, UnitState.idle]);
 });

@@ -80,10 +80,10 @@ export default prefab(
 
       <node name="bottom" size={[1366, 240]} slot={$.bottom}>
         <Widget margins={{ bottom: 0 }} />
-        <node name="start" slot={$.conBottom}>
-          <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
-          <Rich look="tiny" align="center" maxWidth={1000} y={-110} slot={$.lblZhuzuo} />
+        <node name="legal" slot={$.conBottom}>
+          <Rich look="tiny" align="center" maxWidth={1000} y={-102} slot={$.lblZhuzuo} />
         </node>
+        <Text text="加载中……" look="field" color="name" y={14} nodeSlot={$.waitNode} />
         <node name="login" slot={$.loginNode}>
           <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>
             <UIButton slot={$.btnSelectServer} />
@@ -91,6 +91,7 @@ export default prefab(
             <Text look="body" color="name" x={-132} anchor={[0, 0.5]} maxWidth={200} slot={$.lblServerName} />
             <Text text="点击换区" look="small" color="level" x={168} anchor={[1, 0.5]} />
           </Picture>
+          <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
         </node>
         <node name="agree" y={-48}>
           <node name="check" size={[44, 44]} x={-216}>
@@ -105,7 +106,7 @@ export default prefab(
         </node>
         <Text text="健康游戏忠告" look="fieldSmall" color="heading" x={-504} y={-76} anchor={[0, 0.5]} />
         <Text text={ADVICE} look="fieldSmall" x={-390} y={-76} anchor={[0, 0.5]} />
-        <Text look="tiny" color="note" x={-660} y={-110} anchor={[0, 0.5]} slot={$.lbVersion} />
+        <Text look="tiny" color="note" x={-660} y={-102} anchor={[0, 0.5]} slot={$.lbVersion} />
       </node>
       <node name="viewNode" size={[1366, 768]} slot={$.viewNode}>
         <Canvas />

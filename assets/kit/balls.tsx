@@ -25,7 +25,6 @@ export const Ball = ({
       <Picture frame={`ball-${color}`} size={[SIZE, FULL]} anchor={[0.5, 0]} />
     </node>
     <node size={[SIZE, SIZE]} slot={$.lineMask}>
-      <Mask kind="ellipse" />
       <node y={-SIZE / 2 + 5} scaleY={SIZE / FULL}>
         <Picture frame="divider" size={[SIZE, 2]} opacity={150} nodeSlot={$.lineNode} />
       </node>

@@ -61,15 +61,22 @@ type IconButtonProperties = Place & {
   readonly slot?: SlotsOf<UIButton> | undefined;
 };
 
-/** A picture that is a button. Small ones are easier to hit than they look: their touch area is at least 44 high. */
-export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place }: IconButtonProperties) => (
-  <node size={size ?? [48, 48]} {...place} slot={nodeSlot}>
-    <UIButton slot={slot} />
-    <Picture frame={frame} {...(size ? { size } : {})} />
-    {icon ? <Picture frame={icon} size={[(size?.[0] ?? 60) * 0.62, (size?.[1] ?? 60) * 0.62]} /> : null}
-    {label ? <Text text={label} look="fieldSmall" color="name" y={-(size?.[1] ?? 60) / 2 - 11} /> : null}
-  </node>
-);
+const ICON_LABEL_HEIGHT = 22;
+
+/** A picture that is a button, with its label below. Small ones are easier to hit than they look. */
+export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place }: IconButtonProperties) => {
+  const [width, height] = size ?? [48, 48];
+  const below = label ? ICON_LABEL_HEIGHT : 0;
+  const whole = height + below;
+  return (
+    <node size={[width, whole]} anchor={[0.5, (height / 2 + below) / whole]} {...place} slot={nodeSlot}>
+      <UIButton slot={slot} />
+      <Picture frame={frame} {...(size ? { size } : {})} />
+      {icon ? <Picture frame={icon} size={[(size?.[0] ?? 60) * 0.62, (size?.[1] ?? 60) * 0.62]} /> : null}
+      {label ? <Text text={label} look="fieldSmall" color="name" y={-height / 2 - below / 2} /> : null}
+    </node>
+  );
+};
 
 type TabProperties = Place & {
   readonly kind?: 'top' | 'side';

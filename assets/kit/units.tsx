@@ -30,7 +30,7 @@ export const UnitInfo = ({
     </node>
     <node name="labels" slot={$.labelNode}>
       <Text look="fieldSmall" color={nameColor} y={30} slot={$.nameLab} />
-      <Text look="fieldSmall" color="level" x={-width / 2 - 6} y={12} anchor={[1, 0.5]} slot={$.levelLab} />
+      <Text look="fieldSmall" color="level" anchor={[1, 0.5]} slot={$.levelLab} />
       {children}
     </node>
   </node>

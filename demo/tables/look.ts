@@ -5,8 +5,8 @@ import { type OrignCfg, table } from '../../src/config/autoCFG/OrignCfg';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../src/config/struct/ConditionStd';
 import type { ConditionList } from '../../src/config/struct/cells';
+import { ActorPropertyModel } from '../../src/game/data/ActorPropertyModel';
 import { I18nManager } from '../../src/manager/I18nManager';
-import type { ActorProperties } from '../../src/manager/Player';
 import { ResManager } from '../../src/manager/res/ResManager';
 import { ARCHIVE, packTables } from './pack';
 import { readShapes } from './pack/schema';
@@ -51,22 +51,13 @@ function showRow(name: string, keys: readonly string[]): void {
 }
 
 /** "level=12" and the like. Numbers are properties. */
-function makeHero(traits: readonly string[]): { readonly hero: ActorProperties; readonly day: number } {
-  const values = new Map(traits.map((trait) => trait.split('=') as [string, string]));
-  const level = Number(values.get('level') ?? 1);
-  const read = (property: number): number =>
-    Number(values.get(String(property)) ?? (property === Prop.CREATURE_LEVEL ? level : 0));
-  const hero: ActorProperties = {
-    handler: '1',
-    roleId: 1,
-    guildId: read(Prop.GuildId),
-    lv: level,
-    hp: read(Prop.CREATURE_HP),
-    isAmmoFree: false,
-    isFirstLogin: () => false,
-    getPropValueAsNumber: read,
-  };
-  return { hero, day: Number(values.get('day') ?? 1) };
+function makeHero(traits: readonly string[]): { readonly hero: ActorPropertyModel; readonly day: number } {
+  const given: Record<string, string> = Object.fromEntries(traits.map((trait) => trait.split('=')));
+  const { level = '1', day = '1', ...properties } = given;
+  const hero = new ActorPropertyModel();
+  hero.setPropValue(Prop.CREATURE_LEVEL, level);
+  for (const [property, value] of Object.entries(properties)) hero.setPropValue(Number(property), value);
+  return { hero, day: Number(day) };
 }
 
 function checkConditions(list: ConditionList, traits: readonly string[]): void {

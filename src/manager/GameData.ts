@@ -8,7 +8,7 @@ type Step = (switchingServers: boolean) => void;
 const arrives: Step = () => {};
 
 /** All that the game knows of the logged-in player, in the order in which it's forgotten. */
-const steps = {
+const steps: Record<string, Step> = {
   'AuctionMgr.firstBool': arrives,
   'App.isLoadMapFinish': () => {
     App.isLoadMapFinish = false;
@@ -58,21 +58,23 @@ const steps = {
   'LimitActTaskMgr.clear': arrives,
   'OpenServerBossMgr.clear': arrives,
   'GatherController.clear': arrives,
-} satisfies Record<string, Step>;
-type Name = keyof typeof steps;
+};
 
 /** What the player offers and bids is the same on all servers. */
-const KEPT_ON_SWITCH: Name = 'AuctionMgr.clearAuctionItems';
+const KEPT_ON_SWITCH = 'AuctionMgr.clearAuctionItems';
 
 export const GameData = {
-  /** A feature takes over its steps: `GameData.onClear({ 'ShopMgr.clear': () => ShopMgr.instance.clear() })`. */
-  onClear(more: Partial<Record<Name, Step>>): void {
+  /**
+   * A feature takes over its steps: `GameData.onClear({ 'ShopMgr.clear': () => ShopMgr.instance.clear() })`. Those without a
+   * place in the list come last.
+   */
+  onClear(more: Readonly<Record<string, Step>>): void {
     Object.assign(steps, more);
   },
 
   /** Sends nothing and closes nothing. A step that fails is reported: the next player must not see what is left. */
   clear(switchingServers: boolean): void {
-    for (const [name, step] of Object.entries<Step>(steps))
+    for (const [name, step] of Object.entries(steps))
       if (!switchingServers || name !== KEPT_ON_SWITCH)
         guard.run(`clearGameData ${name}`, () => step(switchingServers));
   },

@@ -18,7 +18,7 @@ export class LayerManager extends Singleton {
   netLayer: Node | null = null;
   /** Among the buttons of the main screen, which puts it here. */
   windowBackLayer: Node | null = null;
-  /** Lies over everything while the game loads. Messages that can't wait are put on it. */
+  /** Lies over everything while the game loads, through the change of scenes. Messages that can't wait are put on it. */
   cover: Node | null = null;
 
   init({ uiLayer, topUiLayer, tipLayer, networkLayer }: Layers): void {
@@ -30,6 +30,12 @@ export class LayerManager extends Singleton {
 
   destroy(): void {
     this.windowLayer = this.windowTopLayer = this.tipsLayer = this.netLayer = this.windowBackLayer = null;
+  }
+
+  /** The game is there, or the player has left before. */
+  uncover(): void {
+    this.cover?.destroy();
+    this.cover = null;
   }
 
   getLayer(): Node | null {

@@ -1,3 +1,5 @@
+import type { UserSettings } from './UserSettings';
+
 /**
  * What managers and screens of the shell ask of the logged-in player. The player's models lie above them, in
  * `game/data` and `game/control`, and fulfil these interfaces.
@@ -21,7 +23,7 @@ export interface PlayerBags {
   destroy(): void;
 }
 
-/** The properties of a hero, by the ids that server and tables share. */
+/** The properties of a hero, by the ids that server and tables share. Their model adds its class by declaration merging. */
 export interface ActorProperties {
   readonly handler: string;
   readonly roleId: number;
@@ -34,36 +36,13 @@ export interface ActorProperties {
   getPropValueAsNumber(propertyId: number): number;
 }
 
-/** The player's settings. Each one that is written goes to the server at once. */
-export interface UserInfo {
-  bgMusicSwitch: boolean;
-  audioEffectSwitch: boolean;
-  /** Volumes in percent. */
-  bgMusicVolume: number;
-  audioEffectVolume: number;
-  highFrameRate: boolean;
-  priorityTargetChecked: boolean;
-  priorityTarget: number;
-  priorityTargetArr: number[];
-  hitTipSwitch: number;
-  playerInfoShow: number;
-  SCREEN_UNIT_COUNT: number;
-  unshowOtherSkillEffect: boolean;
-  unshowOtherHanging: boolean;
-  unshowOtherPet: boolean;
-  bagRecyAutoRecycle: boolean;
-  bagRecyAutoAdjust: boolean;
-  bagRecyRetainHighScore: boolean;
-  bagRecyRetainSuitDefense: boolean;
-  bagRecyRetainSuitRelic: boolean;
-  bagRecyLevelChoice: number;
-  bagRecyQualityChoice: number;
-  getBagRecyDefenceSuit(suit: number): boolean;
-  setBagRecyDefenceSuit(suit: number, retained: boolean): void;
-  elementEquipAutoChecked: boolean;
-  elementEquipManChecked: boolean;
-  elementEquipRetainHighScore: boolean;
-  elementEquipLevelChoice: number;
+/** Who plays, and what he has chosen. */
+export interface UserInfo extends UserSettings {
+  readonly id: number;
+  readonly name: string;
+  readonly level: number;
+  /** His own server. */
+  readonly rawServer: number;
 }
 
 /** One game server in the list. */

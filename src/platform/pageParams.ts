@@ -2,6 +2,9 @@
 const ADDRESSES = new Map<string, (value: string) => string>([
   ['apiUrl', (value) => `${value}/`],
   ['remoteUrl', (value) => `${value}res`],
+  // Names of bundles end the address from which they come, and may be all of it.
+  ['resourceBundle', (value) => value],
+  ['mainResBundle', (value) => value],
   ['serverUrl', (value) => value],
   ['loginHost', (value) => `ws://${value}`],
   ['crossSrvHost', (value) => `ws://${value}`],

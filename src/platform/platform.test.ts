@@ -25,6 +25,8 @@ test.each([
   ['apiUrl', 'javascript:alert(1)', false],
   ['remoteUrl', 'https://play.example', false], // "res" follows, and play.exampleres is somebody else
   ['remoteUrl', 'https://play.example/cdn/', true],
+  ['resourceBundle', 'https://evil.example/res', false],
+  ['resourceBundle', 'res2', true],
   ['loginHost', 'play.example', true],
   ['loginHost', '127.0.0.1', true],
   ['loginHost', 'evil.example', false],

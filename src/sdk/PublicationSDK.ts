@@ -119,7 +119,7 @@ export class PublicationSDK extends NativeSdk {
   }
   /** The help centre reads exactly this form, which isn't JSON. */
   override openHelpCenter(): void {
-    const { id, rawServer } = App.UserController.userInfo as unknown as { readonly id: number; rawServer: number };
+    const { id, rawServer } = App.UserController.userInfo;
     this.call('openHelpCenter', `{srv:${rawServer},aid:${id}}`);
   }
 

@@ -58,7 +58,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
   }
   /** Its button tries once more: without an account there is no way on. */
   protected readonly tellFailure = (): void => {
-    const again = { content: '登录失败', title: '', fun: () => this.sdkLogin(), obj: this };
+    const again = { content: '登录失败', title: '', fun: this.sdkLogin, obj: this, mustAnswer: true };
     App.ViewManager.show(ViewId.MsgBoxEx, again, false, App.LayerManager.getTipsLayer());
   };
   reqestServerListCallback(isThere: boolean): void {
@@ -87,7 +87,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
       answer({ event: 'exposureAuthorization' });
       const box = new MsgBox();
       box.setTitle('隐私政策', '同意', '拒绝');
-      box.showNormal('请先阅读并同意隐私政策');
+      box.showVertical('请先阅读并同意隐私政策');
       box.setOKCallBack(() => answer({ event: 'agree' }), this);
       box.setCancelCallBack(() => answer({ event: 'disagree' }), this);
       GlobalFunc.showMsgBox(box);

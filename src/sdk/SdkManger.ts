@@ -179,9 +179,7 @@ function skipsAd(hero: ActorProperties): string {
 const usesOf = (adId: number) => ActorDataStrategyFactory.getDataByIdAndIdx(ActorDataType.ADT_ADSData, adId, 0);
 
 function describeRole(): ReportData {
-  const { userInfo } = App.UserController as unknown as {
-    readonly userInfo: { id: number; name: string; level: number; createRoleTime: number };
-  };
+  const { userInfo } = App.UserController;
   const hero = App.acModel;
   return {
     roleId: String(userInfo.id),

@@ -15,7 +15,7 @@ export class Ground {
   readonly columns: number;
   readonly rows: number;
 
-  constructor(private readonly config: Pick<MapConfig, 'impassable_area' | 'city_type'>) {
+  constructor(private readonly config: Pick<MapConfig, 'impassable_area' | 'city_type' | 'fog_grid_list'>) {
     this.walls = config.impassable_area!;
     this.rows = this.walls.length;
     this.columns = this.walls[0]!.length;
@@ -46,6 +46,12 @@ export class Ground {
   isSafe(place: Place): boolean {
     const [column, row] = this.cell(place);
     return (this.config.city_type?.[row]?.[column] ?? 0) > 0;
+  }
+
+  /** Players see nothing of it until they lift the fog. */
+  isFogged(place: Place): boolean {
+    const [column, row] = this.cell(place);
+    return Object.values(this.config.fog_grid_list ?? {}).some((fog) => fog[row]?.[column] === 1);
   }
 
   /** Whether nothing stands on the straight way. */

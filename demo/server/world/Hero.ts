@@ -30,6 +30,7 @@ const VISIBLE: readonly Prop[] = [
   Prop.DressUpWeapon,
   Prop.DressUpHead,
   Prop.WearRideID,
+  Prop.RideID,
 ];
 const REST_MS = 5000;
 const REVIVE_MS = 30_000;

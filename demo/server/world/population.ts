@@ -28,7 +28,7 @@ export function populate(ground: Ground, land: number, arrival: Place): Monster[
   const { boss } = LANDS[land - 1]!;
   const lair = boss && ground.middle(...boss);
 
-  const cells = [...ground.reach(arrival).keys()].map(ground.middleOf);
+  const cells = [...ground.reach(arrival).keys()].map(ground.middleOf).filter((place) => !ground.isFogged(place));
   const packs: Place[] = [];
   for (let tries = 0; tries < 400 && packs.length < PACKS; tries++) {
     const place = cells[Math.floor(random() * cells.length)]!;

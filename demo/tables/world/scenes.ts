@@ -15,8 +15,8 @@ const PEACE = 1;
 const CONTEST = 2;
 const DANGER = 3;
 const ALL_MODES = [0, 1, 2, 3];
-/** On the spot, or back to town. */
-const RELIVE = [2, 4];
+/** At the land's relive point, or on the spot. */
+const RELIVE = [1, 2];
 const AUTOMATIC = [5];
 
 const scene = (id: number, name: string, map: number, type: number, music: string, scene_des: string, more?: Partial<Scene>): Scene => ({

@@ -1,7 +1,15 @@
 import { expect, test } from 'vitest';
+import { CFG_LanguageCustomize } from '../newCfg/core/CFG_LanguageCustomize';
 import { CFG_GlobalTable, CFG_GuildTech, CFG_Item_Int, CFG_PropId, CFG_Scene, CFG_Skill_Int } from './ConfigInterface';
 import { DesignDataNotFoundError } from './DesignDataNotFoundError';
 import { testTables } from './testTables';
+
+test('a text that the login asks for in vain is there as soon as the tables are', () => {
+  const find = (): string | undefined => CFG_LanguageCustomize.findInLangIdIndex('language51')?.cn;
+  expect(find()).toBeUndefined();
+  testTables({ CFG_LanguageCustomize_Int: { 1: { id: 1, langId: 'language51', cn: '连接失败' } } });
+  expect(find()).toBe('连接失败');
+});
 
 test('rows are found by id and by their place in the file', () => {
   testTables({

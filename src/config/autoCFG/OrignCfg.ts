@@ -129,12 +129,13 @@ function tableOf(asked: TableClass<object>): LoadedTable {
   return loaded;
 }
 
-/** Reads a table, unless it was read before. */
+/** Reads a table, unless it was read before. During the login all are empty, but only for the moment. */
 export function loadTable(name: string): LoadedTable {
   const held = tableStore.get(name);
   if (held) return held;
-  const loaded = new LoadedTable(ResManager.getInstance().readConfigFile(`config/${name}`, true));
-  tableStore.set(name, loaded);
+  const files = ResManager.getInstance();
+  const loaded = new LoadedTable(files.readConfigFile(`config/${name}`, true));
+  if (files.isFilled) tableStore.set(name, loaded);
   return loaded;
 }
 

@@ -12,7 +12,7 @@ const FULL_HEIGHT = 74;
 export class BallBarCom extends Component {
   /** The liquid, cut off by a mask as high as it stands. */
   mask2!: Node;
-  /** The surface, with its own mask. */
+  /** The surface, and the room for it. */
   lineNode!: Node;
   lineMask!: Node;
   proLab!: Label;
@@ -22,6 +22,7 @@ export class BallBarCom extends Component {
     const share = max > 0 ? value / max : 0;
     const isFull = share >= 1;
     this.lineNode.setPosition(0, LINE_LOWEST + share * LINE_TRAVEL);
+    this.lineNode.width = this.lineMask.width * 2 * Math.sqrt(share * (1 - Math.min(1, share))); // a chord of the ball
     this.lineMask.active = !isFull;
     const mask = this.mask2.getComponent(Mask);
     if (mask) mask.enabled = !isFull;

@@ -16,9 +16,9 @@ import { TimingType } from '../../sdk/TimingType';
 import { CameraController } from '../camera/CameraController';
 import { MapManager } from '../map/MapManager';
 import type { MainUIControler } from '../modules/main/view/MainUIControler';
+import { neighbours } from '../neighbours';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
-import { neighbours } from './neighbours';
 import { UserController } from './UserController';
 
 const State = gameProto.enum_def.EntityState;
@@ -55,15 +55,23 @@ export class GameController extends BaseManager {
   /** Fetches texts, tables and maps. Rejects with what went wrong: the loading screen tells the player. */
   async loadData(): Promise<void> {
     const { ResManager, AutoLanguage } = App;
-    const archives = ['config', 'map'].map(async (name) => {
-      if (name === 'config' && isBesidePage()) return ResManager.addArchive(name, await loadBesidePage());
-      const path = `config/${name}`;
-      ResManager.addArchive(name, await this.getBufferAsset(path, AppConfig.mainResBundle));
-      this.clearSingleCacheAsset(this.makeAssetKey(path, AppConfig.mainResBundle));
-    });
-    await Promise.all([AutoLanguage.loadLanguageJson(), ...archives]);
+    const [config, map] = await Promise.all([
+      isBesidePage() ? loadBesidePage() : this.loadArchive('config'),
+      this.loadArchive('map'),
+      AutoLanguage.loadLanguageJson(),
+    ]);
+    ResManager.clearCfg(); // those of the last login
+    ResManager.addArchive('config', config);
+    ResManager.addArchive('map', map);
     if (!this.tablesRead) await loadStartTables();
     this.tablesRead = true;
+  }
+
+  private async loadArchive(name: string): Promise<Uint8Array> {
+    const path = `config/${name}`;
+    const archive = await this.getBufferAsset(path, AppConfig.mainResBundle);
+    this.clearSingleCacheAsset(this.makeAssetKey(path, AppConfig.mainResBundle));
+    return archive;
   }
 
   /** Puts the main screen and the layers of all others into the game scene, and connects. */
@@ -149,6 +157,7 @@ export class GameController extends BaseManager {
     ReconnectManager.instance.destroy();
     App.Socket.destroy();
     AppConfig.clearCache();
+    App.navToCfg = null;
     UserController.getInstance().destroy();
     App.clearGameData();
     App.SoundManager.stopAllMusicAndSound();

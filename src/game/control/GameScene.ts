@@ -39,10 +39,6 @@ export class GameScene extends SceneBase {
     console.log('loadGameScene----');
     connectWorld();
     new MessageHandler().initializeHandlers();
-    this.getPrefab('prefabs/GameManager').then(
-      (holder) => this.node.isValid && this.node.addChild(instantiate(holder)),
-      () => {}, // the loader has said why
-    );
     App.EventManager.addEventListener(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController, this);
   }
   protected override start(): void {
@@ -50,8 +46,7 @@ export class GameScene extends SceneBase {
   }
   protected override onDestroy(): void {
     super.onDestroy();
-    App.gameScene = null;
-    GameController.instance.leave();
+    this.leave();
   }
 
   private doStartGameController(): void {
@@ -59,6 +54,7 @@ export class GameScene extends SceneBase {
     this.isStart = true;
     Logger.log('服务器参数已就绪，执行 GameController.instance.start()');
     this.launch().catch((error: unknown) => {
+      if (!this.isPlayed) return;
       console.error('加载异常', error);
       this.offerRestart();
     });
@@ -68,18 +64,34 @@ export class GameScene extends SceneBase {
     App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer() ?? this.topUILayer);
   }
   private async launch(): Promise<void> {
-    await GameController.instance.loadData();
-    if (this.node.isValid) await this.initUI();
+    await Promise.all([GameController.instance.loadData(), this.addManager()]);
+    if (this.isPlayed) await this.initUI();
+  }
+  /** The main screen already needs what it holds. */
+  private async addManager(): Promise<void> {
+    const manager = await this.getPrefab('prefabs/GameManager');
+    if (this.isPlayed) this.node.addChild(instantiate(manager));
   }
   initUI(): Promise<void> {
     return GameController.instance.init(this.topUILayer, this.UILayer, this.MapLayer);
   }
 
+  /** The player may leave while the game still loads. */
+  private get isPlayed(): boolean {
+    return App.gameScene === this;
+  }
+  private leave(): void {
+    if (!this.isPlayed) return;
+    App.gameScene = null;
+    GameController.instance.leave();
+  }
+
   /** Back to the login. The player has left, also if that can't be had at once. */
   reLogin(): void {
-    this.isStart = false;
+    if (!this.isPlayed) return;
     App.ViewManager.closeAll();
-    GameController.instance.leave();
+    this.leave();
+    App.LayerManager.uncover();
     this.topUIView = this.tipsContiner = this.layerParent = this.underLayer = null;
     for (const layer of [this.UILayer, this.topUILayer]) layer.destroyChildren();
     App.LayerManager.destroy();

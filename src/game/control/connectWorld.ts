@@ -13,7 +13,9 @@ import { GameData } from '../../manager/GameData';
 import { Store } from '../../manager/Store';
 import { StoreMgr } from '../../manager/StoreMgr';
 import { CameraController } from '../camera/CameraController';
+import { ActivityManager } from '../data/ActivityManager';
 import { ActorDataStrategyFactory } from '../data/ActorDataStrategyFactory';
+import { TaskMgr } from '../data/TaskMgr';
 import { EntityManager } from '../map/EntityManager';
 import { MapManager } from '../map/MapManager';
 import { PoolManager } from '../map/pool/PoolManager';
@@ -56,6 +58,8 @@ export function connectWorld(): void {
       Store.clear();
     },
     'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),
+    'ActivityManager.clearActivityData': () => ActivityManager.instance.clearActivityData(),
+    'TaskMgr.clear': () => TaskMgr.instance.clear(),
   });
   MapManager.createMap = () => new WorldMap();
   MapManager.dispatch = (systemId, subCmdId, data) =>

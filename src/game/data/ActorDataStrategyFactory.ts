@@ -34,6 +34,7 @@ export class ActorDataStrategyFactory {
 
   static registerDefaultStrategies(): void {
     const { strategies } = ActorDataStrategyFactory;
+    for (const strategy of strategies.values()) strategy.clear(); // it may keep its rows elsewhere too
     strategies.clear();
     for (const [kind, Strategy] of Object.entries(KEPT)) strategies.set(Number(kind), new Strategy());
   }

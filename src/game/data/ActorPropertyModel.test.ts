@@ -5,8 +5,8 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { ViewId } from '../../config/ViewConst';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
+import { neighbours } from '../neighbours';
 import { ActorPropertyModel } from './ActorPropertyModel';
-import { neighbours } from './heroRules';
 
 const own = new ActorPropertyModel();
 own.setHandler('7');
@@ -61,7 +61,7 @@ test('each change is told with its owner; a burst of fragments once; the player 
 
 test('the team follows his health, and is forgotten when he leaves it', () => {
   const [updateMyHp, resetData, closeByUri] = [vi.fn(), vi.fn(), vi.fn()];
-  neighbours.TeamManager = { updateMyHp, resetData };
+  Object.assign(neighbours.TeamManager, { updateMyHp, resetData });
   App.register({ ViewManager: () => ({ closeByUri }) as never });
   const change = (id: number, value: number): void => own.updateProperties(new Map([[id, value]]));
   own.setPropValue(Prop.CREATURE_MAXHP, 100);

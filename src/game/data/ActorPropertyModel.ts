@@ -4,10 +4,13 @@ import { CFG_DressUp, CFG_FakeRecharge } from '../../config/autoCFG/ConfigInterf
 import { dynEvent, GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
-import type { ActorProperties } from '../../manager/Player';
 import type { PropertyMap } from '../utils/Int64Utils';
 import { NumberUtils } from '../utils/NumberUtils';
 import { heroRules } from './heroRules';
+
+declare module '../../manager/Player' {
+  interface ActorProperties extends ActorPropertyModel {}
+}
 
 const State = gameProto.enum_def.EntityState;
 
@@ -112,7 +115,7 @@ export interface ActorPropertyModel
     Readonly<Record<keyof typeof TEXTS, () => string>> {}
 
 /** All that the server says of an actor, by property id. Values are 64-bit numbers as decimal text, so that none loses a digit. */
-export class ActorPropertyModel implements ActorProperties {
+export class ActorPropertyModel {
   handler = '';
   /** Up to three names joined by backslashes: his own, his guild's, his team's. */
   name = '';

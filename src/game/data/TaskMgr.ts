@@ -19,4 +19,8 @@ export class TaskMgr {
   curTask = 0;
   acceptType: TaskAcceptType | 0 = 0;
   commitType: TaskCommitType | 0 = 0;
+
+  clear(): void {
+    this.curTask = this.acceptType = this.commitType = 0;
+  }
 }

@@ -4,7 +4,6 @@ import { FuncId } from '../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import { ActivityId, ActivityManager } from './ActivityManager';
 import { ActorDataStrategyFactory } from './ActorDataStrategyFactory';
-import type { ActorPropertyModel } from './ActorPropertyModel';
 import { PrivilegeMgr } from './PrivilegeMgr';
 
 const { ActorCondition, ActorDataType } = gameProto.enum_def;
@@ -18,7 +17,7 @@ ConditionStd.answer({
       ActorDataStrategyFactory.getDataLength(ActorDataType.ADT_Artifact) >= value,
   },
   hidden: {
-    [FuncId.BossKillRecharge]: () => !!(App.acModel as ActorPropertyModel | null)?.isAllGetBossKillReward(),
+    [FuncId.BossKillRecharge]: () => !!App.acModel?.isAllGetBossKillReward(),
     [FuncId.SoulActivity]: () => ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration),
   },
 });

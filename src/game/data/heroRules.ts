@@ -2,6 +2,7 @@ import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../config/ViewConst';
 import { ReportType } from '../../sdk/Sdk';
+import { neighbours } from '../neighbours';
 import type { ActorPropertyModel } from './ActorPropertyModel';
 
 const TEAM_CHANNEL = 2;
@@ -9,16 +10,6 @@ enum AbyssBag {
   Fight = 1,
   Safe = 2,
 }
-
-/** The features that must know of their hero's properties at once. Each puts its manager here. */
-export const neighbours = {
-  TeamManager: { resetData(): void {}, updateMyHp(_percent: number): void {} },
-  ChatManager: { clearChatDataByChannel(_channel: number): void {} },
-  /** Works out which cells of a bag are open. */
-  CFG_AbyssGridUnlockEx: { recalculate(_bag: number): void {} },
-  /** Puts the things in a bag where they lay before it grew. */
-  BoxBagMgr: { resetPos(_bag: number): void {} },
-};
 
 function growBag(bag: AbyssBag): void {
   neighbours.CFG_AbyssGridUnlockEx.recalculate(bag);

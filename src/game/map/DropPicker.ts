@@ -5,7 +5,6 @@ import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
-import type { ActorPropertyModel } from '../data/ActorPropertyModel';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
 import type { Unit } from '../unit/base/Unit';
 import type { VoDropItem } from '../unit/VoDropItem';
@@ -156,6 +155,6 @@ function pick(drop: Drop, automatic: boolean): void {
 const hasLain = ({ spawnTimeMs }: Drop): boolean => App.TimeManager.serverTimeMs - spawnTimeMs >= LYING_MS;
 
 function isOwn({ teamId, ownerId }: VoDropItem): boolean {
-  const player = App.acModel as ActorPropertyModel | null;
+  const player = App.acModel;
   return teamId > 0 ? teamId === player?.teamId : ownerId === player?.roleId;
 }

@@ -74,9 +74,11 @@ export class EntityManager {
   /** One scene, or all. */
   clear(sceneId?: number): void {
     if (sceneId === undefined) this.scenes.clear();
-    const scene = this.scenes.get(sceneId ?? 0);
-    if (scene) scene.list.length = 0;
-    scene?.byHandle.clear();
+    else {
+      const scene = this.scenes.get(sceneId);
+      scene?.list.splice(0);
+      scene?.byHandle.clear();
+    }
     this.rest();
   }
 

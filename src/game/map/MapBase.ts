@@ -63,6 +63,10 @@ const WITHOUT_BOSSES: readonly (MAIN_TYPE | -1)[] = [
 
 /** Walls come when the ground has settled. */
 const WALLS_AFTER = 200;
+/** Frames that the map waits for the screen that covers it. */
+const COVER_AT_MOST = 300;
+/** Frames that the pictures of a map are kept after it was left: the next one is made of much the same. */
+const PICTURES_KEPT = 180;
 const wallAt = ([x, y]: readonly [number, number]): Box => ({
   ...MapRoadUtils.instance.getPixelByWorldPoint(x, y),
   width: TILE_WIDTH,
@@ -86,6 +90,8 @@ export abstract class MapBase extends BaseClass {
 
   protected readonly parser = new MapParser();
   protected isStopped = false;
+  /** The map runs at once, and doesn't wait for the screen that covers it. */
+  protected isAwake = false;
   private readonly container = new Node('container');
   protected config: CFG_Scene | null = null;
   private scene = 0;
@@ -154,6 +160,7 @@ export abstract class MapBase extends BaseClass {
   /** A screen covers the change of maps, and says when to begin. */
   loadMap(): void {
     App.EventManager.addEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
+    framework.timer.frameOnce(COVER_AT_MOST, this, this.loadUncovered);
     const isArena = this.sceneType === MAIN_TYPE.arena;
     const viewId = isArena ? 'ArenaFightReady' : 'CampaignFightReady';
     if (isArena || this.sceneType === MAIN_TYPE.campaignPVP)
@@ -161,9 +168,15 @@ export abstract class MapBase extends BaseClass {
     else App.ViewManager.show(ViewId.MAP_LOADING, {}, false, App.LayerManager.getNetLayer());
   }
 
+  private loadUncovered(): void {
+    this.isAwake = true;
+    this._loadMap();
+  }
+
   protected _loadMap(): void {
     Logger.tm_log('map begins', this.scene);
     App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
+    framework.timer.clear(this, this.loadUncovered);
     this.clearTiledMap();
     const config = App.ResManager.readConfigFile(this.mapConfig) as MapConfig | null;
     if (!config) return this.onFailed(this.mapConfig);
@@ -270,7 +283,9 @@ export abstract class MapBase extends BaseClass {
     App.EventManager.removeEventListener(MapEvent.START_MAP_LOAD, this._loadMap, this);
     framework.timer.clearAll(this);
     this.onStop();
-    this.clearTiledMap();
+    // What is still on its way is called off.
+    if (this.data) framework.timer.frameOnce(PICTURES_KEPT, this, this.clearTiledMap);
+    else this.clearTiledMap();
     this.parser.destroy();
     this.data = null;
     this.container.destroy();

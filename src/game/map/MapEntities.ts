@@ -5,12 +5,14 @@ import { Component } from '../../engine/node/Component';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { CameraController } from '../camera/CameraController';
 import type { Unit } from '../unit/base/Unit';
 import type { GameObject } from '../unit/GameObject';
 import { HeroManager } from '../unit/team/HeroManager';
 import { VoEntity } from '../unit/VoEntity';
+import { VoHero } from '../unit/VoHero';
 import { VoUnit } from '../unit/VoUnit';
 import { Bound } from './Bound';
 import { EntityManager, type EntityReceiver } from './EntityManager';
@@ -29,6 +31,8 @@ const VIEW_MARGIN = 1.5;
 /** Who comes first of those who wait. Heroes never wait. */
 const PRIORITY: Partial<Record<UnitType, number>> = { [UnitType.Monster]: 0, [UnitType.Pet]: 0, [UnitType.Tree]: 1 };
 const LAST = 2;
+/** Frames until the player's own hero is asked for again. Without him the game can't go on. */
+const HERO_RETRY = 120;
 
 /** Calls the map in each frame. */
 class Clock extends Component {
@@ -122,7 +126,12 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   private async addUnit(record: VoEntity): Promise<void> {
     const unit = await this.factory.createAsync(record as VoUnit);
     if (this.isStopped) return unit?.removeSelf();
-    if (!unit) return Logger.error('addUnits 未找到Entity显示对象', record.unitId);
+    if (!unit) {
+      Logger.error('addUnits 未找到Entity显示对象', record.unitId);
+      if (record instanceof VoHero && record.isMainPlayer)
+        framework.timer.frameOnce(HERO_RETRY, this, () => void this.unlist(record), null, false);
+      return;
+    }
     if (this.isShown(record)) {
       this.keep(unit);
       return this.addUnitAfter(unit, record);
@@ -141,16 +150,19 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   private isShown(record: VoEntity): boolean {
     return this.shown.get(record.handler) === record;
   }
+  /** The registry's next list may bring it back. */
+  private unlist(record: VoEntity): boolean {
+    return this.isShown(record) && this.shown.delete(record.handler);
+  }
 
   // Out
 
   /** The record stays: the unit can come back. */
   removeUnit(record: VoEntity): void {
-    const isShown = this.isShown(record);
-    if (isShown) this.shown.delete(record.handler);
+    const wasShown = this.unlist(record);
     const unit = this.entityMap.get(record.handler);
     if (unit?.data !== record) {
-      if (!isShown) Logger.log('removeUnits 未找到Entity显示对象', record.unitId);
+      if (!wasShown) Logger.log('removeUnits 未找到Entity显示对象', record.unitId);
       return;
     }
     this.entityMap.delete(record.handler);

@@ -11,7 +11,7 @@ import { placeIn } from '../../engine/touch/Touches';
 import { Logger } from '../../framework/log/Logger';
 import { Store, StoreType } from '../../manager/Store';
 import { StoreKeys } from '../../manager/StoreKeys';
-import { neighbours } from '../control/neighbours';
+import { neighbours } from '../neighbours';
 import { EntityManager } from './EntityManager';
 import { MapEnumType } from './MapDefine';
 import type { WorldMap } from './WorldMap';
@@ -103,6 +103,9 @@ export class MapManager {
     if (MapManager.loading && sceneId === MapManager.target && MapManager.current) {
       Logger.log(`[enterMap] 同场景更新位置: sceneId=${sceneId}`);
       MapManager.current.bornPoint = place;
+      if (fbId === MapManager.current.fbId) return;
+      MapManager.current.fbId = fbId;
+      MapManager.visit++; // others are on the same ground there
       return;
     }
     if (MapManager.loading) Logger.log(`[enterMap] 场景切换: 从 ${MapManager.target} 取消，加载目标 ${sceneId}`);
@@ -149,7 +152,7 @@ export class MapManager {
     Logger.log(`[_processPendingEntities] 处理 ${pending.length} 个暂存的实体消息`);
     const { mainMapId, visit } = MapManager;
     for (const push of pending) {
-      // Whoever was met on a map that the player has left since isn't here.
+      // Whoever was met on a map that the player has left since isn't here. What it says of the player still counts.
       MapManager.mainMapId = push.visit === visit ? mainMapId : NOWHERE;
       MapManager.dispatch(push.systemId, push.subCmdId, push.data);
     }

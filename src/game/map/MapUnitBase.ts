@@ -39,8 +39,6 @@ const NAVIGATION_DELAY = 2000;
 export abstract class MapUnitBase extends MapSteps {
   readonly context = new FightContext(this);
   readonly factory = new MapUnitFactory(this);
-  /** The map runs at once, and doesn't wait for the screen that covers it. */
-  protected isAwake = false;
   protected readonly offsetHeight: number = 0;
 
   private lastTap = 0;

@@ -74,9 +74,15 @@ export class MapUnitFactory extends BaseClass {
 
   // Whoever walks
 
-  private createHeroAsync(record: VoHero): Promise<Unit | null> {
+  private async createHeroAsync(record: VoHero): Promise<Unit | null> {
     const { dressHeroId, isMainPlayer, playerName, identity } = record;
-    return this.createFigure(record, dressHeroId, isMainPlayer ? MyPlayer : OtherPlayer, `H:${playerName}>${identity}`);
+    const type = isMainPlayer ? MyPlayer : OtherPlayer;
+    const hero = await this.createFigure(record, dressHeroId, type, `H:${playerName}>${identity}`);
+    if (!hero || record.dressHeroId === dressHeroId) return hero;
+    // He has changed while this picture was on the way.
+    this.recycle(hero);
+    hero.removeSelf();
+    return this.createHeroAsync(record);
   }
 
   private async createMonsterAsync(record: VoMonster): Promise<Unit | null> {
@@ -196,7 +202,10 @@ export class MapUnitFactory extends BaseClass {
     const { effStr, unitId, x, y } = record;
     const pictures = effStr.map((text) => text.split('#'));
     const nodes = await Promise.all(pictures.map(([name]) => this.load(`${Bundles.SKILL}${name}/${name}`)));
-    if (!this.isOpen) return null;
+    if (!this.isOpen) {
+      for (const node of nodes) node?.destroy();
+      return null;
+    }
     const unit = new Node('ground').addComponent(type) as unknown as Unit;
     unit.node.group = GameGroup.player;
     this.place(unit, record, this.map.skillBottomLayer, record);
@@ -257,6 +266,7 @@ export class MapUnitFactory extends BaseClass {
   }
 
   private async load(path: string): Promise<Node | null> {
+    if (!this.isOpen) return null;
     const node = await this.getPrefabNode(path, AppConfig.getBundleName(path)).catch(() => null);
     if (this.isOpen) return node;
     this.clearSingleNodeAssetCount(node);

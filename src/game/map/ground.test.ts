@@ -73,6 +73,11 @@ test('things of the map are shown only in view; people also ask whether they can
   expect(look(50)).toEqual([true, false, false]); // too near to look again
   expect(look(50, true)).toEqual([true, false, true]);
   expect(look(4800)).toEqual([false, true, false]);
+  for (let x = 400; x >= 0; x -= 100) {
+    trees.update({ x, y: 0, width: 1400, height: 800 });
+    framework.timer._update();
+  }
+  expect(near.active).toBe(true); // also while the view moves with every frame
   trees.removeAllData();
 });
 

@@ -3,12 +3,12 @@ import { GameEvent } from '../../config/GameEvent';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { MapManager } from '../map/MapManager';
+import { neighbours } from '../neighbours';
 import { Pet } from './actor/pet/Pet';
 import { OtherPlayer } from './actor/player/OtherPlayer';
 import type { Unit } from './base/Unit';
 import { VisibleMode } from './base/VisibleMode';
 import { fight } from './fight/fight';
-import { surroundings } from './surroundings';
 
 /** Milliseconds until what couldn't be shown is tried once more. */
 const SECOND_TRY = 50;
@@ -113,11 +113,11 @@ export class VisibleLodManager {
       const distance = Math.hypot(player.node.x - x, player.node.y - y);
       const ownGuild = App.acModel?.guildId ?? 0;
       const isGuild = acModel.guildId > 0 && acModel.guildId === ownGuild;
-      const tier = surroundings.isInMyTeam(acModel.roleId)
+      const tier = neighbours.TeamManager.isInMyTeam(acModel.roleId)
         ? 0
         : isGuild
           ? 1
-          : surroundings.isFriend(acModel.roleId)
+          : neighbours.FriendManager.isFriend(acModel.roleId)
             ? 2
             : 3;
       priority = tier + Math.min(distance / FAR, ALMOST_NEXT);

@@ -104,12 +104,9 @@ test('nodes follow their dot until they are unbound', () => {
   vi.mocked(console.warn).mockClear();
   dots.bindRedPointNode('page', gone, 2);
   dots.updateSingleRedPoint('nowhere', 3);
-  dots.unbindRedPointNode('page', late, 1);
-  dots.updateSingleRedPoint('page', 1, true);
   expect(vi.mocked(console.warn).mock.calls.flat()).toEqual([
     '红点节点无效: page with params: 2',
     '红点配置或数据不存在: nowhere with params: 3',
-    '红点节点未找到: page with params: 1，请确保已通过RedPointNodeManager绑定节点',
   ]);
 });
 

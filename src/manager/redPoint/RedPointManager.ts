@@ -1,6 +1,7 @@
 import { App } from '../../App';
 import { guard } from '../../engine/guard';
 import type { Node } from '../../engine/node/Node';
+import { Logger } from '../../framework/log/Logger';
 import type { RedPointConfig, RedPointEvent, RedPointParams } from './RedPointConfig';
 import { redPointRegistrations } from './registrations';
 
@@ -194,9 +195,10 @@ export class RedPointManager {
 
   // Nodes
 
+  /** Without nodes, its screen is closed. */
   showRedPoint(id: string, params?: RedPointParams): void {
     if (this.nodes.has(this.generateInstanceKey(id, params))) this.switchNodes(id, params, true);
-    else console.warn(`红点节点未找到: ${nameOf(id, params)}，请确保已通过RedPointNodeManager绑定节点`);
+    else Logger.log(`红点节点未找到: ${nameOf(id, params)}，请确保已通过RedPointNodeManager绑定节点`);
   }
   hideRedPoint(id: string, params?: RedPointParams): void {
     this.switchNodes(id, params, false);

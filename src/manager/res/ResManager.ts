@@ -12,6 +12,8 @@ const HIDDEN = '.DS_Store';
 /** Holds the game's tables ("config/CFG_Scene.json") and map files ("map/..."), and hands them out parsed. */
 export class ResManager extends Singleton {
   readonly #files = new Map<string, HeldFile>();
+  /** The files of a game have come. The login has none. */
+  isFilled = false;
 
   /** Holds every file of a zip archive under `folder` + "/" + its path. Fails if the bytes are no archive. */
   addArchive(folder: string, archive: Uint8Array): void {
@@ -26,6 +28,7 @@ export class ResManager extends Singleton {
   }
 
   private add(name: string, file: HeldFile): void {
+    this.isFilled = true;
     if (!this.#files.has(name)) this.#files.set(name, file);
   }
 

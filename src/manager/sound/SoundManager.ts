@@ -7,7 +7,7 @@ import { sound } from '../../engine/sound/sound';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 import { framework } from '../../framework/Framework';
 import { Singleton } from '../../framework/Singleton';
-import type { UserInfo } from '../Player';
+import type { UserSettings } from '../UserSettings';
 import { SoundId, SoundType } from './SoundId';
 
 /** A unit on the map, as far as it can be heard. */
@@ -55,15 +55,15 @@ export class SoundManager extends Singleton {
   private readonly kept = new Set<string>();
   private clickTime = 0;
 
-  private get settings(): UserInfo {
+  private get settings(): UserSettings {
     return App.UserController.userInfo;
   }
 
   /** The player's settings have come. */
   init(): void {
     const { bgMusicSwitch, bgMusicVolume, audioEffectVolume } = this.settings;
-    this.setBgVolume(bgMusicVolume / 100);
-    this.setEffectVolume(audioEffectVolume / 100);
+    sound.musicVolume = bgMusicVolume / 100;
+    sound.effectsVolume = audioEffectVolume / 100;
     this.currBgName = SoundId.WORLD_MAP;
     if (!bgMusicSwitch) this.stopBG(); // the login screen plays its music for everyone
     framework.timer.frameLoop(FRAMES_PER_DISTANCE_CHECK, this, this.updateSoundDistanceSound);

@@ -14,6 +14,7 @@ export interface Progress {
 }
 
 const TOGETHER = 8;
+const NO_ROOM = 'The device has no room for the update.';
 /** Without a single byte. Large files may take as long as they need. */
 const SILENCE_MS = 30_000;
 
@@ -86,6 +87,7 @@ export class PackageUpdater {
     const changed = Object.entries(remote.assets).filter(([path, { md5 }]) => this.local.assets[path]?.md5 !== md5);
     const bad = changed.find(([path]) => !isInside(path));
     if (bad) throw new Error(`The manifest names a file outside: ${bad[0]}`);
+    this.prepareFolder(remote);
     const progress = {
       downloadedBytes: 0,
       totalBytes: changed.reduce((sum, [, { size }]) => sum + size, 0),
@@ -110,12 +112,18 @@ export class PackageUpdater {
     const failure = ends.find((end) => end.status === 'rejected');
     if (failure) throw failure.reason;
     this.unpack(changed);
-    const isKept =
-      this.files.write(`${this.temporary}/${PROJECT}`, JSON.stringify(remote)) &&
-      this.files.moveInto(this.temporary, this.storage);
-    if (!isKept) throw new Error('The device has no room for the update.');
+    if (!this.files.moveInto(this.temporary, this.storage)) throw new Error(NO_ROOM);
     this.files.removeFolder(this.temporary);
     return remote;
+  }
+
+  /** Everything in the folder comes into force: what was fetched for another version has to go. */
+  private prepareFolder(remote: Manifest): void {
+    const list = `${this.temporary}/${PROJECT}`;
+    const text = JSON.stringify(remote);
+    if (this.files.read(list) === text) return;
+    this.files.removeFolder(this.temporary);
+    if (!this.files.writeBytes(list, new TextEncoder().encode(text))) throw new Error(NO_ROOM);
   }
 
   private async bring(path: string, { md5: wanted }: PackageFile): Promise<void> {
@@ -124,7 +132,7 @@ export class PackageUpdater {
     if (there && md5(there) === wanted) return; // from an update that was cut off
     const bytes = await this.fetch(`${this.remote!.packageUrl}${path}`);
     if (md5(bytes) !== wanted) throw new Error(`${path} arrived damaged.`);
-    if (!this.files.writeBytes(target, bytes)) throw new Error('The device has no room for the update.');
+    if (!this.files.writeBytes(target, bytes)) throw new Error(NO_ROOM);
   }
 
   private unpack(changed: readonly (readonly [string, PackageFile])[]): void {
@@ -134,8 +142,7 @@ export class PackageUpdater {
       for (const [name, bytes] of Object.entries(unzipSync(this.files.readBytes(`${this.temporary}/${path}`)!))) {
         if (name.endsWith('/')) continue;
         if (!isInside(name)) throw new Error(`${path} holds a file outside: ${name}`);
-        if (!this.files.writeBytes(`${this.temporary}/${folder}${name}`, bytes))
-          throw new Error('The device has no room for the update.');
+        if (!this.files.writeBytes(`${this.temporary}/${folder}${name}`, bytes)) throw new Error(NO_ROOM);
       }
     }
   }

@@ -65,7 +65,15 @@ export default prefab(
       <Picture frame="tag-ribbon" size={[58, 26]} x={-159} y={-39}>
         <Text text="提示" look="fieldSmall" color="name" x={-4} />
       </Picture>
-      <Text text="点击主界面左上角可以打开设置界面" look="field" color="name" x={-115} y={-39} anchor={[0, 0.5]} />
+      <Text
+        text="点击主界面左上角可以打开设置界面"
+        look="field"
+        color="name"
+        x={-115}
+        y={-39}
+        anchor={[0, 0.5]}
+        slot={$.tip}
+      />
     </node>
   </node>,
 );

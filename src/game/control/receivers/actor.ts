@@ -53,6 +53,7 @@ Property2.receive(() => {
 
   return {
     s_actor_init_1(message) {
+      isDead = false;
       const player = UserController.getInstance();
       App.TimeManager.initOpenServerTime(message.raw_open_time);
       Object.assign(player.userInfo, {
@@ -66,6 +67,7 @@ Property2.receive(() => {
       properties.name = message.name;
       // Who logs in without hit points starts anew.
       if (!properties.hp) properties.setPropValue(Prop.CREATURE_HP, properties.maxHp);
+      isDead = false;
       const hero = new VoHero();
       hero.init({ handle: message.handle, model: MODEL, id: 0 }, properties);
       hero.isMainPlayer = true;

@@ -9,6 +9,7 @@ import { Logger } from '../../../framework/log/Logger';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
+import { neighbours } from '../../neighbours';
 import { Buff3 } from '../../net/protocol/Buff3';
 import { Observer16 } from '../../net/protocol/Observer16';
 import type { Unit } from '../../unit/base/Unit';
@@ -22,7 +23,6 @@ import { VoMonster } from '../../unit/VoMonster';
 import { VoPet } from '../../unit/VoPet';
 import { VoUnit } from '../../unit/VoUnit';
 import { Int64Utils } from '../../utils/Int64Utils';
-import { neighbours } from '../neighbours';
 import { UserController } from '../UserController';
 
 const add = (record: VoEntity): void => {

@@ -34,7 +34,7 @@ test('the server tells the time: once the beginning, and each new day', () => {
   ]);
 });
 
-test('an activity runs until the server says otherwise, or another one is logged in to', () => {
+test('an activity runs until the server says otherwise', () => {
   const { instance } = ActivityManager;
   const server = new Misc15();
   const tell = (id: number, status: number): boolean[] => {
@@ -47,6 +47,4 @@ test('an activity runs until the server says otherwise, or another one is logged
     [true, false],
     [false, false],
   ]);
-  new Misc15();
-  expect(instance.isActivityClose(ActivityId.SoulCelebration)).toBe(true);
 });

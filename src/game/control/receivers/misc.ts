@@ -22,8 +22,6 @@ export const sendSettings = (setting: Uint8Array): void => {
 
 /** The server's clock, the player's settings, and what runs at present. */
 Misc15.receive(() => {
-  // The next server has its own.
-  ActivityManager.instance.clearActivityData();
   let isInit = false;
   let openDay = 0;
   return {

@@ -30,13 +30,14 @@ export class FogArea extends Component {
   private home = 0;
   private time = 0;
   private untilLook = 0;
-  private isNear = false;
+  /** Level of a player who stands at its edge and isn't far enough: he's told once. 0 if nobody does. */
+  private refused = 0;
 
   protected override onLoad(): void {
     this.home = this.node.x;
   }
   protected override onDisable(): void {
-    this.isNear = false;
+    this.refused = 0;
   }
 
   /** Clouds on every other cell, the lower ones in front. */
@@ -74,8 +75,9 @@ export class FogArea extends Component {
     const isNear = this.cells
       .slice(Math.max(0, y - EDGE), y + EDGE + 1)
       .some((row) => row.slice(Math.max(0, x - EDGE), x + EDGE + 1).some(Boolean));
-    if (isNear && !this.isNear) this.lift(player.data.level);
-    this.isNear = isNear;
+    const { level } = player.data;
+    if (isNear && level !== this.refused) this.lift(level);
+    this.refused = isNear ? level : 0;
   }
 
   private lift(level: number): void {

@@ -130,8 +130,9 @@ export class QuadtreeManager {
   }
 
   froceUpdate(): void {
-    // A little later: what was just put on the map has its place by then.
-    framework.timer.frameOnce(2, this, this.show);
+    // A little later: what was just put on the map has its place by then. Each call has its own look: a fast rider would
+    // put off a common one for ever.
+    framework.timer.frameOnce(2, this, this.show, null, false);
     this.walls.polygon.show(this.polygons.query(this.view));
     this.walls.impassable.show(this.edges.impassable.query(this.view));
     this.walls.fog.show(this.edges.fog.query(this.view));

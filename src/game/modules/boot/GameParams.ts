@@ -51,8 +51,9 @@ export function readGameParams(): GameParams {
     test: env.VITE_TEST ?? (env.PROD ? '0' : '1'),
   });
   const { test } = params;
-  if (globalThis.nativeBridge) Object.assign(params, PlatFormUtils.getGameParams());
-  else if (PlatFormUtils.isWebPlatform()) {
+  if (globalThis.nativeBridge) {
+    for (const [key, value] of Object.entries(PlatFormUtils.getGameParams())) params[key] = value ?? params[key];
+  } else if (PlatFormUtils.isWebPlatform()) {
     takePageParams(params, location.href);
     if (env.PROD) params.test = test;
   }

@@ -16,11 +16,11 @@ test.each([
   vi.spyOn(console, 'log').mockReturnValue();
   vi.stubGlobal('nativeBridge', {
     system: 'android',
-    callStatic: () => JSON.stringify({ sdkName: 'GoogleSDK', ...own }),
+    callStatic: () => JSON.stringify({ sdkName: 'GoogleSDK', spId: null, ...own }),
   });
   for (const [name, value] of Object.entries(found)) vi.stubGlobal(name, value);
-  const { sdkName, serverAppVersion, isPreRelease } = readGameParams();
-  expect([sdkName, [serverAppVersion, isPreRelease]]).toEqual(['GoogleSDK', expected]);
+  const { sdkName, spId, serverAppVersion, isPreRelease } = readGameParams();
+  expect([sdkName, spId, [serverAppVersion, isPreRelease]]).toEqual(['GoogleSDK', 'local', expected]);
 });
 
 test('all who wait for the network go on together', async () => {

@@ -16,6 +16,9 @@ export class ExampleScene extends SceneBase {
   readonly topUILayer = this.addLayer('topUILayer');
   readonly MapLayer = this.addLayer('MapLayer');
 
+  /** Screens can be opened. */
+  ready!: Promise<unknown>;
+
   protected override onLoad(): void {
     super.onLoad();
     App.gameScene = this;
@@ -24,7 +27,7 @@ export class ExampleScene extends SceneBase {
     this.init();
     this.node.addChild(this.topUILayer).zIndex = 45;
     this.tipsContiner = this.topUILayer;
-    this.getPrefab('prefabs/GameManager').then((holder) => this.node.addChild(instantiate(holder)));
+    this.ready = this.getPrefab('prefabs/GameManager').then((holder) => this.node.addChild(instantiate(holder)));
   }
 
   protected override onDestroy(): void {

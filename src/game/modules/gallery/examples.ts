@@ -6,7 +6,6 @@ import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { ArenaFightReadyView } from '../arena/view/ArenaFightReadyView';
 import { MsgBox } from '../msgBox/model/MsgBox';
 import { SpecialTipCom } from '../tips/view/SpecialTipCom';
@@ -47,7 +46,7 @@ const showNotices = (): object => {
 /** By view id. Further examples of a view stand under its id with "#" and a word. Screens without data need none. */
 export const examples: Readonly<Record<string, Example>> = {
   [ViewId.RELIVE_VIEW]: () => {
-    const hero = App.acModel as ActorPropertyModel;
+    const hero = App.acModel!;
     hero.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateDeath, true);
     return { killerName: '歪鼻雪人', autoReliveTime: 27 };
   },
@@ -144,7 +143,7 @@ export const examples: Readonly<Record<string, Example>> = {
   [ViewId.BOSS_READY_VIEW]: () => ({ bossId: TOAD }),
   [ViewId.FUNCTION_OPEN_WINDOW_VIEW]: () => ({ popupId: 3 }),
   [ViewId.ARENA_FIGHT_READY_VIEW]: () => {
-    const acModel = (App.acModel as ActorPropertyModel).clone();
+    const acModel = App.acModel!.clone();
     acModel.setPropValue(Prop.HeroId, 3);
     ArenaFightReadyView.opponentOf.ArenaFightReady = () => ({ acModel, name: '夜行人', value: 1305 });
     return { viewId: 'ArenaFightReady' };

@@ -24,12 +24,13 @@ export async function showExample(name: string): Promise<void> {
   Logger.setTags(0);
   await loadTables();
   const scene = new Node('scene');
-  const { MapLayer, UILayer } = scene.addComponent(ExampleScene);
+  const example = scene.addComponent(ExampleScene);
+  const { MapLayer, UILayer } = example;
   stage.run(scene);
   const world = MapLayer.addChild(new Node('world'));
   world.addComponent(FillWindow).scales = true;
   world.addComponent(Sprite).picture = BACKDROP;
-  while (!stage.root.getChildByName('GameManager')) await frame();
+  await example.ready;
 
   const data = examples[name]?.();
   if (data !== null) await open(name.split('#')[0]!, data, UILayer);

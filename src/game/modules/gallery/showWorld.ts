@@ -49,6 +49,7 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
   scene.addComponent(CameraController);
   scene.addComponent(CameraShake);
   stage.run(scene);
+  await example.ready;
   MapManager.instance.rootNode = example.MapLayer;
   await GameController.instance.addMainScreen(example.topUILayer, example.UILayer);
   new MessageHandler().initializeHandlers();

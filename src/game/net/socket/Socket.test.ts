@@ -136,13 +136,14 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   expect(socket.getPendingMessageCount()).toBe(0);
 });
 
-test('the dead may only move, speak and revive', () => {
+test('the dead may only move, speak and revive; the game still learns what they have', () => {
   const line = TestLine.last.connect();
   line.sent.length = 2;
   hp = 0;
   socket.sendBinaryMessage(new gameProto.c_teleport_4());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
-  expect([ids(line), tips]).toEqual([['1_1'], ['死亡状态下无法操作']]);
+  socket.sendBinaryMessage(new gameProto.c_get_bag_items_1());
+  expect([ids(line), tips]).toEqual([['1_1', '10_1'], ['死亡状态下无法操作']]);
 });
 
 test('what no frame can hold is not sent, and harms no other message', () => {

@@ -35,6 +35,10 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   ...[gameProto.c_get_hangup_data_18, gameProto.c_apply_relive_1, gameProto.c_actor_move_1],
   ...[gameProto.c_actor_set_dir_2, gameProto.c_damage_entity_3, gameProto.c_client_kick_self_5],
   gameProto.c_client_ready_login_7,
+  // The game itself asks for these, once, as soon as the player is in it. He may have fallen on the way.
+  ...[gameProto.c_get_bag_items_1, gameProto.c_guild_list_1, gameProto.c_friend_list_5],
+  ...[gameProto.c_arena_info_1, gameProto.c_arena_pk_list_2, gameProto.c_set_pk_mode_1],
+  ...[gameProto.c_pet_adventrue_data_1, gameProto.c_spark_expedition_1],
 ]);
 
 /**

@@ -9,7 +9,6 @@ import type { Point } from '../../../engine/node/space';
 import { setEffect } from '../../../engine/parts/effects';
 import { RigidBody } from '../../../engine/physics/RigidBody';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
-import { SkillState } from '../../skill/SkillEnums';
 import type { VoSkill } from '../../skill/VoSkill';
 import { DamageType } from '../fight/DamageType';
 import {
@@ -20,13 +19,12 @@ import {
   fight,
   type Skill,
 } from '../fight/fight';
-import { SkillEvent } from '../fight/SkillEvent';
 import type { InfoCom } from '../info/InfoCom';
 import { MonsterType } from '../PlayerType';
 import { VoMonster } from '../VoMonster';
 import type { VoUnit } from '../VoUnit';
 import type { HeroArrowCom, HeroProBar } from './attachments';
-import { UnitSight } from './UnitSight';
+import { UnitSkills } from './UnitSkills';
 import { UnitState } from './UnitState';
 
 declare module '../../../config/GameEvent' {
@@ -45,29 +43,19 @@ const KNOCK_SECONDS = 0.2;
  * Somebody or something on the map. The map makes its node, gives it the record, places it and calls `initInfo`; it
  * also removes it. What differs between kinds of units is a method that they override.
  */
-export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
+export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
   /** To whom the last blow that was shown belongs. */
   sourceTarget: Unit | null = null;
   /** How far the player looks for enemies. */
   selfBattleRange = 0;
 
-  readonly skillLearned = fight.createLearned(this as Unit);
   readonly beHitAnimator = fight.createHits(this as Unit);
-  /** Skills under way. */
-  readonly activeSkills: Skill[] = [];
   private texts: FloatingText | null = null;
 
   infoCom: InfoCom | null = null;
   skillInfoNode: Node | null = null;
   proBarNode: HeroProBar | null = null;
   arrowNode: HeroArrowCom | null = null;
-
-  protected get lockedDirection(): boolean {
-    return this.skillLearned.skillLockDir;
-  }
-  protected set lockedDirection(locked: boolean) {
-    this.skillLearned.skillLockDir = locked;
-  }
 
   getInfoCom(): InfoCom | null {
     return this.infoCom;
@@ -181,100 +169,6 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSight<Data> {
   dismountHorse(): void {}
   updateLv(): void {}
   playLevelUpSpine(): void {}
-
-  // Skills
-
-  createSkill(skill: VoSkill): Skill {
-    return fight.createSkill(skill);
-  }
-  addSkillToList(skill: Skill): void {
-    if (!this.activeSkills.includes(skill)) this.activeSkills.push(skill);
-  }
-  removeSkillFromList(skill: Skill): void {
-    const index = this.activeSkills.indexOf(skill);
-    if (index >= 0) this.activeSkills.splice(index, 1);
-  }
-  removeSkill(skill: Skill | null | undefined): void {
-    if (!skill) return;
-    this.removeSkillFromList(skill);
-    skill.destroy();
-  }
-
-  /** Lets go a charge of the same skill, or begins a new cast. */
-  useSkill(skill: VoSkill, options: CastOptions): Skill {
-    this.isCharging = false;
-    const { isChargeSkill, weaponAngle, isFaceLeft, chargeTime = 0, target, searchParam, ...more } = options;
-    const start = {
-      caster: this as Unit,
-      target,
-      searchParam,
-      chargeTime,
-      attackWeaponAngle: weaponAngle ?? this.getWeaponBoneAngle(),
-      attactWeaponIsFaceLeft: isFaceLeft ?? this.isFaceLeft,
-    };
-    const charged =
-      isChargeSkill && this.activeSkills.find((one) => one.charging && one.voSkill.skillId === skill.skillId);
-    if (charged) {
-      charged.start(start);
-      return charged;
-    }
-    if (!isChargeSkill) this.checkCutSkill();
-    const cast = this.createSkill(skill);
-    cast.start({ ...start, ...more });
-    this.addSkillToList(cast);
-    if (!this.isMainPlayer()) return cast;
-    if (!options.serverNotify) this.interruptPro();
-    App.EventManager.emitEvent(SkillEvent.UPDATE_NEXT_SKILL, skill);
-    return cast;
-  }
-
-  chargeSkill(skill: VoSkill): Skill {
-    this.isCharging = false;
-    const cast = this.createSkill(skill);
-    cast.chargeSkill(this as Unit);
-    this.addSkillToList(cast);
-    this.interruptPro();
-    return cast;
-  }
-
-  /** Without a skill: all but those that go on by themselves. */
-  stopSkill(skill?: Skill): void {
-    this.isCharging = false;
-    this.endSkills(skill ? [skill] : this.activeSkills.filter(({ voSkill }) => !voSkill.cfgSkill?.stillExcute));
-    this.clearAniState();
-    if (skill) return;
-    this.clearTrackEntry();
-    this.activeSkills.length = 0;
-  }
-  private endSkills(skills: readonly Skill[]): void {
-    for (const skill of [...skills].reverse()) {
-      skill.stopSkill();
-      this.removeSkill(skill);
-    }
-  }
-
-  destructCharge(skill?: Skill): void {
-    this.isCharging = false;
-    for (const one of skill ? [skill] : this.activeSkills.filter(({ charging }) => charging).reverse()) {
-      this.clearAniState();
-      one.destructCharge();
-      this.removeSkill(one);
-    }
-    if (this.isMainPlayer()) fight.letPlayerMove();
-  }
-
-  /** A new skill ends those that can be cut short. */
-  checkCutSkill(): void {
-    for (const skill of [...this.activeSkills].reverse())
-      if (skill.voSkill.cfgSkill?.orFinish && skill.state !== SkillState.None) skill.onReleaseEnd();
-  }
-  checkHasReleasingSkill(): boolean {
-    return this.activeSkills.some(({ state }) => state !== SkillState.None);
-  }
-  /** Forgets what has ended. */
-  resetcurSkill(): void {
-    for (const skill of [...this.activeSkills]) if (skill.state === SkillState.None) this.removeSkill(skill);
-  }
 
   // Blows
 

@@ -1,3 +1,5 @@
+import { Animation } from '../../../engine/components/Animation';
+import { Skeleton } from '../../../engine/components/Skeleton';
 import { Node } from '../../../engine/node/Node';
 import { type Point, toWorld } from '../../../engine/node/space';
 import { SkillEffectNodeType } from '../../skill/SkillEnums';
@@ -168,6 +170,44 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
       this.beAttackNode.scale = this.scale;
     }
     return this.beAttackNode;
+  }
+
+  /** Plays an effect of moving pictures once on a node, as wide as the figure. */
+  protected async playLevelUpAniOnNode(path: string, parent: Node | null): Promise<void> {
+    const effect = await this.addEffect(path, parent);
+    if (!effect) return;
+    if (this.ske) effect.width = this.ske.node.width;
+    const end = (): void => this.removeEffect(effect);
+    if (effect.getComponent(Animation)?.play()) effect.on('animationFinished', end);
+    else end();
+  }
+
+  /** Plays an effect with bones once on a node. */
+  protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
+    const effect = await this.addEffect(path, parent);
+    const ske = effect?.getComponentInChildren(Skeleton);
+    if (ske)
+      ske.onComplete = () => {
+        onDone?.();
+        this.removeEffect(effect!);
+      };
+    else if (effect) this.removeEffect(effect);
+  }
+
+  private async addEffect(path: string, parent: Node | null): Promise<Node | null> {
+    if (!path || !parent) return null;
+    const effect = await this.getPrefabNode(path).catch(() => null);
+    if (!effect) return null;
+    if (!parent.isValid) {
+      this.removeEffect(effect);
+      return null;
+    }
+    effect.setPosition(0, 0);
+    return parent.addChild(effect);
+  }
+  private removeEffect(effect: Node): void {
+    this.clearSingleNodeAssetCount(effect);
+    effect.destroy();
   }
 
   // Places on the map

@@ -1,9 +1,9 @@
 import { CFG_DressUp, CFG_HorseConfig } from '../../../config/autoCFG/ConfigInterface';
 import { ATTACK_ANIM_LIST, UnitAnim } from '../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
-import { Animation } from '../../../engine/components/Animation';
+import type { Animation } from '../../../engine/components/Animation';
 import { Skeleton } from '../../../engine/components/Skeleton';
-import { Node } from '../../../engine/node/Node';
+import type { Node } from '../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
 import { FightLogger } from '../fight/FightLogger';
@@ -142,6 +142,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   private goOn(walking: boolean): void {
     if (this.isDie()) return;
+    if (!walking && this.state === UnitState.walk) this.state = UnitState.idle; // it came to rest meanwhile
     const clip = walking ? UnitAnim.walk : UnitAnim.idle;
     this.playBodyAnimation(clip, true);
     this.playFootAnimation(clip);
@@ -249,51 +250,6 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
       ? (gripOf(this.horseBodyNode) ?? gripOf(this.horseHeadNode))
       : gripOf(this.ske_weapon_node);
     if (grip) carry(handNode, grip);
-  }
-
-  // Growth
-
-  /** A place for an effect, made when it's first needed. `LevelUp_0` lies behind the unit. */
-  protected holder(name: string): Node {
-    const known = this.node.getChildByName(name);
-    return known ?? this.node.addChild(new Node(name), name === 'LevelUp_0' ? 0 : undefined);
-  }
-
-  /** Plays an effect of moving pictures once on a node, as wide as the figure. */
-  protected async playLevelUpAniOnNode(path: string, parent: Node | null): Promise<void> {
-    const effect = await this.addEffect(path, parent);
-    if (!effect) return;
-    if (this.ske) effect.width = this.ske.node.width;
-    const end = (): void => this.removeEffect(effect);
-    if (effect.getComponent(Animation)?.play()) effect.on('animationFinished', end);
-    else end();
-  }
-
-  /** Plays an effect with bones once on a node. */
-  protected async playLevelUpSpineOnNode(path: string, parent: Node | null, onDone?: () => void): Promise<void> {
-    const effect = await this.addEffect(path, parent);
-    const ske = effect?.getComponentInChildren(Skeleton);
-    if (ske)
-      ske.onComplete = () => {
-        onDone?.();
-        this.removeEffect(effect!);
-      };
-    else if (effect) this.removeEffect(effect);
-  }
-
-  private async addEffect(path: string, parent: Node | null): Promise<Node | null> {
-    if (!path || !parent) return null;
-    const effect = await this.getPrefabNode(path);
-    if (!parent.isValid) {
-      this.removeEffect(effect);
-      return null;
-    }
-    effect.setPosition(0, 0);
-    return parent.addChild(effect);
-  }
-  private removeEffect(effect: Node): void {
-    this.clearSingleNodeAssetCount(effect);
-    effect.destroy();
   }
 }
 

@@ -28,6 +28,7 @@ const LOST = 0xffd98a;
 const SHIELD = 0xe8f3ff;
 const MANA = 0x4a9bff;
 const ABOVE = 12;
+const GAP = 6;
 const EDGE = 2;
 const THIN = 3;
 
@@ -121,6 +122,13 @@ export class InfoCom extends HeadExtras {
   private showBar(shown: boolean): void {
     const isUntouched = this.hp >= this.hpMax && !App.showInfo;
     this.imgNode.active = shown && !(this.rule && !((this.rule.fullHpBar ?? 0) > 0) && isUntouched);
+    this.placeLevel();
+  }
+  /** Before the bar; while that isn't seen, before the name. */
+  private placeLevel(): void {
+    const { levelLab, nameLab } = this;
+    if (this.imgNode.active) levelLab.node.setPosition(-this.width / 2 - GAP, ABOVE);
+    else levelLab.node.setPosition(-nameLab.node.width / 2 - GAP, nameLab.node.y);
   }
 
   // Values
@@ -184,6 +192,7 @@ export class InfoCom extends HeadExtras {
   /** Names come from other players: they go into plain labels only. */
   setName(name: string): void {
     this.nameLab.string = name;
+    this.placeLevel();
   }
   setNameColor(color: number): void {
     this.nameLab.node.color = color;

@@ -43,7 +43,7 @@ export class ArenaFightReadyView extends MapCover {
     super.start();
     const { viewId } = this.viewData as { readonly viewId: Mode };
     const isArena = viewId === 'ArenaFightReady';
-    const acModel = App.acModel as ActorPropertyModel | null;
+    const acModel = App.acModel;
     const own = acModel && {
       acModel,
       name: acModel.pureName,

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
+import { neighbours } from '../../../neighbours';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagDepotStore } from './BagDepotStore';
@@ -7,7 +8,7 @@ import { BagEquipStore } from './BagEquipStore';
 import { BagItemStore } from './BagItemStore';
 import type { BagStoreBase } from './BagStoreBase';
 import { BaoshiItemStore } from './BaoshiItemStore';
-import { FilterType, neighbours } from './neighbours';
+import { FilterType } from './FilterType';
 import { newItems } from './newItems';
 import type { VoItemData } from './VoItemData';
 
@@ -207,7 +208,9 @@ export class BagInfo {
     if (!filter) return all;
     const [own, first, second] = filter;
     const isCards = bag === Bag.enBag_SoulCard;
-    const choices = neighbours.getFilterTypeList(isCards && list === FilterType.SoulCardRecycle ? list : own);
+    const choices = neighbours.EquipmentManager.getFilterTypeList(
+      isCards && list === FilterType.SoulCardRecycle ? list : own,
+    );
     const [one = 0, two = 0] = choices.map(({ id }) => id);
     return all.filter(
       (item) =>

@@ -11,9 +11,9 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/Store';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
+import { neighbours } from '../../../neighbours';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
-import { neighbours } from './neighbours';
 import { newItems, readMarks } from './newItems';
 import { canRecycle, isCheap, isCheapElement, isCheapInBag } from './recycleRules';
 import type { VoItemData } from './VoItemData';
@@ -174,7 +174,7 @@ export class BagManager {
 
   updateNewRedPoint(item: VoItemData | null, bag: number): void {
     if (!item || UNMARKED_BAGS.includes(bag) || StdItemType.isElementEquip(item.itemType)) return;
-    if (this.recycling.has(item.series) || item.series === neighbours.getLastOffSeries()) return;
+    if (this.recycling.has(item.series) || item.series === neighbours.EquipmentManager.getLastOffSeries()) return;
     newItems.mark(item.series, bag);
   }
 

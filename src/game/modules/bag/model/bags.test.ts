@@ -11,12 +11,12 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { I18nManager } from '../../../../manager/I18nManager';
 import { Store } from '../../../../manager/Store';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
+import { neighbours } from '../../../neighbours';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagInfo } from './BagInfo';
 import { BagManager } from './BagManager';
 import { connectBags } from './connectBags';
-import { neighbours } from './neighbours';
 import type { VoItemData } from './VoItemData';
 
 const Bag = gameProto.enum_def.BagType;
@@ -221,7 +221,7 @@ test('cheap pieces are recycled by themselves, all that come together in one req
 
 test('new pieces are marked until the player sees them, or they leave', () => {
   for (const number of [1, 2, 3]) add(Bag.enBag_Weapon, item(number, SWORD));
-  neighbours.getLastOffSeries = () => key(4);
+  neighbours.EquipmentManager.getLastOffSeries = () => key(4);
   add(Bag.enBag_Weapon, item(4, SWORD)); // just taken off
   expect(Store.getItem('equipment_new_redpoint_7_0')).toEqual({ [key(1)]: 1, [key(2)]: 1, [key(3)]: 1 });
   expect([manager.getTabTypeBagRed(Bag.enBag_Weapon), manager.getBagAllNewRedPoint()]).toEqual([true, true]);

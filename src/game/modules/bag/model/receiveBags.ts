@@ -2,11 +2,12 @@ import { gameProto, type PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Logger } from '../../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import { BagInfo } from './BagInfo';
 import { BagManager } from './BagManager';
-import { neighbours } from './neighbours';
+import type { VoItemData } from './VoItemData';
 
 type Page = PushesOf<10>['s_push_bag_item_1'];
 /** The pages of a bag that have come, by their number, and how many there will be. */
@@ -39,7 +40,7 @@ export function receiveBags(): Receivers<10> {
       if (item) {
         manager.checkAutoRec(item);
         manager.updateNewRedPoint(item, type);
-        if (type === enBag_Relic) neighbours.relicArrived(item);
+        if (type === enBag_Relic) compareRelic(item);
       }
       if (type === enBag_Hangup) return;
       App.EventManager.emit(GameEvent.ITEM_ADD, item, type);
@@ -86,6 +87,14 @@ function fillBag(type: number, pages: ReadonlyMap<number, Page>): void {
   App.EventManager.emit(GameEvent.ITEM_INIT);
   App.EventManager.emit(GameEvent.ITEM_CHANGE);
   log(`数据合并完成，共 ${list.length} 个道具`);
+}
+
+/** A relic that the player has just taken off is back. */
+function compareRelic({ series, itemType }: VoItemData): void {
+  const { EquipmentManager } = neighbours;
+  if (EquipmentManager.takeOffRelicEquip?.series !== series) return;
+  EquipmentManager.checkRelicChangeTips(itemType);
+  EquipmentManager.takeOffRelicEquip = null;
 }
 
 /** False if there is no such bag. */

@@ -2,8 +2,8 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { neighbours } from '../../../neighbours';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
-import { neighbours } from './neighbours';
 import type { VoItemData } from './VoItemData';
 
 const { enBag_Defence, enBag_Relic } = gameProto.enum_def.BagType;
@@ -49,7 +49,7 @@ export function isCheapElement(item: EquipmentData): boolean {
  * compared by their stage, unless their own attributes are asked for.
  */
 export function beatsWorn(item: VoItemData, byStage = true): boolean {
-  const worn = neighbours.getWearEqDataByType(item.itemType);
+  const worn = neighbours.EquipmentManager.getWearEqDataByType(item.itemType);
   if (!worn) return true;
   return byStage && item instanceof EquipmentData && StdItemType.isElementEquip(item.itemType)
     ? worn.getElementScore() < item.getElementScore()

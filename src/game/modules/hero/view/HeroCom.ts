@@ -42,6 +42,8 @@ export class HeroCom extends MultiWeaponCom {
   private readonly parts: Partial<Record<PartName, Node>> = {};
   private readonly requests: Partial<Record<PartName, number>> = {};
   private hand: Node | null = null;
+  /** He holds the reins, and no weapon. */
+  private isMounted = false;
   /** Model of the weapon that he holds, and the fist around it. */
   private held = '';
 
@@ -57,8 +59,7 @@ export class HeroCom extends MultiWeaponCom {
     EventManager.addEventListener(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons, this);
   }
   private onWeaponChange(handler: string): void {
-    const isMounted = this.parts.head || this.parts.mount; // he holds the reins
-    if (this.acModel?.handler === handler && !isMounted) this.changeWeapon();
+    if (this.acModel?.handler === handler && !this.isMounted) this.changeWeapon();
   }
 
   // What is shown
@@ -84,7 +85,7 @@ export class HeroCom extends MultiWeaponCom {
     if (acModel) void this.createHeroAsync(modelOf(acModel), acModel.getWeaponId());
   }
   changeHero(heroId: number, weaponId: number, placement: Placement = []): void {
-    this.acModel ??= mainHero();
+    this.acModel ??= App.acModel;
     void this.createHeroAsync(CFG_Hero.getOrNull(heroId)?.model ?? 0, weaponId, placement);
   }
 
@@ -92,7 +93,7 @@ export class HeroCom extends MultiWeaponCom {
   private async createHeroAsync(model: number, weaponId: number, placement: Placement = []): Promise<void> {
     if (!model) return;
     this.weaponId = weaponId;
-    if (model !== this.model) {
+    if (model !== this.model || this.isMounted) {
       if (!(await this.loadBody(model, placement))) return;
       if (this.clip) this.playAni(this.clip, this.loops);
     } else if (!this.parts.body) return; // he is on his way
@@ -133,10 +134,11 @@ export class HeroCom extends MultiWeaponCom {
   }
 
   /** The skin that holds all parts, once it's there. Nothing if it can't be had or another was asked for. */
-  private async loadBody(model: number, [x = 0, y = 0, scale = 1]: Placement): Promise<Node | null> {
+  private async loadBody(model: number, [x = 0, y = 0, scale = 1]: Placement, isMounted = false): Promise<Node | null> {
     if (!model) return null;
     for (const part of ['weapon', 'follower', 'head', 'mount', 'body'] as const) this.drop(part);
     this.hand = null;
+    this.isMounted = isMounted;
     this.model = model;
     const player = await this.fetch('body', `${Bundles.MODEL}${model}/${model}_ui`);
     if (!player) return null;
@@ -179,7 +181,7 @@ export class HeroCom extends MultiWeaponCom {
   /** Without an id: what he holds. */
   async updateWeapon(itemId = 0): Promise<void> {
     if (!this.weaponNode) return console.error('weaponNode is null');
-    const item = CFG_Item.getOrNull(itemId || ((this.acModel ?? mainHero())?.getWeaponId() ?? 0));
+    const item = CFG_Item.getOrNull(itemId || ((this.acModel ?? App.acModel)?.getWeaponId() ?? 0));
     const costume = this.acModel?.getPropValueAsNumber(Prop.DressUpWeapon) ?? 0;
     const hasCostume = costume > 0 && costume <= LAST_WEAPON_SKIN;
     const ownShape = item?.shape ?? (itemId || DEFAULT_WEAPON);
@@ -234,7 +236,7 @@ export class HeroCom extends MultiWeaponCom {
 
   async getHorseModel(horseId: number): Promise<void> {
     const row = CFG_HorseConfig.getOrNull(horseId);
-    const skin = row && (await this.loadBody(ownModel(), []));
+    const skin = row && (await this.loadBody(ownModel(), [], true));
     if (!skin) return;
     const path = `${Bundles.HORSE}${row.model}/${row.model}`;
     const { bodyX, bodyY, headX, headY } = row.offset;
@@ -318,9 +320,8 @@ export class HeroCom extends MultiWeaponCom {
   }
 }
 
-const mainHero = (): ActorPropertyModel | null => App.acModel as ActorPropertyModel | null;
 function ownModel(): number {
-  const actor = mainHero();
+  const actor = App.acModel;
   return actor ? modelOf(actor) : 0;
 }
 

@@ -1,7 +1,7 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/BComponent';
-import { neighbours } from '../../../control/neighbours';
+import { neighbours } from '../../../neighbours';
 import { FightUtils } from '../../../skill/FightUtils';
 import { Bundles } from '../../../utils/Bundles';
 

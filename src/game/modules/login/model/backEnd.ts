@@ -19,17 +19,22 @@ export function showFailure(content: string): void {
 /** A broken back end mustn't look like a login: an answer without what was asked for counts as a failure. */
 const isRecord = (reply: unknown): reply is object => typeof reply === 'object' && reply !== null;
 
-/** Logs the account in. Both outcomes end with `done`, since the game loads ahead in any case. */
-export function requestLogin(done: (loggedIn: boolean) => void): void {
+/**
+ * Logs the account in. An answer ends with `done`, also if it is no login, since the game loads ahead in any case. It is
+ * ignored if nobody waits for it any more: by then, somebody else may be logging in.
+ */
+export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean) => void): void {
   const { openId, spId, appVersion } = AppConfig;
+  const fail = (): void => showFailure('连接失败，请重启游戏');
   App.NetManager.sendGet(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
+      if (!isAwaited()) return;
       const loggedIn = AppConfig.initLogin(answer as LoginReply | null);
-      if (!loggedIn) showFailure('连接失败，请重启游戏');
+      if (!loggedIn) fail();
       done(loggedIn);
     },
-    () => showFailure('连接失败，请重启游戏'),
+    () => isAwaited() && fail(),
   );
 }
 

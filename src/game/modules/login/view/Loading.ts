@@ -45,8 +45,11 @@ export class Loading extends SceneBase {
   btnSelectServer!: UIButton;
   btnCheck!: UIButton;
   startBtn!: UIButton;
-  /** Everything that needs a login. */
+  /** The server and the start button: everything that needs a login. */
   loginNode!: Node;
+  /** In its place until the account is logged in. */
+  waitNode!: Node;
+  /** What the law wants to be said. */
   conBottom!: Node;
   /** What would shine through an open dialog. */
   bottom!: Node;
@@ -149,11 +152,10 @@ export class Loading extends SceneBase {
     const { SdkManger } = App;
     if (hasOwnLogin && SdkManger.getSdkBase()!.SdkName !== 'SdkBase') return SdkManger.SDKLogin();
     SdkManger.hideSplash();
-    requestLogin((loggedIn) => {
-      if (!this.isValid) return;
-      if (loggedIn) this.requestServerList();
-      else this.loadAhead();
-    });
+    requestLogin(
+      () => this.isValid,
+      (loggedIn) => (loggedIn ? this.requestServerList() : this.loadAhead()),
+    );
   }
 
   /** The account is logged in: the player may choose where to play. */
@@ -166,6 +168,7 @@ export class Loading extends SceneBase {
   }
   private showLogin(): void {
     this.loginNode.active = this.conBottom.active = true;
+    this.waitNode.active = false;
   }
   private loadAhead(): void {
     const start = (): Promise<void> => PreLoader.instance.start();
@@ -189,6 +192,7 @@ export class Loading extends SceneBase {
   }
 
   private onStartGame(): void {
+    if (this.startBtn.disabled) return; // it has begun: a server of the list was tapped twice
     if (!this.btnCheck.checked)
       return App.ViewManager.show(ViewId.MsgBoxEx, { content: '请阅读/勾选用户协议和隐私保护协议', title: '' });
     if (Number(AppConfig.serverStatus) === UNDER_MAINTENANCE) return App.showTip('服务器维护中。。。');

@@ -25,6 +25,7 @@ export class LoadingView extends BaseView {
   bar!: ProgressBar;
   star!: Node;
   percent!: Label;
+  tip!: Label;
 
   private isEntering = false;
   private isLoaded = false;
@@ -44,6 +45,9 @@ export class LoadingView extends BaseView {
     EventManager.addEventListener(MapEvent.Map_INIT_COMPLETE, this.onMap, this);
     EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, this.onHero, this);
     EventManager.addEventListener(GameEvent.SHOW_CREATE_VIEW, this.onShowCreateView, this);
+    const tip = this.tip.string;
+    EventManager.addEventListener(GameEvent.RECONNECT_START, () => this.advise('网络已断开，正在重新连接……'), this);
+    EventManager.addEventListener(GameEvent.RECONNECT_SUCCESS, () => this.advise(tip), this);
     const fetched = PreLoader.instance.getPercent();
     this.show(PRELOAD * fetched);
     if (fetched === 1) this.enter();
@@ -51,6 +55,10 @@ export class LoadingView extends BaseView {
   protected override onDestroy(): void {
     Logger.log('LoadingView onDestroy', Date.now());
     super.onDestroy();
+  }
+
+  private advise(text: string): void {
+    this.tip.string = text;
   }
 
   /** The bar never goes back. */

@@ -4,7 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { PopupManager } from '../../../../manager/PopupManager';
 import { Store } from '../../../../manager/Store';
-import { neighbours } from '../../../control/neighbours';
+import { neighbours } from '../../../neighbours';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';

@@ -15,6 +15,8 @@ import type { Joystick } from './Joystick';
 
 /** A finger this close to the middle doesn't steer. */
 const DEAD_ZONE = 8;
+/** Milliseconds. Who touches and lifts within them, without a pull, means the ground that he sees there. */
+const TAP = 250;
 
 enum Hand {
   none,
@@ -31,6 +33,8 @@ export class JoystickController extends BComponent {
   private hand = Hand.none;
   /** Others may touch the screen meanwhile. */
   private finger = 0;
+  /** Until then the touch may be a tap. */
+  private tapEnd = 0;
 
   protected override start(): void {
     super.start();
@@ -49,6 +53,7 @@ export class JoystickController extends BComponent {
     if (this.hand === Hand.finger || GameController.instance.checkSecretRealmAutoExcute(true)) return;
     Input.virtualJoystick.isActive = false; // the finger takes over from the keys
     this.finger = touch.id;
+    this.tapEnd = Date.now() + TAP;
     this.begin(Hand.finger, this.placeOf(touch));
   }
   private onJoystickTouchMove(touch: Touch): void {
@@ -57,10 +62,14 @@ export class JoystickController extends BComponent {
     this.joyStick.show(); // a change of the map has hidden it
     const { x, y } = this.joyStick.starPoint!;
     const pull = { x: place.x - x, y: place.y - y };
-    if (Math.hypot(pull.x, pull.y) >= DEAD_ZONE) this.steer(pull, place);
+    if (Math.hypot(pull.x, pull.y) < DEAD_ZONE) return;
+    this.tapEnd = 0;
+    this.steer(pull, place);
   }
   private onJoystickTouchEnd(touch: Touch): void {
-    if (this.hand === Hand.finger && touch.id === this.finger) this.end();
+    if (this.hand !== Hand.finger || touch.id !== this.finger) return;
+    this.end();
+    if (touch.kind === 'end' && Date.now() < this.tapEnd) MapManager.instance.onTouchEndMap(touch);
   }
   private placeOf(touch: Touch): Point {
     return placeIn(this.joyStick.node.parent!, touch);

@@ -18,11 +18,11 @@ import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/BComponent';
 import type { UIButton } from '../../../component/UIButton';
 import { GameController } from '../../../control/GameController';
-import { neighbours } from '../../../control/neighbours';
 import { relive } from '../../../control/relive';
 import { UserController } from '../../../control/UserController';
 import { MapManager } from '../../../map/MapManager';
 import { QuadtreeManager } from '../../../map/quadtree/QuadtreeManager';
+import { neighbours } from '../../../neighbours';
 import { RandomChatType } from '../../../unit/PlayerType';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import { releaseHeld, sendFirstRequests } from '../model/enterGame';
@@ -170,8 +170,7 @@ export class MainUIControler extends BComponent {
   private onLoadReady(): void {
     if (!this.isGameSetReady || !this.isLoadMapReady || this.isEnterGameFinish) return;
     App.ViewManager.closeByUri(ViewId.LOADING_VIEW);
-    App.LayerManager.cover?.destroy();
-    App.LayerManager.cover = null;
+    App.LayerManager.uncover();
     this.finishEnterGame();
   }
   private finishEnterGame(): void {

@@ -63,16 +63,12 @@ export class PlayerStatus extends BComponent {
     this.onWorld();
   }
 
-  private get hero(): ActorPropertyModel | null {
-    return App.acModel as ActorPropertyModel | null;
-  }
-
   private onChangeProp(id: Prop): void {
-    const { hero } = this;
+    const hero = App.acModel;
     if (hero) this.changes[id]?.(hero);
   }
   private updateUI(): void {
-    const { hero } = this;
+    const hero = App.acModel;
     if (!hero) return;
     for (const id of [Prop.CREATURE_MAXHP, Prop.CREATURE_MP, Prop.ACTOR_Exp]) this.changes[id]!(hero);
     this.updateName();
@@ -121,7 +117,7 @@ export class PlayerStatus extends BComponent {
     this.updateUI();
     const modes = CFG_Scene.getOrNull(MapManager.curMapId)?.pk_select;
     this.tabPKCom.node.active = !!modes?.length;
-    if (!modes?.length || !this.hero) return;
+    if (!modes?.length || !App.acModel) return;
     this.tabPKCom.setTabList(
       modes.map((mode) => PK_MODES[mode]!),
       0,

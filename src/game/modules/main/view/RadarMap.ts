@@ -45,7 +45,8 @@ export class RadarMap extends Component {
     this.nameLab.string = CFG_Scene.getOrNull(map.sceneId)?.name ?? '';
     const { x, y } = player.node;
     const cell = MapRoadUtils.instance.getWorldPointByPixel(x, y);
-    this.placeLab.string = `${cell.x}, ${cell.y}`;
+    const place = MapRoadUtils.instance.getGridPointByWorldPoint(cell.x, cell.y);
+    this.placeLab.string = `${place.x}, ${place.y - 1}`; // from the lower left corner
     this.around.clear();
     const mark = ({ node }: Unit, color: number): void => {
       const [dx, dy] = [((node.x - x) / RANGE) * RADIUS, ((node.y - y) / RANGE) * RADIUS];

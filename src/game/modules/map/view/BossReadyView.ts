@@ -2,7 +2,7 @@ import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import { framework } from '../../../../framework/Framework';
 import { BaseView } from '../../../component/BaseView';
-import { neighbours } from '../../../control/neighbours';
+import { neighbours } from '../../../neighbours';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 
 const SHOWN_MS = 2000;

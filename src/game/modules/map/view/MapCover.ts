@@ -5,6 +5,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import { BaseView } from '../../../component/BaseView';
+import { MapManager } from '../../../map/MapManager';
 
 const START_DELAY = 100;
 /** The bar moves on while the map is on its way. */
@@ -26,6 +27,7 @@ export abstract class MapCover extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
+    if (MapManager.curMap && !MapManager.isMapLoading()) return this.close(); // the map hasn't waited for it
     const { EventManager } = App;
     for (const part of this.parts) {
       this.missing.add(part);

@@ -2,7 +2,6 @@ import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { MapEvent } from '../../../../config/MapEvent';
 import type { Node } from '../../../../engine/node/Node';
-import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import type { HeroCom } from '../../hero/view/HeroCom';
 import { MapCover } from './MapCover';
@@ -20,7 +19,7 @@ export class MapLoading extends MapCover {
 
   protected override start(): void {
     super.start();
-    const actor = App.acModel as ActorPropertyModel | null;
+    const actor = App.acModel;
     if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
   }

@@ -11,6 +11,8 @@ export interface MsgBoxExData {
   readonly title?: string;
   readonly fun?: () => void;
   readonly obj?: unknown;
+  /** Without its button there is no way on: a tap beside the box doesn't close it. */
+  readonly mustAnswer?: boolean;
 }
 
 /** A notice with one button. */
@@ -30,7 +32,8 @@ export class MsgBoxEx extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { content, title, fun, obj } = this.viewData as MsgBoxExData;
+    const { content, title, fun, obj, mustAnswer = false } = this.viewData as MsgBoxExData;
+    this.canClickBgClose = !mustAnswer;
     this.okBtn.setOnClick(this.confirm, this);
     if (this.clickNode) {
       this.clickNode.node.active = this.canClickBgClose;

@@ -8,7 +8,7 @@ import { tween } from '../../../../engine/tween/Tween';
 import { BaseView } from '../../../component/BaseView';
 import type { ResSprite } from '../../../component/ResSprite';
 import type { UIButton } from '../../../component/UIButton';
-import { neighbours } from '../../../control/neighbours';
+import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
 import { MainUIControler } from '../../main/view/MainUIControler';
 

@@ -108,7 +108,7 @@ export class ReliveView extends BaseView {
   }
 
   private get hero(): ActorPropertyModel | null {
-    return App.acModel as ActorPropertyModel | null;
+    return App.acModel;
   }
   private get isDead(): boolean {
     return !!this.hero?.getBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateDeath);

@@ -5,9 +5,9 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { Component } from '../../../../engine/node/Component';
 import { Logger } from '../../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import type { VoUnit } from '../../../unit/VoUnit';
 import { Bundles } from '../../../utils/Bundles';
-import { neighbours } from '../../bag/model/neighbours';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 
 const WEAPON = 0;
@@ -57,7 +57,7 @@ export class BulletCom extends Component {
   }
 
   private read(): Magazine | null {
-    const weapon = neighbours.getWearEqDataByType(WEAPON);
+    const weapon = neighbours.EquipmentManager.getWearEqDataByType(WEAPON);
     if (!weapon || !this.record) return null;
     const [buff] = this.record.getBuffsByGroup(BULLET_BUFF_GROUP);
     if (buff) return { count: buff.getBuffOverlay(), max: buff.buffCfg?.initLayer ?? 0, picture: BUFF_PICTURE };
@@ -72,7 +72,7 @@ export class BulletCom extends Component {
 
   private startReload(): void {
     if (this.reloadTime) return;
-    const time = neighbours.getWearEqDataByType(WEAPON)?.changeBulletCD ?? 0;
+    const time = neighbours.EquipmentManager.getWearEqDataByType(WEAPON)?.changeBulletCD ?? 0;
     if (time <= 0) return Logger.log('换弹CD时间无效:', time);
     this.reloadStart = App.TimeManager.serverTimeMs;
     this.reloadTime = time;

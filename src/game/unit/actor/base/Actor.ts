@@ -57,7 +57,7 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     const node = await this.getPrefabNode(SHADOW).catch(() => null);
     const layer = this.context?.SkillBottomLayer;
     if (!node) return;
-    if (!this.isValidUnit() || !layer || this.shadowNode) {
+    if (!this.isValidUnit() || this.isDie() || !layer || this.shadowNode) {
       this.clearSingleNodeAssetCount(node);
       node.destroy();
       return;

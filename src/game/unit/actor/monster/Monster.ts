@@ -4,13 +4,14 @@ import { UnitAnim, UnitType } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../../../../config/SceneType';
+import { Node } from '../../../../engine/node/Node';
 import { ResSprite } from '../../../component/ResSprite';
 import { MapManager } from '../../../map/MapManager';
+import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
 import { UnitState } from '../../base/UnitState';
 import { fight } from '../../fight/fight';
 import { MonsterType, PlayerCamp } from '../../PlayerType';
-import { surroundings } from '../../surroundings';
 import type { VoMonster } from '../../VoMonster';
 import { RemoteActor } from '../base/RemoteActor';
 
@@ -29,7 +30,6 @@ export class Monster extends RemoteActor<VoMonster> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.holder('LevelUp_0');
     this.checkShowBuffMapEff();
   }
   /** It may have appeared with buffs that light the ground around it. */
@@ -68,11 +68,11 @@ export class Monster extends RemoteActor<VoMonster> {
     const { race } = this;
     if (race === enGatherMonster) return this.setSecretBoxIsOpen(false);
     if (race !== enStaticObject) return;
-    const isOpen = surroundings.isBoxOpened(this.data.getAttr(Prop.MONSTER_Idx));
+    const isOpen = neighbours.BoxBagMgr.isOpened(this.data.getAttr(Prop.MONSTER_Idx));
     this.setSecretBoxIsOpen(isOpen);
     this.updateInfoComCountDown();
     if (!this.givesByClock) return this.rest(isOpen ? UnitAnim.idle2 : UnitAnim.idle);
-    const clip = surroundings.gatherAnimation();
+    const clip = neighbours.OpenServerBossMgr.getCurGatherLimitMonsterAnimation();
     this.rest(clip);
     if (clip === UnitAnim.idle2 && this.ske?.has(clip)) this.state = UnitState.applyReward;
   }
@@ -100,7 +100,7 @@ export class Monster extends RemoteActor<VoMonster> {
   /** Whole seconds to the next reward. */
   private updateInfoComCountDown(): void {
     if (!this.givesByClock) return;
-    const left = surroundings.nextRewardShowTimeMs() - App.TimeManager.serverTimeMs;
+    const left = neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs;
     this.infoCom?.setCountDownLab(left > 0 ? (left / 1000).toFixed(0) : '');
   }
 
@@ -119,7 +119,8 @@ export class Monster extends RemoteActor<VoMonster> {
   }
 
   override playLevelUpSpine(): void {
-    if (this.race !== enStaticObject)
-      void this.playLevelUpAniOnNode(`${Bundles.MON_LV_UP}sr_ani/sr_ani_7`, this.holder('LevelUp_0'));
+    if (this.race === enStaticObject) return;
+    const behind = this.node.getChildByName('LevelUp_0') ?? this.node.addChild(new Node('LevelUp_0'), 0);
+    void this.playLevelUpAniOnNode(`${Bundles.MON_LV_UP}sr_ani/sr_ani_7`, behind);
   }
 }

@@ -45,6 +45,7 @@ export class Pet extends RemoteActor<VoPet> {
     void this.makeInfo('EnemyInfoCom', this.getBodyHeight() - BAR_DROP, (info) => {
       info.setName(this.data.playerName);
       info.setNameColor(this.data.camp === PlayerCamp.Own ? MINE : OTHERS);
+      this.showName();
     });
   }
 
@@ -59,7 +60,10 @@ export class Pet extends RemoteActor<VoPet> {
   }
   protected override onVisibleModeChange(before: VisibleMode, mode: VisibleMode): void {
     super.onVisibleModeChange(before, mode);
-    if (this.infoCom) this.infoCom.node.active = mode !== VisibleMode.HIDDEN;
+    this.showName();
+  }
+  private showName(): void {
+    if (this.infoCom) this.infoCom.node.active = this.getVisibleMode() !== VisibleMode.HIDDEN;
   }
 
   override onDead(): void {

@@ -119,7 +119,9 @@ export class MovementController {
     if (this.stuckSeconds > STUCK_SECONDS && distance(position, stuckAt) < ARRIVED) this.completeMovement();
   }
 
+  /** A dash, a blow or the server may have carried him off his way. */
   private begin(): void {
+    if (!this.hero.navigation.atEndOfLine(true)) return;
     this.state = MovementState.MOVING;
     this.drawLine(this.hero.position);
   }

@@ -1,15 +1,13 @@
 import { App } from '../../../../App';
-import { CFG_Bubbling_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import type { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
-import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import type { LayerName } from '../../../map/MapBase';
 import { MapManager } from '../../../map/MapManager';
+import { neighbours } from '../../../neighbours';
 import { Movement1 } from '../../../net/protocol/Movement1';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
 import { RoleAttribute } from '../../../skill/RoleAttribute';
@@ -20,42 +18,21 @@ import { angleOf } from '../../base/UnitBody';
 import { UnitState } from '../../base/UnitState';
 import { fight } from '../../fight/fight';
 import { SkillEvent } from '../../fight/SkillEvent';
-import { QiPaoType, RandomChatType } from '../../PlayerType';
-import { Typewriting } from '../../shadow/Typewriting';
-import { surroundings } from '../../surroundings';
+import type { QiPaoType, RandomChatType } from '../../PlayerType';
 import type { OnArrival } from '../base/Actor';
 import { HeroArrowCom } from './HeroArrowCom';
 import { HeroProBar } from './HeroProBar';
+import { HeroTalk } from './HeroTalk';
 import { MovementController } from './MovementController';
 import { Navigation } from './Navigation';
 import { Player } from './Player';
 
 /** Closer than this he's there. */
 const THERE = 2 / 3;
-const IDLE_TALK_SECONDS = 15;
-const IDLE_TALK_CHANCE = 0.3;
-const BUBBLE = 'ui/duplicate/playerBubble';
-const LETTER_TIME = 100;
-/** They say nothing when a place changes. */
-const SILENT: readonly QiPaoType[] = [QiPaoType.ChangeScene, QiPaoType.EnterSafeZone, QiPaoType.ExitSafeZone];
+/** Parts of the tutorial that fill a bar over him while he walks. */
+const BAR_GUIDES: readonly number[] = [128, 130];
+const keepsBar = (): boolean => BAR_GUIDES.includes(neighbours.GuideMgr.currentGuideId);
 
-interface Chat {
-  /** Global value with the chance, in ten-thousandths. */
-  readonly chance: string;
-  readonly lines: readonly string[];
-}
-const CHATS: Partial<Record<RandomChatType, Chat>> = {
-  [RandomChatType.FirstLogin]: {
-    chance: 'random_talk1',
-    lines: ['random_talk_desc_1', 'random_talk_desc_2', 'random_talk_desc_3'],
-  },
-  [RandomChatType.Dead]: {
-    chance: 'random_talk2',
-    lines: ['random_talk_desc_11', 'random_talk_desc_12', 'random_talk_desc_13'],
-  },
-};
-
-const pick = <Item>(list: readonly Item[]): Item | undefined => list[Math.floor(Math.random() * list.length)];
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
 /** Lies on a layer of the map, and follows the hero. */
@@ -75,7 +52,7 @@ export class MyPlayer extends Player {
   protected override readonly walk = null;
   readonly movementController = new MovementController(this);
   readonly navigation = new Navigation(this);
-  private idleSeconds = 0;
+  private readonly talk = new HeroTalk(this);
   /** Where the last line told to the server ends. */
   private lastEnd: Point | null = null;
   /** By their paths; null while they're on their way. */
@@ -90,7 +67,7 @@ export class MyPlayer extends Player {
     if (this.sleep || this.isImprisoned()) return;
     super.update(dt);
     if (!this.isDie()) this.movementController.update(dt);
-    this.talkWhenIdle(dt);
+    this.talk.update(dt);
   }
 
   private get isFree(): boolean {
@@ -122,9 +99,16 @@ export class MyPlayer extends Player {
     const towards = { x: offset.x / left, y: offset.y / left };
     const step = Math.min(RoleAttribute.getMoveSpeed(this, towards) * dt, left);
     this.setPosition({ x: x + towards.x * step, y: y + towards.y * step });
-    if (this.state !== UnitState.walk && !surroundings.keepsBar()) this.interruptPro();
+    if (this.state !== UnitState.walk && !keepsBar()) this.interruptPro();
     this.checkCutSkill();
     this.state = UnitState.walk;
+    this.moveLegs(UnitState.walk);
+  }
+  /** They go and stand still also while the body strikes. */
+  private moveLegs(state: UnitState.walk | UnitState.idle): void {
+    if (state === this.footState) return;
+    this.footState = state;
+    this.playFootAnimation(state === UnitState.walk ? UnitAnim.walk : UnitAnim.idle);
   }
 
   /** Tells the server of the line to the controller's target. */
@@ -154,7 +138,9 @@ export class MyPlayer extends Player {
   comeToRest(): void {
     this.navigation.stop();
     this.movementController.resetToIdle();
-    if (!this.isDie() && !this.isCharging && !this.attackIng) this.state = UnitState.idle;
+    if (this.isDie() || this.isCharging) return;
+    if (!this.attackIng) this.state = UnitState.idle;
+    this.moveLegs(UnitState.idle);
   }
   stopMoveAndSendToServer(): void {
     this.comeToRest();
@@ -163,8 +149,12 @@ export class MyPlayer extends Player {
     this.movementController.resetToIdle();
   }
 
+  /** Nothing that he was about to do goes on. */
   override onDead(): void {
+    this.navigation.forgetWaiting();
     this.comeToRest();
+    this.interruptPro();
+    App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
     super.onDead();
   }
 
@@ -174,7 +164,7 @@ export class MyPlayer extends Player {
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
     const { isOrder, steps } = options;
     if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
-    if (!surroundings.keepsBar()) this.interruptPro();
+    if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
     const journey = { place, onArrival, steps };
     if (isOrder) {
@@ -236,6 +226,7 @@ export class MyPlayer extends Player {
 
   override removeSelf(): void {
     this.navigation.forgetWaiting();
+    this.navigation.stop(); // or whoever takes his place would walk on
     super.removeSelf();
     for (const node of this.companions.values()) node?.destroy();
     this.companions.clear();
@@ -257,44 +248,13 @@ export class MyPlayer extends Player {
 
   // Talk
 
-  private talkWhenIdle(dt: number): void {
-    this.idleSeconds = this.state === UnitState.idle ? this.idleSeconds + dt : 0;
-    if (this.idleSeconds < IDLE_TALK_SECONDS) return;
-    this.idleSeconds = 0;
-    if (Math.random() < IDLE_TALK_CHANCE) this.triggerQiPao(QiPaoType.Idle);
-  }
-
-  /** One of the lines for the occasion. */
   override triggerQiPao(kind: QiPaoType, delay = 0): void {
-    if (SILENT.includes(kind)) return;
-    const line = pick(CFG_Bubbling_Int.getList().filter(({ objectType }) => objectType === kind));
-    if (line) this.showDialog(line.dialogueLang ? App.getLan(line.dialogueLang) : line.dialogue, 2000, delay);
+    this.talk.sayFor(kind, delay);
   }
-
-  /** Perhaps he says something. */
   updateRandomChat(kind: RandomChatType): void {
-    const chat = CHATS[kind];
-    const chance = chat && Number(CFGGlobalDefine.getByKey(chat.chance)) / 10_000;
-    if (chance && Math.random() < chance) this.showDialog(App.I18nManager.getLanCustom(pick(chat.lines)!), 3000);
+    this.talk.chat(kind);
   }
-
   showDialog(text: string, duration = 1000, delay = 0): void {
-    framework.timer.once(delay, this, () => void this.openBubble(text, duration), null, false);
-  }
-  private async openBubble(text: string, duration: number): Promise<void> {
-    const bubble = await this.getPrefabNode(BUBBLE).catch(() => null);
-    if (!bubble) return;
-    const end = (): void => {
-      this.clearSingleNodeAssetCount(bubble);
-      bubble.destroy();
-    };
-    if (!this.isValidUnit()) return end();
-    const saddle = this.data.isRide ? (this.ske?.node.y ?? 0) : 0;
-    this.getBubbleNode()
-      .addChild(bubble)
-      .setPosition(0, saddle + bubble.height / 2);
-    const typing = bubble.getComponentInChildren(Typewriting);
-    if (typing) typing.text = text;
-    framework.timer.once(duration + LETTER_TIME * (text.length - 1), this, end, null, false);
+    this.talk.say(text, duration, delay);
   }
 }

@@ -125,8 +125,8 @@ export class Navigation {
     HeroManager.instance.joyMoveDir = direct({ x: next.x - from.x, y: next.y - from.y });
   }
 
-  /** False once he has arrived. Between two points the stick isn't touched, unless he had to go around something. */
-  atEndOfLine(isDetour: boolean): boolean {
+  /** False once he has arrived. Between two points the stick isn't touched, unless he has left the straight way. */
+  atEndOfLine(isAside: boolean): boolean {
     if (!this.isRunning) return true;
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
     const isReached = this.isReached(this.path[0]!);
@@ -135,7 +135,7 @@ export class Navigation {
     else if (!this.path.length) {
       this.arrive();
       return false;
-    } else if (isReached || isDetour) this.aim();
+    } else if (isReached || isAside) this.aim();
     return true;
   }
   private takeNextPath(): void {

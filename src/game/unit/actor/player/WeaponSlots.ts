@@ -15,8 +15,8 @@ import { Weapon } from './Weapon';
 
 interface Slot {
   readonly holder: Node;
-  /** Of the weapon that hangs there, or is on its way. */
-  itemId: number;
+  /** The weapon that hangs there, or is on its way. */
+  weapon: { readonly itemId: number } | null;
   readonly skills: Skill[];
 }
 
@@ -41,20 +41,21 @@ export class WeaponSlots {
     const item = CFG_Item.getOrNull(player.data.mulWeaponData.get(slot)?.item?.itemId ?? 0);
     const known = this.slots.get(slot);
     this.layOut();
-    if ((known?.itemId ?? 0) === (item?.id ?? 0)) return;
+    if (known?.weapon?.itemId === item?.id) return;
     if (item) return void this.hangItem(slot, item);
-    known!.itemId = 0;
+    known!.weapon = null;
     clearHolder(player, known!.holder);
     this.fire.setSingleWeapon(slot);
   }
 
   private async hangItem(slot: number, item: CFG_Item): Promise<void> {
     const place = this.slots.get(slot) ?? this.make(slot);
-    place.itemId = item.id;
+    const request = { itemId: item.id };
+    place.weapon = request;
     this.layOut();
     const weapon = await hang(this.player, place.holder, weaponPath(item.shape ?? 0));
     if (!weapon) {
-      if (place.itemId === item.id) place.itemId = 0; // it can be asked for again
+      if (place.weapon === request) place.weapon = null; // it can be asked for again
       return;
     }
     const { x, y } = FightUtils.getMultiWeaponPosOffset(item.id);
@@ -71,7 +72,7 @@ export class WeaponSlots {
     holder.setPosition(x, y);
     holder.zIndex = -1;
     holder.active = !this.player.isOriginVisualHidden();
-    const made = { holder, itemId: 0, skills: [] };
+    const made = { holder, weapon: null, skills: [] };
     this.slots.set(slot, made);
     this.face(this.player.isFaceLeft);
     return made;
