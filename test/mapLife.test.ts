@@ -12,13 +12,12 @@ import { MapManager } from '../src/game/map/MapManager';
 import { MapRoadUtils } from '../src/game/map/road/MapRoadUtils';
 import type { WorldMap } from '../src/game/map/WorldMap';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
-import { Unit } from '../src/game/unit/base/Unit';
+import type { Unit } from '../src/game/unit/base/Unit';
 import { AutoAttackType, fight } from '../src/game/unit/fight/fight';
 import { Tree } from '../src/game/unit/ground/Tree';
 import { NpcManager } from '../src/game/unit/npc/NpcManager';
 import { MonsterType, QiPaoType } from '../src/game/unit/PlayerType';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
-import { VoDropItem } from '../src/game/unit/VoDropItem';
 import { VoTree } from '../src/game/unit/VoTree';
 import { SpineUtils } from '../src/game/utils/SpineUtils';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -146,36 +145,6 @@ test('flames lie side by side, a light turns with its caster, and both go out at
   tell(gameProto.s_entity_death_8, { handle: 2 * MONSTER });
   expect([fire.isValidUnit(), map.fireWallList]).toEqual([false, []]);
   tell(gameProto.s_entity_disappear_6, { handle: 2 * MONSTER });
-});
-
-test('what lies on the ground has its name below it, and a light if it is worth more', async () => {
-  class Loot extends Unit<VoDropItem> {}
-  const prefab = vi.spyOn(map.factory, 'getPrefabNode').mockImplementation(async () => {
-    const node = new Node('drop');
-    node.height = 40;
-    node.addComponent(Loot);
-    return node;
-  });
-  const fall = async (fields: object): Promise<unknown[]> => {
-    const record = Object.assign(
-      new VoDropItem(),
-      { unitType: UnitType.DropItem, x: 500, y: 600, dropCount: 1 },
-      fields,
-    );
-    const drop = (await map.factory.createAsync(record)) as unknown as Record<
-      'numNode' | 'numBgNode' | 'beamNode',
-      Node
-    >;
-    return [drop.numNode, drop.numBgNode, drop.beamNode].map((node) => node && [node.parent?.name, node.y]);
-  };
-  const label = [
-    ['dropLabLayer', 580],
-    ['dropImgLayer', 580],
-  ];
-  expect(await fall({ getQuality: () => 0 })).toEqual([...label, undefined]);
-  expect(await fall({ getQuality: () => 99 })).toEqual([...label, ['effectLayer', 600]]);
-  expect(await fall({ isBuff: true })).toEqual([undefined, undefined, undefined]);
-  prefab.mockRestore();
 });
 
 test('a tree that was felled grows again', async () => {

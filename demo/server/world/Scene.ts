@@ -21,6 +21,8 @@ const FAR = 1900;
 const DROP_REACH = 60;
 const ARRIVAL_REACH = 120;
 const PET_REACH = 90;
+const FIND_REACH = 500;
+const FINDS_A_SECOND = 0.2;
 /** How long the dead lie there. */
 const CORPSE_MS = 2500;
 
@@ -136,7 +138,10 @@ export class Scene {
   /** `isSecond` once a second. */
   tick(now: number, isSecond: boolean): void {
     for (const hero of this.heroes) {
-      if (isSecond) hero.rest(now);
+      if (isSecond) {
+        hero.rest(now);
+        if (Math.random() < FINDS_A_SECOND) this.strew(hero, now);
+      }
       this.look(hero);
     }
     for (const body of this.bodies.values()) {
@@ -150,6 +155,14 @@ export class Scene {
       this.absences.delete(absence);
       this.add(new Monster(monster.kind, monster.home));
     }
+  }
+
+  /** Whoever walks about finds something now and then. */
+  private strew(hero: Hero, now: number): void {
+    const place = hero.place(now);
+    const aside = this.beside(place, FIND_REACH);
+    if (!this.ground.isClear(place, aside)) return;
+    for (const loot of lootOf(1)) this.add(new Drop(loot, hero.player.actor.id, aside));
   }
 
   hurt(monster: Monster, damage: number, by: Hero): void {

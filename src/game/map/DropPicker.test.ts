@@ -4,7 +4,9 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
 import type { Unit } from '../unit/base/Unit';
-import { type Drop, DropPicker, looting } from './DropPicker';
+import type { DropObject } from '../unit/ground/DropObject';
+import { VoDropItem } from '../unit/VoDropItem';
+import { DropPicker, looting } from './DropPicker';
 
 const PLAYER = 7;
 const player = { position: { x: 500, y: 500 }, isDie: () => false } as Unit;
@@ -22,16 +24,21 @@ beforeEach(() => {
   vi.spyOn(PrivilegeMgr.instance, 'getPrivilegeParamsByType').mockReturnValue(null);
 });
 
-function fall(x: number, fields: object = {}, spawnTimeMs = now - 1000): Drop {
+function fall(x: number, fields: object = {}, spawnTimeMs = now - 1000): DropObject {
   const voItem = { itemType: 1, type: Prop.Item, getNeedGridCount: () => 1 };
   const drop = {
-    ...{ node: { x, y: 500 }, data: { teamId: 0, ownerId: PLAYER, voItem, ...fields }, spawnTimeMs, isPicking: false },
+    ...{
+      node: { x, y: 500 },
+      data: Object.assign(new VoDropItem(), { teamId: 0, ownerId: PLAYER, voItem, ...fields }),
+      spawnTimeMs,
+      isPicking: false,
+    },
     ...{ isValidUnit: () => true, canPick: () => true, pickupAnimation: vi.fn() },
-  } as unknown as Drop;
+  } as unknown as DropObject;
   picker.add(drop);
   return drop;
 }
-const taken = (drops: readonly Drop[]): boolean[] => drops.map(({ isPicking }) => isPicking);
+const taken = (drops: readonly DropObject[]): boolean[] => drops.map(({ isPicking }) => isPicking);
 function walk(updates: number): void {
   for (let i = 0; i < updates; i++) picker.update(player);
 }

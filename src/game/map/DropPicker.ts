@@ -3,27 +3,11 @@ import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
-import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
 import type { Unit } from '../unit/base/Unit';
-import type { VoDropItem } from '../unit/VoDropItem';
-
-/** Loot on the ground. Its prefab brings the component, which shows it and flies it to the player. */
-export interface Drop extends Unit<VoDropItem> {
-  /** On its way to the player. */
-  isPicking: boolean;
-  /** When it appeared, in milliseconds of the server's clock. */
-  readonly spawnTimeMs: number;
-  /** Its name, what is behind that, and the light over it. They go with it. */
-  numNode: Node | null;
-  numBgNode: Node | null;
-  beamNode: Node | null;
-  /** Whether it's the player's, and has room in his bag. Tips say why not. */
-  canPick(showTips?: boolean): boolean;
-  /** The server is asked at once, or after the flight if it goes by itself. */
-  pickupAnimation(automatic: boolean): void;
-}
+import { DropObject } from '../unit/ground/DropObject';
+import { DropObjectFlyPool } from '../unit/ground/DropObjectFlyPool';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 
@@ -37,8 +21,6 @@ export const looting = {
   roomIn: (_bag: number): number => Infinity,
 };
 
-/** Nobody takes what has only just fallen. */
-const LYING_MS = 1000;
 const AUTOMATIC_PAUSE = 500;
 const AUTOMATIC_MOST = 10;
 /** The player's surroundings are searched at every so many updates, and the drops sorted into fields at every so many searches. */
@@ -50,25 +32,26 @@ const SLOTTED: readonly number[] = [Prop.Item, Prop.ShowItem];
 
 /** What lies on the map, and how it gets to the player. */
 export class DropPicker {
-  readonly list: Drop[] = [];
-  private readonly leaving: Drop[] = [];
+  readonly list: DropObject[] = [];
+  private readonly leaving: DropObject[] = [];
   /** Squares as wide as the player reaches, so that he needs to look at nine of them only. */
-  private readonly fields = new Map<string, Drop[]>();
+  private readonly fields = new Map<string, DropObject[]>();
   private fieldSize = 0;
   private updates = 0;
   private searches = 0;
   private lastLooting = 0;
 
-  add(drop: Drop): void {
+  add(drop: DropObject): void {
     this.list.push(drop);
   }
   /** It stays in the list for a moment: many may go at once. */
-  remove(drop: Drop): void {
+  remove(drop: DropObject): void {
     if (this.list.includes(drop)) this.leaving.push(drop);
   }
   clear(): void {
     this.list.length = this.leaving.length = 0;
     this.fields.clear();
+    DropObjectFlyPool.instance.clear();
   }
 
   update(player: Unit | null): void {
@@ -115,7 +98,7 @@ export class DropPicker {
   private fieldOf(x: number, y: number, column = 0, row = 0): string {
     return `${Math.floor(x / this.fieldSize) + column},${Math.floor(y / this.fieldSize) + row}`;
   }
-  private near(x: number, y: number): Drop[] {
+  private near(x: number, y: number): DropObject[] {
     return AROUND.flatMap((column) => AROUND.flatMap((row) => this.fields.get(this.fieldOf(x, y, column, row)) ?? []));
   }
 
@@ -133,11 +116,11 @@ export class DropPicker {
   }
 
   /** Of some drops, those that the player may take and that fit into his bags together. */
-  getCanPutInBagList(drops: readonly Drop[], showTips = true): Drop[] {
+  getCanPutInBagList(drops: readonly DropObject[], showTips = true): DropObject[] {
     const rooms = new Map<number, number>();
     return drops.filter((drop) => {
       const item = drop.data?.voItem;
-      if (drop.isPicking || !item || !hasLain(drop) || !isOwn(drop.data) || !drop.canPick(showTips)) return false;
+      if (drop.isPicking || !item || !hasLain(drop) || !drop.data.isOwn || !drop.canPick(showTips)) return false;
       const bag = StdItemType.getBagType(item.itemType);
       const room =
         (rooms.get(bag) ?? looting.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
@@ -147,14 +130,10 @@ export class DropPicker {
   }
 }
 
-function pick(drop: Drop, automatic: boolean): void {
+function pick(drop: DropObject, automatic: boolean): void {
   drop.isPicking = true;
   drop.pickupAnimation(automatic);
 }
 
-const hasLain = ({ spawnTimeMs }: Drop): boolean => App.TimeManager.serverTimeMs - spawnTimeMs >= LYING_MS;
-
-function isOwn({ teamId, ownerId }: VoDropItem): boolean {
-  const player = App.acModel;
-  return teamId > 0 ? teamId === player?.teamId : ownerId === player?.roleId;
-}
+const hasLain = ({ spawnTimeMs }: DropObject): boolean =>
+  App.TimeManager.serverTimeMs - spawnTimeMs >= DropObject.pickupDelayMs;

@@ -4,11 +4,11 @@ import { CFG_ClientEx } from '../../config/newCfg/core/CFG_ClientEx';
 import type { Point } from '../../engine/node/space';
 import { Logger } from '../../framework/log/Logger';
 import type { Unit } from '../unit/base/Unit';
+import type { DropObject } from '../unit/ground/DropObject';
 import { NpcShell } from '../unit/npc/NpcShell';
 import { TreeType } from '../unit/PlayerType';
 import { VoMonster } from '../unit/VoMonster';
 import { VoUnit } from '../unit/VoUnit';
-import type { Drop } from './DropPicker';
 import { MapUnits } from './MapUnits';
 import { MapRoadUtils } from './road/MapRoadUtils';
 
@@ -54,7 +54,7 @@ export abstract class MapSearch extends MapUnits {
   }
 
   /** Of what the player may take, within the reach of his automatic attack. */
-  getNearestDropItem({ position }: Unit): Drop | null {
+  getNearestDropItem({ position }: Unit): DropObject | null {
     const reach = CFG_ClientEx.getValue(CFG_Client_Const.auto_attack_search_range) ?? 0;
     const near = this.dropItemList.filter((drop) => distance(position, drop.position) < reach && drop.canPick(false));
     return nearestTo(position, near, (drop) => drop.position);

@@ -14,8 +14,9 @@ import { Pet } from '../unit/actor/pet/Pet';
 import { MyPlayer } from '../unit/actor/player/MyPlayer';
 import { OtherPlayer } from '../unit/actor/player/OtherPlayer';
 import type { Entity } from '../unit/base/Entity';
-import { Unit } from '../unit/base/Unit';
+import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
+import { DropObject } from '../unit/ground/DropObject';
 import { FireWall, GroundAura, type GroundEffect } from '../unit/ground/GroundEffect';
 import { Tree } from '../unit/ground/Tree';
 import { DropNumObj } from '../unit/info/DropNumObj';
@@ -31,13 +32,11 @@ import type { VoTree } from '../unit/VoTree';
 import type { VoUnit } from '../unit/VoUnit';
 import { Bundles } from '../utils/Bundles';
 import { MathUtils } from '../utils/MathUtils';
-import type { Drop } from './DropPicker';
 import type { MapUnitBase } from './MapUnitBase';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 
 /** An effect that doesn't turn with its caster. */
 const LIES_FLAT = 0;
-/** Brings its own component. */
 const DROP = 'prefabs/game/map/drop';
 /** Behind the letters, above and below. */
 const LABEL_MARGIN = 5;
@@ -163,18 +162,18 @@ export class MapUnitFactory extends BaseClass {
   }
 
   private async createDropItemAsync(record: VoDropItem): Promise<Unit | null> {
-    const node = await this.load(DROP);
-    const drop = node?.components.find((part): part is Unit => part instanceof Unit);
+    const drop = (await this.load(DROP))?.getComponent(DropObject);
     if (!drop) return null;
-    drop.bundlePath = DROP;
-    this.place(drop, record, this.map.skillBottomLayer, record);
-    drop.initInfo();
-    if (record.dropCount > 0 && !record.isBuff) this.nameDrop(drop as Unit as Drop, record);
-    return drop;
+    const unit = drop as Unit as Unit;
+    unit.bundlePath = DROP;
+    this.place(unit, record, this.map.skillBottomLayer, record);
+    unit.initInfo();
+    if (record.dropCount > 0 && !record.isBuff) this.nameDrop(drop, record);
+    return unit;
   }
 
   /** Its name lies below it, and a light over what is worth more. */
-  private nameDrop(drop: Drop, record: VoDropItem): void {
+  private nameDrop(drop: DropObject, record: VoDropItem): void {
     const makers = GameManager.instance?.otherMgr;
     if (!makers) return;
     const { dropLabLayer, dropImgLayer, effectLayer } = this.map;
@@ -187,7 +186,7 @@ export class MapUnitFactory extends BaseClass {
     drop.numBgNode = dropImgLayer.addChild(makers.getDropNumBgObject());
     drop.numBgNode.setPosition(x, below);
     const background = drop.numBgNode.getChildByName('bgNode');
-    if (background) background.height = label.getHeight() + LABEL_MARGIN;
+    background?.setSize((label.lab?.node.width ?? 0) + 4 * LABEL_MARGIN, label.getHeight() + LABEL_MARGIN);
     const quality = record.getQuality();
     if (quality <= 0) return;
     const beam = makers.getDropBeam(quality);

@@ -9,13 +9,14 @@ import { Entity } from '../unit/base/Entity';
 import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
 import { SkillEvent } from '../unit/fight/SkillEvent';
+import type { DropObject } from '../unit/ground/DropObject';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
 import type { VoEntity } from '../unit/VoEntity';
 import { VoGroundEffect } from '../unit/VoGroundEffect';
 import { VoHero } from '../unit/VoHero';
 import { VoMonster } from '../unit/VoMonster';
 import type { VoUnit } from '../unit/VoUnit';
-import { type Drop, DropPicker } from './DropPicker';
+import { DropPicker } from './DropPicker';
 import { MapEntities } from './MapEntities';
 
 function take<Item>(list: Item[], item: Item): boolean {
@@ -64,7 +65,7 @@ export abstract class MapUnits extends MapEntities {
   set guardCenterPos(place: Point | null) {
     this.heroMgr.guardCenterPos = place;
   }
-  get dropItemList(): readonly Drop[] {
+  get dropItemList(): readonly DropObject[] {
     return this.drops.list;
   }
 
@@ -77,7 +78,7 @@ export abstract class MapUnits extends MapEntities {
       this.heroMgr.add(unit as MyPlayer);
       App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_DATA);
       App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
-    } else if (record.unitType === UnitType.DropItem) this.drops.add(unit as Unit as Drop);
+    } else if (record.unitType === UnitType.DropItem) this.drops.add(unit as Unit as DropObject);
     else this.lists[record.unitType]?.push(unit);
     if (data instanceof VoMonster && data.isBoss) this.bossList.push(unit);
     if (data instanceof VoHero && unit.getHp() <= 0) unit.onDead();
@@ -91,7 +92,7 @@ export abstract class MapUnits extends MapEntities {
 
   protected override removeUnitAfter(unit: Unit, record: VoEntity): void {
     if (unit.isMainPlayer()) this.heroMgr.remove(unit);
-    else if (record.unitType === UnitType.DropItem) this.drops.remove(unit as Unit as Drop);
+    else if (record.unitType === UnitType.DropItem) this.drops.remove(unit as Unit as DropObject);
     else this.strike(unit);
   }
   private strike(unit: Unit): boolean {

@@ -1,4 +1,5 @@
 import type { gameProto } from '#proto';
+import { App } from '../../App';
 import { CFG_StdBuff } from '../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
@@ -53,6 +54,12 @@ export class VoDropItem extends VoUnit {
     if (StdItemType.isElementEquip(row.type)) return this.voItem?.itemQuality ?? 0;
     const isArmour = StdItemType.isDefend(row.type) || StdItemType.isGod(row.type);
     return (isArmour && CFG_EquipQualityAttrCfg.getAttrCfg(this.quality)?.color) || row.showColor;
+  }
+
+  /** The player's, or his team's. */
+  get isOwn(): boolean {
+    const player = App.acModel;
+    return this.teamId > 0 ? this.teamId === player?.teamId : this.ownerId === player?.roleId;
   }
 
   getName(): string {

@@ -1,3 +1,4 @@
+import type { ItemRecord } from '../../manager/global/ItemRecord';
 import type { VoUnit } from './VoUnit';
 
 /** What units need of the map and the bags, which know them. `connectWorld` and `connectBags` put it here. */
@@ -8,4 +9,5 @@ export const surroundings = {
   bury: (_unit: VoUnit): void => {},
   /** Whether the bag that takes items of this type is full. */
   isBagFull: (_itemType: number): boolean => false,
+  canPutInBag: (_item: ItemRecord): boolean => true,
 };

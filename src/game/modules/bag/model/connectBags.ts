@@ -27,6 +27,7 @@ export function connectBags(): void {
   answerRedPoints({ BagManager: BagManager.instance });
   looting.roomIn = (bag) => BagManager.instance.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
   surroundings.isBagFull = (itemType) => BagManager.instance.isFull(StdItemType.getBagType(itemType));
+  surroundings.canPutInBag = (item) => BagManager.instance.checkCanPutInBag(item as VoItemData);
   Bag10.receive(receiveBags);
   Login255.receive(() => ({
     s_actor_list_2: ({ actor_cnt }) => {

@@ -1,0 +1,15 @@
+import { CFG_RelicNameCfg } from '../../../config/newCfg/equipment/CFG_RelicNameCfg';
+import { StdItemType } from '../../../config/newCfg/items/StdItemType';
+import { Bundles } from '../../utils/Bundles';
+import { itemIconPath, shownItem } from '../../utils/itemIcon';
+import type { VoDropItem } from '../VoDropItem';
+
+/** Path of the picture of what lies there; empty if the tables don't know it. */
+export function dropIcon({ id, type, quality, voItem }: VoDropItem): string {
+  const row = shownItem(type, id);
+  if (!row) return '';
+  const kind = row.type;
+  if (StdItemType.isGod(kind)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(kind, voItem?.suitId ?? 0);
+  const isWorn = StdItemType.isSoulCard(kind) || StdItemType.isElementEquip(kind);
+  return isWorn ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, quality);
+}

@@ -1,0 +1,112 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type Fields, gameProto } from '#proto';
+import { THING } from '../demo/tables/items/things';
+import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { host } from '../src/engine/assets/source';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { MapManager } from '../src/game/map/MapManager';
+import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { Loot12 } from '../src/game/net/protocol/Loot12';
+import type { DropObject } from '../src/game/unit/ground/DropObject';
+import { DropObjectFlyPool } from '../src/game/unit/ground/DropObjectFlyPool';
+import { surroundings } from '../src/game/unit/surroundings';
+import { SystemManager } from '../src/manager/SystemManager';
+import { registerManagers } from '../src/registerManagers';
+import { pass, until } from './boot';
+
+const HERO = 1;
+const FAR = { x: 2000, y: 1700 };
+const KIND = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
+let handle = KIND;
+let now = 1_000_000;
+const ask = vi.spyOn(Loot12, 'sendLootRequest').mockImplementation(() => {});
+
+beforeAll(async () => {
+  host.source = new DiskSource('assets');
+  registerManagers();
+  SystemManager.instance.startup();
+  for (const name of ['log', 'info', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
+  void showWorld(1, 0);
+  await until(() => MapManager.curMap?.mainPlayer);
+  vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockImplementation(() => now);
+}, 30_000);
+beforeEach(() => ask.mockClear());
+
+async function fall(
+  fields: Fields<gameProto.s_drop_item_appear_4> = {},
+  place = FAR,
+  id: number = THING.redPotion,
+): Promise<DropObject> {
+  const { MSG, ID } = gameProto.s_drop_item_appear_4.Proto;
+  const own = ++handle;
+  const seconds = now / 1000;
+  const drop = {
+    common: { handle: own, id, ...place },
+    ...{ type: Prop.Item, count: 3, owner_id: HERO, owner_expire: seconds + 15, expire_time: seconds + 60 },
+    ...fields,
+  };
+  const message = Object.assign(new gameProto.s_drop_item_appear_4() as object, drop);
+  App.Socket.dispatchDecodedMessage(MSG, ID % 100, message);
+  return (await until(() => MapManager.curMap!.getEntityByHandle(String(own)))) as unknown as DropObject;
+}
+
+test('the hero picks up what he walks over; what the server leaves there lies there again', async () => {
+  const { x, y } = MapManager.curMap!.mainPlayer!.position;
+  const drop = await fall({}, { x: x + 20, y });
+  expect([drop.numNode!.active, drop.ico.getUrl()]).toEqual([true, expect.stringContaining('image/item/')]);
+  now += 999;
+  await pass(0.2);
+  expect(ask).not.toHaveBeenCalled();
+  now += 1;
+  await pass(0.2);
+  expect(ask.mock.calls).toEqual([[handle - KIND]]);
+  expect([drop.node.opacity, drop.numNode!.active, DropObjectFlyPool.instance.activeCount]).toEqual([0, false, 1]);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  await pass(0.3);
+  expect(DropObjectFlyPool.instance.activeCount).toBe(0);
+  vi.advanceTimersByTime(5000);
+  vi.useRealTimers();
+  expect([drop.node.opacity, drop.isPicking, drop.numNode!.active]).toEqual([255, false, true]);
+});
+
+test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull: boolean, later: number, tip?: string]>(
+  [
+    ['his own', {}, false, 0],
+    ["another's", { owner_id: 9 }, false, 0, '非本人归属，请稍后拾取'],
+    ["another's, after a while", { owner_id: 9 }, false, 15_000],
+    ["another team's", { team_id: 4 }, false, 0, '非本人归属，请稍后拾取'],
+    ['without room', {}, true, 0, '该道具背包已满，请清理背包'],
+  ],
+)('who may take it: %s', async (_, fields, isFull, later, tip) => {
+  const showTip = vi.spyOn(App, 'showTip').mockReset();
+  vi.spyOn(surroundings, 'isBagFull').mockReturnValue(isFull);
+  vi.spyOn(surroundings, 'canPutInBag').mockReturnValue(!isFull);
+  const drop = await fall(fields);
+  now += 1000 + later;
+  expect([drop.canPick(), drop.canPick(), drop.canPick(false)]).toEqual([!tip, !tip, !tip]);
+  expect(showTip.mock.calls).toEqual(tip ? [[tip]] : []);
+});
+
+test('what nobody takes is gone a second after its time, with its name', async () => {
+  const drop = await fall({ expire_time: now / 1000 + 1 });
+  const name = drop.numNode!;
+  now += 1999;
+  await pass(0.2);
+  expect(drop.isValidUnit()).toBe(true);
+  now += 1;
+  await pass(0.2);
+  expect([drop.isValidUnit(), name.isValid]).toEqual([false, false]);
+});
+
+test('its name lies below it, and a light over what is worth more; a ball of health has neither', async () => {
+  const layersOf = ({ numNode, numBgNode, beamNode }: DropObject): unknown[] =>
+    [numNode, numBgNode, beamNode].map((node) => node && [node.parent!.name, node.y - FAR.y]);
+  const label = [
+    ['dropLabLayer', -30],
+    ['dropImgLayer', -30],
+  ];
+  expect(layersOf(await fall({ type: Prop.Coin }, FAR, 0))).toEqual([...label, null]);
+  expect(layersOf(await fall())).toEqual([...label, ['effectLayer', 0]]);
+  expect(layersOf(await fall({ type: Prop.Buff }))).toEqual([null, null, null]);
+});
