@@ -63,7 +63,13 @@ export interface Neighbours {
   SecretRealmAutoExecuteController: { readonly isRunning: boolean; stopAutoExecute(): void };
 
   // Other players
-  TeamManager: { isInMyTeam(roleId: number): boolean; updateMyHp(percent: number): void; resetData(): void };
+  TeamManager: {
+    isInMyTeam(roleId: number): boolean;
+    /** Nobody else of the player's team is playing. */
+    isOnlyMyselfInTeamOnline(): boolean;
+    updateMyHp(percent: number): void;
+    resetData(): void;
+  };
   FriendManager: { isFriend(roleId: number): boolean };
   ChatManager: { clearChatDataByChannel(channel: number): void };
   ArenaMgr: { getCurrentEnemy(): { readonly name: string; readonly attack: number } | null };
@@ -74,6 +80,9 @@ export interface Neighbours {
     nextRewardShowTimeMs: number;
     getCurGatherLimitMonsterAnimation(): UnitAnim.idle | UnitAnim.idle2;
   };
+
+  /** Testers can keep loot on the ground: 0. */
+  GMMgr: { getAutoPickSt(): number };
 
   // Shop and auction
   /** Which surveys the player has answered, kept until the game was entered. */
@@ -119,12 +128,19 @@ export const neighbours: Neighbours = {
   CFG_AbyssGridUnlockEx: { recalculate: nothing },
   SecretRealmAutoExecuteController: { isRunning: false, stopAutoExecute: nothing },
 
-  TeamManager: { isInMyTeam: () => false, updateMyHp: nothing, resetData: nothing },
+  TeamManager: {
+    isInMyTeam: () => false,
+    isOnlyMyselfInTeamOnline: () => true,
+    updateMyHp: nothing,
+    resetData: nothing,
+  },
   FriendManager: { isFriend: () => false },
   ChatManager: { clearChatDataByChannel: nothing },
   ArenaMgr: { getCurrentEnemy: () => null },
   CampaignMgr: { camp: 0 },
   OpenServerBossMgr: { nextRewardShowTimeMs: 0, getCurGatherLimitMonsterAnimation: () => UnitAnim.idle },
+
+  GMMgr: { getAutoPickSt: () => 1 },
 
   ShopMgr: { questionData: 0 },
   AuctionMgr: {

@@ -3,10 +3,12 @@ import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
+import { neighbours } from '../neighbours';
 import type { Unit } from '../unit/base/Unit';
 import type { DropObject } from '../unit/ground/DropObject';
+import { surroundings } from '../unit/surroundings';
 import { VoDropItem } from '../unit/VoDropItem';
-import { DropPicker, looting } from './DropPicker';
+import { DropPicker } from './DropPicker';
 
 const PLAYER = 7;
 const player = { position: { x: 500, y: 500 }, isDie: () => false } as Unit;
@@ -60,8 +62,8 @@ test('on foot the player takes what lies near him for a second', () => {
 
 test("loot that comes by itself is the player's own, fits into his bags, and comes ten at a time", () => {
   vi.mocked(PrivilegeMgr.instance.getPrivilegeParamsByType).mockReturnValue(true);
-  const isAlone = vi.spyOn(looting, 'isAlone').mockReturnValue(false);
-  vi.spyOn(looting, 'roomIn').mockReturnValue(12);
+  const isAlone = vi.spyOn(neighbours.TeamManager, 'isOnlyMyselfInTeamOnline').mockReturnValue(false);
+  vi.spyOn(surroundings, 'roomIn').mockReturnValue(12);
   const others = [fall(9000, { ownerId: 8 }), fall(9000, { teamId: 4 }), fall(9000, { voItem: undefined })];
   const own = Array.from({ length: 15 }, () => fall(9000));
   const count = (): number => taken(own).filter(Boolean).length;

@@ -5,21 +5,13 @@ import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import type { Point } from '../../engine/node/space';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
+import { neighbours } from '../neighbours';
 import type { Unit } from '../unit/base/Unit';
 import { DropObject } from '../unit/ground/DropObject';
 import { DropObjectFlyPool } from '../unit/ground/DropObjectFlyPool';
+import { surroundings } from '../unit/surroundings';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
-
-/** What the features above know of looting. Each puts its answers here. */
-export const looting = {
-  /** Testers can keep loot on the ground. */
-  isSwitchedOn: (): boolean => true,
-  /** Nobody else of the player's team is playing. */
-  isAlone: (): boolean => true,
-  /** Free places of a bag. */
-  roomIn: (_bag: number): number => Infinity,
-};
 
 const AUTOMATIC_PAUSE = 500;
 const AUTOMATIC_MOST = 10;
@@ -109,9 +101,10 @@ export class DropPicker {
     if (now <= 0 || now - this.lastLooting < AUTOMATIC_PAUSE) return;
     this.lastLooting = now;
     const [first] = this.list;
-    if (!first || !PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) || !looting.isSwitchedOn()) return;
+    if (!first || !PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) || !neighbours.GMMgr.getAutoPickSt())
+      return;
     // What belongs to a team isn't snatched from under its eyes.
-    if (first.data.teamId > 0 && !looting.isAlone()) return;
+    if (first.data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline()) return;
     for (const drop of this.getCanPutInBagList(this.list).slice(0, AUTOMATIC_MOST)) pick(drop, true);
   }
 
@@ -123,7 +116,7 @@ export class DropPicker {
       if (drop.isPicking || !item || !hasLain(drop) || !drop.data.isOwn || !drop.canPick(showTips)) return false;
       const bag = StdItemType.getBagType(item.itemType);
       const room =
-        (rooms.get(bag) ?? looting.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
+        (rooms.get(bag) ?? surroundings.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
       if (room >= 0) rooms.set(bag, room);
       return room >= 0;
     });

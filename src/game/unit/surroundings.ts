@@ -9,5 +9,7 @@ export const surroundings = {
   bury: (_unit: VoUnit): void => {},
   /** Whether the bag that takes items of this type is full. */
   isBagFull: (_itemType: number): boolean => false,
+  /** Free places of a bag. */
+  roomIn: (_bag: number): number => Infinity,
   canPutInBag: (_item: ItemRecord): boolean => true,
 };

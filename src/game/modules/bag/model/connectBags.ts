@@ -3,7 +3,6 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { answerRedPoints } from '../../../../manager/redPoint/features';
-import { looting } from '../../../map/DropPicker';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { Login255 } from '../../../net/protocol/Login255';
 import { surroundings } from '../../../unit/surroundings';
@@ -25,7 +24,7 @@ export function connectBags(): void {
     ownedCount: (itemId) => App.UserController.bagInfo.getItemNumById(itemId),
   });
   answerRedPoints({ BagManager: BagManager.instance });
-  looting.roomIn = (bag) => BagManager.instance.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
+  surroundings.roomIn = (bag) => BagManager.instance.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
   surroundings.isBagFull = (itemType) => BagManager.instance.isFull(StdItemType.getBagType(itemType));
   surroundings.canPutInBag = (item) => BagManager.instance.checkCanPutInBag(item as VoItemData);
   Bag10.receive(receiveBags);
