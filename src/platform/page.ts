@@ -22,7 +22,8 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   host.source = new PageSource(prefabs);
   sound.player = new PagePlayer();
   await loadFonts('0123456789 灯火旅人');
-  const screen = await Screen.open(FONTS);
+  // The sheet of the rare letters is larger than the fonts of all others.
+  const screen = await Screen.open(FONTS, devicePixelRatio, () => import('../../assets/fonts/rare.css'));
   screen.fill(document.getElementById('game')!);
   screen.listen();
   usePageFields(screen.canvas, FONTS.text);

@@ -108,18 +108,21 @@ export async function makeFonts(): Promise<void> {
   const faces = ['text', 'title'] as const;
   const fileOf = (face: Face, part: string): string => `${FACES[face].family}-${part}.woff2`;
   const files = faces.flatMap((face) => Object.keys(parts).map((part) => join(TARGET, fileOf(face, part))));
-  if (record === `${known.join('\n')}\n` && files.every((file) => existsSync(file))) return;
+  if (record === `${known.join('\n')}\n` && [...files, join(TARGET, 'rare.css')].every((file) => existsSync(file)))
+    return;
 
   await woff2.init();
   await mkdir(TARGET, { recursive: true });
   let css = "@import '@fontsource/barlow-semi-condensed/600.css';\n";
+  let rare = '';
   for (const face of faces) {
-    css += slicesCss(face, new Set(first + rest));
+    rare += slicesCss(face, new Set(first + rest));
     for (const [part, letters] of Object.entries(parts)) {
       await writeFile(join(TARGET, fileOf(face, part)), await cut(face, letters));
       css += faceCss(face, `./${fileOf(face, part)}`, rangesOf(letters));
     }
   }
   await writeFile(join(TARGET, 'fonts.css'), css);
+  await writeFile(join(TARGET, 'rare.css'), rare);
   await writeFile(RECORD, record);
 }

@@ -61,11 +61,19 @@ export class GlyphAtlas {
   private readonly pages: Page[] = [new Page()];
   private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
-  /** The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. */
+  /** Letters that the page's fonts have so far, as ranges of codes. Null once it has all fonts. */
+  private known: readonly (readonly [first: number, last: number])[] | null;
+
+  /**
+   * The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. `loadRare`
+   * adds fonts for letters that the game's own texts don't have.
+   */
   constructor(
     renderer: WebGLRenderer,
     private readonly fonts: Readonly<Record<Face, string>>,
+    private readonly loadRare: (() => Promise<unknown>) | null,
   ) {
+    this.known = loadRare && [...document.fonts].flatMap(({ unicodeRange }) => readRanges(unicodeRange));
     const { _uploads: uploads } = renderer.texture as unknown as { _uploads: Record<string, object> };
     uploads.glyphs = { id: 'glyphs', upload: this.upload };
   }
@@ -135,7 +143,11 @@ export class GlyphAtlas {
   }
 
   private hasFont(face: Face, letter: string): boolean {
-    return letter === SOLID || document.fonts.check(this.cssOf(face), letter);
+    return letter === SOLID || (!this.isRare(letter) && document.fonts.check(this.cssOf(face), letter));
+  }
+  private isRare(letter: string): boolean {
+    const code = letter.codePointAt(0)!;
+    return !!this.known && !this.known.some(([first, last]) => code >= first && code <= last);
   }
 
   /** Until then the letter is blank, which is calmer than a letter of another font. */
@@ -144,7 +156,12 @@ export class GlyphAtlas {
       cell.ready = true;
       if (page.cells.indexOf(cell) < page.uploaded) page.late.push(cell);
     };
-    document.fonts.load(this.cssOf(cell.face), cell.letter).then(show, show);
+    const rare = this.isRare(cell.letter) ? this.loadAll() : Promise.resolve();
+    rare.then(() => document.fonts.load(this.cssOf(cell.face), cell.letter)).then(show, show);
+  }
+  private async loadAll(): Promise<void> {
+    await this.loadRare!();
+    this.known = null;
   }
 
   /** Letters that lie side by side in the atlas, in one picture: each upload takes its time. */
@@ -180,3 +197,10 @@ function endOfRow(cells: readonly Cell[], first: number): number {
   }
   return end;
 }
+
+/** "U+20-7E, U+4E00" */
+const readRanges = (text: string): [first: number, last: number][] =>
+  text.split(',').map((range) => {
+    const [first = '', last = first] = range.trim().replace('U+', '').split('-');
+    return [Number.parseInt(first, 16), Number.parseInt(last, 16)];
+  });

@@ -18,8 +18,12 @@ export class Screen {
     atlas.glyph = letters.glyph;
   }
 
-  /** `fonts` as CSS has them, with SIZE where the size belongs. They must be loaded already. */
-  static async open(fonts: Readonly<Record<Face, string>>, resolution = devicePixelRatio): Promise<Screen> {
+  /** For the fonts see `GlyphAtlas`. */
+  static async open(
+    fonts: Readonly<Record<Face, string>>,
+    resolution = devicePixelRatio,
+    loadRare: (() => Promise<unknown>) | null = null,
+  ): Promise<Screen> {
     Ticker.shared.stop(); // the game has its own clock
     Ticker.system.stop();
     const renderer = new WebGLRenderer();
@@ -37,7 +41,7 @@ export class Screen {
     views.drawing = true;
     stage.root.view = views.create(stage.root);
     standIn.frame = drawStandIn();
-    return new Screen(renderer, new GlyphAtlas(renderer, fonts));
+    return new Screen(renderer, new GlyphAtlas(renderer, fonts, loadRare));
   }
 
   get canvas(): HTMLCanvasElement {
