@@ -277,6 +277,14 @@ describe('a hero on a screen', () => {
     expect(display.ske_hand!.node.parent!.parent).toBe(display.ske_weapon!.node);
   });
 
+  test('arrives with the weapon that he has taken up on the way', async () => {
+    const hero = actor({});
+    hero.setHandler('7');
+    display.loadHeroActrualy(hero);
+    hero.updateProperties(new Map([[Prop.CREATURE_WeaponId, BOW]]));
+    expect(await until(weapon)).toBe(shapeOf(BOW));
+  });
+
   test('comes down from his mount when he is shown without it', async () => {
     void display.getHorseModel(1);
     await until(() => display.node.find('roleNode'));

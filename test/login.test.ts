@@ -13,6 +13,7 @@ import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
 import { MapManager } from '../src/game/map/MapManager';
 import type { AgeTipsView } from '../src/game/modules/login/view/AgeTipsView';
@@ -114,6 +115,11 @@ test.each<[fault: Fault, box: string]>([
   await openLogin('bob');
   await press('开始游戏');
   await until(() => find(box));
+});
+
+test('the box that tells of a lost connection is there before it is lost', async () => {
+  await openLogin('ivy');
+  await until(() => LoadUtils.get(ViewId.OffLineUI, 'prefab', AppConfig.mainResBundle), 2);
 });
 
 test('an answer for the account that was there before counts no more, and the game starts once', async () => {

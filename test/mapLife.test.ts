@@ -7,6 +7,7 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
+import { CameraController } from '../src/game/camera/CameraController';
 import { MapAreaType } from '../src/game/map/MapDefine';
 import { MapManager } from '../src/game/map/MapManager';
 import { MapRoadUtils } from '../src/game/map/road/MapRoadUtils';
@@ -67,7 +68,7 @@ test('the dead leave their lists, and come back into them', async () => {
   expect(lists()).toEqual([false, false, false]);
 });
 
-test('who changes while his picture is on the way comes as he is now', async () => {
+test('who changes comes as he is now, where he stands, also if his picture was on the way', async () => {
   const create = vi.spyOn(map.factory, 'createAsync');
   tell(gameProto.s_actor_appear_2, {
     common: { handle: 77, x: 2100, y: 1900 },
@@ -78,8 +79,29 @@ test('who changes while his picture is on the way comes as he is now', async () 
   tell(gameProto.s_entity_prop_change_5, { handle: 77, vals: { [Prop.HeroId]: 2 } });
   const hero = await unitOf(77);
   expect([hero.bundlePath, map.otherPlayerList]).toEqual(['mapThing/model/1002/1002', [hero]]);
+  tell(gameProto.s_entity_prop_change_5, { handle: 77, vals: { [Prop.HeroId]: 1, [Prop.DressUpHero]: 0 } });
+  const changed = await until(() => map.otherPlayerList.find((other) => other !== hero));
+  expect([changed.bundlePath, changed.position]).toEqual(['mapThing/model/1001/1001', { x: 2100, y: 1900 }]);
   tell(gameProto.s_entity_disappear_6, { handle: 77 });
   create.mockRestore();
+});
+
+test('whoever walked on while the game lay in the background is where he went', async () => {
+  appear(MONSTER);
+  const slime = await unitOf(MONSTER);
+  for (const dest_x of [2400, 2000, 2300])
+    tell(gameProto.s_entity_move_1, {
+      handle: MONSTER,
+      cur_x: 2100,
+      cur_y: 1900,
+      dest_x,
+      dest_y: 1900,
+      dest_tick: 500,
+    });
+  App.EventManager.emitEvent(GameEvent.APP_RESUME);
+  await pass(0.1);
+  expect(slime.position).toEqual({ x: 2300, y: 1900 });
+  tell(gameProto.s_entity_disappear_6, { handle: MONSTER });
 });
 
 test('who is near, and who matters most', async () => {
@@ -120,6 +142,16 @@ test('the player hears when he comes into a town, and his heroes remark on it on
   for (const spy of [talk, status]) spy.mockRestore();
   App.EventManager.targetOff(listener);
   hero.setPosition(position);
+});
+
+test('from further away more of the map is kept ready, also at its edge', () => {
+  const camera = CameraController.instance!;
+  camera.setZoomValue(0.6);
+  camera.setViewToPoint(0, 0);
+  map.update(0);
+  expect(camera.view).toMatchObject({ x: 0, y: 0 });
+  expect(map.cameraViewPort.contains(camera.view)).toBe(true);
+  camera.setZoomNormal();
 });
 
 test.each([

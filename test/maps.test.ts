@@ -102,11 +102,12 @@ test('what happens while a map loads is told afterwards, in order', async () => 
   tell(gameProto.s_entity_prop_change_5, { handle: MONSTER + 2, vals: { [Prop.CREATURE_HP]: 3 } });
   vanish(MONSTER + 1);
   appear(MONSTER + 1, 2300);
+  tell(gameProto.s_entity_move_1, { handle: MONSTER + 1, cur_x: 2300, cur_y: 1900, dest_x: 2400, dest_y: 1900 });
   expect(EntityManager.instance.getEntityListByType(UnitType.Monster, HOME)).toEqual([]);
   await arrived();
   await until(() => monsters().length === 2);
   const [first, second] = [1, 2].map((id) => MapManager.curMap!.getEntityByHandle(String(MONSTER + id))!);
-  expect([first!.node.x, first!.getHp(), second!.node.x, second!.getHp()]).toEqual([2300, 5, 2100, 3]);
+  expect([first!.node.x, first!.getHp(), second!.node.x, second!.getHp()]).toEqual([2400, 5, 2100, 3]);
 });
 
 /** As the client does when the player logs in anew. */

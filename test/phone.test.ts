@@ -145,6 +145,21 @@ test('what an update that was cut off had fetched falls away when the next one c
   expect([files.exists(`${STORAGE}/a`), files.read(`${STORAGE}/b`)]).toEqual([false, 'new']);
 });
 
+test('an update that ended among its last steps is no version yet', async () => {
+  const files = makeFiles();
+  const next = { a: bytesOf('new') };
+  serve(manifest('1.1.0', next), next);
+  const updater = new PackageUpdater(files, STORAGE, manifest('1.0.0', {}), compareVersions);
+  await updater.check();
+  const { moveInto } = files;
+  vi.spyOn(files, 'moveInto').mockImplementationOnce((from, to) => !moveInto(from, to));
+  await expect(updater.update(() => {})).rejects.toThrow('room');
+  const hasList = (): boolean => files.exists(`${STORAGE}/project.manifest`);
+  expect(hasList()).toBe(false);
+  await updater.update(() => {});
+  expect(hasList()).toBe(true);
+});
+
 test('nothing to do, nobody there, a file that is gone', async () => {
   const local = manifest('1.0.0', {});
   const updater = new PackageUpdater(makeFiles(), STORAGE, local, compareVersions);
@@ -167,7 +182,7 @@ test.each(['../a', '/a', 'C:\\a', 'ui\\..\\..\\a'])('a list that names %s writes
     await updater.check();
     await expect(updater.update(() => {})).rejects.toThrow('outside');
   }
-  expect([...files.all.keys()]).toEqual([`${STORAGE}_temp/project.manifest`, `${STORAGE}_temp/ui/a.zip`]);
+  expect([...files.all.keys()]).toEqual([`${STORAGE}_temp/project.manifest`, `${STORAGE}_temp/files/ui/a.zip`]);
 });
 
 test('a phone updates before the login, and starts anew with the new files first', async () => {
@@ -178,14 +193,15 @@ test('a phone updates before the login, and starts anew with the new files first
   files.write('/app/project.manifest', JSON.stringify(manifest('1.0.0', {})));
   vi.stubGlobal('gameParams', {});
   vi.stubGlobal('nativeBridge', { system: 'android', files, callStatic: () => '', restart } as unknown as NativeBridge);
-  serve(manifest('1.1.0', { a: bytesOf('a') }), { a: 500 });
+  const next = { ...manifest('1.1.0', { a: bytesOf('a') }), searchPaths: ['more', '../../elsewhere'] };
+  serve(next, { a: 500 });
   await openScene('MainScene_web', 'main');
   const shown = (text: string) => () => stage.scene!.getComponentsInChildren(Label).find((one) => one.string === text);
   await until(shown('更新失败'));
   served.set('a', bytesOf('a'));
   tap(shown('重试')()!.node);
   await until(() => restart.mock.calls.length);
-  expect(files.searchPaths).toEqual([STORAGE, '/app']);
+  expect(files.searchPaths).toEqual([STORAGE, `${STORAGE}/more`, '/app']);
   expect(Store.getItem('CurrentV5Versions')).toBe('1.1.0');
 
   // A newer app from the store starts with its own files again.

@@ -1,12 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { App } from '../src/App';
-import { UnitType } from '../src/config/GameDefine';
+import { UnitAnim, UnitType } from '../src/config/GameDefine';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_SkillLevel } from '../src/config/newCfg/skills/CFG_SkillLevel';
 import { host } from '../src/engine/assets/source';
 import { ProgressBar } from '../src/engine/components/ProgressBar';
+import { Skeleton } from '../src/engine/components/Skeleton';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import type { Node } from '../src/engine/node/Node';
 import type { Point } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
@@ -18,6 +21,7 @@ import type { VoSkill } from '../src/game/skill/VoSkill';
 import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
 import type { HeroArrowCom } from '../src/game/unit/actor/player/HeroArrowCom';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
+import type { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { Unit } from '../src/game/unit/base/Unit';
 import { VisibleMode } from '../src/game/unit/base/VisibleMode';
 import { fight } from '../src/game/unit/fight/fight';
@@ -54,6 +58,50 @@ beforeEach(async () => {
   hero.stopMove(true);
   hero.setPosition(START);
   await pass(0.1);
+});
+
+const AROUND = [-50, 0, 50]
+  .flatMap((x) => [40, -10, -60].map((y) => [x, y] as const))
+  .filter(([x, y]) => x || y !== -10);
+test.each([
+  ['goes past others', [[110, -58], ...[-70, 0, 70].map((y) => [150, y] as const)] as const, true],
+  ['gives up among others', AROUND, false],
+])('a hero on his way %s', async (_, places, isPast) => {
+  const { monsterList } = MapManager.curMap!;
+  const from = { x: START.x - 150, y: START.y };
+  const goal = { x: START.x + 150, y: START.y };
+  hero.setPosition(from);
+  for (const monster of monsterList) monster.setPosition({ x: 0, y: 0 });
+  places.forEach(([x, y], i) => monsterList[i]!.setPosition({ x: from.x + x, y: from.y + y }));
+  const arrived = vi.fn();
+  hero.navTo(goal, arrived);
+  await until(() => arrived.mock.calls.length);
+  expect(Math.hypot(hero.node.x - goal.x, hero.node.y - goal.y) < 60).toBe(isPast);
+  for (const monster of monsterList) monster.setPosition({ x: 0, y: 0 });
+});
+
+test('who takes the stick on his way goes where he pulls it', async () => {
+  await until(() => hero.navTo({ x: START.x - 300, y: START.y }) && hero.isNavMove());
+  HeroManager.instance.startSteering();
+  expect(hero.isNavMove()).toBe(true);
+  HeroManager.instance.steer({ x: 0, y: -1 });
+  expect([hero.isNavMove(), HeroManager.instance.joyMoveDir]).toEqual([false, { x: 0, y: -1 }]);
+});
+
+test('who was far away and comes near is seen on his mount, and with his weapon as he walks', async () => {
+  const other = others[0] as OtherPlayer;
+  const clipOf = (holder: Node | null): string | undefined =>
+    holder?.activeInHierarchy ? holder.getComponentInChildren(Skeleton)?.animation : undefined;
+  other.setServerMoveTarget({ x: other.node.x + 2000, y: other.node.y }, 10, 0);
+  await pass(0.1);
+  other.updateWeapon();
+  await until(() => clipOf(other.ske_weapon_node) === UnitAnim.walk);
+  for (const mode of [VisibleMode.PLACEHOLDER, VisibleMode.FULL]) other.setVisibleMode(mode);
+  other.data.setAttr(Prop.RideID, 2);
+  other.data.acModel.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateRide, true);
+  fight.effects.showRoleStateEffect(other);
+  await until(() => clipOf(other.horseBodyNode) === UnitAnim.walk);
+  other.stopServerMovement();
 });
 
 test('what takes time ends once: when the bar is full, or when the hero walks off or falls', async () => {

@@ -9,6 +9,7 @@ import type { Hero } from '../demo/server/world/Hero';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { frame } from '../src/engine/node/frame';
@@ -141,6 +142,13 @@ test('who is cut off goes on where the server has him, also if a map was loading
   await cut();
   await isWhereHeIs();
   expect(MapManager.curMapId).toBe(2);
+
+  heroOf('ada').hurt(10_000, '史莱姆', Date.now());
+  await until(() => MapManager.deathData);
+  const shown = vi.spyOn(App.ViewManager, 'show');
+  await cut(); // the login brings him back to life: nobody asks him how
+  expect(MapManager.deathData).toBeNull();
+  expect(shown.mock.calls.map(([view]) => view)).not.toContain(ViewId.RELIVE_VIEW);
 }, 60_000);
 
 test('what is written before the settings of a player have come leaves them alone', async () => {

@@ -4,6 +4,9 @@ import { listen } from '../engine/touch/listen';
 import { FillWindow } from './FillWindow';
 import type { View } from './View';
 
+/** Milliseconds. The second half of a double tap isn't meant for the sheet that the first half has brought. */
+const DOUBLE_TAP = 300;
+
 /** The dark sheet under the topmost screen that wants one. A tap on it closes that screen, if it allows it. */
 export class ViewMask {
   private sheet: Node | null = null;
@@ -11,6 +14,7 @@ export class ViewMask {
   /** Where the last screen with a mask was opened. */
   private layer: Node | null = null;
   private above: View | null = null;
+  private aboveSince = 0;
 
   constructor(
     private readonly views: ReadonlyMap<string, View>,
@@ -29,12 +33,15 @@ export class ViewMask {
     const masked = [...this.views.values()].filter((view) => view.showMask && isShown(view));
     const latest = masked.at(-1);
     sheet.active = !!latest;
-    this.above = null;
-    if (!latest) return;
+    if (!latest) {
+      this.above = null;
+      return;
+    }
 
     // After the last masked screen of a layer was closed, those of another layer have it.
     const parent = masked.some(({ node }) => node.parent === this.layer) ? this.layer! : latest.node.parent!;
     const top = masked.filter(({ node }) => node.parent === parent).reduce(higher);
+    if (top !== this.above) this.aboveSince = Date.now();
     this.above = top;
     this.layer = parent;
     parent.addChild(sheet);
@@ -67,7 +74,7 @@ export class ViewMask {
   }
 
   private tapped(): void {
-    if (this.above?.canClickBgClose) this.close(this.above);
+    if (this.above?.canClickBgClose && Date.now() - this.aboveSince > DOUBLE_TAP) this.close(this.above);
   }
 
   destroy(): void {

@@ -21,8 +21,12 @@ export class PlatFormUtils {
     return globalThis.nativeBridge?.system === 'ios';
   }
 
+  static isMiniGame(): boolean {
+    return !!(hosts.wx || hosts.tt);
+  }
+
   static isWebPlatform(): boolean {
-    return !globalThis.nativeBridge && !hosts.wx && !hosts.tt && typeof document !== 'undefined';
+    return !globalThis.nativeBridge && !PlatFormUtils.isMiniGame() && typeof document !== 'undefined';
   }
 
   static openUrl(url: string): void {

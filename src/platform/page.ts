@@ -41,6 +41,7 @@ function runFrames(screen: Screen): void {
     const passed = now - last;
     if (passed < 1000 / stage.frameRate - 4) return;
     last = now;
+    screen.fit();
     stage.step(passed / 1000);
     screen.draw();
   });

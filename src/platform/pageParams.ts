@@ -2,13 +2,13 @@
 const ADDRESSES = new Map<string, (value: string) => string>([
   ['apiUrl', (value) => `${value}/`],
   ['remoteUrl', (value) => `${value}res`],
-  // Names of bundles end the address from which they come, and may be all of it.
-  ['resourceBundle', (value) => value],
-  ['mainResBundle', (value) => value],
   ['serverUrl', (value) => value],
   ['loginHost', (value) => `ws://${value}`],
   ['crossSrvHost', (value) => `ws://${value}`],
 ]);
+
+/** Their names end the address from which they come: with more than a name, that would lead elsewhere. */
+const BUNDLES: readonly string[] = ['resourceBundle', 'mainResBundle'];
 
 /** Hosts, with their ports, that links to the game may name. A setting of the build, separated by commas. */
 const TRUSTED: readonly string[] = (import.meta.env?.VITE_TRUSTED_HOSTS ?? '').split(',');
@@ -26,8 +26,7 @@ export const decode = (text: string): string => {
 
 /** The pairs of an address's query. A key without "=" has an empty value; of two equal keys the later one counts. */
 export function readQuery(address: string): Map<string, string> {
-  const start = address.indexOf('?');
-  const query = start < 0 ? '' : address.slice(start + 1);
+  const [, query = ''] = address.split('#', 1)[0]!.split('?');
   const pieces = query.split('&').filter(Boolean);
   return new Map(pieces.map((piece) => piece.split('=')).map(([key = '', value = '']) => [decode(key), decode(value)]));
 }
@@ -41,11 +40,12 @@ function isTrusted(address: string, page: string): boolean {
   );
 }
 
-/** Writes the parameters of the page's address over those of the build. */
-export function takePageParams(params: Record<string, unknown>, page: string): void {
+/** Writes the parameters of the page's address over those of the build, but for some. */
+export function takePageParams(params: Record<string, unknown>, page: string, kept: readonly string[] = []): void {
   for (const [key, value] of readQuery(page)) {
     const use = ADDRESSES.get(key);
-    if (use && !isTrusted(use(value), page)) console.warn(`The page's address may not set ${key}.`);
+    const isFine = use ? isTrusted(use(value), page) : !BUNDLES.includes(key) || /^[\w-]+$/.test(value);
+    if (!isFine || kept.includes(key)) console.warn(`The page's address may not set ${key}.`);
     else if (key !== '__proto__') params[key] = value;
   }
 }

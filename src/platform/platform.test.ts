@@ -6,7 +6,7 @@ beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
 afterEach(() => vi.unstubAllGlobals());
 
 test('a query is read piece by piece', () => {
-  expect([...readQuery('http://page/?a=1&b&c=x%20y&k=a=b&a=2&d=%E0')]).toEqual([
+  expect([...readQuery('http://page/?a=1&b&c=x%20y&k=a=b&a=2&d=%E0?e=1#f')]).toEqual([
     ['a', '2'],
     ['b', ''],
     ['c', 'x y'],
@@ -26,6 +26,7 @@ test.each([
   ['remoteUrl', 'https://play.example', false], // "res" follows, and play.exampleres is somebody else
   ['remoteUrl', 'https://play.example/cdn/', true],
   ['resourceBundle', 'https://evil.example/res', false],
+  ['resourceBundle', '/evil.example/res', false], // after a remoteUrl of "/"
   ['resourceBundle', 'res2', true],
   ['loginHost', 'play.example', true],
   ['loginHost', '127.0.0.1', true],

@@ -31,6 +31,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
   restartGame(): void {
     if (globalThis.nativeBridge) globalThis.nativeBridge.restart();
     else if (PlatFormUtils.isWebPlatform()) location.reload();
+    else miniGame()?.restartMiniProgram?.({});
   }
   exitGame(): void {
     stage.hasEnded = true;

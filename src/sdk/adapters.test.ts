@@ -51,7 +51,8 @@ beforeEach(() => {
         sendGet(url: string, complete: (reply: unknown) => void, fail: () => void) {
           const { pathname, searchParams } = new URL(url, 'http://back.end');
           const reply = replies.get(`${pathname} ${searchParams.get('uid')}`);
-          if (reply) complete(reply);
+          if (reply instanceof Promise) void reply.then(complete);
+          else if (reply) complete(reply);
           else fail();
         },
       }) as never,
@@ -88,6 +89,15 @@ test.each([
   javaTojs('platformLoginEnd', reply);
   expect([loggedIn.mock.calls.length, AppConfig.openId]).toEqual([1, 'real']);
   App.EventManager.targetOff(loggedIn);
+});
+
+test('of two accounts of one phone the later one counts, also if its answer comes first', async () => {
+  launch('PublicationSDK');
+  const account = (id: string): object => ({ id, server: '1服', index: 1, state: 1, spid: 'p' });
+  replies.set('/login slow', Promise.resolve(account('slow'))).set('/login quick', account('quick'));
+  for (const userId of ['slow', 'quick']) javaTojs('platformLoginEnd', { userId });
+  await replies.get('/login slow');
+  expect(AppConfig.openId).toBe('quick');
 });
 
 test('the mini-game logs in with a code of its host, and asks for the consent of the player', () => {

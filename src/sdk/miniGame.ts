@@ -13,6 +13,7 @@ interface MiniGame {
   openPrivacyContract?(request: Request): void;
   setClipboardData?(request: Request & { data: string }): void;
   getClipboardData?(request: { success: (reply: { readonly data: string }) => void }): void;
+  restartMiniProgram?(request: Request): void;
   shareAppMessage?(request: { title: string; query: string }): void;
   getSystemInfoSync?(): { readonly platform: string };
 }

@@ -12,7 +12,10 @@ const RECORD = join(import.meta.dirname, 'letters.txt');
 const SOURCES = ['src', 'assets', 'demo'];
 const SIGNS = '，。！？、；：“”‘’（）《》【】…—·％＋×￥';
 
-/** What is read before the start button: its letters travel first, in small files of their own. */
+/**
+ * What is read before the start button, or when the connection is lost there: its letters travel first, in small files of
+ * their own.
+ */
 const FIRST = [
   'assets/main',
   'assets/Game/HotUpdateScene.tsx',
@@ -20,6 +23,10 @@ const FIRST = [
   'src/platform/page.ts',
   'src/game/modules/boot',
   'src/game/modules/login/view/Loading.ts',
+  'src/game/modules/login/view/LoadingView.ts',
+  'src/game/modules/login/model/backEnd.ts',
+  'assets/mainRes/ui/login/loading.tsx',
+  'assets/mainRes/ui/offline/offlineUI.tsx',
 ];
 /** What the demo server says there. */
 const SPOKEN = ['demo/server/homeServers.ts', 'demo/server/BackEnd.ts'];

@@ -42,8 +42,6 @@ frame.systems.skeletons = (dt) => {
 export class Skeleton extends Drawing {
   /** 1 is the speed in which it was made; 0 holds the picture. */
   speed = 1;
-  /** False for a unit outside of the window: its clock goes on and calls back, but no bone moves. */
-  visible = true;
   /** Called whenever an animation ends, and at the end of each round of a loop. */
   onComplete: ((animation: string) => void) | null = null;
 
@@ -222,7 +220,6 @@ export class Skeleton extends Drawing {
     const state = this.#state;
     if (!pose || !state) return;
     state.update(dt * this.speed);
-    if (!this.visible) return;
     this.#passed += dt;
     if (!isTurn) return;
     state.apply(pose);

@@ -8,6 +8,8 @@ export type ComponentClass<T extends Component = Component> = new () => T;
 
 const NOTHING: Component['given'] = [];
 
+export const orderOf = (component: Component): number => (component.constructor as typeof Component).order;
+
 type Method = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisable' | 'onDestroy';
 
 /**

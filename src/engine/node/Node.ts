@@ -2,7 +2,7 @@ import { swapRedAndBlue } from '../parts/color';
 import type { MaskShape } from '../parts/MaskShape';
 import type { Part } from '../parts/Part';
 import type { Listeners } from '../touch/listen';
-import type { Component, ComponentClass } from './Component';
+import { type Component, type ComponentClass, orderOf } from './Component';
 import { Emitter } from './Emitter';
 import { frame } from './frame';
 import type { Lens } from './Lens';
@@ -373,8 +373,9 @@ export class Node {
       if (!life.started) frame.fresh.push(component);
       if (!life.listed) {
         life.listed = true;
+        const last = frame.components.at(-1);
+        if (last && orderOf(last) > orderOf(component)) frame.reordered = true;
         frame.components.push(component);
-        if ((component.constructor as typeof Component).order) frame.reordered = true;
       }
     }
     if (!enabled && life.listed) frame.ended = true;

@@ -1,5 +1,5 @@
 import { Touches } from '../touch/Touches';
-import type { Component } from './Component';
+import { orderOf } from './Component';
 import { frame } from './frame';
 import { Node } from './Node';
 import { stepTimers } from './timers';
@@ -102,8 +102,6 @@ class Stage {
     }
   }
 }
-
-const orderOf = (component: Component): number => (component.constructor as typeof Component).order;
 
 function callAll(method: 'update' | 'lateUpdate', count: number, dt: number): void {
   for (let i = 0; i < count; i++) {

@@ -24,7 +24,10 @@ export class View {
   visible = true;
   /** False keeps the node out of the picture, but not out of layouts, updates and touches. */
   renderable = true;
-  /** True keeps the subtree's batches apart from the rest: moving or changing it leaves the others alone. */
+  /**
+   * True keeps the subtree's batches apart from the rest: moving or changing it leaves the others alone. For nodes that
+   * draw nothing themselves.
+   */
   isRenderGroup = false;
 
   /** What the node itself draws, from back to front. */

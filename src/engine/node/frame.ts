@@ -7,9 +7,9 @@ const idle: System = () => {};
 
 /** What nodes leave for the frame loop to do; `Stage.ts` works it off. There is one, because a page runs one game. */
 export const frame = {
-  /** Components with `start`, `update` or `lateUpdate`, in the order in which they were enabled. */
+  /** Components with `start`, `update` or `lateUpdate`, by their `order`. */
   components: [] as Component[],
-  /** Some component asked for another place than that. */
+  /** Some have joined behind one of a higher order. */
   reordered: false,
   /** Those of them that wait for their `start`. */
   fresh: [] as Component[],

@@ -127,6 +127,18 @@ test('the old scene ends before the new one loads', () => {
   expect(told()).toBe('old disable, old destroy, new load, new enable');
 });
 
+test('a component of a higher order is updated after those that join later', () => {
+  class Camera extends Witness {
+    static override order = 1;
+  }
+  stage.root.addChild(new Node('camera')).addComponent(Camera);
+  stage.step(0.02);
+  witness('unit', stage.root);
+  told();
+  stage.step(0.02);
+  expect(told()).toBe('unit start, unit update, camera update');
+});
+
 test('an error is reported with its source and stops nobody else', () => {
   const report = vi.spyOn(guard, 'report').mockImplementation(() => {});
   class Broken extends Component {

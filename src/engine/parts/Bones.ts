@@ -18,7 +18,7 @@ class Run extends Part {
   /** Corners in the skeleton's space, until its bones move. */
   private corners = new Float32Array(0);
   hasMoved = true;
-  /** A sum of what an animation can change in the look of each slot. */
+  /** What an animation can change in the look of each slot, as one number: colours have 256 steps, as in the vertices. */
   private readonly seen: number[] = [];
 
   constructor(
@@ -67,7 +67,7 @@ class Run extends Part {
         start += picture.worldVerticesLength;
       }
       const { r, g, b, a } = pose.color;
-      const look = r + 2 * g + 4 * b + 8 * a + 16 * pose.sequenceIndex;
+      const look = r + 2 ** 8 * g + 2 ** 16 * b + 2 ** 24 * a + 2 ** 32 * pose.sequenceIndex;
       if (look !== seen[i]) this.isSettled = false;
       seen[i] = look;
     }

@@ -115,8 +115,7 @@ export class NodeView extends Container implements View {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
     this.queued = this.stale = this.didViewUpdate = false;
-    for (const part of this.parts)
-      if (part.texture && part.attributeSize) renderer.renderPipes.batch.addToBatch(part as never, set);
+    for (const part of this.parts) if (part.isDrawn) renderer.renderPipes.batch.addToBatch(part as never, set);
     for (const child of this.children) child.collectRenderables(set, renderer, layer);
   }
 
@@ -127,8 +126,9 @@ export class NodeView extends Container implements View {
 
   writeParts(): void {
     this.queued = false;
+    // One that isn't drawn may still know the batch of a map that has ended.
     for (const part of this.parts)
-      (part as { _batcher?: { updateElement(part: Part): void } })._batcher?.updateElement(part);
+      if (part.isDrawn) (part as { _batcher?: { updateElement(part: Part): void } })._batcher?.updateElement(part);
   }
 }
 

@@ -42,9 +42,13 @@ class RectangleMaskPipe {
     renderer.runners.contextChange!.add(this);
   }
 
-  /** Pictures and filters within a clip draw to a texture first, where the scissor must be off. */
   contextChange(): void {
-    this.renderer.renderTarget.onRenderTargetChange.add({ onRenderTargetChange: () => this.apply() });
+    this.renderer.renderTarget.onRenderTargetChange.add(this);
+  }
+
+  /** Pictures and filters within a clip draw to a texture first, where the scissor must be off. */
+  onRenderTargetChange(): void {
+    this.apply();
   }
 
   push(mask: RectangleMask, container: Container, set: InstructionSet): void {

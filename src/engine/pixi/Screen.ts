@@ -11,11 +11,24 @@ import { NodeView } from './NodeView';
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
+  /** The canvas lost its picture: by another size, or because the browser had lost the graphics card. */
+  private isBlank = true;
+  /** The element around the canvas, if it has another size now. */
+  private resized: HTMLElement | null = null;
+
   private constructor(
     readonly renderer: WebGLRenderer,
     private readonly letters: GlyphAtlas,
   ) {
     atlas.glyph = letters.glyph;
+    const blank = (): void => {
+      this.isBlank = true;
+    };
+    renderer.on('resize', blank);
+    this.canvas.addEventListener('webglcontextrestored', () => {
+      renderer.resetState(); // Pixi would take its textures from the 17th on for bound
+      blank();
+    });
   }
 
   /** For the fonts see `GlyphAtlas`. */
@@ -48,18 +61,25 @@ export class Screen {
     return this.renderer.canvas as HTMLCanvasElement;
   }
 
-  /** Fills an element of the page, now and whenever its size changes. */
+  /** Fills an element of the page. See `fit` for changes of its size. */
   fill(element: HTMLElement): void {
     element.append(this.canvas);
-    const fit = () => {
-      const { clientWidth, clientHeight } = element;
-      windowSize.fit(clientWidth, clientHeight, readNotch());
-      const { width, height, scale } = windowSize;
-      this.renderer.resize(width, height, devicePixelRatio * scale);
-      Object.assign(this.canvas.style, { width: `${clientWidth}px`, height: `${clientHeight}px` });
-    };
-    new ResizeObserver(fit).observe(element);
-    fit();
+    new ResizeObserver(() => {
+      this.resized = element;
+    }).observe(element);
+    this.resized = element;
+    this.fit();
+  }
+
+  /** Before each frame: a canvas is empty after a change of size, and the page would show it so until the next one. */
+  fit(): void {
+    if (!this.resized) return;
+    const { clientWidth, clientHeight } = this.resized;
+    this.resized = null;
+    windowSize.fit(clientWidth, clientHeight, readNotch());
+    const { width, height, scale } = windowSize;
+    this.renderer.resize(width, height, devicePixelRatio * scale);
+    Object.assign(this.canvas.style, { width: `${clientWidth}px`, height: `${clientHeight}px` });
   }
 
   /** Does nothing if nothing changed since the last frame: the canvas keeps its picture. */
@@ -67,7 +87,8 @@ export class Screen {
     const view = stage.root.view as NodeView;
     if (view.y !== windowSize.height) view.y = windowSize.height;
     const hasNewLetters = this.letters.flush();
-    if (view.renderGroup && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
+    if (!this.isBlank && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
+    this.isBlank = false;
     this.renderer.render(view);
     return true;
   }

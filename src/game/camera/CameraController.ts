@@ -1,13 +1,15 @@
 import { Component } from '../../engine/node/Component';
 import { Lens } from '../../engine/node/Lens';
 import { Node } from '../../engine/node/Node';
-import type { Point } from '../../engine/node/space';
+import type { Box, Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { framework } from '../../framework/Framework';
 import { CameraShake } from './CameraShake';
 
 export const NORMAL_ZOOM_RATIO = 1;
 export const HEIGHT_ZOOM_RATIO = 0.75;
+/** From there the window shows any map whole. */
+const LEAST_ZOOM_RATIO = 0.1;
 
 export enum MoveType {
   Immediately,
@@ -128,6 +130,13 @@ export class CameraController extends Component {
     };
   }
 
+  /** What the window shows, in map pixels. */
+  get view(): Box {
+    const { x, y } = this.corner;
+    const [width, height] = [windowSize.width / this.zoom, windowSize.height / this.zoom];
+    return { x: x + (windowSize.width - width) / 2, y: y + (windowSize.height - height) / 2, width, height };
+  }
+
   // How near it is
 
   setZoomToNormal(): void {
@@ -152,7 +161,7 @@ export class CameraController extends Component {
   }
 
   setZoomValue(ratio: number): void {
-    this.zoom = ratio;
+    this.zoom = Math.max(LEAST_ZOOM_RATIO, ratio);
     this.apply();
   }
 
@@ -226,8 +235,11 @@ export class CameraController extends Component {
   }
 
   /** From further away the window shows more: the picture then ends where the map does, wherever the camera stands. */
+  private get corner(): Point {
+    return this.zoom < 1 ? this.hold(this.position.x, this.position.y, this.zoom) : this.position;
+  }
   private apply(): void {
-    const { x, y } = this.zoom < 1 ? this.hold(this.position.x, this.position.y, this.zoom) : this.position;
+    const { x, y } = this.corner;
     this.lens?.look(x, y, this.zoom);
   }
 }

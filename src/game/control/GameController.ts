@@ -86,7 +86,7 @@ export class GameController extends BaseManager {
   async addMainScreen(topParent: Node, uiParent: Node): Promise<void> {
     const [top, main] = await Promise.all([this.getPrefabNode(ViewId.TIPSUI), this.getPrefabNode(ViewId.MAINUI)]);
     const scene = App.gameScene;
-    if (!scene?.node.isValid) return;
+    if (!scene || !topParent.isValid) return; // the player has left, and may be in the next game already
     scene.topUIView = topParent.addChild(top);
     scene.tipsContiner = top.find('tips');
     uiParent.addChild(main);

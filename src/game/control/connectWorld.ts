@@ -31,8 +31,15 @@ import { HyperlinkHandler } from '../utils/HyperlinkHandler';
 import { GameController } from './GameController';
 import { awaitSettings, sendSettings } from './receivers/misc';
 import { onHeroArrived } from './receivers/scene';
+import { relive } from './relive';
 
 let isConnected = false;
+
+/** The connection was lost. With the next login the server says anew where the hero is, and whether he lives. */
+function forgetWorld(): void {
+  MapManager.instance.clearOldMapInfo();
+  relive.close();
+}
 
 /** Joins the rooms that make up the world, before its first scene. */
 export function connectWorld(): void {
@@ -74,10 +81,6 @@ export function connectWorld(): void {
   Misc15.getServerSetting = () => StoreMgr.getServerSetting();
   App.EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, awaitSettings, connectWorld);
   App.EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, onHeroArrived, connectWorld);
-  App.EventManager.addEventListener(
-    GameEvent.RECONNECT_START,
-    () => MapManager.instance.clearOldMapInfo(),
-    connectWorld,
-  );
+  App.EventManager.addEventListener(GameEvent.RECONNECT_START, forgetWorld, connectWorld);
   EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);
 }

@@ -113,7 +113,8 @@ export class DropPicker {
     const rooms = new Map<number, number>();
     return drops.filter((drop) => {
       const item = drop.data?.voItem;
-      if (drop.isPicking || !item || !hasLain(drop) || !drop.data.isOwn || !drop.canPick(showTips)) return false;
+      if (drop.isPicking || !drop.isValidUnit() || !item || !hasLain(drop)) return false;
+      if (!drop.data.isOwn || !drop.canPick(showTips)) return false;
       const bag = StdItemType.getBagType(item.itemType);
       const room =
         (rooms.get(bag) ?? surroundings.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);

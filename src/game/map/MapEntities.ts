@@ -25,8 +25,9 @@ const MAX_CREATE_UNITS_PER_FRAME = 6;
 const DESTROY_PER_FRAME = 4;
 const SORT_SECONDS = 0.5;
 const DEEPEST = 32767;
-/** How much more than the window is kept ready around it. */
+/** How much more than the window is kept ready around it, and at least how many pixels on each side of what it shows. */
 const VIEW_MARGIN = 1.5;
+const LEAST_MARGIN = 100;
 
 /** Who comes first of those who wait. Heroes never wait. */
 const PRIORITY: Partial<Record<UnitType, number>> = { [UnitType.Monster]: 0, [UnitType.Pet]: 0, [UnitType.Tree]: 1 };
@@ -78,6 +79,13 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   }
   removeEntity(record: GameObject): void {
     EntityManager.instance.remove(record, this.sceneId);
+  }
+  /** Somebody has gone on before he was drawn: he appears where he went. The player's own heroes aren't led. */
+  moveRecord(handler: string, { x, y }: Point): void {
+    const record = EntityManager.instance.getEntityById(handler, this.sceneId);
+    if (!(record instanceof VoUnit) || (record instanceof VoHero && record.isMainPlayer)) return;
+    record.rebornPosX = x;
+    record.rebornPosY = y;
   }
 
   // In
@@ -233,10 +241,12 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     this.heroMgr.getTeamCenterPoint(this.team);
     this.teamViewPort.centre(this.team.x, this.team.y);
     instance.setTeamBound(this.teamViewPort);
-    const view = CameraController.instance?.getCenterPosition();
-    this.cameraViewPort.width = windowSize.width * VIEW_MARGIN;
-    this.cameraViewPort.height = windowSize.height * VIEW_MARGIN;
-    if (view) this.cameraViewPort.centre(view.x, view.y);
+    const view = CameraController.instance?.view;
+    if (view) {
+      this.cameraViewPort.width = Math.max(windowSize.width * VIEW_MARGIN, view.width + 2 * LEAST_MARGIN);
+      this.cameraViewPort.height = Math.max(windowSize.height * VIEW_MARGIN, view.height + 2 * LEAST_MARGIN);
+      this.cameraViewPort.centre(view.x + view.width / 2, view.y + view.height / 2);
+    }
     instance.setCameraBound(this.cameraViewPort);
   }
 

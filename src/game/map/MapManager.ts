@@ -214,6 +214,11 @@ export class MapManager {
 
   // Pushes that come while it loads
 
+  /** True if the push has to wait. */
+  static holdBack(systemId: number, subCmdId: number, data: unknown): boolean {
+    if (MapManager.loading) MapManager.addPendingEntity(systemId, subCmdId, data);
+    return MapManager.loading;
+  }
   static addPendingEntity(systemId: number, subCmdId: number, data: unknown): void {
     MapManager.pending.push({ systemId, subCmdId, data, visit: MapManager.visit });
   }

@@ -107,6 +107,7 @@ export abstract class MapUnitBase extends MapSteps {
     EventManager.addEventListener(GameEvent.HERO_REBORN_SAFE, this.onHeroRebornSafe, this);
     EventManager.addEventListener(MapEvent.MAP_ACTIVE, this.awake, this);
     EventManager.addEventListener(GameEvent.OPEN_GAME_END_CREATROLE, this.showUnits, this);
+    EventManager.addEventListener(GameEvent.APP_RESUME, this.catchUp, this);
     listen(this.mapLayer.getChildByName('TiledMap')!, 'end', this.onTouchMap, { target: this });
   }
   protected removeEvent(): void {
@@ -116,6 +117,14 @@ export abstract class MapUnitBase extends MapSteps {
   /** Nobody is seen while the opening of the game plays. */
   private showUnits(shown: boolean): void {
     this.entityLayer.active = shown;
+  }
+  /** Nobody has moved while the game lay in the background: each is where the server has sent him last. */
+  private catchUp(): void {
+    for (const unit of this.units) {
+      if (!unit.isServerMoving()) continue;
+      unit.stopServerMovement();
+      unit.setPosition({ x: unit.data.rebornPosX, y: unit.data.rebornPosY });
+    }
   }
   private onTouchMap(touch: Touch): void {
     const now = Date.now();

@@ -164,7 +164,7 @@ export class MapUnitFactory extends BaseClass {
   private async createDropItemAsync(record: VoDropItem): Promise<Unit | null> {
     const drop = (await this.load(DROP))?.getComponent(DropObject);
     if (!drop) return null;
-    const unit = drop as Unit as Unit;
+    const unit: Unit = drop;
     unit.bundlePath = DROP;
     this.place(unit, record, this.map.skillBottomLayer, record);
     unit.initInfo();

@@ -95,6 +95,9 @@ test('the camera stays within the map, centres a small one, and never swings bey
   camera.setZoomToValue(0.85);
   for (let i = 0; i < 60; i++) stage.step(0.1);
   expect(camera.zoomRatio).toBe(0.85);
+  vi.spyOn(console, 'log').mockImplementationOnce(() => {});
+  camera.testZoomSub(1);
+  expect(camera.zoomRatio).toBeGreaterThan(0);
 });
 
 test('a blow shakes the camera, which then comes to rest where it was', () => {

@@ -26,10 +26,8 @@ const REFRESH: Partial<Record<number, (unit: Unit) => void>> = {
 };
 const NEW_BODY: readonly number[] = [Prop.HeroId, Prop.DressUpHero, Prop.changeModel];
 
-/** Shows what has changed. Who looks different now has to be made anew. */
+/** Shows what has changed. Who looks different now has to be made anew: once, for this unit is gone then. */
 export function refreshUnit(unit: Unit, changes: ReadonlyMap<number, unknown>, makeAnew: (unit: Unit) => void): void {
-  for (const id of changes.keys()) {
-    if (NEW_BODY.includes(id)) makeAnew(unit);
-    else REFRESH[id]?.(unit);
-  }
+  for (const id of changes.keys()) REFRESH[id]?.(unit);
+  if (NEW_BODY.some((id) => changes.has(id))) makeAnew(unit);
 }

@@ -27,6 +27,8 @@ export class MissingFile extends Error {}
  */
 export class PackageUpdater {
   readonly temporary: string;
+  /** The new files, below it. Its own list lies beside them. */
+  private readonly fetched: string;
   private remote: Manifest | null = null;
 
   constructor(
@@ -35,9 +37,11 @@ export class PackageUpdater {
     private readonly local: Manifest,
     /** Below 0 if the second version is newer. */
     private readonly compare: (local: string, remote: string) => number,
-    private readonly allows: (url: string) => boolean = (url) => url.startsWith('https://'),
+    /** Lists name the servers of one region; this one may be another. */
+    private readonly place: (address: string) => string = (address) => address,
   ) {
     this.temporary = `${storage}_temp`;
+    this.fetched = `${this.temporary}/files`;
   }
 
   async check(): Promise<CheckResult> {
@@ -59,8 +63,9 @@ export class PackageUpdater {
     return manifest;
   }
 
-  private async fetch(url: string): Promise<Uint8Array> {
-    if (!this.allows(url)) throw new Error(`${url} isn't safe.`);
+  private async fetch(address: string): Promise<Uint8Array> {
+    const url = this.place(address);
+    if (!url.startsWith('https://')) throw new Error(`${url} isn't safe.`);
     const stop = new AbortController();
     const giveUp = (): void => stop.abort(new Error(`${url} has fallen silent.`));
     let patience = setTimeout(giveUp, SILENCE_MS);
@@ -112,22 +117,25 @@ export class PackageUpdater {
     const failure = ends.find((end) => end.status === 'rejected');
     if (failure) throw failure.reason;
     this.unpack(changed);
-    if (!this.files.moveInto(this.temporary, this.storage)) throw new Error(NO_ROOM);
+    if (changed.length && !this.files.moveInto(this.fetched, this.storage)) throw new Error(NO_ROOM);
+    this.writeList(this.storage, remote); // last: if the app ends before, the next start goes on here
     this.files.removeFolder(this.temporary);
     return remote;
   }
 
   /** Everything in the folder comes into force: what was fetched for another version has to go. */
   private prepareFolder(remote: Manifest): void {
-    const list = `${this.temporary}/${PROJECT}`;
-    const text = JSON.stringify(remote);
-    if (this.files.read(list) === text) return;
+    if (this.files.read(`${this.temporary}/${PROJECT}`) === JSON.stringify(remote)) return;
     this.files.removeFolder(this.temporary);
-    if (!this.files.writeBytes(list, new TextEncoder().encode(text))) throw new Error(NO_ROOM);
+    this.writeList(this.temporary, remote);
+  }
+  private writeList(folder: string, list: Manifest): void {
+    const bytes = new TextEncoder().encode(JSON.stringify(list));
+    if (!this.files.writeBytes(`${folder}/${PROJECT}`, bytes)) throw new Error(NO_ROOM);
   }
 
   private async bring(path: string, { md5: wanted }: PackageFile): Promise<void> {
-    const target = `${this.temporary}/${path}`;
+    const target = `${this.fetched}/${path}`;
     const there = this.files.readBytes(target);
     if (there && md5(there) === wanted) return; // from an update that was cut off
     const bytes = await this.fetch(`${this.remote!.packageUrl}${path}`);
@@ -139,10 +147,10 @@ export class PackageUpdater {
     for (const [path, { compressed }] of changed) {
       if (!compressed) continue;
       const folder = path.slice(0, path.lastIndexOf('/') + 1);
-      for (const [name, bytes] of Object.entries(unzipSync(this.files.readBytes(`${this.temporary}/${path}`)!))) {
+      for (const [name, bytes] of Object.entries(unzipSync(this.files.readBytes(`${this.fetched}/${path}`)!))) {
         if (name.endsWith('/')) continue;
         if (!isInside(name)) throw new Error(`${path} holds a file outside: ${name}`);
-        if (!this.files.writeBytes(`${this.temporary}/${folder}${name}`, bytes)) throw new Error(NO_ROOM);
+        if (!this.files.writeBytes(`${this.fetched}/${folder}${name}`, bytes)) throw new Error(NO_ROOM);
       }
     }
   }

@@ -67,7 +67,6 @@ Property2.receive(() => {
       properties.name = message.name;
       // Who logs in without hit points starts anew.
       if (!properties.hp) properties.setPropValue(Prop.CREATURE_HP, properties.maxHp);
-      isDead = false;
       const hero = new VoHero();
       hero.init({ handle: message.handle, model: MODEL, id: 0 }, properties);
       hero.isMainPlayer = true;

@@ -17,11 +17,14 @@ function place(unit: Unit, point: Point): void {
 const unitOf = (handle: Int64): Unit | null =>
   MapManager.curMap?.getEntityByHandle(Int64Utils.longToString(handle)) ?? null;
 
+Movement1.holdBack = (subCmdId, message) => MapManager.holdBack(1, subCmdId, message);
+
 /** Where others go, and where the server has the player if it doesn't agree with him. */
 Movement1.receive(() => ({
   s_entity_move_1({ handle, cur_x, cur_y, dest_x, dest_y, dest_tick }) {
     const unit = unitOf(handle);
-    if (!unit || unit.isMainPlayer() || unit.isDie()) return;
+    if (!unit) return MapManager.curMap?.moveRecord(Int64Utils.longToString(handle), { x: dest_x, y: dest_y });
+    if (unit.isMainPlayer() || unit.isDie()) return;
     const speed = Math.hypot(dest_x - cur_x, dest_y - cur_y) / (dest_tick / 1000);
     unit.setServerMoveTarget({ x: dest_x, y: dest_y }, speed, App.TimeManager.serverTimeMs + dest_tick);
   },

@@ -10,6 +10,9 @@ const PACKAGES = {
   release_CDN_folder: '/v5Trunk/',
 } as const;
 
+/** They grant rights: releases have them from their build or the back end, not from an address that anybody may write. */
+const RIGHTS = ['test', 'openGm', 'isCanUseExMoney'];
+
 /** What the check before the start has found out on phones. */
 interface Found {
   readonly serverAppVersion?: string;
@@ -33,10 +36,7 @@ export interface GameParams {
   [key: string]: unknown;
 }
 
-/**
- * The settings of the build, over them those of the phone or of the page's address. A release ignores `test` of an address:
- * it grants rights.
- */
+/** The settings of the build, over them those of the phone or of the page's address. */
 export function readGameParams(): GameParams {
   const env = import.meta.env ?? {};
   const params: GameParams = Object.assign(Object.create(null) as GameParams, PACKAGES, {
@@ -50,13 +50,9 @@ export function readGameParams(): GameParams {
     debug: '0',
     test: env.VITE_TEST ?? (env.PROD ? '0' : '1'),
   });
-  const { test } = params;
   if (globalThis.nativeBridge) {
     for (const [key, value] of Object.entries(PlatFormUtils.getGameParams())) params[key] = value ?? params[key];
-  } else if (PlatFormUtils.isWebPlatform()) {
-    takePageParams(params, location.href);
-    if (env.PROD) params.test = test;
-  }
+  } else if (PlatFormUtils.isWebPlatform()) takePageParams(params, location.href, env.PROD ? RIGHTS : []);
 
   const found = globalThis as Found;
   params.serverAppVersion = found.serverAppVersion || '1.0.0';

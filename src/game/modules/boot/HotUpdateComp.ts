@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node/Node';
 import { openScene } from '../../../manager/openScene';
 import { Store } from '../../../manager/Store';
 import { compareVersions } from '../../../platform/compareVersions';
-import type { Manifest } from '../../../platform/hotUpdate/Manifest';
+import { isInside, type Manifest } from '../../../platform/hotUpdate/Manifest';
 import { MissingFile, PackageUpdater, type Progress } from '../../../platform/hotUpdate/PackageUpdater';
 import { addressFor } from '../../../platform/hotUpdate/region';
 import { TimingType } from '../../../sdk/TimingType';
@@ -48,7 +48,7 @@ export class HotUpdateComp extends Component {
     if (!local) return this.fail('加载本地manifest文件失败', this.begin);
     this.versionLabel.string = `当前版本号:${getCurrentVersion()}`;
     try {
-      await this.bringUp(placed(local), true);
+      await this.bringUp(local, true);
     } catch (error) {
       console.error('更新失败', error);
       App.SdkManger.trackEvent(TimingType.HOTUPDATE_DOWN_FAIL);
@@ -66,10 +66,13 @@ export class HotUpdateComp extends Component {
   private async bringUp(local: Manifest, mayRetry: boolean): Promise<void> {
     const { files } = globalThis.nativeBridge!;
     const { SdkManger, EventManager } = App;
-    const updater = new PackageUpdater(files, getCacheRootPath(), local, (installed, remote) => {
+    const compare = (installed: string, remote: string): number => {
       log('当前版本 : ', installed, ' , 远程版本 : ', remote);
       return compareVersions(installed, remote);
-    });
+    };
+    const places = launch.gameParams ?? {};
+    const place = (address: string): string => addressFor(address, places);
+    const updater = new PackageUpdater(files, getCacheRootPath(), local, compare, place);
     SdkManger.trackEvent(TimingType.LOCAL_VERSION_CHECK);
     const result = await updater.check();
     if (!this.isValid) return;
@@ -97,8 +100,9 @@ export class HotUpdateComp extends Component {
   private restart({ version, searchPaths }: Manifest): void {
     this.descLabel.string = '更新完成。';
     publish({ downloadedBytes: 1, totalBytes: 1, downloadedFiles: 1, totalFiles: 1 }, true);
-    const { files } = globalThis.nativeBridge!;
-    startWith(version, [...new Set([getCacheRootPath(), ...searchPaths, ...files.searchPaths])]);
+    const root = getCacheRootPath();
+    const folders = searchPaths.filter(isInside).map((folder) => `${root}/${folder}`);
+    startWith(version, [...new Set([root, ...folders, ...globalThis.nativeBridge!.files.searchPaths])]);
   }
 
   /** To the login. Test accounts name themselves first. */
@@ -119,18 +123,6 @@ export class HotUpdateComp extends Component {
       this.fail('加载失败，请检查网络后重试', this.openLogin);
     }
   }
-}
-
-/** With the addresses that are right for this phone and this build. */
-function placed(manifest: Manifest): Manifest {
-  const places = launch.gameParams ?? {};
-  const { packageUrl, remoteManifestUrl, remoteVersionUrl } = manifest;
-  return {
-    ...manifest,
-    packageUrl: addressFor(packageUrl, places),
-    remoteManifestUrl: addressFor(remoteManifestUrl, places),
-    remoteVersionUrl: addressFor(remoteVersionUrl, places),
-  };
 }
 
 function publish(progress: Progress, needRestart = false): void {

@@ -27,7 +27,7 @@ export class MainEntry2 extends Component {
     this.params = readGameParams();
     showStatistics(this.params.debug === '1');
     // Phones ask after their update, and mini-games know who plays.
-    const asks = this.params.sdkName === 'SdkBase' && !this.needsUpdate && !PlatFormUtils.isWxPlatform();
+    const asks = this.params.sdkName === 'SdkBase' && !this.needsUpdate && !PlatFormUtils.isMiniGame();
     this.accountBox.node.active = asks;
     this.accountBox.onEnter = (account) => {
       if (this.isEntering) return;
@@ -50,8 +50,8 @@ export class MainEntry2 extends Component {
 
   private async enter(): Promise<void> {
     this.isEntering = true;
-    await network.wait();
     this.tell('0%', true);
+    await network.wait();
     try {
       if (this.needsUpdate) Logger.tm_log('hot update scene', Date.now());
       await openScene(this.needsUpdate ? 'HotUpdateScene' : 'LoadingScene', 'Game', (share) =>

@@ -4,6 +4,7 @@ import { AppConfig } from '../../../AppConfig';
 import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
+import { channelId } from '../../../sdk/channelId';
 import { ReportType } from '../../../sdk/Sdk';
 import { protocol, send } from './BaseProtocol';
 
@@ -66,7 +67,6 @@ export class Login255 extends protocol(255, { received: '处理登录消息', un
   }
 
   static sendLoginMessage(name = accountName(), pwd = AppConfig.SPVerify): void {
-    const { channelId = '' } = JSON.parse(App.SdkManger.getChannelInfo()) as { channelId?: string | number };
     send(gameProto.c_check_password_1, {
       select_srv: AppConfig.srv,
       name,
@@ -75,7 +75,7 @@ export class Login255 extends protocol(255, { received: '处理登录消息', un
       raw_srv: AppConfig.raw_srv,
       ip: AppConfig.playerIp,
       tick: String(Date.now()),
-      channed_id: String(channelId),
+      channed_id: channelId(),
     });
   }
 

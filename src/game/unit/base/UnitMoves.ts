@@ -168,8 +168,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   playWeaponAnimation(clip: string, loop = false): void {
     const ske = this.ske_weapon_node?.active && this.ske_weapon_node.getComponentInChildren(Skeleton);
-    if (!ske || (isStep(clip) && ske.animation === clip)) return;
-    ske.play(clip, loop);
+    if (ske && !(isStep(clip) && ske.animation === clip)) start(ske, clip, loop);
   }
 
   playHorseAnim(clip: string, loop = true): void {

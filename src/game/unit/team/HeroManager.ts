@@ -155,6 +155,8 @@ export class HeroManager {
     App.showGuide = false;
     const player = this.mainPlayer;
     if (!player || player.isDie()) return;
+    if (!this.isTeamMove) this.startSteering(); // a new map has let go of the stick
+    player.stopNavMove();
     const wanted = unit(towards);
     const now = this.joyMoveDir;
     if (!lengthOf(now)) this.joyMoveDir = wanted;

@@ -59,7 +59,9 @@ export class HeroCom extends MultiWeaponCom {
     EventManager.addEventListener(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons, this);
   }
   private onWeaponChange(handler: string): void {
-    if (this.acModel?.handler === handler && !this.isMounted) this.changeWeapon();
+    if (this.acModel?.handler !== handler || this.isMounted) return;
+    this.weaponId = this.acModel.getWeaponId(); // also of one who is still on his way
+    if (this.parts.body) this.changeWeapon();
   }
 
   // What is shown

@@ -5,11 +5,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import { ResponseType } from '../../../../manager/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
 import { Store } from '../../../../manager/Store';
-
-export const channelId = (): string => {
-  const { channelId = '' } = JSON.parse(App.SdkManger.getChannelInfo() || '{}') as { channelId?: string | number };
-  return String(channelId);
-};
+import { channelId } from '../../../../sdk/channelId';
 
 /** The way on from here is a restart: its button leads back to the beginning. */
 export function showFailure(content: string): void {
@@ -76,6 +72,7 @@ export function requestServerState(show: (qualification: string) => void): void 
 /** Where the chosen server is, and the token that opens it. */
 export function requestServerInfo(): void {
   const { serverID, spId, openId } = AppConfig;
+  AppConfig.loginHost = ''; // a page may have set one, and the game connects as soon as it knows one
   const fail = (): void => showFailure('获取服务器，请重启游戏');
   App.NetManager.sendGet(
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),

@@ -14,6 +14,7 @@ export class AccountView extends BaseView {
     super.onLoad();
     this.account.string = AppConfig.openId;
     this.switchBtn.setOnClick(() => {
+      this.close();
       openScene('MainScene_web', 'main').catch((error: unknown) => {
         console.error('The account box is missing', error);
         App.showTip('加载失败，请检查网络后重试'); // the tables with the texts aren't here yet

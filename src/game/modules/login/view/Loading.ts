@@ -77,13 +77,14 @@ export class Loading extends SceneBase {
     App.UserController.loginInfo.init(AppConfig.isTest);
     Store.setItem('Guid', AppConfig.openId);
     this.loginNode.active = this.conBottom.active = false;
-    // Phones have started their channel before the update, which builds under review skip.
-    if (!isPhone() || AppConfig.isPreRelease) App.SdkManger.init();
+    // Phones have started their channel before the update, which some builds under review skip.
+    if (!isPhone() || !App.SdkManger.getSdkBase()) App.SdkManger.init();
     if (!isPhone()) return this.begin();
     void findBundleVersion().then(() => this.isValid && this.begin());
   }
 
   private begin(): void {
+    void this.getPrefab(ViewId.OffLineUI).catch(() => null); // when it is needed, there may be no network to fetch it
     this.connectButtons();
     this.listen();
     this.login();
@@ -202,6 +203,7 @@ export class Loading extends SceneBase {
     stage.persist(this.viewNode);
     App.LayerManager.cover = this.viewNode;
     App.ViewManager.show(ViewId.LOADING_VIEW, {}, false, this.viewNode);
+    this.getPrefab(ViewId.LOADING_VIEW).catch(() => this.setBtnFree()); // without it there is no way on
     App.SdkManger.trackEvent(TimingType.START_GAME);
     requestServerInfo();
   }

@@ -6,12 +6,12 @@ import type { Node } from '../../../../engine/node/Node';
 import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { ServerListVO, ServerVO } from '../../../../manager/Player';
+import { channelId } from '../../../../sdk/channelId';
 import { TimingType } from '../../../../sdk/TimingType';
 import { BaseView } from '../../../component/BaseView';
 import type { NavBtnBarVir } from '../../../component/navigation/NavBtnBarVir';
 import type { NavBtnData } from '../../../component/navigation/NavBtnData';
 import type { UIButton } from '../../../component/UIButton';
-import { channelId } from '../model/backEnd';
 import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serverList';
 
 const CLOSE_SECONDS = 0.1;

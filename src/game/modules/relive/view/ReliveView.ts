@@ -78,14 +78,14 @@ export class ReliveView extends BaseView {
   protected override start(): void {
     const { hero } = this;
     if (!hero) return;
-    this.schedule(this.count, 1);
-    this.count();
     this.price.setData(this.cost);
     const free = limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes);
     this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [String(free)]);
     this.btnRelive2.setGrayEffect(this.isUsedUp);
     this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);
     this.showOffers();
+    this.schedule(this.count, 1);
+    this.count(); // he may live again by now
   }
 
   private showOffers(): void {

@@ -23,5 +23,5 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   if (!weapon) return;
   weapon.name = 'ske_weapon';
   hold(item.hand ?? 0);
-  if (!unit.isDie()) unit.playWeaponAnimation(unit.currentClipName, true);
+  unit.playWeaponAnimation(unit.currentClipName, !unit.isDie());
 }

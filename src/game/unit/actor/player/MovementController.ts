@@ -153,12 +153,26 @@ export class MovementController {
     const from = hero.position;
     const length = (RoleAttribute.getMoveSpeed(hero, direction) * RoleAttribute.stepTime) / 1000;
     const straight = round({ x: from.x + direction.x * length, y: from.y + direction.y * length });
-    if (!MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero)) return straight;
+    const isFree = !MapHelper.ground || MapHelper.isPassablePoint(from, straight, hero);
+    if (isFree && hero.navigation.mayGoStraightTo(straight)) return straight;
     if (!MapHelper.isPassablePoint(from, from, hero)) {
       // Somebody stands where he stands. He may leave.
       const out = round(MapHelper.getFarthestPassablePointOnLine(from, straight, hero));
       if (distance(out, from) > ARRIVED) return out;
     }
+    return this.goAround(from, direction, length) ?? this.slide(from, direction);
+  }
+
+  private goAround(from: Point, direction: Point, length: number): Point | null {
+    const { hero } = this;
+    const end = hero.isNavMove() ? hero.navigation.around.findStep(hero, direction, length) : null;
+    if (!end) return null;
+    this.isDetour = true;
+    if (Math.abs(end.x - from.x) > 1) this.facing = { x: end.x - from.x, y: end.y - from.y };
+    return end;
+  }
+  private slide(from: Point, direction: Point): Point {
+    const { hero } = this;
     const detour = MapHelper.findSmartMoveDirection(from, direction, hero);
     if (!detour) return from;
     const { x, y } = direct({ x: detour.point.x - from.x, y: detour.point.y - from.y });

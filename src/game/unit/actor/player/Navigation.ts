@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import type { Point } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
 import { MoveType } from '../../../camera/CameraController';
+import { MapHelper } from '../../../map/MapHelper';
 import { NavMove3 } from '../../../map/nav/NavMove3';
 import type { RoadNode } from '../../../map/road/RoadNode';
 import { FightEvent } from '../../fight/FightEvent';
@@ -10,6 +11,7 @@ import { SkillEvent } from '../../fight/SkillEvent';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
 import type { OnArrival } from '../base/Actor';
 import type { MyPlayer } from './MyPlayer';
+import { WayAround } from './WayAround';
 
 export interface Journey {
   readonly place: Point;
@@ -20,6 +22,8 @@ export interface Journey {
 
 /** A second tap within this time is part of the first. */
 const PAUSE = 100;
+/** Pixels between two points of the way. */
+const APART = 100;
 
 const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
 const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
@@ -35,6 +39,7 @@ export class Navigation {
   private waiting: Journey | null = null;
   private lastStart = 0;
   private readonly seeker = new NavMove3();
+  readonly around = new WayAround();
 
   constructor(private readonly hero: MyPlayer) {}
 
@@ -82,6 +87,7 @@ export class Navigation {
       return this.end(null);
     }
     this.path = way;
+    this.around.reset();
     this.showGoal(place);
     if (!way.length) return this.end(this.hero.position);
     this.aim();
@@ -125,18 +131,31 @@ export class Navigation {
     HeroManager.instance.joyMoveDir = direct({ x: next.x - from.x, y: next.y - from.y });
   }
 
-  /** False once he has arrived. Between two points the stick isn't touched, unless he has left the straight way. */
+  /**
+   * False once he has arrived, or can't get any further. Between two points the stick isn't touched, unless he has left
+   * the straight way.
+   */
   atEndOfLine(isAside: boolean): boolean {
     if (!this.isRunning) return true;
     HeroManager.instance.updateCameraPosition(MoveType.Immediately);
-    const isReached = this.isReached(this.path[0]!);
+    const next = this.path[0]!;
+    const isReached = this.isReached(next) || (isAside && this.isPassed(next));
     if (isReached) this.path.shift();
+    if (isReached || this.nextPath.length) this.around.reset();
     if (this.nextPath.length) this.takeNextPath();
-    else if (!this.path.length) {
+    else if (!this.path.length || this.around.isHopeless(distance(this.path[0]!, this.hero.position))) {
       this.arrive();
       return false;
     } else if (isReached || isAside) this.aim();
     return true;
+  }
+  mayGoStraightTo(end: Point): boolean {
+    return !this.isRunning || this.around.isPast(distance(this.path[0]!, end));
+  }
+  /** On the way around somebody he needn't come closer; nor at the end of it, if somebody stands there. */
+  private isPassed(point: Point): boolean {
+    if (distance(point, this.hero.position) > APART) return false;
+    return this.path.length > 1 || !MapHelper.isPassablePoint(point, point, this.hero);
   }
   private takeNextPath(): void {
     const [first, second] = this.nextPath;

@@ -278,8 +278,6 @@ export abstract class Player extends PlayerLights {
 
   protected override onVisibleModeChange(before: VisibleMode, mode: VisibleMode): void {
     super.onVisibleModeChange(before, mode);
-    const isRiding = mode === VisibleMode.FULL && this.data.isRide;
-    for (const holder of [this.horseHeadNode, this.horseBodyNode]) if (holder) holder.active = isRiding;
     if (this.hangingNode && this.data.isRide) this.hangingNode.active = false;
     this.weaponSlots.show(mode === VisibleMode.FULL);
     this.infoCom?.setLodExtraVisible(mode === VisibleMode.FULL);
