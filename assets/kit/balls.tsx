@@ -1,4 +1,5 @@
 import { Mask } from '#src/engine/components/Mask';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { BallBarCom } from '#src/game/component/BallBarCom';
@@ -19,6 +20,7 @@ export const Ball = ({
 }: Omit<Place, 'size'> & { readonly color: 'hp' | 'mp'; readonly slot?: SlotsOf<BallBarCom> | undefined }) => (
   <node {...place} size={[112, 112]} slot={nodeSlot}>
     <BallBarCom slot={slot} />
+    <TouchBlock />
     <Picture frame="ball-back" size={[SIZE, SIZE]} />
     <node size={[SIZE, FULL]} anchor={[0.5, 0]} y={-SIZE / 2} scaleY={SIZE / FULL} slot={$.mask2}>
       <Mask />

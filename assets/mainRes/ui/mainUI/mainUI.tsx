@@ -3,6 +3,7 @@ import { Graphics } from '#src/engine/components/Graphics';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -35,8 +36,11 @@ const Buffs = ({ slot }: { readonly slot: SlotsOf<UnitBuffIconList> }) => (
 const hero = (
   <node name="top" size={[330, 150]}>
     <Widget margins={{ left: 12, top: 8 }} />
-    <Picture frame="hero-plate" size={[262, 66]} x={22} y={34} />
+    <Picture frame="hero-plate" size={[262, 66]} x={22} y={34}>
+      <TouchBlock />
+    </Picture>
     <node size={[86, 86]} x={-117} y={20}>
+      <TouchBlock />
       <Mask kind="ellipse" />
       <PathPicture size={[92, 92]} slot={status.heroHead} />
     </node>
@@ -60,6 +64,7 @@ const hero = (
 const minimap = (
   <node name="radarMapCom" size={[160, 190]}>
     <Widget margins={{ right: 12, top: 6 }} />
+    <TouchBlock />
     <RadarMap />
     <Picture frame="ball-back" size={[144, 144]} y={15} opacity={190} />
     <Picture frame="minimap-frame" size={[160, 160]} y={15} />
