@@ -3,7 +3,7 @@ import { assets } from '../src/engine/assets/Assets';
 import { stage } from '../src/engine/node/Stage';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { Logger } from '../src/framework/log/Logger';
-import { viewOf } from '../src/manager/View';
+import { viewOf } from '../src/manager/views/View';
 import { boot } from '../test/boot';
 import { median } from './measure';
 

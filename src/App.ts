@@ -6,14 +6,14 @@ import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
 import type { Socket } from './game/net/socket/Socket';
 import type { EventManager } from './manager/event/EventManager';
-import type { I18nManager } from './manager/I18nManager';
-import type { LayerManager } from './manager/LayerManager';
-import type { NetMgr } from './manager/NetMgr';
+import type { NetMgr } from './manager/net/NetMgr';
 import type { ActorProperties, UserController } from './manager/Player';
 import type { ResManager } from './manager/res/ResManager';
 import type { SoundManager } from './manager/sound/SoundManager';
 import type { TimeManager } from './manager/TimeManager';
-import type { ViewManager } from './manager/ViewManager';
+import type { I18nManager } from './manager/texts/I18nManager';
+import type { LayerManager } from './manager/views/LayerManager';
+import type { ViewManager } from './manager/views/ViewManager';
 import type { SdkDoor } from './sdk/Sdk';
 
 /** Everything that is reached through the facade. `main.ts` registers it. */

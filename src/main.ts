@@ -1,5 +1,5 @@
-import { openScene } from './manager/openScene';
 import { SystemManager } from './manager/SystemManager';
+import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
 import { openPage } from './platform/page';
 import { registerManagers } from './registerManagers';

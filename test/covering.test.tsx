@@ -8,7 +8,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Prefab, prefab } from '../src/engine/prefab/prefab';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
-import { BaseView } from '../src/game/component/BaseView';
+import { BaseView } from '../src/game/component/base/BaseView';
 import { ExampleScene } from '../src/game/modules/gallery/ExampleScene';
 import { boot, pass, tap, tapAt, until } from './boot';
 

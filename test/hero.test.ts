@@ -26,9 +26,9 @@ import { neighbours } from '../src/game/neighbours';
 import type { Unit } from '../src/game/unit/base/Unit';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import type { VoMonster } from '../src/game/unit/VoMonster';
-import { KeyCode } from '../src/manager/Input';
-import { Store } from '../src/manager/Store';
+import { KeyCode } from '../src/manager/input/Input';
 import { SystemManager } from '../src/manager/SystemManager';
+import { Store } from '../src/manager/settings/Store';
 import { registerManagers } from '../src/registerManagers';
 import { pass, until } from './boot';
 

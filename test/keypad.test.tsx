@@ -10,10 +10,10 @@ import { stage } from '#src/engine/node/Stage';
 import { toWorld } from '#src/engine/node/space';
 import { instantiate, prefab } from '#src/engine/prefab/prefab';
 import { Logger } from '#src/framework/log/Logger';
-import { NumCalculatorView } from '#src/game/component/NumCalculatorView';
-import { StepCom } from '#src/game/component/StepCom';
+import { NumCalculatorView } from '#src/game/component/numbers/NumCalculatorView';
+import { StepCom } from '#src/game/component/numbers/StepCom';
 import { EventManager } from '#src/manager/event/EventManager';
-import type { ViewManager } from '#src/manager/ViewManager';
+import type { ViewManager } from '#src/manager/views/ViewManager';
 import keypad from '../assets/res/prefabs/component/NumCalculatorView';
 
 Logger.setTags(0);

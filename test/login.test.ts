@@ -23,10 +23,10 @@ import { Login } from '../src/game/modules/login/view/Login';
 import { Login255 } from '../src/game/net/protocol/Login255';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
-import { openScene } from '../src/manager/openScene';
-import { Store } from '../src/manager/Store';
 import { SystemManager } from '../src/manager/SystemManager';
-import { storage } from '../src/manager/storage';
+import { Store } from '../src/manager/settings/Store';
+import { storage } from '../src/manager/settings/storage';
+import { openScene } from '../src/manager/views/openScene';
 import { registerManagers } from '../src/registerManagers';
 import { pass, tap, until } from './boot';
 

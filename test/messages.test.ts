@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { ViewId } from '../src/config/ViewConst';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
-import type { RichTextEx } from '../src/game/component/RichTextEx';
+import type { RichTextEx } from '../src/game/component/texts/RichTextEx';
 import { MsgBox } from '../src/game/modules/msgBox/model/MsgBox';
 import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { UImessageTip } from '../src/game/modules/tips/view/UImessageTip';

@@ -4,7 +4,7 @@ import { GameEvent } from '../src/config/GameEvent';
 import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { Logger } from '../src/framework/log/Logger';
-import { UIButton } from '../src/game/component/UIButton';
+import { UIButton } from '../src/game/component/buttons/UIButton';
 import { answerRedPoints } from '../src/manager/redPoint/features';
 import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';

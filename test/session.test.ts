@@ -26,9 +26,9 @@ import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
-import { openScene } from '../src/manager/openScene';
-import { Store } from '../src/manager/Store';
 import { SystemManager } from '../src/manager/SystemManager';
+import { Store } from '../src/manager/settings/Store';
+import { openScene } from '../src/manager/views/openScene';
 import { registerManagers } from '../src/registerManagers';
 import { pass, tap, until } from './boot';
 

@@ -5,7 +5,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HotUpdateComp } from '#src/game/modules/boot/HotUpdateComp';
 import { HotUpdatePanel } from '#src/game/modules/boot/HotUpdatePanel';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { AccountDialog } from '../main/accountBox';
 
 const $ = slots(HotUpdateComp);

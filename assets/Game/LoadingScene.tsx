@@ -3,13 +3,13 @@ import { Canvas } from '#src/engine/components/Canvas';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { FadeShade } from '#src/game/component/FadeShade';
-import { RichTextEx } from '#src/game/component/RichTextEx';
-import { Shade } from '#src/game/component/Shade';
-import { UIButton, UIButtonType } from '#src/game/component/UIButton';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { FadeShade } from '#src/game/component/pictures/FadeShade';
+import { Shade } from '#src/game/component/pictures/Shade';
+import { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { AgreeClickCtrl } from '#src/game/modules/login/view/AgreeClickCtrl';
 import { Loading } from '#src/game/modules/login/view/Loading';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(Loading);
 const button = slots(UIButton);

@@ -2,7 +2,7 @@ import { Button, first, Picture } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Login } from '#src/game/modules/login/view/Login';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(Login);
 

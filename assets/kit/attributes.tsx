@@ -1,6 +1,6 @@
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
 import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';

@@ -2,7 +2,7 @@ import { Mask } from '#src/engine/components/Mask';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { BallBarCom } from '#src/game/component/BallBarCom';
+import { BallBarCom } from '#src/game/component/pictures/BallBarCom';
 import { Picture, type Place, Text } from './basics';
 
 const $ = slots(BallBarCom);

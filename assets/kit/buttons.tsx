@@ -3,7 +3,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import type { TextStyle } from '#src/engine/parts/text';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
-import { UIButton, UIButtonType } from '#src/game/component/UIButton';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
 

@@ -2,8 +2,8 @@ import type { Label } from '#src/engine/components/Label';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/UIButton';
-import { FillWindow } from '#src/manager/FillWindow';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { Picture, type Place, Text } from './basics';
 import { IconButton } from './buttons';
 

@@ -2,8 +2,8 @@ import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { ResSprite, ResSpriteSize } from '#src/game/component/ResSprite';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { bagItem as BagItem } from '#src/game/modules/bag/view/bagItem';
 import { Picture, type Place, Text } from './basics';
 

@@ -5,12 +5,12 @@ import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { ScrollDirection, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
-import { ExpandableList } from '#src/game/component/ExpandableList/ExpandableList';
-import { ExpandableListChildItem } from '#src/game/component/ExpandableList/ExpandableListChildItem';
-import { ExpandableListGroupItem } from '#src/game/component/ExpandableList/ExpandableListGroupItem';
-import { PageViewEx } from '#src/game/component/PageViewEx';
-import { ScrollThumb } from '#src/game/component/ScrollThumb';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ExpandableList } from '#src/game/component/lists/ExpandableList/ExpandableList';
+import { ExpandableListChildItem } from '#src/game/component/lists/ExpandableList/ExpandableListChildItem';
+import { ExpandableListGroupItem } from '#src/game/component/lists/ExpandableList/ExpandableListGroupItem';
+import { PageViewEx } from '#src/game/component/lists/PageViewEx';
+import { ScrollThumb } from '#src/game/component/lists/ScrollThumb';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
 

@@ -1,12 +1,12 @@
 import { Layout } from '#src/engine/components/Layout';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { NavBtn, NavBtnVir } from '#src/game/component/navigation/NavBtn';
-import { NavBtnBar } from '#src/game/component/navigation/NavBtnBar';
-import { NavBtnBarVir } from '#src/game/component/navigation/NavBtnBarVir';
-import type { NavBtnData } from '#src/game/component/navigation/NavBtnData';
-import { UIButton, UIButtonType } from '#src/game/component/UIButton';
-import { ViewStack } from '#src/game/component/ViewStack';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { NavBtn, NavBtnVir } from '#src/game/component/lists/navigation/NavBtn';
+import { NavBtnBar } from '#src/game/component/lists/navigation/NavBtnBar';
+import { NavBtnBarVir } from '#src/game/component/lists/navigation/NavBtnBarVir';
+import type { NavBtnData } from '#src/game/component/lists/navigation/NavBtnData';
+import { ViewStack } from '#src/game/component/lists/ViewStack';
 import { Picture, type Place } from './basics';
 import { TAB_SIZES, tabFace } from './buttons';
 import { PathPicture } from './items';

@@ -1,10 +1,10 @@
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { ResSprite } from '#src/game/component/ResSprite';
-import { StepCom } from '#src/game/component/StepCom';
-import { TabStepCom } from '#src/game/component/TabStepCom';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { TabStepCom } from '#src/game/component/lists/TabStepCom';
+import { StepCom } from '#src/game/component/numbers/StepCom';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { Picture, type Place, Text } from './basics';
 
 const step = slots(StepCom);

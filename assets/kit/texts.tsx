@@ -1,5 +1,5 @@
 import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
-import { RichTextEx } from '#src/game/component/RichTextEx';
+import { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import type { Place } from './basics';
 import { COLORS, type ColorName, LOOKS, type LookName } from './looks';
 

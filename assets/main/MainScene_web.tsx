@@ -2,7 +2,7 @@ import { first, Picture, Text } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MainEntry2 } from '#src/game/modules/boot/MainEntry2';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { AccountDialog } from './accountBox';
 
 const $ = slots(MainEntry2);

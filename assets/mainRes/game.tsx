@@ -3,7 +3,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CameraController } from '#src/game/camera/CameraController';
 import { CameraShake } from '#src/game/camera/CameraShake';
 import { GameScene } from '#src/game/control/GameScene';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(GameScene);
 

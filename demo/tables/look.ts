@@ -6,8 +6,8 @@ import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropI
 import { ConditionStd } from '../../src/config/struct/ConditionStd';
 import type { ConditionList } from '../../src/config/struct/cells';
 import { ActorPropertyModel } from '../../src/game/data/ActorPropertyModel';
-import { I18nManager } from '../../src/manager/I18nManager';
 import { ResManager } from '../../src/manager/res/ResManager';
+import { I18nManager } from '../../src/manager/texts/I18nManager';
 import { ARCHIVE, packTables } from './pack';
 import { readShapes } from './pack/schema';
 

@@ -3,9 +3,9 @@ import { App } from '../App';
 import { guard } from '../engine/guard';
 import { GameData } from './GameData';
 import type { UserController } from './Player';
-import { PopupManager } from './PopupManager';
-import { Store } from './Store';
+import { Store } from './settings/Store';
 import type { TimeManager } from './TimeManager';
+import { PopupManager } from './views/PopupManager';
 
 test('the next player sees nothing of the last one, even if a step fails', () => {
   const report = vi.spyOn(guard, 'report').mockImplementation(() => {});

@@ -1,7 +1,7 @@
 import { App } from '../App';
 import { guard } from '../engine/guard';
-import { PopupManager } from './PopupManager';
-import { Store } from './Store';
+import { Store } from './settings/Store';
+import { PopupManager } from './views/PopupManager';
 
 type Step = (switchingServers: boolean) => void;
 /** There is nothing to forget before the feature has arrived. */

@@ -10,11 +10,11 @@ import { windowSize } from '../engine/node/windowSize';
 import { Logger } from '../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from './GlobalFunc';
 import type { MsgBoxModel } from './global/above';
-import { I18nManager } from './I18nManager';
 import type { UserController } from './Player';
-import { Store } from './Store';
+import { Store } from './settings/Store';
 import { TimeManager } from './TimeManager';
-import type { ViewManager } from './ViewManager';
+import { I18nManager } from './texts/I18nManager';
+import type { ViewManager } from './views/ViewManager';
 
 const { itPet } = gameProto.enum_def.ItemType;
 

@@ -1,4 +1,4 @@
-import type { UserSettings } from './UserSettings';
+import type { UserSettings } from './settings/UserSettings';
 
 /**
  * What managers and screens of the shell ask of the logged-in player. The player's models lie above them, in

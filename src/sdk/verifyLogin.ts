@@ -1,7 +1,7 @@
 import { App } from '../App';
 import { AppConfig, type LoginReply } from '../AppConfig';
 import { LoginEvent } from '../config/LoginEvent';
-import { Store } from '../manager/Store';
+import { Store } from '../manager/settings/Store';
 import { channelId } from './channelId';
 import { TimingType } from './TimingType';
 

@@ -19,7 +19,7 @@ import { CloseFlag } from '../../src/game/net/socket/CloseFlag';
 import { Socket } from '../../src/game/net/socket/Socket';
 import { ReadyState, type WebSocketType } from '../../src/game/net/socket/WebSocketType';
 import { EventManager } from '../../src/manager/event/EventManager';
-import { ReconnectManager } from '../../src/manager/ReconnectManager';
+import { ReconnectManager } from '../../src/manager/net/ReconnectManager';
 import { TimeManager } from '../../src/manager/TimeManager';
 import { RawClient } from './RawClient';
 

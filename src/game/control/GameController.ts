@@ -10,7 +10,7 @@ import { BaseManager } from '../../framework/assets/BaseManager';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GlobalFunc } from '../../manager/GlobalFunc';
-import { ReconnectManager } from '../../manager/ReconnectManager';
+import { ReconnectManager } from '../../manager/net/ReconnectManager';
 import { PlatFormUtils } from '../../platform/PlatFormUtils';
 import { TimingType } from '../../sdk/TimingType';
 import { CameraController } from '../camera/CameraController';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { App } from '../../App';
 import type { UserController } from '../../manager/Player';
-import { Store } from '../../manager/Store';
+import { Store } from '../../manager/settings/Store';
 import type { Unit } from '../unit/base/Unit';
 import { VoHero } from '../unit/VoHero';
 import { VoPet } from '../unit/VoPet';

@@ -1,6 +1,6 @@
 import { App } from '../../App';
 import type { UserInfo as PlayerInfo } from '../../manager/Player';
-import { UserSettings } from '../../manager/UserSettings';
+import { UserSettings } from '../../manager/settings/UserSettings';
 import type { ActorIdentity } from '../net/protocol/Login255';
 import type { Unit } from '../unit/base/Unit';
 import { VoPet } from '../unit/VoPet';

@@ -5,7 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import type { Point } from '../../engine/node/space';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
-import type { ViewManager } from '../../manager/ViewManager';
+import type { ViewManager } from '../../manager/views/ViewManager';
 import { Misc15 } from '../net/protocol/Misc15';
 import { MapManager } from './MapManager';
 import { navToFunc, teleProtNpc } from './teleport';

@@ -1,4 +1,4 @@
-import { UINumberFormatter } from '../component/UINumberFormatter';
+import { UINumberFormatter } from '../component/numbers/UINumberFormatter';
 import * as amounts from './text/amounts';
 import * as itemTags from './text/itemTags';
 import * as letters from './text/letters';

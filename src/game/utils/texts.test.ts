@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
-import { I18nManager } from '../../manager/I18nManager';
-import { Store } from '../../manager/Store';
+import { Store } from '../../manager/settings/Store';
+import { I18nManager } from '../../manager/texts/I18nManager';
 import { ColorUtils } from './ColorUtils';
 import { HtmlUtils } from './HtmlUtils';
 import { RichTxtUtil } from './RichTxtUtil';

@@ -1,7 +1,7 @@
 import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
 import { ViewId } from '../../config/ViewConst';
-import { Store } from '../Store';
+import { Store } from '../settings/Store';
 import type { MsgBoxModel } from './above';
 
 /** Asks the player, unless he has said today that the answer is yes. */

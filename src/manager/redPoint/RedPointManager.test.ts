@@ -9,7 +9,7 @@ import { Node } from '../../engine/node/Node';
 import type { SdkDoor } from '../../sdk/Sdk';
 import { EventManager } from '../event/EventManager';
 import type { UserController } from '../Player';
-import { Store } from '../Store';
+import { Store } from '../settings/Store';
 import type { TimeManager } from '../TimeManager';
 import { answerRedPoints, type Features } from './features';
 import type { RedPointConfig } from './RedPointConfig';

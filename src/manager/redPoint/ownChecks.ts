@@ -5,7 +5,7 @@ import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../config/struct/ConditionStd';
-import { Store } from '../Store';
+import { Store } from '../settings/Store';
 import { features } from './features';
 
 const HOUR = 3600;

@@ -7,7 +7,7 @@ import { sound } from '../../engine/sound/sound';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 import { framework } from '../../framework/Framework';
 import { Singleton } from '../../framework/Singleton';
-import type { UserSettings } from '../UserSettings';
+import type { UserSettings } from '../settings/UserSettings';
 import { SoundId, SoundType } from './SoundId';
 
 /** A unit on the map, as far as it can be heard. */

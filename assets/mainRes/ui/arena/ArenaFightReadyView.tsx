@@ -5,7 +5,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaFightReadyView } from '#src/game/modules/arena/view/ArenaFightReadyView';
 import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(ArenaFightReadyView);
 const WIDTH = 498;

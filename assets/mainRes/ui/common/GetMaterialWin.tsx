@@ -2,7 +2,7 @@ import { Dialog, FILL, ItemCell, List, LOOKS } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { QualityLabel } from '#src/game/component/QualityLabel';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { MaterialGetWin } from '#src/game/modules/tips/view/MaterialGetWin';
 import cell from './GetMaterialCell';
 

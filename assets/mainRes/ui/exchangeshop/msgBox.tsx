@@ -4,8 +4,8 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { Toggle } from '#src/engine/components/Toggle';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/ResSprite';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { MsgBoxView } from '#src/game/modules/msgBox/view/MsgBoxView';
 
 const $ = slots(MsgBoxView);

@@ -3,8 +3,8 @@ import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
-import { CarouselView } from '#src/game/component/CarouselView';
-import { DiagonalLayout } from '#src/game/component/DiagonalLayout';
+import { CarouselView } from '#src/game/component/lists/CarouselView';
+import { DiagonalLayout } from '#src/game/component/lists/DiagonalLayout';
 import { GalleryLists } from '#src/game/modules/gallery/view/GalleryLists';
 import { GalleryCell, GalleryRow } from '#src/game/modules/gallery/view/GalleryRow';
 

@@ -3,11 +3,11 @@ import { Label } from '#src/engine/components/Label';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
-import { AutoScrollLabel } from '#src/game/component/AutoScrollLabel';
-import { CustomTimeLab } from '#src/game/component/CustomTimeLab';
-import { QualityLabel } from '#src/game/component/QualityLabel';
-import { ResSprite, ResSpriteSize } from '#src/game/component/ResSprite';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { NodeStateCom } from '#src/game/component/state/NodeStateCom';
+import { AutoScrollLabel } from '#src/game/component/texts/AutoScrollLabel';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { GalleryWidgets } from '#src/game/modules/gallery/view/GalleryWidgets';
 
 const $ = slots(GalleryWidgets);

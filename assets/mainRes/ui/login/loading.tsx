@@ -4,11 +4,11 @@ import { Skeleton } from '#src/engine/components/Skeleton';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { FadeShade } from '#src/game/component/FadeShade';
+import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { LoadingView } from '#src/game/modules/login/view/LoadingView';
 import { Party } from '#src/game/modules/login/view/Party';
 import { Road } from '#src/game/modules/login/view/Road';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { Beast, Fighter, Rider, Thing } from './figures';
 
 const $ = slots(LoadingView);

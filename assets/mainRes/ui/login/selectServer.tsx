@@ -1,8 +1,8 @@
 import { Button, CloseArea, Dialog, FILL, List, LongTabs, Panel, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { NavBtnVir } from '#src/game/component/navigation/NavBtn';
-import { UIButtonType } from '#src/game/component/UIButton';
+import { UIButtonType } from '#src/game/component/buttons/UIButton';
+import { NavBtnVir } from '#src/game/component/lists/navigation/NavBtn';
 import { SelectSeverPanel } from '#src/game/modules/login/view/SelectSeverPanel';
 import serverItem from './serverItem';
 

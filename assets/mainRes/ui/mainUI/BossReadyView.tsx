@@ -1,7 +1,7 @@
 import { Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ComponentAnimation } from '#src/game/component/ComponentAnimation';
+import { ComponentAnimation } from '#src/game/component/pictures/ComponentAnimation';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { BossReadyView } from '#src/game/modules/map/view/BossReadyView';
 

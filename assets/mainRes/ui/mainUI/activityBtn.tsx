@@ -1,6 +1,6 @@
 import { PathPicture, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ActivityBtn } from '#src/game/modules/main/view/ActivityBtn';
 
 const $ = slots(ActivityBtn);

@@ -3,10 +3,10 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { CloseNode } from '#src/game/component/CloseNode';
-import { HelpBtn } from '#src/game/component/HelpBtn';
-import { ResSprite } from '#src/game/component/ResSprite';
-import { UIButton } from '#src/game/component/UIButton';
+import { CloseNode } from '#src/game/component/base/CloseNode';
+import { HelpBtn } from '#src/game/component/buttons/HelpBtn';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 
 const $ = slots(CloseNode);
 const help = slots(HelpBtn);

@@ -13,7 +13,7 @@ import { MainUIControler } from '#src/game/modules/main/view/MainUIControler';
 import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
 import { RadarMap } from '#src/game/modules/main/view/RadarMap';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 import { UIBoard } from '#src/platform/UIBoard';
 
 const $ = slots(MainUIControler);

@@ -1,7 +1,7 @@
 import { FILL } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab } from '#src/engine/prefab/prefab';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 /** Over all screens: tips and what celebrates. */
 export default prefab(

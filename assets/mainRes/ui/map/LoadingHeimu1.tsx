@@ -2,7 +2,7 @@ import { FILL } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab } from '#src/engine/prefab/prefab';
-import { Shade } from '#src/game/component/Shade';
+import { Shade } from '#src/game/component/pictures/Shade';
 import { LoadingHeimu } from '#src/game/modules/map/view/LoadingHeimu';
 
 export default prefab(

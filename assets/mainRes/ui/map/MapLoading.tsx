@@ -7,7 +7,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
 import { MapLoading } from '#src/game/modules/map/view/MapLoading';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(MapLoading);
 const WIDTH = 1080;

@@ -2,9 +2,9 @@ import { Button, Dialog, FILL, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Shade } from '#src/game/component/Shade';
+import { Shade } from '#src/game/component/pictures/Shade';
 import { OfflineUI } from '#src/game/modules/msgBox/view/OfflineUI';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(OfflineUI);
 

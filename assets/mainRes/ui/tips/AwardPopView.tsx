@@ -5,8 +5,8 @@ import { ScrollView } from '#src/engine/components/ScrollView';
 import { Skeleton } from '#src/engine/components/Skeleton';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ComponentAnimation } from '#src/game/component/ComponentAnimation';
-import { ViewSound } from '#src/game/component/ViewSound';
+import { ViewSound } from '#src/game/component/buttons/ViewSound';
+import { ComponentAnimation } from '#src/game/component/pictures/ComponentAnimation';
 import { AwardPopView } from '#src/game/modules/tips/view/AwardPopView';
 import cell from '../bag/bagItem';
 

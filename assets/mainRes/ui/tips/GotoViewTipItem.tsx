@@ -1,7 +1,7 @@
 import { Button, Picture, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/ResSprite';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GotoViewTipItem } from '#src/game/modules/tips/view/GotoViewTipItem';
 
 const $ = slots(GotoViewTipItem);

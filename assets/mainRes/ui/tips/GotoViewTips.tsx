@@ -1,6 +1,6 @@
 import { CloseArea, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BaseTip } from '#src/game/component/BaseTip';
+import { BaseTip } from '#src/game/component/base/BaseTip';
 import { GotoViewTips } from '#src/game/modules/tips/view/GotoViewTips';
 import entry from './GotoViewTipItem';
 

@@ -1,7 +1,7 @@
 import { Picture, Rich, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/ResSprite';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { UImessageTip } from '#src/game/modules/tips/view/UImessageTip';
 
 const $ = slots(UImessageTip);

@@ -2,7 +2,7 @@ import { Picture, Rich } from '#kit';
 import { Skeleton } from '#src/engine/components/Skeleton';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { ResSprite } from '#src/game/component/ResSprite';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { SpecialTipItem } from '#src/game/modules/tips/view/SpecialTipItem';
 
 const $ = slots(SpecialTipItem);

@@ -1,9 +1,9 @@
 import { Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab } from '#src/engine/prefab/prefab';
-import { CloseMask } from '#src/game/component/CloseMask';
-import { Shade } from '#src/game/component/Shade';
-import { FillWindow } from '#src/manager/FillWindow';
+import { CloseMask } from '#src/game/component/base/CloseMask';
+import { Shade } from '#src/game/component/pictures/Shade';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 /** The dark sheet under dialogs, with a word on how to leave them. */
 export default prefab(

@@ -1,7 +1,7 @@
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { FlyItemAni } from '#src/game/component/FlyItemAni';
-import { ResSprite } from '#src/game/component/ResSprite';
+import { FlyItemAni } from '#src/game/component/pictures/FlyItemAni';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 
 const $ = slots(FlyItemAni);
 

@@ -2,8 +2,8 @@ import { CloseArea, Panel, Picture, Rich } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { ScrollView } from '#src/engine/components/ScrollView';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BaseTip } from '#src/game/component/BaseTip';
-import { HelpCom } from '#src/game/component/HelpCom';
+import { BaseTip } from '#src/game/component/base/BaseTip';
+import { HelpCom } from '#src/game/component/buttons/HelpCom';
 
 const $ = slots(HelpCom);
 const scroll = slots(ScrollView);

@@ -1,7 +1,7 @@
 import { Button, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BaseTip } from '#src/game/component/BaseTip';
-import { NumCalculatorView } from '#src/game/component/NumCalculatorView';
+import { BaseTip } from '#src/game/component/base/BaseTip';
+import { NumCalculatorView } from '#src/game/component/numbers/NumCalculatorView';
 
 const $ = slots(NumCalculatorView);
 

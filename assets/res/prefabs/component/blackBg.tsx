@@ -1,7 +1,7 @@
 import { Picture } from '#kit';
 import { prefab } from '#src/engine/prefab/prefab';
-import { Shade } from '#src/game/component/Shade';
-import { FillWindow } from '#src/manager/FillWindow';
+import { Shade } from '#src/game/component/pictures/Shade';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 /** Behind full screens. */
 export default prefab(

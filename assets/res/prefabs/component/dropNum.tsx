@@ -1,7 +1,7 @@
 import { LOOKS } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { QualityLabel } from '#src/game/component/QualityLabel';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { DropNumObj } from '#src/game/unit/info/DropNumObj';
 
 const $ = slots(DropNumObj);

@@ -1,7 +1,7 @@
 import { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { parseColor } from '../../../engine/parts/markup';
-import { RichTextEx } from '../RichTextEx';
+import { RichTextEx } from '../texts/RichTextEx';
 import { BaseSubStateCom } from './BaseSubStateCom';
 
 interface NodeColorData {

@@ -2,7 +2,7 @@ import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { GameEvent } from '../../../config/GameEvent';
 import { stage } from '../../../engine/node/Stage';
-import { StoreMgr } from '../../../manager/StoreMgr';
+import { StoreMgr } from '../../../manager/settings/StoreMgr';
 import { ActivityManager } from '../../data/ActivityManager';
 import { MapManager } from '../../map/MapManager';
 import { Misc15 } from '../../net/protocol/Misc15';

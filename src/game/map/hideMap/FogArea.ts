@@ -3,7 +3,7 @@ import { CFG_SceneFog_Int } from '../../../config/autoCFG/ConfigInterface';
 import { Component } from '../../../engine/node/Component';
 import { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
-import { ResSprite } from '../../component/ResSprite';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { NpcManager } from '../../unit/npc/NpcManager';
 import type { Matrix } from '../MapDefine';
 import { MapManager } from '../MapManager';

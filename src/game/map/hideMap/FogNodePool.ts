@@ -1,5 +1,5 @@
 import { Node } from '../../../engine/node/Node';
-import { ResSprite } from '../../component/ResSprite';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../MapManager';
 
 const MOST = 200;

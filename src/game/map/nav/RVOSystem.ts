@@ -1,6 +1,6 @@
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import { Crowd } from './Crowd';
 
 /** Moves the crowd on in every frame while it runs. It outlives the scene. */

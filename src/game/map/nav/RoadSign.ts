@@ -1,5 +1,5 @@
-import { BComponent } from '../../component/BComponent';
-import type { MovieClip } from '../../component/MovieClip';
+import { BComponent } from '../../component/base/BComponent';
+import type { MovieClip } from '../../component/pictures/MovieClip';
 
 /** Marks a place for a moment: its clip plays once, and it's gone. */
 export class RoadSign extends BComponent {

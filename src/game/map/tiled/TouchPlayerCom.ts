@@ -1,5 +1,5 @@
 import { Animation } from '../../../engine/components/Animation';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import { MapManager } from '../MapManager';
 
 /** A bush that rustles whenever the player walks into it. */

@@ -1,8 +1,8 @@
 import type { EditBox } from '../../../engine/components/EditBox';
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
-import { Store } from '../../../manager/Store';
-import type { UIButton } from '../../component/UIButton';
+import { Store } from '../../../manager/settings/Store';
+import type { UIButton } from '../../component/buttons/UIButton';
 
 /** Where test accounts name themselves. Builds with a channel of their own don't show it. */
 export class AccountBox extends Component {

@@ -3,7 +3,7 @@ import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
-import { openScene } from '../../../manager/openScene';
+import { openScene } from '../../../manager/views/openScene';
 import { PlatFormUtils } from '../../../platform/PlatFormUtils';
 import type { AccountBox } from './AccountBox';
 import { type GameParams, readGameParams } from './GameParams';

@@ -1,5 +1,5 @@
 import { Component } from '../../../engine/node/Component';
-import { openScene } from '../../../manager/openScene';
+import { openScene } from '../../../manager/views/openScene';
 
 /** Starts the bench on which skeletons are tried out, instead of the game. */
 export class SpineTest extends Component {

@@ -1,4 +1,4 @@
-import { Store } from '../../../manager/Store';
+import { Store } from '../../../manager/settings/Store';
 import { type Manifest, readManifest } from '../../../platform/hotUpdate/Manifest';
 
 /** Under which the device remembers the installed version, and where the app looks for files when it starts. */

@@ -2,8 +2,8 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
-import { BaseTip } from '../../component/BaseTip';
-import { BaseView } from '../../component/BaseView';
+import { BaseTip } from '../../component/base/BaseTip';
+import { BaseView } from '../../component/base/BaseView';
 import type { AssetComp } from './AssetComp';
 
 interface Split {

@@ -6,9 +6,9 @@ import { ComAttr } from '../../../config/struct/ComAttr';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import { toWorld } from '../../../engine/node/space';
-import { BComponent } from '../../component/BComponent';
-import type { ResSprite } from '../../component/ResSprite';
-import { UIButton } from '../../component/UIButton';
+import { BComponent } from '../../component/base/BComponent';
+import { UIButton } from '../../component/buttons/UIButton';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { showAttrIcon } from './attrIcon';
 

@@ -4,8 +4,8 @@ import type { AttrEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
 import type { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
-import { ItemBase } from '../../component/ItemBase';
-import type { ResSprite } from '../../component/ResSprite';
+import { ItemBase } from '../../component/base/ItemBase';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { showAttrIcon } from './attrIcon';
 

@@ -1,6 +1,6 @@
 import type { RewardEntry } from '../../../config/struct/cells';
 import { Component } from '../../../engine/node/Component';
-import type { UIButton } from '../../component/UIButton';
+import type { UIButton } from '../../component/buttons/UIButton';
 import type { AssetComp } from './AssetComp';
 
 /** A button and its price. */

@@ -1,8 +1,8 @@
 import type { RewardEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { BComponent } from '../../component/BComponent';
-import type { ResSprite } from '../../component/ResSprite';
+import { BComponent } from '../../component/base/BComponent';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { AmountWatch, ownedAmount } from './ownedAmount';

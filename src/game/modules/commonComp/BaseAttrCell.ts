@@ -2,8 +2,8 @@ import { CFG_BuffType } from '../../../config/autoCFG/ConfigInterface';
 import { ComAttr } from '../../../config/struct/ComAttr';
 import type { AttrEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
-import { ItemBase } from '../../component/ItemBase';
-import type { ResSprite } from '../../component/ResSprite';
+import { ItemBase } from '../../component/base/ItemBase';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { showAttrIcon } from './attrIcon';
 
 /** A row of a list of attributes. */

@@ -2,8 +2,8 @@ import { App } from '../../../App';
 import { CFG_ADSConfig } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import type { RichText } from '../../../engine/components/RichText';
-import { BComponent } from '../../component/BComponent';
-import type { UIButton } from '../../component/UIButton';
+import { BComponent } from '../../component/base/BComponent';
+import type { UIButton } from '../../component/buttons/UIButton';
 import { ColorUtils } from '../../utils/ColorUtils';
 
 type Callback = (() => void) | null;

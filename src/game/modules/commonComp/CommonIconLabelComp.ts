@@ -1,7 +1,7 @@
 import { App } from '../../../App';
 import type { Label } from '../../../engine/components/Label';
 import type { Sprite } from '../../../engine/components/Sprite';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import { Bundles } from '../../utils/Bundles';
 
 /** A picture with a text, for lines that float up. */

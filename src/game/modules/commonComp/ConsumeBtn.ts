@@ -1,7 +1,7 @@
 import { CFG_StoreRmbItem } from '../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../engine/components/Label';
-import type { ResSprite } from '../../component/ResSprite';
-import { UIButton } from '../../component/UIButton';
+import { UIButton } from '../../component/buttons/UIButton';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';

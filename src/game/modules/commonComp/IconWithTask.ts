@@ -6,8 +6,8 @@ import { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import type { Frame } from '../../../engine/parts/Frame';
 import { tween } from '../../../engine/tween/Tween';
-import { BComponent } from '../../component/BComponent';
-import { ResSprite } from '../../component/ResSprite';
+import { BComponent } from '../../component/base/BComponent';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 
 type IconId = number | string;

@@ -3,7 +3,7 @@ import { UnitAnim } from '../../../config/GameDefine';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import { Bundles } from '../../utils/Bundles';
 import { playClip } from './playClip';
 

@@ -1,5 +1,5 @@
 import { CFG_DressUp, CFG_PetConfig } from '../../../config/autoCFG/ConfigInterface';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import type { HeroCom } from '../hero/view/HeroCom';
 import type { HangingCom, TitleCom, WeaponModelCom } from './dressUpModels';
 import type { MonsterCom } from './MonsterCom';

@@ -1,8 +1,8 @@
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { Label } from '../../../engine/components/Label';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { BComponent } from '../../component/BComponent';
-import { ResSprite } from '../../component/ResSprite';
+import { BComponent } from '../../component/base/BComponent';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { AmountWatch, ownedAmount } from './ownedAmount';
 

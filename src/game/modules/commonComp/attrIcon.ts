@@ -1,5 +1,5 @@
 import { CFG_BuffType } from '../../../config/autoCFG/ConfigInterface';
-import type { ResSprite } from '../../component/ResSprite';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 
 const ATLAS = `${Bundles.COMMON}propIcon`;

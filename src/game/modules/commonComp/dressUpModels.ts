@@ -3,7 +3,7 @@ import { UnitAnim } from '../../../config/GameDefine';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import { Sprite } from '../../../engine/components/Sprite';
 import { Node } from '../../../engine/node/Node';
-import { BComponent } from '../../component/BComponent';
+import { BComponent } from '../../component/base/BComponent';
 import { Bundles } from '../../utils/Bundles';
 
 /** One piece to put on, which another may replace at any time. */

@@ -1,4 +1,4 @@
-import type { ResSprite } from '../../component/ResSprite';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { CELLS, cellFrame, itemPicture } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 

@@ -3,9 +3,9 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { instantiate } from '../../../engine/prefab/prefab';
-import { FillWindow } from '../../../manager/FillWindow';
 import type { UserController } from '../../../manager/Player';
-import { SceneBase } from '../../component/SceneBase';
+import { FillWindow } from '../../../manager/views/FillWindow';
+import { SceneBase } from '../../component/base/SceneBase';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { BagInfo } from '../bag/model/BagInfo';
 import { LoginInfo } from '../login/model/LoginInfo';

@@ -5,7 +5,7 @@ import { ViewId } from '../../../config/ViewConst';
 import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { EventManager } from '../../../manager/event/EventManager';
-import { ReconnectManager } from '../../../manager/ReconnectManager';
+import { ReconnectManager } from '../../../manager/net/ReconnectManager';
 import { Socket } from './Socket';
 import { TestLine } from './testLine';
 

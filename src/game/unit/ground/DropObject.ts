@@ -3,7 +3,7 @@ import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
-import type { ResSprite } from '../../component/ResSprite';
+import type { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
 import { Loot12 } from '../../net/protocol/Loot12';
 import { Bundles } from '../../utils/Bundles';

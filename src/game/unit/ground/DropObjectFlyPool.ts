@@ -3,7 +3,7 @@ import type { Component } from '../../../engine/node/Component';
 import { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
-import { ResSprite } from '../../component/ResSprite';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
 
 const FLY_DURATION = 0.3;

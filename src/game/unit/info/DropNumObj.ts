@@ -1,6 +1,6 @@
 import { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
-import type { QualityLabel } from '../../component/QualityLabel';
+import type { QualityLabel } from '../../component/texts/QualityLabel';
 import type { VoDropItem } from '../VoDropItem';
 
 const EMPTY_HEIGHT = 25;

@@ -12,7 +12,7 @@ import { instantiate, prefab } from '../../../engine/prefab/prefab';
 import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { EventManager } from '../../../manager/event/EventManager';
-import { UIButton } from '../../component/UIButton';
+import { UIButton } from '../../component/buttons/UIButton';
 import { Npc } from './Npc';
 import { NpcType } from './NpcDefine';
 import { NpcFlagComponent } from './NpcFlagComponent';

@@ -5,7 +5,7 @@ import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { copy } from '../../../engine/prefab/copy';
 import { framework } from '../../../framework/Framework';
-import { ResSprite } from '../../component/ResSprite';
+import { ResSprite } from '../../component/pictures/ResSprite';
 import { itemIconPath } from '../../utils/itemIcon';
 
 export interface Cost {

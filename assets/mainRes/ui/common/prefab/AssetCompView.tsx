@@ -1,6 +1,6 @@
 import { CloseArea, Currency, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { BaseTip } from '#src/game/component/BaseTip';
+import { BaseTip } from '#src/game/component/base/BaseTip';
 import { AssetCompView } from '#src/game/modules/commonComp/AssetCompView';
 
 const $ = slots(AssetCompView);

@@ -3,9 +3,9 @@ import { Animation, type AnimationClip, type Key } from '#src/engine/components/
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Shade } from '#src/game/component/Shade';
+import { Shade } from '#src/game/component/pictures/Shade';
 import { GmaeOpen } from '#src/game/modules/map/view/GmaeOpen';
-import { FillWindow } from '#src/manager/FillWindow';
+import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(GmaeOpen);
 const STORY = ['很久以前，长夜盖住了所有的路。', '旅人们提着灯，一盏一盏，把路照亮。', '今晚，轮到你了。'];

@@ -1,7 +1,7 @@
 import { PathPicture, Picture, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { UIButton } from '#src/game/component/UIButton';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import { NpcControlComponent } from '#src/game/unit/npc/NpcControlComponent';
 import { NpcFlagComponent } from '#src/game/unit/npc/NpcFlagComponent';
 import { TaskNpc } from '#src/game/unit/npc/TaskNpc';

@@ -9,7 +9,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { Store } from '../../../../manager/Store';
+import { Store } from '../../../../manager/settings/Store';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { neighbours } from '../../../neighbours';
 import { Bag10 } from '../../../net/protocol/Bag10';

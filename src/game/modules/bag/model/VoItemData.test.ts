@@ -5,7 +5,7 @@ import { testTables } from '../../../../config/autoCFG/testTables';
 import { CFG_BuffType_Const as Attr } from '../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { Logger } from '../../../../framework/log/Logger';
-import { I18nManager } from '../../../../manager/I18nManager';
+import { I18nManager } from '../../../../manager/texts/I18nManager';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { VoItemData } from './VoItemData';
 

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { Store } from '../../../../manager/Store';
+import { Store } from '../../../../manager/settings/Store';
 
 type Marks = Record<string, 1>;
 

@@ -1,10 +1,10 @@
 import type { Label } from '../../../../engine/components/Label';
 import { Component } from '../../../../engine/node/Component';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import type { CarouselView } from '../../../component/CarouselView';
-import type { ExpandableList } from '../../../component/ExpandableList/ExpandableList';
-import type { PageViewEx } from '../../../component/PageViewEx';
-import type { UIButton } from '../../../component/UIButton';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CarouselView } from '../../../component/lists/CarouselView';
+import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
+import type { PageViewEx } from '../../../component/lists/PageViewEx';
 import type { Traveller } from './GalleryRow';
 
 const MANY = 10_000;

@@ -1,6 +1,6 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
-import { ItemBase } from '../../../component/ItemBase';
+import { ItemBase } from '../../../component/base/ItemBase';
 
 export interface Traveller {
   readonly name: string;

@@ -1,8 +1,8 @@
 import { assets } from '../../../../engine/assets/Assets';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate } from '../../../../engine/prefab/prefab';
-import { BComponent } from '../../../component/BComponent';
-import type { UIButton } from '../../../component/UIButton';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** Pages of the gallery: prefabs beside it. */
 export const PAGES = ['kit', 'texts', 'controls', 'navigation', 'items', 'lists', 'battle'] as const;

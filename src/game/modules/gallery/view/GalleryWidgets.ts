@@ -1,13 +1,13 @@
 import { Component } from '../../../../engine/node/Component';
 import { tween } from '../../../../engine/tween/Tween';
-import type { AutoScrollLabel } from '../../../component/AutoScrollLabel';
-import type { BallBarCom } from '../../../component/BallBarCom';
-import type { CustomTimeLab } from '../../../component/CustomTimeLab';
-import type { QualityLabel } from '../../../component/QualityLabel';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { StepCom } from '../../../component/StepCom';
+import type { TabStepCom } from '../../../component/lists/TabStepCom';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import type { StepCom } from '../../../component/numbers/StepCom';
+import type { BallBarCom } from '../../../component/pictures/BallBarCom';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { NodeStateCom } from '../../../component/state/NodeStateCom';
-import type { TabStepCom } from '../../../component/TabStepCom';
+import type { AutoScrollLabel } from '../../../component/texts/AutoScrollLabel';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 
 const GRADES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];

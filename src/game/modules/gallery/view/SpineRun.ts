@@ -2,7 +2,7 @@ import { EditBox } from '../../../../engine/components/EditBox';
 import type { Node } from '../../../../engine/node/Node';
 import { ownBox } from '../../../../engine/node/space';
 import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
-import { UIButton } from '../../../component/UIButton';
+import { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 
 export const BENCH_KINDS = ['model', 'skill', 'hit', 'bullet', 'weapon', 'horse', 'buff'] as const;

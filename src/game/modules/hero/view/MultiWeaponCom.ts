@@ -1,6 +1,6 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Node } from '../../../../engine/node/Node';
-import { BComponent } from '../../../component/BComponent';
+import { BComponent } from '../../../component/base/BComponent';
 import { neighbours } from '../../../neighbours';
 import { FightUtils } from '../../../skill/FightUtils';
 import { Bundles } from '../../../utils/Bundles';

@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { Logger } from '../../../../framework/log/Logger';
-import { openScene } from '../../../../manager/openScene';
+import { openScene } from '../../../../manager/views/openScene';
 import { Loader, LoadType } from './Loader';
 
 /** Fetches the game while the player still reads the login screen. What fails is fetched again when it is needed. */

@@ -2,9 +2,9 @@ import { App } from '../../../../App';
 import { AppConfig, type LoginReply, type ServerReply } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { ResponseType } from '../../../../manager/HttpNetRequest';
+import { ResponseType } from '../../../../manager/net/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
-import { Store } from '../../../../manager/Store';
+import { Store } from '../../../../manager/settings/Store';
 import { channelId } from '../../../../sdk/channelId';
 
 /** The way on from here is a restart: its button leads back to the beginning. */

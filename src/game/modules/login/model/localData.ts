@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoadUtils } from '../../../../framework/assets/LoadUtils';
-import { storage } from '../../../../manager/storage';
+import { storage } from '../../../../manager/settings/storage';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { getCacheRootPath, ownPaths } from '../../boot/installed';
 

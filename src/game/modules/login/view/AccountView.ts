@@ -1,9 +1,9 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import type { Label } from '../../../../engine/components/Label';
-import { openScene } from '../../../../manager/openScene';
-import { BaseView } from '../../../component/BaseView';
-import type { UIButton } from '../../../component/UIButton';
+import { openScene } from '../../../../manager/views/openScene';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** With which account the player is here, and the way to another one. */
 export class AccountView extends BaseView {

@@ -1,6 +1,6 @@
 import type { Label } from '../../../../engine/components/Label';
 import { copy } from '../../../../engine/prefab/copy';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { requestAgreement } from '../model/backEnd';
 
 /** One text mustn't grow without limit: each becomes a picture of its own. */

@@ -2,8 +2,8 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { EditBox } from '../../../../engine/components/EditBox';
 import { Logger } from '../../../../framework/log/Logger';
-import { BaseView } from '../../../component/BaseView';
-import type { UIButton } from '../../../component/UIButton';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import { Login255 } from '../../../net/protocol/Login255';
 
 const SEX = 1;

@@ -3,8 +3,8 @@ import { LoginEvent } from '../../../../config/LoginEvent';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseView } from '../../../component/BaseView';
-import { RichTextEx } from '../../../component/RichTextEx';
+import { BaseView } from '../../../component/base/BaseView';
+import { RichTextEx } from '../../../component/texts/RichTextEx';
 
 /** All notices on one page. */
 export class GongGaoView extends BaseView {

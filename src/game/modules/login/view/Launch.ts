@@ -1,7 +1,7 @@
 import { Component } from '../../../../engine/node/Component';
 import { Node } from '../../../../engine/node/Node';
 import { Logger } from '../../../../framework/log/Logger';
-import { openScene } from '../../../../manager/openScene';
+import { openScene } from '../../../../manager/views/openScene';
 import { GamePlatformConfig, GamePlatformType } from '../../../../platform/GamePlatform';
 
 /** Starts a build that is made for one platform. */

@@ -7,7 +7,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { Logger } from '../../../../framework/log/Logger';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { Login255 } from '../../../net/protocol/Login255';
 import { showFailure } from '../model/backEnd';
 import { Loader, LoadType } from '../model/Loader';

@@ -1,5 +1,5 @@
 import { Component } from '../../../../engine/node/Component';
-import type { UIButton } from '../../../component/UIButton';
+import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** The door of builds for one platform. It answers touches, and leads nowhere yet. */
 export class Login extends Component {

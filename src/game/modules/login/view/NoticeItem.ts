@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { Notice } from '../../../../manager/Player';
-import { ItemBase } from '../../../component/ItemBase';
+import { ItemBase } from '../../../component/base/ItemBase';
 
 /** The title of a notice. */
 export class NoticeItem extends ItemBase<Notice> {

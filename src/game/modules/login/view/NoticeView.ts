@@ -6,7 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { Notice } from '../../../../manager/Player';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 
 const HEIGHT = 530;
 const BELOW_BANNER = 390;

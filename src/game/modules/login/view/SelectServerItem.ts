@@ -1,8 +1,8 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { ServerListVO } from '../../../../manager/Player';
-import { ItemBase } from '../../../component/ItemBase';
-import type { ResSprite } from '../../../component/ResSprite';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { stateIcon } from './stateIcon';
 
 const NEW = 2;

@@ -8,10 +8,10 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import type { ServerListVO, ServerVO } from '../../../../manager/Player';
 import { channelId } from '../../../../sdk/channelId';
 import { TimingType } from '../../../../sdk/TimingType';
-import { BaseView } from '../../../component/BaseView';
-import type { NavBtnBarVir } from '../../../component/navigation/NavBtnBarVir';
-import type { NavBtnData } from '../../../component/navigation/NavBtnData';
-import type { UIButton } from '../../../component/UIButton';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
+import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { HISTROY_NUM, readServerList, type ServerListReply } from '../model/serverList';
 
 const CLOSE_SECONDS = 0.1;

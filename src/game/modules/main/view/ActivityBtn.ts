@@ -2,10 +2,10 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { toWorld } from '../../../../engine/node/space';
-import { BComponent } from '../../../component/BComponent';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { RichTextEx } from '../../../component/RichTextEx';
-import type { UIButton } from '../../../component/UIButton';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 
 interface ActivityRow {

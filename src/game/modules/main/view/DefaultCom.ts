@@ -1,4 +1,4 @@
-import { BaseCom, type UINodeConfig } from '../../../component/BaseCom';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 
 const NODES: readonly UINodeConfig[] = [
   { nodePath: 'taskCom', active: true },

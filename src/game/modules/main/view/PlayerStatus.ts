@@ -6,9 +6,9 @@ import { CFG_AutoRecycleSetCfg } from '../../../../config/newCfg/equipment/CFG_A
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
-import type { BallBarCom } from '../../../component/BallBarCom';
-import { BComponent } from '../../../component/BComponent';
-import type { ResSprite } from '../../../component/ResSprite';
+import { BComponent } from '../../../component/base/BComponent';
+import type { BallBarCom } from '../../../component/pictures/BallBarCom';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { UserController } from '../../../control/UserController';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';

@@ -3,7 +3,7 @@ import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { Node } from '../../../../engine/node/Node';
 import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
-import { BaseCom } from '../../../component/BaseCom';
+import { BaseCom } from '../../../component/base/BaseCom';
 import { SceneComponents } from './SceneComponents';
 
 const WORLD = 1;

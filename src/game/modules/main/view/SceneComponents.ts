@@ -3,7 +3,7 @@ import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Node } from '../../../../engine/node/Node';
 import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
 import { Logger } from '../../../../framework/log/Logger';
-import { BaseCom } from '../../../component/BaseCom';
+import { BaseCom } from '../../../component/base/BaseCom';
 
 const NOWHERE = -1;
 

@@ -3,7 +3,7 @@ import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
-import { DropDown } from '../../../component/dropDown/DropDown';
+import { DropDown } from '../../../component/lists/dropDown/DropDown';
 import { MapManager } from '../../../map/MapManager';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Pk18 } from '../../../net/protocol/Pk18';

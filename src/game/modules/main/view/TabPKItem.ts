@@ -1,6 +1,6 @@
-import { ItemBase } from '../../../component/ItemBase';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { RichTextEx } from '../../../component/RichTextEx';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import type { PkModeEntry } from '../model/pkModes';
 

@@ -1,7 +1,7 @@
 import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import { framework } from '../../../../framework/Framework';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { neighbours } from '../../../neighbours';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 

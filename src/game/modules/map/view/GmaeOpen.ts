@@ -4,7 +4,7 @@ import type { Animation } from '../../../../engine/components/Animation';
 import { framework } from '../../../../framework/Framework';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { CameraController } from '../../../camera/CameraController';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { UserController } from '../../../control/UserController';
 import { MapManager } from '../../../map/MapManager';
 

@@ -1,5 +1,5 @@
 import { framework } from '../../../../framework/Framework';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 
 const MIN_WAIT_TIME = 1250;
 

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { MapManager } from '../../../map/MapManager';
 
 const START_DELAY = 100;

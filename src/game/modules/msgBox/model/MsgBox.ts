@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import type { MsgBoxModel } from '../../../../manager/global/above';
-import { Store } from '../../../../manager/Store';
+import { Store } from '../../../../manager/settings/Store';
 
 /** What the box shows: a price, a text with one button, or a question with two. */
 export enum MsgBoxType {

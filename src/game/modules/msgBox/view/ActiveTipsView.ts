@@ -1,4 +1,4 @@
-import type { UIButton } from '../../../component/UIButton';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../bag/view/bagItem';
 import { MsgBoxEx, type MsgBoxExData } from './MsgBoxEx';

@@ -1,8 +1,8 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
-import { BaseView } from '../../../component/BaseView';
-import type { UIButton } from '../../../component/UIButton';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import { growWith } from './growWith';
 
 export interface MsgBoxExData {

@@ -3,8 +3,8 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/BaseView';
-import type { UIButton } from '../../../component/UIButton';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import { growWith } from './growWith';
 
 /** The connection is lost or the player was thrown out. There is no way on but to start again. */

@@ -1,9 +1,9 @@
 import type { RowOf } from '../../../../config/autoCFG/ConfigTables';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import type { RichText } from '../../../../engine/components/RichText';
-import { ItemBase } from '../../../component/ItemBase';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { UIButton } from '../../../component/UIButton';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 
 type Row = RowOf<'CFG_DeadViewFunc'>;

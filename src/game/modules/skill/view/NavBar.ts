@@ -1,7 +1,7 @@
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BComponent } from '../../../component/BComponent';
-import { ItemBase } from '../../../component/ItemBase';
+import { BComponent } from '../../../component/base/BComponent';
+import { ItemBase } from '../../../component/base/ItemBase';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 
 /** The places for skills, one below the other. Only open ones can be chosen; a locked one says what it takes. */

@@ -1,7 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { ItemBase } from '../../../component/ItemBase';
-import type { ResSprite } from '../../../component/ResSprite';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { installedSkill } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';

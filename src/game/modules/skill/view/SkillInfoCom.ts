@@ -7,7 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { tween } from '../../../../engine/tween/Tween';
 import { Logger } from '../../../../framework/log/Logger';
-import { BComponent } from '../../../component/BComponent';
+import { BComponent } from '../../../component/base/BComponent';
 import { MapManager } from '../../../map/MapManager';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
 import type { VoSkill } from '../../../skill/VoSkill';

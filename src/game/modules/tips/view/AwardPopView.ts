@@ -7,7 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { easings } from '../../../../engine/tween/easing';
 import { tween } from '../../../../engine/tween/Tween';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { BagItemType, bagItem } from '../../bag/view/bagItem';
 

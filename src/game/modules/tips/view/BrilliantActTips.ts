@@ -6,7 +6,7 @@ import { Layout } from '../../../../engine/components/Layout';
 import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 import { ActivityBtn } from '../../main/view/ActivityBtn';
 
 /** Below the tapped button. */

@@ -5,9 +5,9 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { ItemBase } from '../../../component/ItemBase';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { UIButton } from '../../../component/UIButton';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { HyperlinkHandler } from '../../../utils/HyperlinkHandler';
 

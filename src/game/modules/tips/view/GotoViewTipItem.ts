@@ -3,9 +3,9 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { BComponent } from '../../../component/BComponent';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { UIButton } from '../../../component/UIButton';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 
 /** One of the places to which a button may lead. */

@@ -1,8 +1,8 @@
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { BaseTip } from '../../../component/BaseTip';
-import { BaseView } from '../../../component/BaseView';
+import { BaseTip } from '../../../component/base/BaseTip';
+import { BaseView } from '../../../component/base/BaseView';
 import { GotoViewTipItem } from './GotoViewTipItem';
 
 export interface GotoViewData {

@@ -1,8 +1,8 @@
 import { CFG_MaterialItemEx } from '../../../../config/newCfg/items/CFG_MaterialItemEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/BaseView';
-import type { QualityLabel } from '../../../component/QualityLabel';
+import { BaseView } from '../../../component/base/BaseView';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { bagItem } from '../../bag/view/bagItem';
 import type { MaterialSource } from './GetMaterialCell';
 

@@ -3,7 +3,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
-import { BComponent } from '../../../component/BComponent';
+import { BComponent } from '../../../component/base/BComponent';
 import { SpecialTipItem } from './SpecialTipItem';
 
 // Seconds

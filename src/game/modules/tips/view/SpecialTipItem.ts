@@ -1,7 +1,7 @@
 import type { Skeleton } from '../../../../engine/components/Skeleton';
-import { BComponent } from '../../../component/BComponent';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { RichTextEx } from '../../../component/RichTextEx';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';

@@ -4,7 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { type Point, toWorld } from '../../../../engine/node/space';
 import { listen, type Touch, unlisten } from '../../../../engine/touch/listen';
 import { framework } from '../../../../framework/Framework';
-import { ItemBase } from '../../../component/ItemBase';
+import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
 
 const REPEAT_MS = 100;

@@ -2,9 +2,9 @@ import type { Animation } from '../../../../engine/components/Animation';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { stopTweens } from '../../../../engine/tween/Tween';
-import { BComponent } from '../../../component/BComponent';
-import type { ResSprite } from '../../../component/ResSprite';
-import type { RichTextEx } from '../../../component/RichTextEx';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 

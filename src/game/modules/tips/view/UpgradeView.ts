@@ -3,7 +3,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
-import { BaseView } from '../../../component/BaseView';
+import { BaseView } from '../../../component/base/BaseView';
 
 /** The player has reached a new level. It goes away by itself. */
 export class UpgradeView extends BaseView {

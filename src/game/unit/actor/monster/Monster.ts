@@ -5,7 +5,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { Node } from '../../../../engine/node/Node';
-import { ResSprite } from '../../../component/ResSprite';
+import { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';

@@ -1,0 +1,200 @@
+import { App } from '../../../App';
+import type { Node } from '../../../engine/node/Node';
+import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
+import { Logger } from '../../../framework/log/Logger';
+import type { EventMap } from '../../../manager/event/EventMap';
+import { RedPointNodeManager, type RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
+
+interface RedPointBinding {
+  readonly redPointId: string;
+  readonly node: Node;
+  readonly params: RedPointParams;
+}
+
+interface Stoppable {
+  stop(): unknown;
+}
+
+type TimeoutId = ReturnType<typeof setTimeout>;
+
+/** Seconds before the first item of a long list is made: the screen that holds it appears first. */
+const FIRST_ITEM_DELAY = 0.1;
+
+let lastTask = 0;
+
+/**
+ * The base of nearly all interface components. What it binds, listens to, loads, moves and schedules ends with it.
+ * A subclass that overrides `start` or `onDestroy` calls the base as well.
+ */
+export abstract class BComponent extends BaseLoadResComponent {
+  protected _isStart = false;
+  private redPointBindings: RedPointBinding[] = [];
+  private trackedTweens: Stoppable[] = [];
+  private trackedTimeouts: TimeoutId[] = [];
+  private readonly frameLoadTasks = new Map<number, () => void>();
+  private initPath = '';
+  private initPrefabComplete: ((node: Node | null) => void) | null = null;
+  private lastPath = '';
+
+  protected override start(): void {
+    this._isStart = true;
+    if (this.initPath) this.loadInitPath(this.initPath, this.initPrefabComplete);
+  }
+
+  protected override onDestroy(): void {
+    this.unbindAllRedPoints();
+    this.stopAllTrackedTweens();
+    this.clearAllTrackedTimeouts();
+    this.cancelAllFrameLoadTasks();
+    this.unscheduleAll();
+    this.removeAllListener();
+    App.EventManager.targetOff(this);
+    super.onDestroy();
+  }
+
+  // Tweens and time-outs
+
+  trackTween<T extends Stoppable>(tween: T): T {
+    if (tween) this.trackedTweens.push(tween);
+    return tween;
+  }
+
+  stopAllTrackedTweens(): void {
+    for (const tween of this.trackedTweens.splice(0)) tween.stop();
+  }
+
+  trackTimeout(id: TimeoutId): TimeoutId {
+    if (id) this.trackedTimeouts.push(id);
+    return id;
+  }
+
+  clearAllTrackedTimeouts(): void {
+    for (const id of this.trackedTimeouts.splice(0)) clearTimeout(id);
+  }
+
+  // Long lists
+
+  /**
+   * Calls `onItem` for a few items a frame, so that building a list doesn't stall the game. Gives the task's id, 0 for an
+   * empty list.
+   */
+  frameLoadItems<Item>(
+    list: readonly Item[] | null | undefined,
+    onItem: (item: Item, index: number) => void,
+    onDone?: (() => void) | null,
+    itemsPerTick = 1,
+  ): number {
+    if (!list?.length) {
+      onDone?.();
+      return 0;
+    }
+    const id = ++lastTask;
+    const count = list.length;
+    let index = 0;
+    const tick = (): void => {
+      for (let i = 0; i < itemsPerTick && index < count; i++) {
+        onItem(list[index]!, index++);
+        if (!this.isValid || !this.frameLoadTasks.has(id)) return;
+      }
+      if (index < count) return;
+      this.cancelFrameLoadTask(id);
+      onDone?.();
+    };
+    this.frameLoadTasks.set(id, tick);
+    this.schedule(tick, 0, Infinity, FIRST_ITEM_DELAY);
+    return id;
+  }
+
+  cancelFrameLoadTask(id: number): void {
+    const tick = this.frameLoadTasks.get(id);
+    if (!tick) return;
+    this.unschedule(tick);
+    this.frameLoadTasks.delete(id);
+  }
+
+  cancelAllFrameLoadTasks(): void {
+    for (const id of [...this.frameLoadTasks.keys()]) this.cancelFrameLoadTask(id);
+  }
+
+  // Red dots
+
+  /** Puts a red dot on the corner of a node, shown while something waits there. Gives the dot's node. */
+  bindRedPoint(redPointId: string, node: Node | null | undefined, params?: RedPointParams): Node | null {
+    if (!node?.isValid) return null;
+    const dot = RedPointNodeManager.instance.bindRedPoint(redPointId, node, params);
+    if (dot) this.redPointBindings.push({ redPointId, node: dot, params });
+    return dot;
+  }
+
+  /** The node itself is the dot. */
+  bindRedPointNode(redPointId: string, node: Node | null | undefined, params?: RedPointParams): void {
+    if (!node?.isValid) return;
+    RedPointNodeManager.instance.bindRedPointNode(redPointId, node, params);
+    this.redPointBindings.push({ redPointId, node, params });
+  }
+
+  unbindRedPoint(redPointId: string, node: Node | null, params?: RedPointParams): void {
+    RedPointNodeManager.instance.unbindRedPointNode(redPointId, node, params);
+    const index = this.redPointBindings.findLastIndex(
+      (binding) => binding.redPointId === redPointId && binding.node === node && binding.params === params,
+    );
+    if (index >= 0) this.redPointBindings.splice(index, 1);
+  }
+
+  unbindAllRedPoints(): void {
+    for (const { redPointId, node, params } of this.redPointBindings.splice(0))
+      RedPointNodeManager.instance.unbindRedPointNode(redPointId, node, params);
+  }
+
+  // The event bus
+
+  addListener<Name extends keyof EventMap>(
+    event: Name,
+    callback: (...values: EventMap[Name]) => void,
+    priority = 0,
+  ): void {
+    this.note(` addListener: ${String(event)}`);
+    App.EventManager.addListener(event, callback, this, priority);
+  }
+
+  removeListener<Name extends keyof EventMap>(event: Name, callback: (...values: EventMap[Name]) => void): void {
+    this.note(` removeListener: ${String(event)}`);
+    App.EventManager.removeListener(event, callback, this);
+  }
+
+  removeAllListener(): void {
+    this.note(' removeAllListener');
+    App.EventManager.removeListenerAll(this);
+  }
+
+  pauseAllListener(): void {
+    this.note(' pauseAllListener');
+    App.EventManager.pauseAll(this);
+  }
+
+  resumeAllListener(): void {
+    this.note(' resumeAllListener');
+    App.EventManager.resumeAll(this);
+  }
+
+  private note(what: string): void {
+    Logger.logBusiness(this.constructor.name + what);
+  }
+
+  // One prefab by path
+
+  /** Makes a node of the prefab once the component has started. The same path again does nothing. */
+  loadInitPath(path: string, callback: ((node: Node | null) => void) | null): void {
+    if (!this._isStart) {
+      this.initPath = path;
+      this.initPrefabComplete = callback;
+      return;
+    }
+    if (!this.isValid || path === this.lastPath) return;
+    this.lastPath = path;
+    this.getPrefabNode(path).then(
+      (node) => callback?.(node),
+      () => callback?.(null),
+    );
+  }
+}

@@ -1,0 +1,15 @@
+import { App } from '../../../App';
+import { BaseView } from '../base/BaseView';
+import type { UIButton } from '../buttons/UIButton';
+import type { RichTextEx } from './RichTextEx';
+
+/** A plain notice. */
+export class NoticeUI extends BaseView {
+  closeBgBtn!: UIButton;
+  closeBtn!: UIButton;
+  noticeInfo!: RichTextEx;
+
+  protected override onLoad(): void {
+    for (const button of [this.closeBgBtn, this.closeBtn]) button.setOnClick(() => App.ViewManager.close(this));
+  }
+}

@@ -1,0 +1,56 @@
+import type { Node } from '../../engine/node/Node';
+import { Singleton } from '../../framework/Singleton';
+
+/** The layers that a scene offers, from back to front. */
+interface Layers {
+  readonly uiLayer: Node | null;
+  readonly topUiLayer: Node | null;
+  readonly tipLayer: Node | null;
+  readonly networkLayer: Node | null;
+}
+
+/** Where screens are put. */
+export class LayerManager extends Singleton {
+  /** Where screens lie unless they ask for another place. */
+  windowLayer: Node | null = null;
+  windowTopLayer: Node | null = null;
+  tipsLayer: Node | null = null;
+  netLayer: Node | null = null;
+  /** Among the buttons of the main screen, which puts it here. */
+  windowBackLayer: Node | null = null;
+  /** Lies over everything while the game loads, through the change of scenes. Messages that can't wait are put on it. */
+  cover: Node | null = null;
+
+  init({ uiLayer, topUiLayer, tipLayer, networkLayer }: Layers): void {
+    this.windowLayer = uiLayer;
+    this.windowTopLayer = topUiLayer;
+    this.tipsLayer = tipLayer;
+    this.netLayer = networkLayer;
+  }
+
+  destroy(): void {
+    this.windowLayer = this.windowTopLayer = this.tipsLayer = this.netLayer = this.windowBackLayer = null;
+  }
+
+  /** The game is there, or the player has left before. */
+  uncover(): void {
+    this.cover?.destroy();
+    this.cover = null;
+  }
+
+  getLayer(): Node | null {
+    return this.windowLayer;
+  }
+  getTopUILayer(): Node | null {
+    return this.windowTopLayer;
+  }
+  getBackLayer(): Node | null {
+    return this.windowBackLayer;
+  }
+  getNetLayer(): Node | null {
+    return this.netLayer;
+  }
+  getTipsLayer(): Node | null {
+    return this.cover?.isValid ? this.cover : this.tipsLayer;
+  }
+}

@@ -1,0 +1,71 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../../App';
+import { testTables } from '../../config/autoCFG/testTables';
+import { GameEvent } from '../../config/GameEvent';
+import { ViewId } from '../../config/ViewConst';
+import { EventManager } from '../event/EventManager';
+import type { UserController } from '../Player';
+import { Store } from '../settings/Store';
+import { PopupManager } from './PopupManager';
+import type { ViewManager } from './ViewManager';
+
+const open = new Set<string>();
+const shown: unknown[] = [];
+const views = {
+  show: (id: string, data: unknown) => {
+    open.add(id);
+    shown.push(id === ViewId.FUNCTION_OPEN_WINDOW_VIEW ? (data as { popupId: number }).popupId : id);
+  },
+  isOpened: (id: string) => open.has(id),
+  closeByUri: (id: string) => {
+    open.delete(id);
+    EventManager.getInstance().emitEvent(GameEvent.VIEW_CLOSE, id);
+  },
+};
+let gathered = 0;
+const hero = { getPropValueAsNumber: () => gathered };
+
+testTables({
+  CFG_PopupFunc: [5, 3].map((id) => ({ id, funcId: id })),
+  CFG_Function: [3, 5].map((id) => ({ id })),
+  CFG_HangUpBase: { sys_open_id: 3 },
+});
+App.register({
+  EventManager: () => EventManager.getInstance(),
+  ViewManager: () => views as unknown as ViewManager,
+  UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
+});
+
+beforeEach(() => {
+  Store.clear();
+  open.clear();
+  shown.length = 0;
+  PopupManager.instance.destroy();
+  PopupManager.instance.clear();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+});
+
+test('notices of new functions come one after the other, and never again', () => {
+  const queue = PopupManager.instance;
+  queue.init();
+  queue.checkAndQueuePopups();
+  const closed = vi.fn();
+  queue.registerCloseCallback(3, closed);
+  queue.checkAndQueuePopups(); // finds 5 again
+  expect([shown, queue.getPopupQueue()]).toEqual([[3], [5]]);
+  queue.closeCurrentPopup();
+  queue.closeCurrentPopup();
+  queue.checkAndQueuePopups();
+  expect([shown, closed.mock.calls.length, queue.isShowingPopup()]).toEqual([[3, 5], 1, false]);
+});
+
+test.each([
+  [3599, [ViewId.FACE_VIEW]],
+  [3600, [ViewId.IDLE_VIEW, ViewId.FACE_VIEW]],
+])('after %i seconds away, the player sees %j', (seconds, expected) => {
+  gathered = seconds;
+  PopupManager.hasOffer = () => true;
+  PopupManager.instance.init();
+  views.closeByUri(ViewId.IDLE_VIEW);
+  expect(shown).toEqual(expected);
+});

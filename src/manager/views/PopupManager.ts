@@ -1,0 +1,172 @@
+import { App } from '../../App';
+import { CFG_Function, CFG_HangUpBase } from '../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../config/GameEvent';
+import { CFG_PopupFuncEx } from '../../config/newCfg/core/CFG_PopupFuncEx';
+import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../config/struct/ConditionStd';
+import { ViewId } from '../../config/ViewConst';
+import { framework } from '../../framework/Framework';
+import { Store } from '../settings/Store';
+
+const SECOND_MS = 1000;
+/** Between two requests for what the hero gathers while the player is away. */
+const HANG_UP_SECONDS = 60;
+/** So much has to be gathered before its screen opens by itself. */
+const HOUR = 3600;
+
+const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
+
+/**
+ * What opens by itself. After the player has entered the game: what the hero gathered meanwhile, and the offers of the
+ * shop. Later: one notice after the other for each function that has become available, each once for a player.
+ */
+export class PopupManager {
+  private static shared: PopupManager | null = null;
+
+  /** What the queue asks of the game above it. The models put it here. */
+  static requestHangUp = (): void => {};
+  static requestExpedition = (): void => {};
+  /** Whether the shop has a page of offers to show. */
+  static hasOffer = (): boolean => false;
+
+  /** Changes after which another function may be available. */
+  readonly popUpEvent = [CFG_PropId_Const.CREATURE_LEVEL, CFG_PropId_Const.EmblemLevel] as const;
+  readonly popUpEventStr = [GameEvent.ACHIEVE_UPDATE, GameEvent.GAME_SETTING_FINISH] as const;
+
+  private popupQueue: number[] = [];
+  private showing = false;
+  private currentId = 0;
+  private closeCallbacks = new Map<number, () => void>();
+  private seconds = 0;
+  private hangUpOpen = false;
+  /** The offers wait until the screen of the hero's gains is closed. */
+  private owesOffer = false;
+  private firstInit = true;
+
+  static get instance(): PopupManager {
+    PopupManager.shared ??= new PopupManager();
+    return PopupManager.shared;
+  }
+
+  // Start and end
+
+  /** Starts once for each login: moving to another server and back changes nothing. */
+  init(): void {
+    console.log('PopupManager initialized');
+    if (!this.firstInit) return;
+    this.firstInit = false;
+    const { EventManager } = App;
+    EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.viewClosed, this);
+    for (const property of this.popUpEvent)
+      EventManager.addEventListener(dynEvent(GameEvent.ACMODEL_PROP, property), this.checkAndQueuePopups, this);
+    for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
+    framework.timer.loop(SECOND_MS, this, this.everySecond);
+    this.everySecond();
+    this.owesOffer = true;
+    this.openIdleView(true);
+  }
+
+  destroy(keepInit = false): void {
+    App.EventManager.targetOff(this);
+    framework.timer.clear(this, this.everySecond);
+    this.closeCallbacks.clear();
+    this.seconds = 0;
+    this.popupQueue = [];
+    this.showing = false;
+    if (!keepInit) this.firstInit = true;
+  }
+
+  clear(): void {
+    this.popupQueue = [];
+    this.showing = false;
+    this.currentId = 0;
+    this.closeCallbacks.clear();
+  }
+
+  // Notices of new functions
+
+  checkAndQueuePopups(): void {
+    for (const row of CFG_PopupFuncEx.getList()) {
+      if (!row.isPopUp()) continue;
+      if (row.funcId === FuncId.Spark) PopupManager.requestExpedition();
+      if (!this.popupQueue.includes(row.id)) this.popupQueue.push(row.id);
+    }
+    this.popupQueue.sort((a, b) => a - b);
+    if (!this.showing) this.showNext();
+  }
+
+  private showNext(): void {
+    const id = this.popupQueue.shift();
+    if (!id) return;
+    this.showing = true;
+    this.currentId = id;
+    Store.setItemServer(Store.FUNCTION_OPEN_WINDOW_1 + id - 1, 1); // it counts as shown from now on
+    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, true);
+  }
+
+  private viewClosed(viewId: string): void {
+    if (viewId === ViewId.FUNCTION_OPEN_WINDOW_VIEW) {
+      const callback = this.closeCallbacks.get(this.currentId);
+      this.closeCallbacks.delete(this.currentId);
+      callback?.();
+      this.showing = false;
+      this.currentId = 0;
+      this.showNext();
+    } else if (viewId === ViewId.IDLE_VIEW && this.owesOffer) this.openOffer();
+  }
+
+  closeCurrentPopup(): void {
+    if (this.currentId > 0) App.ViewManager.closeByUri(ViewId.FUNCTION_OPEN_WINDOW_VIEW);
+  }
+
+  /** Runs once, when the notice of that id is closed. */
+  registerCloseCallback(id: number, callback: () => void): void {
+    this.closeCallbacks.set(id, callback);
+  }
+
+  unregisterCloseCallback(id: number): void {
+    this.closeCallbacks.delete(id);
+  }
+
+  getPopupQueue(): number[] {
+    return [...this.popupQueue];
+  }
+  getCurrentPopupId(): number {
+    return this.currentId;
+  }
+  getQueueLength(): number {
+    return this.popupQueue.length;
+  }
+  isShowingPopup(): boolean {
+    return this.showing;
+  }
+
+  // What the hero gathers while the player is away
+
+  openIdleView(afterInit = false): void {
+    const hero = App.acModel;
+    if (!hero) return;
+    const gathered = hero.getPropValueAsNumber(CFG_PropId_Const.hangUpFinishCount);
+    if (gathered >= HOUR && !App.ViewManager.isOpened(ViewId.IDLE_VIEW) && isOpen(FuncId.AbyssHangupReward))
+      App.ViewManager.show(ViewId.IDLE_VIEW, {}, true);
+    else if (afterInit) this.openOffer();
+  }
+
+  private openOffer(): void {
+    this.owesOffer = false;
+    if (PopupManager.hasOffer()) App.ViewManager.show(ViewId.FACE_VIEW, {}, true);
+  }
+
+  private everySecond(): void {
+    if (!this.hangUpOpen) {
+      const base = CFG_HangUpBase.getOrign();
+      if (!base) return;
+      this.hangUpOpen = isOpen(base.sys_open_id);
+      if (this.hangUpOpen) PopupManager.requestHangUp();
+    }
+    if (++this.seconds < HANG_UP_SECONDS) return;
+    this.seconds = 0;
+    if (this.hangUpOpen) PopupManager.requestHangUp();
+  }
+}

@@ -1,0 +1,336 @@
+import { App } from '../../App';
+import { AppConfig } from '../../AppConfig';
+import { GameEvent } from '../../config/GameEvent';
+import { ViewId } from '../../config/ViewConst';
+import { TouchBlock } from '../../engine/components/TouchBlock';
+import type { Node } from '../../engine/node/Node';
+import { BaseManager } from '../../framework/assets/BaseManager';
+import { LoadUtils } from '../../framework/assets/LoadUtils';
+import { framework } from '../../framework/Framework';
+import { Logger } from '../../framework/log/Logger';
+import { UIBoard } from '../../platform/UIBoard';
+import { GameManager } from '../GameManager';
+import { SoundId, SoundType } from '../sound/SoundId';
+import { BaseViewStatus, type View, viewOf } from './View';
+import { ViewMask } from './ViewMask';
+
+const CLOSE_MASK = 'prefabs/component/CloseMask';
+const SOUND_DELAY_MS = 100;
+/** A screen that hides itself stays for so long, so that nothing flickers. */
+const HIDE_FRAMES = 7;
+
+/** With what a screen is opened. */
+interface Opening {
+  readonly id: string;
+  readonly data: unknown;
+  readonly single: boolean;
+  readonly parent: Node;
+  readonly animate: boolean;
+  readonly keepMainUI: boolean;
+}
+
+/**
+ * Opens and closes screens by their id, the path of their prefab, and settles how they cover each other:
+ * - a single view hides the others while it is open;
+ * - a base view is a full screen: it hides the map, the main screen and the view before it;
+ * - one mask lies under the topmost view that wants it.
+ */
+export class ViewManager extends BaseManager {
+  /** Screens with effects that reach the edges: these stay under a notch. */
+  readonly noBoardViews: ReadonlySet<string> = new Set([
+    ViewId.AWARD_POP_VIEW,
+    ViewId.COLLECTION_GET_VIEW,
+    ViewId.NSKILL_GET_VIEW,
+    ViewId.WEAPON_GET_VIEW,
+    ViewId.HERO_POPUP,
+    ViewId.DRESSUP_GET_VIEW,
+    ViewId.MOUNTUPPREVIEW_VIEW,
+    ViewId.PET_GET_POPUP,
+    ViewId.PET_LEVEL_UP_POP_UP,
+    ViewId.RELIC_UPGRADE_SUCCESS_VIEW,
+    ViewId.TALENT_EFF_VIEW,
+    ViewId.SOUL_CARD_STAR_UP_SUCCESS_VIEW,
+    ViewId.WEAPON_STAR_SUCCESS_VIEW,
+    ViewId.ARENA_FAIL_VIEW,
+    ViewId.ARENA_WIN_VIEW,
+    ViewId.ABYSS_FAIL_VIEW,
+    ViewId.ABYSS_WIN_VIEW,
+    ViewId.CAMPAIGN_RESULT_FAIL,
+    ViewId.CAMPAIGN_RESULT_WIN,
+    ViewId.PET_FAIL_VIEW,
+    ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW,
+    ViewId.PET_WIN_VIEW,
+    ViewId.MAP_LOADING,
+    ViewId.CHANGE_NAME_SUCCESS_VIEW,
+    ViewId.EMBLEM_UNLOCK_VIEW,
+    ViewId.SKILL_UPPREVIEW_PAGE,
+    ViewId.ONEKEY_UP_VIEW,
+    ViewId.SKILL_STAR_VIEW,
+    ViewId.COLLECTIONUPPREVIEW_VIEW,
+    ViewId.MOUNTUP_VIEW,
+  ]);
+
+  /** The open screens in the order in which they came. */
+  readonly views = new Map<string, View>();
+  /** What a full screen hides: the map and the main screen put their switches here. */
+  readonly behind = new Set<(isShown: boolean) => void>();
+
+  private readonly loading = new Set<string>();
+  private readonly baseViews = new Set<string>();
+  private mask = this.makeMask();
+
+  // Opening
+
+  /**
+   * Does nothing if the screen is on its way, and only shows it again if it is open: the new data is dropped then. Its
+   * layer is the window layer, if none is given. The fifth value has no effect.
+   */
+  show(
+    id: string,
+    data: unknown = {},
+    single = false,
+    parent: Node | null | undefined = null,
+    _isModal = true,
+    animate = false,
+    keepMainUI = false,
+  ): void {
+    Logger.trace('show view', id);
+    console.log(`打开面板:${id}`);
+    const layer = parent ?? App.LayerManager.getLayer();
+    if (!layer) return console.error('scene not init layermanager , add super.onLoad() in scene!');
+    const there = this.views.get(id);
+    if (there?.node.isValid && there.node.parent) {
+      if (!this.checkOtherSingleView(id)) there.node.active = true;
+      return;
+    }
+    this.views.delete(id);
+    if (this.loading.has(id)) return;
+    this.load({ id, data, single, parent: layer, animate, keepMainUI });
+  }
+
+  /** Among the buttons of the main screen. */
+  showBack(id: string, data: unknown = {}, single = false): void {
+    this.show(id, data, single, App.LayerManager.getBackLayer());
+  }
+
+  showDialog(id: string, data: unknown = {}): void {
+    this.show(id, data, false, null, true, true);
+  }
+
+  private load(opening: Opening): void {
+    const { id } = opening;
+    const bundle = AppConfig.getBundleName(id);
+    this.loading.add(id);
+    if (!LoadUtils.get(id, 'prefab', bundle)) this.showLoading();
+    framework.timer.once(SOUND_DELAY_MS, this, this.playOpenSound);
+    const arrived = (): void => {
+      this.loading.delete(id);
+      if (!this.loading.size) this.hideLoading();
+    };
+    this.getPrefabNode(id, bundle).then(
+      (node) => {
+        arrived();
+        this.open(node, bundle, opening);
+      },
+      () => {
+        arrived();
+        console.error(`打开面板失败:${id}`);
+        App.showTip('暂时无法打开，请稍后再试');
+      },
+    );
+  }
+
+  private open(node: Node, bundle: string, { id, data, single, parent, animate, keepMainUI }: Opening): void {
+    const view = viewOf(node);
+    if (!view || !parent.isValid) {
+      if (!view) console.error(`The root of ${id} has no view.`);
+      this.clearSingleNodeAssetCount(node);
+      return node.destroy();
+    }
+    if (!this.noBoardViews.has(id) && !node.getComponent(UIBoard)) node.addComponent(UIBoard);
+    view.bundleName = bundle;
+    view.viewData = data;
+    view.url = id;
+    view.isSingle = single;
+    view.loadStatus = BaseViewStatus.Loaded;
+    if (animate) view.showAnimation = true;
+    if (single) for (const other of this.views.values()) if (!other.isBaseView) other.node.active = false;
+    const before = this.getTopViewIncludeHide();
+    this.addView(view);
+    parent.addChild(node);
+    if (this.views.get(id) !== view) return; // it closed itself while it loaded
+    if (view.showMask) this.showMask(parent);
+    App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
+    App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, !keepMainUI);
+    if (!view.isBaseView) return;
+    this.baseViews.add(id);
+    this.updateMapVisibility();
+    if (before) before.node.active = false;
+    this.addBlackMask(node);
+  }
+
+  addView(view: View): void {
+    this.views.set(view.url, view);
+  }
+
+  /** The picture behind a full screen. */
+  addBlackMask(node: Node): void {
+    const background = GameManager.instance?.otherMgr.getBlackBg();
+    if (!background) return;
+    background.addComponent(TouchBlock);
+    node.addChild(background, 0);
+  }
+
+  /** The map and the main screen stay active, since fights go on behind a window. */
+  updateMapVisibility(): void {
+    for (const show of this.behind) show(!this.baseViews.size);
+  }
+
+  // Closing
+
+  close(view: View): void {
+    this.closeByUri(view.url);
+  }
+
+  /** A screen that is still loading opens all the same. */
+  closeByUri(id: string): void {
+    const view = this.views.get(id);
+    if (view) {
+      this.clearSingleNodeAssetCount(view.node);
+      this.clearSingleCacheAsset(this.makeAssetKey(id, view.bundleName));
+      view.closePanel();
+      this.views.delete(id);
+      App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, id);
+      if (view.isSingle) this.showOthers();
+      if (this.baseViews.delete(id)) this.updateMapVisibility();
+      const top = this.getTopViewIncludeHide();
+      if (top) top.node.active = true;
+    }
+    this.showMask();
+  }
+
+  /** After a single view: the next one, or all. */
+  private showOthers(): void {
+    const others = [...this.views.values()].filter(({ node }) => node.isValid);
+    const single = others.find(({ isSingle }) => isSingle);
+    for (const { node } of single ? [single] : others) node.active = true;
+  }
+
+  /** The loading screen stays. */
+  closeAll(except: readonly string[] = []): void {
+    for (const id of [...this.views.keys()])
+      if (id !== ViewId.LOADING_VIEW && !except.includes(id)) this.closeByUri(id);
+  }
+
+  /** It stays open. */
+  hide(view: View): void {
+    framework.timer.frameOnce(HIDE_FRAMES, view, () => {
+      if (view.node.isValid) view.node.active = false;
+    });
+  }
+
+  hideView(id: string): void {
+    const view = this.views.get(id);
+    if (view) this.hide(view);
+  }
+
+  // Questions
+
+  hasView(id: string): View | null {
+    const view = this.views.get(id);
+    return view?.loadStatus === BaseViewStatus.Loaded ? view : null;
+  }
+
+  isOpened(id: string): boolean {
+    return !!this.hasView(id);
+  }
+
+  getViewParams(id: string): unknown {
+    return this.hasView(id)?.getViewParams() ?? null;
+  }
+
+  hasViewOpened(): boolean {
+    return [...this.views].some(
+      ([id, view]) =>
+        id !== ViewId.MAP_LOADING && id !== ViewId.LOADING_VIEW && this.hasView(id) && isAttached(view.node),
+    );
+  }
+
+  hasBaseViewOpen(): boolean {
+    return [...this.views.values()].some(({ isBaseView }) => isBaseView);
+  }
+
+  checkOtherSingleView(id: string): boolean {
+    return [...this.views.values()].some(({ url, isSingle }) => isSingle && url !== id);
+  }
+
+  isShowIngView(): boolean {
+    const { LayerManager } = App;
+    const layers = [LayerManager.getLayer(), LayerManager.getBackLayer(), LayerManager.getNetLayer()];
+    return layers.some((layer) => this.getLayerCount(layer) > 0);
+  }
+
+  getLayerCount(layer: Node | null): number {
+    return layer?.isValid ? layer.children.filter(viewOf).length : 0;
+  }
+
+  getTopView(): View | null {
+    return this.findTop((node) => node.active);
+  }
+
+  getTopViewIncludeHide(): View | null {
+    return this.findTop(() => true);
+  }
+
+  /** The places in different layers are compared as they are. The first of equal ones counts. */
+  private findTop(fits: (node: Node) => boolean): View | null {
+    let top: View | null = null;
+    for (const view of this.views.values()) {
+      const { node, loadStatus } = view;
+      if (loadStatus !== BaseViewStatus.Loaded || !isAttached(node) || !fits(node)) continue;
+      if (!top || node.siblingIndex > top.node.siblingIndex) top = view;
+    }
+    return top;
+  }
+
+  // The mask and the waiting indicator
+
+  showMask(parent: Node | null = null): void {
+    this.mask.place(parent);
+  }
+
+  private makeMask(): ViewMask {
+    return new ViewMask(
+      this.views,
+      () => this.getPrefabNode(CLOSE_MASK),
+      (view) => this.close(view),
+    );
+  }
+
+  showLoading(): void {
+    App.gameScene?.showWaiting();
+  }
+
+  hideLoading(): void {
+    App.gameScene?.hideWaiting();
+  }
+
+  private playOpenSound(): void {
+    App.SoundManager.playEffect(SoundId.OPENUI, SoundType.COMMON);
+  }
+
+  /** With the scene. What was on its way never arrives, so its marks go as well. */
+  override destroy(): void {
+    super.destroy();
+    this.views.clear();
+    this.loading.clear();
+    this.baseViews.clear();
+    this.mask.destroy();
+    this.mask = this.makeMask();
+  }
+}
+
+const isAttached = (node: Node): boolean => node.isValid && !!node.parent?.isValid;
+
+// For the console of testers.
+Object.assign(globalThis, { ViewManager });
