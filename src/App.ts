@@ -14,10 +14,12 @@ import type { TimeManager } from './manager/TimeManager';
 import type { I18nManager } from './manager/texts/I18nManager';
 import type { LayerManager } from './manager/views/LayerManager';
 import type { ViewManager } from './manager/views/ViewManager';
+import type { Neighbours } from './neighbours';
+import { newAccount } from './newAccount';
 import type { SdkDoor } from './sdk/Sdk';
 
-/** Everything that is reached through the facade. `main.ts` registers it. */
-export interface Managers {
+/** Everything that is reached through the facade, and what features answer each other. */
+export interface Managers extends Neighbours {
   ResManager: ResManager;
   SoundManager: SoundManager;
   SkillSoundManager: object;
@@ -31,7 +33,6 @@ export interface Managers {
   SdkManger: SdkDoor;
   Socket: Socket;
   UserController: UserController;
-  EquipmentManager: { getWearEqDataByType(kind: number): { readonly bulletCount: number } | null };
   VisibleLodManager: object;
   MessageTipManager: { showTip(tip: MessageTip): void };
   GameData: { clear(switchingServers: boolean): void };
@@ -43,7 +44,7 @@ export interface Managers {
   tipLayer: Node | null;
 }
 
-type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
+export type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
 
 /** A line that floats up over everything else. */
 export interface MessageTip {
@@ -110,56 +111,64 @@ export class App {
     App.makers = { ...App.makers, ...makers };
   }
 
-  private static get<Name extends keyof Managers>(name: Name): Managers[Name] {
+  /** By name; for features there is `neighbours`. */
+  static ask<Name extends keyof Managers>(name: Name): Managers[Name] {
     const make = App.makers[name];
-    if (!make) throw new Error(`App.${name} was used before it was registered.`);
-    return make();
+    if (make) return make();
+    const standIn = (newAccount as Partial<Managers>)[name];
+    if (!standIn) throw new Error(`App.${name} was used before it was registered.`);
+    return standIn;
+  }
+
+  /** The features that aren't there yet. */
+  static get standIns(): string[] {
+    return Object.keys(newAccount).filter((name) => !(name in App.makers));
   }
 
   static get ResManager(): ResManager {
-    return App.get('ResManager');
+    return App.ask('ResManager');
   }
   static get SoundManager(): SoundManager {
-    return App.get('SoundManager');
+    return App.ask('SoundManager');
   }
   static get SkillSoundManager(): Managers['SkillSoundManager'] {
-    return App.get('SkillSoundManager');
+    return App.ask('SkillSoundManager');
   }
   static get EventManager(): EventManager {
-    return App.get('EventManager');
+    return App.ask('EventManager');
   }
   static get ViewManager(): ViewManager {
-    return App.get('ViewManager');
+    return App.ask('ViewManager');
   }
   static get LayerManager(): LayerManager {
-    return App.get('LayerManager');
+    return App.ask('LayerManager');
   }
   static get I18nManager(): I18nManager {
-    return App.get('I18nManager');
+    return App.ask('I18nManager');
   }
   static get AutoLanguage(): AutoLanguage {
-    return App.get('AutoLanguage');
+    return App.ask('AutoLanguage');
   }
   static get TimeManager(): TimeManager {
-    return App.get('TimeManager');
+    return App.ask('TimeManager');
   }
   static get NetManager(): NetMgr {
-    return App.get('NetManager');
+    return App.ask('NetManager');
   }
   static get SdkManger(): SdkDoor {
-    return App.get('SdkManger');
+    return App.ask('SdkManger');
   }
   static get Socket(): Managers['Socket'] {
-    return App.get('Socket');
+    return App.ask('Socket');
   }
   static get UserController(): UserController {
-    return App.get('UserController');
+    return App.ask('UserController');
   }
   static get EquipmentManager(): Managers['EquipmentManager'] {
-    return App.get('EquipmentManager');
+    return App.ask('EquipmentManager');
   }
   static get VisibleLodManager(): Managers['VisibleLodManager'] {
-    return App.get('VisibleLodManager');
+    return App.ask('VisibleLodManager');
   }
 
   /** The properties of the player's hero. Nothing before the hero exists. */
@@ -181,7 +190,7 @@ export class App {
 
   /** A short message that floats up and vanishes. */
   static showTip(text: string, isRich = true, showTime = 1, path = ''): void {
-    App.get('MessageTipManager').showTip({ priority: 1, text, isRich, showTime, path });
+    App.ask('MessageTipManager').showTip({ priority: 1, text, isRich, showTime, path });
   }
 
   static showWhiteFlash(): void {
@@ -195,7 +204,7 @@ export class App {
 
   /** Forgets the player before the next login, or before he moves to another server. */
   static clearGameData(switchingServers = false): void {
-    App.get('GameData').clear(switchingServers);
+    App.ask('GameData').clear(switchingServers);
   }
 
   static isInNewTown(sceneId: number): boolean {
@@ -203,10 +212,10 @@ export class App {
   }
   /** Brings the hero to a point of the teleport table: at once, or on foot where he can walk. */
   static teleProtNpc(tpId?: number, sendToServer?: boolean, guide?: boolean): void {
-    App.get('Teleport').teleProtNpc(tpId, sendToServer, guide);
+    App.ask('Teleport').teleProtNpc(tpId, sendToServer, guide);
   }
   static navToFunc(point: TeleportPoint): void {
-    App.get('Teleport').navToFunc(point);
+    App.ask('Teleport').navToFunc(point);
   }
 
   static getLan(key: string): string {

@@ -1,3 +1,4 @@
+import { App } from './App';
 import { SystemManager } from './manager/SystemManager';
 import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
@@ -6,6 +7,7 @@ import { registerManagers } from './registerManagers';
 
 await openPage(import.meta.glob('/assets/*/**/*.tsx'));
 registerManagers();
+if (import.meta.env.DEV) console.info(`Not built yet: ${App.standIns.join(', ')}`);
 SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view');

@@ -6,11 +6,11 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { MapManager } from '../src/game/map/MapManager';
+import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Loot12 } from '../src/game/net/protocol/Loot12';
 import type { DropObject } from '../src/game/unit/ground/DropObject';
 import { DropObjectFlyPool } from '../src/game/unit/ground/DropObjectFlyPool';
-import { surroundings } from '../src/game/unit/surroundings';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
 import { pass, until } from './boot';
@@ -80,8 +80,8 @@ test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull:
   ],
 )('who may take it: %s', async (_, fields, isFull, later, tip) => {
   const showTip = vi.spyOn(App, 'showTip').mockReset();
-  vi.spyOn(surroundings, 'isBagFull').mockReturnValue(isFull);
-  vi.spyOn(surroundings, 'canPutInBag').mockReturnValue(!isFull);
+  vi.spyOn(BagManager.instance, 'isFull').mockReturnValue(isFull);
+  vi.spyOn(BagManager.instance, 'checkCanPutInBag').mockReturnValue(!isFull);
   const drop = await fall(fields);
   now += 1000 + later;
   expect([drop.canPick(), drop.canPick(), drop.canPick(false)]).toEqual([!tip, !tip, !tip]);

@@ -22,13 +22,13 @@ import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { HeroCom } from '../src/game/modules/hero/view/HeroCom';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
-import { neighbours } from '../src/game/neighbours';
 import type { Unit } from '../src/game/unit/base/Unit';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import type { VoMonster } from '../src/game/unit/VoMonster';
 import { KeyCode } from '../src/manager/input/Input';
 import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
+import { neighbours } from '../src/neighbours';
 import { registerManagers } from '../src/registerManagers';
 import { pass, until } from './boot';
 
@@ -152,16 +152,15 @@ test('fingers take over from the keys, and neither moves who is played by himsel
   keyboard.emit('up', KeyCode.D);
   await pass(0.1);
 
-  const { SecretRealmAutoExecuteController: play } = neighbours;
-  const stop = vi.fn();
-  neighbours.SecretRealmAutoExecuteController = { isRunning: true, stopAutoExecute: stop };
+  const play = { isRunning: true, stopAutoExecute: vi.fn() };
+  App.register({ SecretRealmAutoExecuteController: () => play });
   touches.send('start', 1, 200, 200);
   touches.send('move', 1, 260, 200);
   expect(direction()).toEqual([0, 0]);
   const [[view, box]] = show.mock.calls as unknown as [[string, { fun: () => void; content: string }]];
   expect([view, box.content]).toEqual([ViewId.MsgBoxEx, App.getLanCustom('abyss_attach_tips8')]);
   touches.send('end', 1, 260, 200);
-  neighbours.SecretRealmAutoExecuteController = play;
+  play.isRunning = false;
 });
 
 test('what came before the player was in the game is shown then, once', () => {

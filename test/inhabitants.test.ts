@@ -14,7 +14,6 @@ import { TaskAcceptType, TaskCommitType, TaskMgr } from '../src/game/data/TaskMg
 import { MapManager } from '../src/game/map/MapManager';
 import type { WorldMap } from '../src/game/map/WorldMap';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
-import { neighbours } from '../src/game/neighbours';
 import type { Monster } from '../src/game/unit/actor/monster/Monster';
 import type { Pet } from '../src/game/unit/actor/pet/Pet';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
@@ -26,6 +25,7 @@ import { NpcManager } from '../src/game/unit/npc/NpcManager';
 import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { PetShowType } from '../src/game/unit/PlayerType';
 import { SystemManager } from '../src/manager/SystemManager';
+import { neighbours } from '../src/neighbours';
 import { registerManagers } from '../src/registerManagers';
 import { pass, tap, until } from './boot';
 

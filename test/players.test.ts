@@ -15,7 +15,6 @@ import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SkillInfoCom } from '../src/game/modules/skill/view/SkillInfoCom';
-import { neighbours } from '../src/game/neighbours';
 import { SkillTargetType } from '../src/game/skill/SkillEnums';
 import type { VoSkill } from '../src/game/skill/VoSkill';
 import { FootprintManager } from '../src/game/unit/actor/player/FootprintManager';
@@ -29,6 +28,7 @@ import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
 import { SystemManager } from '../src/manager/SystemManager';
+import { neighbours } from '../src/neighbours';
 import { registerManagers } from '../src/registerManagers';
 import { pass, until } from './boot';
 

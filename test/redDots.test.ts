@@ -5,7 +5,6 @@ import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { Logger } from '../src/framework/log/Logger';
 import { UIButton } from '../src/game/component/buttons/UIButton';
-import { answerRedPoints } from '../src/manager/redPoint/features';
 import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { RedPointType } from '../src/manager/redPoint/RedPointType';
@@ -17,7 +16,7 @@ beforeAll(async () => {
   Logger.setTags(0);
   for (const name of ['log', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
   await boot();
-  answerRedPoints({ TeamManager: team });
+  App.register({ TeamManager: () => team as never });
   RedPointManager.instance.init();
 });
 

@@ -22,6 +22,7 @@ test('the next player sees nothing of the last one, even if a step fails', () =>
     },
   };
   App.register({
+    Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
     GameData: () => GameData,
     UserController: () => player as unknown as UserController,
     TimeManager: () => ({ stopSecondTimer: () => done.push('clock') }) as unknown as TimeManager,

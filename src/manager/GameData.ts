@@ -4,11 +4,11 @@ import { Store } from './settings/Store';
 import { PopupManager } from './views/PopupManager';
 
 type Step = (switchingServers: boolean) => void;
-/** There is nothing to forget before the feature has arrived. */
+/** Nothing to forget before the feature has arrived. */
 const arrives: Step = () => {};
 
 /** All that the game knows of the logged-in player, in the order in which it's forgotten. */
-const steps: Record<string, Step> = {
+const steps = {
   'AuctionMgr.firstBool': arrives,
   'App.isLoadMapFinish': () => {
     App.isLoadMapFinish = false;
@@ -43,7 +43,7 @@ const steps: Record<string, Step> = {
   'AchieveMgr.clearAllAchieve': arrives,
   'Store.clear': () => Store.clear(),
   'MailManager.clearAllMail': arrives,
-  'PopupManager.destroy': (switchingServers) => PopupManager.instance.destroy(switchingServers),
+  'PopupManager.destroy': (switchingServers: boolean) => PopupManager.instance.destroy(switchingServers),
   'GuideMgr.destroy': arrives,
   'CampaignMgr.clear': arrives,
   'BossSysMgr.clear': arrives,
@@ -58,23 +58,24 @@ const steps: Record<string, Step> = {
   'LimitActTaskMgr.clear': arrives,
   'OpenServerBossMgr.clear': arrives,
   'GatherController.clear': arrives,
-};
+  'ActivityManager.clearActivityData': arrives,
+  'TaskMgr.clear': arrives,
+} satisfies Record<string, Step>;
+
+export type Forgetting = { readonly [Name in keyof typeof steps]?: Step };
 
 /** What the player offers and bids is the same on all servers. */
 const KEPT_ON_SWITCH = 'AuctionMgr.clearAuctionItems';
 
 export const GameData = {
-  /**
-   * A feature takes over its steps: `GameData.onClear({ 'ShopMgr.clear': () => ShopMgr.instance.clear() })`. Those without a
-   * place in the list come last.
-   */
-  onClear(more: Readonly<Record<string, Step>>): void {
+  /** A feature takes over its steps. */
+  onClear(more: Forgetting): void {
     Object.assign(steps, more);
   },
 
   /** Sends nothing and closes nothing. A step that fails is reported: the next player must not see what is left. */
   clear(switchingServers: boolean): void {
-    for (const [name, step] of Object.entries(steps))
+    for (const [name, step] of Object.entries<Step>(steps))
       if (!switchingServers || name !== KEPT_ON_SWITCH)
         guard.run(`clearGameData ${name}`, () => step(switchingServers));
   },

@@ -9,7 +9,7 @@ import { Node } from '../engine/node/Node';
 import { windowSize } from '../engine/node/windowSize';
 import { Logger } from '../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from './GlobalFunc';
-import type { MsgBoxModel } from './global/above';
+import type { MsgBoxModel } from './global/MsgBoxModel';
 import type { UserController } from './Player';
 import { Store } from './settings/Store';
 import { TimeManager } from './TimeManager';
@@ -56,21 +56,19 @@ class Box implements MsgBoxModel {
   }
 }
 
-GlobalFunc.register({
-  item: (id, type, count) => ({ id, type, count, itemType: 1000 }) as never,
-  equipment: (id, type, count) => ({ id, type, count, itemType: 0 }) as never,
-  msgBox: () => new Box(),
-  ownedCount: (id) => (id === 5 ? 2 : 0),
-});
 App.register({
+  VoItemData: () => ({ parse: (id, type, count) => ({ id, type, count, itemType: 1000 }) as never }),
+  EquipmentData: () => ({ parse: (id, type, count) => ({ id, type, count, itemType: 0 }) as never }),
+  MsgBox: () => Box,
   I18nManager: () => I18nManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
   ViewManager: () => ({ show, isOpened: () => false }) as unknown as ViewManager,
   MessageTipManager: () => ({ showTip: ({ text }) => tips(text) }),
-  EquipmentManager: () => ({ getWearEqDataByType: () => ({ bulletCount: 3 }) }),
+  EquipmentManager: () => ({ getWearEqDataByType: () => ({ bulletCount: 3 }) }) as never,
   UserController: () =>
     ({
       heroInfo: { getMainHero: () => ({ acModel: hero }) },
+      bagInfo: { getItemNumById: (id: number) => (id === 5 ? 2 : 0) },
     }) as unknown as UserController,
 });
 

@@ -1,12 +1,13 @@
 import { App } from '../App';
 import { ViewId } from '../config/ViewConst';
+import type { Component } from '../engine/node/Component';
 import type { Node } from '../engine/node/Node';
 import { stage } from '../engine/node/Stage';
 import type { Point } from '../engine/node/space';
 import { windowSize } from '../engine/node/windowSize';
 import { Logger } from '../framework/log/Logger';
 import { PlatFormUtils } from '../platform/PlatFormUtils';
-import { above, register } from './global/above';
+import { GameManager } from './GameManager';
 import { checkIsEnough, isEnough } from './global/costs';
 import type { ItemAmount } from './global/ItemRecord';
 import { mergeSameItem, parseItem, parseItems } from './global/items';
@@ -14,6 +15,18 @@ import { showItemTips } from './global/itemTips';
 import { showMsgBox } from './global/showMsgBox';
 
 export { TIPS_TYPE } from './global/costs';
+
+/** Icons that fly to where the items have gone. */
+interface FlyItems extends Component {
+  playItemsFlyAnimation(
+    items: readonly ItemAmount[],
+    from: Point,
+    to: Point,
+    radius: number,
+    duration: number,
+    onDone: () => void,
+  ): void;
+}
 
 const FLY_RADIUS = 50;
 const FLY_SECONDS = 1;
@@ -24,8 +37,6 @@ export class GlobalFunc {
   static readonly BOARD_OFFSET = 80;
   /** Borders above this, in pixels of the screen, mean that there is a notch. */
   static readonly NOTCH_THRESHOLD = 20;
-
-  static readonly register = register;
 
   static readonly parseItem = parseItem;
   static readonly parseItems = parseItems;
@@ -39,7 +50,9 @@ export class GlobalFunc {
   static createFlyItemAni(items: readonly ItemAmount[], fromWorld: Point, toWorld: Point): void {
     const parent = App.gameScene?.tipsContiner;
     if (!parent) return;
-    const icons = above('flyItems')();
+    const node = GameManager.instance?.otherMgr.getFlyItemPrefab();
+    const icons = node?.components.find((one): one is FlyItems => 'playItemsFlyAnimation' in one);
+    if (!icons) return;
     parent.addChild(icons.node);
     icons.playItemsFlyAnimation(items, fromWorld, toWorld, FLY_RADIUS, FLY_SECONDS, () => {
       Logger.log('动画完成！');

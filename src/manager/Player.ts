@@ -20,6 +20,8 @@ export interface HeroRecords {
 
 /** The player's bags. Their model adds its class by declaration merging. */
 export interface PlayerBags {
+  /** How many of an item lie in the common bag. */
+  getItemNumById(itemId: number): number;
   destroy(): void;
 }
 

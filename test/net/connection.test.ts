@@ -12,9 +12,10 @@ import { GameEvent } from '../../src/config/GameEvent';
 import { ViewId } from '../../src/config/ViewConst';
 import { framework } from '../../src/framework/Framework';
 import { Logger } from '../../src/framework/log/Logger';
-import { Default0 } from '../../src/game/net/protocol/Default0';
-import { Login255 } from '../../src/game/net/protocol/Login255';
+import { Default0, receiveDefault } from '../../src/game/net/protocol/Default0';
+import { Login255, receiveLogin } from '../../src/game/net/protocol/Login255';
 import { MessageHandler } from '../../src/game/net/protocol/MessageHandler';
+import { receiving } from '../../src/game/net/protocol/protocols';
 import { CloseFlag } from '../../src/game/net/socket/CloseFlag';
 import { Socket } from '../../src/game/net/socket/Socket';
 import { ReadyState, type WebSocketType } from '../../src/game/net/socket/WebSocketType';
@@ -48,7 +49,8 @@ App.register({
 let server: RunningServer;
 /** What the game does when the server sends it elsewhere. */
 let orders: (order: gameProto.s_start_transmit_5) => void = () => {};
-Default0.receive(() => ({ s_start_transmit_5: (order) => orders(order) }));
+receiving.add({ Default0: receiveDefault, Login255: receiveLogin });
+receiving.add({ Default0: () => ({ s_start_transmit_5: (order) => orders(order) }) });
 
 /** Network events take real turns of the event loop, but no time on the clock. */
 async function until(isTrue: () => unknown): Promise<void> {

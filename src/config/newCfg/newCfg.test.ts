@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
+import { App } from '../../App';
 import { Logger } from '../../framework/log/Logger';
 import { testTables } from '../autoCFG/testTables';
 import { ComAttr } from '../struct/ComAttr';
-import { player } from '../struct/player';
 import { CFG_BuffType_Const } from './core/CFG_BuffType_Const';
 import { CFG_LanguageCustomize } from './core/CFG_LanguageCustomize';
 import { CFG_AuctionPriceEx } from './equipment/CFG_AuctionPriceEx';
@@ -149,14 +149,15 @@ test('stars are shown around the present one, each with what it adds', () => {
 
 test('a skill can be raised up to the limit of its stars, if the player can pay', () => {
   const cfg_skillLevelInfo = CFG_SkillLevel.getOrThrow(12);
-  const canPay = vi.spyOn(player, 'canPay').mockReturnValue(true);
+  const canPay = vi.fn((_costs: unknown): readonly [boolean] => [true]);
+  App.register({ GlobalFunc: () => ({ checkIsEnough: canPay }) as never });
   const canRaise = (skillLv: number) => CFG_SkillLevel.upLvIsEnough({ skillLv, skillStar: 2, cfg_skillLevelInfo }, 2);
   const canGainStar = (skillStar: number) =>
     CFG_SkillLevel.upStarIsEnough({ skillLv: 1, skillStar, cfg_skillLevelInfo });
   expect([59, 60].map(canRaise)).toEqual([true, false]);
   expect(canPay).toHaveBeenLastCalledWith([{ type: 2005, id: 0, count: 6000 }]);
   expect([0, 8, 9].map(canGainStar)).toEqual([true, true, false]);
-  canPay.mockReturnValue(false);
+  canPay.mockReturnValue([false]);
   expect([canRaise(1), canGainStar(0)]).toEqual([false, false]);
 
   const ids = (rows: readonly CFG_SkillLevel[]) => rows.map(({ id }) => id);

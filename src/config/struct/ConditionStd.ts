@@ -39,6 +39,9 @@ const INVERTIBLE: readonly number[] = [
 const GREEN = '#30E57C';
 const RED = '#fb5762';
 
+const isProperty = (type: number): boolean =>
+  type >= FIRST_PROPERTY && (type === ActorCondition.emAC_TEST || !(type in ActorCondition));
+
 /**
  * Checks the conditions that the tables put before functions, rewards, goods and guide steps. Each feature answers for
  * its own kinds; a kind that nobody answers is never met. Without a hero nothing is met but an empty list.
@@ -60,8 +63,11 @@ export class ConditionStd {
     const { type, value = 0, values } = condition;
     const answer = ConditionStd.met[type];
     if (answer) return answer({ ...condition, value }, hero) !== (INVERTIBLE.includes(type) && values?.[0] === 0);
-    const isProperty = type >= FIRST_PROPERTY && (type === ActorCondition.emAC_TEST || !(type in ActorCondition));
-    return isProperty && hero.getPropValueAsNumber(type) >= value;
+    return isProperty(type) && hero.getPropValueAsNumber(type) >= value;
+  }
+
+  static isAnswered(type: number): boolean {
+    return type in ConditionStd.met || isProperty(type);
   }
 
   /** Whether all are met, or any of a list whose first entry says so. The tip tells what is missing. */

@@ -11,12 +11,12 @@ import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import { ReconnectManager } from '../../manager/net/ReconnectManager';
+import { neighbours } from '../../neighbours';
 import { PlatFormUtils } from '../../platform/PlatFormUtils';
 import { TimingType } from '../../sdk/TimingType';
 import { CameraController } from '../camera/CameraController';
 import { MapManager } from '../map/MapManager';
 import type { MainUIControler } from '../modules/main/view/MainUIControler';
-import { neighbours } from '../neighbours';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
 import { UserController } from './UserController';
@@ -64,6 +64,7 @@ export class GameController extends BaseManager {
     ResManager.addArchive('config', config);
     ResManager.addArchive('map', map);
     if (!this.tablesRead) await loadStartTables();
+    if (!this.tablesRead && import.meta.env.DEV) (await import('./reportConditions')).reportConditions();
     this.tablesRead = true;
   }
 

@@ -11,7 +11,6 @@ import { openLogin } from '../../manager/views/openScene';
 import { SceneBase } from '../component/base/SceneBase';
 import { MapManager } from '../map/MapManager';
 import { MessageHandler } from '../net/protocol/MessageHandler';
-import { connectWorld } from './connectWorld';
 import { GameController } from './GameController';
 
 /** Which groups touch each other. */
@@ -37,7 +36,6 @@ export class GameScene extends SceneBase {
     App.gameScene = this;
     physics.groups = TOUCHING;
     console.log('loadGameScene----');
-    connectWorld();
     new MessageHandler().initializeHandlers();
     App.EventManager.addEventListener(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController, this);
   }

@@ -10,6 +10,7 @@ import { UserInfo } from './UserInfo';
 const ME = '7';
 const user = new UserInfo();
 App.register({
+  Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
   UserController: () => ({ userInfo: user, heroInfo: { mainHeroHandle: ME } }) as unknown as UserController,
 });
 

@@ -1,5 +1,4 @@
 import { gameProto } from '#proto';
-import { player } from '../../config/struct/player';
 import { type ActorDataRow, BaseStrategy, type IActorDataStrategy } from './BaseStrategy';
 import { ArtifactStrategy, CollectionStrategy, DressUpStrategy, RideStrategy } from './gains';
 
@@ -62,4 +61,3 @@ export class ActorDataStrategyFactory {
 }
 
 ActorDataStrategyFactory.registerDefaultStrategies();
-player.owns = (kind, id) => !!ActorDataStrategyFactory.getDataByIdAndIdx(kind, id, 0);

@@ -5,7 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { ViewId } from '../../config/ViewConst';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
-import { neighbours } from '../neighbours';
+import { neighbours } from '../../neighbours';
 import { ActorPropertyModel } from './ActorPropertyModel';
 
 const own = new ActorPropertyModel();

@@ -1,8 +1,8 @@
 import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../config/ViewConst';
+import { neighbours } from '../../neighbours';
 import { ReportType } from '../../sdk/Sdk';
-import { neighbours } from '../neighbours';
 import type { ActorPropertyModel } from './ActorPropertyModel';
 
 const TEAM_CHANNEL = 2;

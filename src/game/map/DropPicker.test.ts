@@ -2,11 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
+import { neighbours } from '../../neighbours';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
-import { neighbours } from '../neighbours';
 import type { Unit } from '../unit/base/Unit';
 import type { DropObject } from '../unit/ground/DropObject';
-import { surroundings } from '../unit/surroundings';
 import { VoDropItem } from '../unit/VoDropItem';
 import { DropPicker } from './DropPicker';
 
@@ -20,7 +19,12 @@ beforeEach(() => {
   picker = new DropPicker();
   App.register({
     TimeManager: () => ({ serverTimeMs: now }) as never,
-    UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: { roleId: PLAYER, teamId: 3 } }) } }) as never,
+    UserController: () =>
+      ({
+        heroInfo: { getMainHero: () => ({ acModel: { roleId: PLAYER, teamId: 3 } }) },
+        bagInfo: { getBagCount: () => 0 },
+      }) as never,
+    BagManager: () => ({ getMaxNum: () => 12 }) as never,
   });
   vi.spyOn(CFGGlobalDefine, 'getByKey').mockReturnValue('60');
   vi.spyOn(PrivilegeMgr.instance, 'getPrivilegeParamsByType').mockReturnValue(null);
@@ -63,7 +67,6 @@ test('on foot the player takes what lies near him for a second', () => {
 test("loot that comes by itself is the player's own, fits into his bags, and comes ten at a time", () => {
   vi.mocked(PrivilegeMgr.instance.getPrivilegeParamsByType).mockReturnValue(true);
   const isAlone = vi.spyOn(neighbours.TeamManager, 'isOnlyMyselfInTeamOnline').mockReturnValue(false);
-  vi.spyOn(surroundings, 'roomIn').mockReturnValue(12);
   const others = [fall(9000, { ownerId: 8 }), fall(9000, { teamId: 4 }), fall(9000, { voItem: undefined })];
   const own = Array.from({ length: 15 }, () => fall(9000));
   const count = (): number => taken(own).filter(Boolean).length;

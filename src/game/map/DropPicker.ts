@@ -4,12 +4,11 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import type { Point } from '../../engine/node/space';
+import { neighbours } from '../../neighbours';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
-import { neighbours } from '../neighbours';
 import type { Unit } from '../unit/base/Unit';
 import { DropObject } from '../unit/ground/DropObject';
 import { DropObjectFlyPool } from '../unit/ground/DropObjectFlyPool';
-import { surroundings } from '../unit/surroundings';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 
@@ -116,13 +115,15 @@ export class DropPicker {
       if (drop.isPicking || !drop.isValidUnit() || !item || !hasLain(drop)) return false;
       if (!drop.data.isOwn || !drop.canPick(showTips)) return false;
       const bag = StdItemType.getBagType(item.itemType);
-      const room =
-        (rooms.get(bag) ?? surroundings.roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
+      const room = (rooms.get(bag) ?? roomIn(bag)) - (SLOTTED.includes(item.type) ? item.getNeedGridCount() : 1);
       if (room >= 0) rooms.set(bag, room);
       return room >= 0;
     });
   }
 }
+
+const roomIn = (bag: number): number =>
+  neighbours.BagManager.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
 
 function pick(drop: DropObject, automatic: boolean): void {
   drop.isPicking = true;

@@ -1,8 +1,7 @@
-import { gameProto } from '#proto';
 import { App } from '../../App';
 import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
-import { ConditionStd } from '../../config/struct/ConditionStd';
+import { MAIN_TYPE } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
@@ -11,7 +10,8 @@ import { placeIn } from '../../engine/touch/Touches';
 import { Logger } from '../../framework/log/Logger';
 import { Store, StoreType } from '../../manager/settings/Store';
 import { StoreKeys } from '../../manager/settings/StoreKeys';
-import { neighbours } from '../neighbours';
+import { neighbours } from '../../neighbours';
+import type { VoUnit } from '../unit/VoUnit';
 import { EntityManager } from './EntityManager';
 import { MapEnumType } from './MapDefine';
 import type { WorldMap } from './WorldMap';
@@ -31,25 +31,8 @@ const NOWHERE = -1;
 const { DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5 } = MapEnumType;
 const CHALLENGES: readonly number[] = [DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5];
 
-// Tasks may ask for a zone, or for being away from it.
-ConditionStd.answer({
-  met: {
-    [gameProto.enum_def.ActorCondition.emAC_IsInZoneId]: ({ value, values }) => {
-      const zone = MapManager.curMap?.zoneId;
-      return zone !== undefined && (zone === value) !== (values?.[0] === 0);
-    },
-  },
-});
-
 /** Owns the one map that is shown, and changes it when the server puts the player into another scene. */
 export class MapManager {
-  /** Makes the maps. Whoever builds the game sets it: maps know units, and units know this class. */
-  static createMap: () => WorldMap = () => {
-    throw new Error('MapManager.createMap was not set.');
-  };
-  /** Hands a push to its receiver, as if it had just arrived. */
-  static dispatch: (systemId: number, subCmdId: number, data: unknown) => void = () => {};
-
   /** The scene that the server speaks of: the last one asked for. */
   static mainMapId = 0;
   /** The player arrives by a teleport. */
@@ -112,7 +95,7 @@ export class MapManager {
     MapManager.visit++;
     MapManager.loading = true;
     MapManager.target = sceneId;
-    const map = MapManager.createMap();
+    const map = new neighbours.WorldMap();
     map.sceneId = sceneId;
     map.fbId = fbId;
     map.bornPoint = place;
@@ -154,7 +137,7 @@ export class MapManager {
     for (const push of pending) {
       // Whoever was met on a map that the player has left since isn't here. What it says of the player still counts.
       MapManager.mainMapId = push.visit === visit ? mainMapId : NOWHERE;
-      MapManager.dispatch(push.systemId, push.subCmdId, push.data);
+      App.Socket.dispatchDecodedMessage(push.systemId, push.subCmdId, push.data as object);
     }
     MapManager.mainMapId = mainMapId;
     EntityManager.instance.forget(NOWHERE);
@@ -200,6 +183,17 @@ export class MapManager {
   clearOldMapInfo(): void {
     this.oldSceneId = this.oldFbId = NOWHERE;
     MapManager.visit++;
+  }
+
+  /** A monster or pet has died and faded: it leaves the map for good. */
+  static bury(unit: VoUnit): void {
+    MapManager.curMap?.deleteForever(unit);
+  }
+
+  /** In the abyss, the guide arrow of the player turns to this unit. */
+  static pointAt(handler: string): void {
+    const map = MapManager.curMap;
+    if (map?.sceneType === MAIN_TYPE.abyssFuben) map.mainPlayer?.activeArrow(handler);
   }
 
   static isShowMapNode(shown: boolean): void {

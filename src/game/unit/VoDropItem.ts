@@ -8,8 +8,8 @@ import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import type { ItemRecord } from '../../manager/global/ItemRecord';
+import { neighbours } from '../../neighbours';
 import { Int64Utils } from '../utils/Int64Utils';
-import { surroundings } from './surroundings';
 import { VoUnit } from './VoUnit';
 
 /** Loot on the ground: an item, a currency, or a ball that gives a buff. Times are seconds of the server's clock. */
@@ -68,6 +68,6 @@ export class VoDropItem extends VoUnit {
 
   /** Whether there's no room for it. Nothing for a ball, which needs none. */
   getIsFull(): boolean | null {
-    return this.voItem && surroundings.isBagFull(this.voItem.itemType);
+    return this.voItem && neighbours.BagManager.isFull(StdItemType.getBagType(this.voItem.itemType));
   }
 }

@@ -3,10 +3,9 @@ import { CFG_Monster_Int } from '../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { Logger } from '../../framework/log/Logger';
-import { neighbours } from '../neighbours';
+import { neighbours } from '../../neighbours';
 import { Int64Utils } from '../utils/Int64Utils';
 import { MonsterType, PlayerCamp } from './PlayerType';
-import { surroundings } from './surroundings';
 import { VoCharacter } from './VoCharacter';
 
 const STATIC_OBJECT = 18;
@@ -61,7 +60,7 @@ export class VoMonster extends VoCharacter {
     this.rebornPosY = this.y;
     this.subType = row.monsterType;
     this.takeSkills(message.skills);
-    if (this.arrMonType.includes(row.race)) surroundings.pointAt(this.handler);
+    if (this.arrMonType.includes(row.race)) neighbours.MapManager.pointAt(this.handler);
     const ownCamp = neighbours.CampaignMgr.camp;
     this.camp = ownCamp > 0 && ownCamp === message.camp ? PlayerCamp.Own : PlayerCamp.Neutral;
     this.changeVest(message.target_id, message.target_name);

@@ -8,7 +8,6 @@ import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
 import { TimeManager } from '../../manager/TimeManager';
 import { ActorPropertyModel } from '../data/ActorPropertyModel';
-import { neighbours } from '../neighbours';
 import { GameObject } from './GameObject';
 import { PlayerCamp } from './PlayerType';
 import { VoHero } from './VoHero';
@@ -75,7 +74,7 @@ test('buffs are known by their instance; the one that taunts names whom to attac
 });
 
 test('a monster has no shield from its number, and belongs to the camp of the campaign', () => {
-  neighbours.CampaignMgr = { camp: 2 };
+  App.register({ CampaignMgr: () => ({ camp: 2 }) as never });
   const message = { common: { handle: 1, id: MUSHROOM, x: 10, y: 20 }, cur_hp: 5, midx: 300, camp: 2, skills: [1, 2] };
   const monster = new VoMonster();
   monster.init(gameProto.s_monster_appear_3.create(message));

@@ -5,7 +5,6 @@ import { CFG_EquipQualityAttrCfg } from '../../config/newCfg/equipment/CFG_Equip
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../config/struct/ComAttr';
-import { player } from '../../config/struct/player';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import { toWorld } from '../../engine/node/space';
@@ -81,9 +80,6 @@ export class HyperlinkHandler {
     if (isWorn(item)) App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, data, false, layer);
     else App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, { ...data, canUse: false }, false, layer);
   }
-
-  /** Brings the hero to a point of the teleport table, at once or on foot. The map puts its own here. */
-  static teleport = (_pointId: number, _isDirect: boolean, _showGuide: boolean): void => {};
 }
 
 const isWorn = ({ itemType }: ItemRecord): boolean => StdItemType.isEquip(itemType) || StdItemType.isSoulCard(itemType);
@@ -108,7 +104,7 @@ function show(view: string, data?: unknown): void {
 
 function teleport([, id, direct]: Fields, _node: Node | null, extra: unknown): 0 {
   const showGuide = !!(extra as { showGuide?: boolean } | null)?.showGuide;
-  HyperlinkHandler.teleport(Number(id), direct === '1', showGuide);
+  App.teleProtNpc(Number(id), direct === '1', showGuide);
   return 0;
 }
 
@@ -147,6 +143,3 @@ function readAttributes(text: string): ComAttr[] {
     entries.filter(({ length }) => length === 3).map(([show_type, type, value]) => ({ show_type, type, value })),
   );
 }
-
-// The functions of the tables open by links.
-player.follow = (link, params) => void HyperlinkHandler.handleLink(link, null, params);

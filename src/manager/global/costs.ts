@@ -3,9 +3,8 @@ import { CFG_PropId } from '../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { CostEntry, CostList } from '../../config/struct/cells';
-import { player } from '../../config/struct/player';
 import { ViewId } from '../../config/ViewConst';
-import { above } from './above';
+import { neighbours } from '../../neighbours';
 import { isItem } from './items';
 import { showMsgBox } from './showMsgBox';
 
@@ -70,7 +69,7 @@ function run(callback: Callback, target: unknown): void {
 /** Nothing without a hero. */
 function measure({ type, id, count }: CostEntry): Enough | null {
   const compare = (owned: number): Enough => [owned >= count, Math.max(0, count - owned)];
-  if (isItem(type)) return compare(above('ownedCount')(id));
+  if (isItem(type)) return compare(App.UserController.bagInfo.getItemNumById(id));
   const hero = App.acModel;
   if (!hero) return null;
   switch (type) {
@@ -115,12 +114,10 @@ function offerQuickFill(
 ): void {
   const property = CFG_PropId.getOrNull(type);
   if (!property || tipsType === TIPS_TYPE.noTip) return;
-  const box = above('msgBox')();
+  const box = new neighbours.MsgBox();
   const rest = { type: type - 1, id, count: missing };
   box.showCost(rest.type, id, missing, `${App.getLan(property.comment)}不足，是否确认使用`, '进行补全');
   box.setOKCallBack(() => void isEnough(rest, TIPS_TYPE.default, callback, target), box);
   box.setTodayShowCallBack(() => {}, box, `bind_prop_type_${type}`);
   showMsgBox(box, ViewId.MsgBox2);
 }
-
-player.canPay = (costs) => checkIsEnough(costs)[0];

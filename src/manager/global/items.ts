@@ -3,7 +3,7 @@ import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import type { RewardList } from '../../config/struct/cells';
-import { above } from './above';
+import { neighbours } from '../../neighbours';
 import type { ItemAmount, ItemRecord } from './ItemRecord';
 
 /** So many fragments are shown as the artifact that they make. */
@@ -24,12 +24,12 @@ export function parseItem(
     const kind = id > 0 ? CFG_Item.getOrNull(id)?.type : undefined;
     if (kind === undefined) return null;
     const isWorn = StdItemType.isEquip(kind) || StdItemType.isSoulCard(kind);
-    return above(isWorn ? 'equipment' : 'item')(id, type, count, quality, strong);
+    return neighbours[isWorn ? 'EquipmentData' : 'VoItemData'].parse(id, type, count, quality, strong);
   }
-  const item = above('item')(id, type, count, quality, strong);
+  const item = neighbours.VoItemData.parse(id, type, count, quality, strong);
   if (!convertArtifact || count !== ARTIFACT_PIECES || !StdItemType.isArtifact(item.itemType)) return item;
   const whole = CFG_Item.getOrNull(CFG_ArtifactItems.getList().find(({ piece }) => piece === type)?.itemId ?? 0);
-  return whole ? above('item')(whole.id, whole.type, 1, quality, strong) : item;
+  return whole ? neighbours.VoItemData.parse(whole.id, whole.type, 1, quality, strong) : item;
 }
 
 /** In order, with null where an item isn't in the tables. */

@@ -2,7 +2,7 @@ import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
 import { ViewId } from '../../config/ViewConst';
 import { Store } from '../settings/Store';
-import type { MsgBoxModel } from './above';
+import type { MsgBoxModel } from './MsgBoxModel';
 
 /** Asks the player, unless he has said today that the answer is yes. */
 export function showMsgBox(box: MsgBoxModel, viewId: string = ViewId.MsgBox): void {

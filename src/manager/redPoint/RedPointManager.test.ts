@@ -6,12 +6,12 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { FuncId } from '../../config/newCfg/core/FuncId';
 import { guard } from '../../engine/guard';
 import { Node } from '../../engine/node/Node';
+import type { Neighbours } from '../../neighbours';
 import type { SdkDoor } from '../../sdk/Sdk';
 import { EventManager } from '../event/EventManager';
 import type { UserController } from '../Player';
 import { Store } from '../settings/Store';
 import type { TimeManager } from '../TimeManager';
-import { answerRedPoints, type Features } from './features';
 import type { RedPointConfig } from './RedPointConfig';
 import { RedPointManager } from './RedPointManager';
 import { redPointRegistrations } from './registrations';
@@ -136,12 +136,12 @@ test('the tree of the game', () => {
 
   const asked: unknown[] = [];
   const note = (...values: unknown[]): boolean => asked.push(...values) > 0;
-  const equipment = new Proxy({} as Features['EquipmentManager'], {
+  const equipment = new Proxy({} as Neighbours['EquipmentManager'], {
     get: (_, name) => (name === 'getCombineRedByGroupIdAndSubId' ? note : () => false),
   });
-  answerRedPoints({
-    CFG_HorseConfigEx: { checkRedPoint1: note, checkRedPoint2: () => false },
-    EquipmentManager: equipment,
+  App.register({
+    CFG_HorseConfigEx: () => ({ checkRedPoint1: note, checkRedPoint2: () => false }),
+    EquipmentManager: () => equipment,
   });
   const before = EventManager.getInstance().count;
   dots.init();
@@ -159,7 +159,7 @@ test('the tree of the game', () => {
 });
 
 test('dots that the tree decides itself', () => {
-  answerRedPoints({ BoxBagMgr: { getFubenAdsOpenedKey: () => 'seen' } as Features['BoxBagMgr'] });
+  App.register({ BoxBagMgr: () => ({ getFubenAdsOpenedKey: () => 'seen' }) as never });
   dots.init();
   const change = (id: string, event: Parameters<typeof emit>[0], values: () => void): boolean => {
     values();

@@ -5,12 +5,12 @@ import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../config/struct/ConditionStd';
+import { neighbours } from '../../neighbours';
 import { Store } from '../settings/Store';
-import { features } from './features';
 
 const HOUR = 3600;
 
-export const checkEmailRedPoint = (): boolean => !!features.MailManager?.allMailRed();
+export const checkEmailRedPoint = (): boolean => !!neighbours.MailManager.allMailRed();
 
 /** Once a day: the questionnaire, when it's opened, notes the next midnight. */
 export function checkQuestionnaireRedPoint(): boolean {
@@ -27,8 +27,9 @@ export function hasIdleGains(): boolean {
 
 /** An advertisement would open a side dungeon of the abyss, and the player hasn't looked since he logged in. */
 export function getTriggerFubenAdsRed(): boolean {
-  if (!features.BoxBagMgr || !CFGFunction.canOpen(FuncId.AbyssFubenAds, false)) return false;
+  const key = neighbours.BoxBagMgr.getFubenAdsOpenedKey();
+  if (!key || !CFGFunction.canOpen(FuncId.AbyssFubenAds, false)) return false;
   if (!App.acModel?.isFirstLogin()) return false;
-  if (Number(Store.getItem(features.BoxBagMgr.getFubenAdsOpenedKey())) === 1) return false;
+  if (Number(Store.getItem(key)) === 1) return false;
   return CFG_AbyssTriggerFuben.getList().some(({ ad_id }) => App.SdkManger.getAdLeftCount(ad_id) > 0);
 }

@@ -11,7 +11,7 @@ const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
 
 beforeEach(() => {
   Store.clear();
-  Store.sendSetting = send;
+  App.register({ Misc15: () => ({ sendSetting: send }) as never });
   vi.clearAllMocks();
 });
 

@@ -1,4 +1,4 @@
-import { player } from '../../config/struct/player';
+import { neighbours } from '../../neighbours';
 import { StoreKeys } from './StoreKeys';
 import { storage } from './storage';
 
@@ -24,9 +24,6 @@ const JSON_TEXT = /^\s*(\{[\s\S]*\}|\[[\s\S]*\])\s*$/;
  * travels whole with every change, unless the caller wants to send several changes at once.
  */
 export class Store extends StoreKeys {
-  /** Sends the settings. The network puts it here. */
-  static sendSetting: ((setting: Uint8Array) => void) | null = null;
-
   private static setting = new Uint8Array(MAX_BYTES);
 
   // On the device
@@ -87,7 +84,7 @@ export class Store extends StoreKeys {
   }
 
   static syncServerSetting(): void {
-    Store.sendSetting?.(Store.setting);
+    neighbours.Misc15.sendSetting(Store.setting);
   }
 
   /** Forgets the player's settings. Those on the server stay. */
@@ -116,8 +113,6 @@ function isPlace(operation: string, key: number, type: StoreType): boolean {
       return warn('unknown type', type);
   }
 }
-
-player.hasSetting = (bit) => Store.getItemServer(bit) === 1;
 
 // For the console of testers.
 Object.assign(globalThis, { Store });

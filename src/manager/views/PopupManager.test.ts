@@ -31,6 +31,8 @@ testTables({
   CFG_HangUpBase: { sys_open_id: 3 },
 });
 App.register({
+  Store: () => Store,
+  Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
   EventManager: () => EventManager.getInstance(),
   ViewManager: () => views as unknown as ViewManager,
   UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
@@ -64,7 +66,7 @@ test.each([
   [3600, [ViewId.IDLE_VIEW, ViewId.FACE_VIEW]],
 ])('after %i seconds away, the player sees %j', (seconds, expected) => {
   gathered = seconds;
-  PopupManager.hasOffer = () => true;
+  App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
   PopupManager.instance.init();
   views.closeByUri(ViewId.IDLE_VIEW);
   expect(shown).toEqual(expected);

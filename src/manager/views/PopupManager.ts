@@ -7,6 +7,7 @@ import { FuncId } from '../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
+import { neighbours } from '../../neighbours';
 import { Store } from '../settings/Store';
 
 const SECOND_MS = 1000;
@@ -23,12 +24,6 @@ const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.
  */
 export class PopupManager {
   private static shared: PopupManager | null = null;
-
-  /** What the queue asks of the game above it. The models put it here. */
-  static requestHangUp = (): void => {};
-  static requestExpedition = (): void => {};
-  /** Whether the shop has a page of offers to show. */
-  static hasOffer = (): boolean => false;
 
   /** Changes after which another function may be available. */
   readonly popUpEvent = [CFG_PropId_Const.CREATURE_LEVEL, CFG_PropId_Const.EmblemLevel] as const;
@@ -89,7 +84,7 @@ export class PopupManager {
   checkAndQueuePopups(): void {
     for (const row of CFG_PopupFuncEx.getList()) {
       if (!row.isPopUp()) continue;
-      if (row.funcId === FuncId.Spark) PopupManager.requestExpedition();
+      if (row.funcId === FuncId.Spark) neighbours.Spark104.requestData();
       if (!this.popupQueue.includes(row.id)) this.popupQueue.push(row.id);
     }
     this.popupQueue.sort((a, b) => a - b);
@@ -155,7 +150,7 @@ export class PopupManager {
 
   private openOffer(): void {
     this.owesOffer = false;
-    if (PopupManager.hasOffer()) App.ViewManager.show(ViewId.FACE_VIEW, {}, true);
+    if (neighbours.ShopMgr.hasFaceOffer()) App.ViewManager.show(ViewId.FACE_VIEW, {}, true);
   }
 
   private everySecond(): void {
@@ -163,10 +158,10 @@ export class PopupManager {
       const base = CFG_HangUpBase.getOrign();
       if (!base) return;
       this.hangUpOpen = isOpen(base.sys_open_id);
-      if (this.hangUpOpen) PopupManager.requestHangUp();
+      if (this.hangUpOpen) neighbours.Misc15.sendHangupData();
     }
     if (++this.seconds < HANG_UP_SECONDS) return;
     this.seconds = 0;
-    if (this.hangUpOpen) PopupManager.requestHangUp();
+    if (this.hangUpOpen) neighbours.Misc15.sendHangupData();
   }
 }

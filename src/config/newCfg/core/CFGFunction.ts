@@ -1,7 +1,7 @@
 import { Logger } from '../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import { CFG_Function } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
-import { player } from '../../struct/player';
 import type { FuncId } from './FuncId';
 
 /** Where a function's button stands on the main screen. */
@@ -22,7 +22,8 @@ export class CFGFunction extends CFG_Function {
   /** Opens it, or says what is missing. A window gets the parameters. */
   static openView(id: FuncId, params: unknown = null): void {
     const row = CFGFunction.find(id);
-    if (row && ConditionStd.checkAllMet(row.conditons, true)) player.follow(row.func, params);
+    if (row && ConditionStd.checkAllMet(row.conditons, true))
+      neighbours.HyperlinkHandler.handleLink(row.func, null, params);
   }
 
   static canOpen(id: FuncId, showTip = true): boolean {

@@ -1,6 +1,7 @@
 import { Logger } from '../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import { CFG_Skill_Int, CFG_SkillBase } from '../../autoCFG/ConfigInterface';
-import { player } from '../../struct/player';
+import type { CostList } from '../../struct/cells';
 import { CFG_PropId_Const } from '../core/CFG_PropId_Const';
 import { CFG_SkillStar } from './CFG_SkillStar';
 import { CFG_SkillUpLevel } from './CFG_SkillUpLevel';
@@ -53,7 +54,7 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     if (!curve) return false;
     const starLimit = (CFG_SkillBase.getOrign()?.star_lv_limit ?? 0) * (skill.skillStar + 1);
     const highest = starLimit > 0 ? Math.min(curve.max, starLimit) : curve.max;
-    return skill.skillLv < highest && player.canPay(curve.getConsumeTransform(skill.skillLv + 1));
+    return skill.skillLv < highest && canPay(curve.getConsumeTransform(skill.skillLv + 1));
   }
 
   /** Whether the skill can gain a star now. */
@@ -61,7 +62,7 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     if (!skill) return false;
     const { star, skillPiece } = skill.cfg_skillLevelInfo;
     const next = Math.max(skill.skillStar || 0, 0) + 1;
-    return next < CFG_SkillStar.getMaxLv(star) && player.canPay(CFG_SkillStar.getConsume(star, next, skillPiece));
+    return next < CFG_SkillStar.getMaxLv(star) && canPay(CFG_SkillStar.getConsume(star, next, skillPiece));
   }
 
   isPreSelectFriend(): boolean {
@@ -72,3 +73,5 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     return this.consume.some(({ type }) => type === CFG_PropId_Const.Bullet);
   }
 }
+
+const canPay = (costs: CostList): boolean => neighbours.GlobalFunc.checkIsEnough(costs)[0];

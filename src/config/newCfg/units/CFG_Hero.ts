@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
+import { neighbours } from '../../../neighbours';
 import { CFG_HeroBaseConfig } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
-import { player } from '../../struct/player';
 
 const { ActorDataType } = gameProto.enum_def;
 
@@ -19,7 +19,8 @@ export class CFG_Hero extends CFG_HeroBaseConfig {
   /** Whether a hero that the player lacks could be unlocked now. */
   static checkRedPoint(id: number): boolean {
     const row = CFG_Hero.getOrNull(id);
-    if (!row?.consumes || player.owns(ActorDataType.ADT_HeroList, id)) return false;
-    return row.checkAchieve() && player.canPay(row.consumes);
+    if (!row?.consumes || neighbours.ActorDataStrategyFactory.getDataByIdAndIdx(ActorDataType.ADT_HeroList, id, 0))
+      return false;
+    return row.checkAchieve() && neighbours.GlobalFunc.checkIsEnough(row.consumes)[0];
   }
 }

@@ -3,8 +3,6 @@ import { Component } from '../../../engine/node/Component';
 import { fromWorld, type Point } from '../../../engine/node/space';
 import { copy } from '../../../engine/prefab/copy';
 import { tween } from '../../../engine/tween/Tween';
-import { GameManager } from '../../../manager/GameManager';
-import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { itemIconPath, shownItem } from '../../utils/itemIcon';
 import { ResSprite } from './ResSprite';
 
@@ -70,7 +68,3 @@ function iconPath({ id, type }: FlyingItem): string | null {
   const item = id > 0 ? CFG_Item.getOrNull(id) : shownItem(type, 0);
   return item && itemIconPath(item, item.showColor);
 }
-
-GlobalFunc.register({
-  flyItems: () => GameManager.instance!.otherMgr.getFlyItemPrefab().getComponent(FlyItemAni)!,
-});

@@ -8,7 +8,6 @@ import { DiskSource } from '../../../engine/host/DiskSource';
 import { Component } from '../../../engine/node/Component';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
-import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { TimeManager } from '../../../manager/TimeManager';
 import type { ViewManager } from '../../../manager/views/ViewManager';
 import { Guild11 } from '../../net/protocol/Guild11';
@@ -31,8 +30,9 @@ const open = new Set<string>();
 const close = vi.fn((view: string) => open.delete(view));
 const tip = vi.fn();
 const make = (id: number, type: number, count: number) => ({ id, type, count, itemType: id === 8 ? 0 : 1000 }) as never;
-GlobalFunc.register({ item: make, equipment: make });
 App.register({
+  VoItemData: () => ({ parse: make }),
+  EquipmentData: () => ({ parse: make }),
   ViewManager: () => ({ show, isOpened: (view: string) => open.has(view), closeByUri: close }) as never as ViewManager,
   MessageTipManager: () => ({ showTip: ({ text }) => tip(text) }),
   TimeManager: () => TimeManager.getInstance(),
@@ -161,7 +161,7 @@ test('links carry numbers, items with their whole state, and places to go', () =
   expect(data).toMatchObject({ attr: [{ show_type: 1, type: 9, value: 120 }], staticAttr: [{ type: 1, value: 2 }] });
   expect(position).toEqual({ x: 683, y: 384 });
 
-  const teleport = vi.spyOn(HyperlinkHandler, 'teleport');
+  const teleport = vi.spyOn(App, 'teleProtNpc').mockReturnValue();
   run('@@tpFunc,33,1');
   run('@@tpFunc,33,2', null, { showGuide: true });
   expect(teleport.mock.calls).toEqual([

@@ -11,6 +11,7 @@ import { ReportType } from '../../../sdk/Sdk';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Default0 } from '../../net/protocol/Default0';
 import { Property2, ReliveType } from '../../net/protocol/Property2';
 import { UnitState } from '../../unit/base/UnitState';
@@ -34,7 +35,7 @@ const DEATHS: Readonly<Partial<Record<MAIN_TYPE | -1, () => void>>> = {
 };
 
 /** The player's own hero: who he is, what he has, and how he dies and comes back. */
-Property2.receive(() => {
+export const receiveActor = (): Receivers<2> => {
   let isDead = false;
 
   const die = (): void => {
@@ -108,7 +109,7 @@ Property2.receive(() => {
       else MapManager.curMap?.mainPlayer?.stopMove(true);
     },
   };
-});
+};
 
 /** What the channel wants to know. A text that can't be read is skipped: entering the game goes on. */
 function uploadSdkData(): void {

@@ -6,12 +6,11 @@ import { CFG_ClientEx } from '../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
-import { neighbours } from '../../neighbours';
-import { Buff3 } from '../../net/protocol/Buff3';
-import { Observer16 } from '../../net/protocol/Observer16';
+import type { KeepMessage, Receivers } from '../../net/protocol/BaseProtocol';
 import type { Unit } from '../../unit/base/Unit';
 import { PlayerCamp } from '../../unit/PlayerType';
 import { VoDropItem } from '../../unit/VoDropItem';
@@ -44,13 +43,13 @@ function appear<Message>(record: VoEntity & { init(message: Message): void }, me
 }
 
 // Everything waits for the map, except what happens to the player himself.
-Observer16.holdBack = (subCmdId, message) => {
+export const keepEntities: KeepMessage = (subCmdId, message) => {
   if (!MapManager.isMapLoading()) return false;
   Logger.log(`[Observer16] 地图正在加载，暂存实体消息: 16, ${subCmdId}`);
   MapManager.addPendingEntity(16, subCmdId, message);
   return true;
 };
-Buff3.holdBack = (subCmdId, message) => {
+export const keepBuffs: KeepMessage = (subCmdId, message) => {
   const handle = message && 'handle' in message ? textOf(message.handle as Int64) : '';
   if (!MapManager.isMapLoading() || handle === UserController.getInstance().heroInfo.mainHeroHandle) return false;
   MapManager.addPendingEntity(3, subCmdId, message);
@@ -58,7 +57,7 @@ Buff3.holdBack = (subCmdId, message) => {
 };
 
 /** Who and what is near the player. */
-Observer16.receive(() => ({
+export const receiveEntities = (): Receivers<16> => ({
   s_actor_appear_2({ common, name, vals }) {
     const properties = new ActorPropertyModel();
     const values = Int64Utils.processInt32Int64Map(vals);
@@ -135,7 +134,7 @@ Observer16.receive(() => ({
     App.EventManager.emitEvent(GameEvent.CHANGE_NAME_SUCCESS);
     App.ViewManager.show(ViewId.CHANGE_NAME_SUCCESS_VIEW);
   },
-}));
+});
 
 /** Some dungeons say which boss has come. */
 function announce({ isBoss, id }: VoMonster): void {
@@ -173,7 +172,7 @@ function copyOfPlayer(message: gameProto.s_monster_appear_3): VoHero {
 }
 
 /** What lies on units. */
-Buff3.receive(() => ({
+export const receiveBuffs = (): Receivers<3> => ({
   s_send_buff_list_1({ handle, buffs }) {
     const record = recordOf(textOf(handle));
     if (!record) return;
@@ -188,4 +187,4 @@ Buff3.receive(() => ({
     unitOf(record.handler)?.updateBuffIconList();
     App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, record.handler);
   },
-}));
+});

@@ -6,7 +6,7 @@ import { Logger } from '../../../framework/log/Logger';
 import { EventManager } from '../../../manager/event/EventManager';
 import { ActivityId, ActivityManager } from '../../data/ActivityManager';
 import { Misc15 } from '../../net/protocol/Misc15';
-import './misc';
+import { receiveMisc } from './misc';
 
 Logger.setTags(0);
 const events = new EventManager();
@@ -15,6 +15,8 @@ App.register({
   EventManager: () => events,
   TimeManager: () => ({ initSeverTime() {}, getOpenDay: () => day, getCurServerMS: () => 5 }) as never,
 });
+
+Misc15.receive(receiveMisc);
 
 test('the server tells the time: once the beginning, and each new day', () => {
   const heard: unknown[] = [];

@@ -5,23 +5,12 @@ import { stage } from '../../../engine/node/Stage';
 import { StoreMgr } from '../../../manager/settings/StoreMgr';
 import { ActivityManager } from '../../data/ActivityManager';
 import { MapManager } from '../../map/MapManager';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Misc15 } from '../../net/protocol/Misc15';
 import { VisibleLodManager } from '../../unit/VisibleLodManager';
 
-/**
- * The settings travel whole. From the login until the player's own have come, the buffer isn't his: sent now, it would
- * replace what the server keeps for him.
- */
-let areSettingsHis = false;
-export const awaitSettings = (): void => {
-  areSettingsHis = false;
-};
-export const sendSettings = (setting: Uint8Array): void => {
-  if (areSettingsHis) Misc15.sendSetting(setting);
-};
-
 /** The server's clock, the player's settings, and what runs at present. */
-Misc15.receive(() => {
+export const receiveMisc = (): Receivers<15> => {
   let isInit = false;
   let openDay = 0;
   return {
@@ -40,7 +29,7 @@ Misc15.receive(() => {
 
     s_game_setting_3({ setting }) {
       if (!setting.length) return;
-      areSettingsHis = true;
+      Misc15.awaitsSettings = false;
       StoreMgr.initServerSetting(setting);
       const { userInfo } = App.UserController;
       App.SoundManager.init();
@@ -57,4 +46,4 @@ Misc15.receive(() => {
     },
     s_material_merge_success_23: () => App.EventManager.emitEvent(GameEvent.MATERIAL_MERGE_SUCCESS),
   };
-});
+};

@@ -2,7 +2,7 @@ import type { Int64 } from '#proto';
 import { App } from '../../../App';
 import type { Point } from '../../../engine/node/space';
 import { MapManager } from '../../map/MapManager';
-import { Movement1 } from '../../net/protocol/Movement1';
+import type { KeepMessage, Receivers } from '../../net/protocol/BaseProtocol';
 import type { Unit } from '../../unit/base/Unit';
 import { fight } from '../../unit/fight/fight';
 import { Int64Utils } from '../../utils/Int64Utils';
@@ -17,10 +17,10 @@ function place(unit: Unit, point: Point): void {
 const unitOf = (handle: Int64): Unit | null =>
   MapManager.curMap?.getEntityByHandle(Int64Utils.longToString(handle)) ?? null;
 
-Movement1.holdBack = (subCmdId, message) => MapManager.holdBack(1, subCmdId, message);
+export const keepMovement: KeepMessage = (subCmdId, message) => MapManager.holdBack(1, subCmdId, message);
 
 /** Where others go, and where the server has the player if it doesn't agree with him. */
-Movement1.receive(() => ({
+export const receiveMovement = (): Receivers<1> => ({
   s_entity_move_1({ handle, cur_x, cur_y, dest_x, dest_y, dest_tick }) {
     const unit = unitOf(handle);
     if (!unit) return MapManager.curMap?.moveRecord(Int64Utils.longToString(handle), { x: dest_x, y: dest_y });
@@ -59,4 +59,4 @@ Movement1.receive(() => ({
     player?.setPosition({ x: srv_x, y: srv_y });
     player?.stopMove(true);
   },
-}));
+});

@@ -3,7 +3,7 @@ import { App } from '../../../App';
 import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { Logger } from '../../../framework/log/Logger';
 import { ActorDataStrategyFactory, type IActorDataStrategy } from '../../data/ActorDataStrategyFactory';
-import { Property2 } from '../../net/protocol/Property2';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
 
 type Kind = gameProto.enum_def.ActorDataType;
 
@@ -16,7 +16,7 @@ function pass(kind: Kind, receiver: string, change: (strategy: IActorDataStrateg
 }
 
 /** The lists that the server keeps for the player. */
-Property2.receive(() => ({
+export const receiveRecords = (): Receivers<2> => ({
   s_actor_list_data_3: (message) =>
     pass(message.type, 'handlerActorListInit', (strategy) => strategy.handleInit(message)),
   s_actor_list_data_del_4({ list }) {
@@ -24,4 +24,4 @@ Property2.receive(() => ({
   },
   s_actor_list_data_change_5: (message) =>
     pass(message.type, 'handlerActorChange', (strategy) => strategy.handleChange(message)),
-}));
+});

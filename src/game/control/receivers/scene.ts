@@ -2,21 +2,21 @@ import { App } from '../../../App';
 import { TimingType } from '../../../sdk/TimingType';
 import { CameraController } from '../../camera/CameraController';
 import { MapManager } from '../../map/MapManager';
-import { Default0 } from '../../net/protocol/Default0';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Bundles } from '../../utils/Bundles';
 
 const ARRIVAL = `${Bundles.TRANSFER}transferEff2`;
 const NOWHERE = -1;
 
 /** A light around somebody who has come by a teleport. */
-function showArrival(): void {
+export function showArrival(): void {
   if (!MapManager.isTransfer) return;
   MapManager.isTransfer = false;
   MapManager.curMap?.mainPlayer?.playTransferSpine(ARRIVAL, 'transfer_node3');
 }
 
 /** The server has put the player somewhere: into another scene, or elsewhere in this one. */
-Default0.receive(() => ({
+export const receiveScene = (): Receivers<0> => ({
   s_actor_enter_scene_13({ sid, fid, px, py }) {
     const maps = MapManager.instance;
     const place = { x: px, y: py };
@@ -32,6 +32,4 @@ Default0.receive(() => ({
     CameraController.instance?.setViewToPoint(px, py);
     showArrival();
   },
-}));
-
-export const onHeroArrived = showArrival;
+});

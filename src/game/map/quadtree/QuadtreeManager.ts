@@ -3,7 +3,7 @@ import { Graphics } from '../../../engine/components/Graphics';
 import type { Node } from '../../../engine/node/Node';
 import type { Box } from '../../../engine/node/space';
 import { framework } from '../../../framework/Framework';
-import { NpcManager } from '../../unit/npc/NpcManager';
+import { neighbours } from '../../../neighbours';
 import { FogNodePool } from '../hideMap/FogNodePool';
 import { TILE_HEIGHT, TILE_WIDTH } from '../MapDefine';
 import { MapManager } from '../MapManager';
@@ -155,7 +155,7 @@ export class QuadtreeManager {
   private showFogs(fogs: readonly Fog[]): void {
     let frames = 0;
     for (const { id, node } of fogs) {
-      node.active = !NpcManager.instance.isActiveFogNpc(id);
+      node.active = !neighbours.NpcManager.isActiveFogNpc(id);
       if (node.active)
         framework.timer.frameOnce(++frames, this, () => MapManager.curMap?.createFogArea(id), null, false);
       else FogNodePool.instance.clearFogLayer(id);

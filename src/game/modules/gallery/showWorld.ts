@@ -8,7 +8,6 @@ import { stage } from '../../../engine/node/Stage';
 import { Logger } from '../../../framework/log/Logger';
 import { CameraController } from '../../camera/CameraController';
 import { CameraShake } from '../../camera/CameraShake';
-import { connectWorld } from '../../control/connectWorld';
 import { GameController } from '../../control/GameController';
 import { MapManager } from '../../map/MapManager';
 import { MessageHandler } from '../../net/protocol/MessageHandler';
@@ -40,7 +39,6 @@ const properties = (heroId: number, weapon: number): Record<number, number> => (
 /** A scene with everybody in it, as a server would tell of them: for pictures and measurements. `scene` 1 is the village. */
 export async function showWorld(sceneId: number, units = 12): Promise<void> {
   Logger.setTags(0);
-  connectWorld();
   App.SdkManger.init();
   await loadTables();
   App.ResManager.addArchive('map', await assets.load('bytes', 'config/map', AppConfig.mainResBundle));

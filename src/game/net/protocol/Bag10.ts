@@ -12,7 +12,7 @@ export class Bag10 extends protocol(10, { unhandled: '未处理的游戏背包�
   static lastUseSeries = '';
 
   static sendGetBagList(type: BagType): void {
-    send(gameProto.c_get_bag_items_1, { type });
+    send(gameProto.c_get_bag_items_1, { type }, { onEntering: true });
   }
 
   static sendUseBagItem(

@@ -1,6 +1,7 @@
 import { type Fields, type PushesOf, type System, serverMessages } from '#proto';
 import { App } from '../../../App';
 import { Logger } from '../../../framework/log/Logger';
+import type { Sending } from '../socket/Socket';
 
 /** What the dispatcher hands to a handler: the decoded record, or an empty text for a message without a body. */
 export type IncomingMessage = object | '';
@@ -14,6 +15,17 @@ export interface IProtocolHandler {
 export type Receivers<Id extends System> = {
   readonly [Name in keyof PushesOf<Id>]?: (message: PushesOf<Id>[Name]) => void;
 };
+
+/** May keep a message for later. It then answers true. */
+export type KeepMessage = (subCmdId: number, message: IncomingMessage) => boolean;
+
+/** What `protocol` makes, for those who don't care about its messages. */
+export interface ProtocolClass {
+  new (): IProtocolHandler;
+  receive(make: () => object): void;
+  forget(): void;
+  holdBack: KeepMessage | null;
+}
 
 interface LogTexts {
   /** Begins the line about each message. Without it there is none. */
@@ -30,12 +42,10 @@ interface LogTexts {
  *       }
  *     }
  *
- * Features lie above the network, so they bring their receivers themselves:
- *
- *     Bag10.receive(() => ({ s_bag_add_new_item_2: ({ type, item }) => … }));
+ * Features lie above the network, so they bring their receivers themselves, in their records (`game/Feature.ts`).
  */
 export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
-  const makers: (() => Receivers<Id>)[] = [];
+  let makers: (() => Receivers<Id>)[] = [];
 
   return class Protocol implements IProtocolHandler {
     /** Each login scene makes new handlers and asks again, so what the receivers remember starts anew. */
@@ -43,8 +53,13 @@ export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
       makers.push(make);
     }
 
-    /** May keep a message for later, for example until the map has loaded. It then answers true. */
-    static holdBack: ((subCmdId: number, message: IncomingMessage) => boolean) | null = null;
+    static holdBack: KeepMessage | null = null;
+
+    /** The features join anew. */
+    static forget(): void {
+      makers = [];
+      Protocol.holdBack = null;
+    }
 
     readonly receivers: readonly Receivers<Id>[] = makers.map((make) => make());
 
@@ -62,13 +77,21 @@ export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
       const found = this.receivers.flatMap((table) => table[name] ?? []);
       // A message of zeros alone has no body.
       const record = message || type?.toObject(new type(), { defaults: true });
-      for (const receive of found) receive(record as PushesOf<Id>[typeof name]);
+      for (const receive of found) {
+        // One feature that fails doesn't take the message from the next.
+        try {
+          receive(record as PushesOf<Id>[typeof name]);
+        } catch (error) {
+          const handler = this.constructor.name;
+          console.error(`处理器执行失败: systemId=${systemId} subid=${subCmdId}, handler=${handler}`, error);
+        }
+      }
       if (found.length === 0) Logger.logBusiness(`${texts.unhandled}: ${subCmdId}`, '', this.constructor.name);
     }
   };
 }
 
 /** Sends a request. Fields that aren't given stay empty. */
-export function send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
-  App.Socket.sendBinaryMessage(new type(fields) as object);
+export function send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>, ...how: [Sending?]): void {
+  App.Socket.sendBinaryMessage(new type(fields) as object, ...how);
 }

@@ -3,7 +3,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { guard } from '../../../engine/guard';
 import { Logger } from '../../../framework/log/Logger';
-import { protocol, send } from './BaseProtocol';
+import { protocol, type Receivers, send } from './BaseProtocol';
 
 /** The gate that every connection passes: login of an actor, heartbeat, scene entry, switches between servers. */
 export class Default0 extends protocol(0, { unhandled: '未处理的游戏基础子协议' }) {
@@ -61,7 +61,7 @@ export class Default0 extends protocol(0, { unhandled: '未处理的游戏基础
   }
 }
 
-Default0.receive(() => ({
+export const receiveDefault = (): Receivers<0> => ({
   s_actor_login_result_1: ({ result }) => Logger.logBusiness(`handleActorLoginResult:  ${result}`),
   s_heartbeat_10({ tick }) {
     guard.run('心跳包回包钩子', () => Default0.onHeartbeatReply?.(tick));
@@ -72,4 +72,4 @@ Default0.receive(() => ({
   s_logic_to_gate_keeplive_20: () => Logger.logBusiness('服务器保活消息'),
   s_operator_result_24: ({ flag, idx, break_action }) =>
     App.EventManager.emit(GameEvent.SERVER_OPERATOR_RESULT, flag, idx, break_action),
-}));
+});

@@ -4,7 +4,7 @@ import { protocol, send } from './BaseProtocol';
 /** The guild with its boss, technology and gift bargain. */
 export class Guild11 extends protocol(11, { received: '处理公会基础消息', unhandled: '未处理的公会子协议' }) {
   static sendGetGuildList(): void {
-    send(gameProto.c_guild_list_1);
+    send(gameProto.c_guild_list_1, {}, { onEntering: true });
   }
   static sendCreateGuild(
     name: string,

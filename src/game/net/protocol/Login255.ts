@@ -6,7 +6,7 @@ import { ViewId } from '../../../config/ViewConst';
 import { Logger } from '../../../framework/log/Logger';
 import { channelId } from '../../../sdk/channelId';
 import { ReportType } from '../../../sdk/Sdk';
-import { protocol, send } from './BaseProtocol';
+import { protocol, type Receivers, send } from './BaseProtocol';
 
 /** An actor of the account, as the login tells of it. */
 export interface ActorIdentity {
@@ -97,7 +97,7 @@ export class Login255 extends protocol(255, { received: '处理登录消息', un
 
 const accountName = (): string => (AppConfig.SPBack ? `${AppConfig.openId}_${AppConfig.SPBack}` : AppConfig.openId);
 
-Login255.receive(() => {
+export const receiveLogin = (): Receivers<255> => {
   let createdAt = 0;
   return {
     s_login_result_1: ({ code }) => Logger.logBusiness(code ? `角色登录失败:${code}` : '角色登录成功'),
@@ -136,7 +136,7 @@ Login255.receive(() => {
     s_server_be_closed_9: () => throwOut('收到服务器关闭通知', '服务器正在维护中，请稍后再试！'),
     s_server_kick_10: () => throwOut('收到服务器收到消息，被踢下线', '您已被踢下线，请重新登录！'),
   };
-});
+};
 
 /** Ends the connection for good. Only a restart of the game leads back. */
 function throwOut(log: string, content: string): void {

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { StoreMgr } from '../../../manager/settings/StoreMgr';
 import { protocol, send } from './BaseProtocol';
 
 /** What the last draw was for. */
@@ -16,11 +17,14 @@ export class Misc15 extends protocol(15, {
   static lotteryType = LotteryType.Weapon;
   /** Notes what the player owns before a draw, so that its result can mark what is new. */
   static beforeDraw: ((type: LotteryType) => void) | null = null;
-  /** The buffer of the settings store, which always travels whole. */
-  static getServerSetting: (() => Uint8Array) | null = null;
+  /**
+   * The settings travel whole. From the login until the player's own have come, the buffer isn't his: sent now, it would
+   * replace what the server keeps for him.
+   */
+  static awaitsSettings = false;
 
-  static sendSetting(setting = Misc15.getServerSetting?.()): void {
-    if (setting) send(gameProto.c_game_setting_1, { setting });
+  static sendSetting(setting = StoreMgr.getServerSetting()): void {
+    if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting });
   }
   static sendChangeName(name: string): void {
     send(gameProto.c_actor_change_name_3, { name });

@@ -10,7 +10,7 @@ export class PetAdventrue103 extends protocol(103, {
     send(gameProto.c_pet_adven_open_win_15);
   }
   static sendPetAdventrueData(): void {
-    send(gameProto.c_pet_adventrue_data_1);
+    send(gameProto.c_pet_adventrue_data_1, {}, { onEntering: true });
   }
   static sendPetAdventrue(grid: number, type: number, list: readonly Fields<gameProto.use_pet_info>[] = []): void {
     send(gameProto.c_start_pet_adventrue_3, { grid, type, list });

@@ -5,12 +5,13 @@ import { AppConfig } from '../../../AppConfig';
 import { Logger } from '../../../framework/log/Logger';
 import { Bag10 } from './Bag10';
 import { Chat7 } from './Chat7';
-import { Default0 } from './Default0';
+import { Default0, receiveDefault } from './Default0';
 import { Equip9 } from './Equip9';
-import { Login255 } from './Login255';
+import { Login255, receiveLogin } from './Login255';
 import { Observer16 } from './Observer16';
 import { OpenServe22 } from './OpenServe22';
 import { PetAdventrue103 } from './PetAdventrue103';
+import { receiving } from './protocols';
 import { Skill5 } from './Skill5';
 
 Logger.enable = false;
@@ -42,6 +43,8 @@ App.register({
   SdkManger: () => ({ getChannelInfo: () => '{"channelId":3}', report: () => {} }) as never,
   UserController: () => player as never,
 });
+
+receiving.add({ Login255: receiveLogin, Default0: receiveDefault });
 
 beforeEach(() => {
   for (const list of [sent, events, tips, player.userInfoList]) list.length = 0;

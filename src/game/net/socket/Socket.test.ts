@@ -142,7 +142,7 @@ test('the dead may only move, speak and revive; the game still learns what they 
   hp = 0;
   socket.sendBinaryMessage(new gameProto.c_teleport_4());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
-  socket.sendBinaryMessage(new gameProto.c_get_bag_items_1());
+  socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { onEntering: true });
   expect([ids(line), tips]).toEqual([['1_1', '10_1'], ['死亡状态下无法操作']]);
 });
 

@@ -35,11 +35,12 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   ...[gameProto.c_get_hangup_data_18, gameProto.c_apply_relive_1, gameProto.c_actor_move_1],
   ...[gameProto.c_actor_set_dir_2, gameProto.c_damage_entity_3, gameProto.c_client_kick_self_5],
   gameProto.c_client_ready_login_7,
-  // The game itself asks for these, once, as soon as the player is in it. He may have fallen on the way.
-  ...[gameProto.c_get_bag_items_1, gameProto.c_guild_list_1, gameProto.c_friend_list_5],
-  ...[gameProto.c_arena_info_1, gameProto.c_arena_pk_list_2, gameProto.c_set_pk_mode_1],
-  ...[gameProto.c_pet_adventrue_data_1, gameProto.c_spark_expedition_1],
 ]);
+
+export interface Sending {
+  /** The game itself asks, on entering: the hero may have fallen on the way, and the player still learns what he has. */
+  readonly onEntering?: boolean;
+}
 
 /**
  * They make sense only on the connection for which they were made. Sent after the next login they would end or repeat it,
@@ -75,6 +76,8 @@ export class Socket {
   private reconnectTimer: ReturnType<typeof setTimeout> | undefined;
   private closeFlag = CloseFlag.Default;
   private pendingMessages: object[] = [];
+  /** Of these, what the game asks for by itself. */
+  private readonly askedOnEntering = new WeakSet<object>();
   private readonly cutter = new FrameCutter();
   private readonly writer = new SocketWriter();
   private readonly reader = new SocketReader();
@@ -275,11 +278,12 @@ export class Socket {
 
   // Sending
 
-  sendBinaryMessage(message: object): void {
+  sendBinaryMessage(message: object, { onEntering = this.askedOnEntering.has(message) }: Sending = {}): void {
     const type = message.constructor as CommandType;
+    if (onEntering) this.askedOnEntering.add(message);
     if (!this.isReady) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
-    if (hp !== undefined && hp <= 0 && !ALLOWED_WHILE_DEAD.has(type)) {
+    if (hp !== undefined && hp <= 0 && !onEntering && !ALLOWED_WHILE_DEAD.has(type)) {
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');
     }

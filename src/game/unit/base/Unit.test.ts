@@ -20,7 +20,6 @@ import { Actor } from '../actor/base/Actor';
 import { FootTrigger } from '../actor/base/FootTrigger';
 import { type CastStart, fight, type Skill } from '../fight/fight';
 import type { InfoCom } from '../info/InfoCom';
-import { surroundings } from '../surroundings';
 import type { VoCharacter } from '../VoCharacter';
 import { VoHero } from '../VoHero';
 import { VoMonster } from '../VoMonster';
@@ -174,7 +173,8 @@ test.each([
 });
 
 test('a dead monster fades and is gone, unless it comes back', async () => {
-  const bury = vi.spyOn(surroundings, 'bury').mockReturnValue();
+  const bury = vi.fn();
+  App.register({ MapManager: () => ({ bury, pointAt: () => {} }) });
   const unit = await appear(monster(SLIME), 2001);
   unit.onDead();
   await pass(2);

@@ -6,8 +6,8 @@ import { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
+import { neighbours } from '../../../neighbours';
 import { FightLogger } from '../fight/FightLogger';
-import { surroundings } from '../surroundings';
 import type { VoUnit } from '../VoUnit';
 import { angleOf, UnitBody } from './UnitBody';
 import { UnitState } from './UnitState';
@@ -135,7 +135,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
       if (!this.isMonster() && !this.isPet()) return;
       tween(this.node)
         .to(FADE_SECONDS, { opacity: 0 })
-        .call(() => surroundings.bury(this.data))
+        .call(() => neighbours.MapManager.bury(this.data))
         .start();
     } else FightLogger.log(() => `[AnimationComplete] 未知动画完成: ${clip}`);
   }

@@ -3,12 +3,12 @@ import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
 import { Loot12 } from '../../net/protocol/Loot12';
 import { Bundles } from '../../utils/Bundles';
 import { Unit } from '../base/Unit';
-import { surroundings } from '../surroundings';
 import type { VoDropItem } from '../VoDropItem';
 import { DropObjectFlyPool } from './DropObjectFlyPool';
 import { dropIcon } from './dropIcon';
@@ -81,7 +81,7 @@ export class DropObject extends Unit<VoDropItem> {
 
   checkIsFull(showTips: boolean): boolean {
     const { voItem } = this.data;
-    const isFull = !!this.data.getIsFull() && !!voItem && !surroundings.canPutInBag(voItem);
+    const isFull = !!this.data.getIsFull() && !!voItem && !neighbours.BagManager.checkCanPutInBag(voItem);
     if (isFull && showTips) this.tryShowFullTip();
     return isFull;
   }

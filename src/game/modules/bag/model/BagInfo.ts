@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
-import { neighbours } from '../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagDepotStore } from './BagDepotStore';

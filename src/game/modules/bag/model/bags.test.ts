@@ -10,13 +10,14 @@ import { EventManager } from '../../../../manager/event/EventManager';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { I18nManager } from '../../../../manager/texts/I18nManager';
+import { neighbours } from '../../../../neighbours';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
-import { neighbours } from '../../../neighbours';
+import { join } from '../../../Feature';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
+import { bag } from '../bag';
 import { BagInfo } from './BagInfo';
 import { BagManager } from './BagManager';
-import { connectBags } from './connectBags';
 import type { VoItemData } from './VoItemData';
 
 const Bag = gameProto.enum_def.BagType;
@@ -79,7 +80,7 @@ App.register({
   Socket: () => ({ sendBinaryMessage: (message: unknown) => sent.push(message) }) as never,
   MessageTipManager: () => ({ showTip: ({ text }) => tips.push(text) }),
 });
-connectBags();
+join([bag]);
 PrivilegeMgr.instance.getPrivilegeParamsByType = () => true;
 for (const event of [GameEvent.ITEM_INIT, GameEvent.ITEM_ADD, GameEvent.ITEM_UPDATE, GameEvent.ITEM_DEL] as const)
   EventManager.getInstance().on(event, (...values: unknown[]) => heard.push([event, ...values]));

@@ -2,7 +2,7 @@ import { gameProto, type PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Logger } from '../../../../framework/log/Logger';
-import { neighbours } from '../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import { BagInfo } from './BagInfo';

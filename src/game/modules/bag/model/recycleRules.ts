@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import { neighbours } from '../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import type { VoItemData } from './VoItemData';
 

@@ -1,4 +1,3 @@
-import { GameData } from '../../../../manager/GameData';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { Guild11 } from '../../../net/protocol/Guild11';
 
@@ -22,5 +21,3 @@ export class GuildManager {
     this.lastFetch = 0;
   }
 }
-
-GameData.onClear({ 'GuildManager.resetData': () => GuildManager.instance.resetData() });

@@ -1,7 +1,7 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Node } from '../../../../engine/node/Node';
+import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
-import { neighbours } from '../../../neighbours';
 import { FightUtils } from '../../../skill/FightUtils';
 import { Bundles } from '../../../utils/Bundles';
 

@@ -3,30 +3,15 @@ import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import { Store } from '../../../../manager/settings/Store';
-import { PopupManager } from '../../../../manager/views/PopupManager';
-import { neighbours } from '../../../neighbours';
-import { Arena101 } from '../../../net/protocol/Arena101';
-import { Bag10 } from '../../../net/protocol/Bag10';
-import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import { Spark104 } from '../../../net/protocol/Spark104';
-import { GuildManager } from '../../guild/model/GuildManager';
+import { neighbours } from '../../../../neighbours';
 
-const Bag = gameProto.enum_def.BagType;
-const BAGS = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
 const SURVEYS = 2;
 
-/** What the features want to know as soon as the player is in the game. */
-export function sendFirstRequests(isFirstEnter: boolean): void {
-  PopupManager.instance.init();
-  GuildManager.instance.ensureApplyGuildListFetched();
-  Arena101.requestArenaInfo();
-  Arena101.requestArenaSelectList();
-  for (const bag of BAGS) Bag10.sendGetBagList(bag);
+/** What the player follows in the auction house. */
+export function askForAuctions(isFirstEnter: boolean): void {
   neighbours.AuctionMgr.initAuctionMyConcernData();
   neighbours.AuctionMgr.initDefaultSetting();
   if (isFirstEnter) noticeAuctions();
-  PetAdventrue103.sendPetAdventrueData();
-  Spark104.requestData();
 }
 
 /** Of what is on offer, the first thing that may interest the player is announced. What was sold meanwhile isn't. */

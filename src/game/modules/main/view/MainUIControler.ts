@@ -8,24 +8,24 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { FPSCounter } from '../../../../framework/utils/FPSCounter';
-import { GameData } from '../../../../manager/GameData';
 import { RedPointSystem } from '../../../../manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../../../../manager/redPoint/RedPointManager';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { Store } from '../../../../manager/settings/Store';
+import { neighbours } from '../../../../neighbours';
 import { watchForeground } from '../../../../platform/foreground';
 import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { sendFirstRequests } from '../../../control/firstRequests';
 import { GameController } from '../../../control/GameController';
 import { relive } from '../../../control/relive';
 import { UserController } from '../../../control/UserController';
 import { MapManager } from '../../../map/MapManager';
 import { QuadtreeManager } from '../../../map/quadtree/QuadtreeManager';
-import { neighbours } from '../../../neighbours';
 import { RandomChatType } from '../../../unit/PlayerType';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import { releaseHeld, sendFirstRequests } from '../model/enterGame';
+import { releaseHeld } from '../model/enterGame';
 import { JoystickController } from './JoystickController';
 import { SceneComponents } from './SceneComponents';
 
@@ -243,5 +243,3 @@ export class MainUIControler extends BComponent {
     stage.frameRate = LOW_FRAME_RATE;
   }
 }
-
-GameData.onClear({ 'MainUIControler.isEnterGameFinish': () => MainUIControler.instance?.leaveGame() });

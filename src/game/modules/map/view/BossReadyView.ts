@@ -1,8 +1,8 @@
 import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import { framework } from '../../../../framework/Framework';
+import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
-import { neighbours } from '../../../neighbours';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 
 const SHOWN_MS = 2000;

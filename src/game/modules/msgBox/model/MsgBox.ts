@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
-import type { MsgBoxModel } from '../../../../manager/global/above';
+import type { MsgBoxModel } from '../../../../manager/global/MsgBoxModel';
 import { Store } from '../../../../manager/settings/Store';
 
 /** What the box shows: a price, a text with one button, or a question with two. */

@@ -5,10 +5,10 @@ import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
+import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
 import { MainUIControler } from '../../main/view/MainUIControler';
 

@@ -5,7 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { Component } from '../../../../engine/node/Component';
 import { Logger } from '../../../../framework/log/Logger';
-import { neighbours } from '../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import type { VoUnit } from '../../../unit/VoUnit';
 import { Bundles } from '../../../utils/Bundles';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';

@@ -5,9 +5,9 @@ import type { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
+import { neighbours } from '../../../../neighbours';
 import type { LayerName } from '../../../map/MapBase';
 import { MapManager } from '../../../map/MapManager';
-import { neighbours } from '../../../neighbours';
 import { Movement1 } from '../../../net/protocol/Movement1';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
 import { RoleAttribute } from '../../../skill/RoleAttribute';
@@ -59,7 +59,6 @@ export class MyPlayer extends Player {
   private readonly companions = new Map<string, Node | null>();
 
   /** Whether neither the game nor a state of his own holds him. */
-  static isControlled: () => boolean = () => true;
 
   protected override update(dt: number): void {
     if (MapManager.curMap?.isPause()) return;
@@ -71,13 +70,16 @@ export class MyPlayer extends Player {
   }
 
   private get isFree(): boolean {
-    return MyPlayer.isControlled() && !this.isPreRiding;
+    return neighbours.GameController.isCanControlPlayer() && !this.isPreRiding;
   }
   get canWalk(): boolean {
     return this.isFree && !this.data.isMockery;
   }
   override isMoving(): boolean {
-    return (super.isMoving() || this.movementController.isMoving || this.isNavMove()) && MyPlayer.isControlled();
+    return (
+      (super.isMoving() || this.movementController.isMoving || this.isNavMove()) &&
+      neighbours.GameController.isCanControlPlayer()
+    );
   }
   /** Length of a step. */
   get movePixel(): number {

@@ -1,0 +1,48 @@
+import { App, type Managers } from '../App';
+import { type ConditionAnswers, ConditionStd } from '../config/struct/ConditionStd';
+import type { EventMap } from '../manager/event/EventMap';
+import { type Forgetting, GameData } from '../manager/GameData';
+import { type FirstRequests, firstRequests } from './control/firstRequests';
+import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
+
+/**
+ * How a feature joins the game: one record, and its line in `features.ts`. Importing a file has no effect of its own.
+ *
+ * Whatever a record names is typed by whoever asks: a manager that lacks an answer, a message that its system doesn't have
+ * or a misspelt step doesn't compile.
+ */
+export interface Feature {
+  /** What others ask of it, by name: see `neighbours`. Each is asked for anew every time. */
+  readonly managers?: { readonly [Name in keyof Managers]?: () => Managers[Name] };
+  /** What it does with the server's messages. Made anew at each login, so what they remember starts anew. */
+  readonly receives?: Receiving;
+  /** Messages that it keeps for later, for example until the map has loaded. They then go through the dispatcher again. */
+  readonly keeps?: Keepers;
+  /** What it listens to as long as the game runs, whoever plays. */
+  readonly hears?: { readonly [Event in keyof EventMap]?: (...values: EventMap[Event]) => void };
+  /** What it asks the server for as soon as the player is in the game. */
+  readonly asks?: FirstRequests;
+  /** The kinds of conditions in the tables that it answers. */
+  readonly conditions?: ConditionAnswers;
+  /** How it forgets the player when he leaves. */
+  readonly forgets?: Forgetting;
+}
+
+let joined: readonly Feature[] = [];
+
+/** Once, before any scene. */
+export function join(features: readonly Feature[]): void {
+  for (const feature of joined) App.EventManager.targetOff(feature);
+  joined = features;
+  receiving.clear();
+  for (const feature of features) {
+    App.register(feature.managers ?? {});
+    receiving.add(feature.receives, feature.keeps);
+    Object.assign(firstRequests, feature.asks);
+    ConditionStd.answer(feature.conditions ?? {});
+    GameData.onClear(feature.forgets ?? {});
+  }
+  for (const feature of features)
+    for (const [event, listener] of Object.entries(feature.hears ?? {}))
+      App.EventManager.addEventListener(event as keyof EventMap, listener as () => void, feature);
+}

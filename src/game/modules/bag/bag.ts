@@ -1,0 +1,33 @@
+import { gameProto } from '#proto';
+import { framework } from '../../../framework/Framework';
+import type { Feature } from '../../Feature';
+import { Bag10 } from '../../net/protocol/Bag10';
+import { EquipmentData } from '../equipment/model/EquipmentData';
+import { BagManager } from './model/BagManager';
+import { receiveBags } from './model/receiveBags';
+import { VoItemData } from './model/VoItemData';
+
+const Bag = gameProto.enum_def.BagType;
+const ASKED = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
+/** After the login, in milliseconds. */
+const DOTS_DELAY = 1500;
+
+function clearDots(): void {
+  BagManager.instance.clearBagItemRedRecord();
+}
+
+/** What the player carries, and what he keeps in the depot. */
+export const bag = {
+  managers: {
+    BagManager: () => BagManager.instance,
+    VoItemData: () => VoItemData,
+    EquipmentData: () => EquipmentData,
+  },
+  receives: { Bag10: receiveBags },
+  asks: {
+    bags: () => {
+      for (const type of ASKED) Bag10.sendGetBagList(type);
+    },
+  },
+  hears: { LOGIN_SUCCESS: () => framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots) },
+} satisfies Feature;

@@ -1,0 +1,98 @@
+import { gameProto } from '#proto';
+import { App } from '../App';
+import { FuncId } from '../config/newCfg/core/FuncId';
+import { Store } from '../manager/settings/Store';
+import { GameController } from './control/GameController';
+import { receiveActor } from './control/receivers/actor';
+import { keepBuffs, keepEntities, receiveBuffs, receiveEntities } from './control/receivers/entities';
+import { receiveMisc } from './control/receivers/misc';
+import { keepMovement, receiveMovement } from './control/receivers/movement';
+import { receiveRecords } from './control/receivers/records';
+import { receiveScene, showArrival } from './control/receivers/scene';
+import { relive } from './control/relive';
+import { ActivityId, ActivityManager } from './data/ActivityManager';
+import { ActorDataStrategyFactory } from './data/ActorDataStrategyFactory';
+import { PrivilegeMgr } from './data/PrivilegeMgr';
+import { TaskMgr } from './data/TaskMgr';
+import type { Feature } from './Feature';
+import { EntityManager } from './map/EntityManager';
+import { MapManager } from './map/MapManager';
+import { PoolManager } from './map/pool/PoolManager';
+import * as teleport from './map/teleport';
+import { WorldMap } from './map/WorldMap';
+import { Misc15 } from './net/protocol/Misc15';
+import { BuffIconNodePoolManager } from './unit/base/BuffIconNodePoolManager';
+import { NpcManager } from './unit/npc/NpcManager';
+import { VisibleLodManager } from './unit/VisibleLodManager';
+
+const { ActorCondition, ActorDataType } = gameProto.enum_def;
+
+const awaitSettings = (): void => {
+  Misc15.awaitsSettings = true;
+};
+
+/** The player's hero, the map that he walks and whoever is there. */
+export const world = {
+  managers: {
+    VisibleLodManager: () => VisibleLodManager.instance,
+    Teleport: () => teleport,
+    ActorDataStrategyFactory: () => ActorDataStrategyFactory,
+    GameController: () => GameController.instance,
+    MapManager: () => MapManager,
+    NpcManager: () => NpcManager.instance,
+    WorldMap: () => WorldMap,
+  },
+  receives: {
+    Default0: receiveScene,
+    Movement1: receiveMovement,
+    Property2: () => ({ ...receiveActor(), ...receiveRecords() }),
+    Buff3: receiveBuffs,
+    Misc15: receiveMisc,
+    Observer16: receiveEntities,
+  },
+  keeps: { Movement1: keepMovement, Observer16: keepEntities, Buff3: keepBuffs },
+  hears: {
+    LOGIN_SUCCESS: awaitSettings,
+    ENTER_WORLD_SUCCESS: showArrival,
+    // The connection was lost. With the next login the server says anew where the hero is, and whether he lives.
+    RECONNECT_START: () => {
+      MapManager.instance.clearOldMapInfo();
+      relive.close();
+    },
+  },
+  conditions: {
+    met: {
+      [ActorCondition.emAC_PrivilegeByType]: ({ value }) =>
+        PrivilegeMgr.instance.getPrivilegeParamsByType(value) !== null,
+      [ActorCondition.emAC_ArtifactCnt]: ({ value }) =>
+        ActorDataStrategyFactory.getDataLength(ActorDataType.ADT_Artifact) >= value,
+      // Tasks may ask for a zone, or for being away from it.
+      [ActorCondition.emAC_IsInZoneId]: ({ value, values }) => {
+        const zone = MapManager.curMap?.zoneId;
+        return zone !== undefined && (zone === value) !== (values?.[0] === 0);
+      },
+    },
+    hidden: {
+      [FuncId.BossKillRecharge]: () => !!App.acModel?.isAllGetBossKillReward(),
+      [FuncId.SoulActivity]: () => ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration),
+    },
+  },
+  forgets: {
+    'PoolManager.destroy': () => PoolManager.destroy(),
+    'EntityManager.destroy': () => EntityManager.instance.destroy(),
+    'ActorDataStrategyFactory.clear': () => ActorDataStrategyFactory.clear(),
+    'MapManager.clearOldMapInfo': () => MapManager.instance.clearOldMapInfo(),
+    'MapManager.deathData': () => {
+      MapManager.deathData = null;
+    },
+    'NpcManager.clear': () => NpcManager.instance.clear(),
+    'NpcManager.clearData': () => NpcManager.instance.clearData(),
+    'Store.clear': () => {
+      awaitSettings();
+      Store.clear();
+    },
+    'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),
+    'ActivityManager.clearActivityData': () => ActivityManager.instance.clearActivityData(),
+    'TaskMgr.clear': () => TaskMgr.instance.clear(),
+  },
+} satisfies Feature;

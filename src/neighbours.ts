@@ -1,0 +1,251 @@
+import type { gameProto } from '#proto';
+import { App } from './App';
+import type { UnitAnim } from './config/GameDefine';
+import type { CostList } from './config/struct/cells';
+import type { Node } from './engine/node/Node';
+import type { WorldMap } from './game/map/WorldMap';
+import type { FilterType } from './game/modules/bag/model/FilterType';
+import type { VoItemData } from './game/modules/bag/model/VoItemData';
+import type { EquipmentData } from './game/modules/equipment/model/EquipmentData';
+import type { VoUnit } from './game/unit/VoUnit';
+import type { ItemRecord } from './manager/global/ItemRecord';
+import type { MsgBoxModel } from './manager/global/MsgBoxModel';
+
+type Answer = boolean | undefined;
+type MakeItem = (id: number, type: number, count: number, quality: number, strong: number) => ItemRecord;
+
+/** An item that is offered to all players. `series` is its key. */
+export interface AuctionItem {
+  readonly series: string;
+  readonly itemBase: { readonly status: gameProto.AuctionState };
+}
+/** Why the player hears of it. */
+export interface AuctionNotice {
+  readonly type: number;
+  readonly item: AuctionItem;
+}
+
+/** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
+interface AbyssWeapon {
+  getItemCfg(): { readonly item_id: number } | null;
+}
+
+/**
+ * What rooms ask of features that lie above or beside them, by the names of their managers, tables and protocols, so that
+ * each fits as it is. A method that ends on `Red`, `RedPoint` or `RedDot` tells whether something waits for the player there.
+ *
+ * The record of a feature answers (`managers` in `game/Feature.ts`); for one that isn't built yet, `newAccount` does.
+ */
+export interface Neighbours {
+  // What the rooms below the game ask of it
+  VoItemData: { readonly parse: MakeItem };
+  /** Equipment, relics and soul cards. */
+  EquipmentData: { readonly parse: MakeItem };
+  MsgBox: new () => MsgBoxModel;
+  HyperlinkHandler: { handleLink(link: string, node: Node | null, extra: unknown): unknown };
+  GlobalFunc: { checkIsEnough(costs: CostList): readonly [enough: boolean, missing: number] };
+  Store: { getItemServer(bit: number): number };
+  ActorDataStrategyFactory: { getDataByIdAndIdx(kind: number, id: number, idx: number): object | undefined };
+  Misc15: { sendHangupData(): void; sendSetting(setting: Uint8Array): void };
+  Spark104: { requestData(): void };
+
+  // What units ask of the map, and maps of whoever plays
+  WorldMap: new () => WorldMap;
+  MapManager: {
+    /** A monster or pet has died and faded: it leaves the map for good. */
+    bury(unit: VoUnit): void;
+    /** In the abyss, the guide arrow of the player turns to this unit. */
+    pointAt(handler: string): void;
+  };
+  GameController: { isCanControlPlayer(): boolean };
+  /** Whether this townsperson has cleared the fog around himself. */
+  NpcManager: { isActiveFogNpc(id: number): boolean };
+  /** The tutorial. */
+  GuideMgr: { readonly currentGuideId: number; canMove(): boolean; update(dt: number): void };
+  /** The buttons of what goes on at present. */
+  ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
+  GatherController: { update(dt: number): void };
+  /** Testers can keep loot on the ground: 0. */
+  GMMgr: { getAutoPickSt(): number };
+
+  // Bag and equipment
+  BagManager: {
+    /** Places of a bag. */
+    getMaxNum(bag: number): number;
+    isFull(bag: number): boolean;
+    checkCanPutInBag(item: VoItemData | null): boolean;
+    checkAllItemBagRed(): Answer;
+    checkBagArrangeRed(): Answer;
+  };
+  EquipmentManager: {
+    /** The relic that the player took off last, until it is back in his bag. */
+    takeOffRelicEquip: VoItemData | null;
+    getWearEqDataByType(itemType: number): EquipmentData | null;
+    /** The ids of the list's two choices; 0 is all. */
+    getFilterTypeList(list: FilterType): readonly { readonly id: number }[];
+    /** Key of the piece that was taken off last. */
+    getLastOffSeries(): string | null;
+    /** Tells what the player loses with the relic that he took off. */
+    checkRelicChangeTips(itemType: number): void;
+    /** 0 strengthening, 1 refinement, 2 stars. */
+    getWeaponTabRed(tab: number): Answer;
+    getEquipStrongRed(itemType: number): Answer;
+    getRelicBlessRed(itemType: number): Answer;
+    getCombineRedByGroupIdAndSubId(group: number, recipe: number): Answer;
+    getFuwenCombineRed(): Answer;
+    /** Holes count from 1. */
+    getFuwenHoleAndItemRed(relicType: number, hole: number): Answer;
+    getSoulCardHoleRed(slot: number): Answer;
+    getSoulCardUpgradeRed(slot: number): Answer;
+    checkElementEquipStrongRed(element: number): Answer;
+    checkElementPutonRedPoint(element: number): Answer;
+    checkElementCombineRed(element: number): Answer;
+    checkElementEquipRefineRed(element: number): Answer;
+    checkElementAllSuitRed(): Answer;
+  };
+
+  // Skills, draws, talents and collections
+  /** False while a skill holds the player in place. */
+  SkillManager: { readonly canMove: boolean };
+  SkillInfoManager: {
+    checkDrawRedPoint(): Answer;
+    checkWeaponDrawRedPoint(): Answer;
+    checkCollectionDrawRedPoint(): Answer;
+    /** These two get the place of a row in the table of the skill grid. */
+    checkzpAllRedPoint(place: number): Answer;
+    checkSkillBookAllRedPoint(place: number): Answer;
+  };
+  CFG_TalentLevelEx: { checkRedPoint(): Answer };
+  CFG_CollectionStarEx: { checkRedPoint(type: number): Answer };
+
+  // Heroes, mounts, god gear and blessings
+  /** Blessings: 0 for heroes, 1 pets, 2 gems, 3 artifacts. */
+  CFG_ElixirEx: { checkRedPointByTypeAndId(kind: number, place: number): Answer };
+  CFG_RideBlessEx: { checkRedPoint(id: number): Answer };
+  /** The first one is about stars, the second about levels. */
+  CFG_HorseConfigEx: { checkRedPoint1(id: number): Answer; checkRedPoint2(id: number): Answer };
+  GodGearMgr: { isCanActiveOrUpStar(id: number): Answer };
+
+  // Pets
+  PetDataManager: { canAllPetUpgrade(): Answer; getBattleRedPointAll(): Answer; getSummonRedPoint(): Answer };
+  PetAdventrueDataManager: { getAdventrueRedPoint(grid: number): Answer; getRobRedPoint(): Answer };
+
+  // Gems, artifacts, dress-up and emblems
+  BaoshiMgr: { checkBaoshiRedPoint(): Answer; checkDrawRedPoint(): Answer };
+  CFG_ArtifactItemsEx: {
+    /** 0 both ways to upgrade, 1 and 2 one each. */
+    checkRedPoint(way: number): Answer;
+    checkFightTotalRedPoint(): Answer;
+    checkArtifactDrawRedPoint(): Answer;
+  };
+  CFG_DressUpStarEx: { checkRedPointByType(type: number): Answer };
+  EmblemMgr: { checkRedPoint(place: number): Answer };
+
+  // The abyss, which is also the secret realm
+  BoxBagMgr: {
+    /** The run has ended. */
+    readonly isOver: boolean;
+    /** What the hero has gathered meanwhile: kept until the game was entered. */
+    hangData: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'> | null;
+    /** Whether the player has opened a chest of the present run. */
+    isOpened(box: number): boolean;
+    /** By slot, from 1. */
+    getMultiWeaponMap(): ReadonlyMap<number, AbyssWeapon | null>;
+    /** Puts the things in a bag where they lay before it grew. */
+    resetPos(bag: number): void;
+    checkRedPoint(place: number): Answer;
+    checkRedPointSecretRealm(place: number): Answer;
+    /** Under which the device remembers that the player has seen today's advertisements. Without a key there are none. */
+    getFubenAdsOpenedKey(): string | null;
+  };
+  /** Works out which cells of a bag are open. */
+  CFG_AbyssGridUnlockEx: { recalculate(bag: number): void };
+  /** Plays the secret realm while the player looks on. */
+  SecretRealmAutoExecuteController: { readonly isRunning: boolean; stopAutoExecute(): void };
+
+  // Other players
+  TeamManager: {
+    isInMyTeam(roleId: number): boolean;
+    /** Nobody else of the player's team is playing. */
+    isOnlyMyselfInTeamOnline(): boolean;
+    updateMyHp(percent: number): void;
+    resetData(): void;
+    checkApplyRedPoint(): Answer;
+  };
+  FriendManager: { isFriend(roleId: number): boolean; checkApplyRedPoint(): Answer };
+  ChatManager: { clearChatDataByChannel(channel: number): void; hasAnyFriendUnread(): Answer };
+  MailManager: { allMailRed(): Answer };
+  ArenaMgr: { getCurrentEnemy(): { readonly name: string; readonly attack: number } | null; checkArenaRed(): Answer };
+  GuildManager: {
+    getMemberApplyRed(): Answer;
+    getAllDonateRed(): Answer;
+    getGuildBargainRed(): Answer;
+    getGuildBossAllRed(): Answer;
+    getTechTypeRedPoint(type: number): Answer;
+  };
+
+  // Shop, offers and auction
+  ShopMgr: {
+    /** Which surveys the player has answered, kept until the game was entered. */
+    questionData: number;
+    /** Whether there is a page of offers to show after the login. */
+    hasFaceOffer(): boolean;
+    firstChargeRedPoint(place: number): Answer;
+    sevenDayLoginRedPoint(place: number): Answer;
+    canGetInvestAward(fund: number): Answer;
+    getItemShopRedPoint(store: number): Answer;
+    hasDirectPurchaseAwardRedDot(type: number): Answer;
+    updateMonthCardData(): Answer;
+    getMysticFreeRedPoint(): Answer;
+    updateDailyRechargeRed(): Answer;
+    hasDailySeckillGiftRedPoint(): Answer;
+    hasAbyssFundRedDot(): Answer;
+    /** 1 the offers of the server's opening, 2 those of the carnival. */
+    hasDiamondGiftRedPoint(event: number): Answer;
+    hasDirectBuyRedPoint(event: number): Answer;
+  };
+  SponsorMgr: { checkRedPoint(): Answer };
+  AuctionMgr: {
+    initAuctionMyConcernData(): void;
+    initDefaultSetting(): void;
+    getAllAuctionItems(): readonly AuctionItem[];
+    classifyAuctionItems(items: readonly AuctionItem[]): readonly AuctionNotice[];
+    /** 1 the player's offers, 2 his records. */
+    checkRedPoint(page: number): Answer;
+  };
+  /** Its notices wait here, by the item's key. */
+  AuctionPopupCom: { readonly classifiedItems: Map<string, AuctionNotice> };
+
+  // Timed activities, bosses and the campaign
+  /** Its gifts come by the clock: the server's time of the next one, and how the chest looks until then. */
+  OpenServerBossMgr: {
+    nextRewardShowTimeMs: number;
+    getCurGatherLimitMonsterAnimation(): UnitAnim.idle | UnitAnim.idle2;
+  };
+  OpenServerLaunchMgr: { hasDiceRedPoint(): Answer };
+  PhysicsActivityMgr: { hasPhysicsRedPoint(): Answer };
+  CycleActMgr: {
+    checkRankRedPoint(): Answer;
+    checkPrayRedPoint(): Answer;
+    checkConsumeRedPoint(): Answer;
+    checkRechargeRedPoint(): Answer;
+  };
+  SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint(): Answer; hasSoulCelebrationDrawRed(draws: number): Answer };
+  BossSysMgr: { updateFakeRechargeRed(): Answer; getAllFirstBossKillRed(): Answer };
+  SpacetimeRiftMgr: {
+    /** 0 not passed, 1 the reward waits, 2 taken. */
+    getFirstState(level: number): number;
+    getRewRemainCount(): number;
+  };
+  CampaignMgr: {
+    /** The player's side; 0 if he has none. */
+    readonly camp: number;
+    checkDailySettlementRed(): Answer;
+    checkTaskRed(): Answer;
+    checkBoxRed(): Answer;
+    checkStrengthRed(): Answer;
+  };
+}
+
+/** Each is asked for anew whenever somebody needs it: a manager may have been destroyed and made again. */
+export const neighbours = new Proxy({} as Neighbours, { get: (_, name) => App.ask(name as keyof Neighbours) });

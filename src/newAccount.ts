@@ -1,0 +1,129 @@
+import type { Managers } from './App';
+import { UnitAnim } from './config/GameDefine';
+
+const nothing = (): void => {};
+const no = (): boolean => false;
+
+/**
+ * Features that aren't built yet, as they answer somebody who has just come: no guild, nothing waits, nothing runs. Whoever
+ * builds one deletes its lines here.
+ */
+export const newAccount = {
+  SkillSoundManager: {},
+  GuideMgr: { currentGuideId: 0, canMove: () => true, update: nothing },
+  ActivityCom: { findBtnByFuncId: () => null },
+  GatherController: { update: nothing },
+  GMMgr: { getAutoPickSt: () => 1 },
+
+  EquipmentManager: {
+    takeOffRelicEquip: null,
+    getWearEqDataByType: () => null,
+    getFilterTypeList: () => [],
+    getLastOffSeries: () => null,
+    checkRelicChangeTips: nothing,
+    getWeaponTabRed: no,
+    getEquipStrongRed: no,
+    getRelicBlessRed: no,
+    getCombineRedByGroupIdAndSubId: no,
+    getFuwenCombineRed: no,
+    getFuwenHoleAndItemRed: no,
+    getSoulCardHoleRed: no,
+    getSoulCardUpgradeRed: no,
+    checkElementEquipStrongRed: no,
+    checkElementPutonRedPoint: no,
+    checkElementCombineRed: no,
+    checkElementEquipRefineRed: no,
+    checkElementAllSuitRed: no,
+  },
+
+  SkillManager: { canMove: true },
+  SkillInfoManager: {
+    checkDrawRedPoint: no,
+    checkWeaponDrawRedPoint: no,
+    checkCollectionDrawRedPoint: no,
+    checkzpAllRedPoint: no,
+    checkSkillBookAllRedPoint: no,
+  },
+  CFG_TalentLevelEx: { checkRedPoint: no },
+  CFG_CollectionStarEx: { checkRedPoint: no },
+
+  CFG_ElixirEx: { checkRedPointByTypeAndId: no },
+  CFG_RideBlessEx: { checkRedPoint: no },
+  CFG_HorseConfigEx: { checkRedPoint1: no, checkRedPoint2: no },
+  GodGearMgr: { isCanActiveOrUpStar: no },
+
+  PetDataManager: { canAllPetUpgrade: no, getBattleRedPointAll: no, getSummonRedPoint: no },
+  PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no },
+
+  BaoshiMgr: { checkBaoshiRedPoint: no, checkDrawRedPoint: no },
+  CFG_ArtifactItemsEx: { checkRedPoint: no, checkFightTotalRedPoint: no, checkArtifactDrawRedPoint: no },
+  CFG_DressUpStarEx: { checkRedPointByType: no },
+  EmblemMgr: { checkRedPoint: no },
+
+  BoxBagMgr: {
+    isOver: false,
+    hangData: null,
+    isOpened: no,
+    getMultiWeaponMap: () => new Map(),
+    resetPos: nothing,
+    checkRedPoint: no,
+    checkRedPointSecretRealm: no,
+    getFubenAdsOpenedKey: () => null,
+  },
+  CFG_AbyssGridUnlockEx: { recalculate: nothing },
+  SecretRealmAutoExecuteController: { isRunning: false, stopAutoExecute: nothing },
+
+  TeamManager: {
+    isInMyTeam: no,
+    isOnlyMyselfInTeamOnline: () => true,
+    updateMyHp: nothing,
+    resetData: nothing,
+    checkApplyRedPoint: no,
+  },
+  FriendManager: { isFriend: no, checkApplyRedPoint: no },
+  ChatManager: { clearChatDataByChannel: nothing, hasAnyFriendUnread: no },
+  MailManager: { allMailRed: no },
+  ArenaMgr: { getCurrentEnemy: () => null, checkArenaRed: no },
+  GuildManager: {
+    getMemberApplyRed: no,
+    getAllDonateRed: no,
+    getGuildBargainRed: no,
+    getGuildBossAllRed: no,
+    getTechTypeRedPoint: no,
+  },
+
+  ShopMgr: {
+    questionData: 0,
+    hasFaceOffer: no,
+    firstChargeRedPoint: no,
+    sevenDayLoginRedPoint: no,
+    canGetInvestAward: no,
+    getItemShopRedPoint: no,
+    hasDirectPurchaseAwardRedDot: no,
+    updateMonthCardData: no,
+    getMysticFreeRedPoint: no,
+    updateDailyRechargeRed: no,
+    hasDailySeckillGiftRedPoint: no,
+    hasAbyssFundRedDot: no,
+    hasDiamondGiftRedPoint: no,
+    hasDirectBuyRedPoint: no,
+  },
+  SponsorMgr: { checkRedPoint: no },
+  AuctionMgr: {
+    initAuctionMyConcernData: nothing,
+    initDefaultSetting: nothing,
+    getAllAuctionItems: () => [],
+    classifyAuctionItems: () => [],
+    checkRedPoint: no,
+  },
+  AuctionPopupCom: { classifiedItems: new Map() },
+
+  OpenServerBossMgr: { nextRewardShowTimeMs: 0, getCurGatherLimitMonsterAnimation: () => UnitAnim.idle },
+  OpenServerLaunchMgr: { hasDiceRedPoint: no },
+  PhysicsActivityMgr: { hasPhysicsRedPoint: no },
+  CycleActMgr: { checkRankRedPoint: no, checkPrayRedPoint: no, checkConsumeRedPoint: no, checkRechargeRedPoint: no },
+  SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint: no, hasSoulCelebrationDrawRed: no },
+  BossSysMgr: { updateFakeRechargeRed: no, getAllFirstBossKillRed: no },
+  SpacetimeRiftMgr: { getFirstState: () => 0, getRewRemainCount: () => 0 },
+  CampaignMgr: { camp: 0, checkDailySettlementRed: no, checkTaskRed: no, checkBoxRed: no, checkStrengthRed: no },
+} satisfies Partial<Managers>;
