@@ -17,8 +17,8 @@ export interface AuctionNotice {
 }
 
 /** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
-interface AbyssWeapon {
-  getItemCfg(): { readonly item_id: number } | null;
+export interface AbyssWeapon {
+  getItemCfg(): { readonly item_id?: number } | null;
 }
 
 /** What the game asks of features, by the names of their managers and screens, so that each fits as it is. */
