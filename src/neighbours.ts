@@ -26,8 +26,8 @@ export interface AuctionNotice {
 }
 
 /** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
-interface AbyssWeapon {
-  getItemCfg(): { readonly item_id: number } | null;
+export interface AbyssWeapon {
+  getItemCfg(): { readonly item_id?: number } | null;
 }
 
 /**

@@ -1,10 +1,10 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { List, Menu, Pages } from '#kit';
+import { List, Menu, Pages, Tabs } from '#kit';
 import { App } from '../src/App';
 import { Label } from '../src/engine/components/Label';
-import type { Component, ComponentClass } from '../src/engine/node/Component';
+import { Component, type ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
-import { instantiate, type Prefab, prefab } from '../src/engine/prefab/prefab';
+import { instantiate, type Prefab, prefab, slots } from '../src/engine/prefab/prefab';
 import { VirtualViewList } from '../src/framework/game/VirtualList/VirtualViewList';
 import { Logger } from '../src/framework/log/Logger';
 import { ItemBase } from '../src/game/component/base/ItemBase';
@@ -28,18 +28,20 @@ function show<T extends Component>(piece: Prefab, type: ComponentClass<T>): T {
   return App.gameScene!.UILayer.addChild(instantiate(piece)).getComponentInChildren(type)!;
 }
 
-test('a cell is a class, its prefab, and a record for each row', async () => {
-  class Line extends ItemBase<string> {
-    override UpdateItem(text: string, index?: number): void {
-      super.UpdateItem(text, index);
-      this.node.name = text;
-    }
+class Line extends ItemBase<string> {
+  override UpdateItem(text: string, index?: number): void {
+    super.UpdateItem(text, index);
+    this.node.name = text;
   }
-  const line = prefab(
-    <node size={[200, 30]}>
-      <Line />
-    </node>,
-  );
+}
+const line = prefab(
+  <node size={[200, 30]}>
+    <Line />
+  </node>,
+  Line,
+);
+
+test('a cell is a class, its prefab, and a record for each row', async () => {
   const list = show(
     prefab(
       <node>
@@ -51,7 +53,35 @@ test('a cell is a class, its prefab, and a record for each row', async () => {
   list.ShowData(['a', 'b']);
   await pass(0.2);
   expect([0, 1].map((i) => list.GetItemNode(i)!.name)).toEqual(['a', 'b']);
+  const turning = prefab(
+    <node>
+      <Pages size={[200, 100]} page={line} />
+    </node>,
+  );
+  const pages = show(turning, PageViewEx<string>);
+  pages.setData(['a', 'b']);
+  expect(pages.pageView!.pages.map(({ name }) => name)).toEqual(['b', 'a', 'b', 'a']);
+  expect(() => prefab(<node />, Line)).toThrow('Line');
 });
+
+class Sums extends Component {
+  rows!: VirtualViewList<number>;
+  pages!: PageViewEx<{ readonly sum: number }>;
+}
+const $ = slots(Sums);
+/** Never called: `tsc` fails if one of these compiles. */
+export const mistakes = () => [
+  // @ts-expect-error cells that draw texts, in a list of numbers
+  <List size={[200, 100]} cell={line} slot={$.rows} />,
+  // @ts-expect-error a prefab that draws nothing
+  <List size={[200, 100]} cell={prefab(<node />)} slot={$.rows} />,
+  // @ts-expect-error cells that draw texts, as the pages of sums
+  <Pages size={[200, 100]} page={line} slot={$.pages} />,
+  // @ts-expect-error and as the rows of a menu
+  <Menu size={[200, 100]} child={line} />,
+  // @ts-expect-error and as tabs
+  <Tabs tab={line} />,
+];
 
 // A menu of two levels
 

@@ -3,6 +3,7 @@ import { type Fields, gameProto } from '#proto';
 import { App } from '../src/App';
 import { UnitType } from '../src/config/GameDefine';
 import { GameEvent } from '../src/config/GameEvent';
+import { MapEvent } from '../src/config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
@@ -19,6 +20,7 @@ import { Logger } from '../src/framework/log/Logger';
 import { EntityManager } from '../src/game/map/EntityManager';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { MapLoading } from '../src/game/modules/map/view/MapLoading';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
@@ -108,6 +110,17 @@ test('what happens while a map loads is told afterwards, in order', async () => 
   await until(() => monsters().length === 2);
   const [first, second] = [1, 2].map((id) => MapManager.curMap!.getEntityByHandle(String(MONSTER + id))!);
   expect([first!.node.x, first!.getHp(), second!.node.x, second!.getHp()]).toEqual([2400, 5, 2100, 3]);
+});
+
+test('the bar of a loading map shows how much of it is there', async () => {
+  const told = new Set(['0%']);
+  App.EventManager.on(MapEvent.LOAD_MAP_PROGRESS, (share) => told.add(`${Math.ceil(100 * share)}%`), told);
+  const shown = new Set<string>();
+  enter(6);
+  const { percent } = await until(() => stage.root.getComponentInChildren(MapLoading));
+  await until(() => !percent.isValid || !shown.add(percent.string));
+  App.EventManager.targetOff(told);
+  expect([[...shown].filter((text) => !told.has(text)), told.size > 5, shown.has('100%')]).toEqual([[], true, true]);
 });
 
 /** As the client does when the player logs in anew. */

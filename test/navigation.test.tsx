@@ -19,7 +19,7 @@ import { RangeSelector } from '../src/game/component/numbers/RangeSelector';
 import { PK_MODES } from '../src/game/modules/main/model/pkModes';
 import { TabPKCom } from '../src/game/modules/main/view/TabPKCom';
 import { Achieve6 } from '../src/game/net/protocol/Achieve6';
-import { RedPointNodeManager } from '../src/manager/redPoint/RedPointNodeManager';
+import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { boot, pass, tap } from './boot';
 
 const tips = vi.fn();
@@ -202,9 +202,11 @@ test('a long bar keeps its choice when a tab refuses, and counts only the tabs t
 });
 
 test('marks at the ends of a long bar lead to red dots out of sight', async () => {
-  const dots = vi.spyOn(RedPointNodeManager.instance, 'bindRedPointNode').mockImplementation((id, node) => {
-    node!.active = id === 'waits';
-  });
+  const waits = [1, 2, 9, 13];
+  const tabs = Array.from({ length: 14 }, (_, i) => ({ navText: `${i}`, redType: 'tab', redParam: i }));
+  const paramList = tabs.map(({ redParam }) => redParam);
+  const checkFunc = vi.fn((tab: unknown) => waits.includes(tab as number));
+  RedPointManager.instance.registerRedPoint({ id: 'tab', paramList, checkFunc });
   const bar = show(
     prefab(
       <node>
@@ -213,10 +215,7 @@ test('marks at the ends of a long bar lead to red dots out of sight', async () =
     ),
     NavBtnBarVir,
   );
-  const waits = [1, 2, 9, 13];
-  bar.setData(
-    Array.from({ length: 14 }, (_, i) => ({ navText: `${i}`, redType: waits.includes(i) ? 'waits' : 'rests' })),
-  );
+  bar.setData(tabs);
   await pass(0.4);
   const marks = (): boolean[] => [bar.barRed1!.active, bar.barRed2!.active];
   expect(marks()).toEqual([false, true]);
@@ -226,7 +225,22 @@ test('marks at the ends of a long bar lead to red dots out of sight', async () =
   tap(bar.barRed1!);
   await pass(0.5);
   expect([marks(), namesOf(bar).includes('2')]).toEqual([[false, true], true]);
-  dots.mockRestore();
+
+  // No event has told of what follows. However often the bar is drawn in a frame, it asks once.
+  const dotOf = (tab: number) => bar.scrollView!.GetItemNode(tab)!.getChildByName('_redPoint_')?.active;
+  expect([dotOf(1), dotOf(3)]).toEqual([true, false]);
+  waits.splice(0, 4, 3);
+  checkFunc.mockClear();
+  const asked = (): number => checkFunc.mock.calls.filter(([tab]) => tab === 3).length;
+  for (let i = 0; i < 3; i++) bar.refresh();
+  expect([dotOf(1), dotOf(3), asked()]).toEqual([false, true, 1]);
+  waits.length = 0;
+  bar.refresh();
+  await pass(0.05);
+  expect([dotOf(3), asked()]).toEqual([false, 2]);
+  bar.setData([{ navText: 'a' }, { navText: 'b' }, { navText: 'c' }, { navText: 'd' }]);
+  await pass(0.4);
+  expect([dotOf(1), dotOf(3)]).not.toContain(true);
 });
 
 // Drop-downs

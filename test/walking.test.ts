@@ -120,6 +120,25 @@ test('the stick turns him at the end of a line; let go, he walks that line to it
   expect([distance(hero.position, { x: 2220, y: 1720 }) < 3, hero.state]).toEqual([true, UnitState.idle]);
 });
 
+test('he looks where he is steered, and leaves prints on both sides of his way', async () => {
+  const { instance } = HeroManager;
+  const looks: number[][] = [];
+  for (const y of [1, -1, 0]) {
+    instance.joyMoveDir = { x: 0, y: 0 };
+    instance.steer({ x: y ? 0 : 1, y });
+    await pass(0.3);
+    const [aim, neck] = ['body_direction', 'neck'].map((name) => hero.ske!.findBone(name)!);
+    looks.push([aim!.pose.y - aim!.data.setupPose.y, Math.trunc(neck!.appliedPose.rotation)]);
+  }
+  expect(looks).toEqual([
+    [300, 13],
+    [-300, -13],
+    [0, 0],
+  ]);
+  const prints = MapManager.curMap!.roadLayer.children.filter(({ name }) => name === 'footprint').slice(-2);
+  expect(prints.map(({ y }) => Math.abs(Math.round(y - hero.node.y)))).toEqual([5, 5]);
+});
+
 test('pushed into a corner he stands still', async () => {
   HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
   await pass(15);
@@ -252,15 +271,16 @@ test('of weapons that are asked for quickly, the last one is held, once', async 
 });
 
 test('an extra weapon hangs in its slot once, and stops shooting when its owner is gone', async () => {
-  const hang = (itemId?: number): void => {
-    const item = itemId ? { id: '1', itemId, bulletCount: 1 } : null;
-    hero.data.mulWeaponData.set(2, { slot: 2, item, CD: new Map() });
+  const hang = (item_id?: number): void => {
+    const item = item_id ? { id: '1', bulletCount: 1, getItemCfg: () => ({ item_id }) } : null;
+    hero.data.updateSingleMulWeaponData(2, item, 0);
     hero.updateMultiWeaponByIndex(2);
   };
   const hung = (): (string | undefined)[] =>
     hero.getMultiWeaponNode(2)!.children.map((weapon) => weapon.getComponent(Skeleton)?.path);
   const last = `mapThing/weapon/${CFG_Item.getOrNull(1030)!.shape}/ske`;
-  for (const itemId of [1030, 1020, 1030]) hang(itemId);
+  for (const item of [1030, 1020, 1030]) hang(item);
+  expect([...hero.data.mulWeaponData.get(2)!.CD.keys()]).toEqual(CFG_Item.getOrNull(1030)!.skills);
   await until(() => hung().includes(last));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(hung()).toEqual([last]);

@@ -6,6 +6,7 @@ import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualVie
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { DropDown as AnyDropDown } from '#src/game/component/lists/dropDown/DropDown';
 import { TabCom } from '#src/game/component/lists/dropDown/TabCom';
+import type { TabRecord } from '#src/game/component/lists/dropDown/TabDataDefind';
 import { TabIconItem } from '#src/game/component/lists/dropDown/TabIconItem';
 import { TabItem } from '#src/game/component/lists/dropDown/TabItem';
 import { RangeSelector } from '#src/game/component/numbers/RangeSelector';
@@ -101,7 +102,7 @@ const ListPanel = <Entry,>({ $, chip, width, rows, row, ...place }: ListPanelPro
   return <Panel size={size} chip={chip} list={list} nodeSlot={$.svNode} {...place} />;
 };
 
-const nameRow = (width: number): Prefab =>
+const nameRow = (width: number): Prefab<TabRecord> =>
   prefab(
     <node size={[width, ROW]}>
       <TabItem />
@@ -112,9 +113,10 @@ const nameRow = (width: number): Prefab =>
         <QualityLabel slot={name.qualityLab} />
       </node>
     </node>,
+    TabItem,
   );
 
-const iconRow = (width: number): Prefab =>
+const iconRow = (width: number): Prefab<TabRecord> =>
   prefab(
     <node size={[width, ROW]}>
       <TabIconItem />
@@ -123,6 +125,7 @@ const iconRow = (width: number): Prefab =>
       <PathPicture size={[32, 32]} x={26 - width / 2} slot={named.icon} />
       <Rich color="name" x={50 - width / 2} anchor={[0, 0.5]} slot={named.lab} />
     </node>,
+    TabIconItem,
   );
 
 type DropDownProperties = Omit<Place, 'size'> & {
@@ -181,6 +184,7 @@ const modeRow = prefab(
     <PathPicture size={[40, 40]} x={30 - MODE_ROW[0] / 2} slot={mode.icon} />
     <Rich look="small" x={58 - MODE_ROW[0] / 2} anchor={[0, 0.5]} slot={mode.lab} />
   </node>,
+  TabPKItem,
 );
 
 /** Whom the player attacks, beside his portrait on the main screen. */

@@ -1,6 +1,7 @@
 import { Mask } from '#src/engine/components/Mask';
 import { PageView } from '#src/engine/components/PageView';
 import { ScrollView } from '#src/engine/components/ScrollView';
+import type { Frame } from '#src/engine/parts/Frame';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { ScrollDirection, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -9,11 +10,15 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ExpandableList } from '#src/game/component/lists/ExpandableList/ExpandableList';
 import { ExpandableListChildItem } from '#src/game/component/lists/ExpandableList/ExpandableListChildItem';
 import { ExpandableListGroupItem } from '#src/game/component/lists/ExpandableList/ExpandableListGroupItem';
+import type { ExpandableRow } from '#src/game/component/lists/ExpandableList/ExpandableListTypes';
 import { PageViewEx } from '#src/game/component/lists/PageViewEx';
 import { ScrollThumb } from '#src/game/component/lists/ScrollThumb';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
 
+/** For those that have compared what a list holds with what its cells draw. */
+const AnyList = VirtualViewList<never>;
+const AnyMenu = ExpandableList<never>;
 const list = slots(VirtualViewList);
 const scroll = slots(ScrollView);
 const thumb = slots(ScrollThumb);
@@ -27,8 +32,8 @@ type Settings = Omit<Properties<VirtualViewList>, 'scrollView' | 'cell' | 'enabl
 
 type ListProperties<Data> = Omit<Place, 'size'> & {
   readonly size: readonly [width: number, height: number];
-  /** A prefab with a cell, such as an `ItemBase`, on its root. Lists with several kinds register their templates. */
-  readonly cell?: Prefab;
+  /** The prefab of a cell, such as an `ItemBase`. Lists with several kinds register their templates. */
+  readonly cell?: Prefab<Data>;
   /** Between the cells. */
   readonly gap?: number;
   /** Cells side by side in a list that scrolls up and down. */
@@ -72,7 +77,7 @@ export const List = <Data,>({
 }: ListProperties<Data>) => (
   <node {...place} size={size} slot={nodeSlot}>
     <ScrollView slot={hasThumb ? [list.scrollView, thumb.scrollView] : list.scrollView} />
-    <VirtualViewList
+    <AnyList
       {...(cell ? { cell } : {})}
       {...layoutOf(gap, columns, rows)}
       {...settings}
@@ -99,7 +104,7 @@ const Face = ({ frame, size }: { readonly frame: string; readonly size: readonly
   </node>
 );
 
-const menuHeader = (width: number): Prefab =>
+const menuHeader = (width: number): Prefab<ExpandableRow> =>
   prefab(
     <node name="group" size={[width, ROW]}>
       <ExpandableListGroupItem selectColor={0xfff3d0} />
@@ -113,29 +118,35 @@ const menuHeader = (width: number): Prefab =>
       />
       <Picture name="arrow" frame="arrow-down" x={width / 2 - 24} nodeSlot={header.arrowNode} />
     </node>,
+    ExpandableListGroupItem,
   );
 
-const menuRow = (width: number): Prefab =>
+const menuRow = (width: number): Prefab<ExpandableRow> =>
   prefab(
     <node name="child" size={[width, ROW - 8]}>
       <ExpandableListChildItem selectColor={0xfff3d0} />
       <Face frame="chip" size={[width - 24, ROW - 10]} />
       <Text look="body" anchor={[0.5, 0.5]} maxWidth={width - 56} slot={[child.textLabel, button.buttonTitle]} />
     </node>,
+    ExpandableListChildItem,
   );
 
-type MenuProperties = Omit<Place, 'size'> & {
+type MenuProperties<Data> = Omit<Place, 'size'> & {
   readonly size: readonly [width: number, height: number];
   /** Other rows than the usual ones. */
-  readonly group?: Prefab;
-  readonly child?: Prefab;
-  readonly slot?: SlotsOf<ExpandableList> | undefined;
+  readonly group?: Prefab<ExpandableRow<Data>>;
+  readonly child?: Prefab<ExpandableRow<Data>>;
+  readonly slot?: SlotsOf<ExpandableList<Data>> | undefined;
 };
 
 /** A menu of two levels. */
-export const Menu = ({ size, group, child: row, slot, nodeSlot, ...place }: MenuProperties) => (
+export const Menu = <Data,>({ size, group, child: row, slot, nodeSlot, ...place }: MenuProperties<Data>) => (
   <node {...place} size={size} slot={nodeSlot}>
-    <ExpandableList groupPrefab={group ?? menuHeader(size[0])} childPrefab={row ?? menuRow(size[0])} slot={slot} />
+    <AnyMenu
+      groupPrefab={group ?? menuHeader(size[0])}
+      childPrefab={row ?? menuRow(size[0])}
+      slot={slot as SlotsOf<ExpandableList<never>> | undefined}
+    />
     <List size={size} slot={menu.scrollView} />
   </node>
 );
@@ -144,7 +155,8 @@ const MARK = 18;
 
 type PagesProperties<Data> = Omit<Place, 'size'> & {
   readonly size: readonly [width: number, height: number];
-  readonly page: Prefab;
+  /** The prefab of a cell. For texts and pictures, anything with a label or a sprite will do. */
+  readonly page: Data extends string | number | Frame ? Prefab : Prefab<NoInfer<Data>>;
   /** How many marks there is room for, in the middle below the pages. */
   readonly marks?: number;
   readonly settings?: Omit<Properties<PageViewEx>, 'pageView' | 'itemPrefab' | 'indicatorContainer' | 'enabled'>;
@@ -152,7 +164,15 @@ type PagesProperties<Data> = Omit<Place, 'size'> & {
 };
 
 /** Pages that turn by themselves and go round. */
-export const Pages = <Data,>({ size, page, marks = 0, settings, slot, nodeSlot, ...place }: PagesProperties<Data>) => (
+export const Pages = <Data = string>({
+  size,
+  page,
+  marks = 0,
+  settings,
+  slot,
+  nodeSlot,
+  ...place
+}: PagesProperties<Data>) => (
   <node {...place} size={size} slot={nodeSlot}>
     <PageViewEx
       itemPrefab={page}

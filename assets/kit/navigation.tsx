@@ -22,7 +22,7 @@ type TabKind = keyof typeof TAB_SIZES;
 const GAPS: Readonly<Record<TabKind, number>> = { top: 4, side: 8 };
 const LOOK = { buttonType: UIButtonType.Radio, selectColor: 0xfff3d0 } as const;
 
-function navTab(kind: TabKind, scrolls: boolean): Prefab {
+function navTab(kind: TabKind, scrolls: boolean): Prefab<NavBtnData> {
   const size = TAB_SIZES[kind];
   const icon = <PathPicture name="icon" size={[42, 42]} x={33 - size[0] / 2} slot={tab.icon} />;
   return prefab(
@@ -30,14 +30,15 @@ function navTab(kind: TabKind, scrolls: boolean): Prefab {
       {scrolls ? <NavBtnVir {...LOOK} /> : <NavBtn {...LOOK} />}
       {tabFace({ kind, size, icon: kind === 'side' ? icon : undefined })}
     </node>,
+    NavBtn,
   );
 }
 
 type TabsProperties<Data extends NavBtnData> = Omit<Place, 'size'> & {
   /** `top`: a row on the edge of a panel. `side`: a column at the left edge of the screen. */
   readonly kind?: TabKind;
-  /** Another button than the usual one, with a `NavBtn` on its root. */
-  readonly tab?: Prefab;
+  /** Another button than the usual one, such as a `NavBtn`. */
+  readonly tab?: Prefab<Data>;
   readonly gap?: number;
   readonly slot?: SlotsOf<NavBtnBar<Data>> | undefined;
 };
@@ -50,14 +51,17 @@ export const Tabs = <Data extends NavBtnData>({
   slot,
   nodeSlot,
   ...place
-}: TabsProperties<Data>) => (
-  <node {...place} slot={nodeSlot}>
-    <NavBtnBar navBtnPrefab={button ?? navTab(kind, false)} slot={slot as SlotsOf<NavBtnBar> | undefined} />
-    <node name="content" anchor={kind === 'top' ? [0, 0.5] : [0.5, 1]} slot={bar.content}>
-      <Layout kind={kind === 'top' ? 'row' : 'column'} resize="container" gapX={gap} gapY={gap} />
+}: TabsProperties<Data>) => {
+  const Bar = NavBtnBar<Data>;
+  return (
+    <node {...place} slot={nodeSlot}>
+      <Bar navBtnPrefab={button ?? navTab(kind, false)} slot={slot} />
+      <node name="content" anchor={kind === 'top' ? [0, 0.5] : [0.5, 1]} slot={bar.content}>
+        <Layout kind={kind === 'top' ? 'row' : 'column'} resize="container" gapX={gap} gapY={gap} />
+      </node>
     </node>
-  </node>
-);
+  );
+};
 
 /** At the end of a long bar: something waits out of sight. A tap goes there. */
 const EndMark = ({ angle, ...place }: Place & { readonly angle: number }) => (
@@ -83,10 +87,11 @@ export const LongTabs = <Data extends NavBtnData>({
   nodeSlot,
   ...place
 }: LongTabsProperties<Data>) => {
+  const Bar = NavBtnBarVir<Data>;
   const [x, y] = kind === 'top' ? [size[0] / 2 - 8, 0] : [0, size[1] / 2 - 8];
   return (
     <node {...place} size={size} slot={nodeSlot}>
-      <NavBtnBarVir navBtnPrefab={button ?? navTab(kind, true)} slot={slot as SlotsOf<NavBtnBarVir> | undefined} />
+      <Bar navBtnPrefab={button ?? navTab(kind, true)} slot={slot} />
       <List size={size} gap={gap} rows={kind === 'top' ? 1 : 0} slot={long.scrollView} />
       <EndMark name="before" x={-x} y={y} angle={kind === 'top' ? 180 : 90} nodeSlot={long.barRed1} />
       <EndMark name="after" x={x} y={-y} angle={kind === 'top' ? 0 : -90} nodeSlot={long.barRed2} />

@@ -44,7 +44,7 @@ const SCREEN: readonly (readonly (readonly [property: number, kind: Attr])[])[] 
   [0, 1, 2, 3, 4].map((i) => [Prop.ACTOR_ShowAttr1 + i, Attr.aPhysicalDamage + i] as const),
   [
     [Prop.ACTOR_ShowAttr19, Attr.aAbyssAwardAdd],
-    [Prop.ACTOR_ShowAttr1 + 5, Attr.aFuckBoss],
+    [Prop.ACTOR_ShowAttr1 + 5, Attr.aHitBoss],
     [Prop.ACTOR_ShowAttr1 + 6, Attr.a2MonDamageAdd],
     [Prop.ACTOR_ShowAttr1 + 7, Attr.aExpPower],
     [Prop.ACTOR_ShowAttr1 + 8, Attr.aDropProbAdd],

@@ -56,7 +56,7 @@ const KINDS: readonly RowOf<'CFG_BuffType'>[] = [
   kind(Attr.aCritValueRate, '暴击伤害', 'icon_crit_damage', PERCENT, 1.2),
   kind(Attr.aFinalDamegeAdd, '终极伤害', 'icon_attack', PERCENT, 2),
   kind(Attr.a2MonDamageAdd, '对怪物伤害', 'icon_monster', PERCENT, 0.8),
-  kind(Attr.aFuckBoss, '对首领伤害', 'icon_boss', PERCENT, 0.8),
+  kind(Attr.aHitBoss, '对首领伤害', 'icon_boss', PERCENT, 0.8),
   kind(Attr.aDropProbAdd, '掉落几率', 'icon_luck', PERCENT, 0.2),
   kind(Attr.aStrongAttrAdd, '强化效果', 'icon_sx_001', PERCENT, 0.5),
   kind(Attr.aRecoverHpPerSec, '每秒恢复生命', 'icon_recover', PLAIN, 4),

@@ -6,6 +6,8 @@ interface Entry<Kind extends AssetKind = AssetKind> {
   readonly key: string;
   references: number;
   readonly loading: Promise<AssetKinds[Kind]>;
+  /** Whom to tell how much of it is there, until it is whole. */
+  readonly watchers: ((share: number) => void)[];
   value: AssetKinds[Kind] | null;
   /** What it was made of, released with it. */
   readonly needs: string[];
@@ -57,10 +59,12 @@ class Assets {
     kind: Kind,
     path: string,
     bundle = this.bundleOf(path),
+    onProgress?: ((share: number) => void) | null,
   ): Promise<AssetKinds[Kind]> {
     const key = keyOf(kind, path, bundle);
     const record = (this.#records.get(key) as Entry<Kind> | undefined) ?? this.begin(kind, path, bundle, key);
     record.references++;
+    if (onProgress && !record.value) record.watchers.push(onProgress);
     try {
       return await record.loading;
     } catch (error) {
@@ -121,12 +125,15 @@ class Assets {
       else record.needs.push(keyOf(other, otherPath, place));
       return value;
     };
-    const load = async (): Promise<AssetKinds[Kind]> => loaders[kind](await this.open(bundle), path, need);
-    const record: Entry<Kind> = { key, references: 0, loading: load(), value: null, needs: [], ended: false };
+    const watchers: Entry['watchers'] = [];
+    const tell = (share: number): void => watchers.forEach((watch) => watch(share));
+    const load = async (): Promise<AssetKinds[Kind]> => loaders[kind](await this.open(bundle), path, need, tell);
+    const record: Entry<Kind> = { key, references: 0, loading: load(), watchers, value: null, needs: [], ended: false };
     this.#records.set(key, record);
     record.loading.then(
       (value) => {
         record.value = value;
+        watchers.length = 0;
         if (!record.references) this.free(record); // its last owner left while it was on the way
       },
       () => this.free(record),

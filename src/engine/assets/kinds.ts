@@ -33,11 +33,12 @@ export interface AssetKinds {
 }
 export type AssetKind = keyof AssetKinds;
 
-/** Loads one asset. What it asks `need` for stays loaded as long as the asset itself. */
+/** Loads one asset. What it asks `need` for stays loaded as long as the asset itself. Large ones `tell` what share is there. */
 export type Loader<Kind extends AssetKind> = (
   bundle: Bundle,
   path: string,
   need: <Other extends AssetKind>(kind: Other, path: string) => Promise<AssetKinds[Other]>,
+  tell: (share: number) => void,
 ) => Promise<AssetKinds[Kind]>;
 
 /** Pictures of their own are drawn at twice their size, as the atlases are. */

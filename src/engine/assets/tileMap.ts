@@ -121,17 +121,25 @@ function cutTile(
   };
 }
 
-export const loadMap: Loader<'map'> = async (_bundle, path, need) => {
+export const loadMap: Loader<'map'> = async (_bundle, path, need, tell) => {
   const file = (await need('json', path)) as MapFile;
   if (file.orientation !== 'orthogonal') throw new Error(`${path}: ${file.orientation} maps aren't drawn.`);
+  const pictures = file.tilesets.flatMap(({ image, tiles: own = [] }) => [image, ...own.map((tile) => tile.image)]);
+  const count = pictures.filter(Boolean).length;
+  let there = 0;
+  const needPicture: typeof need = async (kind, picture) => {
+    const found = await need(kind, resolve(path, picture));
+    tell(++there / count);
+    return found;
+  };
   const tiles: Tile[] = [];
   await Promise.all(
     file.tilesets.map(
       async ({ firstgid, image, columns, tilewidth, tileheight, margin = 0, spacing = 0, tilecount, tiles: own }) => {
         for (const { id, image: picture } of own ?? [])
-          if (picture) tiles[firstgid + id] = { frame: await need('frame', resolve(path, picture)), bleed: 0 };
+          if (picture) tiles[firstgid + id] = { frame: await needPicture('frame', picture), bleed: 0 };
         if (!image) return;
-        const { texture, width, height } = await need('texture', resolve(path, image));
+        const { texture, width, height } = await needPicture('texture', image);
         const sheet: Frame = { texture, width, height, u0: 0, v0: 0, u1: 1, v1: 1 };
         const bleed = margin >= BLEED ? BLEED : 0;
         for (let i = 0; i < tilecount; i++) {

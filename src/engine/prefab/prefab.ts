@@ -1,18 +1,27 @@
-import type { Component } from '../node/Component';
+import type { Component, ComponentClass } from '../node/Component';
 import { Node } from '../node/Node';
 import type { NodeProperties, NodeTree, Slot, SlotsOf, Tree } from './tree';
 
 export { slots } from './tree';
 
-/** A described tree of nodes, from which any number of copies is made. */
-export interface Prefab {
+/** A described tree of nodes, from which any number of copies is made. Those of cells draw the entries of a list. */
+export interface Prefab<Data = never> {
   readonly tree: NodeTree;
   /** Paths of the pictures that it shows: they are loaded with it. */
   readonly pictures: readonly string[];
+  /** Never set. It lets the compiler compare what a cell draws with what its list holds. */
+  readonly draws?: (data: Data) => void;
 }
 
-export function prefab(tree: Tree): Prefab {
+interface Cell<Data> extends Component {
+  UpdateItem(data: Data, index: number): void;
+}
+
+/** The prefab of a cell also names the component on its root that draws the entries: `prefab(<node>…</node>, MailCell)`. */
+export function prefab<Data = never>(tree: Tree, cell?: ComponentClass<Cell<Data>>): Prefab<Data> {
   if (!('node' in tree)) throw new Error('A prefab is a <node>.');
+  if (cell && !tree.components.some(({ type }) => type === cell || type.prototype instanceof cell))
+    throw new Error(`Its root has no ${cell.name}.`);
   const pictures = new Set<string>();
   collectPictures(tree, pictures);
   return { tree, pictures: [...pictures] };

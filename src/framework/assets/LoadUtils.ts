@@ -201,7 +201,7 @@ export class LoadUtils {
         console.error(`加载ab包失败---->${path} (bundle: ${bundle})`);
         return fail();
       }
-      assets.load(kind, path, bundle).then(
+      assets.load(kind, path, bundle, onProgress).then(
         (asset) => {
           guard.run(`load ${path}`, () => {
             if (info.destroyed) {

@@ -197,7 +197,9 @@ export abstract class MapBase extends BaseClass {
         this.onFailed(error);
       }
     };
-    LoadUtils.load(this.tiles, 'map', take, (share) => App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, share));
+    LoadUtils.load(this.tiles, 'map', take, (share) => {
+      if (!this.isLoadCancelled()) App.EventManager.emitEvent(MapEvent.LOAD_MAP_PROGRESS, share);
+    });
   }
 
   private _loadComplete(tiles: TiledMap, config: MapConfig): void {

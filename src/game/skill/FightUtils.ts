@@ -3,6 +3,7 @@ import { CFG_ClientEx } from '../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { Point } from '../../engine/node/space';
+import type { AbyssWeapon } from '../../neighbours';
 import type { Unit } from '../unit/base/Unit';
 
 const {
@@ -31,6 +32,10 @@ export class FightUtils {
     return FightUtils.getAttackRange(unit, atkRange);
   }
 
+  /** What an extra weapon looks like, and whose skills it has. */
+  static getMultiWeaponItem(weapon: AbyssWeapon | null | undefined): CFG_Item | null {
+    return CFG_Item.getOrNull(weapon?.getItemCfg()?.item_id ?? 0);
+  }
   /** A place for each slot, by how many weapons there are. */
   static getMultiWeaponPos(count: number = FightUtils.multiWeaponNum): Point[] {
     const places = CFG_ClientEx.getValue(PLACES[count - 1] ?? SIX) ?? [];

@@ -2,20 +2,20 @@ import type { Fields } from '#proto';
 import { CFG_DressUp } from '../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { CFG_SkillLevel } from '../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_Hero } from '../../config/newCfg/units/CFG_Hero';
 import { Logger } from '../../framework/log/Logger';
+import type { AbyssWeapon } from '../../neighbours';
 import type { ActorPropertyModel } from '../data/ActorPropertyModel';
+import { FightUtils } from '../skill/FightUtils';
 import type { EntityCommon } from './GameObject';
 import { PlayerCamp } from './PlayerType';
 import { VoCharacter } from './VoCharacter';
 
 /** An extra weapon of the abyss. */
-export interface SlotWeapon {
+export interface SlotWeapon extends AbyssWeapon {
   /** Key of the item in its bag. */
   readonly id: string;
-  readonly itemId: number;
   bulletCount: number;
 }
 export interface WeaponSlot {
@@ -98,7 +98,7 @@ export class VoHero extends VoCharacter {
       .sort((a, b) => a - b);
   }
   updateSingleMulWeaponData(slot: number, item: SlotWeapon | null, readyAt: number): void {
-    const skills = (item && CFG_Item.getOrNull(item.itemId)?.skills) || [];
+    const skills = FightUtils.getMultiWeaponItem(item)?.skills ?? [];
     this.mulWeaponData.set(slot, { slot, item, CD: new Map(skills.map((skill) => [skill, readyAt])) });
   }
   updateSingleMulWeaponCD(slot: number, skillId: number, readyAt: number): void {

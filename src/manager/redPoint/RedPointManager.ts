@@ -1,6 +1,8 @@
 import { App } from '../../App';
 import { guard } from '../../engine/guard';
 import type { Node } from '../../engine/node/Node';
+import { stage } from '../../engine/node/Stage';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import type { RedPointConfig, RedPointEvent, RedPointParams } from './RedPointConfig';
 import { redPointRegistrations } from './registrations';
@@ -19,6 +21,8 @@ interface RedPointData {
   lastUpdateTime: number;
   showCount: number;
   hideCount: number;
+  /** The frame in which a cell has asked last. */
+  askedIn: number;
 }
 
 interface Listeners {
@@ -51,6 +55,8 @@ export class RedPointManager {
   private readonly nodes = new Map<string, Node[]>();
   private readonly children = new Map<string, Map<string, readonly RedPointData[]>>();
   private readonly listeners = new Map<RedPointEvent, Listeners>();
+  /** Cells have asked about them a second time in a frame. */
+  private readonly late = new Map<string, readonly [id: string, params: RedPointParams]>();
   private isInitialized = false;
 
   /** After the player's hero is there. Logging in again keeps the tree: its events bring it up to date. */
@@ -62,7 +68,7 @@ export class RedPointManager {
 
   destroy(): true {
     for (const [event, { callback }] of this.listeners) App.EventManager.removeEventListener(event, callback, this);
-    for (const map of [this.configs, this.dots, this.nodes, this.children, this.listeners]) map.clear();
+    for (const map of [this.configs, this.dots, this.nodes, this.children, this.listeners, this.late]) map.clear();
     this.isInitialized = false;
     return true;
   }
@@ -90,7 +96,8 @@ export class RedPointManager {
   /** Whoever listens for a dot that is registered again, keeps it. */
   private addDot(config: RedPointConfig, params: RedPointParams): RedPointData {
     const key = this.generateInstanceKey(config.id, params);
-    const fresh = { config, params, status: RedPointStatus.HIDE, lastUpdateTime: 0, showCount: 0, hideCount: 0 };
+    const counts = { lastUpdateTime: 0, showCount: 0, hideCount: 0, askedIn: -1 };
+    const fresh = { config, params, status: RedPointStatus.HIDE, ...counts };
     const dot = Object.assign(this.dots.get(key) ?? {}, fresh);
     this.dots.set(key, dot);
     return dot;
@@ -127,6 +134,23 @@ export class RedPointManager {
     const dot = this.dots.get(this.generateInstanceKey(id, params));
     if (dot) this.evaluate(dot, force);
     else console.warn(`红点配置或数据不存在: ${nameOf(id, params)}`);
+  }
+
+  /** For cells that are filled. However often a list does that in a frame, a dot is asked once, and again in the next. */
+  updateForCell(id: string, params?: RedPointParams): void {
+    const key = this.generateInstanceKey(id, params);
+    const dot = this.dots.get(key);
+    if (dot?.askedIn === stage.frames) {
+      this.late.set(key, [id, params]);
+      return framework.timer.callLater(this, this.updateLate);
+    }
+    if (dot) dot.askedIn = stage.frames;
+    this.updateSingleRedPoint(id, params, true);
+  }
+  private updateLate(): void {
+    const late = [...this.late.values()];
+    this.late.clear();
+    for (const [id, params] of late) this.updateForCell(id, params);
   }
 
   private evaluate(dot: RedPointData, force = false): void {

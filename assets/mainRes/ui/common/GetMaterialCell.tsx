@@ -15,4 +15,5 @@ export default prefab(
     </Picture>
     <Button label="前往" size={[100, 44]} x={160} slot={$.goBtn} />
   </node>,
+  GetMaterialCell,
 );

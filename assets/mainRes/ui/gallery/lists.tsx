@@ -27,6 +27,7 @@ const rowCell = prefab(
     <Text look="small" color="level" x={-150} y={-14} anchor={[0, 0.5]} slot={row.levelLabel} />
     <Text color="name" x={150} anchor={[1, 0.5]} slot={row.powerLabel} />
   </node>,
+  GalleryRow,
 );
 
 const gridCell = prefab(
@@ -38,6 +39,7 @@ const gridCell = prefab(
     <Text look="field" color="name" y={-24} slot={cell.numberLabel} />
     <Picture frame="cell-selected" size={[CELL + 14, CELL + 14]} active={false} nodeSlot={cell.selectIcon} />
   </node>,
+  GalleryCell,
 );
 
 const page = prefab(

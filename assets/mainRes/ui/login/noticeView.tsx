@@ -21,6 +21,7 @@ const noticeItem = prefab(
     <Text look="body" maxWidth={150} slot={cell.title} />
     <Picture frame="red-dot" size={[20, 20]} x={76} y={17} nodeSlot={cell.redPoint} />
   </node>,
+  NoticeItem,
 );
 
 export default prefab(

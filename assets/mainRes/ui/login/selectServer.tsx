@@ -17,6 +17,7 @@ const serverType = prefab(
     <Picture frame="chip-selected" size={TAB} active={false} nodeSlot={tab.selectedNode} />
     <Text look="body" color={0xaeb7c6} maxWidth={124} slot={tab.buttonTitle} />
   </node>,
+  NavBtnVir,
 );
 
 export default prefab(

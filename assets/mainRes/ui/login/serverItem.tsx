@@ -27,4 +27,5 @@ export default prefab(
     <Ribbon text="新" y={-6} slot={$.new} />
     <Ribbon text="最近" y={-34} slot={$.recent} />
   </node>,
+  SelectServerItem,
 );

@@ -16,6 +16,7 @@ const reliveFuncItem = prefab(
     <PathPicture size={[60, 60]} y={14} slot={cell.icon} />
     <Rich look="tiny" color="name" align="center" y={-36} slot={cell.title} />
   </node>,
+  ReliveFuncItem,
 );
 
 export default prefab(

@@ -23,4 +23,5 @@ export default prefab(
     <Text name="lockDesc" look="tiny" color="note" y={-56} wrap={128} align="center" slot={$.lockDesc} />
     <Text name="lab" text="仅秘境可用" look="tiny" color="loss" y={-39} nodeSlot={$.lab} />
   </node>,
+  SkillNavItem,
 );

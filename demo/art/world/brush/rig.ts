@@ -24,6 +24,7 @@ interface Bone {
   /** -1 below a mirrored bone. */
   readonly up: number;
   readonly extra?: BoneExtra;
+  readonly aim?: { readonly target: string; readonly mix: number };
 }
 
 /** Pictures by name. */
@@ -77,6 +78,12 @@ export class Rig {
     return this;
   }
 
+  /** A bone turns towards another one, by a share of the angle. */
+  aim(name: string, target: string, mix: number): this {
+    this.bones.set(name, { ...this.boneOf(name), aim: { target, mix } });
+    return this;
+  }
+
   /** A picture on a bone, or on a list of bones along which it bends: limbs, tails, capes. */
   part(name: string, bone: string | readonly string[], art: string, options: PartOptions = {}): this {
     const { picture = name, swap, ...rest } = options;
@@ -100,6 +107,9 @@ export class Rig {
       const above = this.boneOf(parent);
       return { name, parent, x: round(x - above.x), y: round((above.y - y) * above.up), ...extra };
     });
+    const constraints = [...this.bones.values()].flatMap(({ name, aim }) =>
+      aim ? { type: 'ik', name, bones: [name], ...aim } : [],
+    );
     const slots = this.parts.map(({ name, bone, picture, hidden, blend, color }) => ({
       name,
       bone: typeof bone === 'string' ? bone : bone[0],
@@ -121,6 +131,7 @@ export class Rig {
     return {
       skeleton: { spine: '4.3.00', images: './' },
       bones,
+      ...(constraints.length && { constraints }),
       slots,
       skins: [{ name: 'default', attachments }],
       animations: this.clips,

@@ -104,8 +104,8 @@ function addBody(rig: Rig, look: Person): void {
     .bone('arm_far', 'body', shoulder, -64)
     .bone('fore_far', 'arm_far', shoulder, -49)
     .bone('hand_far', 'fore_far', shoulder + 1, -33)
-    .bone('body_direction', 'body', 2, -72)
-    .bone('head', 'body_direction', 2, -75, scaled(headSize))
+    .bone('neck', 'body', 2, -72)
+    .bone('head', 'neck', 2, -75, scaled(headSize))
     .bone('hair1', 'head', -12, -108)
     .bone('hair2', 'hair1', -14, -76)
     .bone('arm_near', 'body', -shoulder, -64)
@@ -171,6 +171,7 @@ export function hero(model: string, look: Person): Rig[] {
   addLegs(legs, look);
   addBody(body, look);
   body.part('hand', 'hand_near', palm, grips);
+  body.bone('body_direction', 'body', 302, -72).aim('neck', 'body_direction', 0.3);
   animate(legs, ['idle', 'idle2', 'walk', 'die', 'hit', 'wait', 'ride'], temper);
   animate(body, Object.keys(moves), temper);
   // The game mirrors this skeleton upside down when it follows a grip, so it is made upside down.

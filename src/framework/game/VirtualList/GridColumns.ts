@@ -9,7 +9,7 @@ interface Columns {
 }
 
 /** Lets a grid grow from few columns to many, or back, together with its view. The left edge stays. */
-export class GridColumns {
+export class GridColumns<Data> {
   private from: Columns | null = null;
   private to: Columns | null = null;
   private seconds = 0;
@@ -17,7 +17,7 @@ export class GridColumns {
   /** How far the grid was scrolled, from 0 to 1. */
   private share = 0;
 
-  constructor(private readonly list: VirtualViewList) {}
+  constructor(private readonly list: VirtualViewList<Data>) {}
 
   change(from: Columns, to: Columns, seconds: number): void {
     this.drop();

@@ -18,14 +18,14 @@ const INSERT_SECONDS = 0.35;
  * Insertions and removals. Animated ones follow each other, and the player can't scroll meanwhile. The screen has changed
  * its records already: whoever needs a list that is in step with them calls `settle`.
  */
-export class ListEdits {
+export class ListEdits<Data> {
   isAnimating = false;
   private readonly queue: Edit[] = [];
   /** The item whose cell shrinks now. */
   private leaving: number | null = null;
   private locks = false;
 
-  constructor(private readonly list: VirtualViewList) {}
+  constructor(private readonly list: VirtualViewList<Data>) {}
 
   insert(index: number, type: string, size: number, animated: boolean): void {
     if (!(index >= 0 && index <= this.count)) return VirtualLog.Error(`InsertItemAt 插入位置 ${index} 超出有效范围`);

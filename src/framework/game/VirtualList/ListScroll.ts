@@ -2,13 +2,13 @@ import { isReversed, isVertical, leadingPadding } from './axes';
 import type { VirtualViewList } from './VirtualViewList';
 
 /** How far a list is scrolled. All distances are counted from the end where item 0 lies. */
-export class ListScroll {
+export class ListScroll<Data> {
   /** Milliseconds that the list was shown. */
   clock = 0;
   /** It has moved since its cells were looked after. */
   private hasMoved = false;
 
-  constructor(private readonly list: VirtualViewList) {}
+  constructor(private readonly list: VirtualViewList<Data>) {}
 
   get viewLength(): number {
     const { width, height } = this.list.mViewSize;

@@ -111,7 +111,7 @@ export interface ListLayout {
 }
 
 /** Of what a cell is made: copies of a node, copies of a prefab, or what a function gives. */
-export type CellTemplate = Node | Prefab | (() => Node);
+export type CellTemplate<Data = never> = Node | Prefab<Data> | (() => Node);
 
 /**
  * How a cell is written: a component on the root of its prefab, mostly an `ItemBase`. The list uses a cell again for other

@@ -339,6 +339,7 @@ test('records can change under the cells: other kinds, other numbers, the same p
     <node name="wide" size={[100, 90]}>
       <Row />
     </node>,
+    Row,
   );
   list.RegisterTemplate('wide', wide);
   scroll.scrollTo({ y: 100 });

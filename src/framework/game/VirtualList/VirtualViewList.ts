@@ -54,10 +54,10 @@ const MOST_CELLS_WHEN_SLOW = 15;
  * screen's: it changes its array, then calls `InsertItemAt` or `RemoveItemAt` with the same index. For full control register
  * templates, set callbacks and call `ReloadData` with a type for each item.
  */
-export class VirtualViewList<Data = unknown> extends Component implements ListLayout {
+export class VirtualViewList<Data = never> extends Component implements ListLayout {
   scrollView: ScrollView | null = null;
   /** The default template. Its root has a `ListCell`. */
-  cell: Prefab | null = null;
+  cell: Prefab<Data> | null = null;
   layoutType = ViewLayoutType.VERTICAL;
   scrollDirection = ScrollDirection.VERTICAL;
   verticalRenderDirection = VerticalRenderDirection.TOP_TO_BOTTOM;
@@ -182,12 +182,12 @@ export class VirtualViewList<Data = unknown> extends Component implements ListLa
 
   // Cells
 
-  RegisterTemplate(type: string, template: CellTemplate, isDefault = false): void {
+  RegisterTemplate(type: string, template: CellTemplate<Data>, isDefault = false): void {
     this.nodeManager.RegisterTemplate(type, template, isDefault);
     this.dataManager.defaultTemplateType = this.nodeManager.GetDefaultTemplateType();
   }
 
-  RegisterTemplates(templates: readonly { type: string; node: CellTemplate }[], defaultType = ''): void {
+  RegisterTemplates(templates: readonly { type: string; node: CellTemplate<Data> }[], defaultType = ''): void {
     for (const { type, node } of templates) this.RegisterTemplate(type, node);
     this.nodeManager.SetDefaultTemplateType(defaultType);
     this.dataManager.defaultTemplateType = this.nodeManager.GetDefaultTemplateType();
@@ -220,9 +220,9 @@ export class VirtualViewList<Data = unknown> extends Component implements ListLa
   // Items
 
   /** A cell for each record, from the beginning. `types` names their templates, if there are several. */
-  ShowData(records: readonly Data[], types = typesFor(records)): void {
+  ShowData(records: readonly Data[], types = typesFor(records), frameLoading = true): void {
     this.records = records;
-    this.ReloadData(types);
+    this.ReloadData(types, [], false, true, frameLoading);
   }
 
   /** Other records in the same list: its place, its selection and its cells stay. */

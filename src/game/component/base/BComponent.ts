@@ -3,6 +3,7 @@ import type { Node } from '../../../engine/node/Node';
 import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
 import { Logger } from '../../../framework/log/Logger';
 import type { EventMap } from '../../../manager/event/EventMap';
+import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { RedPointNodeManager, type RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
 
 interface RedPointBinding {
@@ -131,6 +132,19 @@ export abstract class BComponent extends BaseLoadResComponent {
     if (!node?.isValid) return;
     RedPointNodeManager.instance.bindRedPointNode(redPointId, node, params);
     this.redPointBindings.push({ redPointId, node, params });
+  }
+
+  /**
+   * For a cell that shows other data: the dots that it had go, and the new one is asked anew, since not every change has an
+   * event.
+   */
+  changeRedPoint(redPointId: string | undefined, params?: RedPointParams): void {
+    this.unbindAllRedPoints();
+    const dot = this.node.getChildByName('_redPoint_');
+    if (dot) dot.active = false;
+    if (!redPointId) return;
+    this.bindRedPoint(redPointId, this.node, params);
+    RedPointManager.instance.updateForCell(redPointId, params);
   }
 
   unbindRedPoint(redPointId: string, node: Node | null, params?: RedPointParams): void {

@@ -14,8 +14,8 @@ import { BComponent } from './BComponent';
  *       }
  *     }
  *
- * Its prefab has a `<MailCell />` on the root and goes to the list, `<List cell={mailCell} slot={$.mails} />`, which the
- * screen fills with `this.mails.ShowData(mails)`.
+ * Its prefab has a `<MailCell />` on the root and says that this draws the entries: `prefab(<node>…</node>, MailCell)`. It
+ * goes to the list, `<List cell={mailCell} slot={$.mails} />`, which the screen fills with `this.mails.ShowData(mails)`.
  */
 export abstract class ItemBase<Data = unknown> extends BComponent implements ListCell<Data> {
   /** Shown while the cell is selected. */

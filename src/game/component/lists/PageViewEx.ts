@@ -5,6 +5,7 @@ import { Node } from '../../../engine/node/Node';
 import type { Frame } from '../../../engine/parts/Frame';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
+import type { ListCell } from '../../../framework/game/VirtualList/VirtualListTypes';
 import { Logger } from '../../../framework/log/Logger';
 
 type PageRenderer<Data> = (entry: Data, index: number, page: Node) => void;
@@ -136,8 +137,8 @@ export class PageViewEx<Data = unknown> extends BaseLoadResComponent {
       const index = this.entryOf(k);
       const entry = dataList[index]!;
       if (renderer) renderer.call(target, entry, index, page);
-      else fill(page, entry);
       pageView.addPage(page);
+      if (!renderer) fill(page, entry, index);
     }
     this.jumpTo(1);
   }
@@ -171,8 +172,13 @@ export class PageViewEx<Data = unknown> extends BaseLoadResComponent {
   }
 }
 
-/** A text or a number goes to the first label below the page, a picture to the first sprite if there is no label. */
-function fill(page: Node, entry: unknown): void {
+/**
+ * What the page draws by itself, as a cell does. Else a text or a number goes to the first label below it, a picture to the
+ * first sprite if there is no label.
+ */
+function fill(page: Node, entry: unknown, index: number): void {
+  const cell = (page.components as ListCell[]).find(({ UpdateItem }) => UpdateItem);
+  if (cell) return cell.UpdateItem?.(entry, index);
   const label = page.children.map((child) => child.getComponentInChildren(Label)).find(Boolean);
   if (label) {
     if (typeof entry === 'string' || typeof entry === 'number') label.string = String(entry);

@@ -199,7 +199,7 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   // Aiming
 
-  /** The neck. No clip turns it. */
+  /** A point in front of a hero: his neck turns towards it. No clip moves it. */
   get headBone(): Bone | null {
     return this.ske?.findBone('body_direction') ?? null;
   }
@@ -210,7 +210,9 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
 
   resetPlayerHeadBoneY(): void {
     if (this.lockedDirection) return;
-    for (const bone of [this.headBone, this.weaponBone]) if (bone) bone.pose.rotation = restOf(bone);
+    const { headBone, weaponBone } = this;
+    if (headBone) headBone.pose.y = headBone.data.setupPose.y;
+    if (weaponBone) weaponBone.pose.rotation = restOf(weaponBone);
   }
 
   getWeaponBoneAngle(): number {

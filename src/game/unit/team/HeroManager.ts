@@ -23,8 +23,8 @@ const SETTLE_TIME = 100;
 /** Pixels that a hero has for himself, and how many rings of such places are looked at. */
 const ROOM = 120;
 const RINGS = 10;
-/** How far he looks up or down, in degrees. */
-const NOD = 14;
+/** How far the point goes up or down at which he looks. His neck follows it a little. */
+const NOD = 300;
 const MARK = 20;
 
 export const lengthOf = ({ x, y }: Point): number => Math.hypot(x, y);
@@ -175,8 +175,8 @@ export class HeroManager {
   }
   /** The hero looks where he goes: 1 is up, -1 down. */
   private nod(share: number): void {
-    const neck = this.mainPlayer?.headBone;
-    if (neck) neck.pose.rotation = share * NOD;
+    const aim = this.mainPlayer?.headBone;
+    if (aim) aim.pose.y = aim.data.setupPose.y + share * NOD;
   }
 
   stopSteering(): void {

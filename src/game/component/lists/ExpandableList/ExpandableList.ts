@@ -7,18 +7,18 @@ import { BComponent } from '../../base/BComponent';
 import { type ExpandableGroup, type ExpandableItem, type ExpandableRow, ExpandState } from './ExpandableListTypes';
 
 /** Without a chosen child its index is −1. */
-type ExpandStateChange = (
-  group: ExpandableGroup,
+type ExpandStateChange<Data> = (
+  group: ExpandableGroup<Data>,
   groupIndex: number,
   state: ExpandState,
   childIndex: number,
-  child: ExpandableItem | null,
+  child: ExpandableItem<Data> | null,
 ) => void;
 
-type ChildClick = (
-  child: ExpandableItem,
+type ChildClick<Data> = (
+  child: ExpandableItem<Data>,
   childIndex: number,
-  group: ExpandableGroup,
+  group: ExpandableGroup<Data>,
   groupIndex: number,
   sameChildIndex: number,
 ) => void;
@@ -27,18 +27,18 @@ type ChildClick = (
  * A menu of two levels: headers, and below those that are open their children. Each group remembers its chosen child.
  * As an accordion it has one open group at a time, and a closed group still counts as the player's choice.
  */
-export class ExpandableList extends BComponent {
-  /** A header. Its root has an `ExpandableListGroupItem`, or any cell for an `ExpandableRow`. */
-  groupPrefab: Prefab | null = null;
-  childPrefab: Prefab | null = null;
-  scrollView: VirtualViewList | null = null;
-  onExpandStateChanged: ExpandStateChange | null = null;
-  onChildItemClick: ChildClick | null = null;
+export class ExpandableList<Data = unknown> extends BComponent {
+  /** A header: an `ExpandableListGroupItem`, or any other cell. */
+  groupPrefab: Prefab<ExpandableRow<Data>> | null = null;
+  childPrefab: Prefab<ExpandableRow<Data>> | null = null;
+  scrollView: VirtualViewList<ExpandableRow<Data>> | null = null;
+  onExpandStateChanged: ExpandStateChange<Data> | null = null;
+  onChildItemClick: ChildClick<Data> | null = null;
 
-  private groups: readonly ExpandableGroup[] = [];
+  private groups: readonly ExpandableGroup<Data>[] = [];
   private readonly open = new Set<number>();
   private readonly chosen = new Map<number, number>();
-  private rows: ExpandableRow[] = [];
+  private rows: ExpandableRow<Data>[] = [];
   private isAccordion = true;
   private isReady = false;
 
@@ -62,7 +62,7 @@ export class ExpandableList extends BComponent {
 
   /** `opened` are the groups that are open at first; `opensFirst` opens the first one instead. */
   setData(
-    groups: readonly ExpandableGroup[] | null,
+    groups: readonly ExpandableGroup<Data>[] | null,
     opened: readonly number[] = [],
     opensFirst = false,
     isAccordion = true,
@@ -171,7 +171,7 @@ export class ExpandableList extends BComponent {
     return this.open.has(groupIndex) ? this.childrenOf(groupIndex).length : 0;
   }
 
-  private childrenOf(groupIndex: number): readonly ExpandableItem[] {
+  private childrenOf(groupIndex: number): readonly ExpandableItem<Data>[] {
     return this.groups[groupIndex]?.children ?? [];
   }
 
@@ -199,10 +199,10 @@ export class ExpandableList extends BComponent {
     this.rows = this.groups.flatMap((group, groupIndex) => {
       const isOpen = this.open.has(groupIndex);
       const chosen = this.chosenChild(groupIndex);
-      const header: ExpandableRow = { type: 'group', data: group, groupIndex, childIndex: -1, isOn: isOpen };
+      const header: ExpandableRow<Data> = { type: 'group', data: group, groupIndex, childIndex: -1, isOn: isOpen };
       if (!isOpen) return header;
       const children = this.childrenOf(groupIndex).map(
-        (data, childIndex): ExpandableRow => ({
+        (data, childIndex): ExpandableRow<Data> => ({
           type: 'child',
           data,
           groupIndex,

@@ -24,18 +24,13 @@ export abstract class ExpandableListCell<Item extends ExpandableItem>
   }
 
   protected show(data: Item): void {
-    const { redType, redParam } = this.mData ?? {};
     this.mData = data;
     if (this.text) this.text.string = data.text ?? '';
     if (data.icon && data.iconBundle) this.icon?.setSpriteFrame(data.iconBundle, data.icon);
-    if (data.redType !== redType || data.redParam !== redParam) this.updateRedPoint();
+    this.updateRedPoint();
   }
 
-  /** The dot of an earlier row goes. A new one shows at once whether something waits. */
   updateRedPoint(): void {
-    this.unbindAllRedPoints();
-    const dot = this.node.getChildByName('_redPoint_');
-    if (dot) dot.active = false;
-    if (this.mData?.redType) this.bindRedType(this.mData.redType, this.mData.redParam);
+    this.changeRedPoint(this.mData?.redType, this.mData?.redParam);
   }
 }

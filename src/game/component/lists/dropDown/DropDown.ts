@@ -1,7 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import { framework } from '../../../../framework/Framework';
-import { type ListCell, SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
+import { SelectionMode } from '../../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BComponent } from '../../base/BComponent';
 import type { UIButton } from '../../buttons/UIButton';
@@ -11,11 +11,11 @@ const RELOAD_FRAMES = 2;
 
 /** A button that shows the chosen entry. A tap opens the list of all, and a tap on one of them closes it again. */
 export abstract class DropDown<Entry> extends BComponent {
-  cellPrefab!: Prefab;
+  cellPrefab!: Prefab<Entry>;
   /** Points down. */
   arrImg: Node | null = null;
   btn!: UIButton;
-  scrollView: VirtualViewList | null = null;
+  scrollView: VirtualViewList<Entry> | null = null;
   /** The panel with the list. */
   svNode!: Node;
   /** Lies behind the open panel: a tap beside it closes it. */
@@ -39,12 +39,6 @@ export abstract class DropDown<Entry> extends BComponent {
     list.allowSingleToggle = false;
     list.RegisterTemplate('cell', cellPrefab, true);
     list.itemClickEvents = [(cell, index) => this.OnItemClick(cell, index)];
-    list.SetCallbacks({ onItemUpdate: (cell, index) => this.draw(cell, index) });
-  }
-
-  private draw(cell: Node, index: number): void {
-    const entry = this.mListData[index];
-    if (entry) for (const component of cell.components) (component as ListCell<Entry>).UpdateItem?.(entry, index);
   }
 
   // What the screen does
@@ -59,7 +53,7 @@ export abstract class DropDown<Entry> extends BComponent {
     this.prepare();
     const list = this.scrollView;
     // At once, since nothing is spread over frames in a closed panel.
-    list?.ReloadData(new Array<string>(this.mListData.length).fill('cell'), [], false, true, false);
+    list?.ShowData(this.mListData, undefined, false);
     this.setSvNodeActive(false);
     list?.ScrollToIndex(this.mSelIndex, 0);
     this.OnLoadFinished();
@@ -88,7 +82,7 @@ export abstract class DropDown<Entry> extends BComponent {
 
   /** What the marked cell of the list shows. */
   getSelectedSkillData(): Entry | null {
-    return (this.mListData[this.scrollView?.GetSingleSelectedIndex() ?? -1] as Entry | undefined) ?? null;
+    return this.mListData[this.scrollView?.GetSingleSelectedIndex() ?? -1] ?? null;
   }
 
   // What the player does

@@ -13,18 +13,15 @@ export class NavBtn<Data extends NavBtnData = NavBtnData> extends UIButton imple
   }
 
   initView(data: Data): void {
-    const { redType, redParam } = this.mData ?? {};
     this.mData = data;
     if (this.buttonTitle) this.buttonTitle.string = data.navText ?? '';
     this.showIcon();
-    if (data.redType !== redType || data.redParam !== redParam) this.updateRedPoint();
+    this.updateRedPoint();
   }
 
-  /** The dot of an earlier tab goes. A new one shows at once whether something waits. */
   updateRedPoint(): void {
-    this.unbindAllRedPoints();
-    for (const dot of [this.redPoint?.node, this.node.getChildByName('_redPoint_')]) if (dot) dot.active = false;
-    if (this.mData?.redType) this.bindRedType(this.mData.redType, this.mData.redParam);
+    if (this.redPoint) this.redPoint.node.active = false;
+    this.changeRedPoint(this.mData?.redType, this.mData?.redParam);
   }
 
   override handleNodes(): void {

@@ -4,9 +4,9 @@ import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BComponent } from '../../base/BComponent';
 import { isRefused } from './isRefused';
+import { isWaiting } from './isWaiting';
 import { NavBtn } from './NavBtn';
 import type { NavBtnData } from './NavBtnData';
-import { WaitingTabs } from './WaitingTabs';
 
 /**
  * A row or column of tabs that all fit on the screen. Tabs whose conditions for being seen don't hold are left out; a tab of a
@@ -16,18 +16,12 @@ export class NavBtnBar<Data extends NavBtnData = NavBtnData> extends BComponent 
   /** Lines up the buttons. */
   content: Node | null = null;
   /** Its root has a `NavBtn`. */
-  navBtnPrefab: Prefab | null = null;
+  navBtnPrefab: Prefab<Data> | null = null;
   onSelectionChanged: ((item: Data, index: number) => void) | null = null;
 
   private items: readonly Data[] = [];
   private buttons: { readonly button: NavBtn; readonly index: number }[] = [];
   private currentIndex = -1;
-  private readonly waiting = new WaitingTabs(this);
-
-  protected override onDestroy(): void {
-    this.waiting.clear();
-    super.onDestroy();
-  }
 
   /** Chooses a tab at once: the first one that is shown, unless another is given. */
   setData(items: readonly Data[], defaultIndex = -1): void {
@@ -36,17 +30,15 @@ export class NavBtnBar<Data extends NavBtnData = NavBtnData> extends BComponent 
     if (!content || !navBtnPrefab) return console.warn('NavBtnBar: content 或 navBtnPrefab 未设置');
     for (const { button } of this.buttons.splice(0)) button.node.destroy();
     this.currentIndex = defaultIndex;
-    const shown = items.map(isShown);
-    this.waiting.watch(items.map((item, index) => (shown[index] ? item : {})));
     items.forEach((item, index) => {
-      if (shown[index]) this.addButton(content, navBtnPrefab, item, index);
+      if (isShown(item)) this.addButton(content, navBtnPrefab, item, index);
     });
     if (this.currentIndex < 0) this.currentIndex = this.buttons[0]?.index ?? -1;
     this.showChoice();
     this.report();
   }
 
-  private addButton(content: Node, prefab: Prefab, item: Data, index: number): void {
+  private addButton(content: Node, prefab: Prefab<Data>, item: Data, index: number): void {
     const node = instantiate(prefab);
     const button = node.getComponent(NavBtn);
     if (!button) {
@@ -80,7 +72,7 @@ export class NavBtnBar<Data extends NavBtnData = NavBtnData> extends BComponent 
 
   /** The first tab where something waits for the player, or else the first of all. */
   goRedNavIndex(): number {
-    return Math.max(0, this.waiting.from(0));
+    return this.buttons.find(({ index }) => isWaiting(this.items[index]!))?.index ?? 0;
   }
 
   private showChoice(): void {

@@ -8,9 +8,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../base/BComponent';
 import { UIButton } from '../../buttons/UIButton';
 import { isRefused } from './isRefused';
+import { isWaiting } from './isWaiting';
 import { NavBtn } from './NavBtn';
 import type { NavBtnData } from './NavBtnData';
-import { WaitingTabs } from './WaitingTabs';
 
 /**
  * A bar of tabs that scrolls. Tabs of functions that are still locked are left out, and indices count the others. Marks at
@@ -18,8 +18,8 @@ import { WaitingTabs } from './WaitingTabs';
  */
 export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BComponent {
   /** Its root has a `NavBtnVir`. */
-  navBtnPrefab: Prefab | null = null;
-  scrollView: VirtualViewList | null = null;
+  navBtnPrefab: Prefab<Data> | null = null;
+  scrollView: VirtualViewList<Data> | null = null;
   /** The marks before the first and after the last visible tab. */
   barRed1: Node | null = null;
   barRed2: Node | null = null;
@@ -30,15 +30,9 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
   private hiddenBefore = -1;
   private hiddenAfter = -1;
   private isReady = false;
-  private readonly waiting = new WaitingTabs(this);
 
   protected override onLoad(): void {
     this.prepare();
-  }
-
-  protected override onDestroy(): void {
-    this.waiting.clear();
-    super.onDestroy();
   }
 
   /** A window may fill the bar before it is shown. */
@@ -74,7 +68,6 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
   setData(items: readonly Data[], selectedIndex = 0): void {
     if (!this.prepare()) return;
     this.shown = items.filter(isShown);
-    this.waiting.watch(this.shown);
     this.currentIndex = selectedIndex >= 0 ? selectedIndex : -1;
     this.scrollView!.ShowData(this.shown);
     this.scrollView!.ScrollToTop();
@@ -138,8 +131,8 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
     if (list && shown.length) {
       const { distance, viewLength } = list.scroll;
       const { start, end } = list.dataManager.FindRange(distance, distance + viewLength - 1, 0);
-      this.hiddenBefore = this.waiting.before(start);
-      this.hiddenAfter = this.waiting.from(end);
+      this.hiddenBefore = shown.findLastIndex((item, index) => index < start && isWaiting(item));
+      this.hiddenAfter = shown.findIndex((item, index) => index >= end && isWaiting(item));
     }
     if (this.barRed1) this.barRed1.active = this.hiddenBefore >= 0;
     if (this.barRed2) this.barRed2.active = this.hiddenAfter >= 0;

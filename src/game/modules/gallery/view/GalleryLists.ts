@@ -57,7 +57,7 @@ export class GalleryLists extends Component {
   }
 
   /** Living cells, and items. */
-  private count(list: VirtualViewList): string {
+  private count<Data>(list: VirtualViewList<Data>): string {
     return `${list.GetTotalItemNodeCount()} / ${list.GetTotalItemCount()}`;
   }
 
@@ -89,7 +89,8 @@ export class GalleryLists extends Component {
 }
 
 /** An item in view. */
-const middleOf = ({ mLastVisibleIndices: { start, end } }: VirtualViewList): number => Math.floor((start + end) / 2);
+const middleOf = <Data>({ mLastVisibleIndices: { start, end } }: VirtualViewList<Data>): number =>
+  Math.floor((start + end) / 2);
 
 function insertInto<Data>(list: VirtualViewList<Data>, records: Data[], record: Data): void {
   const index = middleOf(list);

@@ -1,4 +1,4 @@
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import type { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Node } from '../../../../engine/node/Node';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
@@ -39,8 +39,7 @@ export abstract class MultiWeaponCom extends BComponent {
     const anchor = this.anchors.get(slot);
     if (!anchor) return;
     this.updateMultiWeaponNodePos();
-    const weapon = neighbours.BoxBagMgr.getMultiWeaponMap().get(slot);
-    const item = CFG_Item.getOrNull(weapon?.getItemCfg()?.item_id ?? 0);
+    const item = FightUtils.getMultiWeaponItem(neighbours.BoxBagMgr.getMultiWeaponMap().get(slot));
     if (anchor.itemId === (item?.id ?? 0)) return;
     anchor.itemId = item?.id ?? 0;
     this.giveBackChildren(anchor.node);

@@ -2,15 +2,11 @@ import { App } from '../../../../App';
 import { MapEvent } from '../../../../config/MapEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import { BaseView } from '../../../component/base/BaseView';
 import { MapManager } from '../../../map/MapManager';
 
 const START_DELAY = 100;
-/** The bar moves on while the map is on its way. */
-const EXPECTED_SECONDS = 1.5;
-const MOST_BEFORE_END = 0.9;
 
 /** What a cover waits for. */
 export type CoveredPart = 'map' | 'hero';
@@ -36,16 +32,12 @@ export abstract class MapCover extends BaseView {
     EventManager.addEventListener(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share), this);
     framework.timer.once(this.MIN_WAIT_TIME, this, () => this.has('time'), null, false);
     framework.timer.once(START_DELAY, this, () => EventManager.emitEvent(MapEvent.START_MAP_LOAD), null, false);
-    tween(this.bar).set({ value: 0 }).to(EXPECTED_SECONDS, { value: MOST_BEFORE_END }, 'quadOut').start();
-  }
-  /** After the bar has moved on. */
-  protected override lateUpdate(): void {
-    this.show(this.bar.value);
+    this.show(0);
   }
 
-  /** The bar never goes back. */
+  /** How much of the map has arrived. */
   protected show(share: number): void {
-    const value = Math.min(1, Math.max(share, this.bar.value));
+    const value = Math.min(1, share);
     this.bar.value = value;
     this.percent.string = `${Math.ceil(value * 100)}%`;
   }

@@ -58,7 +58,7 @@ export class ReliveView extends BaseView {
   freeTimesLabel!: RichText;
   lbKillerName!: RichText;
   tips!: Label;
-  shortcuts!: VirtualViewList;
+  shortcuts!: VirtualViewList<CFG_DeadViewFunc>;
   heroCom!: HeroCom;
 
   private deadline = 0;

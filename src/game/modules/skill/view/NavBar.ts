@@ -7,8 +7,8 @@ import { NavItemState, type SkillNavData } from '../model/NavTypes';
 /** The places for skills, one below the other. Only open ones can be chosen; a locked one says what it takes. */
 export class NavBar extends BComponent {
   navList!: VirtualViewList<SkillNavData>;
-  /** Its root has a `SkillNavItem`. */
-  navItemPrefab!: Prefab;
+  /** A `SkillNavItem`. */
+  navItemPrefab!: Prefab<SkillNavData>;
   /** Also called when new places stand on the screen. */
   onSelectionChanged: ((item: SkillNavData, index: number) => void) | null = null;
 

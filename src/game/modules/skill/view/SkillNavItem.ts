@@ -24,7 +24,6 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
   lockDesc!: Label;
   installIcon!: ResSprite;
   addImg!: Node;
-  redPoint: Node | null = null;
   bg1!: Node;
   bg2!: Node;
   lab!: Node;
@@ -59,8 +58,6 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
 
   updataRedPoint(): void {
     const { index } = this.mData!;
-    this.unbindAllRedPoints();
-    if (this.redPoint) this.redPoint.active = false;
-    this.bindRedPoint(RED_POINT, this.node, RED_PARAMS[index] ?? index);
+    this.changeRedPoint(RED_POINT, RED_PARAMS[index] ?? index);
   }
 }

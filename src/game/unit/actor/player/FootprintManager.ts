@@ -10,7 +10,7 @@ const RADIANS = Math.PI / 180;
 
 /** From the feet of whoever walks: behind, to the side, and how much further ahead one foot is. */
 const BEHIND = 3;
-const BESIDE = 7;
+const BESIDE = 5;
 const STRIDE = 5;
 /** Closer together, prints of different walkers would be a smear. */
 const APART = 5;

@@ -1,4 +1,4 @@
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import type { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { Skeleton } from '../../../../engine/components/Skeleton';
 import { Node } from '../../../../engine/node/Node';
 import { type Point, toWorld } from '../../../../engine/node/space';
@@ -38,7 +38,7 @@ export class WeaponSlots {
   /** Shows what the record says of a slot. */
   update(slot: number): void {
     const { player } = this;
-    const item = CFG_Item.getOrNull(player.data.mulWeaponData.get(slot)?.item?.itemId ?? 0);
+    const item = FightUtils.getMultiWeaponItem(player.data.mulWeaponData.get(slot)?.item);
     const known = this.slots.get(slot);
     this.layOut();
     if (known?.weapon?.itemId === item?.id) return;
