@@ -12,7 +12,12 @@ const { values } = parseArgs({ options: { fault: { type: 'string', multiple: tru
 const faults = readFaults(values.fault);
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
-const server = await startServer({ port: SERVER_PORT, file: HEROES, faults }).catch(() => startServer({ faults }));
+const server = await startServer({ port: SERVER_PORT, folder: HEROES, faults })
+  .catch(() => startServer({ folder: HEROES, faults }))
+  .catch((error: Error) => {
+    console.warn(`${error.message} This game forgets its heroes when it ends.`);
+    return startServer({ faults });
+  });
 const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
 await page.listen();
 

@@ -1,9 +1,8 @@
 import { randomBytes } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
-import { deserialize, serialize } from 'node:v8';
+import { attempt } from './attempt';
 import type { Client } from './Client';
 import { serverSeconds } from './clock';
+import type { Store } from './Store';
 
 /** A hero of an account. What features know about him hangs on him with `keep`. */
 export interface Actor {
@@ -41,53 +40,33 @@ export const shownName = ({ account }: Actor): string => account.name.replaceAll
 
 const newToken = (): string => randomBytes(24).toString('base64url');
 
-/** What is written down of all accounts. Tokens aren't: after a restart everybody logs in anew. */
-interface Book {
+/** What is written down of an account. Its token isn't: after a restart everybody logs in anew. */
+interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers'> {
+  readonly actors: readonly Omit<Actor, 'account'>[];
+  /** The last number that anybody had got by then. Those of deleted heroes are never used again. */
   readonly lastId: number;
-  readonly accounts: readonly (Pick<Account, 'id' | 'name' | 'servers'> & {
-    readonly actors: readonly Omit<Actor, 'account'>[];
-  })[];
 }
 
-/** Who may play, and with whom. Without a file, all of it is forgotten when the server stops. */
+/** Who may play, and with whom. Without a store, all of it is forgotten when the server stops. */
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
   private readonly names = new Set<string>();
   private lastId = 1000;
 
-  constructor(private readonly file: string | null = null) {
-    if (file && existsSync(file)) this.read(file);
-  }
-
-  private read(file: string): void {
-    try {
-      const { lastId, accounts } = deserialize(readFileSync(file)) as Book;
-      for (const { actors, ...known } of accounts) {
-        const account: Account = { ...known, token: newToken(), actors: [], client: null };
-        account.actors = actors.map((actor) => ({ ...actor, account }));
-        this.accounts.set(account.name, account);
-        for (const { name } of actors) this.names.add(name);
-      }
-      this.lastId = lastId;
-    } catch (error) {
-      console.error(`The heroes in ${file} can't be read. The file is kept as ${file}.broken:`, error);
-      renameSync(file, `${file}.broken`);
+  constructor(private readonly store: Store | null = null) {
+    for (const { actors, lastId, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
+      const account: Account = { ...known, token: newToken(), actors: [], client: null };
+      account.actors = actors.map((actor) => ({ ...actor, account }));
+      this.accounts.set(account.name, account);
+      for (const { name } of actors) this.names.add(name);
+      this.lastId = Math.max(this.lastId, lastId);
     }
   }
 
-  /** The new file takes the place of the old one only when it is complete. */
-  save(): void {
-    const { file, lastId } = this;
-    if (!file) return;
-    const accounts = [...this.accounts.values()].map(({ id, name, servers, actors }) => ({
-      id,
-      name,
-      servers,
-      actors: actors.map(({ account: _, ...actor }) => actor),
-    }));
-    mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(`${file}.new`, serialize({ lastId, accounts } satisfies Book));
-    renameSync(`${file}.new`, file);
+  save({ id, name, servers, actors }: Account): void {
+    const saved = actors.map(({ account: _, ...actor }) => actor);
+    const record: SavedAccount = { id, name, servers, actors: saved, lastId: this.lastId };
+    attempt(`Saving account ${id}`, () => this.store?.save(id, record));
   }
 
   /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
@@ -128,6 +107,7 @@ export class Accounts {
       memory: new Map(),
     };
     account.actors = [...account.actors, actor];
+    this.save(account);
     return actor;
   }
 
@@ -135,17 +115,32 @@ export class Accounts {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
     this.names.delete(actor.name);
+    this.save(account);
   }
 }
 
+const kept = new Set<string>();
+
 /**
- * What a feature remembers of every hero, also after a restart. It has to be plain data:
+ * What a part of the game remembers of every hero, also after a restart. It has to be plain data:
  *
- *     const bagsOf = keep('bags', () => new Map<BagType, Item[]>());
+ *     const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
+ *
+ * What a hero lacks because he was saved by an older version, he gets as a newcomer does.
  */
-export function keep<State>(name: string, make: (actor: Actor) => State): (actor: Actor) => State {
+export function keep<State extends Record<string, unknown>>(
+  name: string,
+  make: (actor: Actor) => State,
+): (actor: Actor) => State {
+  if (kept.has(name)) throw new Error(`Two parts of the game keep something as "${name}".`);
+  kept.add(name);
+  const complete = new WeakSet<object>();
   return (actor) => {
-    if (!actor.memory.has(name)) actor.memory.set(name, make(actor));
-    return actor.memory.get(name) as State;
+    const known = actor.memory.get(name) as State | undefined;
+    if (known && complete.has(known)) return known;
+    const state = { ...make(actor), ...known };
+    complete.add(state);
+    actor.memory.set(name, state);
+    return state;
   };
 }

@@ -5,6 +5,7 @@ import { ReadyState } from '../../src/game/net/socket/WebSocketType';
 import { bodyOf, frameOf, proofOf } from '../../test/net/RawClient';
 import { Accounts } from './Accounts';
 import { Client } from './Client';
+import { FrameReader } from './FrameReader';
 import { GameServer } from './GameServer';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -90,4 +91,13 @@ test('the server answers good frames and cuts off whoever sends a bad one', () =
   for (const piece of pieces(stream)) line.receive(piece);
   expect(line.sent.length).toBe(1 + 1000);
   line.terminate();
+});
+
+test('the counter of frames begins anew after the last of its numbers', () => {
+  const beat = bodyOf(0, 2);
+  const count = 2 ** 16 + 2;
+  const reader = new FrameReader(1);
+  const read = vi.fn();
+  for (let number = 0; number < count; number++) reader.read(frameOf(1, number, beat), read);
+  expect(read).toHaveBeenCalledTimes(count);
 });

@@ -4,6 +4,7 @@ import { clientMessages, type Fields } from '#proto';
 import { CRC16 } from '../../src/game/net/socket/CRC16';
 import { connectionKey, keyBytes } from '../../src/game/net/socket/connectionKey';
 import type { Account, Actor } from './Accounts';
+import { attempt } from './attempt';
 import { FrameReader } from './FrameReader';
 import type { GameServer } from './GameServer';
 import { Player } from './Player';
@@ -13,15 +14,9 @@ import { writeFrame } from './writeFrame';
 const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
-
-/** A fault in one part of the game costs the players nothing else. */
-function attempt(what: string, action: () => void): void {
-  try {
-    action();
-  } catch (error) {
-    console.error(`${what} failed:`, error);
-  }
-}
+const SAVE_MS = 5000;
+/** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
+const MOST_WAITING = 2 ** 20;
 
 /** One connection: first a handshake, then an account, then its hero. Whoever breaks the rules is cut off. */
 export class Client {
@@ -34,6 +29,7 @@ export class Client {
   private key: number | null = null;
   private frames: FrameReader | null = null;
   private waiting: Uint8Array[] = [];
+  private saving: NodeJS.Timeout | undefined;
 
   constructor(
     readonly server: GameServer,
@@ -89,9 +85,10 @@ export class Client {
     if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
     const request = type.decode(payload);
     const system = systems.find(({ id, answers }) => id === systemId && answers[type.name]);
-    const who = system?.atGate ? this : this.player;
+    const { player } = this;
+    const who = system?.atGate ? this : player;
     const answer = system?.answers[type.name];
-    if (!who || !answer) return;
+    if (!who || !answer || (player && system.check?.(player) === false)) return;
     attempt(type.name, () => answer(who as never, request as never));
   };
 
@@ -109,7 +106,12 @@ export class Client {
     const { waiting, socket } = this;
     if (!waiting.length) return;
     this.waiting = [];
-    if (socket.readyState === socket.OPEN) socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
+    if (socket.readyState !== socket.OPEN) return;
+    socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
+    if (socket.bufferedAmount > MOST_WAITING) {
+      console.warn(`Connection ended: ${socket.bufferedAmount} bytes wait for a client who doesn't read.`);
+      socket.terminate();
+    }
   }
 
   /** After the last message has gone out. */
@@ -119,16 +121,17 @@ export class Client {
 
   enter(actor: Actor): void {
     this.leave();
-    const player = new Player(actor, this);
-    this.player = player;
-    for (const { id, enter } of systems) attempt(`Entering system ${id}`, () => enter?.(player));
+    this.player = new Player(actor, this);
+    this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
+    this.player.reach('enter');
   }
 
   leave(): void {
     const { player } = this;
     this.player = null;
     if (!player) return;
-    for (const { id, leave } of systems) attempt(`Leaving system ${id}`, () => leave?.(player));
-    this.server.accounts.save();
+    clearInterval(this.saving);
+    player.reach('leave');
+    this.server.accounts.save(player.actor.account);
   }
 }

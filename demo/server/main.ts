@@ -5,7 +5,7 @@ import { prepare } from '../../scripts/prepare';
 const { values } = parseArgs({ options: { port: { type: 'string' }, host: { type: 'string' } } });
 await prepare();
 const { HEROES, startServer } = await import('./startServer');
-const server = await startServer({ ...values, port: Number(values.port ?? 0), file: HEROES });
+const server = await startServer({ ...values, port: Number(values.port ?? 0), folder: HEROES });
 console.log(`Back end and game server: ${server.apiUrl}`);
 for (const signal of ['SIGINT', 'SIGTERM'] as const)
   process.once(signal, () => void server.stop().then(() => process.exit()));

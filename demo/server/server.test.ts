@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
 import { RawClient } from '../../test/net/RawClient';
@@ -66,4 +66,21 @@ test('the page of a stranger gets no connection', async () => {
   const socket = new WebSocket(`ws://127.0.0.1:${server.port}`, { origin: 'https://example.com' });
   const { message } = await new Promise<Error>((resolve) => socket.once('error', resolve));
   expect(message).toContain('403');
+});
+
+test('who never reads is cut off before much waits for him', async () => {
+  const warning = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const { socket } = await login('cleo');
+  const client = server.accounts.find('cleo')!.client!;
+  socket.pause();
+  let most = 0;
+  // The system takes some millions of bytes before any have to wait here.
+  for (let sent = 0; sent < 1000 && client.socket.readyState === WebSocket.OPEN; sent++) {
+    client.send(gameProto.s_game_setting_3, { setting: new Uint8Array(60_000) });
+    most = Math.max(most, client.socket.bufferedAmount);
+    await new Promise(setImmediate);
+  }
+  expect(warning).toHaveBeenCalledOnce();
+  expect(most).toBeLessThan(2e6);
+  await expect.poll(() => server.home.clients.has(client)).toBe(false);
 });

@@ -3,6 +3,7 @@ import { Accounts } from './Accounts';
 import { BackEnd, isFriend } from './BackEnd';
 import type { Faults } from './faults';
 import { GameServer } from './GameServer';
+import { Store } from './Store';
 
 /** The heroes of everybody who plays on this machine. */
 export const HEROES = 'demo/data/heroes';
@@ -13,12 +14,10 @@ export interface ServerOptions {
   /** Other machines reach the server only if it is told to listen for them. */
   readonly host?: string;
   /** Where the heroes are kept. Without it they are forgotten when the server stops. */
-  readonly file?: string;
+  readonly folder?: string;
   /** Which addresses of the back end misbehave. They may change while it runs. */
   readonly faults?: Faults;
 }
-
-const SAVE_MS = 5000;
 
 export interface RunningServer {
   /** Where the client finds the back end. */
@@ -34,10 +33,11 @@ export interface RunningServer {
 export async function startServer({
   port = 0,
   host = '127.0.0.1',
-  file,
+  folder,
   faults = new Map(),
 }: ServerOptions = {}): Promise<RunningServer> {
-  const accounts = new Accounts(file);
+  const store = folder ? await Store.open(folder) : null;
+  const accounts = new Accounts(store);
   const cross = new GameServer(accounts, null);
   const home = new GameServer(accounts, cross);
   const backEnd = new BackEnd(accounts, home, faults);
@@ -53,10 +53,11 @@ export async function startServer({
     game.port = (server.address() as { port: number }).port;
     return server;
   };
-  const servers = [await listen(home, port, backEnd.onRequest), await listen(cross, 0)];
-  const saving = setInterval(() => {
-    if (home.clients.size + cross.clients.size) accounts.save();
-  }, SAVE_MS);
+  const listenAll = async () => [await listen(home, port, backEnd.onRequest), await listen(cross, 0)];
+  const servers = await listenAll().catch(async (error) => {
+    await store?.close();
+    throw error;
+  });
 
   return {
     apiUrl: `http://${host.includes(':') ? `[${host}]` : host}:${home.port}`,
@@ -65,7 +66,6 @@ export async function startServer({
     home,
     cross,
     async stop() {
-      clearInterval(saving);
       for (const game of [home, cross]) game.stop();
       await Promise.all(
         servers.map((server) => {
@@ -74,7 +74,7 @@ export async function startServer({
           return closed;
         }),
       );
-      accounts.save();
+      await store?.close();
     },
   };
 }

@@ -1,4 +1,6 @@
 import type { RequestsOf, System } from '#proto';
+import type { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import type { CostEntry, RewardEntry } from '../../src/config/struct/cells';
 import type { Client } from './Client';
 import type { Player } from './Player';
 
@@ -7,13 +9,32 @@ type Answers<Id extends System, Who> = {
   readonly [Name in keyof RequestsOf<Id>]?: (who: Who, request: RequestsOf<Id>[Name]) => void;
 };
 
-interface Moments {
-  /** Tells a hero what he owns. Runs each time he enters the game. */
+/** When a part of the game hears of a hero without being asked. */
+export interface Moments {
+  /** He enters the game, and is told what he owns. */
   readonly enter?: (player: Player) => void;
+  /** He has come into a scene, also into the first one. */
+  readonly arrive?: (player: Player) => void;
   readonly leave?: (player: Player) => void;
 }
 
-export interface GameSystem extends Moments {
+/** How one kind of prices and rewards is kept. */
+export interface Goods {
+  /** How many he has. */
+  count(player: Player, goods: CostEntry): number;
+  give(player: Player, goods: RewardEntry): void;
+  /** Never more than he has. */
+  take(player: Player, goods: CostEntry): void;
+}
+
+interface Part extends Moments {
+  /** Whether he may ask for anything here now. If not, his request is left unanswered. */
+  readonly check?: (player: Player) => boolean;
+  /** What this part keeps, by the `type` that prices and rewards give it. */
+  readonly goods?: Readonly<Partial<Record<Prop, Goods>>>;
+}
+
+export interface GameSystem extends Part {
   readonly id: System;
   /** Whether requests are answered before a hero is in the game. */
   readonly atGate: boolean;
@@ -27,11 +48,14 @@ export interface GameSystem extends Moments {
  *       c_loot_drop_entity_1(player, { handle_idx }) { … },
  *     });
  */
-export function system<Id extends System>(id: Id, answers: Answers<Id, Player>, moments: Moments = {}): GameSystem {
-  return { id, atGate: false, answers, ...moments };
+export function system<Id extends System>(id: Id, answers: Answers<Id, Player>, part: Part = {}): GameSystem {
+  return { id, atGate: false, answers, ...part };
 }
 
 /** A part that a connection needs on its way into the game. */
 export function gate<Id extends System>(id: Id, answers: Answers<Id, Client>, moments: Moments = {}): GameSystem {
   return { id, atGate: true, answers, ...moments };
 }
+
+/** A check for most of what a hero does. */
+export const isAlive = ({ hero }: Player): boolean => !hero.isDead;

@@ -11,13 +11,13 @@ export function kermit(bytes: Uint8Array): number {
   return check;
 }
 
-/** A frame as the server expects it. */
+/** A frame as the server expects it. Its number begins anew after 65,536 of them. */
 export function frameOf(key: number, count: number, body: Uint8Array): Buffer {
   const header = Buffer.alloc(16);
   header.writeUInt16LE(0xccee, 0);
   header.writeUInt16LE(body.length, 2);
   header.writeUInt16LE(kermit(body), 4);
-  header.writeUInt16LE(count, 6);
+  header.writeUInt16LE(count & 0xffff, 6);
   header.writeUInt16LE(kermit(header), 6);
   header.writeUInt32LE((header.readUInt32LE(4) ^ key) >>> 0, 4);
   return Buffer.concat([header, body]);

@@ -1,8 +1,12 @@
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { tables } from '../../tables/tables';
 import { keep } from '../Accounts';
 import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
-import { system } from '../system';
+import { type Goods, system } from '../system';
+import { rowsOf } from '../world/rowsOf';
 
 type BagType = gameProto.enum_def.BagType;
 const { BagType } = gameProto.enum_def;
@@ -11,8 +15,12 @@ export interface Item {
   readonly series: { readonly time: number; readonly series: number; readonly server: number };
   readonly id: number;
   count: number;
+  readonly quality?: number;
+  /** Suit or stage of a piece of equipment. */
+  readonly strong?: number;
 }
 
+const ROWS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const PAGE = 50;
 
 const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
@@ -23,31 +31,71 @@ function bagOf({ actor }: Player, type: BagType): Item[] {
   return bags.get(type)!;
 }
 
-/** What the player owns and doesn't wear. */
-export const bag10 = system(10, {
-  c_get_bag_items_1(player, { type }) {
-    if (!(type in BagType)) return;
+/** In which bag things of a kind lie, and how many of them on one pile. */
+function placeOf(id: number): { readonly type: BagType; readonly most: number } {
+  const row = ROWS.get(id);
+  if (!row) throw new Error(`There is no item ${id}.`);
+  return { type: StdItemType.getBagType(row.type), most: row.dup || 1 };
+}
+
+function setCount(player: Player, type: BagType, item: Item, cnt: number): void {
+  const { series } = item;
+  item.count = cnt;
+  if (cnt) return player.send(gameProto.s_bag_item_num_change_3, { type, series, cnt });
+  const items = bagOf(player, type);
+  items.splice(items.indexOf(item), 1);
+  player.send(gameProto.s_bag_delete_item_4, { type, series });
+}
+
+const things: Goods = {
+  count(player, { id }) {
+    const items = bagOf(player, placeOf(id).type);
+    return items.reduce((sum, item) => sum + (item.id === id ? item.count : 0), 0);
+  },
+
+  /** Onto the piles of equal things first. */
+  give(player, { id, count, quality = 0, strong = 0 }) {
+    const { type, most } = placeOf(id);
     const items = bagOf(player, type);
-    const all_page = Math.max(1, Math.ceil(items.length / PAGE));
-    for (let page = 1; page <= all_page; page++) {
-      const list = items.slice((page - 1) * PAGE, page * PAGE);
-      player.send(gameProto.s_push_bag_item_1, { type, cur_page: page, all_page, page_cnt: list.length, list });
+    for (const item of items) {
+      const isSame = item.id === id && (item.quality ?? 0) === quality && (item.strong ?? 0) === strong;
+      const more = isSame ? Math.min(count, most - item.count) : 0;
+      if (more <= 0) continue;
+      setCount(player, type, item, item.count + more);
+      count -= more;
+    }
+    for (; count > 0; count -= most) {
+      const { actor } = player;
+      const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
+      const item = { series, id, count: Math.min(count, most), quality, strong };
+      items.push(item);
+      player.send(gameProto.s_bag_add_new_item_2, { type, item });
     }
   },
-});
 
-/** Puts things into a bag, on top of equal ones. */
-export function give(player: Player, id: number, count: number, type: BagType = BagType.enBag_Other): void {
-  const items = bagOf(player, type);
-  const equal = items.find((item) => item.id === id);
-  if (equal) {
-    equal.count += count;
-    player.send(gameProto.s_bag_item_num_change_3, { type, series: equal.series, cnt: equal.count });
-    return;
-  }
-  const { actor } = player;
-  const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
-  const item = { series, id, count };
-  items.push(item);
-  player.send(gameProto.s_bag_add_new_item_2, { type, item });
-}
+  take(player, { id, count }) {
+    const { type } = placeOf(id);
+    for (const item of bagOf(player, type).filter((one) => one.id === id)) {
+      const less = Math.min(count, item.count);
+      if (less) setCount(player, type, item, item.count - less);
+      count -= less;
+    }
+  },
+};
+
+/** What the player owns and doesn't wear. */
+export const bag10 = system(
+  10,
+  {
+    c_get_bag_items_1(player, { type }) {
+      if (!(type in BagType)) return;
+      const items = bagOf(player, type);
+      const all_page = Math.max(1, Math.ceil(items.length / PAGE));
+      for (let page = 1; page <= all_page; page++) {
+        const list = items.slice((page - 1) * PAGE, page * PAGE);
+        player.send(gameProto.s_push_bag_item_1, { type, cur_page: page, all_page, page_cnt: list.length, list });
+      }
+    },
+  },
+  { goods: { [Prop.Item]: things } },
+);

@@ -4,17 +4,15 @@ import { system } from '../system';
 /** The player walks by himself and tells each line; others walk the same lines on the pages of those who see them. */
 export const movement1 = system(1, {
   c_actor_move_1(player, { cur_x, cur_y, dest_x, dest_y }) {
-    const { world } = player.server;
-    const hero = world.heroOf(player);
-    if (hero.step({ x: cur_x, y: cur_y }, { x: dest_x, y: dest_y }, world.clock())) return;
+    const { hero, server } = player;
+    if (hero.step({ x: cur_x, y: cur_y }, { x: dest_x, y: dest_y }, server.world.clock())) return;
     const { x, y } = hero.lastEnd;
     player.send(gameProto.s_actor_move_fail_5, { x: dest_x, y: dest_y, srv_x: x, srv_y: y });
   },
 
-  c_actor_set_dir_2(player, { dir }) {
-    const { world } = player.server;
-    const hero = world.heroOf(player);
+  c_actor_set_dir_2({ hero, server }, { dir }) {
     // Whoever walks looks along his way.
-    if (!hero.line.timeLeft(world.clock())) hero.tell(gameProto.s_entity_set_dir_2, { handle: hero.handle, dir });
+    if (!hero.line.timeLeft(server.world.clock()))
+      hero.tell(gameProto.s_entity_set_dir_2, { handle: hero.handle, dir });
   },
 });

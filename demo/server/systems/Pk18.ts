@@ -4,7 +4,7 @@ import { system } from '../system';
 
 /** Whom the player means to fight. */
 export const pk18 = system(18, {
-  c_set_pk_mode_1(player, { mode }) {
-    if (mode in gameProto.enum_def.PkMode) player.server.world.heroOf(player).change({ [Prop.PkMode]: mode });
+  c_set_pk_mode_1({ hero }, { mode }) {
+    if (mode in gameProto.enum_def.PkMode) hero.change({ [Prop.PkMode]: mode });
   },
 });

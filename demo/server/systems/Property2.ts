@@ -4,7 +4,7 @@ import { weaponId } from '../../tables/items/weapons';
 import { type Actor, shownName } from '../Accounts';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
-import { system } from '../system';
+import { type Goods, system } from '../system';
 
 const {
   ENTITY_ID,
@@ -21,6 +21,8 @@ const {
   CurBattle,
   HeroId,
   QuestId,
+  Old_Prop,
+  ValBegin,
 } = CFG_PropId_Const;
 
 const SWORD = 1;
@@ -43,9 +45,7 @@ const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
 /** The numbers that make up a hero: level, life, money, progress. */
 export const property2 = system(
   2,
-  {
-    c_apply_relive_1: (player, { type }) => player.server.world.heroOf(player).revive(type === IN_PLACE),
-  },
+  {},
   {
     enter(player) {
       const { actor, server } = player;
@@ -70,7 +70,6 @@ export const property2 = system(
   },
 );
 
-const IN_PLACE = 2;
 /** The number that the cross server has among the servers. */
 const CROSS_SERVER = 9001;
 
@@ -80,4 +79,17 @@ export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): n
 export function setProperties(player: Player, values: Readonly<Partial<Record<CFG_PropId_Const, number>>>): void {
   for (const [property, value] of Object.entries(values)) player.actor.properties.set(Number(property), value);
   player.send(gameProto.s_actor_map_data_change_2, { vals: values });
+}
+
+/** Money, and whatever else is one of a hero's numbers. */
+export const numbers: Goods = {
+  count: ({ actor }, { type }) => propertyOf(actor, type),
+  give: (player, { type, count }) => changeBy(player, type, count),
+  take: (player, { type, count }) => changeBy(player, type, -count),
+};
+
+function changeBy({ actor, hero }: Player, type: CFG_PropId_Const, count: number): void {
+  // These are kinds of things. A number of that name would never be seen again.
+  if (type > Old_Prop && type < ValBegin) throw new Error(`No part of the game keeps goods of kind ${type}.`);
+  hero.change({ [type]: propertyOf(actor, type) + count });
 }

@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
 import { scenes } from '../../tables/world/scenes';
-import { system } from '../system';
+import { isAlive, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
+import { hasPrivilege } from './privilege';
 
 const PIXELS = 100;
 const teleports = new Map(rowsOf(scenes, 'CFG_Teleport').map((row) => [row.id, row]));
@@ -9,35 +10,41 @@ const teleports = new Map(rowsOf(scenes, 'CFG_Teleport').map((row) => [row.id, r
 const cell = (pixels: number): number => Math.floor(pixels / PIXELS);
 const middle = (cells: number): number => (cells + 0.5) * PIXELS;
 
+const { PT_FingerTeleport } = gameProto.enum_def.PrivilegeType;
+
 /** Getting from land to land, and to the bosses. */
-export const travel15 = system(15, {
-  c_teleport_4(player, { tpid }) {
-    const { world } = player.server;
-    const row = teleports.get(tpid);
-    const scene = row && world.scene(row.scene_id);
-    if (!scene) return;
-    player.send(gameProto.s_teleport_11, { tpid });
-    // Tables count rows from 1.
-    world.travel(player, scene, scene.arriveAt({ x: middle(row.x), y: middle(row.y - 1) }));
-  },
+export const travel15 = system(
+  15,
+  {
+    c_teleport_4(player, { tpid }) {
+      const { world } = player.server;
+      const row = teleports.get(tpid);
+      const scene = row && world.scene(row.scene_id);
+      if (!scene) return;
+      player.send(gameProto.s_teleport_11, { tpid });
+      // Tables count rows from 1.
+      world.travel(player, scene, scene.arriveAt({ x: middle(row.x), y: middle(row.y - 1) }));
+    },
 
-  c_use_finger_tel_21(player, { posx, posy }) {
-    const { world } = player.server;
-    const scene = world.heroOf(player).scene!;
-    const place = { x: middle(posx), y: middle(posy) };
-    if (scene.ground.isFree(place)) world.travel(player, scene, place);
-  },
+    c_use_finger_tel_21(player, { sceneid, posx, posy }) {
+      const scene = player.hero.scene!;
+      const place = { x: middle(posx), y: middle(posy) };
+      if (sceneid !== scene.id || !hasPrivilege(player, PT_FingerTeleport) || !scene.ground.isFree(place)) return;
+      player.server.world.travel(player, scene, place);
+    },
 
-  c_minimap_boss_info_10(player, { sid }) {
-    const { world } = player.server;
-    const scene = world.scene(sid);
-    if (!scene) return;
-    const bosses = scene.bosses.map(({ monster: { kind, home }, relive }) => ({
-      id: kind.id,
-      x: cell(home.x),
-      y: cell(home.y),
-      relive,
-    }));
-    player.send(gameProto.s_minimap_boss_info_8, { sid, bosses });
+    c_minimap_boss_info_10(player, { sid }) {
+      const { world } = player.server;
+      const scene = world.scene(sid);
+      if (!scene) return;
+      const bosses = scene.bosses.map(({ monster: { kind, home }, relive }) => ({
+        id: kind.id,
+        x: cell(home.x),
+        y: cell(home.y),
+        relive,
+      }));
+      player.send(gameProto.s_minimap_boss_info_8, { sid, bosses });
+    },
   },
-});
+  { check: isAlive },
+);

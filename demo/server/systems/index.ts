@@ -1,3 +1,15 @@
+/*
+ * A new part of the game is a file here and a line in the list below, before `default0`:
+ *
+ *     const storeOf = keep('store', () => ({ bought: 0 }));  // saved with the hero; older saves get what they lack
+ *     export const store4 = system(4, {
+ *       c_buy_store_item_1(player, { count }) { if (player.pay(PRICE, count)) player.gain(WARES, count); },
+ *     }, {
+ *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
+ *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
+ *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
+ *     });
+ */
 import type { GameSystem } from '../system';
 import { arena101 } from './Arena101';
 import { bag10 } from './Bag10';
@@ -9,6 +21,7 @@ import { misc15 } from './Misc15';
 import { movement1 } from './Movement1';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
+import { revival2 } from './Revival2';
 import { skill5 } from './Skill5';
 import { spark104 } from './Spark104';
 import { travel15 } from './Travel15';
@@ -17,6 +30,7 @@ import { travel15 } from './Travel15';
 export const systems: readonly GameSystem[] = [
   login255,
   property2,
+  revival2,
   misc15,
   lists2,
   equip9,
@@ -32,3 +46,7 @@ export const systems: readonly GameSystem[] = [
   spark104,
   default0,
 ];
+
+const answered = systems.flatMap(({ answers }) => Object.keys(answers));
+const twice = answered.find((name, i) => answered.indexOf(name) !== i);
+if (twice) throw new Error(`Two parts of the game answer ${twice}.`);

@@ -4,6 +4,7 @@ import { shownName } from '../Accounts';
 import type { Player } from '../Player';
 import { propertyOf, setProperties } from '../systems/Property2';
 import { type Appearance, appearance, Body } from './Body';
+import { Casts } from './Casts';
 import { distance, Line, type Place } from './Line';
 import { StepCheck } from './StepCheck';
 
@@ -32,6 +33,8 @@ const VISIBLE: readonly Prop[] = [
   Prop.WearRideID,
   Prop.RideID,
 ];
+/** Until he comes into his first scene. */
+const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
 const REVIVE_MS = 30_000;
 
@@ -40,6 +43,9 @@ type Values = Readonly<Partial<Record<Prop, number>>>;
 /** A player's hero as others meet him. */
 export class Hero extends Body {
   readonly handle: number;
+  /** What he has in view. */
+  readonly sees = new Set<Body>();
+  readonly casts = new Casts();
   /** What the player told last is checked against what came before. */
   private steps: StepCheck;
   /** The dash that his next line belongs to. */
@@ -47,13 +53,10 @@ export class Hero extends Body {
   private hurtAt = 0;
   private reviveAt = 0;
 
-  constructor(
-    readonly player: Player,
-    place: Place,
-  ) {
-    super(place);
+  constructor(readonly player: Player) {
+    super(NOWHERE);
     this.handle = player.actor.id;
-    this.steps = new StepCheck(place);
+    this.steps = new StepCheck(NOWHERE);
   }
 
   get isDead(): boolean {
@@ -79,6 +82,12 @@ export class Hero extends Body {
     const seen = Object.entries(values).filter(([id]) => VISIBLE.includes(Number(id)));
     if (seen.length)
       this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals: Object.fromEntries(seen) });
+  }
+
+  /** Nobody is there any more who could be told what disappears for him. */
+  closeEyes(): void {
+    for (const body of this.sees) body.watchers.delete(this);
+    this.sees.clear();
   }
 
   // Moving

@@ -4,9 +4,10 @@ import { scenes } from '../../tables/world/scenes';
 import { writeFrame } from '../writeFrame';
 import type { Body } from './Body';
 import { Drop, lootOf } from './Drop';
+import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
-import type { Hero } from './Hero';
-import { distance, Line, type Place } from './Line';
+import { Hero } from './Hero';
+import { Line, type Place } from './Line';
 import { Monster } from './Monster';
 import { Pet } from './Pet';
 import { populate } from './population';
@@ -14,9 +15,9 @@ import { rowsOf } from './rowsOf';
 
 const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
 
-/** What comes so near is shown; only what goes farther away disappears, so that nobody flickers at the border. */
-const NEAR = 1600;
-const FAR = 1900;
+/** Cells. What comes so near is shown; only what goes farther away disappears, so that nobody flickers at the border. */
+const NEAR = 8;
+const FAR = 9;
 /** Pixels around a place. */
 const DROP_REACH = 60;
 const ARRIVAL_REACH = 120;
@@ -40,6 +41,10 @@ export class Scene {
   readonly heroes = new Set<Hero>();
   private readonly pets = new Map<Hero, Pet>();
   readonly bodies = new Map<number, Body>();
+  /** Whoever is in no cell of it yet is seen with the next tick. */
+  private readonly grid = new Grid();
+  /** What a tick has shown of somebody already, so that a crowd doesn't describe him anew for each of them. */
+  private readonly pictures = new Map<Body, Uint8Array>();
   private readonly absences = new Set<Absence>();
 
   constructor(
@@ -66,32 +71,36 @@ export class Scene {
     this.add(pet);
     this.heroes.add(hero);
     this.move(hero, place);
-    for (const other of this.heroes) if (other !== hero) this.show(other, hero);
   }
 
   /** Puts a hero somewhere. His client takes it for a new scene or for a jump within the same. */
   move(hero: Hero, place: Place): void {
     hero.put(place);
-    // Others shall not see him run there: he is gone, and with the next look he is there.
-    for (const other of hero.watchers) this.hide(other, hero);
+    this.vanish(hero);
     this.bring(this.pets.get(hero)!, place);
     hero.player.send(gameProto.s_actor_enter_scene_13, { sid: this.id, px: place.x, py: place.y });
-    this.look(hero);
   }
 
   leave(hero: Hero): void {
-    for (const body of this.bodies.values()) if (body.watchers.has(hero)) this.hide(hero, body);
+    for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
     this.remove(this.pets.get(hero)!);
     this.pets.delete(hero);
   }
 
-  /** A pet is gone from where it was, and beside its hero with the next look. */
   bring(pet: Pet, place: Place): void {
-    for (const other of pet.watchers) this.hide(other, pet);
     const beside = this.beside(place, PET_REACH);
     pet.line = new Line(beside, beside);
+    this.vanish(pet);
+  }
+
+  /** Others shall not see a jump as a run: who jumps is gone, and with the next tick he is there. */
+  private vanish(body: Body): void {
+    body.tell(gameProto.s_entity_disappear_6, { handle: body.handle });
+    for (const hero of body.watchers) hero.sees.delete(body);
+    body.watchers.clear();
+    this.grid.remove(body);
   }
 
   private add(body: Body): void {
@@ -99,37 +108,44 @@ export class Scene {
     this.bodies.set(body.handle, body);
   }
   remove(body: Body): void {
-    body.tell(gameProto.s_entity_disappear_6, { handle: body.handle });
-    body.watchers.clear();
+    this.vanish(body);
     body.scene = null;
     this.bodies.delete(body.handle);
   }
 
   // Seeing
 
-  /** Shows a player what has come near, and takes away what he has left behind. */
-  look(hero: Hero): void {
-    for (const body of this.bodies.values()) if (body !== hero) this.show(hero, body);
+  /** Whoever comes into another cell sees who is near now, and is seen. Who stands still costs nothing. */
+  private look(body: Body, now: number): void {
+    const move = this.grid.move(body, body.place(now));
+    if (!move) return;
+    const { from, to } = move;
+    const hero = body instanceof Hero ? body : null;
+    this.grid.visit(NEAR, to, from, (other) => {
+      if (other === body) return;
+      if (other instanceof Hero) this.show(other, body, now);
+      if (hero) this.show(hero, other, now);
+    });
+    const part = (other: Body): void => {
+      if (other instanceof Hero) this.hide(other, body);
+      if (hero) this.hide(hero, other);
+    };
+    if (from) return this.grid.visit(FAR, from, to, part);
+    // After a jump, what he sees may be anywhere.
+    for (const other of hero?.sees ?? []) if (!this.grid.isWithin(FAR, to, other)) part(other);
   }
 
-  private show(hero: Hero, body: Body): void {
-    const now = this.clock();
-    const place = body.place(now);
-    const isSeen = body.watchers.has(hero);
-    const isNear = distance(place, hero.place(now)) < (isSeen ? FAR : NEAR);
-    if (isNear === isSeen) return;
-    if (isSeen) return this.hide(hero, body);
+  private show(hero: Hero, body: Body, now: number): void {
+    if (body.watchers.has(hero)) return;
     body.watchers.add(hero);
-    const { type, fields } = body.appear(place);
-    const { client } = hero.player;
-    client.post(writeFrame(new type(fields)));
-    const { line, handle } = body;
-    const dest_tick = line.timeLeft(now);
-    const way = { cur_x: place.x, cur_y: place.y, dest_x: line.to.x, dest_y: line.to.y, dest_tick };
-    if (dest_tick) client.post(writeFrame(new gameProto.s_entity_move_1({ handle, ...way })));
+    hero.sees.add(body);
+    let frame = this.pictures.get(body);
+    if (!frame) this.pictures.set(body, (frame = pictureOf(body, now)));
+    hero.player.client.post(frame);
   }
   private hide(hero: Hero, body: Body): void {
-    body.watchers.delete(hero);
+    if (!body.watchers.delete(hero)) return;
+    hero.sees.delete(body);
     hero.player.client.post(writeFrame(new gameProto.s_entity_disappear_6({ handle: body.handle })));
   }
 
@@ -137,12 +153,9 @@ export class Scene {
 
   /** `isSecond` once a second. */
   tick(now: number, isSecond: boolean): void {
-    for (const hero of this.heroes) {
-      if (isSecond) {
-        hero.rest(now);
-        if (Math.random() < FINDS_A_SECOND) this.strew(hero, now);
-      }
-      this.look(hero);
+    for (const hero of isSecond ? this.heroes : []) {
+      hero.rest(now);
+      if (Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
       if (body instanceof Monster || body instanceof Pet) body.think(now);
@@ -155,6 +168,8 @@ export class Scene {
       this.absences.delete(absence);
       this.add(new Monster(monster.kind, monster.home));
     }
+    for (const body of this.bodies.values()) this.look(body, now);
+    this.pictures.clear();
   }
 
   /** Whoever walks about finds something now and then. */
@@ -196,6 +211,18 @@ export class Scene {
     const dead = [...this.absences].map(({ monster, back }) => ({ monster, relive: Math.ceil((back - now) / 1000) }));
     return [...alive, ...dead].filter(({ monster }) => monster.kind.monsterType === BOSS);
   }
+}
+
+/** How a body looks, and where it is going. */
+function pictureOf(body: Body, now: number): Uint8Array {
+  const { line, handle } = body;
+  const place = body.place(now);
+  const { type, fields } = body.appear(place);
+  const picture = writeFrame(new type(fields));
+  const dest_tick = line.timeLeft(now);
+  if (!dest_tick) return picture;
+  const way = { cur_x: place.x, cur_y: place.y, dest_x: line.to.x, dest_y: line.to.y, dest_tick };
+  return Buffer.concat([picture, writeFrame(new gameProto.s_entity_move_1({ handle, ...way }))]);
 }
 
 export const VILLAGE = 1;

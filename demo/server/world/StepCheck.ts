@@ -35,8 +35,10 @@ export class StepCheck {
     // What dashes added beyond the limit stays until it is used.
     const limit = Math.max(this.credit, perMillisecond * PATIENCE_MS);
     const credit = Math.min(limit, this.credit + (now - this.since) * perMillisecond);
-    const length = distance(from, to);
-    if (length > credit || this.last.distanceTo(from) > SLACK) return false;
+    const gap = this.last.distanceTo(from);
+    // What lies between two lines was covered, too.
+    const length = gap + distance(from, to);
+    if (length > credit || gap > SLACK) return false;
     this.credit = credit - length;
     this.since = now;
     this.last = new Line(from, to);

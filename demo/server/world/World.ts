@@ -1,6 +1,7 @@
 import { keep } from '../Accounts';
+import { attempt } from '../attempt';
 import type { Player } from '../Player';
-import { Hero } from './Hero';
+import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { Scene, sceneRow, VILLAGE } from './Scene';
 
@@ -13,15 +14,15 @@ const homeOf = keep('place', (): { scene: number; at: Place | null } => ({ scene
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
   private readonly scenes = new Map<number, Scene>();
-  private readonly heroes = new Map<Player, Hero>();
+  private readonly players = new Set<Player>();
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
 
   /** The clock counts milliseconds. */
   constructor(readonly clock: () => number = Date.now) {}
 
-  heroOf(player: Player): Hero {
-    return this.heroes.get(player)!;
+  heroOf({ hero }: Player): Hero {
+    return hero;
   }
 
   /** Null if there is no such scene. */
@@ -37,40 +38,41 @@ export class World {
     const { scene: id, at } = homeOf(player.actor);
     const scene = this.scene(id) ?? this.scene(VILLAGE)!;
     const place = at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt();
-    const hero = new Hero(player, place);
-    this.heroes.set(player, hero);
-    scene.enter(hero, place);
+    this.players.add(player);
+    scene.enter(player.hero, place);
     this.beat ??= setInterval(this.tick, TICK_MS);
+    player.reach('arrive');
   }
 
   leave(player: Player): void {
-    const hero = this.heroes.get(player);
-    if (!hero) return;
-    this.remember(hero);
-    hero.scene?.leave(hero);
-    this.heroes.delete(player);
-    if (!this.heroes.size) this.stop();
+    if (!this.players.delete(player)) return;
+    this.remember(player);
+    player.hero.closeEyes();
+    player.hero.scene!.leave(player.hero);
+    if (!this.players.size) this.stop();
   }
 
   /** Into another scene, or elsewhere in the same. */
   travel(player: Player, scene: Scene, place: Place): void {
-    const hero = this.heroOf(player);
+    const { hero } = player;
     if (hero.scene === scene) return scene.move(hero, place);
     hero.scene!.leave(hero);
     scene.enter(hero, place);
+    player.reach('arrive');
   }
 
-  private remember(hero: Hero): void {
-    Object.assign(homeOf(hero.player.actor), { scene: hero.scene!.id, at: hero.lastEnd });
+  private remember({ actor, hero }: Player): void {
+    Object.assign(homeOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
   }
 
   readonly tick = (): void => {
     const now = this.clock();
     const isSecond = ++this.ticks % TICKS_A_SECOND === 0;
-    for (const scene of this.scenes.values()) if (scene.heroes.size) scene.tick(now, isSecond);
-    for (const [player, hero] of this.heroes) {
+    for (const scene of this.scenes.values())
+      if (scene.heroes.size) attempt(`A tick of scene ${scene.id}`, () => scene.tick(now, isSecond));
+    for (const player of this.players) {
       player.client.flush();
-      if (isSecond) this.remember(hero);
+      if (isSecond) this.remember(player);
     }
   };
 

@@ -1,16 +1,12 @@
-import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { afterAll, expect, test, vi } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { gameProto, type Int64 } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
-import { Accounts } from '../Accounts';
-import type { Player } from '../Player';
+import { dice } from '../../maps/Canvas';
 import { startServer } from '../startServer';
-import { property2 } from '../systems/Property2';
+import { testPlayer } from '../testPlayer';
 import { Ground } from './Ground';
-import { distance, type Place, towards } from './Line';
+import { distance, Line, type Place, towards } from './Line';
 import { Monster } from './Monster';
 import { StepCheck } from './StepCheck';
 import { TICK_MS, World } from './World';
@@ -36,7 +32,13 @@ test('players see each other come, walk, travel and go', async () => {
   bob.walk({ x: x + 60, y });
   await heard(x + 60, 200);
 
-  bob.say(gameProto.c_use_finger_tel_21, { sceneid: 1, posx: 33, posy: 19 });
+  const point = () => bob.say(gameProto.c_use_finger_tel_21, { sceneid: 1, posx: 33, posy: 19 });
+  point();
+  bob.walk({ x, y });
+  await heard(x, 200);
+  const fourth = 2 ** 3;
+  server.accounts.find('bob')!.client!.player!.hero.change({ [Prop.PrivilegeActiveFlag]: fourth });
+  point();
   await heard('gone', 'bob');
 
   for (const tpid of [2, 3, 4, 5, 6, 2, 3, 4, 5]) bob.say(gameProto.c_teleport_4, { tpid });
@@ -46,32 +48,6 @@ test('players see each other come, walk, travel and go', async () => {
   await heard('bob');
   bob.leave();
   await heard('gone');
-});
-
-test('heroes outlast the server, and a spoilt file stops nobody', async () => {
-  const file = join(mkdtempSync(join(tmpdir(), 'heroes-')), 'heroes');
-  const setting = new Uint8Array(1024).fill(7);
-  const play = async (act: (bot: Bot, settings: Uint8Array) => void | Promise<unknown>): Promise<void> => {
-    const { apiUrl, accounts, stop } = await startServer({ file });
-    const bot = await Bot.enter(apiUrl, 'ada');
-    await act(bot, (accounts.find('ada')!.actors[0]!.memory.get('settings') as { bytes: Uint8Array }).bytes);
-    await stop();
-  };
-  let place: Place | null = null;
-  await play(async (bot) => {
-    bot.say(gameProto.c_game_setting_1, { setting });
-    await bot.answer(gameProto.s_actor_enter_scene_13, () => bot.say(gameProto.c_teleport_4, { tpid: 3 }));
-    ({ place } = bot);
-  });
-  await play((bot, settings) => {
-    expect([bot.scene, bot.place]).toEqual([3, place]);
-    expect(Buffer.compare(settings, setting)).toBe(0);
-  });
-  writeFileSync(file, 'nonsense');
-  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
-  await play((bot) => expect(bot.scene).toBe(1));
-  expect(complaint).toHaveBeenCalledOnce();
-  expect(readFileSync(`${file}.broken`, 'utf8')).toBe('nonsense');
 });
 
 const SPEED = 300;
@@ -85,6 +61,11 @@ test.each<[string, boolean, (check: StepCheck) => boolean]>([
     (check) => check.accept(at(0), at(600), SPEED, 0) && check.accept(at(90), at(150), SPEED, 200),
   ],
   ['one that begins elsewhere', false, (check) => check.accept(at(500), at(560), SPEED, 0)],
+  [
+    'ten that go nowhere, each farther on',
+    false,
+    (check) => Array.from({ length: 10 }, (_, i) => at(150 * i)).every((next) => check.accept(next, next, SPEED, 0)),
+  ],
   ['ten at once after a bad connection', true, (check) => tenSteps(check, 0)],
   [
     'twice the speed for long',
@@ -132,20 +113,9 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   const pass = (seconds: number): void => {
     for (const end = now + seconds * 1000; now < end; now += TICK_MS) world.tick();
   };
-  const accounts = new Accounts();
-  const actor = accounts.createActor(accounts.login('ada')!, 1, { name: 'L', sex: 1, job: 1, icon: 1 });
   const heard: string[] = [];
-  const client = { post: () => {}, flush: () => {} };
-  const player = {
-    actor,
-    client,
-    server: { world },
-    send: ({ name }: { name: string }) => heard.push(name),
-  } as unknown as Player;
-  property2.enter!(player);
-  world.enter(player);
-  world.stop();
-  const hero = world.heroOf(player);
+  const player = testPlayer(world, (message) => heard.push(message));
+  const { actor, hero } = player;
   const scene = world.scene(2)!;
   world.travel(player, scene, scene.arriveAt());
   const find = () => [...scene.bodies.values()].filter((body) => body instanceof Monster);
@@ -170,4 +140,29 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   expect(find()).not.toContain(monster);
   pass(30);
   expect(find().filter(({ home }) => home === monster.home).length).toBe(1);
+});
+
+test('who moves sees who is near, and nobody else', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const players = Array.from({ length: 40 }, () => testPlayer(world));
+  const { ground, bodies } = world.scene(1)!;
+  const random = dice(1);
+  const anywhere = (): Place => ({ x: random() * ground.columns * 100, y: random() * ground.rows * 100 });
+  const wrong: unknown[] = [];
+  for (let round = 0; round < 40; round++, now += TICK_MS) {
+    for (const { hero } of players) {
+      const [place, goal] = [hero.place(now), anywhere()];
+      if (random() < 0.1) world.travel(hero.player, hero.scene!, goal);
+      else hero.line = new Line(place, towards(place, goal, 600), now, 2000);
+    }
+    world.tick();
+    for (const { hero } of players)
+      for (const body of bodies.values()) {
+        const gap = distance(hero.place(now), body.place(now));
+        const isSeen = body.watchers.has(hero);
+        if (body !== hero && (isSeen ? gap > 2200 : gap < 1300)) wrong.push([round, gap, isSeen]);
+      }
+  }
+  expect(wrong).toEqual([]);
 });

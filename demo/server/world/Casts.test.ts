@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { Bot } from '../../Bot';
+import { startServer } from '../startServer';
+import { Casts } from './Casts';
+
+const SWING = 101;
+const CLAWS = 202;
+const FIRE_DASH = 211;
+/** The first effect of a skill. */
+const effectOf = (skill: number): number => skill * 10 + 1;
+
+const swings = (casts: Casts, pause: number): boolean =>
+  Array.from({ length: 20 }, (_, i) => i * pause).every(
+    (now) => casts.begin(SWING, now) && casts.strike(SWING, effectOf(SWING), 7, now + 280),
+  );
+const strike = (casts: Casts, skill: number, times: number, now = 300): boolean =>
+  Array.from({ length: times }).every(() => casts.strike(skill, effectOf(skill), 7, now));
+
+test.each<[string, boolean, (casts: Casts) => boolean]>([
+  ['a blow out of nothing', false, (casts) => strike(casts, SWING, 1)],
+  ['a blow of a swing', true, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 1)],
+  ['two blows of a swing', false, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 2)],
+  ['a blow long after the swing', false, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 1, 5000)],
+  ['the blow of another skill', false, (casts) => casts.begin(SWING, 0) && strike(casts, CLAWS, 1)],
+  ['three blows of three claws', true, (casts) => casts.begin(CLAWS, 0) && strike(casts, CLAWS, 3)],
+  ['a fourth one', false, (casts) => casts.begin(CLAWS, 0) && strike(casts, CLAWS, 4)],
+  ['swing after swing', true, (casts) => swings(casts, 480)],
+  ['twice as fast', false, (casts) => swings(casts, 240)],
+  ['a skill that has to cool down', false, (casts) => casts.begin(CLAWS, 0) && casts.begin(CLAWS, 1500)],
+  ['a skill that has cooled down', true, (casts) => casts.begin(CLAWS, 0) && casts.begin(CLAWS, 3000)],
+])('%s: %s', (_, isAllowed, act) => expect(act(new Casts())).toBe(isAllowed));
+
+test('nobody dashes who has not learnt it', async () => {
+  const { apiUrl, stop } = await startServer();
+  const bot = await Bot.enter(apiUrl, 'ada');
+  const begin = (skill_id: number) =>
+    bot.answer(gameProto.s_start_use_skill_2, () => bot.say(gameProto.c_start_use_skill_2, { skill_id }));
+  const { sue_Success, sue_NotLearn } = gameProto.enum_def.skill_use_errorno;
+  expect((await begin(SWING)).result).toBe(sue_Success);
+  expect((await begin(FIRE_DASH)).result).toBe(sue_NotLearn);
+  for (let i = 0; i < 5; i++)
+    bot.say(gameProto.c_damage_entity_3, { skill_id: FIRE_DASH, range_idx: effectOf(FIRE_DASH) });
+  const { x, y } = bot.place;
+  const refusal = await bot.answer(gameProto.s_actor_move_fail_5, () => bot.walk({ x: x + 1000, y }));
+  expect(refusal).toMatchObject({ srv_x: x, srv_y: y });
+  await stop();
+});
