@@ -11,6 +11,6 @@ export const player = {
   owns: (_kind: number, _id: number): boolean => false,
   /** A bit of the settings that the server keeps for the player. */
   hasSetting: (_bit: number): boolean => false,
-  /** Runs the command of a link. A window gets the parameters. */
-  follow: (_link: Link, _params: unknown): void => {},
+  /** Runs the command of a link. A window gets the numbers after its own; a teleport shows its guide on arrival. */
+  follow: (_link: Link, _more: { readonly numbers: readonly number[]; readonly showGuide: boolean }): void => {},
 };

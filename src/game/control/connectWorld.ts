@@ -27,7 +27,6 @@ import { BuffIconNodePoolManager } from '../unit/base/BuffIconNodePoolManager';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { surroundings } from '../unit/surroundings';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
-import { HyperlinkHandler } from '../utils/HyperlinkHandler';
 import { GameController } from './GameController';
 import { awaitSettings, sendSettings } from './receivers/misc';
 import { onHeroArrived } from './receivers/scene';
@@ -49,7 +48,6 @@ export function connectWorld(): void {
     VisibleLodManager: () => VisibleLodManager.instance,
     Teleport: () => teleport,
   });
-  HyperlinkHandler.teleport = teleport.teleProtNpc;
   GameData.onClear({
     'PoolManager.destroy': () => PoolManager.destroy(),
     'EntityManager.destroy': () => EntityManager.instance.destroy(),

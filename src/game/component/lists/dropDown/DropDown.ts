@@ -59,7 +59,7 @@ export abstract class DropDown<Entry> extends BComponent {
     this.prepare();
     const list = this.scrollView;
     // At once, since nothing is spread over frames in a closed panel.
-    list?.ReloadData(new Array<string>(this.mListData.length).fill('cell'), [], false, true, false);
+    list?.ReloadData(new Array<string>(this.mListData.length).fill('cell'), [], { frameLoading: false });
     this.setSvNodeActive(false);
     list?.ScrollToIndex(this.mSelIndex, 0);
     this.OnLoadFinished();

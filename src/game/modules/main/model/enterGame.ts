@@ -11,6 +11,12 @@ import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { GuildManager } from '../../guild/model/GuildManager';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SECRET_ATTACH_REWARD_VIEW]: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'>;
+  }
+}
+
 const Bag = gameProto.enum_def.BagType;
 const BAGS = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
 const SURVEYS = 2;
