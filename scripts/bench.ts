@@ -1,12 +1,6 @@
 import { createServer } from 'vite';
-import { lists } from '../bench/lists';
-import { path } from '../bench/path';
-import { redDots } from '../bench/redDots';
-import { start } from '../bench/start';
-import { tables } from '../bench/tables';
-import { views } from '../bench/views';
-import { wire } from '../bench/wire';
 import { openBrowser, visit } from './browser';
+import { prepare } from './prepare';
 
 /** Prints `name ratio` for each figure. Each is measured against a yardstick in the same run, so any machine will do. */
 const print = (figures: Readonly<Record<string, number>>): void => {
@@ -14,12 +8,16 @@ const print = (figures: Readonly<Record<string, number>>): void => {
     console.log(`${name} ${Number.isInteger(figure) ? figure : figure.toPrecision(2)}`);
 };
 
-print(await wire());
-print(await tables());
-print(await path());
-print(await lists());
-print(await redDots());
-print(await views());
+await prepare();
+// They need what was prepared.
+const { lists } = await import('../bench/lists');
+const { path } = await import('../bench/path');
+const { redDots } = await import('../bench/redDots');
+const { start } = await import('../bench/start');
+const { tables } = await import('../bench/tables');
+const { views } = await import('../bench/views');
+const { wire } = await import('../bench/wire');
+for (const measure of [wire, tables, path, lists, redDots, views]) print(await measure());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();

@@ -1,5 +1,6 @@
 import { createServer } from 'vite';
 import { openBrowser, visit } from './browser';
+import { prepare } from './prepare';
 
 /**
  * `npm run picture -- ui/tips/MessageTip tip.png 1024x768`: what a screen looks like, or the gallery with the name `gallery`.
@@ -11,6 +12,7 @@ if (!view || !file) {
   process.exit(1);
 }
 
+await prepare();
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();
 const browser = await openBrowser();

@@ -37,11 +37,21 @@ export interface Managers extends Neighbours {
   MessageTipManager: { showTip(tip: MessageTip): void };
   GameData: { clear(switchingServers: boolean): void };
   Teleport: {
-    teleProtNpc(tpId?: number, sendToServer?: boolean, guide?: boolean): void;
+    teleProtNpc(tpId?: number, options?: TeleportOptions): void;
     navToFunc(point: TeleportPoint): void;
   };
   /** The tip layer of the running scene. Its origin is the centre of the screen. */
   tipLayer: Node | null;
+}
+
+declare module './config/ViewConst' {
+  interface ViewData {
+    [ViewId.QuickBuyMsgBox]: {
+      readonly itemId: number;
+      readonly needNum: number;
+      readonly callback: (() => void) | undefined;
+    };
+  }
 }
 
 export type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] };
@@ -80,6 +90,13 @@ export interface TeleportPoint {
   readonly scene_id: number;
   readonly x: number;
   readonly y: number;
+}
+
+export interface TeleportOptions {
+  /** At once, which is usual. If not, he walks where he can. */
+  readonly sendToServer?: boolean;
+  /** Where the walk ends, the skill bar points at its buttons. */
+  readonly guide?: boolean;
 }
 
 /** A component that shows a picture by its path. */
@@ -211,8 +228,8 @@ export class App {
     return sceneId === NEW_TOWN || (sceneId >= FIRST_QUARTER && sceneId <= LAST_QUARTER);
   }
   /** Brings the hero to a point of the teleport table: at once, or on foot where he can walk. */
-  static teleProtNpc(tpId?: number, sendToServer?: boolean, guide?: boolean): void {
-    App.ask('Teleport').teleProtNpc(tpId, sendToServer, guide);
+  static teleProtNpc(tpId?: number, options?: TeleportOptions): void {
+    App.ask('Teleport').teleProtNpc(tpId, options);
   }
   static navToFunc(point: TeleportPoint): void {
     App.ask('Teleport').navToFunc(point);

@@ -42,7 +42,10 @@ export interface Neighbours {
   /** Equipment, relics and soul cards. */
   EquipmentData: { readonly parse: MakeItem };
   MsgBox: new () => MsgBoxModel;
-  HyperlinkHandler: { handleLink(link: string, node: Node | null, extra: unknown): unknown };
+  /** A window gets the numbers after its own; a teleport shows its guide on arrival. */
+  HyperlinkHandler: {
+    handleLink(link: string, more: { readonly numbers: readonly number[]; readonly showGuide: boolean }): unknown;
+  };
   GlobalFunc: { checkIsEnough(costs: CostList): readonly [enough: boolean, missing: number] };
   Store: { getItemServer(bit: number): number };
   ActorDataStrategyFactory: { getDataByIdAndIdx(kind: number, id: number, idx: number): object | undefined };

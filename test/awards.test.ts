@@ -30,7 +30,7 @@ test('rewards appear one after the other, and a tap beside them makes room for t
   const closed = vi.fn();
   App.EventManager.addEventListener(GameEvent.AWARD_POP_VIEW_DESTROY, closed, closed);
   const waiting = [rewards(5), rewards(2)];
-  const next = (): void => App.ViewManager.show(ViewId.AWARD_POP_VIEW, waiting.shift());
+  const next = (): void => App.ViewManager.show(ViewId.AWARD_POP_VIEW, waiting.shift()!);
   App.EventManager.addEventListener(GameEvent.AWARD_POP_VIEW_DESTROY, () => waiting.length && next(), waiting);
   next();
   const first = await opened();
@@ -54,7 +54,7 @@ test.each([
   [20, 'grid'],
   [21, 'scroll'],
 ])('%i rewards lie in a %s', async (count, kind) => {
-  App.ViewManager.show(ViewId.AWARD_POP_VIEW, rewards(count));
+  App.ViewManager.show(ViewId.AWARD_POP_VIEW, [null, ...rewards(count)]); // one isn't in the tables
   const view = await opened();
   await pass(0.1);
   expect([view.currentLayoutType, cellsOf(view).length]).toEqual([kind, count]);
@@ -69,7 +69,7 @@ test('the tip of an item comes again and again while it is held, also after a to
   const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
   const node = App.gameScene!.UILayer.addChild(new Node());
   node.setSize(80, 80);
-  const helper = Object.assign(new TipsPopHelper(), { clickArea: node, isLongTouch: true });
+  const helper = Object.assign(new TipsPopHelper(), { clickArea: node, isLongTouch: true, item: rewards(1)[0] });
   node.join(helper);
   const hold = (end: 'end' | 'cancel'): number => {
     show.mockClear();

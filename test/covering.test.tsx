@@ -3,6 +3,7 @@ import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { ViewId } from '../src/config/ViewConst';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import type { ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { type Prefab, prefab } from '../src/engine/prefab/prefab';
@@ -10,6 +11,7 @@ import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
 import { BaseView } from '../src/game/component/base/BaseView';
 import { ExampleScene } from '../src/game/modules/gallery/ExampleScene';
+import type { ViewOptions } from '../src/manager/views/View';
 import { boot, pass, tap, tapAt, until } from './boot';
 
 class Page extends BaseView {
@@ -18,8 +20,15 @@ class Page extends BaseView {
   }
 }
 
-const view = (type: typeof BaseView, flags: Partial<BaseView> = {}): Prefab =>
+const view = (type: ComponentClass, flags: Partial<BaseView> = {}): Prefab =>
   prefab({ node: { size: [400, 300] }, components: [{ type, values: Object.entries(flags) }], children: [] });
+
+/** It's opened with the tab that it begins with. */
+class Tabs extends BaseView<{ readonly tab: number }> {
+  override fromLink([tab = 0]: readonly number[]): { readonly tab: number } {
+    return { tab };
+  }
+}
 
 const SCREENS: Readonly<Record<string, Prefab>> = {
   plain: view(BaseView),
@@ -27,6 +36,8 @@ const SCREENS: Readonly<Record<string, Prefab>> = {
   dialog: view(BaseView, { showMask: true, maskOpacity: 191 }),
   notice: view(BaseView, { showMask: true, canClickBgClose: true }),
   page: view(Page),
+  message: view(BaseView, { showMask: true, isMessage: true }),
+  tabs: view(Tabs),
 };
 
 /** The game's files, and the screens above as if they were there. */
@@ -43,7 +54,8 @@ class Screens extends DiskSource {
   }
 }
 
-const idOf = (name: string): string => `ui/test/${name}`;
+/** As if they stood in the catalogue, like screens that need no data. */
+const idOf = (name: string) => `ui/test/${name}` as typeof ViewId.GM;
 const source = new Screens('assets');
 const world = vi.fn();
 
@@ -55,8 +67,8 @@ beforeAll(async () => {
 });
 beforeEach(() => App.ViewManager.closeAll());
 
-async function open(name: string, single = false, parent?: Node | null): Promise<Node> {
-  App.ViewManager.show(idOf(name), {}, single, parent);
+async function open(name: string, options?: ViewOptions): Promise<Node> {
+  App.ViewManager.show(idOf(name), undefined, options);
   return (await until(() => App.ViewManager.hasView(idOf(name)))).node;
 }
 const close = (name: string): void => App.ViewManager.closeByUri(idOf(name));
@@ -66,8 +78,8 @@ const tapBeside = (): void => tapAt(20, 20);
 
 test('a single view hides the others until it is closed', async () => {
   const plain = await open('plain');
-  const first = await open('other', true);
-  const second = await open('dialog', true);
+  const first = await open('other', { single: true });
+  const second = await open('dialog', { single: true });
   expect([plain.active, first.active, second.active]).toEqual([false, false, true]);
   App.ViewManager.show(idOf('plain')); // stays hidden as long as another single view is open
   expect(plain.active).toBe(false);
@@ -112,17 +124,56 @@ test('the mask lies under the topmost view that wants it, and closes it if it ma
 test('the mask comes back from another layer', async () => {
   const notice = await open('notice');
   const mask = await until(() => stage.root.find('_mainMask'));
-  const dialog = await open('dialog', false, App.LayerManager.getTipsLayer());
+  const dialog = await open('dialog', { layer: App.LayerManager.getTipsLayer() });
   expect(mask.parent).toBe(dialog.parent);
   close('dialog');
   expect(mask.parent).toBe(notice.parent);
 });
 
+test('a message lies over all layers, and stays when the game is there', async () => {
+  const cover = App.gameScene!.node.addChild(new Node('cover'));
+  cover.zIndex = 100;
+  App.LayerManager.cover = cover;
+  const message = await open('message');
+  const mask = await until(() => stage.root.find('_mainMask'));
+  await open('dialog'); // opens under it
+  expect([message.parent, mask.parent, mask.siblingIndex]).toEqual([cover, cover, message.siblingIndex - 1]);
+  App.LayerManager.uncover();
+  expect([cover.isValid, message.isValid, message.parent]).toEqual([false, true, App.LayerManager.getTipsLayer()]);
+});
+
+test('a full screen that opens from a dialog takes its mask away until it is closed', async () => {
+  const dialog = await open('dialog', { layer: App.LayerManager.getTipsLayer() });
+  const mask = await until(() => stage.root.find('_mainMask'));
+  await open('page');
+  expect([dialog.active, mask.active]).toEqual([false, false]);
+  close('page');
+  expect([dialog.active, mask.active]).toEqual([true, true]);
+});
+
+test('a link opens screens that know what its numbers mean, each time anew', async () => {
+  const tip = vi.spyOn(App, 'showTip').mockImplementation(() => {});
+  const opened = () => App.ViewManager.hasView(idOf('tabs'))?.viewData;
+  App.ViewManager.showByLink(idOf('tabs'), []);
+  expect(await until(opened)).toEqual({ tab: 0 });
+  App.ViewManager.showByLink(idOf('tabs'), [3]);
+  expect(await until(opened)).toEqual({ tab: 3 });
+  App.ViewManager.showByLink(idOf('plain'), [3]);
+  await until(() => tip.mock.calls.length);
+  App.ViewManager.showByLink(ViewId.GM, []); // isn't built yet
+  expect([tip.mock.calls, App.ViewManager.views.size]).toEqual([
+    [['该界面无法从这里打开'], ['该功能暂未开放，敬请期待']],
+    1,
+  ]);
+  tip.mockRestore();
+});
+
 test('a view that could not be loaded can be opened again', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const failed = vi.fn();
   source.missing = 'plain';
-  App.ViewManager.show(idOf('plain'));
-  await until(() => error.mock.calls.some(([text]) => String(text).startsWith('打开面板失败')));
+  App.ViewManager.show(idOf('plain'), undefined, { onFailed: failed });
+  await until(() => failed.mock.calls.length);
   expect(App.gameScene!.node.getComponentInChildren(BaseView)).toBeNull();
   source.missing = '';
   error.mockRestore();

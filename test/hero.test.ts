@@ -82,7 +82,7 @@ test('the fallen is asked how he comes back, unless he lives by then', async () 
   ask();
   await later();
   expect(show.mock.calls).toEqual([
-    [ViewId.RELIVE_VIEW, { killerName: '史莱姆', autoReliveTime: 10, killerType: 1 }, true],
+    [ViewId.RELIVE_VIEW, { killerName: '史莱姆', autoReliveTime: 10 }, { single: true }],
   ]);
 });
 

@@ -84,7 +84,7 @@ test.each([
   [123_456_789, false, false, '123.45M'],
   [0, true, true, '0'],
 ])('a count of %i is written as %4$s', (count, showNum, force, text) => {
-  cell.initForShow(coins(count), true, BagItemType.normal, false, showNum || !force, force);
+  cell.initForShow(coins(count), true, { showNum: showNum || !force, forceNum: force });
   expect(cell.num!.node.active ? cell.num!.string : null).toBe(text);
 });
 
@@ -96,7 +96,7 @@ test('a click looks at a new piece, and tells about it', () => {
   expect(cell.newRedPoint!.active).toBe(true);
   tap(cell.node);
   expect([cell.newRedPoint!.active, newItems.hasAny(BagType.enBag_Weapon)]).toEqual([false, false]);
-  expect(tips).toHaveBeenCalledWith(ViewId.EQUIPMENT_TIP_VIEW, expect.anything(), false, expect.anything());
+  expect(tips).toHaveBeenCalledWith(ViewId.EQUIPMENT_TIP_VIEW, expect.anything(), expect.anything());
 
   const chosen = vi.fn();
   cell.setSelectCallBack(chosen);
@@ -131,7 +131,7 @@ test('an amount follows what the player has', () => {
   const hero = App.acModel!;
   const owned = vi.spyOn(hero, 'getPropValueAsNumber').mockImplementation((id) => (id === Prop.Doamin ? 20_000 : 5));
   const price = { id: 0, type: Prop.Doamin, count: 250 };
-  money.setData(price, true, 1, 0, true, false);
+  money.setData(price, { showAll: false });
   expect([text(), money.isEnouth()]).toEqual(['20K/250', true]);
   owned.mockImplementation((id) => (id === Prop.Doamin ? 100 : 5));
   App.EventManager.emit(dynEvent(GameEvent.ACMODEL_PROP, Prop.Doamin), 'somebody else', '100', -1);
@@ -148,7 +148,7 @@ test('an amount follows what the player has', () => {
     [7, 0, '105'],
     [9, 0, 'x250'],
   ] as const) {
-    money.setData(price, true, format, limit); // with the bound ones
+    money.setData(price, { format, limit }); // with the bound ones
     expect([text(), money.isEnouth()]).toEqual([written, format === 6]);
   }
   const listeners = App.EventManager.count;

@@ -10,6 +10,7 @@ import { stage } from '#src/engine/node/Stage';
 import { toWorld } from '#src/engine/node/space';
 import { instantiate, prefab } from '#src/engine/prefab/prefab';
 import { Logger } from '#src/framework/log/Logger';
+import type { CalculatorData } from '#src/game/component/numbers/CalculatorAction';
 import { NumCalculatorView } from '#src/game/component/numbers/NumCalculatorView';
 import { StepCom } from '#src/game/component/numbers/StepCom';
 import { EventManager } from '#src/manager/event/EventManager';
@@ -22,7 +23,7 @@ assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 
 /** Just what opens the keypad and closes it again. */
 const views = {
-  show(id: string, data: unknown): void {
+  show(id: string, data: CalculatorData): void {
     expect(id).toBe(ViewId.NUM_CALCULATOR_VIEW);
     const node = instantiate(keypad);
     node.getComponent(NumCalculatorView)!.viewData = data;

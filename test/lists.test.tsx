@@ -149,12 +149,12 @@ test('an accordion has one open group, which keeps its chosen child', () => {
 
 test('several groups can be open if the screen wants it', () => {
   const { menu, rows, tap } = menuOf();
-  menu.setData([A, B, C], [0], false, false);
+  menu.setData([A, B, C], { opened: [0], isAccordion: false });
   tap('B');
   expect([rows(), menu.getGroupRenderIndex(1), menu.getExpandedChildCount(0)]).toEqual(['A a0 a1 a2 B b0 b1 C', 4, 3]);
   expect(tap('A')).toEqual([['A', 0, Collapsed, 0, 'a0']]);
   menu.expandAll();
-  menu.setData([{ text: 'A', children: [{ text: 'only' }] }], [], true);
+  menu.setData([{ text: 'A', children: [{ text: 'only' }] }], { opened: [0] });
   expect([rows(), tap('only')[1]]).toEqual(['A only', ['A', 0, Expanded, 0, 'only']]);
   menu.setData(null);
   expect(rows()).toBe('');

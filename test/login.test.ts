@@ -71,7 +71,13 @@ async function agree(): Promise<void> {
   tap(box);
 }
 
-test('from the login into the world', async () => {
+test('from the login into the world, though its first map cannot be had at once', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let isOnline = false;
+  const files = vi.spyOn(host.source, 'bytes').mockImplementation((address, file) => {
+    if (!isOnline && file.startsWith('map/')) return Promise.reject(new Error('No network.'));
+    return DiskSource.prototype.bytes.call(host.source, address, file);
+  });
   await openLogin('ada');
   await press('开始游戏');
   await press('确定'); // the agreement comes first
@@ -81,7 +87,11 @@ test('from the login into the world', async () => {
   App.EventManager.addEventListener(GameEvent.FINISH_LOADING, arrived, arrived);
   await until(() => !find('请阅读/勾选用户协议和隐私保护协议'));
   await press('开始游戏');
+  await until(() => find('地图加载失败，请检查网络后重试'), 20);
+  isOnline = true;
+  await press('确定'); // over the loading screen
   await until(() => arrived.mock.calls.length, 20);
+  files.mockRestore();
   expect(server.accounts.find('ada')!.actors.length).toBe(1);
   await until(() => App.LayerManager.getNetLayer()); // the loading screen has gone
   App.teleProtNpc(2);

@@ -24,7 +24,7 @@ import { MapLoading } from '../src/game/modules/map/view/MapLoading';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerManagers } from '../src/registerManagers';
-import { pass, until } from './boot';
+import { pass, tap, until } from './boot';
 
 const PLACE = { px: 2000, py: 1900 };
 const MONSTER = 2 ** 32;
@@ -160,7 +160,7 @@ test("a map that can't be had says so, and is tried again with everybody on it",
   ]);
   expect(Logger.error).toHaveBeenCalledTimes(1);
   appear(MONSTER + 2);
-  notice.close();
+  tap(notice.okBtn.node);
   await arrived();
   await until(() => monsters().length === 2);
   expect([MapManager.curMapId, monsters()]).toEqual([HOME, [1, 2]]);

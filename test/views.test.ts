@@ -1,15 +1,18 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
+import { CFG_Function } from '../src/config/autoCFG/ConfigInterface';
+import { findViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
 import { frame } from '../src/engine/node/frame';
 import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { windowSize } from '../src/engine/node/windowSize';
-import type { Prefab } from '../src/engine/prefab/prefab';
+import { instantiate, type Prefab } from '../src/engine/prefab/prefab';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { framework } from '../src/framework/Framework';
 import { Logger } from '../src/framework/log/Logger';
-import { examples } from '../src/game/modules/gallery/examples';
+import { openExample } from '../src/game/modules/gallery/openExample';
+import { viewOf } from '../src/manager/views/View';
 import { boot, pass, until } from './boot';
 
 /** The sounds of opening and closing come a moment later. */
@@ -51,11 +54,23 @@ async function count(): Promise<object> {
   };
 }
 
+test('a screen that a function opens says what its numbers mean', { timeout: 30_000 }, async () => {
+  const views = await findViews();
+  const silent: string[] = [];
+  for (const { func } of CFG_Function.getList()) {
+    const id = findViewId(/^@@showWin,(\w+)/.exec(func)?.[1] ?? '');
+    if (!id || !views.includes(id)) continue;
+    const view = viewOf(instantiate(await assets.load('prefab', id)))!;
+    if (!view.fromLink) silent.push(id);
+  }
+  expect(silent).toEqual([]);
+});
+
 test('nothing is left of any screen after it was opened and closed ten times', { timeout: 120_000 }, async () => {
   const views = await findViews();
   expect(views.length).toBeGreaterThan(3);
   const openAndClose = async (id: string): Promise<void> => {
-    App.ViewManager.show(id, examples[id]?.() ?? {});
+    openExample(id);
     const view = await until(() => App.ViewManager.hasView(id));
     await pass(0.1);
     view.close();

@@ -410,6 +410,26 @@ export const ViewId = {
 } as const;
 export type ViewId = (typeof ViewId)[keyof typeof ViewId];
 
+/**
+ * With what each screen is opened. A screen adds its line beside its class, for example
+ * `declare module '../../../../config/ViewConst' { interface ViewData { [ViewId.RELIVE_VIEW]: Death } }`. As long as a screen
+ * isn't built, the line stands where it is opened. One without a line is opened with its id alone.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the screens fill it
+export interface ViewData {}
+
+/** Screens that no table names are known by their line alone. */
+export type ViewPath = ViewId | keyof ViewData;
+export type DataOf<Path extends ViewPath> = Path extends keyof ViewData ? ViewData[Path] : undefined;
+
+/**
+ * What screens show on their pictures, by view id. They stand beside their feature, in its file `examples.ts`. Further
+ * examples of a screen stand under its id with "#" and a word. One that gives null has shown itself: a tip, for instance.
+ */
+export type Examples = {
+  readonly [Path in ViewPath as Path | `${Path}#${string}`]?: () => DataOf<Path> | null;
+} & { readonly [piece: string]: () => unknown };
+
 /** The path of the screen that a table or a link command names. */
 export const findViewId = (name: string): ViewId | undefined =>
   Object.hasOwn(ViewId, name) ? ViewId[name as keyof typeof ViewId] : undefined;

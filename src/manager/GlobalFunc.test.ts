@@ -9,7 +9,6 @@ import { Node } from '../engine/node/Node';
 import { windowSize } from '../engine/node/windowSize';
 import { Logger } from '../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from './GlobalFunc';
-import type { MsgBoxModel } from './global/MsgBoxModel';
 import type { UserController } from './Player';
 import { Store } from './settings/Store';
 import { TimeManager } from './TimeManager';
@@ -41,7 +40,7 @@ const owned: Record<number, number> = {};
 const hero = { hp: 0, isAmmoFree: false, getPropValueAsNumber: (id: number) => owned[id] ?? 0 };
 
 /** What the game above makes: plain records, and boxes that note what they ask. */
-class Box implements MsgBoxModel {
+class Box {
   recordKey = '';
   cost: readonly unknown[] = [];
   callOkCallback = (): void => {};
@@ -59,7 +58,7 @@ class Box implements MsgBoxModel {
 App.register({
   VoItemData: () => ({ parse: (id, type, count) => ({ id, type, count, itemType: 1000 }) as never }),
   EquipmentData: () => ({ parse: (id, type, count) => ({ id, type, count, itemType: 0 }) as never }),
-  MsgBox: () => Box,
+  MsgBox: () => Box as never,
   I18nManager: () => I18nManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
   ViewManager: () => ({ show, isOpened: () => false }) as unknown as ViewManager,
@@ -124,11 +123,11 @@ test('a question that was answered for today is not asked again', () => {
   const now = TimeManager.getInstance().serverTimeMs;
   for (const until of [0, now - 1000]) {
     Store.setItem(key, until);
-    GlobalFunc.showMsgBox(box);
+    GlobalFunc.showMsgBox(box as never);
   }
   expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 0]);
   Store.setItem(key, now + 60_000);
-  GlobalFunc.showMsgBox(box);
+  GlobalFunc.showMsgBox(box as never);
   expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 1]);
 });
 
@@ -154,7 +153,7 @@ test.each([
   { item: { id: 8, type: Prop.Item, itemType: itPet }, view: ViewId.PET_ATTR_TIP_VIEW },
   { item: { id: 8, type: Prop.Collection, itemType: 1000 }, view: ViewId.COLLECTIONUP_TIP_VIEW },
 ])('each kind of item has its tip: $view', ({ item, view }) => {
-  GlobalFunc.showItemTips({ ...item, count: 1 } as never, new Node(), true);
+  GlobalFunc.showItemTips({ ...item, count: 1 } as never, new Node(), { canUse: true });
   expect(show.mock.lastCall![0]).toBe(view);
   expect(show.mock.lastCall![1]).toMatchObject({ data: item });
 });

@@ -60,7 +60,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
   /** Its button tries once more: without an account there is no way on. */
   protected readonly tellFailure = (): void => {
     const again = { content: '登录失败', title: '', fun: this.sdkLogin, obj: this, mustAnswer: true };
-    App.ViewManager.show(ViewId.MsgBoxEx, again, false, App.LayerManager.getTipsLayer());
+    App.ViewManager.show(ViewId.MsgBoxEx, again);
   };
   reqestServerListCallback(isThere: boolean): void {
     if (isThere) console.log('请求服务器列表成功');

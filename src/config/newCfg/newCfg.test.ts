@@ -38,7 +38,12 @@ const ladder = (levels: readonly number[]) =>
 const oneToTen = Array.from({ length: 10 }, (_, i) => i + 1);
 
 testTables({
-  CFG_SkillStar_Int: { 1: ladder(oneToTen), 2: ladder([2, 4, 6, 8, 10, 12]), 3: ladder([1, 2, 3]) },
+  CFG_SkillStar_Int: {
+    1: ladder(oneToTen),
+    2: ladder([2, 4, 6, 8, 10, 12]),
+    3: ladder([1, 2, 3]),
+    4: { 1: { id: 4, level: 1 } },
+  },
   CFG_Skill_Int: {
     12: {
       1: {
@@ -141,6 +146,7 @@ test('stars are shown around the present one, each with what it adds', () => {
     ],
     [{ type: 9, value: 10 }],
   ]);
+  expect(CFG_SkillStar.getAroundStars(4, 1, true)[0]?.descAttr).toEqual([]);
   expect([second, third].map((row) => [row?.isLock, row?.isNew])).toEqual([
     [true, true],
     [false, false],

@@ -10,7 +10,6 @@ export class TimerHandler {
   method: TimerMethod | null = null;
   args: unknown = null;
   exeTime = 0;
-  jumpFrame = false;
   /** Under which pair the timer finds the record. It stays when the call has ended, until the record is swept out. */
   key: readonly [caller: object | null, method: TimerMethod] | null = null;
 
@@ -37,6 +36,11 @@ export class TimerHandler {
 
 // biome-ignore lint/suspicious/noExplicitAny: callers pass methods of all kinds, each with the one value that it expects
 export type TimerMethod = (value?: any) => void;
+
+const ONCE = { userFrame: false, repeat: false };
+const LOOP = { userFrame: false, repeat: true };
+const FRAME_ONCE = { userFrame: true, repeat: false };
+const FRAME_LOOP = { userFrame: true, repeat: true };
 
 /** Cleared records are swept out when there are this many, or after so many frames. */
 const SWEEP_AT = 50;
@@ -65,33 +69,23 @@ export class Timer {
 
   /** After `delay` milliseconds. A delay of 0 calls at once and schedules nothing, in all four operations. */
   once(delay: number, caller: object | null, method: TimerMethod, args: unknown = null, reuseExisting = true) {
-    return this.create(false, false, delay, caller, method, args, reuseExisting);
+    return this.create(ONCE, delay, caller, method, args, reuseExisting);
   }
 
-  loop(
-    delay: number,
-    caller: object | null,
-    method: TimerMethod,
-    args: unknown = null,
-    reuseExisting = true,
-    jumpFrame = false,
-  ): TimerHandler | null {
-    const handler = this.create(false, true, delay, caller, method, args, reuseExisting);
-    if (handler) handler.jumpFrame = jumpFrame;
-    return handler;
+  loop(delay: number, caller: object | null, method: TimerMethod, args: unknown = null, reuseExisting = true) {
+    return this.create(LOOP, delay, caller, method, args, reuseExisting);
   }
 
   frameOnce(frames: number, caller: object | null, method: TimerMethod, args: unknown = null, reuseExisting = true) {
-    return this.create(true, false, frames, caller, method, args, reuseExisting);
+    return this.create(FRAME_ONCE, frames, caller, method, args, reuseExisting);
   }
 
   frameLoop(frames: number, caller: object | null, method: TimerMethod, args: unknown = null, reuseExisting = true) {
-    return this.create(true, true, frames, caller, method, args, reuseExisting);
+    return this.create(FRAME_LOOP, frames, caller, method, args, reuseExisting);
   }
 
   private create(
-    userFrame: boolean,
-    repeat: boolean,
+    { userFrame, repeat }: Readonly<Pick<TimerHandler, 'userFrame' | 'repeat'>>,
     delay: number,
     caller: object | null,
     method: TimerMethod,

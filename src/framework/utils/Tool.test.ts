@@ -40,7 +40,7 @@ test.each<[shown: unknown, expected: unknown]>([
   [Tool.formatTimeString(90000, '%{d}d %{hh}:%{mm}'), '1d 01:00'],
   [Tool.formatTimeString(59, { D: '%{d}', H: '%{h}', M: '%{m}', S: '%{s}s' }), '59s'],
   [
-    [Tool.formatTimeInterval(59.9), Tool.formatTimeInterval(5, false, true), Tool.formatTimeInterval(3725)],
+    [Tool.formatTimeInterval(59.9), Tool.formatTimeInterval(5, { showHours: true }), Tool.formatTimeInterval(3725)],
     ['59', '00:00:05', '01:02:05'],
   ],
   [

@@ -28,6 +28,7 @@ const LOGIN_PAUSE = 500;
 const AT_HAND = [
   'prefabs/component/CloseMask',
   ViewId.OffLineUI,
+  ViewId.MsgBoxEx,
   ViewId.UIWaiting,
   ViewId.MESSAGE_TIPS,
   ViewId.MAP_LOADING,

@@ -59,7 +59,7 @@ export class GameScene extends SceneBase {
   }
   private offerRestart(): void {
     const content = '游戏资源加载失败，请检查网络后重试';
-    App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer() ?? this.topUILayer);
+    App.ViewManager.show(ViewId.OffLineUI, { content }, { layer: this.topUILayer }); // there may be no other yet
   }
   private async launch(): Promise<void> {
     await Promise.all([GameController.instance.loadData(), this.addManager()]);

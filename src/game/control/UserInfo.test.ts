@@ -32,12 +32,12 @@ test('a new player keeps what is worth keeping, and recycles nothing by itself',
 
 test('the player who hides the effects of others still sees his own, those of his pets, and the monsters', () => {
   const pet = (belongPlayer: string): VoPet => Object.assign(new VoPet(), { belongPlayer });
-  const unit = (data: VoPet | VoHero, isMainPlayer = false, isMonster = false): Unit =>
-    ({ data, isMainPlayer: () => isMainPlayer, isMonster: () => isMonster }) as unknown as Unit;
+  const unit = (data: VoPet | VoHero, kind = ''): Unit =>
+    ({ data, isMainPlayer: () => kind === 'main', isMonster: () => kind === 'monster' }) as unknown as Unit;
   const shown = (): boolean[] =>
     [
-      unit(new VoHero(), true),
-      unit(new VoHero(), false, true),
+      unit(new VoHero(), 'main'),
+      unit(new VoHero(), 'monster'),
       unit(pet(ME)),
       unit(pet('8')),
       unit(new VoHero()),

@@ -28,9 +28,9 @@ class Relive {
     const death = MapManager.deathData as Death | null;
     if (!death || !this.isEntered) return;
     MapManager.deathData = null;
-    const { killer_name, live_time, type } = death;
+    const { killer_name: killerName, live_time } = death;
     const autoReliveTime = live_time - Math.floor(this.wait / 1000);
-    App.ViewManager.show(ViewId.RELIVE_VIEW, { killerName: killer_name, autoReliveTime, killerType: type }, true);
+    App.ViewManager.show(ViewId.RELIVE_VIEW, { killerName, autoReliveTime }, { single: true });
   }
 
   /** He lives: a question that still waits is dropped. */

@@ -4,6 +4,18 @@ import { GameEvent } from '../../config/GameEvent';
 import { ViewId } from '../../config/ViewConst';
 import { type ActorDataRow, BaseStrategy, type Change } from './BaseStrategy';
 
+declare module '../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.COLLECTIONUPPREVIEW_VIEW]: Gain;
+    [ViewId.DRESSUP_GET_VIEW]: Gain;
+    [ViewId.DRESSUPPREVIEW_VIEW]: Gain;
+    [ViewId.MOUNTUP_VIEW]: { readonly id: number };
+  }
+}
+interface Gain {
+  readonly data: ActorDataRow;
+}
+
 /** Collections have a star for every so many steps. */
 const STAR_STEPS = 5;
 
@@ -53,9 +65,9 @@ export class DressUpStrategy extends BaseStrategy {
 export class RideStrategy extends BaseStrategy {
   override handleChange(message: Change): void {
     super.handleChange(message);
-    const { id, lv, val } = message.data ?? {};
-    if (lv !== 1 || val !== 0) return;
+    const { data } = message;
+    if (data?.lv !== 1 || data.val !== 0) return;
     App.EventManager.emitEvent(GameEvent.MOUNT_DATA_SORT);
-    App.ViewManager.show(ViewId.MOUNTUP_VIEW, { id });
+    App.ViewManager.show(ViewId.MOUNTUP_VIEW, { id: data.id });
   }
 }

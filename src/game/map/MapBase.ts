@@ -165,7 +165,7 @@ export abstract class MapBase extends BaseClass {
     const viewId = isArena ? 'ArenaFightReady' : 'CampaignFightReady';
     if (isArena || this.sceneType === MAIN_TYPE.campaignPVP)
       App.ViewManager.show(ViewId.ARENA_FIGHT_READY_VIEW, { viewId });
-    else App.ViewManager.show(ViewId.MAP_LOADING, {}, false, App.LayerManager.getNetLayer());
+    else App.ViewManager.show(ViewId.MAP_LOADING, undefined, { layer: App.LayerManager.getNetLayer() });
   }
 
   private loadUncovered(): void {

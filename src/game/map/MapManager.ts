@@ -1,5 +1,4 @@
 import { App } from '../../App';
-import { GameEvent } from '../../config/GameEvent';
 import { MapEvent } from '../../config/MapEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
@@ -7,6 +6,7 @@ import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import type { Touch } from '../../engine/touch/listen';
 import { placeIn } from '../../engine/touch/Touches';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { Store, StoreType } from '../../manager/settings/Store';
 import { StoreKeys } from '../../manager/settings/StoreKeys';
@@ -28,6 +28,7 @@ interface PendingEntity {
 /** The explored ground is kept in a grid of so many cells a side. */
 const FOG_CELLS = 20;
 const NOWHERE = -1;
+const RETRY_MS = 3000;
 const { DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5 } = MapEnumType;
 const CHALLENGES: readonly number[] = [DUNGEON1, DUNGEON3, DUNGEON4, DUNGEON5];
 
@@ -144,7 +145,7 @@ export class MapManager {
   }
 
   /**
-   * The map can't be had. The player is told, and when he has read it, it's tried again. What the server has said of the
+   * The map can't be had. The player is told, and tries again when the network is back. What the server has said of the
    * scene is kept for then.
    */
   static onFailed({ sceneId, fbId, bornPoint }: Pick<WorldMap, 'sceneId' | 'fbId' | 'bornPoint'>): void {
@@ -153,16 +154,15 @@ export class MapManager {
     const { visit, instance } = MapManager;
     // The server may also send him there again: that is no mere jump.
     instance.oldSceneId = instance.oldFbId = NOWHERE;
-    const retry = (view: string): void => {
-      if (view !== ViewId.MsgBoxEx) return;
-      App.EventManager.removeEventListener(GameEvent.VIEW_CLOSE, retry, instance);
+    const retry = (): void => {
       if (visit !== MapManager.visit) return; // he has been put elsewhere meanwhile
       instance.oldSceneId = sceneId;
       instance.oldFbId = fbId;
       MapManager.enterMap(fbId, sceneId, bornPoint!);
     };
-    App.EventManager.addEventListener(GameEvent.VIEW_CLOSE, retry, instance);
-    App.ViewManager.show(ViewId.MsgBoxEx, { content: '地图加载失败，请检查网络后重试' });
+    const notice = { content: '地图加载失败，请检查网络后重试', fun: retry, mustAnswer: true };
+    const onFailed = (): void => void framework.timer.once(RETRY_MS, instance, retry); // not even the notice can be had
+    App.ViewManager.show(ViewId.MsgBoxEx, notice, { onFailed });
   }
 
   /** Also forgets what waited for it: it belonged to the old session. */

@@ -99,6 +99,7 @@ export class WorldMap extends MapUnitBase {
       CameraController.instance?.shake();
     };
     framework.timer.once(FALL_AT_MOST, this, land);
-    SpineUtils.loadAndPlaySpineAni(FALL, this.skillTopLayer, unit.position, FALL_CLIP, false, true, land).catch(land);
+    const options = { onComplete: land };
+    SpineUtils.loadAndPlaySpineAni(FALL, this.skillTopLayer, unit.position, FALL_CLIP, options).catch(land);
   }
 }

@@ -56,28 +56,29 @@ beforeEach(() => {
 
 const NOWHERE = 'tp表中没有找到id为9的传送点';
 
+const ON_FOOT = { sendToServer: false };
+
 test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expected: unknown[]]>([
-  ['at once', 2, 1, true, false, ['close', ['teleport', 1]]],
+  ['at once', 2, 1, {}, ['close', ['teleport', 1]]],
   [
     'on foot, with a hint',
     2,
     1,
-    false,
-    true,
+    { ...ON_FOOT, guide: true },
     ['close', ['walk', 300, 450], 'dest success', 'btn_skill_05', 'btn_attack_auto'],
   ],
-  ['from another scene', 5, 1, false, false, ['close', ['teleport', 1]]],
-  ['within the new town', 10018, 2, false, false, ['close', ['walk', 500, 650], 'dest success']],
-  ['too early', 2, 3, true, false, ['tip']],
-  ['to nowhere', 2, 9, true, false, [NOWHERE]],
-])('%s', (_what, scene, id, atOnce, guide, expected) => {
+  ['from another scene', 5, 1, ON_FOOT, ['close', ['teleport', 1]]],
+  ['within the new town', 10018, 2, ON_FOOT, ['close', ['walk', 500, 650], 'dest success']],
+  ['too early', 2, 3, {}, ['tip']],
+  ['to nowhere', 2, 9, {}, [NOWHERE]],
+])('%s', (_what, scene, id, options, expected) => {
   map.sceneId = scene;
-  App.teleProtNpc(id, atOnce, guide);
+  App.teleProtNpc(id, options);
   expect(done).toEqual(expected);
 });
 
 test('into the new town: he walks on once he is there, on his mount', () => {
-  App.teleProtNpc(2, false);
+  App.teleProtNpc(2, ON_FOOT);
   expect([done.splice(0), App.navToCfg?.id]).toEqual([['close', ['teleport', 33]], 2]);
   hero.data.wearHorseId = 7;
   App.navToFunc(App.navToCfg!);
@@ -91,7 +92,7 @@ test('into the new town: he walks on once he is there, on his mount', () => {
   done.length = 0;
 
   hero.isDead = true;
-  App.teleProtNpc(2, false);
+  App.teleProtNpc(2, ON_FOOT);
   expect(done).toEqual(['close']);
   expect([1, 10001, 10002, 10018, 10019].filter(App.isInNewTown)).toEqual([1, 10002, 10018]);
 });

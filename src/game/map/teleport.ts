@@ -1,4 +1,4 @@
-import { App, type TeleportPoint } from '../../App';
+import { App, type TeleportOptions, type TeleportPoint } from '../../App';
 import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { ConditionStd } from '../../config/struct/ConditionStd';
@@ -15,11 +15,8 @@ const FOR_WALK = 4;
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
-/**
- * Brings the hero to a point of the teleport table, if its conditions are met. With `sendToServer` he's there at once;
- * else he walks where he can.
- */
-export function teleProtNpc(tpId = 0, sendToServer = true, guide = false): void {
+/** Brings the hero to a point of the teleport table, if its conditions are met. */
+export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: TeleportOptions = {}): void {
   App.navToCfg = null;
   const point = tpId > 0 ? CFG_Teleport.getOrNull(tpId) : null;
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);

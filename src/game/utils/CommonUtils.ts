@@ -7,12 +7,21 @@ const FAR_AWAY = -10000;
 /** Where hidden nodes were. */
 const places = new WeakMap<Node, Point>();
 
+export interface GreyOptions {
+  /** Also children that are hidden. */
+  readonly includeInactive?: boolean;
+}
+
 export class CommonUtils {
   /**
    * The look of what is locked or disabled, for everything that a node shows. Children that are hidden keep their colours
    * unless `includeInactive` is set. Back to colours go all of them: some may have been hidden meanwhile.
    */
-  static setNodeSpriteGray(node: Node | null | undefined, grey: boolean, includeInactive = false): void {
+  static setNodeSpriteGray(
+    node: Node | null | undefined,
+    grey: boolean,
+    { includeInactive = false }: GreyOptions = {},
+  ): void {
     if (!node?.isValid || !(node.active || includeInactive)) return;
     const { view } = node;
     const level = grey ? GREY : 0;
@@ -20,7 +29,8 @@ export class CommonUtils {
       view.effect = (view.effect & ~GREY) | level;
       view.changed();
     }
-    for (const child of node.children) CommonUtils.setNodeSpriteGray(child, grey, includeInactive || !grey);
+    for (const child of node.children)
+      CommonUtils.setNodeSpriteGray(child, grey, { includeInactive: includeInactive || !grey });
   }
 
   /** The node itself counts, too. */

@@ -5,7 +5,7 @@ import { CFG_EquipQualityAttrCfg } from '../../config/newCfg/equipment/CFG_Equip
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import { ComAttr } from '../../config/struct/ComAttr';
-import { ViewId } from '../../config/ViewConst';
+import { findViewId, ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import { toWorld } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
@@ -28,8 +28,17 @@ interface EquipmentState {
   initBaseAttr?(staticAttr: readonly ComAttr[], attr: readonly ComAttr[]): void;
 }
 
+interface LinkOptions {
+  /** Where a tip appears. Without it, that is the middle of the screen. */
+  readonly node?: Node | null;
+  /** A window gets them after those of the command. */
+  readonly numbers?: readonly number[];
+  /** Where a walk ends, the fight buttons are pointed at. */
+  readonly showGuide?: boolean;
+}
+
 type Fields = readonly string[];
-type Run = (fields: Fields, node: Node | null, extra: unknown) => string | 0;
+type Run = (fields: Fields, options: LinkOptions) => string | 0;
 
 const MARGIN = 74;
 
@@ -53,16 +62,14 @@ const verbOf = (command: string): Run | null =>
  * "@@tpFunc,33,1" teleports, "@@openTips,1002,12,1" shows an item.
  */
 export class HyperlinkHandler {
-  /**
-   * `node`: where a tip appears. `extra`: numbers that a window gets after those of the command, or the data of a window
-   * without any. Gives the name of a window.
-   */
-  static handleLink(command: string, node: Node | null = null, extra: unknown = null): string | 0 | undefined {
+  /** Gives the name of a window. Rows of functions without a button have no command. */
+  static handleLink(command: string | undefined, options: LinkOptions = {}): string | 0 | undefined {
+    if (!command) return undefined;
     if (command[0] === '0') {
       App.showTip('运营活动暂未开放');
       return undefined;
     }
-    return isMark(command[0]) ? (verbOf(command)?.(command.slice(2).split(','), node, extra) ?? 0) : undefined;
+    return isMark(command[0]) ? (verbOf(command)?.(command.slice(2).split(','), options) ?? 0) : undefined;
   }
 
   /** Whether a command only shows an item. Others must not run from what a player wrote. */
@@ -76,9 +83,8 @@ export class HyperlinkHandler {
       ? toWorld(node, { x: 0, y: 0 })
       : { x: windowSize.width / 2, y: windowSize.height / 2 };
     const data = { data: item, margin: MARGIN, position, isInBag: false };
-    const layer = App.gameScene?.tipsContiner ?? null;
-    if (isWorn(item)) App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, data, false, layer);
-    else App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, { ...data, canUse: false }, false, layer);
+    const view = isWorn(item) ? ViewId.EQUIPMENT_TIP_VIEW : ViewId.ITEM_TIPS_VIEW;
+    App.ViewManager.show(view, data, { layer: App.gameScene?.tipsContiner });
   }
 }
 
@@ -89,27 +95,22 @@ function openFunction([, id]: Fields): 0 {
   return 0;
 }
 
-function openWindow([, name = '', ...fields]: Fields, _node: Node | null, extra: unknown): string {
-  const data = fields[0] ? [...fields.map(Number), ...(Array.isArray(extra) ? extra : [])] : extra;
-  if (name === 'GUILD_APPLY_MAIN_VIEW' && (App.acModel?.guildId ?? 0) > 0) show(ViewId.GUILD_ENTRANCE_VIEW);
-  else if (Object.hasOwn(ViewId, name)) show(ViewId[name as keyof typeof ViewId], data);
+function openWindow([, name = '', ...fields]: Fields, { numbers = [] }: LinkOptions): string {
+  const view = findViewId(name);
+  if (view === ViewId.GUILD_APPLY_MAIN_VIEW && (App.acModel?.guildId ?? 0) > 0)
+    App.ViewManager.showByLink(ViewId.GUILD_ENTRANCE_VIEW, []);
+  else if (view)
+    App.ViewManager.showByLink(view, [...(fields[0] ? fields.map((field) => Number(field) || 0) : []), ...numbers]);
   return name;
 }
 
-/** A window that is open already opens anew: that is how a link refreshes it. */
-function show(view: string, data?: unknown): void {
-  if (App.ViewManager.isOpened(view)) App.ViewManager.closeByUri(view);
-  App.ViewManager.show(view, data ?? undefined);
-}
-
-function teleport([, id, direct]: Fields, _node: Node | null, extra: unknown): 0 {
-  const showGuide = !!(extra as { showGuide?: boolean } | null)?.showGuide;
-  App.teleProtNpc(Number(id), direct === '1', showGuide);
+function teleport([, id, direct]: Fields, { showGuide = false }: LinkOptions): 0 {
+  App.teleProtNpc(Number(id), { sendToServer: direct === '1', guide: showGuide });
   return 0;
 }
 
 /** Fields: type, id, count, quality, suit, strengthening, star, refinement, blessing, attributes. */
-function openTip([, ...fields]: Fields, node: Node | null): 0 {
+function openTip([, ...fields]: Fields, { node = null }: LinkOptions): 0 {
   const [type = 0, id = 0, count = 0, itemQuality = 0, suitId = 0, strong = 0, star = 0, refineLv = 0, blessLv = 0] =
     fields.slice(0, 9).map((field) => Number(field) || 0);
   const item = isItem(type)

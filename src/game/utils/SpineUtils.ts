@@ -4,6 +4,12 @@ import type { Point } from '../../engine/node/space';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 import { Logger } from '../../framework/log/Logger';
 
+interface PlayOptions {
+  readonly loop?: boolean;
+  readonly autoDestroy?: boolean;
+  readonly onComplete?: (node: Node, skeleton: Skeleton) => void;
+}
+
 export class SpineUtils {
   /** Seconds. */
   static getSpineCurAniDuration(skeleton: Skeleton): number {
@@ -27,9 +33,7 @@ export class SpineUtils {
     parent: Node,
     position: Point,
     name: string,
-    loop = false,
-    autoDestroy = true,
-    onComplete?: (node: Node, skeleton: Skeleton) => void,
+    { loop = false, autoDestroy = true, onComplete }: PlayOptions = {},
   ): Promise<Node> {
     const node = await new Promise<Node | null>((resolve) => LoadUtils.loadPrefabNode(path, resolve));
     if (!node) throw null;

@@ -5,69 +5,94 @@ import { CFG_Item_TipsEx } from '../../config/newCfg/items/CFG_Item_TipsEx';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
-import { toWorld } from '../../engine/node/space';
+import { type Point, toWorld } from '../../engine/node/space';
 import type { ItemRecord } from './ItemRecord';
 
 /** Between the node and its tip. */
 const MARGIN = 74;
 
-interface Flags {
-  readonly canUse: boolean;
-  readonly isInBag: boolean;
-  readonly isPreview: boolean;
+declare module '../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.EQUIPMENT_TIP_VIEW]: ItemTip;
+    [ViewId.PET_ATTR_TIP_VIEW]: ItemTip;
+    [ViewId.FUWEN_TIPS_VIEW]: ItemTip;
+    [ViewId.BAOSHI_TIP_VIEW]: ItemTip;
+    [ViewId.ITEM_TIPS_VIEW]: ItemTip;
+    [ViewId.ITEM_TIPS_VIEW2]: ItemTip;
+    [ViewId.MODEL_TIP_VIEW]: Beside & { readonly vo: ItemRecord; readonly cfg: CFG_Item_TipsEx };
+    [ViewId.ARTIFACT_TIP_VIEW]: ItemTip & { readonly cfg: CFG_ArtifactItems | null; readonly isShowMax: boolean };
+    [ViewId.COLLECTIONUP_TIP_VIEW]: { readonly data: ItemRecord };
+    [ViewId.GOD_GEAR_TIPS]: { readonly itemId: number };
+  }
 }
+/** Where the tip stands. */
+interface Beside {
+  /** Of the node that shows the item, in the world. */
+  readonly position: Point;
+  readonly margin: number;
+  readonly isInBag: boolean;
+}
+interface ItemTip extends Beside {
+  readonly data: ItemRecord;
+  /** It offers to use the item. */
+  readonly canUse?: boolean;
+  readonly isPreview?: boolean;
+}
+
+type Flags = Pick<ItemTip, 'canUse' | 'isInBag' | 'isPreview'>;
 interface Tip {
   readonly is: (kind: number) => boolean;
-  readonly view: string;
-  readonly data: (flags: Flags) => object;
+  readonly view: ViewId;
+  readonly flags: (all: Flags) => Flags;
 }
 
 const { isArtifact, isBaoshi, isChessboard, isEquip, isFuwen, isGiftItem, isPet, isSoulCard } = StdItemType;
 
 /** The tip of each kind of item. The first that fits counts. */
-const TIPS: readonly Tip[] = [
+const TIPS = [
   {
     is: (kind) => isEquip(kind) || isSoulCard(kind),
     view: ViewId.EQUIPMENT_TIP_VIEW,
-    data: ({ isInBag, isPreview }) => ({ isInBag, isPreview }),
+    flags: ({ isInBag, isPreview }) => ({ isInBag, isPreview }),
   },
-  { is: isPet, view: ViewId.PET_ATTR_TIP_VIEW, data: () => ({ isInBag: false }) },
-  { is: isFuwen, view: ViewId.FUWEN_TIPS_VIEW, data: ({ isInBag }) => ({ isInBag }) },
+  { is: isPet, view: ViewId.PET_ATTR_TIP_VIEW, flags: () => ({ isInBag: false }) },
+  { is: isFuwen, view: ViewId.FUWEN_TIPS_VIEW, flags: ({ isInBag }) => ({ isInBag }) },
   {
     is: (kind) => isBaoshi(kind) || isChessboard(kind),
     view: ViewId.BAOSHI_TIP_VIEW,
-    data: ({ isInBag, isPreview }) => ({ isInBag, isPreview }),
+    flags: ({ isInBag, isPreview }) => ({ isInBag, isPreview }),
   },
-  { is: isGiftItem, view: ViewId.ITEM_TIPS_VIEW2, data: ({ canUse, isInBag }) => ({ canUse, isInBag }) },
-  { is: () => true, view: ViewId.ITEM_TIPS_VIEW, data: ({ canUse, isInBag }) => ({ canUse, isInBag }) },
-];
+  { is: isGiftItem, view: ViewId.ITEM_TIPS_VIEW2, flags: ({ canUse, isInBag }) => ({ canUse, isInBag }) },
+  { is: () => true, view: ViewId.ITEM_TIPS_VIEW, flags: ({ canUse, isInBag }) => ({ canUse, isInBag }) },
+] as const satisfies readonly Tip[];
+
+interface TipOptions extends Partial<Flags> {
+  /** Artifacts have a tip of their own. */
+  readonly artifactTip?: boolean;
+}
 
 /** Tells the player about an item, beside the node that shows it. */
 export function showItemTips(
   item: ItemRecord | null | undefined,
   node: Node | null | undefined,
-  canUse = false,
-  isInBag = false,
-  isPreview = false,
-  artifactTip = false,
+  { canUse = false, isInBag = false, isPreview = false, artifactTip = false }: TipOptions = {},
 ): void {
   if (!item || !node) return;
+  const { ViewManager } = App;
   const { id, type, itemType: kind } = item;
-  const show = (view: string, data: object): void =>
-    void App.ViewManager.show(view, data, false, App.gameScene?.tipsContiner ?? null);
-  const place = { margin: MARGIN, position: toWorld(node, { x: 0, y: 0 }) };
+  const above = { layer: App.gameScene?.tipsContiner };
+  const place = { margin: MARGIN, position: toWorld(node, { x: 0, y: 0 }), isInBag: false };
 
   const model = isPet(kind) ? null : CFG_Item_TipsEx.getCfg(id);
-  if (model) return show(ViewId.MODEL_TIP_VIEW, { ...place, cfg: model, vo: item, isInBag: false });
+  if (model) return ViewManager.show(ViewId.MODEL_TIP_VIEW, { ...place, cfg: model, vo: item }, above);
   if (isArtifact(kind) && artifactTip) {
     const artifacts = CFG_ArtifactItems.getList();
     const cfg = artifacts.find(({ piece }) => piece === type) ?? artifacts.find(({ itemId }) => itemId === id) ?? null;
-    return show(ViewId.ARTIFACT_TIP_VIEW, { ...place, data: item, isInBag: false, cfg, isShowMax: true });
+    return ViewManager.show(ViewId.ARTIFACT_TIP_VIEW, { ...place, data: item, cfg, isShowMax: true }, above);
   }
-  if (type === CFG_PropId_Const.Collection) {
-    return void App.ViewManager.show(ViewId.COLLECTIONUP_TIP_VIEW, { data: item }, true);
-  }
-  if (StdItemType.isGodGear(kind)) return show(ViewId.GOD_GEAR_TIPS, { itemId: id });
+  if (type === CFG_PropId_Const.Collection)
+    return ViewManager.show(ViewId.COLLECTIONUP_TIP_VIEW, { data: item }, { single: true });
+  if (StdItemType.isGodGear(kind)) return ViewManager.show(ViewId.GOD_GEAR_TIPS, { itemId: id }, above);
   const tip = TIPS.find(({ is }) => is(kind))!;
-  show(tip.view, { ...place, data: item, ...tip.data({ canUse, isInBag, isPreview }) });
+  ViewManager.show(tip.view, { ...place, data: item, ...tip.flags({ canUse, isInBag, isPreview }) }, above);
 }

@@ -5,7 +5,10 @@ import { Store } from '../settings/Store';
 import type { MsgBoxModel } from './MsgBoxModel';
 
 /** Asks the player, unless he has said today that the answer is yes. */
-export function showMsgBox(box: MsgBoxModel, viewId: string = ViewId.MsgBox): void {
+export function showMsgBox(
+  box: MsgBoxModel,
+  viewId: typeof ViewId.MsgBox | typeof ViewId.MsgBox2 = ViewId.MsgBox,
+): void {
   const { recordKey } = box;
   const until = recordKey ? Number(Store.getItem(`${AppConfig.openId}${AppConfig.serverID}${recordKey}`)) : 0;
   if (until && App.TimeManager.serverTimeMs <= until) box.callOkCallback();

@@ -109,7 +109,7 @@ export class ReconnectManager {
     this.endTry();
     App.gameScene?.hideWaiting();
     App.Socket.StopAndDisconnectSocket();
-    App.ViewManager.show(ViewId.OffLineUI, null, false, App.LayerManager.getTipsLayer());
+    App.ViewManager.show(ViewId.OffLineUI, {});
     this.hideTime = 0;
   }
 

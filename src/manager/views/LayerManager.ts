@@ -1,5 +1,6 @@
 import type { Node } from '../../engine/node/Node';
 import { Singleton } from '../../framework/Singleton';
+import { viewOf } from './View';
 
 /** The layers that a scene offers, from back to front. */
 interface Layers {
@@ -32,10 +33,13 @@ export class LayerManager extends Singleton {
     this.windowLayer = this.windowTopLayer = this.tipsLayer = this.netLayer = this.windowBackLayer = null;
   }
 
-  /** The game is there, or the player has left before. */
+  /** The game is there, or the player has left before. Messages that he hasn't answered yet stay. */
   uncover(): void {
-    this.cover?.destroy();
+    const { cover } = this;
     this.cover = null;
+    for (const screen of cover?.children.filter((child) => viewOf(child)?.isMessage) ?? [])
+      this.tipsLayer?.addChild(screen);
+    cover?.destroy();
   }
 
   getLayer(): Node | null {

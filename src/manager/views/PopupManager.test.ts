@@ -7,12 +7,15 @@ import { EventManager } from '../event/EventManager';
 import type { UserController } from '../Player';
 import { Store } from '../settings/Store';
 import { PopupManager } from './PopupManager';
+import type { ViewOptions } from './View';
 import type { ViewManager } from './ViewManager';
 
 const open = new Set<string>();
 const shown: unknown[] = [];
+let isOffline = false;
 const views = {
-  show: (id: string, data: unknown) => {
+  show: (id: string, data: unknown, { onFailed }: ViewOptions) => {
+    if (isOffline) return onFailed?.();
     open.add(id);
     shown.push(id === ViewId.FUNCTION_OPEN_WINDOW_VIEW ? (data as { popupId: number }).popupId : id);
   },
@@ -59,6 +62,15 @@ test('notices of new functions come one after the other, and never again', () =>
   queue.closeCurrentPopup();
   queue.checkAndQueuePopups();
   expect([shown, closed.mock.calls.length, queue.isShowingPopup()]).toEqual([[3, 5], 1, false]);
+});
+
+test('a notice whose window cannot be had comes with the next check, and keeps no others away', () => {
+  const queue = PopupManager.instance;
+  isOffline = true;
+  queue.checkAndQueuePopups();
+  isOffline = false;
+  queue.checkAndQueuePopups();
+  expect([shown, queue.getPopupQueue()]).toEqual([[3], [5]]);
 });
 
 test.each([

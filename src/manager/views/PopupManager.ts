@@ -18,6 +18,10 @@ const HOUR = 3600;
 
 const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
 
+/** The server keeps which notices the player has seen. */
+const setShown = (id: number, isShown: boolean): void =>
+  Store.setItemServer(Store.FUNCTION_OPEN_WINDOW_1 + id - 1, isShown ? 1 : 0);
+
 /**
  * What opens by itself. After the player has entered the game: what the hero gathered meanwhile, and the offers of the
  * shop. Later: one notice after the other for each function that has become available, each once for a player.
@@ -96,8 +100,17 @@ export class PopupManager {
     if (!id) return;
     this.showing = true;
     this.currentId = id;
-    Store.setItemServer(Store.FUNCTION_OPEN_WINDOW_1 + id - 1, 1); // it counts as shown from now on
-    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, true);
+    setShown(id, true); // it counts as shown from now on
+    const onFailed = (): void => this.putBack(id);
+    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, onFailed });
+  }
+  /** Its window can't be had at the moment: it's the first one again when the next check comes. */
+  private putBack(id: number): void {
+    if (!this.showing || id !== this.currentId) return; // the player has left meanwhile
+    setShown(id, false);
+    this.popupQueue.unshift(id);
+    this.showing = false;
+    this.currentId = 0;
   }
 
   private viewClosed(viewId: string): void {
@@ -108,7 +121,7 @@ export class PopupManager {
       this.showing = false;
       this.currentId = 0;
       this.showNext();
-    } else if (viewId === ViewId.IDLE_VIEW && this.owesOffer) this.openOffer();
+    } else if (viewId === ViewId.IDLE_VIEW) this.openOwedOffer();
   }
 
   closeCurrentPopup(): void {
@@ -144,13 +157,16 @@ export class PopupManager {
     if (!hero) return;
     const gathered = hero.getPropValueAsNumber(CFG_PropId_Const.hangUpFinishCount);
     if (gathered >= HOUR && !App.ViewManager.isOpened(ViewId.IDLE_VIEW) && isOpen(FuncId.AbyssHangupReward))
-      App.ViewManager.show(ViewId.IDLE_VIEW, {}, true);
+      App.ViewManager.show(ViewId.IDLE_VIEW, undefined, { single: true, onFailed: () => this.openOwedOffer() });
     else if (afterInit) this.openOffer();
   }
 
+  private openOwedOffer(): void {
+    if (this.owesOffer) this.openOffer();
+  }
   private openOffer(): void {
     this.owesOffer = false;
-    if (neighbours.ShopMgr.hasFaceOffer()) App.ViewManager.show(ViewId.FACE_VIEW, {}, true);
+    if (neighbours.ShopMgr.hasFaceOffer()) App.ViewManager.show(ViewId.FACE_VIEW, undefined, { single: true });
   }
 
   private everySecond(): void {

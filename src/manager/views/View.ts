@@ -6,6 +6,21 @@ export enum BaseViewStatus {
   Loaded = 1,
 }
 
+/** How a screen is opened. */
+export interface ViewOptions {
+  /** The others are hidden while it is open. */
+  readonly single?: boolean;
+  /** Where it lies, if not among the windows. */
+  readonly layer?: Node | null | undefined;
+  /** It rises into its place. */
+  readonly animate?: boolean;
+  /** It can't be had. Whoever waits for its end goes on here. */
+  readonly onFailed?: () => void;
+}
+
+/** What an open screen tells others of itself, such as its tab. */
+export type ViewParams = string | number | null;
+
 /** A screen as the managers see it: the component on the root of its prefab. `BaseView` fulfils it. */
 export interface View extends Component {
   // Set when it is opened
@@ -23,12 +38,16 @@ export interface View extends Component {
   readonly maskOpacity: number;
   readonly canClickBgClose: boolean;
   readonly showMaskTips: boolean;
+  /** Something that the player has to read: it lies over everything else. */
+  readonly isMessage: boolean;
 
+  /** Makes its data of the numbers of a link. Only screens that have it can be opened by links and functions. */
+  fromLink?(numbers: readonly number[]): unknown;
   /** What its own buttons do. */
   close(): void;
   /** How it vanishes. Only the view manager calls it. */
   closePanel(): void;
-  getViewParams(): unknown;
+  getViewParams(): ViewParams;
 }
 
 export const viewOf = (node: Node): View | null =>

@@ -1,7 +1,8 @@
 import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
 import { GameEvent } from '../../config/GameEvent';
-import { ViewId } from '../../config/ViewConst';
+import { type DataOf, ViewId, type ViewPath } from '../../config/ViewConst';
+import { assets } from '../../engine/assets/Assets';
 import { TouchBlock } from '../../engine/components/TouchBlock';
 import type { Node } from '../../engine/node/Node';
 import { BaseManager } from '../../framework/assets/BaseManager';
@@ -11,7 +12,7 @@ import { Logger } from '../../framework/log/Logger';
 import { UIBoard } from '../../platform/UIBoard';
 import { GameManager } from '../GameManager';
 import { SoundId, SoundType } from '../sound/SoundId';
-import { BaseViewStatus, type View, viewOf } from './View';
+import { BaseViewStatus, type View, type ViewOptions, type ViewParams, viewOf } from './View';
 import { ViewMask } from './ViewMask';
 
 const CLOSE_MASK = 'prefabs/component/CloseMask';
@@ -19,14 +20,17 @@ const SOUND_DELAY_MS = 100;
 /** A screen that hides itself stays for so long, so that nothing flickers. */
 const HIDE_FRAMES = 7;
 
-/** With what a screen is opened. */
-interface Opening {
-  readonly id: string;
-  readonly data: unknown;
-  readonly single: boolean;
-  readonly parent: Node;
-  readonly animate: boolean;
-  readonly keepMainUI: boolean;
+/** What follows the id: the data of the screen, if it needs some. */
+type Arguments<Path extends ViewPath> = [DataOf<Path>] extends [undefined]
+  ? [data?: undefined, options?: ViewOptions]
+  : [data: DataOf<Path>, options?: ViewOptions];
+
+/** A screen on its way. */
+interface Opening extends ViewOptions {
+  readonly id: ViewPath;
+  readonly data?: unknown;
+  /** All that a link has. The screen makes its data of them. */
+  readonly numbers?: readonly number[];
 }
 
 /**
@@ -81,22 +85,35 @@ export class ViewManager extends BaseManager {
 
   // Opening
 
+  /** Does nothing if the screen is on its way, and only shows it again if it is open: the new data is dropped then. */
+  show<Path extends ViewPath>(id: Path, ...[data, options]: Arguments<Path>): void {
+    this.begin({ ...options, id, data });
+  }
+
+  /** Among the buttons of the main screen. */
+  showBack<Path extends ViewPath>(id: Path, ...[data, options]: Arguments<Path>): void {
+    this.begin({ ...options, id, data, layer: App.LayerManager.getBackLayer() });
+  }
+
+  /** It rises into its place. */
+  showDialog<Path extends ViewPath>(id: Path, ...[data, options]: Arguments<Path>): void {
+    this.begin({ ...options, id, data, animate: true });
+  }
+
   /**
-   * Does nothing if the screen is on its way, and only shows it again if it is open: the new data is dropped then. Its
-   * layer is the window layer, if none is given. The fifth value has no effect.
+   * For links and functions, which know no screen. Only one that says what the numbers mean can be opened so. If it's open,
+   * it opens anew: that's how a link refreshes it.
    */
-  show(
-    id: string,
-    data: unknown = {},
-    single = false,
-    parent: Node | null | undefined = null,
-    _isModal = true,
-    animate = false,
-    keepMainUI = false,
-  ): void {
+  showByLink(id: ViewPath, numbers: readonly number[]): void {
+    if (this.hasView(id)?.fromLink) this.closeByUri(id);
+    this.begin({ id, numbers });
+  }
+
+  private begin(opening: Opening): void {
+    const { id } = opening;
     Logger.trace('show view', id);
     console.log(`打开面板:${id}`);
-    const layer = parent ?? App.LayerManager.getLayer();
+    const layer = opening.layer ?? App.LayerManager.getLayer();
     if (!layer) return console.error('scene not init layermanager , add super.onLoad() in scene!');
     const there = this.views.get(id);
     if (there?.node.isValid && there.node.parent) {
@@ -104,22 +121,13 @@ export class ViewManager extends BaseManager {
       return;
     }
     this.views.delete(id);
-    if (this.loading.has(id)) return;
-    this.load({ id, data, single, parent: layer, animate, keepMainUI });
+    if (!this.loading.has(id)) this.load(opening, layer);
   }
 
-  /** Among the buttons of the main screen. */
-  showBack(id: string, data: unknown = {}, single = false): void {
-    this.show(id, data, single, App.LayerManager.getBackLayer());
-  }
-
-  showDialog(id: string, data: unknown = {}): void {
-    this.show(id, data, false, null, true, true);
-  }
-
-  private load(opening: Opening): void {
+  private load(opening: Opening, layer: Node): void {
     const { id } = opening;
     const bundle = AppConfig.getBundleName(id);
+    if (assets.bundles.get(bundle)?.has(id, ['tsx']) === false) return fail(opening, '该功能暂未开放，敬请期待');
     this.loading.add(id);
     if (!LoadUtils.get(id, 'prefab', bundle)) this.showLoading();
     framework.timer.once(SOUND_DELAY_MS, this, this.playOpenSound);
@@ -130,26 +138,25 @@ export class ViewManager extends BaseManager {
     this.getPrefabNode(id, bundle).then(
       (node) => {
         arrived();
-        this.open(node, bundle, opening);
+        const view = viewOf(node);
+        const parent = (view?.isMessage && App.LayerManager.getTipsLayer()) || layer;
+        if (view && parent.isValid && takeData(view, opening)) return this.open(view, bundle, parent, opening);
+        if (!view) console.error(`The root of ${id} has no view.`);
+        this.clearSingleNodeAssetCount(node);
+        node.destroy();
       },
       () => {
         arrived();
         console.error(`打开面板失败:${id}`);
-        App.showTip('暂时无法打开，请稍后再试');
+        fail(opening, '暂时无法打开，请稍后再试');
       },
     );
   }
 
-  private open(node: Node, bundle: string, { id, data, single, parent, animate, keepMainUI }: Opening): void {
-    const view = viewOf(node);
-    if (!view || !parent.isValid) {
-      if (!view) console.error(`The root of ${id} has no view.`);
-      this.clearSingleNodeAssetCount(node);
-      return node.destroy();
-    }
+  private open(view: View, bundle: string, parent: Node, { id, single = false, animate = false }: Opening): void {
+    const { node } = view;
     if (!this.noBoardViews.has(id) && !node.getComponent(UIBoard)) node.addComponent(UIBoard);
     view.bundleName = bundle;
-    view.viewData = data;
     view.url = id;
     view.isSingle = single;
     view.loadStatus = BaseViewStatus.Loaded;
@@ -159,11 +166,14 @@ export class ViewManager extends BaseManager {
     this.addView(view);
     parent.addChild(node);
     if (this.views.get(id) !== view) return; // it closed itself while it loaded
-    if (view.showMask) this.showMask(parent);
     App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
-    App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, !keepMainUI);
-    if (!view.isBaseView) return;
-    this.baseViews.add(id);
+    App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, true);
+    if (view.isBaseView) this.coverWorld(view, before);
+    this.showMask();
+  }
+
+  private coverWorld({ url, node }: View, before: View | null): void {
+    this.baseViews.add(url);
     this.updateMapVisibility();
     if (before) before.node.active = false;
     this.addBlackMask(node);
@@ -226,6 +236,7 @@ export class ViewManager extends BaseManager {
   hide(view: View): void {
     framework.timer.frameOnce(HIDE_FRAMES, view, () => {
       if (view.node.isValid) view.node.active = false;
+      this.showMask();
     });
   }
 
@@ -245,7 +256,7 @@ export class ViewManager extends BaseManager {
     return !!this.hasView(id);
   }
 
-  getViewParams(id: string): unknown {
+  getViewParams(id: string): ViewParams {
     return this.hasView(id)?.getViewParams() ?? null;
   }
 
@@ -295,8 +306,9 @@ export class ViewManager extends BaseManager {
 
   // The mask and the waiting indicator
 
-  showMask(parent: Node | null = null): void {
-    this.mask.place(parent);
+  /** After each change of what is open. */
+  showMask(): void {
+    this.mask.place();
   }
 
   private makeMask(): ViewMask {
@@ -328,6 +340,22 @@ export class ViewManager extends BaseManager {
     this.mask.destroy();
     this.mask = this.makeMask();
   }
+}
+
+/** False if a link leads to a screen that can't be opened so. */
+function takeData(view: View, opening: Opening): boolean {
+  const { data, numbers } = opening;
+  if (numbers && !view.fromLink) {
+    fail(opening, '该界面无法从这里打开');
+    return false;
+  }
+  view.viewData = numbers ? view.fromLink!(numbers) : data;
+  return true;
+}
+
+function fail({ onFailed }: Opening, tip: string): void {
+  App.showTip(tip);
+  onFailed?.();
 }
 
 const isAttached = (node: Node): boolean => node.isValid && !!node.parent?.isValid;

@@ -11,8 +11,6 @@ const DOUBLE_TAP = 300;
 export class ViewMask {
   private sheet: Node | null = null;
   private isLoading = false;
-  /** Where the last screen with a mask was opened. */
-  private layer: Node | null = null;
   private above: View | null = null;
   private aboveSince = 0;
 
@@ -22,29 +20,20 @@ export class ViewMask {
     private readonly close: (view: View) => void,
   ) {}
 
-  /** Puts it where it belongs now. A screen that brings a mask along names its layer. */
-  place(layer: Node | null = null): void {
-    if (layer) {
-      this.layer = layer;
-      if (!this.sheet?.isValid) return this.load();
-    }
+  /** Puts it where it belongs now. */
+  place(): void {
     const { sheet } = this;
-    if (!sheet?.isValid) return;
     const masked = [...this.views.values()].filter((view) => view.showMask && isShown(view));
-    const latest = masked.at(-1);
-    sheet.active = !!latest;
-    if (!latest) {
+    if (!sheet?.isValid) return masked.length ? this.load() : undefined;
+    sheet.active = !!masked.length;
+    if (!masked.length) {
       this.above = null;
       return;
     }
-
-    // After the last masked screen of a layer was closed, those of another layer have it.
-    const parent = masked.some(({ node }) => node.parent === this.layer) ? this.layer! : latest.node.parent!;
-    const top = masked.filter(({ node }) => node.parent === parent).reduce(higher);
+    const top = masked.reduce((one, other) => (isDrawnOver(other.node, one.node) ? other : one));
     if (top !== this.above) this.aboveSince = Date.now();
     this.above = top;
-    this.layer = parent;
-    parent.addChild(sheet);
+    top.node.parent!.addChild(sheet);
     sheet.siblingIndex = top.node.siblingIndex; // it came from the end: now it lies directly under the screen
     const background = sheet.find('maskBg');
     if (background) background.opacity = top.maskOpacity;
@@ -82,7 +71,19 @@ export class ViewMask {
   }
 }
 
-const isShown = ({ node }: View): boolean => node.isValid && node.active && !!node.parent;
+const isShown = ({ node }: View): boolean => node.isValid && node.activeInHierarchy;
 
-/** Of equal ones the first. */
-const higher = (one: View, other: View): View => (other.node.siblingIndex > one.node.siblingIndex ? other : one);
+/** Screens lie on several layers, but never in each other. */
+function isDrawnOver(one: Node, other: Node): boolean {
+  const [way, otherWay] = [one, other].map(wayTo);
+  const fork = way!.findIndex((node, i) => node !== otherWay![i]);
+  const { drawOrder } = way![fork - 1]!;
+  return drawOrder.indexOf(way![fork]!) > drawOrder.indexOf(otherWay![fork]!);
+}
+
+/** From the root down. */
+function wayTo(node: Node): Node[] {
+  const way: Node[] = [];
+  for (let up: Node | null = node; up; up = up.parent) way.unshift(up);
+  return way;
+}

@@ -19,11 +19,14 @@ export class CFGFunction extends CFG_Function {
     return row?.mappingId && ConditionStd.isHide(id) ? CFG_Function.getOrNull(row.mappingId) : row;
   }
 
-  /** Opens it, or says what is missing. A window gets the parameters. */
-  static openView(id: FuncId, params: unknown = null): void {
+  /**
+   * Opens it, or says what is missing. A window gets the numbers, such as its tab; `showGuide` points at the fight buttons
+   * where a walk ends.
+   */
+  static openView(id: FuncId, numbers: readonly number[] = [], showGuide = false): void {
     const row = CFGFunction.find(id);
     if (row && ConditionStd.checkAllMet(row.conditons, true))
-      neighbours.HyperlinkHandler.handleLink(row.func, null, params);
+      neighbours.HyperlinkHandler.handleLink(row.func, { numbers, showGuide });
   }
 
   static canOpen(id: FuncId, showTip = true): boolean {

@@ -49,7 +49,7 @@ export class CFG_SkillStar extends CFG_SkillStar_Int {
     if (!rows.length) Logger.error(`CFG_SkillStar:${method} 找不到技能 id:`, ladder);
     for (const row of rows) {
       const before = CFG_SkillStar.getByKeys(ladder, row.level - 1)?.attr ?? [];
-      row.descAttr = row.attr
+      row.descAttr = (row.attr ?? []) // some stars add nothing
         .map(({ type, value }) => ({ type, value: value - (before.find((one) => one.type === type)?.value ?? 0) }))
         .filter(({ value }) => value !== 0);
       row.isLock = hasStar && star >= row.level;

@@ -198,9 +198,7 @@ test('a reload binds a few cells a frame and says when they stand', () => {
   list.ReloadData(
     names.map(() => ''),
     [],
-    false,
-    true,
-    false,
+    { frameLoading: false },
   );
   expect(list.GetVisibleItems().size).toBe(10);
 });
@@ -447,9 +445,7 @@ test('cells appear one after the other, and once only if asked for', () => {
   list.ReloadData(
     names.map(() => ''),
     [],
-    false,
-    true,
-    false,
+    { frameLoading: false },
   );
   run(0.15);
   const [first, second, third] = opacities();

@@ -32,6 +32,15 @@ import {
 } from './VirtualListTypes';
 import { VirtualLog } from './VirtualListUtils';
 
+interface ReloadOptions {
+  /** The cells in view are bound anew, and not made anew. */
+  readonly keepVisible?: boolean;
+  /** Items that have appeared do so again. */
+  readonly resetAnim?: boolean;
+  /** The cells come one by one. If not, they stand at once. */
+  readonly frameLoading?: boolean;
+}
+
 interface ClickHandler<Data> {
   /** `isSelected` is how it was before the tap. */
   tap(cell: Node, index: number, isSelected: boolean, data: Data | null): void;
@@ -220,9 +229,9 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   // Items
 
   /** A cell for each record, from the beginning. `types` names their templates, if there are several. */
-  ShowData(records: readonly Data[], types = typesFor(records), frameLoading = true): void {
+  ShowData(records: readonly Data[], types = typesFor(records), options?: ReloadOptions): void {
     this.records = records;
-    this.ReloadData(types, [], false, true, frameLoading);
+    this.ReloadData(types, [], options);
   }
 
   /** Other records in the same list: its place, its selection and its cells stay. */
@@ -231,13 +240,11 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
     this.UpdateDataSource(types, [], true);
   }
 
-  /** Other items, as many as there are types. Without `frameLoading` their cells stand at once. */
+  /** Other items, as many as there are types. */
   ReloadData(
     types: readonly string[],
     sizes: readonly (number | Size)[] = [],
-    keepVisible = false,
-    resetAnim = true,
-    frameLoading = true,
+    { keepVisible = false, resetAnim = true, frameLoading = true }: ReloadOptions = {},
   ): void {
     if (!this.scrollView) return;
     this.ResetAllStates();
@@ -255,11 +262,11 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   UpdateDataSource(types: readonly string[] | null, sizes: readonly (number | Size)[] = [], keepVisible = false): void {
     this.edits.drop();
     this.dataManager.SetDataSource(types ?? [], sizes);
-    this.Refresh(keepVisible);
+    this.Refresh({ keepVisible });
   }
 
   /** Binds the cells in view again. */
-  Refresh(keepVisible = true, resetAnim = false): void {
+  Refresh({ keepVisible = true, resetAnim = false }: Omit<ReloadOptions, 'frameLoading'> = {}): void {
     this.edits.settle();
     if (resetAnim) this.mItemAnimator.ResetTracking();
     if (!keepVisible) this.nodeManager.ClearVisibleItems();

@@ -43,7 +43,7 @@ export function formatTimeString(time: number, template: string | TimeTemplates 
 }
 
 /** 05, 01:05 or 01:02:05: hours and minutes appear when they are needed or asked for. */
-export function formatTimeInterval(time: number, showMinutes = false, showHours = false): string {
+export function formatTimeInterval(time: number, { showMinutes = false, showHours = false } = {}): string {
   const hours = Math.floor(time / 3600);
   const minutes = Math.floor((time % 3600) / 60);
   const parts = [Math.floor(time % 60)];

@@ -2,10 +2,12 @@ import { App } from '../../../App';
 import { CustomEventTimingType } from '../../../sdk/CustomEventTimingType';
 import { BComponent } from './BComponent';
 
-/** The base of every page of a window with tabs. The container makes it when its tab is first chosen. */
-export class BasePage extends BComponent {
-  /** With what the window was opened. */
-  viewData: unknown = null;
+/**
+ * The base of every page of a window with tabs. The container makes it when its tab is first chosen. `Data` is what the
+ * window was opened with.
+ */
+export class BasePage<Data = undefined> extends BComponent {
+  viewData!: Data;
   /** Of the window. */
   viewId = '';
   index = -1;

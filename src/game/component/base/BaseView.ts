@@ -7,7 +7,7 @@ import { framework } from '../../../framework/Framework';
 import { ViewUtil } from '../../../framework/utils/ViewUtil';
 import { GameManager } from '../../../manager/GameManager';
 import { SoundId, SoundType } from '../../../manager/sound/SoundId';
-import { BaseViewStatus, type View } from '../../../manager/views/View';
+import { BaseViewStatus, type View, type ViewParams } from '../../../manager/views/View';
 import { UIUtils } from '../../utils/UIUtils';
 import { UIButton } from '../buttons/UIButton';
 import { BComponent } from './BComponent';
@@ -23,14 +23,14 @@ const STEP_SECONDS = 0.15;
 
 /**
  * The base of every screen, dialog and tip that the view manager opens. It stands on the root of the view's prefab. The
- * view says in its fields how it covers others, and in its hooks what it shows and listens to.
+ * view says in its fields how it covers others, and in its hooks what it shows and listens to. `Data` is what it's opened
+ * with; it stands in `ViewData` as well.
  */
-export class BaseView extends BComponent implements View {
+export class BaseView<Data = undefined> extends BComponent implements View {
   url = '';
   bundleName = '';
   loadStatus = BaseViewStatus.Loading;
-  /** With what it was opened. */
-  viewData: unknown = null;
+  viewData!: Data;
   /** Others are hidden while it is open. */
   isSingle = false;
 
@@ -43,6 +43,8 @@ export class BaseView extends BComponent implements View {
   canClickBgClose = false;
   /** Whether the mask says so. */
   showMaskTips = true;
+  /** Something that the player has to read: it lies over everything else. */
+  isMessage = false;
   showAnimation = false;
 
   closeNodeInstance: Node | null = null;
@@ -92,8 +94,14 @@ export class BaseView extends BComponent implements View {
   /** Only when it is closed by its own buttons: what the event bus has of a view ends with it in any case. */
   removeAllEventListener(): void {}
 
+  /**
+   * Links and functions open a view with numbers or with nothing: "@@showWin,CHAT_VIEW,3". Here it makes its data of them.
+   * Without this method they can't open it; one that needs no data has an empty one.
+   */
+  fromLink?(numbers: readonly number[]): Data;
+
   /** What others may know of the open view, such as its tab. */
-  getViewParams(): unknown {
+  getViewParams(): ViewParams {
     return null;
   }
 

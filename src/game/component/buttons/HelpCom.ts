@@ -7,6 +7,11 @@ import { BaseTip } from '../base/BaseTip';
 import { BaseView } from '../base/BaseView';
 import type { RichTextEx } from '../texts/RichTextEx';
 
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.HELP_VIEW]: HelpData;
+  }
+}
 interface HelpData {
   /** Number of the text. */
   readonly type: number;
@@ -21,7 +26,7 @@ const MOST_HEIGHT = 310;
 const BORDER = 18;
 
 /** A help text beside the button that was tapped. */
-export class HelpCom extends BaseView {
+export class HelpCom extends BaseView<HelpData> {
   // A tap anywhere else closes it.
   override showMask = true;
   override maskOpacity = 0;
@@ -37,11 +42,11 @@ export class HelpCom extends BaseView {
 
   protected override start(): void {
     super.start();
-    this.setData((this.viewData as HelpData).type);
+    this.setData(this.viewData.type);
   }
 
   setData(textId: number): void {
-    const { margin, position } = this.viewData as HelpData;
+    const { margin, position } = this.viewData;
     this.txtLab.string = App.I18nManager.getLanDescribeById(textId);
     const { height } = this.txtLab.node;
     this.arrNode.active = height > MOST_HEIGHT;

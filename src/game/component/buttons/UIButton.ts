@@ -175,7 +175,7 @@ export class UIButton extends BComponent {
   }
 
   /** A grey button still clicks. */
-  setGrayEffect(gray = true, force = false): void {
+  setGrayEffect(gray = true, { force = false } = {}): void {
     if (gray === this.grey && !force) return;
     this.grey = gray;
     setEffect(this.node, { grey: gray ? 255 : 0 });

@@ -144,8 +144,7 @@ export class ViewStack extends BComponent {
     const page = node.getComponent(BasePage);
     if (!page) return;
     const window = this.node.parent?.getComponent(BaseView);
-    page.viewData = window?.viewData ?? null;
     page.index = index;
-    if (window) page.viewId = window.url;
+    if (window) Object.assign(page, { viewData: window.viewData, viewId: window.url });
   }
 }

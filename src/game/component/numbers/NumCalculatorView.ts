@@ -6,8 +6,14 @@ import { CalculatorAction, type CalculatorData, type CalculatorKey } from './Cal
 
 export { CalculatorAction } from './CalculatorAction';
 
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.NUM_CALCULATOR_VIEW]: CalculatorData;
+  }
+}
+
 /** A keypad for numbers. It keeps none: it tells each key to the stepper that opened it. */
-export class NumCalculatorView extends BaseView {
+export class NumCalculatorView extends BaseView<CalculatorData> {
   calNode!: Node;
   /** 0 to 9 */
   digits: UIButton[] = [];
@@ -19,7 +25,7 @@ export class NumCalculatorView extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { position, margin, isAuction, isLRType, onAction } = this.viewData as CalculatorData;
+    const { position, margin, isAuction, isLRType, onAction } = this.viewData;
     this.onAction = onAction;
     this.digits.forEach((button, digit) => {
       button.setOnClick(() => this.press({ action: CalculatorAction.ADD_DIGIT, digit, isAuction }));

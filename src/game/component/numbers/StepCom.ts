@@ -170,7 +170,7 @@ export class StepCom extends Component {
       isLRType: this.isLRType,
       onAction: (key) => this.onCalculatorAction(key),
     };
-    App.ViewManager.show(ViewId.NUM_CALCULATOR_VIEW, data, false, App.tipLayer);
+    App.ViewManager.show(ViewId.NUM_CALCULATOR_VIEW, data, { layer: App.tipLayer });
   }
 
   // The keypad

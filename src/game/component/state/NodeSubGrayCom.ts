@@ -20,6 +20,6 @@ export class NodeSubGrayCom extends Component {
   private switchTo(grey: boolean): void {
     if (grey === this.grey) return;
     this.grey = grey;
-    for (const node of this.grayNodes) CommonUtils.setNodeSpriteGray(node, grey, this.force);
+    for (const node of this.grayNodes) CommonUtils.setNodeSpriteGray(node, grey, { includeInactive: this.force });
   }
 }

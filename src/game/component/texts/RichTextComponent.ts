@@ -18,7 +18,7 @@ export class RichTextComponent extends Component {
 
   onClickFunc(touch: Touch | null, command: string): void {
     if (!command) return;
-    HyperlinkHandler.handleLink(command, touch?.target ?? this.node);
+    HyperlinkHandler.handleLink(command, { node: touch?.target ?? this.node });
     this.callback?.call(this.target, command);
   }
 }

@@ -26,14 +26,14 @@ testTables({
 });
 
 const show = vi.fn();
-const open = new Set<string>();
-const close = vi.fn((view: string) => open.delete(view));
 const tip = vi.fn();
+const teleProtNpc = vi.fn();
 const make = (id: number, type: number, count: number) => ({ id, type, count, itemType: id === 8 ? 0 : 1000 }) as never;
 App.register({
   VoItemData: () => ({ parse: make }),
   EquipmentData: () => ({ parse: make }),
-  ViewManager: () => ({ show, isOpened: (view: string) => open.has(view), closeByUri: close }) as never as ViewManager,
+  ViewManager: () => ({ show, showByLink: show }) as never as ViewManager,
+  Teleport: () => ({ teleProtNpc, navToFunc: () => {} }),
   MessageTipManager: () => ({ showTip: ({ text }) => tip(text) }),
   TimeManager: () => TimeManager.getInstance(),
   UserController: () => ({ heroInfo: { getMainHero: () => null } }) as never,
@@ -56,7 +56,6 @@ function tap({ segments, node }: RichTextEx): void {
 
 beforeEach(() => {
   stage.clear();
-  open.clear();
   vi.clearAllMocks();
 });
 
@@ -84,7 +83,7 @@ test('pictures are found by what they stand for, and the latest text wins', asyn
   rich.setImageString("<img src='{type=2005,id=0,count=3}' width=20 click='clickHandler'/>");
   await vi.waitFor(() => expect(rich.segments).toHaveLength(1));
   tap(rich);
-  expect(show.mock.lastCall).toMatchObject([ViewId.ITEM_TIPS_VIEW, { data: { id: 7, count: 3 } }, false, null]);
+  expect(show.mock.lastCall).toMatchObject([ViewId.ITEM_TIPS_VIEW, { data: { id: 7, count: 3 } }, {}]);
   rich.setImageString('');
   expect(rich.string).toBe('');
   rich.node.destroy();
@@ -147,13 +146,10 @@ test('a bargain is cut on the day it was sent', () => {
 
 test('links carry numbers, items with their whole state, and places to go', () => {
   const run = HyperlinkHandler.handleLink;
-  open.add(ViewId.SKILL_DRAW);
-  run('@@showWin,SKILL_DRAW', null, [3]);
-  expect([close.mock.calls, show.mock.lastCall]).toEqual([[[ViewId.SKILL_DRAW]], [ViewId.SKILL_DRAW, [3]]]);
-  run('@@showWin,SKILL_DRAW,1,2', null, [3]);
-  expect(show.mock.lastCall).toEqual([ViewId.SKILL_DRAW, [1, 2, 3]]);
-  run('@@showWin,SKILL_DRAW,1,2', null, { a: 1 });
-  expect(show.mock.lastCall).toEqual([ViewId.SKILL_DRAW, [1, 2]]);
+  run('@@showWin,SKILL_DRAW', { numbers: [3] });
+  run('@@showWin,SKILL_DRAW,1,x', { numbers: [3] });
+  run('@@showWin,SKILL_DRAW');
+  expect(show.mock.calls).toEqual([[3], [1, 0, 3], []].map((numbers) => [ViewId.SKILL_DRAW, numbers]));
 
   run('##showItemPanel,1002,8,1,12,7,3,,4,5,1#9#120]2#3]');
   const [, { data, position }] = show.mock.lastCall as [string, { data: object; position: object }];
@@ -161,13 +157,13 @@ test('links carry numbers, items with their whole state, and places to go', () =
   expect(data).toMatchObject({ attr: [{ show_type: 1, type: 9, value: 120 }], staticAttr: [{ type: 1, value: 2 }] });
   expect(position).toEqual({ x: 683, y: 384 });
 
-  const teleport = vi.spyOn(App, 'teleProtNpc').mockReturnValue();
   run('@@tpFunc,33,1');
-  run('@@tpFunc,33,2', null, { showGuide: true });
-  expect(teleport.mock.calls).toEqual([
-    [33, true, false],
-    [33, false, true],
+  run('@@tpFunc,33,2', { showGuide: true });
+  expect(teleProtNpc.mock.calls).toEqual([
+    [33, { sendToServer: true, guide: false }],
+    [33, { sendToServer: false, guide: true }],
   ]);
+  run(undefined); // of a function without a command
   run('0');
   expect(tip).toHaveBeenCalledWith('运营活动暂未开放');
 });

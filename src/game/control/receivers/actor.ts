@@ -26,6 +26,12 @@ import { UserController } from '../UserController';
 const { esStateDeath } = gameProto.enum_def.EntityState;
 const MODEL = 1;
 
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ABYSS_FAIL_VIEW]: { readonly isDead: boolean };
+  }
+}
+
 const loseAbyss = (): void => App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: true });
 /** Scenes in which a death ends the fight. */
 const DEATHS: Readonly<Partial<Record<MAIN_TYPE | -1, () => void>>> = {

@@ -48,6 +48,18 @@ const FORMATS: Readonly<Record<number, Format>> = {
 };
 const WITH_COMMAS = 10;
 
+export interface AmountOptions {
+  /** Green if the player has enough, red if not. */
+  readonly isColor?: boolean;
+  /** A number of `FORMATS`. */
+  readonly format?: number;
+  readonly limit?: number;
+  /** A tap tells how much of it is bound. */
+  readonly canClick?: boolean;
+  /** Free and bound money count together. */
+  readonly showAll?: boolean;
+}
+
 /** How much of something the player owns or has to pay. It follows every change. */
 export class AssetComp extends BComponent {
   qualityBg: ResSprite | null = null;
@@ -78,28 +90,17 @@ export class AssetComp extends BComponent {
     this.clear();
   }
 
-  /** Hidden without data. `showAll` counts free and bound money together. */
-  setData(
-    data: RewardEntry | null | undefined,
-    isColor = true,
-    format = 1,
-    limit = 0,
-    canClick = true,
-    showAll = true,
-  ): void {
+  /** Hidden without data. */
+  setData(data: RewardEntry | null | undefined, options: AmountOptions = {}): void {
     const item = data && GlobalFunc.parseItem(data.id, data.type, data.count, data.quality, data.strong, false);
-    this.initByVo(item, isColor, format, limit, canClick, showAll);
+    this.initByVo(item, options);
     if (item) showFrame(this.qualityBg, item.getQuality());
   }
 
   /** The same with a record of the screen's own. */
   initByVo(
     item: VoItemData | null | undefined,
-    isColor = true,
-    format = 1,
-    limit = 0,
-    canClick = true,
-    showAll = true,
+    { isColor = true, format = 1, limit = 0, canClick = true, showAll = true }: AmountOptions = {},
   ): void {
     this.clear();
     Object.assign(this, { isColor, format, limit, canClick, showAll });

@@ -6,6 +6,11 @@ import { BaseTip } from '../../component/base/BaseTip';
 import { BaseView } from '../../component/base/BaseView';
 import type { AssetComp } from './AssetComp';
 
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ASSET_COMP_VIEW]: Split;
+  }
+}
 interface Split {
   readonly proId1: number;
   readonly proId2: number;
@@ -13,22 +18,24 @@ interface Split {
   readonly position: Point;
 }
 
+const OWNED = { isColor: false, format: 3, canClick: false, showAll: false };
+
 /** How much of a currency is free, and how much is bound. */
-export class AssetCompView extends BaseView {
+export class AssetCompView extends BaseView<Split> {
   itemnode!: Node;
   comp1!: AssetComp;
   comp2!: AssetComp;
 
   protected override onLoad(): void {
     super.onLoad();
-    const { proId1, proId2, margin, position } = this.viewData as Split;
-    this.comp1.setData({ id: 0, type: proId1, count: 1 }, false, 3, 0, false, false);
-    this.comp2.setData({ id: 0, type: proId2, count: 1 }, false, 3, 0, false, false);
+    const { proId1, proId2, margin, position } = this.viewData;
+    this.comp1.setData({ id: 0, type: proId1, count: 1 }, OWNED);
+    this.comp2.setData({ id: 0, type: proId2, count: 1 }, OWNED);
     this.node.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
-    App.EventManager.emit(GameEvent.CLOSE_BIND_TIPS, (this.viewData as Split).proId1);
+    App.EventManager.emit(GameEvent.CLOSE_BIND_TIPS, this.viewData.proId1);
   }
 }

@@ -5,12 +5,18 @@ import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { ComAttr } from '../../../config/struct/ComAttr';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
-import { toWorld } from '../../../engine/node/space';
+import { type Point, toWorld } from '../../../engine/node/space';
 import { BComponent } from '../../component/base/BComponent';
 import { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { showAttrIcon } from './attrIcon';
+
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.PRO_DETAIL_VIEW]: { readonly data: CFG_BuffType; readonly margin: number; readonly position: Point };
+  }
+}
 
 /** Attributes of the hero himself. All other properties are currencies and counters that have an item. */
 const isSelfProp = (property: number): boolean => property < 1000 || (property >= 49_000 && property <= 50_000);

@@ -1,15 +1,15 @@
 import type { RewardEntry } from '../../../config/struct/cells';
 import { Component } from '../../../engine/node/Component';
 import type { UIButton } from '../../component/buttons/UIButton';
-import type { AssetComp } from './AssetComp';
+import type { AmountOptions, AssetComp } from './AssetComp';
 
 /** A button and its price. */
 export class AwardBtn extends Component {
   aw!: AssetComp;
   btn!: UIButton;
 
-  setData(price: RewardEntry, onClick: () => void, target: unknown, isColor = true, format = 1): void {
+  setData(price: RewardEntry, onClick: () => void, target: unknown, options?: AmountOptions): void {
     this.btn.setOnClick(onClick, target);
-    this.aw.setData(price, isColor, format);
+    this.aw.setData(price, options);
   }
 }

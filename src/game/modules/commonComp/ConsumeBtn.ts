@@ -33,7 +33,7 @@ export class ConsumeBtn extends UIButton {
   }
 
   /** Without an item, only the empty node is left. */
-  initByVo(item: VoItemData | null, style = ConsumeNumber.Times, isColor = true, show = true): void {
+  initByVo(item: VoItemData | null, style = ConsumeNumber.Times, { isColor = true, show = true } = {}): void {
     this.clear();
     Object.assign(this, { voItem: item, isColor, show });
     for (const part of [this.icon, this.labNum, this.labTxt]) if (part) part.node.active = !!item;

@@ -4,12 +4,13 @@ import { Sprite } from '../../../engine/components/Sprite';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { instantiate } from '../../../engine/prefab/prefab';
+import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { FillWindow } from '../../../manager/views/FillWindow';
 import { viewOf } from '../../../manager/views/View';
 import { ExampleScene, exampleUser } from './ExampleScene';
-import { examples } from './examples';
 import { loadTables } from './loadTables';
+import { examples, openExample } from './openExample';
 
 const BACKDROP = 'ui/common/common/backdrop-title';
 /** Pictures may still be on their way when a screen is open. */
@@ -32,16 +33,16 @@ export async function showExample(name: string): Promise<void> {
   world.addComponent(Sprite).picture = BACKDROP;
   await example.ready;
 
-  const data = examples[name]?.();
-  if (data !== null) await open(name.split('#')[0]!, data, UILayer);
-  setTimeout(() => Object.assign(globalThis, { ready: true }), SETTLE_MS);
-}
-
-async function open(path: string, data: unknown, layer: Node): Promise<void> {
-  const node = instantiate(await assets.load('prefab', path));
-  if (!viewOf(node)) return void layer.addChild(node);
-  App.ViewManager.show(path, data);
-  while (!App.ViewManager.isOpened(path)) await frame();
+  const path = name.split('#')[0]!;
+  const piece = instantiate(await assets.load('prefab', path));
+  const isScreen = !!viewOf(piece);
+  if (isScreen || name in examples) openExample(name);
+  else UILayer.addChild(piece);
+  while (isScreen && !App.ViewManager.isOpened(path)) await frame();
+  setTimeout(() => {
+    framework.timer.pause(); // a screen that closes by itself waits for its picture
+    Object.assign(globalThis, { ready: true });
+  }, SETTLE_MS);
 }
 
 const frame = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 16));

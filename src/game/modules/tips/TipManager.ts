@@ -15,6 +15,6 @@ export class TipManager {
       return;
     }
     const data = { data: funIds, position: toWorld(node, { x: 0, y: 0 }), margin };
-    App.ViewManager.show(ViewId.GOTO_VIEW_TIPS, data, false, App.gameScene?.tipsContiner);
+    App.ViewManager.show(ViewId.GOTO_VIEW_TIPS, data, { layer: App.gameScene?.tipsContiner });
   }
 }

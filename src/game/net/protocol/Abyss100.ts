@@ -42,7 +42,7 @@ export class Abyss100 extends protocol(100, { received: '处理深渊副本消�
     send(gameProto.c_abyss_save_box_open_9, { idx });
   }
   /** With `start` before the ad, and after it with its outcome. */
-  static watchAd(start: boolean, success: boolean): void {
+  static watchAd({ start, success }: { readonly start: boolean; readonly success: boolean }): void {
     send(gameProto.c_abyss_watch_ad_10, { start, success });
   }
 

@@ -4,6 +4,8 @@ import { protocol, send } from './BaseProtocol';
 
 const { parseStruct, parseStructs } = Int64Utils;
 
+type Protection = Pick<gameProto.c_relic_blessing_6, 'lv_protect' | 'item_protect'>;
+
 /** Equipment, relics, runes, soul cards and element equipment. Items go by their key. */
 export class Equip9 extends protocol(9, { received: '处理装备消息', unhandled: '未处理的装备子协议' }) {
   static sendPutOn(pos: number, key: string): void {
@@ -24,7 +26,7 @@ export class Equip9 extends protocol(9, { received: '处理装备消息', unhand
 
   // Relics and their runes. `relic_pos` is the relic's slot, `pos` the hole in it.
 
-  static sendRelicBless(type: number, lv_protect: boolean, item_protect: boolean): void {
+  static sendRelicBless(type: number, { lv_protect, item_protect }: Protection): void {
     send(gameProto.c_relic_blessing_6, { type, lv_protect, item_protect });
   }
   static sendRelicBlessExchange(keyA: string, keyB: string): void {

@@ -144,5 +144,5 @@ function throwOut(log: string, content: string): void {
   App.Socket.StopAndDisconnectSocket();
   App.Socket.setAutoReconnection(false);
   App.ViewManager.closeAll();
-  App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer());
+  App.ViewManager.show(ViewId.OffLineUI, { content });
 }

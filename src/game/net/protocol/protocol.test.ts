@@ -39,7 +39,6 @@ App.register({
   EventManager: () => ({ emit: (...event: unknown[]) => events.push(event) }) as never,
   MessageTipManager: () => ({ showTip: ({ text }: { text: string }) => tips.push(text) }) as never,
   ViewManager: () => views as never,
-  LayerManager: () => ({ getTipsLayer: () => 'tips' }) as never,
   SdkManger: () => ({ getChannelInfo: () => '{"channelId":3}', report: () => {} }) as never,
   UserController: () => player as never,
 });
@@ -59,7 +58,8 @@ const last = (): unknown[] => {
 test('every request has its send function, which fills all its fields', async () => {
   Object.assign(AppConfig, { srv: 1, login_srv: 2, raw_srv: 3, playerIp: '::1', SPVerify: 'token' });
   // Stands for a number, an item's key, a list and a record alike.
-  const anything = Object.assign(['1|2|3'], { split: () => ['1', '2', '3'], series: '1|2|3', x: 1, y: 1 });
+  const flags = { start: true, success: true, lv_protect: true, item_protect: true };
+  const anything = Object.assign(['1|2|3'], { split: () => ['1', '2', '3'], series: '1|2|3', x: 1, y: 1, ...flags });
   const allFields = new Proxy({}, { get: () => anything });
 
   for (const [path, load] of Object.entries(import.meta.glob<Record<string, unknown>>('./*[0-9].ts'))) {
@@ -186,12 +186,7 @@ test('who is thrown out stays out until the game restarts', () => {
   new Login255().handleMessage(255, 8, '');
   expect(socket.StopAndDisconnectSocket).toHaveBeenCalledOnce();
   expect(socket.setAutoReconnection).toHaveBeenCalledWith(false);
-  expect(views.show).toHaveBeenCalledWith(
-    expect.any(String),
-    { content: '您的账号在另一处登录，请重新登录！' },
-    false,
-    'tips',
-  );
+  expect(views.show).toHaveBeenCalledWith(expect.any(String), { content: '您的账号在另一处登录，请重新登录！' });
 });
 
 test('a heartbeat reply reaches the socket even if the probe fails', () => {

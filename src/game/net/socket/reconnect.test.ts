@@ -20,7 +20,6 @@ App.register({
   EventManager: () => events,
   TimeManager: () => ({ stopSecondTimer() {} }) as never,
   ViewManager: () => view as never,
-  LayerManager: () => ({ getTipsLayer: () => 'tips' }) as never,
   SdkManger: () => ({ getChannelInfo: () => '{}' }) as never,
 });
 
@@ -73,7 +72,7 @@ test('after 36 tries in three minutes the player is asked to restart', () => {
   expect([TestLine.all.length, starts.mock.calls.length]).toEqual([37, 36]);
   expect(view.show).not.toHaveBeenCalled();
   pass(3);
-  expect(view.show.mock.calls).toEqual([[ViewId.OffLineUI, null, false, 'tips']]);
+  expect(view.show.mock.calls).toEqual([[ViewId.OffLineUI, {}]]);
   pass(60);
   expect([TestLine.all.length, socket.getAutoReconnection()]).toEqual([37, false]);
 });

@@ -3,12 +3,27 @@ import { ViewId } from '../../../config/ViewConst';
 import type { ScrollView } from '../../../engine/components/ScrollView';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
-import { toWorld } from '../../../engine/node/space';
+import { type Point, toWorld } from '../../../engine/node/space';
 import { listen } from '../../../engine/touch/listen';
 import { Logger } from '../../../framework/log/Logger';
 import type { Buff } from '../Buff';
 import { BuffIconNodePoolManager } from './BuffIconNodePoolManager';
 import { UnitBuffIcon } from './UnitBuffIcon';
+
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.BUFF_LIST_VIEW]: BuffListData;
+  }
+}
+interface BuffListData {
+  readonly isHeal: boolean;
+  readonly margin: number;
+  /** In the world. */
+  readonly position: Point;
+  readonly showGid: number;
+  /** Of the unit. */
+  readonly handle: string;
+}
 
 const VIEW_MARGIN = 100;
 const ROW_HEIGHT = 40;
@@ -90,6 +105,6 @@ export class UnitBuffIconList extends Component {
       showGid: buff.gid,
       handle: this.handle,
     };
-    App.ViewManager.show(ViewId.BUFF_LIST_VIEW, data, false, App.gameScene?.tipsContiner);
+    App.ViewManager.show(ViewId.BUFF_LIST_VIEW, data, { layer: App.gameScene?.tipsContiner });
   }
 }

@@ -5,6 +5,15 @@ import type { Point } from '../../../engine/node/space';
 import { Unit } from '../base/Unit';
 import type { VoGroundEffect } from '../VoGroundEffect';
 
+interface GroundPlace {
+  readonly parent?: Node | null;
+  readonly angle?: number;
+  readonly flipX?: boolean;
+  readonly flipY?: boolean;
+  readonly scale?: number;
+  readonly place?: Point;
+}
+
 /** What a skill leaves on the ground for a while. The server says how long. */
 export class GroundEffect extends Unit<VoGroundEffect> {
   protected override onLoad(): void {}
@@ -16,7 +25,7 @@ export class GroundEffect extends Unit<VoGroundEffect> {
     if (first) skeleton!.play(first);
   }
 
-  init(parent?: Node | null, angle?: number, flipX = false, flipY = false, scale = 1, place?: Point): void {
+  init({ parent, angle, flipX = false, flipY = false, scale = 1, place }: GroundPlace = {}): void {
     const { node } = this;
     if (parent?.isValid) parent.addChild(node);
     if (angle !== undefined) node.angle = angle;

@@ -25,13 +25,13 @@ test('a title is a picture or moves; an emblem needs a level; followers float be
   ]);
   const seen = () => [title, emblem, hanging].map(({ node }) => node.active);
   extras.updateEmblemLv(0);
-  extras.showExtras(false, true);
+  extras.showExtras({ title: false, emblem: true });
   expect(seen()).toEqual([false, false, true]);
   extras.updateEmblemLv(3);
   extras.setLodExtraVisible(false);
   expect(seen()).toEqual([false, true, false]);
   extras.setLodExtraVisible(true);
   userInfo.unshowOtherHanging = true;
-  extras.showExtras(true, true);
+  extras.showExtras({ title: true, emblem: true });
   expect(seen()).toEqual([true, true, false]);
 });

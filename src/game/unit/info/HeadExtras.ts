@@ -31,7 +31,7 @@ export abstract class HeadExtras extends BaseLoadResComponent {
   protected hangExtras(place: Node | null): void {
     if (this.hangingCom && place) place.addChild(this.hangingCom.node).setPosition(0, 0);
   }
-  protected showExtras(title: boolean, emblem: boolean): void {
+  protected showExtras({ title, emblem }: { readonly title: boolean; readonly emblem: boolean }): void {
     if (this.titleCom) this.titleCom.node.active = title;
     if (this.emblemCom) this.emblemCom.node.active = emblem && this.emblemLevel > 0;
     this.showHanging();

@@ -115,7 +115,7 @@ export class InfoCom extends HeadExtras {
     this.levelLab.node.active = level;
     for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name && !!label.string;
     if (this.buffIconList) this.buffIconList.node.active = name;
-    this.showExtras(detail >= Detail.ALL, detail >= Detail.NAMES);
+    this.showExtras({ title: detail >= Detail.ALL, emblem: detail >= Detail.NAMES });
     this.showBar(bar);
   }
 

@@ -6,6 +6,13 @@ import { Logger } from '../../../../framework/log/Logger';
 import { BComponent } from '../../base/BComponent';
 import { type ExpandableGroup, type ExpandableItem, type ExpandableRow, ExpandState } from './ExpandableListTypes';
 
+interface ListOptions {
+  /** The groups that are open at first. */
+  readonly opened?: readonly number[];
+  /** A group that opens closes the others. */
+  readonly isAccordion?: boolean;
+}
+
 /** Without a chosen child its index is −1. */
 type ExpandStateChange<Data> = (
   group: ExpandableGroup<Data>,
@@ -60,17 +67,14 @@ export class ExpandableList<Data = unknown> extends BComponent {
     this.rebuild();
   }
 
-  /** `opened` are the groups that are open at first; `opensFirst` opens the first one instead. */
   setData(
     groups: readonly ExpandableGroup<Data>[] | null,
-    opened: readonly number[] = [],
-    opensFirst = false,
-    isAccordion = true,
+    { opened = [], isAccordion = true }: ListOptions = {},
   ): void {
     this.groups = groups ?? [];
     this.isAccordion = isAccordion;
     this.open.clear();
-    for (const index of opensFirst ? [0] : opened) {
+    for (const index of opened) {
       if (!this.groups[index]) continue;
       this.open.add(index);
       this.choose(index, 0);

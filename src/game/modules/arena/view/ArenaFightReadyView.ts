@@ -8,11 +8,17 @@ import type { AttrComp } from '../../commonComp/AttrComp';
 import type { HeroCom } from '../../hero/view/HeroCom';
 import { MapCover } from '../../map/view/MapCover';
 
-/** The format that shows the given amount alone. */
-const PRICE = 0;
+/** The given amount alone. */
+const PLAIN = { isColor: false, format: 0 };
 
 /** What is compared: the score in the arena, the attack in the campaign. */
 type Mode = 'ArenaFightReady' | 'CampaignFightReady';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ARENA_FIGHT_READY_VIEW]: { readonly viewId: Mode };
+  }
+}
 
 /** One of the two who are about to fight. */
 interface Fighter {
@@ -23,7 +29,7 @@ interface Fighter {
 }
 
 /** Covers the way into a duel, and shows who fights whom. */
-export class ArenaFightReadyView extends MapCover {
+export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
   /** Whom the player has challenged. Each mode puts its answer here. */
   static readonly opponentOf: Record<Mode, () => Fighter | null> = {
     ArenaFightReady: () => null,
@@ -41,7 +47,7 @@ export class ArenaFightReadyView extends MapCover {
 
   protected override start(): void {
     super.start();
-    const { viewId } = this.viewData as { readonly viewId: Mode };
+    const { viewId } = this.viewData;
     const isArena = viewId === 'ArenaFightReady';
     const acModel = App.acModel;
     const own = acModel && {
@@ -55,7 +61,7 @@ export class ArenaFightReadyView extends MapCover {
       if (!fighter) return;
       this.heroes[side]!.loadHeroActrualy(fighter.acModel);
       this.names[side]!.string = fighter.name;
-      if (isArena) this.scores[side]!.setData({ id: 0, type: Prop.Arena_Score, count: fighter.value }, false, PRICE);
+      if (isArena) this.scores[side]!.setData({ id: 0, type: Prop.Arena_Score, count: fighter.value }, PLAIN);
       else this.attacks[side]!.initAttr(CFG_BuffType_Const.aAttackAdd, fighter.value);
     });
   }

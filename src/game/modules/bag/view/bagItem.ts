@@ -20,11 +20,26 @@ import { newItems } from '../model/newItems';
 import { beatsWorn } from '../model/recycleRules';
 import type { VoItemData } from '../model/VoItemData';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.AUCTION_LAUNCH_TIP_VIEW]: { readonly data: VoItemData };
+  }
+}
+
 /** What a click on a cell does: tells about the item, or selects it for the depot or for recycling. */
 export enum BagItemType {
   normal = 0,
   depot = 1,
   recyle = 2,
+}
+
+interface ShowOptions {
+  readonly mode?: BagItemType;
+  readonly isPreview?: boolean;
+  /** From two on. */
+  readonly showNum?: boolean;
+  /** Whatever the number is. */
+  readonly forceNum?: boolean;
 }
 
 const COMMON = `${Bundles.COMMON}common`;
@@ -131,10 +146,7 @@ export class bagItem extends ItemBase<VoItemData> {
   initForShow(
     item: VoItemData,
     onlyShown: boolean,
-    mode = BagItemType.normal,
-    isPreview = false,
-    showNum = true,
-    forceNum = false,
+    { mode = BagItemType.normal, isPreview = false, showNum = true, forceNum = false }: ShowOptions = {},
   ): void {
     this.isInBag = false;
     this.isPreview = isPreview;
@@ -147,9 +159,9 @@ export class bagItem extends ItemBase<VoItemData> {
   }
 
   /** An item that somebody sells. */
-  initForAuctionShow(item: VoItemData, onlyShown: boolean, mode = BagItemType.normal, isPreview = false): void {
-    this.initForShow(item, onlyShown, mode, isPreview);
-    const isCompared = mode === BagItemType.normal && isEquip(item.itemType);
+  initForAuctionShow(item: VoItemData, onlyShown: boolean, options?: ShowOptions): void {
+    this.initForShow(item, onlyShown, options);
+    const isCompared = this.mode === BagItemType.normal && isEquip(item.itemType);
     this.showArrow(isCompared && beatsWorn(item, false), rowLevel(item));
   }
 
@@ -210,7 +222,10 @@ export class bagItem extends ItemBase<VoItemData> {
     if (this.selectCallBack) this.selectCallBack(this);
     else if (this.mode !== BagItemType.normal) this.toggle(item);
     else if (this.isAuction) App.ViewManager.show(ViewId.AUCTION_LAUNCH_TIP_VIEW, { data: item });
-    else GlobalFunc.showItemTips(item, this.node, this.canUse, this.isInBag, this.isPreview, true);
+    else {
+      const { canUse, isInBag, isPreview } = this;
+      GlobalFunc.showItemTips(item, this.node, { canUse, isInBag, isPreview, artifactTip: true });
+    }
   }
 
   private clearDots(item: VoItemData): void {

@@ -89,7 +89,7 @@ export class GalleryItems extends Component {
   private fillAmounts(): void {
     const price = (type: number, count: number) => ({ id: 0, type, count });
     [Prop.Doamin, Prop.StarCoin, Prop.Coin].forEach((type, i) =>
-      this.money[i]?.setData(price(type, 0), false, 3, 0, true, i > 0),
+      this.money[i]?.setData(price(type, 0), { isColor: false, format: 3, showAll: i > 0 }),
     );
     if (this.money[0]?.btnAdd) this.money[0].btnAdd.node.active = true;
     this.costs[0]?.setData(price(Prop.Coin, 25_000));

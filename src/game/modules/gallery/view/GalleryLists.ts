@@ -43,7 +43,7 @@ export class GalleryLists extends Component {
   protected override start(): void {
     this.rows.ShowData(this.travellers);
     this.grid.ShowData(this.grades);
-    this.menu.setData(MENU, [], true);
+    this.menu.setData(MENU, { opened: [0] });
     this.pages.setData(['今晚双倍掉落', '灯节将至', '新的旅人已到达营地']);
     this.clouds.initStart(['coin', 'pet_fox', 'mount_stag', 'coin'].map((name) => `image/item/${name}`));
     this.insertButton.setOnClick(this.insert, this);

@@ -1,7 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { decode } from '../../../../platform/pageParams';
-import { CommonUtils } from '../../../utils/CommonUtils';
+import { CommonUtils, type GreyOptions } from '../../../utils/CommonUtils';
 
 /** Small helpers of the login screens. */
 export class LoginUtils {
@@ -28,7 +28,7 @@ export class LoginUtils {
     return root?.find(name) ?? null;
   }
 
-  static setNodeSpriteGray(node: Node | null, grey: boolean, force = false): void {
-    CommonUtils.setNodeSpriteGray(node, grey, force);
+  static setNodeSpriteGray(node: Node | null, grey: boolean, options?: GreyOptions): void {
+    CommonUtils.setNodeSpriteGray(node, grey, options);
   }
 }

@@ -9,7 +9,7 @@ import { channelId } from '../../../../sdk/channelId';
 
 /** The way on from here is a restart: its button leads back to the beginning. */
 export function showFailure(content: string): void {
-  App.ViewManager.show(ViewId.OffLineUI, { content }, false, App.LayerManager.getTipsLayer());
+  App.ViewManager.show(ViewId.OffLineUI, { content });
 }
 
 /** A broken back end mustn't look like a login: an answer without what was asked for counts as a failure. */

@@ -13,6 +13,11 @@ const LOADING_AGE_TIPS = [
   '4、本游戏通过角色培养和队伍搭配锻炼玩家的规划与应变能力，与同伴协作冒险有助于培养合作意识。',
 ].join('\n\n');
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.AGE_TIPS]: AgeTipsData;
+  }
+}
 interface AgeTipsData {
   readonly type: string;
   readonly title?: string;
@@ -20,14 +25,13 @@ interface AgeTipsData {
 }
 
 /** A long text: for whom the game is made, the agreement, or the privacy policy. */
-export class AgeTipsView extends BaseView {
+export class AgeTipsView extends BaseView<AgeTipsData> {
   title!: Label;
   /** The first piece; the others are its twins below it. */
   content!: Label;
 
   protected override start(): void {
-    if (!this.viewData) return;
-    const { type, title = '', content = LOADING_AGE_TIPS } = this.viewData as AgeTipsData;
+    const { type, title = '', content = LOADING_AGE_TIPS } = this.viewData;
     if (type === 'age') {
       this.title.string = title;
       this.setContentText(content);

@@ -6,6 +6,12 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Login255 } from '../../../net/protocol/Login255';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    'ui/login/createRole': undefined;
+  }
+}
+
 const SEX = 1;
 const JOB = 1;
 const ICON = 1;

@@ -6,6 +6,12 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
 import { RichTextEx } from '../../../component/texts/RichTextEx';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    'ui/login/gongGaoView': undefined;
+  }
+}
+
 /** All notices on one page. */
 export class GongGaoView extends BaseView {
   /** One notice, with its texts "lblTitle" and "lblContent". */

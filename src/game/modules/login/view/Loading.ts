@@ -84,7 +84,8 @@ export class Loading extends SceneBase {
   }
 
   private begin(): void {
-    void this.getPrefab(ViewId.OffLineUI).catch(() => null); // when it is needed, there may be no network to fetch it
+    // When they are needed, there may be no network to fetch them.
+    for (const box of [ViewId.OffLineUI, ViewId.MsgBoxEx]) void this.getPrefab(box).catch(() => null);
     this.connectButtons();
     this.listen();
     this.login();
@@ -117,15 +118,11 @@ export class Loading extends SceneBase {
 
   private connectButtons(): void {
     const { ViewManager } = App;
-    const open =
-      (id: string, data: object = {}) =>
-      (): void =>
-        ViewManager.show(id, data);
-    this.ageBtn.setOnClick(open(ViewId.AGE_TIPS, { type: 'age', title: '适龄提示' }));
-    this.noticeBtn.setOnClick(open(ViewId.GONG_GAO));
+    this.ageBtn.setOnClick(() => ViewManager.show(ViewId.AGE_TIPS, { type: 'age', title: '适龄提示' }));
+    this.noticeBtn.setOnClick(() => ViewManager.show(ViewId.GONG_GAO));
     this.accountBtn.setOnClick(this.switchAccount, this);
     this.downloadBtn.setOnClick(this.download, this);
-    this.btnSelectServer.setOnClick(open(ViewId.SELECT_SERVER));
+    this.btnSelectServer.setOnClick(() => ViewManager.show(ViewId.SELECT_SERVER));
     this.startBtn.setOnClick(this.onStartGame, this);
     this.btnCheck.setCheckedCallBack(({ checked }) => Store.setItem('Agree', checked ? 1 : 0));
     this.fixedBtn.setOnClick(this.onClickClear, this);
@@ -202,7 +199,7 @@ export class Loading extends SceneBase {
     Logger.tm_log('start button');
     stage.persist(this.viewNode);
     App.LayerManager.cover = this.viewNode;
-    App.ViewManager.show(ViewId.LOADING_VIEW, {}, false, this.viewNode);
+    App.ViewManager.show(ViewId.LOADING_VIEW, undefined, { layer: this.viewNode });
     this.getPrefab(ViewId.LOADING_VIEW).catch(() => this.setBtnFree()); // without it there is no way on
     App.SdkManger.trackEvent(TimingType.START_GAME);
     requestServerInfo();
@@ -221,7 +218,7 @@ export class Loading extends SceneBase {
     Logger.log('showNoticeView');
     this.conBottom.active = true;
     App.EventManager.addEventListener(LoginEvent.OPEN_NOTICE_FINISH, this.openNoticeFinish, this);
-    App.ViewManager.show(ALL_NOTICES, {});
+    App.ViewManager.show(ALL_NOTICES);
   }
   private openNoticeFinish(): void {
     Logger.log('openNoticeFinish');
@@ -230,7 +227,7 @@ export class Loading extends SceneBase {
 
   private switchAccount(): void {
     this.tipsNode.active = false;
-    App.ViewManager.show(ViewId.ACCOUNT_VIEW, {});
+    App.ViewManager.show(ViewId.ACCOUNT_VIEW);
   }
 
   private async download(): Promise<void> {

@@ -33,6 +33,8 @@ export class NoticeView extends BaseView {
     if (notices.length) this.typeList.SetItemSelected(0, true);
   }
 
+  override fromLink(): undefined {}
+
   private show(notice: Notice): void {
     this.banner.active = !!notice.banner;
     this.bannerTitle.string = notice.title;

@@ -5,6 +5,12 @@ import { ViewId } from '../../../../config/ViewConst';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SECRET_ATTACH_REWARD_VIEW]: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'>;
+  }
+}
+
 const SURVEYS = 2;
 
 /** What the player follows in the auction house. */

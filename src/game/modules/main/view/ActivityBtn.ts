@@ -49,8 +49,8 @@ export class ActivityBtn extends BComponent {
 
   /** The hall opens below its button. */
   private open(): void {
-    const isHall = this.funcId === FuncId.BrilliantActivity;
-    CFGFunction.openView(this.funcId, isHall ? { position: toWorld(this.node, { x: 0, y: 0 }) } : null);
+    const { x, y } = toWorld(this.node, { x: 0, y: 0 });
+    CFGFunction.openView(this.funcId, this.funcId === FuncId.BrilliantActivity ? [x, y] : []);
   }
 
   /** Removes the button if its function is hidden by now, and says so. */

@@ -89,14 +89,14 @@ export class MainUIControler extends BComponent {
   }
 
   private connectButtons(): void {
-    const open = (id: string) => (): void => App.ViewManager.show(id);
-    this.btnNav.setOnClick(open(ViewId.RIGHT_FUNC_VIEW));
+    const { ViewManager } = App;
+    this.btnNav.setOnClick(() => ViewManager.show(ViewId.RIGHT_FUNC_VIEW));
     this.btnNav.bindRedType(RedPointType.NAV);
-    this.btnFriend.setOnClick(open(ViewId.FRIEND_MAIN_VIEW), null, FuncId.Friend);
+    this.btnFriend.setOnClick(() => ViewManager.show(ViewId.FRIEND_MAIN_VIEW), null, FuncId.Friend);
     this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
-    this.btnChat.setOnClick(open(ViewId.CHAT_VIEW));
+    this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW));
     this.showDebugNode(AppConfig.isTest);
-    this.btnGM.setOnClick(open(ViewId.GM));
+    this.btnGM.setOnClick(() => ViewManager.show(ViewId.GM));
     this.btnGmUp.setOnClick(() => CameraController.instance?.testZoomAdd());
     this.btnGMDown.setOnClick(() => CameraController.instance?.testZoomSub());
     this.btnGMInfo.setOnClick(() => {
@@ -171,6 +171,7 @@ export class MainUIControler extends BComponent {
     if (!this.isGameSetReady || !this.isLoadMapReady || this.isEnterGameFinish) return;
     App.ViewManager.closeByUri(ViewId.LOADING_VIEW);
     App.LayerManager.uncover();
+    App.ViewManager.showMask(); // that of a message went with the cover
     this.finishEnterGame();
   }
   private finishEnterGame(): void {

@@ -7,14 +7,23 @@ import type { MonsterCom } from '../../commonComp/MonsterCom';
 
 const SHOWN_MS = 2000;
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.BOSS_READY_VIEW]: Arrival;
+  }
+}
+interface Arrival {
+  readonly bossId: number;
+}
+
 /** Says which boss has come. */
-export class BossReadyView extends BaseView {
+export class BossReadyView extends BaseView<Arrival> {
   nameLab!: Label;
   mon!: MonsterCom;
 
   protected override onLoad(): void {
     super.onLoad();
-    const { bossId } = this.viewData as { readonly bossId: number };
+    const { bossId } = this.viewData;
     const boss = CFG_Monster_Int.getOrNull(bossId);
     if (!boss || neighbours.BoxBagMgr.isOver) return this.close();
     this.nameLab.string = boss.name;

@@ -13,7 +13,7 @@ export type CoveredPart = 'map' | 'hero';
 const ARRIVALS = { map: MapEvent.Map_INIT_COMPLETE, hero: MapEvent.ENTER_WORLD_SUCCESS } as const;
 
 /** Covers a change of maps: it says when to begin, and goes when all is there, but never at once. */
-export abstract class MapCover extends BaseView {
+export abstract class MapCover<Data = undefined> extends BaseView<Data> {
   bar!: ProgressBar;
   percent!: Label;
 

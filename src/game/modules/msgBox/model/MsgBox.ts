@@ -1,7 +1,10 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
-import type { MsgBoxModel } from '../../../../manager/global/MsgBoxModel';
 import { Store } from '../../../../manager/settings/Store';
+
+declare module '../../../../manager/global/MsgBoxModel' {
+  interface MsgBoxModel extends MsgBox {}
+}
 
 /** What the box shows: a price, a text with one button, or a question with two. */
 export enum MsgBoxType {
@@ -27,7 +30,7 @@ const NONE = -1;
  * A question to the player: choose one layout, set what the answers do, and give it to `GlobalFunc.showMsgBox`. With a record
  * key, the player may have it answered by itself until midnight.
  */
-export class MsgBox implements MsgBoxModel {
+export class MsgBox {
   /** An empty one takes that of the tables. */
   titleStr = '提示';
   confirmTxt = '确认';

@@ -5,6 +5,11 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { growWith } from './growWith';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.MsgBoxEx]: MsgBoxExData;
+  }
+}
 export interface MsgBoxExData {
   /** Rich text. */
   readonly content: string;
@@ -16,7 +21,8 @@ export interface MsgBoxExData {
 }
 
 /** A notice with one button. */
-export class MsgBoxEx extends BaseView {
+export class MsgBoxEx<Data extends MsgBoxExData = MsgBoxExData> extends BaseView<Data> {
+  override isMessage = true;
   override showMask = true;
   override canClickBgClose = true;
 
@@ -32,7 +38,7 @@ export class MsgBoxEx extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { content, title, fun, obj, mustAnswer = false } = this.viewData as MsgBoxExData;
+    const { content, title, fun, obj, mustAnswer = false } = this.viewData;
     this.canClickBgClose = !mustAnswer;
     this.okBtn.setOnClick(this.confirm, this);
     if (this.clickNode) {

@@ -13,6 +13,16 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { type MsgBox, MsgBoxType } from '../model/MsgBox';
 import { growWith } from './growWith';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.MsgBox]: Question;
+    [ViewId.MsgBox2]: Question;
+  }
+}
+interface Question {
+  readonly msgbox: MsgBox;
+}
+
 /** Where the texts lie, with the choice "not again today" below them and without. */
 const TEXT_Y = { withToggle: 71, alone: 47 } as const;
 const CONTENT_Y = { withToggle: 76, alone: 56 } as const;
@@ -21,7 +31,8 @@ const WITH_TOGGLE = 226;
 const ROW_WIDTH = 500;
 
 /** Asks the player. The backdrop means no. */
-export class MsgBoxView extends BaseView {
+export class MsgBoxView extends BaseView<Question> {
+  override isMessage = true;
   override showMask = true;
 
   panel!: Node;
@@ -57,7 +68,7 @@ export class MsgBoxView extends BaseView {
   private msgbox!: MsgBox;
 
   protected override onLoad(): void {
-    this.msgbox = (this.viewData as { msgbox: MsgBox }).msgbox;
+    this.msgbox = this.viewData.msgbox;
     this.okBtn.setOnClick(this.confirm, this);
     this.cancelBtn.setOnClick(this.cancel, this);
     this.heidi.setOnClick(this.cancel, this);

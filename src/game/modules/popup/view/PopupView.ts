@@ -12,6 +12,16 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { MainUIControler } from '../../main/view/MainUIControler';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.FUNCTION_OPEN_WINDOW_VIEW]: News;
+  }
+}
+interface News {
+  /** Row of the table of notices. */
+  readonly popupId: number;
+}
+
 const SHOWN_SECONDS = 3;
 const SHRINK_SECONDS = 0.2;
 const CLOSE_SECONDS = 0.4;
@@ -23,7 +33,7 @@ enum Way {
 }
 
 /** A function of the game has become available. At the end a spark flies to its button. */
-export class PopupView extends BaseView {
+export class PopupView extends BaseView<News> {
   closeBtn!: UIButton;
   titleLabel!: Label;
   msgLab!: Label;
@@ -35,8 +45,7 @@ export class PopupView extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { popupId } = this.viewData as { readonly popupId: number };
-    this.row = CFG_PopupFuncEx.getOrNull(popupId);
+    this.row = CFG_PopupFuncEx.getOrNull(this.viewData.popupId);
     if (this.row) {
       this.titleLabel.string = this.row.name;
       this.msgLab.string = this.row.msg;

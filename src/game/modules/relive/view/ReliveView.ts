@@ -34,7 +34,12 @@ const AGAIN_SECONDS = 0.5;
 /** Of the countdown, where there is nothing to do but wait. */
 const WAITING_SIZE = 28;
 
-export interface Death {
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.RELIVE_VIEW]: Death;
+  }
+}
+interface Death {
   readonly killerName: string;
   /** Seconds until the server brings him back by itself. */
   readonly autoReliveTime: number;
@@ -46,7 +51,7 @@ function limit(key: string, otherwise: number): number {
 }
 
 /** Asks the fallen hero how he comes back. The server decides, and closes it. */
-export class ReliveView extends BaseView {
+export class ReliveView extends BaseView<Death> {
   safeNode!: Node;
   situNode!: Node;
   quitNode!: Node;
@@ -66,7 +71,7 @@ export class ReliveView extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { killerName, autoReliveTime } = this.viewData as Death;
+    const { killerName, autoReliveTime } = this.viewData;
     this.btnRelive1.setOnClick(this.reliveAtPoint, this);
     this.btnRelive2.setOnClick(this.reliveInPlace, this);
     this.btnQuit.setOnClick(this.leave, this);

@@ -9,8 +9,15 @@ import { easings } from '../../../../engine/tween/easing';
 import { tween } from '../../../../engine/tween/Tween';
 import { BaseView } from '../../../component/base/BaseView';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { BagItemType, bagItem } from '../../bag/view/bagItem';
+import { bagItem } from '../../bag/view/bagItem';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.AWARD_POP_VIEW]: Awards;
+  }
+}
+/** What the tables don't know is null, and is left out. */
+type Awards = readonly (VoItemData | null)[];
 type AwardLayout = 'single' | 'grid' | 'scroll';
 
 const SINGLE_ROW_MAX = 10;
@@ -29,7 +36,7 @@ const SPARK_TURN = 300;
 const RAY_TURN = 12;
 
 /** What the player has just received: a band opens across the screen, and the items appear on it one after the other. */
-export class AwardPopView extends BaseView {
+export class AwardPopView extends BaseView<Awards> {
   bagItemPrefab!: Prefab;
   /** For the three layouts: a long grid, a short one, a row. */
   scrollView!: ScrollView;
@@ -92,7 +99,7 @@ export class AwardPopView extends BaseView {
   private showTitle(): void {
     this.titlenode.active = true;
     this.logoNode.active = true;
-    this.showAwards(this.viewData as readonly VoItemData[] | null);
+    this.showAwards(this.viewData);
     if (this.eff) this.eff.animation = 'animation';
     tween(this.titlenode)
       .set({ scale: 2 })
@@ -103,8 +110,9 @@ export class AwardPopView extends BaseView {
   }
 
   /** Takes the place of what is shown. */
-  showAwards(items: readonly VoItemData[] | null | undefined): void {
-    if (!items?.length) return;
+  showAwards(awards: Awards): void {
+    const items = awards.filter((item) => item !== null);
+    if (!items.length) return;
     const containers: Readonly<Record<AwardLayout, Node>> = {
       single: this.singleRowContainer,
       grid: this.layout.node,
@@ -131,7 +139,7 @@ export class AwardPopView extends BaseView {
     cell.opacity = 0;
     cell.scale = ANIMATION_SCALE_START;
     container.addChild(cell);
-    cell.getComponent(bagItem)!.initForShow(item, true, BagItemType.normal, true);
+    cell.getComponent(bagItem)!.initForShow(item, true, { isPreview: true });
     tween(cell).delay(wait).to(ANIMATION_FADE_IN_TIME, { opacity: 255, scale: ANIMATION_SCALE_END }, 'backOut').start();
   }
 }

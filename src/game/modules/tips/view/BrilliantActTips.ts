@@ -9,12 +9,22 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
 import { ActivityBtn } from '../../main/view/ActivityBtn';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.BRILLIANT_ACT_TIPS]: Place;
+  }
+}
+interface Place {
+  /** Of the button, in the world. */
+  readonly position: Point;
+}
+
 /** Below the tapped button. */
 const DROP = 40;
 const INSET = 10;
 
 /** The activity hall: one button for each activity, below the button of the main screen that opened it. */
-export class BrilliantActTips extends BaseView {
+export class BrilliantActTips extends BaseView<Place> {
   itemNode!: Node;
   /** The two kinds of buttons that rows ask for. */
   p1!: Prefab;
@@ -27,9 +37,13 @@ export class BrilliantActTips extends BaseView {
       if (row && !ConditionStd.isHide(funcId)) this.addButton({ ...row, funcId, sort });
     }
     this.itemNode.getComponent(Layout)?.updateLayout();
-    const { position } = this.viewData as { readonly position: Point };
+    const { position } = this.viewData;
     const { x, y } = App.tipLayer ? fromWorld(App.tipLayer, position) : position;
     this.itemNode.setPosition(x, y - DROP);
+  }
+
+  override fromLink([x = 0, y = 0]: readonly number[]): Place {
+    return { position: { x, y } };
   }
 
   private addButton(row: CFG_ActivityFunc): void {

@@ -5,7 +5,12 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { GotoViewTipItem } from './GotoViewTipItem';
 
-export interface GotoViewData {
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.GOTO_VIEW_TIPS]: GotoViewData;
+  }
+}
+interface GotoViewData {
   /** Functions of the game. */
   readonly data: readonly number[];
   /** Of the button, in the world. */
@@ -17,13 +22,13 @@ const ENTRY_HEIGHT = 90;
 const BORDERS = 25;
 
 /** Where a button may lead, beside it. */
-export class GotoViewTips extends BaseView {
+export class GotoViewTips extends BaseView<GotoViewData> {
   itemnode!: Node;
   itemprefab!: Prefab;
 
   protected override onLoad(): void {
     super.onLoad();
-    const { data, position, margin } = this.viewData as GotoViewData;
+    const { data, position, margin } = this.viewData;
     const { itemnode } = this;
     itemnode.destroyChildren();
     itemnode.height = BORDERS + ENTRY_HEIGHT * data.length;

@@ -6,8 +6,19 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { bagItem } from '../../bag/view/bagItem';
 import type { MaterialSource } from './GetMaterialCell';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.MATERIALGET_WIN]: Material;
+  }
+}
+interface Material {
+  readonly id: number;
+  /** The property that it is paid in. */
+  readonly type: number;
+}
+
 /** The player lacks a material: shows it, and all places where it can be had. */
-export class MaterialGetWin extends BaseView {
+export class MaterialGetWin extends BaseView<Material> {
   override showMask = true;
   override canClickBgClose = true;
 
@@ -17,7 +28,7 @@ export class MaterialGetWin extends BaseView {
 
   protected override start(): void {
     super.start();
-    const { id = 0, type = 0 } = (this.viewData ?? {}) as { readonly id?: number; readonly type?: number };
+    const { id, type } = this.viewData;
     const sources = CFG_MaterialItemEx.getInfo(id, type);
     if (!sources?.length) return this.close();
     this.list.ShowData([...sources]);

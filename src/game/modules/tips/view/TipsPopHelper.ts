@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
-import { type Point, toWorld } from '../../../../engine/node/space';
+import { toWorld } from '../../../../engine/node/space';
 import { listen, type Touch, unlisten } from '../../../../engine/touch/listen';
 import { framework } from '../../../../framework/Framework';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -9,13 +9,6 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 
 const REPEAT_MS = 100;
 const MARGIN = 74;
-
-export interface TipsData {
-  readonly item: VoItemData | null;
-  readonly position: Point | null;
-  readonly canUse: boolean;
-  readonly margin: number;
-}
 
 /** Shows what an item is when its picture is touched, and on wish again and again while the finger stays. */
 export class TipsPopHelper extends ItemBase<VoItemData> {
@@ -45,12 +38,9 @@ export class TipsPopHelper extends ItemBase<VoItemData> {
   }
 
   showTips(): void {
-    App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, this.getTipsData());
-  }
-
-  getTipsData(): TipsData {
-    const { item, canUse } = this;
-    return { item, canUse, position: toWorld(this.node, { x: 0, y: 0 }), margin: MARGIN };
+    const { item: data, canUse } = this;
+    const position = toWorld(this.node, { x: 0, y: 0 });
+    if (data) App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, { data, canUse, isInBag: false, margin: MARGIN, position });
   }
 
   // For pools of cells

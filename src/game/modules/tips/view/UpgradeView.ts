@@ -5,16 +5,23 @@ import { tween } from '../../../../engine/tween/Tween';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BaseView } from '../../../component/base/BaseView';
 
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.UpgradeView]: Rise;
+  }
+}
+interface Rise {
+  readonly lv: number;
+}
+
 /** The player has reached a new level. It goes away by itself. */
-export class UpgradeView extends BaseView {
+export class UpgradeView extends BaseView<Rise> {
   levelLb!: Label;
   banner!: Node;
 
   protected override onLoad(): void {
-    const data = this.viewData as { readonly lv: number } | null;
-    if (!data) return;
     App.SoundManager.playEffect(SoundId.LEVEL_UP, SoundType.COMMON);
-    this.levelLb.string = `${data.lv}`;
+    this.levelLb.string = `${this.viewData.lv}`;
     const { y } = this.banner;
     tween(this.banner)
       .set({ scale: 0.5, opacity: 0 })

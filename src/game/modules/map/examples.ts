@@ -1,0 +1,7 @@
+import { type Examples, ViewId } from '../../../config/ViewConst';
+
+const TOAD = 10_051;
+
+export const examples: Examples = {
+  [ViewId.BOSS_READY_VIEW]: () => ({ bossId: TOAD }),
+};
