@@ -39,7 +39,7 @@ export class GameScene extends SceneBase {
     console.log('loadGameScene----');
     connectWorld();
     new MessageHandler().initializeHandlers();
-    App.EventManager.addEventListener(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController, this);
+    this.listen(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController);
   }
   protected override start(): void {
     if (AppConfig.loginHost) this.doStartGameController();

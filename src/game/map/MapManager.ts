@@ -6,6 +6,7 @@ import { ConditionStd } from '../../config/struct/ConditionStd';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
+import { markup } from '../../engine/parts/markup';
 import type { Touch } from '../../engine/touch/listen';
 import { placeIn } from '../../engine/touch/Touches';
 import { Logger } from '../../framework/log/Logger';
@@ -179,7 +180,7 @@ export class MapManager {
       MapManager.enterMap(fbId, sceneId, bornPoint!);
     };
     App.EventManager.addEventListener(GameEvent.VIEW_CLOSE, retry, instance);
-    App.ViewManager.show(ViewId.MsgBoxEx, { content: '地图加载失败，请检查网络后重试' });
+    App.ViewManager.show(ViewId.MsgBoxEx, { content: markup`地图加载失败，请检查网络后重试` });
   }
 
   /** Also forgets what waited for it: it belonged to the old session. */

@@ -1,5 +1,6 @@
 import type { Component } from '../../engine/node/Component';
 import type { Point } from '../../engine/node/space';
+import type { Markup } from '../../engine/parts/markup';
 import type { ItemAmount, ItemRecord } from './ItemRecord';
 
 /** A question to the player. Callbacks run only together with their target. */
@@ -7,7 +8,7 @@ export interface MsgBoxModel {
   /** Under which the player's "not again today" is kept; empty if the box doesn't offer it. */
   readonly recordKey: string;
   callOkCallback(): void;
-  showCost(thingType: number, thingId: number, num: number, front: string, back: string): void;
+  showCost(thingType: number, thingId: number, num: number, front: Markup, back: string): void;
   setOKCallBack(callback: () => void, target: unknown): void;
   setTodayShowCallBack(callback: () => void, target: unknown, recordKey: string): void;
 }

@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
+import { joinMarkup, type Markup, markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { ArenaFightReadyView } from '../arena/view/ArenaFightReadyView';
 import { MsgBox } from '../msgBox/model/MsgBox';
@@ -24,6 +25,8 @@ const box = (fill: (box: MsgBox) => void): { msgbox: MsgBox } => {
   return { msgbox };
 };
 
+const repeat = (times: number, text: Markup): Markup => joinMarkup(Array<Markup>(times).fill(text), '');
+
 const rewards = (count: number) => () =>
   CFG_Item.getList()
     .filter(({ icon }) => icon)
@@ -33,12 +36,16 @@ const rewards = (count: number) => () =>
 const showNotices = (): object => {
   App.UserController.loginInfo.setGonggaoList([
     {
-      title: '欢迎',
+      title: markup`欢迎`,
       banner: '灯火初上',
-      notice: '各位旅人：\n\n雾夜漫长，灯塔已经点亮。沿着灯火前行，就不会迷路。',
+      notice: markup`各位旅人：\n\n雾夜漫长，灯塔已经点亮。沿着灯火前行，就不会迷路。`,
       isRed: true,
     },
-    { title: '更新说明', notice: '<color=#905114>新的地图</color>已经开放。\n祝旅途愉快。'.repeat(12), isRed: true },
+    {
+      title: markup`更新说明`,
+      notice: repeat(12, markup`<color=#905114>新的地图</color>已经开放。\n祝旅途愉快。`),
+      isRed: true,
+    },
   ]);
   return {};
 };
@@ -56,14 +63,14 @@ export const examples: Readonly<Record<string, Example>> = {
         1002,
         1,
         50,
-        '是否消耗',
+        markup`是否消耗`,
         '购买一次挑战次数？',
         '',
         -1,
         -1,
         -1,
         '',
-        '今日最多还可购买<color=#30e57c>3</color>次',
+        markup`今日最多还可购买<color=#30e57c>3</color>次`,
       );
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
@@ -80,7 +87,7 @@ export const examples: Readonly<Record<string, Example>> = {
   [`${ViewId.MsgBox}#long`]: () =>
     box((msgbox) => {
       msgbox.setTitle('确认要将全部低品质装备一键回收吗', '全部回收并领取材料', '再想想');
-      msgbox.showVertical('回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。'.repeat(5));
+      msgbox.showVertical(repeat(5, markup`回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。`));
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
   [ViewId.MsgBox2]: () =>
@@ -89,7 +96,7 @@ export const examples: Readonly<Record<string, Example>> = {
         Prop.StarCoin,
         0,
         12345,
-        '绑定星币不足，是否确认使用',
+        markup`绑定星币不足，是否确认使用`,
         '进行补全',
         '并返还',
         Prop.BindStarCoin,
@@ -98,10 +105,10 @@ export const examples: Readonly<Record<string, Example>> = {
       );
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
-  [ViewId.MsgBoxEx]: () => ({ content: '你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。' }),
+  [ViewId.MsgBoxEx]: () => ({ content: markup`你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。` }),
   [`${ViewId.MsgBoxEx}#long`]: () => ({
     title: '服务器维护公告',
-    content: '为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。'.repeat(5),
+    content: repeat(5, markup`为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。`),
   }),
   [ViewId.MESSAGE_TIPS]: () => {
     App.showTip('整理成功', true, 6);
@@ -109,7 +116,7 @@ export const examples: Readonly<Record<string, Example>> = {
   },
   [`${ViewId.MESSAGE_TIPS}#long`]: () => {
     App.showTip(
-      '<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次'.repeat(2),
+      repeat(2, markup`<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次`),
       true,
       30,
     );

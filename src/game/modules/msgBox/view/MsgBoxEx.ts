@@ -1,13 +1,13 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
+import type { Markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { growWith } from './growWith';
 
 export interface MsgBoxExData {
-  /** Rich text. */
-  readonly content: string;
+  readonly content: Markup;
   readonly title?: string;
   readonly fun?: () => void;
   readonly obj?: unknown;
