@@ -2,6 +2,7 @@ import { Container, Text } from 'pixi.js';
 import { RichText } from '../src/engine/components/RichText';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
+import { escape, joinMarkup, markup } from '../src/engine/parts/markup';
 
 const NAMES = ['北辰', '雾隐的小刀', '阿梨', '青岚', '雪团'];
 const WORDS = [
@@ -25,7 +26,10 @@ export function ownChat(): void {
     node.y = i * 30;
     const label = new RichText();
     label.maxWidth = 400;
-    label.string = pieces.map(({ color, text }) => `<color=${color}>${text}</color>`).join('');
+    label.string = joinMarkup(
+      pieces.map(({ color, text }) => markup`<color=${escape(color)}>${escape(text)}</color>`),
+      '',
+    );
     node.join(label);
   });
 }

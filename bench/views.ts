@@ -1,6 +1,7 @@
 import { App } from '../src/App';
 import { assets } from '../src/engine/assets/Assets';
 import { stage } from '../src/engine/node/Stage';
+import { markup } from '../src/engine/parts/markup';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { Logger } from '../src/framework/log/Logger';
 import { viewOf } from '../src/manager/views/View';
@@ -9,7 +10,7 @@ import { median } from './measure';
 
 const ROUNDS = 200;
 const VIEW = 'ui/offline/MsgBoxEx';
-const DATA = { title: '提示', content: '是否返回灯塔湾？' };
+const DATA = { title: '提示', content: markup`是否返回灯塔湾？` };
 
 /** Opening a screen through the manager until it is drawn, against making its nodes and drawing them alone. */
 export async function views(): Promise<Record<string, number>> {

@@ -4,6 +4,7 @@ import { ViewId } from './config/ViewConst';
 import type { Sprite } from './engine/components/Sprite';
 import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
+import type { Filled, Markup, Own } from './engine/parts/markup';
 import type { Socket } from './game/net/socket/Socket';
 import type { EventManager } from './manager/event/EventManager';
 import type { NetMgr } from './manager/net/NetMgr';
@@ -59,7 +60,7 @@ export type Makers = { readonly [Name in keyof Managers]?: () => Managers[Name] 
 /** A line that floats up over everything else. */
 export interface MessageTip {
   readonly priority: number;
-  readonly text: string;
+  readonly text: Markup;
   readonly isRich: boolean;
   /** Seconds. */
   readonly showTime: number;
@@ -206,8 +207,8 @@ export class App {
   }
 
   /** A short message that floats up and vanishes. */
-  static showTip(text: string, isRich = true, showTime = 1, path = ''): void {
-    App.ask('MessageTipManager').showTip({ priority: 1, text, isRich, showTime, path });
+  static showTip<Text extends string>(text: Own<Text>, isRich = true, showTime = 1, path = ''): void {
+    App.ask('MessageTipManager').showTip({ priority: 1, text: text as Markup, isRich, showTime, path });
   }
 
   static showWhiteFlash(): void {
@@ -235,10 +236,13 @@ export class App {
     App.ask('Teleport').navToFunc(point);
   }
 
-  static getLan(key: string): string {
+  static getLan<Key extends string>(key: Key): Filled<Key> {
     return App.I18nManager.getLan(key);
   }
-  static getLanCustom(key: string, params?: readonly (string | number)[]): string {
+  static getLanCustom<const Value extends string | number = never>(
+    key: string,
+    params?: readonly Value[],
+  ): Filled<Value> {
     return App.I18nManager.getLanCustom(key, params);
   }
 

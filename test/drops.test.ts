@@ -4,6 +4,7 @@ import { THING } from '../demo/tables/items/things';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { host } from '../src/engine/assets/source';
+import { guard } from '../src/engine/guard';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
@@ -33,22 +34,21 @@ beforeAll(async () => {
 }, 30_000);
 beforeEach(() => ask.mockClear());
 
-async function fall(
-  fields: Fields<gameProto.s_drop_item_appear_4> = {},
-  place = FAR,
-  id: number = THING.redPotion,
-): Promise<DropObject> {
-  const { MSG, ID } = gameProto.s_drop_item_appear_4.Proto;
-  const own = ++handle;
+function drop(fields: Fields<gameProto.s_drop_item_appear_4> = {}, place = FAR, id: number = THING.redPotion) {
   const seconds = now / 1000;
-  const drop = {
-    common: { handle: own, id, ...place },
+  return Object.assign(new gameProto.s_drop_item_appear_4(), {
+    common: { handle: ++handle, id, ...place },
     ...{ type: Prop.Item, count: 3, owner_id: HERO, owner_expire: seconds + 15, expire_time: seconds + 60 },
     ...fields,
-  };
-  const message = Object.assign(new gameProto.s_drop_item_appear_4() as object, drop);
-  App.Socket.dispatchDecodedMessage(MSG, ID % 100, message);
-  return (await until(() => MapManager.curMap!.getEntityByHandle(String(own)))) as unknown as DropObject;
+  });
+}
+const lying = async (own = handle): Promise<DropObject> =>
+  (await until(() => MapManager.curMap!.getEntityByHandle(String(own)))) as unknown as DropObject;
+
+function fall(...what: Parameters<typeof drop>): Promise<DropObject> {
+  const { MSG, ID } = gameProto.s_drop_item_appear_4.Proto;
+  App.Socket.dispatchDecodedMessage(MSG, ID % 100, drop(...what));
+  return lying();
 }
 
 test('the hero picks up what he walks over; what the server leaves there lies there again', async () => {
@@ -86,6 +86,23 @@ test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull:
   now += 1000 + later;
   expect([drop.canPick(), drop.canPick(), drop.canPick(false)]).toEqual([!tip, !tip, !tip]);
   expect(showTip.mock.calls).toEqual(tip ? [[tip]] : []);
+});
+
+test('money of an unknown kind lies there with all that fell with it', async () => {
+  const report = vi.spyOn(guard, 'report').mockImplementation(() => {});
+  const { MSG, ID } = gameProto.s_drop_item_appear_batch_13.Proto;
+  const items = [drop({ type: 99_999 }), drop()];
+  App.Socket.dispatchDecodedMessage(
+    MSG,
+    ID % 100,
+    Object.assign(new gameProto.s_drop_item_appear_batch_13(), { items }),
+  );
+  const [money, potion] = await Promise.all([lying(handle - 1), lying()]);
+  expect([money!.canPick(), potion!.data.getName(), report.mock.calls.length]).toEqual([
+    true,
+    expect.stringMatching(/./),
+    1,
+  ]);
 });
 
 test('what nobody takes is gone a second after its time, with its name', async () => {

@@ -10,6 +10,7 @@ import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
+import { markup } from '../src/engine/parts/markup';
 import { TaskAcceptType, TaskCommitType, TaskMgr } from '../src/game/data/TaskMgr';
 import { MapManager } from '../src/game/map/MapManager';
 import type { WorldMap } from '../src/game/map/WorldMap';
@@ -141,7 +142,7 @@ test('the door out of a dungeon offers nothing, but is pointed at once it opens'
 test('what he says waits for his figure, and takes the place of the price', async () => {
   const guard = npc(GUARD);
   const bubble = (): Node | null => guard.conModel.find('playerBubble');
-  guard.showDialog('你好', 50);
+  guard.showDialog(markup`你好`, 50);
   await until(bubble);
   expect(guard.nodeFlag!.opacity).toBe(0);
   await until(() => !bubble());

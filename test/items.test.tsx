@@ -69,13 +69,26 @@ const coins = (count: number) => VoItemData.parse(0, Prop.Coin, count);
 test('a cell that shows another item before its picture came keeps the other one', async () => {
   const icon = cell.imag!;
   cell.initForBag(sword(1), true, BagItemType.normal);
-  expect([cell.starLv!.string, cell.lvLab!.string, cell.num!.node.active]).toEqual(['3', '+12', false]);
+  expect([cell.starLv!.string, cell.lvLab!.string, cell.num!.node.active]).toEqual(['3', '12', false]);
   cell.initForShow(coins(12_345), true);
   const shown = await until(() => icon.spriteFrame);
   disk.release();
   await assets.load('frame', 'image/equipment/sword_physical');
   expect([icon.spriteFrame, icon.getUrl()]).toEqual([shown, 'image/item/coin']);
   expect([cell.starNode!.active, cell.refineNode!.active, cell.newRedPoint!.active]).toEqual([false, false, false]);
+});
+
+test('armour tells from which level on it can be worn, also if that is 0', () => {
+  const helmet = own(ItemType.itHelmet, 1);
+  const row = CFG_Item.getOrNull(helmet.itemConfigId) as { conds?: object };
+  const { conds } = row;
+  const shown = [[{ type: 1, value: 20 }], []].map((conditions) => {
+    row.conds = conditions;
+    cell.initForBag(helmet, true, BagItemType.normal);
+    return cell.needLvNode!.active && cell.needLv!.string;
+  });
+  row.conds = conds!;
+  expect(shown).toEqual(['20', '0']);
 });
 
 test.each([
@@ -153,6 +166,6 @@ test('an amount follows what the player has', () => {
   }
   const listeners = App.EventManager.count;
   money.setData(null);
-  expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 3]);
+  expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 2]);
   owned.mockRestore();
 });

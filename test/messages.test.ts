@@ -2,11 +2,13 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
+import { escape, markup } from '../src/engine/parts/markup';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { Logger } from '../src/framework/log/Logger';
 import type { RichTextEx } from '../src/game/component/texts/RichTextEx';
 import { MsgBox } from '../src/game/modules/msgBox/model/MsgBox';
 import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
+import { ReliveView } from '../src/game/modules/relive/view/ReliveView';
 import { UImessageTip } from '../src/game/modules/tips/view/UImessageTip';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { boot, pass, tap, tapAt, until } from './boot';
@@ -52,7 +54,7 @@ test('a question is answered by itself after "not again today", until the player
 
 test('the first layout of a box counts; prices are cut, not rounded', async () => {
   const box = new MsgBox();
-  box.showCost(Prop.StarCoin, 0, 12345, '是否消耗', '进行补全');
+  box.showCost(Prop.StarCoin, 0, 12345, markup`是否消耗`, '进行补全');
   box.showNormal('x');
   GlobalFunc.showMsgBox(box, ViewId.MsgBox2);
   const view = await opened(ViewId.MsgBox2);
@@ -61,10 +63,21 @@ test('the first layout of a box counts; prices are cut, not rounded', async () =
   view.close();
 });
 
+test('whoever killed the hero writes nothing but his name into the dialog', async () => {
+  const killerName = '<size=34><color=#ff2020>系统：@@item,全服补偿,10';
+  App.ViewManager.show(ViewId.RELIVE_VIEW, { killerName, autoReliveTime: 9 });
+  const view = await until(() => App.ViewManager.hasView(ViewId.RELIVE_VIEW)?.node.getComponent(ReliveView));
+  const { segments, size } = view.lbKillerName;
+  expect(segments.map(({ text, piece }) => [text, piece.size, piece.color, piece.gradient])).toEqual([
+    [`击败者：${killerName}`, size, null, null],
+  ]);
+  view.close();
+});
+
 test('floating tips appear together, and none stays', async () => {
   const tips = (): readonly UImessageTip[] => App.gameScene!.tipsContiner!.getComponentsInChildren(UImessageTip);
   const text = ({ string }: RichTextEx): string => string.replace(/<.*?>/g, '');
-  for (const word of ['材料不足', '背包已满', '活动未开启']) App.showTip(word, true, 0.3);
+  for (const word of ['材料不足', '背包已满', '活动未开启']) App.showTip(escape(word), true, 0.3);
   await until(() => tips().length === 3);
   expect(tips().map((tip) => text(tip.txt_rich))).toEqual(['材料不足', '背包已满', '活动未开启']);
   await pass(0.5);

@@ -2,6 +2,7 @@ import { Button, first, IconButton, PathPicture, Picture, Rich, Text } from '#ki
 import { Canvas } from '#src/engine/components/Canvas';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
+import { escape, type Markup, markup } from '#src/engine/parts/markup';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { FadeShade } from '#src/game/component/pictures/FadeShade';
@@ -17,8 +18,9 @@ const button = slots(UIButton);
 const ADVICE =
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
 
-const link = (text: string, method: string): string => `<color=#65b4ff><on click="${method}">${text}</on></color>`;
-const TERMS = `我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
+const link = (text: string, method: string): Markup =>
+  markup`<color=#65b4ff><on click="${escape(method)}">${escape(text)}</on></color>`;
+const TERMS = markup`我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
 
 /** The age rating, from its ink outline inwards: less by so many pixels, and the colour. */
 const BADGE = [

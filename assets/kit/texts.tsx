@@ -1,3 +1,4 @@
+import type { Markup } from '#src/engine/parts/markup';
 import type { Properties, SlotsOf } from '#src/engine/prefab/tree';
 import { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import type { Place } from './basics';
@@ -37,7 +38,7 @@ export const Rich = ({
         {...(align ? { align } : {})}
         {...(atlas ? { atlas } : {})}
         {...(fromPlayer ? { fromPlayer } : {})}
-        string={text}
+        string={text as Markup} // prefabs have no words but ours
       />
     </node>
   );

@@ -1,3 +1,4 @@
+import type { Markup } from '../engine/parts/markup';
 import type { UserSettings } from './settings/UserSettings';
 
 /**
@@ -67,9 +68,8 @@ export interface ServerVO {
 }
 
 export interface Notice {
-  readonly title: string;
-  /** Rich text. */
-  readonly notice: string;
+  readonly title: Markup;
+  readonly notice: Markup;
   readonly banner?: string;
   /** The player hasn't seen this text yet. */
   isRed?: boolean;

@@ -3,6 +3,7 @@ import { AppConfig } from '../AppConfig';
 import { LoginEvent } from '../config/LoginEvent';
 import { ViewId } from '../config/ViewConst';
 import { stage } from '../engine/node/Stage';
+import { markup } from '../engine/parts/markup';
 import { framework } from '../framework/Framework';
 import { MsgBox } from '../game/modules/msgBox/model/MsgBox';
 import { Default0 } from '../game/net/protocol/Default0';
@@ -59,7 +60,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
   }
   /** Its button tries once more: without an account there is no way on. */
   protected readonly tellFailure = (): void => {
-    const again = { content: '登录失败', title: '', fun: this.sdkLogin, obj: this, mustAnswer: true };
+    const again = { content: markup`登录失败`, title: '', fun: this.sdkLogin, obj: this, mustAnswer: true };
     App.ViewManager.show(ViewId.MsgBoxEx, again);
   };
   reqestServerListCallback(isThere: boolean): void {

@@ -3,6 +3,7 @@ import { App } from '../App';
 import { AppConfig } from '../AppConfig';
 import { CFG_ADSConfig } from '../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../engine/parts/markup';
 import { Logger } from '../framework/log/Logger';
 import { Singleton } from '../framework/Singleton';
 import { ActorDataStrategyFactory } from '../game/data/ActorDataStrategyFactory';
@@ -146,7 +147,7 @@ export class SdkManger extends Singleton implements SdkDoor {
     const refused = this.refuses(adId);
     if (refused) {
       Logger.log(refused.line);
-      if (showTip) App.showTip(refused.tip);
+      if (showTip) App.showTip(escape(refused.tip));
       return callbacks.onFail?.();
     }
     const skip = skipsAd(hero);

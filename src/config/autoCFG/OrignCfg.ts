@@ -1,3 +1,4 @@
+import type { Markup } from '../../engine/parts/markup';
 import { Logger } from '../../framework/log/Logger';
 import { ResManager } from '../../manager/res/ResManager';
 import type { FileOf, RowOf, TableName } from './ConfigTables';
@@ -114,12 +115,21 @@ export function table<Name extends TableName>(name: Name): TypedTable<Name> {
   } as unknown as TypedTable<Name>;
 }
 
+/** What the tables say comes from us: their texts may have tags. */
+type Read<Cell> = Cell extends string
+  ? string extends Cell
+    ? Markup
+    : Cell
+  : Cell extends object
+    ? { readonly [Column in keyof Cell]: Read<Cell[Column]> }
+    : Cell;
+
 type TypedTable<Name extends TableName> = Omit<typeof OrignCfg, 'prototype'> & {
-  new (): Readonly<RowOf<Name>>;
+  new (): Readonly<Read<RowOf<Name>>>;
   /** The whole file, null if it is missing. */
-  getOrign(): FileOf<Name> | null;
+  getOrign(): Read<FileOf<Name>> | null;
   /** The settings of a table that the game can't do without. */
-  getConstants(): FileOf<Name>;
+  getConstants(): Read<FileOf<Name>>;
 };
 
 function tableOf(asked: TableClass<object>): LoadedTable {

@@ -1,3 +1,4 @@
+import { type Markup, markup } from '../../engine/parts/markup';
 import { CFG_BuffType, CFG_PassiveSkill_Int } from '../autoCFG/ConfigInterface';
 import { CFG_BuffType_Const } from '../newCfg/core/CFG_BuffType_Const';
 import { CFG_SkillLevel } from '../newCfg/skills/CFG_SkillLevel';
@@ -6,8 +7,8 @@ import { formatCurrencyKM } from './texts';
 const DECIMALS = 2;
 
 /** How the attribute kinds of the table show their values. */
-const FORMATS: Readonly<Record<number, (value: number) => string>> = {
-  1: (value) => `${formatCurrencyKM(value / 100, DECIMALS)}%`,
+const FORMATS: Readonly<Record<number, (value: number) => Markup>> = {
+  1: (value) => markup`${formatCurrencyKM(value / 100, DECIMALS)}%`,
   2: (value) => formatCurrencyKM(value / 10000, DECIMALS),
   3: (value) => formatCurrencyKM(value / 1000, DECIMALS),
 };
@@ -25,25 +26,25 @@ export class ComAttr {
     );
   }
 
-  static getName(type: number, value: number): string {
+  static getName(type: number, value: number): Markup {
     return skillOf(type, value)?.name ?? CFG_BuffType.getOrNull(type)?.name ?? '';
   }
 
-  static getDesc(type: number, value: number): string {
+  static getDesc(type: number, value: number): Markup {
     return skillOf(type, value)?.desc ?? CFG_BuffType.getOrNull(type)?.comment ?? '';
   }
 
-  static formatValue(type: number, value: number): string {
+  static formatValue(type: number, value: number): Markup {
     const kind = CFG_BuffType.getOrNull(type);
     if (!kind) return '';
     return FORMATS[kind.showType]?.(value) ?? formatCurrencyKM(Math.round(value), DECIMALS);
   }
 
-  getName(): string {
+  getName(): Markup {
     return ComAttr.getName(this.type, this.value);
   }
 
-  getValueStr(): string {
+  getValueStr(): Markup {
     return ComAttr.formatValue(this.type, this.value);
   }
 
@@ -53,7 +54,7 @@ export class ComAttr {
   }
 }
 
-function skillOf(type: number, id: number): { readonly name: string; readonly desc: string } | null {
+function skillOf(type: number, id: number): { readonly name: Markup; readonly desc: Markup } | null {
   if (type === CFG_BuffType_Const.aLearnActiveSkill) return CFG_SkillLevel.getInSkillIdLevelIndex(id, 1);
   if (type === CFG_BuffType_Const.aLearnPassiveSkill) return CFG_PassiveSkill_Int.getOrNull(id);
   return null;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../App';
+import { joinMarkup, type Markup, markup } from '../../engine/parts/markup';
 import type { ActorProperties } from '../../manager/Player';
 import { CFG_Function, CFG_PropId } from '../autoCFG/ConfigInterface';
 import { CFG_PropId_Const } from '../newCfg/core/CFG_PropId_Const';
@@ -14,7 +15,7 @@ export type ConditionAnswer = (
   condition: ConditionEntry & { readonly value: number },
   hero: ActorProperties,
 ) => boolean;
-export type ConditionName = (condition: ConditionEntry) => string;
+export type ConditionName = (condition: ConditionEntry) => Markup;
 
 /** What a feature knows about the conditions of the tables. */
 export interface ConditionAnswers {
@@ -82,13 +83,13 @@ export class ConditionStd {
   }
 
   /** What the player reads. With progress, conditions of the general kind show how far the player is. */
-  static getName(list: ConditionList | null | undefined, withProgress = false): string {
+  static getName(list: ConditionList | null | undefined, withProgress = false): Markup {
     if (!list?.length) return '';
     const parts = list.map((condition) => ConditionStd.nameOf(condition, withProgress));
-    return parts.filter(Boolean).join(list[0]?.ro === undefined ? '且' : '或');
+    return joinMarkup(parts.filter(Boolean), list[0]?.ro === undefined ? '且' : '或');
   }
 
-  private static nameOf(condition: ConditionEntry, withProgress: boolean): string {
+  private static nameOf(condition: ConditionEntry, withProgress: boolean): Markup {
     const { type, value = 0 } = condition;
     const own = ConditionStd.names[type];
     if (own) return own(condition);
@@ -98,7 +99,7 @@ export class ConditionStd {
     const text = App.I18nManager.getLanByType(type, [value]);
     if (!withProgress || !text) return text;
     const present = ConditionStd.getValue(condition);
-    return `${text}<color=${present >= value ? GREEN : RED}>(${present}/${value})</color>`;
+    return markup`${text}<color=${present >= value ? GREEN : RED}>(${present}/${value})</color>`;
   }
 
   /** How far the player is: a property or the level; 0 for everything else. */

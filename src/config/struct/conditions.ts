@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
+import { type Markup, markup } from '../../engine/parts/markup';
 import { CFG_Achieve, CFG_Item_Int } from '../autoCFG/ConfigInterface';
 import { CFG_PropId_Const } from '../newCfg/core/CFG_PropId_Const';
 import { StdItemId } from '../newCfg/items/StdItemId';
@@ -50,15 +51,15 @@ export const basicAnswers: Readonly<Record<number, ConditionAnswer>> = {
 };
 
 export const basicNames: Readonly<Record<number, ConditionName>> = {
-  [ActorCondition.emAC_TeamExist]: () => '暂无队伍',
-  [ActorCondition.emAC_HasFriendChat]: () => '暂无好友私聊',
-  [ActorCondition.emAC_GuildExist]: () => '暂无公会',
+  [ActorCondition.emAC_TeamExist]: () => markup`暂无队伍`,
+  [ActorCondition.emAC_HasFriendChat]: () => markup`暂无好友私聊`,
+  [ActorCondition.emAC_GuildExist]: () => markup`暂无公会`,
   [ActorCondition.emAC_Achieve]: ({ value = 0 }) => {
     const name = CFG_Achieve.getOrNull(value)?.name;
-    return name === undefined ? '' : `完成${name}任务开放`;
+    return name === undefined ? '' : markup`完成${name}任务开放`;
   },
   [ActorCondition.emAC_AponsorAct]: ({ value = 0 }) =>
-    App.getLan(CFG_Item_Int.getOrNull(StdItemId.privilegeCard + value)?.name ?? '').replace('卡', ''),
+    App.getLan(CFG_Item_Int.getOrNull(StdItemId.privilegeCard + value)?.name ?? '').replace('卡', '') as Markup,
 };
 
 /** Whether the clock shows the hour, or the hour and minute, or later. */

@@ -107,20 +107,18 @@ export class Label extends Drawing {
     if (!atlas.glyph) return;
     const { node } = this;
     const style = this.#style;
-    const spare = [...this.parts] as Quads[];
+    const spare = this.parts.toReversed() as Quads[];
     const parts: Quads[] = [];
     const ramp = style.gradient ? layOver(node, style.gradient) : null;
     const size = style.size * this.#scale;
     const left = -node.width * node.anchorX;
     const top = -node.height * (1 - node.anchorY);
     if (this.#paragraph) {
-      const { segments } = this.#paragraph;
+      const { segments, widths } = this.#paragraph;
       for (const segment of segments) {
         const place = {
           left: Math.round(
-            left +
-              indent(this.#align, node.width, lineWidth(segments, segment.line) * this.#scale) +
-              segment.left * this.#scale,
+            left + indent(this.#align, node.width, widths[segment.line]! * this.#scale) + segment.left * this.#scale,
           ),
           top: Math.round(top + segment.top * this.#scale),
           size,
@@ -144,10 +142,3 @@ export class Label extends Drawing {
 /** Where a line of that width begins. */
 export const indent = (align: Align, room: number, width: number): number =>
   align === 'left' ? 0 : align === 'center' ? (room - width) / 2 : room - width;
-
-/** Up to the right edge of the last thing on it. */
-export const lineWidth = (segments: readonly { line: number; left: number; width: number }[], line: number): number =>
-  segments.reduce(
-    (width, segment) => (segment.line === line ? Math.max(width, segment.left + segment.width) : width),
-    0,
-  );

@@ -4,13 +4,14 @@ import { contains, ownBox, type Point } from '../node/space';
 import type { Frame } from '../parts/Frame';
 import { atlas, type Face, SOLID } from '../parts/font';
 import { rampOver } from '../parts/gradient';
-import { type Link, type RichPiece, readMarkup } from '../parts/markup';
+import type { Markup } from '../parts/markup';
 import { Quads } from '../parts/Quads';
+import { type Link, plainText, type RichPiece, readMarkup } from '../parts/readMarkup';
 import { layOut, type Paragraph, type Segment, type TextStyle, writeText } from '../parts/text';
 import { listen, type Touch } from '../touch/listen';
 import { placeIn } from '../touch/Touches';
 import { Drawing } from './Drawing';
-import { type Align, indent, lineWidth } from './Label';
+import { type Align, indent } from './Label';
 
 export type RichSegment = Segment<RichPiece>;
 
@@ -28,21 +29,21 @@ const BOLD = 1.2;
  * by this one component. For the tags see `markup.ts`.
  */
 export class RichText extends Drawing {
-  #string = '';
+  #string: Markup = '';
   #size = 20;
   #face: Face = 'text';
   #maxWidth = 0;
   #lineHeight = 0;
   #align: Align = 'left';
   #outline: TextStyle['outline'];
-  #paragraph: Paragraph<RichPiece> = { segments: [], width: 0, height: 0, lines: 0 };
+  #paragraph: Paragraph<RichPiece> = { segments: [], widths: [], width: 0, height: 0 };
   #listening = false;
 
-  get string(): string {
+  get string(): Markup {
     return this.#string;
   }
-  set string(text: string) {
-    text = String(text ?? '');
+  set string(text: Markup) {
+    text = String(text ?? '') as Markup; // tables also give numbers
     if (text === this.#string) return;
     this.#string = text;
     this.measure();
@@ -104,14 +105,14 @@ export class RichText extends Drawing {
   }
 
   get lines(): number {
-    return this.#paragraph.lines;
+    return this.#paragraph.widths.length;
   }
 
   override joined(): void {
     this.measure();
   }
 
-  /** Lets a game's own tags change a piece before it is measured. */
+  /** Lets a game's own tags change a piece before it is measured. Its text is still markup. */
   protected refine(piece: RichPiece): RichPiece {
     return piece;
   }
@@ -146,7 +147,10 @@ export class RichText extends Drawing {
   }
 
   private read(text: string): RichPiece[] {
-    return readMarkup(text, this.#size, this.#face).map((piece) => this.fitImage(this.refine(piece)));
+    return readMarkup(text, this.#size, this.#face).map((piece) => {
+      const refined = this.refine(piece);
+      return this.fitImage(refined.text.includes('&') ? { ...refined, text: plainText(refined.text) } : refined);
+    });
   }
 
   private fitImage(piece: RichPiece): RichPiece {
@@ -195,7 +199,7 @@ export class RichText extends Drawing {
 
   private leftOf({ left, line }: RichSegment): number {
     if (this.#align === 'left') return left;
-    return left + indent(this.#align, this.node.width, lineWidth(this.#paragraph.segments, line));
+    return left + indent(this.#align, this.node.width, this.#paragraph.widths[line]!);
   }
 
   // Drawing
@@ -203,7 +207,7 @@ export class RichText extends Drawing {
   protected override paint(): void {
     if (!atlas.glyph) return;
     const { node } = this;
-    const spare = [...this.parts] as Quads[];
+    const spare = this.parts.toReversed() as Quads[];
     const parts: Quads[] = [];
     const x = -node.width * node.anchorX;
     const y = -node.height * (1 - node.anchorY);
@@ -213,8 +217,7 @@ export class RichText extends Drawing {
       const top = Math.round(y + segment.top);
       if (piece.image) {
         const frame = this.findImage(piece.image.name);
-        if (frame?.texture)
-          parts.push(drawImage(spare.shift() ?? new Quads(node.view), frame, left, top, width, height));
+        if (frame?.texture) parts.push(drawImage(spare.pop() ?? new Quads(node.view), frame, left, top, width, height));
         continue;
       }
       const place = {
@@ -262,7 +265,7 @@ function drawLine(
 ): void {
   const { texture, u0, v0, u1, v1 } = atlas.glyph!(piece.face, SOLID, 0);
   const [u, v] = [(u0 + u1) / 2, (v0 + v1) / 2];
-  const quads = spare.shift() ?? new Quads(view);
+  const quads = spare.pop() ?? new Quads(view);
   quads.setTexture(texture);
   quads.reset(1, null);
   quads.color = parts.at(-1)?.color ?? null;

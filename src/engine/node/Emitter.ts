@@ -57,7 +57,9 @@ export class Emitter<Events extends { [Name in keyof Events]: unknown[] }> {
     if (!entries) return;
     for (const entry of [...entries]) {
       if (!entry.live) continue;
-      if (entry.once) this.remove(name, (other) => other === entry);
+      const ended = hasEnded(entry.target);
+      if (entry.once || ended) this.remove(name, (other) => other === entry);
+      if (ended) continue;
       try {
         entry.listener.apply(entry.target, values as never);
       } catch (error) {
@@ -78,3 +80,6 @@ export class Emitter<Events extends { [Name in keyof Events]: unknown[] }> {
     else this.#entries.delete(name);
   }
 }
+
+/** Components that were never shown end without a chance to take their listeners along. */
+const hasEnded = (target: unknown): boolean => (target as { isValid?: boolean } | null)?.isValid === false;

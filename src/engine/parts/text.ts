@@ -37,7 +37,7 @@ export function widthOf(text: string, face: Face, size: number): number {
 
 /**
  * Writes one line at a place of the view, and adds the parts that it needs to `parts`: one, or a few if its letters lie
- * on several pages of the atlas. `spare` are parts of an earlier text, to be used again.
+ * on several pages of the atlas. `spare` are parts of an earlier text, to be used again, the last one first.
  */
 export function writeText(
   view: View,
@@ -66,7 +66,7 @@ export function writeText(
   const write = (glyphs: readonly Glyph[], page: Texture): void => {
     let part = parts.length > first ? parts.at(-1)! : null;
     if (part?.texture !== page) {
-      part = spare.shift() ?? new Quads(view);
+      part = spare.pop() ?? new Quads(view);
       parts.push(part);
       part.reset(bands.length + fills.length, ramp, SPARE_QUADS);
       part.setTexture(page);
@@ -114,9 +114,11 @@ export interface Segment<P extends Piece = Piece> {
 
 export interface Paragraph<P extends Piece = Piece> {
   readonly segments: Segment<P>[];
+  /** Of each line. */
+  readonly widths: readonly number[];
+  /** Of the longest one. */
   readonly width: number;
   readonly height: number;
-  readonly lines: number;
 }
 
 /** Between Latin letters and digits no line ends. */
@@ -197,5 +199,5 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
     const room = heights[segment.line]! - segment.height;
     segment.top = tops[segment.line]! + (lineHeight || segment.piece.picture ? room / 2 : room * 0.8);
   }
-  return { segments, width: Math.max(...widths), height, lines: widths.length };
+  return { segments, widths, width: widths.reduce((most, width) => Math.max(most, width), 0), height };
 }

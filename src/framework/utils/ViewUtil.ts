@@ -24,10 +24,11 @@ interface LayoutPlan {
   readonly childrenWidths?: readonly number[];
 }
 
+// Each looks for an end sign, and is only used where one follows: a text without any isn't searched for each beginning.
 const TAG = /<[^>]*>/g;
 const BRACKETS = /\[[^\]]*\]/g;
 /** What stands between these tags is kept as it is. */
-const KEPT = /<gr>(.*?)<\/gr>/gis;
+const [KEPT_BEGIN, KEPT_END] = [/<gr>/i, /<\/gr>/i];
 const CHINESE = /[\u4e00-\u9fa5]/;
 /** Width of a Latin letter for each pixel of the font's size. */
 const LATIN_WIDTH = 0.6;
@@ -148,16 +149,18 @@ export class ViewUtil {
   // Lines of chat messages
 
   static _stripHtmlTags(text: string | null | undefined): string {
-    return (text ?? '').replace(TAG, '').replace(BRACKETS, '').trim();
+    return strip(text ?? '').trim();
   }
 
   /** The same, but what stands in "<gr>" stays word for word. */
   static _stripHtmlTagsCustom(text: string | null | undefined): string {
-    const pieces = (text ?? '').split(KEPT); // every second one is kept
-    return pieces
-      .map((piece, i) => (i % 2 ? piece : piece.replace(TAG, '').replace(BRACKETS, '')))
-      .join('')
-      .trim();
+    const pieces = (text ?? '').split(KEPT_END);
+    const rest = strip(pieces.pop()!);
+    const shown = pieces.map((piece) => {
+      const begin = piece.search(KEPT_BEGIN);
+      return begin < 0 ? strip(piece) : strip(piece.slice(0, begin)) + piece.slice(begin + '<gr>'.length);
+    });
+    return (shown.join('') + rest).trim();
   }
 
   /** An estimate that needs no font. */
@@ -180,6 +183,14 @@ export class ViewUtil {
     });
     return lines.length ? lines : [text];
   }
+}
+
+/** Without tags and without what stands in brackets. */
+const strip = (text: string): string => cut(cut(text, TAG, '>'), BRACKETS, ']');
+
+function cut(text: string, pattern: RegExp, lastSign: string): string {
+  const end = text.lastIndexOf(lastSign) + 1;
+  return text.slice(0, end).replace(pattern, '') + text.slice(end);
 }
 
 /** Heights of the rows of a grid, filled from the left as the layout does it. */

@@ -37,7 +37,7 @@ export class GameScene extends SceneBase {
     physics.groups = TOUCHING;
     console.log('loadGameScene----');
     new MessageHandler().initializeHandlers();
-    App.EventManager.addEventListener(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController, this);
+    this.listen(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController);
   }
   protected override start(): void {
     if (AppConfig.loginHost) this.doStartGameController();

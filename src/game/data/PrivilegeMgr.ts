@@ -4,6 +4,7 @@ import { CFG_PrivilegeConfig } from '../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { groupBy } from '../../config/newCfg/groupBy';
 import { once } from '../../config/newCfg/once';
+import { markup } from '../../engine/parts/markup';
 import { NumberUtils } from '../utils/NumberUtils';
 
 const Kind = gameProto.enum_def.PrivilegeType;
@@ -48,7 +49,7 @@ export class PrivilegeMgr {
   canFingerPos(showTip = true): boolean {
     if (!this.getPrivilegeParamsByType(Kind.PT_FingerTeleport)) return false;
     const left = App.acModel!.getPropValueAsNumber(Prop.fingerTelCD) * 1000 - App.TimeManager.serverTimeMs;
-    if (left > 0 && showTip) App.showTip(`任意传送特权冷却中：${Math.floor(left / 1000)}秒`);
+    if (left > 0 && showTip) App.showTip(markup`任意传送特权冷却中：${Math.floor(left / 1000)}秒`);
     return left <= 0;
   }
 

@@ -4,6 +4,7 @@ import { MAIN_TYPE } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
+import { markup } from '../../engine/parts/markup';
 import type { Touch } from '../../engine/touch/listen';
 import { placeIn } from '../../engine/touch/Touches';
 import { framework } from '../../framework/Framework';
@@ -160,7 +161,7 @@ export class MapManager {
       instance.oldFbId = fbId;
       MapManager.enterMap(fbId, sceneId, bornPoint!);
     };
-    const notice = { content: '地图加载失败，请检查网络后重试', fun: retry, mustAnswer: true };
+    const notice = { content: markup`地图加载失败，请检查网络后重试`, fun: retry, mustAnswer: true };
     const onFailed = (): void => void framework.timer.once(RETRY_MS, instance, retry); // not even the notice can be had
     App.ViewManager.show(ViewId.MsgBoxEx, notice, { onFailed });
   }

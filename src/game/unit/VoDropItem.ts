@@ -6,6 +6,8 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFG_EquipQualityAttrCfg } from '../../config/newCfg/equipment/CFG_EquipQualityAttrCfg';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
+import { guard } from '../../engine/guard';
+import type { Markup } from '../../engine/parts/markup';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import type { ItemRecord } from '../../manager/global/ItemRecord';
 import { neighbours } from '../../neighbours';
@@ -42,7 +44,11 @@ export class VoDropItem extends VoUnit {
     if (this.isBuff) {
       this.buffData = CFG_StdBuff.getOrNull(this.id);
       this.casterHandler = Int64Utils.getInt64Field(message, 'handle');
-    } else this.voItem = GlobalFunc.parseItem(this.id, this.type, this.dropCount, this.quality, this.strong);
+    } else {
+      const { id, type, dropCount, quality, strong } = this;
+      // Money of a kind that the tables lack throws. It lies there all the same, and hides nothing that fell with it.
+      this.voItem = guard.run('VoDropItem', () => GlobalFunc.parseItem(id, type, dropCount, quality, strong)) ?? null;
+    }
     this.unitType = UnitType.DropItem;
   }
 
@@ -62,7 +68,7 @@ export class VoDropItem extends VoUnit {
     return this.teamId > 0 ? this.teamId === player?.teamId : this.ownerId === player?.roleId;
   }
 
-  getName(): string {
+  getName(): Markup {
     return this.voItem?.getName() ?? '';
   }
 

@@ -1,4 +1,5 @@
 import type { Gradient } from '../../engine/parts/gradient';
+import type { Markup } from '../../engine/parts/markup';
 
 interface Grade {
   readonly name: string;
@@ -115,10 +116,10 @@ export class ColorUtils {
   }
 
   /** The same rich text for a light panel. */
-  static replaceColorCodes(text: string): string {
+  static replaceColorCodes(text: Markup): Markup {
     return text.replace(COLOR_TAG, (tag, color: string) => {
       const dark = ON_PAPER.get(color);
       return dark ? `<color=#${dark}>` : tag;
-    });
+    }) as Markup;
   }
 }

@@ -1,35 +1,29 @@
+import { escape, type Markup, markup, type Own } from '../../engine/parts/markup';
 import { ColorUtils } from './ColorUtils';
-
-const SIGNS: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
 
 /** A short-hand for one colour. */
 const inColor =
   (color: string) =>
-  (text: string | number, size = -1, underline = false): string =>
-    HtmlUtils.makeSampleHtml(text, color, size, underline);
+  <Text extends string | number>(text: Own<Text>, size = -1, underline = false): Markup =>
+    HtmlUtils.makeSampleHtml(text as Markup, color, size, underline);
 
 /** Builds the markup of rich texts. */
 export class HtmlUtils {
   static readonly NORMAL = 'normal';
   static readonly BOLDER = 'bolder';
 
-  /** For names and messages of players: they must not bring tags into a rich text. */
-  static escape(text: string): string {
-    return text.replace(/[&<>]/g, (sign) => SIGNS[sign]!);
-  }
-
-  static makeSampleHtml(
-    text: string | number,
+  static makeSampleHtml<Text extends string | number>(
+    text: Own<Text>,
     color: string,
     size = -1,
     underline = false,
     weight = HtmlUtils.NORMAL,
     outlineWidth = -1,
-  ): string {
-    let result = String(text);
+  ): Markup {
+    let result = markup`${text as Markup}`;
     if (color) result = HtmlUtils.setColor(result, color);
-    if (size > 0) result = `<size=${size}>${result}</size>`;
-    if (weight !== HtmlUtils.NORMAL) result = `<b>${result}</b>`;
+    if (size > 0) result = markup`<size=${size}>${result}</size>`;
+    if (weight !== HtmlUtils.NORMAL) result = markup`<b>${result}</b>`;
     if (underline) result = HtmlUtils.set_u(result);
     return outlineWidth > 0 ? HtmlUtils.setOutline(result, outlineWidth, 'black') : result;
   }
@@ -44,24 +38,33 @@ export class HtmlUtils {
   static readonly makeYellowHtml = inColor(ColorUtils.YELLOW_STRING);
   static readonly makeTextHtml = inColor(ColorUtils.GRAY1_STRING);
 
-  static makeTipSecTitle(text: string, size = 18): string {
-    return HtmlUtils.makeDefaultColHtml(text, size);
+  static makeTipSecTitle<Text extends string>(text: Own<Text>, size = 18): Markup {
+    return HtmlUtils.makeDefaultColHtml(text as Markup, size);
   }
 
   /** Green if there is enough, red if not. */
-  static makeHtmlByBool(isEnough: boolean, text: string | number, size = -1, underline = false): string {
-    return (isEnough ? HtmlUtils.makeGreenHtml : HtmlUtils.makeRedHtml)(text, size, underline);
+  static makeHtmlByBool<Text extends string | number>(
+    isEnough: boolean,
+    text: Own<Text>,
+    size = -1,
+    underline = false,
+  ): Markup {
+    return (isEnough ? HtmlUtils.makeGreenHtml : HtmlUtils.makeRedHtml)(text as Markup, size, underline);
   }
 
-  static setColor(text: string, color: string): string {
-    return `<color=${color}>${text}</color>`;
+  static setColor<Text extends string | number>(text: Own<Text>, color: string): Markup {
+    return markup`<color=${escape(color)}>${text as Markup}</color>`;
   }
 
-  static set_u(text: string): string {
-    return `<u>${text}</u>`;
+  static set_u<Text extends string | number>(text: Own<Text>): Markup {
+    return markup`<u>${text as Markup}</u>`;
   }
 
-  static setOutline(text: string, width = 2, color: string = ColorUtils.BLACK_STRING): string {
-    return `<outline color=${color} width=${width}>${text}</outline>`;
+  static setOutline<Text extends string | number>(
+    text: Own<Text>,
+    width = 2,
+    color: string = ColorUtils.BLACK_STRING,
+  ): Markup {
+    return markup`<outline color=${escape(color)} width=${width}>${text as Markup}</outline>`;
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
+import { escape, markup } from '../../engine/parts/markup';
 import { Store } from '../../manager/settings/Store';
 import { I18nManager } from '../../manager/texts/I18nManager';
 import { ColorUtils } from './ColorUtils';
@@ -81,15 +82,17 @@ test('values fill the places of a template', () => {
 
 test('ids of items, skills and collections in chat texts become names with their grade', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(S.resolveItemTags('<gr>@@item,1,3,0</gr> <gr>@@item,2,12,0</gr> <gr>@@item,3,12,7</gr>')).toBe(
+  expect(S.resolveItemTags(markup`<gr>@@item,1,3,0</gr> <gr>@@item,2,12,0</gr> <gr>@@item,3,12,7</gr>`)).toBe(
     '<gr>@@item,木剑,3</gr> <gr>@@item,铁盔,5</gr> <gr>@@item,星核,5</gr>',
   );
-  expect(S.resolveItemTags('<gr>@@item,99,1,0</gr>')).toBe('<gr>@@item,99,1,0</gr>');
-  expect(S.resolveSkillTags('<gr>@@skill,9,4</gr><gr>@@skill,8,4</gr>')).toBe(
+  const [player, thing] = ['<b>', '<gr>@@item,1,3,0</gr>'].map(escape); // as the parameters of a server's notice
+  expect(S.resolveItemTags(markup`${player!} has ${thing!}`)).toBe('&lt;b&gt; has <gr>@@item,木剑,3</gr>');
+  expect(S.resolveItemTags(markup`<gr>@@item,99,1,0</gr>`)).toBe('<gr>@@item,99,1,0</gr>');
+  expect(S.resolveSkillTags(markup`<gr>@@skill,9,4</gr><gr>@@skill,8,4</gr>`)).toBe(
     '<gr>@@item,火球,4</gr><gr>@@skill,8,4</gr>',
   );
-  expect(S.resolveCollectionTags('<gr>@@collection,4,1</gr>')).toBe('<gr>@@item,古币,10</gr>');
-  expect(V5Helper.convertFormat('{0}{1}{2}', ['ITEM', 'PLAYER', 'SHOW'], [1, 'x'])).toBe('木剑{2}');
+  expect(S.resolveCollectionTags(markup`<gr>@@collection,4,1</gr>`)).toBe('<gr>@@item,古币,10</gr>');
+  expect(V5Helper.convertFormat(markup`{0}{1}{2}`, ['ITEM', 'PLAYER', 'SHOW'], [1, markup`x`])).toBe('木剑{2}');
 });
 
 test('texts are measured, cut and checked', () => {
@@ -116,7 +119,6 @@ test('markup nests from the outline inwards, and a player’s tags stay letters'
   );
   expect(HtmlUtils.makeSampleHtml('x', '')).toBe('x');
   expect(HtmlUtils.makeHtmlByBool(false, 5)).toBe('<color=#fb5762>5</color>');
-  expect(HtmlUtils.escape('<on click=x>&')).toBe('&lt;on click=x&gt;&amp;');
   expect(RichTxtUtil.tranceLinkText('@@a,b@@ @@剑,item,5,3@@', false)).toBe(
     "@@a,b@@ <a href='event:@@剑,item,5,3,1@@'><font color=0x17BBFF>[剑]x3</font></a>",
   );
@@ -127,7 +129,7 @@ test('colours by grade, range and background', () => {
   expect([0, 7, 10, 11].map(ColorUtils.getColorByQuality)).toEqual([0xd3d8de, 0xff94ff, 0xffffff, 0xd3d8de]);
   expect([7, 11].map(ColorUtils.getColor)).toEqual(['#ff94e1', '#d3d8de']);
   expect([-5, 1666, 1667, 10000].map(ColorUtils.getColorByRange)).toEqual(['#74cea6', '#74cea6', '#72b6e3', '#ff5a59']);
-  expect(ColorUtils.replaceColorCodes('<color=#30e57c>a</color><color=#30E57C>b</color>')).toBe(
+  expect(ColorUtils.replaceColorCodes(markup`<color=#30e57c>a</color><color=#30E57C>b</color>`)).toBe(
     '<color=#208048>a</color><color=#30E57C>b</color>',
   );
 });

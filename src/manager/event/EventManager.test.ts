@@ -8,6 +8,9 @@ declare module './EventMap' {
     TEST_VALUES: [a: number, b: number];
     TEST_NAMED: [name: string, a: number];
   }
+  interface PriorityEventMap {
+    TEST_PRIORITY: [a: number, b: number];
+  }
 }
 
 beforeEach(() => {
@@ -39,10 +42,10 @@ test('what is sent arrives, for some events with the name first', () => {
 test('without an owner, only what belongs to the manager goes', () => {
   const events = EventManager.getInstance();
   const [own, other] = [vi.fn(), vi.fn()];
-  events.addListener('TEST_VALUES', own);
-  events.addListener('TEST_VALUES', other, {});
+  events.addListener('TEST_PRIORITY', own);
+  events.addListener('TEST_PRIORITY', other, {});
   events.removeListenerAll();
-  events.dispatch('TEST_VALUES', 1, 2);
+  events.dispatch('TEST_PRIORITY', 1, 2);
   expect([own.mock.calls.length, other.mock.calls]).toEqual([0, [[1, 2]]]);
   events.clear();
 });

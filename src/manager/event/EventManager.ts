@@ -1,14 +1,16 @@
 import { Emitter } from '../../engine/node/Emitter';
 import { EventBus } from './EventBus';
-import type { EventMap } from './EventMap';
+import type { EventMap, PriorityEventMap } from './EventMap';
 
 type Name = keyof EventMap;
 type Listener<Event extends Name> = (...values: EventMap[Event]) => void;
+type Ranked = keyof PriorityEventMap;
+type RankedListener<Event extends Ranked> = (...values: PriorityEventMap[Event]) => void;
 
 /**
  * The game's event bus. Models announce what changed, screens listen while they are open. Names and what they carry stand
- * in the catalogues, such as `GameEvent`. There are two sets of listeners that don't hear each other's events: those of
- * `addEventListener` and `emitEvent`, and those with priorities of `addListener` and `dispatch`.
+ * in the catalogues, such as `GameEvent`. Components listen with their own `listen`. A second set of listeners, with
+ * priorities, has its own catalogue and hears only what `dispatch` sends.
  */
 export class EventManager {
   private static shared: EventManager | null = null;
@@ -72,15 +74,25 @@ export class EventManager {
 
   // Listeners with an owner and a priority
 
-  addListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this, priority = 0): void {
+  addListener<Event extends Ranked>(
+    event: Event,
+    listener: RankedListener<Event>,
+    owner: object = this,
+    priority = 0,
+  ): void {
     this.bus.on(event, listener, owner, priority);
   }
 
-  addOnceListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this, priority = 0) {
+  addOnceListener<Event extends Ranked>(
+    event: Event,
+    listener: RankedListener<Event>,
+    owner: object = this,
+    priority = 0,
+  ) {
     this.bus.once(event, listener, owner, priority);
   }
 
-  removeListener<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
+  removeListener<Event extends Ranked>(event: Event, listener: RankedListener<Event>, owner: object = this): void {
     this.bus.off(event, listener, owner);
   }
 
@@ -88,7 +100,7 @@ export class EventManager {
     this.bus.offAll(owner);
   }
 
-  pause<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
+  pause<Event extends Ranked>(event: Event, listener: RankedListener<Event>, owner: object = this): void {
     this.bus.pause(event, listener, owner);
   }
 
@@ -96,7 +108,7 @@ export class EventManager {
     this.bus.pauseAll(owner);
   }
 
-  resume<Event extends Name>(event: Event, listener: Listener<Event>, owner: object = this): void {
+  resume<Event extends Ranked>(event: Event, listener: RankedListener<Event>, owner: object = this): void {
     this.bus.resume(event, listener, owner);
   }
 
@@ -104,15 +116,15 @@ export class EventManager {
     this.bus.resumeAll(owner);
   }
 
-  dispatch<Event extends Name>(event: Event, ...values: EventMap[Event]): void {
+  dispatch<Event extends Ranked>(event: Event, ...values: PriorityEventMap[Event]): void {
     this.bus.emit(event, ...values);
   }
 
-  hasListener(event: Name, owner?: object): boolean {
+  hasListener(event: Ranked, owner?: object): boolean {
     return this.bus.hasListener(event, owner);
   }
 
-  getListenerCount(event: Name): number {
+  getListenerCount(event: Ranked): number {
     return this.bus.getListenerCount(event);
   }
 

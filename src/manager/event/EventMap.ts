@@ -4,3 +4,7 @@
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the catalogues fill it
 export interface EventMap {}
+
+/** The same for the channel with priorities. The game sends nothing there. */
+// biome-ignore lint/suspicious/noEmptyInterface: whoever sends something adds it
+export interface PriorityEventMap {}

@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { CostEntry, CostList } from '../../config/struct/cells';
 import { ViewId } from '../../config/ViewConst';
+import { type Markup, markup } from '../../engine/parts/markup';
 import { neighbours } from '../../neighbours';
 import { isItem } from './items';
 import { showMsgBox } from './showMsgBox';
@@ -90,13 +91,13 @@ function tellShortage(cost: CostEntry, tipsType: TIPS_TYPE): void {
   const { type, id } = cost;
   const name = type === Prop.Bullet ? '' : nameOf(cost);
   if (name === null) return;
-  if (tipsType === TIPS_TYPE.default) App.showTip(type === Prop.Bullet ? '换弹中' : `${name}不足`);
+  if (tipsType === TIPS_TYPE.default) App.showTip(type === Prop.Bullet ? '换弹中' : markup`${name}不足`);
   else if (tipsType === TIPS_TYPE.matrial && !NO_SOURCE.includes(type) && !App.ViewManager.isOpened(SOURCES))
     App.ViewManager.show(SOURCES, { id, type });
 }
 
 /** Currencies have the name of the item that stands for them. */
-function nameOf({ type, id }: CostEntry): string | null {
+function nameOf({ type, id }: CostEntry): Markup | null {
   if (isItem(type)) return App.getLan(CFG_Item.getOrNull(id)?.name ?? '');
   const property = CFG_PropId.getOrNull(type);
   if (!property) return null;
@@ -116,7 +117,7 @@ function offerQuickFill(
   if (!property || tipsType === TIPS_TYPE.noTip) return;
   const box = new neighbours.MsgBox();
   const rest = { type: type - 1, id, count: missing };
-  box.showCost(rest.type, id, missing, `${App.getLan(property.comment)}不足，是否确认使用`, '进行补全');
+  box.showCost(rest.type, id, missing, markup`${App.getLan(property.comment)}不足，是否确认使用`, '进行补全');
   box.setOKCallBack(() => void isEnough(rest, TIPS_TYPE.default, callback, target), box);
   box.setTodayShowCallBack(() => {}, box, `bind_prop_type_${type}`);
   showMsgBox(box, ViewId.MsgBox2);

@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import { testTables } from '../../config/autoCFG/testTables';
 import { AutoLanguage } from '../../config/newCfg/AutoLanguage';
+import { markup } from '../../engine/parts/markup';
 import { ImgPathMgr } from '../res/ImgPathMgr';
 import { I18nManager } from './I18nManager';
 
@@ -16,7 +17,7 @@ testTables({
 const texts = I18nManager.getInstance();
 
 test('finds texts and fills their places in the order of the text', () => {
-  AutoLanguage.getInstance().langList.set('sword', '剑').set('shield', '');
+  AutoLanguage.getInstance().langList.set('sword', markup`剑`).set('shield', '');
   expect(texts.getLan('sword')).toBe('剑');
   expect(texts.getLanCustom('reward', ['灯', '剑'])).toBe('灯得到剑');
   expect(texts.getLanCustomById(1)).toBe('{1}得到{0}');

@@ -2,12 +2,13 @@ import { App, type MessageTip } from '../../App';
 import { ViewId } from '../../config/ViewConst';
 import type { Component } from '../../engine/node/Component';
 import type { Node } from '../../engine/node/Node';
+import type { Markup } from '../../engine/parts/markup';
 import { tween } from '../../engine/tween/Tween';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 
 /** What stands on the root of a tip's prefab. */
 interface TipCell extends Component {
-  showTip(text: string, isRich: boolean, showTime: number, path: string): void;
+  showTip(text: Markup, isRich: boolean, showTime: number, path: string): void;
   /** Takes the tip off the screen. */
   clear(): void;
   /** The same, in the middle of its animation. */

@@ -5,6 +5,7 @@ import { type DataOf, ViewId, type ViewPath } from '../../config/ViewConst';
 import { assets } from '../../engine/assets/Assets';
 import { TouchBlock } from '../../engine/components/TouchBlock';
 import type { Node } from '../../engine/node/Node';
+import { type Markup, markup } from '../../engine/parts/markup';
 import { BaseManager } from '../../framework/assets/BaseManager';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 import { framework } from '../../framework/Framework';
@@ -127,7 +128,7 @@ export class ViewManager extends BaseManager {
   private load(opening: Opening, layer: Node): void {
     const { id } = opening;
     const bundle = AppConfig.getBundleName(id);
-    if (assets.bundles.get(bundle)?.has(id, ['tsx']) === false) return fail(opening, '该功能暂未开放，敬请期待');
+    if (assets.bundles.get(bundle)?.has(id, ['tsx']) === false) return fail(opening, markup`该功能暂未开放，敬请期待`);
     this.loading.add(id);
     if (!LoadUtils.get(id, 'prefab', bundle)) this.showLoading();
     framework.timer.once(SOUND_DELAY_MS, this, this.playOpenSound);
@@ -148,7 +149,7 @@ export class ViewManager extends BaseManager {
       () => {
         arrived();
         console.error(`打开面板失败:${id}`);
-        fail(opening, '暂时无法打开，请稍后再试');
+        fail(opening, markup`暂时无法打开，请稍后再试`);
       },
     );
   }
@@ -346,14 +347,14 @@ export class ViewManager extends BaseManager {
 function takeData(view: View, opening: Opening): boolean {
   const { data, numbers } = opening;
   if (numbers && !view.fromLink) {
-    fail(opening, '该界面无法从这里打开');
+    fail(opening, markup`该界面无法从这里打开`);
     return false;
   }
   view.viewData = numbers ? view.fromLink!(numbers) : data;
   return true;
 }
 
-function fail({ onFailed }: Opening, tip: string): void {
+function fail({ onFailed }: Opening, tip: Markup): void {
   App.showTip(tip);
   onFailed?.();
 }

@@ -4,7 +4,10 @@ import { once } from '../once';
 /** Constants by their name. */
 export class CFGGlobalDefine extends CFG_GlobalDefine {
   private static readonly values = once(
-    () => new Map(CFGGlobalDefine.getList().map(({ keyCol, valueCol }) => [keyCol, String(valueCol ?? '')])),
+    () =>
+      new Map<string, string>(
+        CFGGlobalDefine.getList().map(({ keyCol, valueCol }) => [keyCol, String(valueCol ?? '')]),
+      ),
   );
 
   /** Null if there is no such constant, or an empty one. */

@@ -5,7 +5,10 @@ import { once } from '../once';
 /** Texts of the interface by their key. */
 export class CFG_LanguageCustomize extends CFG_LanguageCustomize_Int {
   private static readonly byKey = once(
-    () => new Map(CFG_LanguageCustomize.getList().flatMap((row) => (row.langId ? [[row.langId, row] as const] : []))),
+    () =>
+      new Map<string, CFG_LanguageCustomize>(
+        CFG_LanguageCustomize.getList().flatMap((row) => (row.langId ? [[row.langId, row] as const] : [])),
+      ),
   );
 
   static findInLangIdIndex(key: string): CFG_LanguageCustomize | null {

@@ -1,8 +1,9 @@
+import type { Markup } from '../../../engine/parts/markup';
 import { CFG_DefendName } from '../../autoCFG/ConfigInterface';
 
 /** Names and pictures of defence items by kind and colour. */
 export class CFG_DefendNameCfg extends CFG_DefendName {
-  static getDefendName(kind: number, colour: number): string {
+  static getDefendName(kind: number, colour: number): Markup {
     return CFG_DefendNameCfg.find(kind, colour)?.name ?? '';
   }
 

@@ -1,3 +1,4 @@
+import type { Markup } from '../../../engine/parts/markup';
 import { CFG_RelicName } from '../../autoCFG/ConfigInterface';
 import { groupBy } from '../groupBy';
 import { once } from '../once';
@@ -6,7 +7,7 @@ import { once } from '../once';
 export class CFG_RelicNameCfg extends CFG_RelicName {
   private static readonly kinds = once(() => [...groupBy(CFG_RelicNameCfg.getList(), ({ id }) => id).values()]);
 
-  static getRelicName(kind: number, suit: number): string {
+  static getRelicName(kind: number, suit: number): Markup {
     return CFG_RelicNameCfg.find(kind, suit)?.name ?? '';
   }
 
@@ -15,7 +16,7 @@ export class CFG_RelicNameCfg extends CFG_RelicName {
   }
 
   /** What the kind is called. */
-  static getNameType(kind: number): string {
+  static getNameType(kind: number): Markup {
     return CFG_RelicNameCfg.find(kind, 0)?.nameType ?? '';
   }
 

@@ -5,4 +5,8 @@ export class CFG_Item extends CFG_Item_Int {
   getIcon(): string {
     return String(this.icon);
   }
+  /** Grade of quality. */
+  getShowColor(): number {
+    return this.showColor;
+  }
 }

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import type { Markup } from '../../../engine/parts/markup';
 
 const { BagType, ItemType } = gameProto.enum_def;
 
@@ -79,7 +80,7 @@ export class StdItemType {
     return ELEMENTS[StdItemType.getElementEquipType(kind) - 1]?.indexOf(kind) ?? -1;
   }
 
-  static getDefendEquipTypeName(kind: number): string {
+  static getDefendEquipTypeName(kind: number): Markup {
     return App.getLanCustom(`item_type_${kind}`);
   }
 }

@@ -1,10 +1,10 @@
 import { App } from '../../../App';
 import type { Node } from '../../../engine/node/Node';
-import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
 import { Logger } from '../../../framework/log/Logger';
-import type { EventMap } from '../../../manager/event/EventMap';
+import type { PriorityEventMap } from '../../../manager/event/EventMap';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { RedPointNodeManager, type RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
+import { GameComponent } from './GameComponent';
 
 interface RedPointBinding {
   readonly redPointId: string;
@@ -27,7 +27,7 @@ let lastTask = 0;
  * The base of nearly all interface components. What it binds, listens to, loads, moves and schedules ends with it.
  * A subclass that overrides `start` or `onDestroy` calls the base as well.
  */
-export abstract class BComponent extends BaseLoadResComponent {
+export abstract class BComponent extends GameComponent {
   protected _isStart = false;
   private redPointBindings: RedPointBinding[] = [];
   private trackedTweens: Stoppable[] = [];
@@ -49,7 +49,6 @@ export abstract class BComponent extends BaseLoadResComponent {
     this.cancelAllFrameLoadTasks();
     this.unscheduleAll();
     this.removeAllListener();
-    App.EventManager.targetOff(this);
     super.onDestroy();
   }
 
@@ -160,18 +159,21 @@ export abstract class BComponent extends BaseLoadResComponent {
       RedPointNodeManager.instance.unbindRedPointNode(redPointId, node, params);
   }
 
-  // The event bus
+  // The event bus's channel with priorities. What the game sends is heard with `listen`
 
-  addListener<Name extends keyof EventMap>(
+  addListener<Name extends keyof PriorityEventMap>(
     event: Name,
-    callback: (...values: EventMap[Name]) => void,
+    callback: (...values: PriorityEventMap[Name]) => void,
     priority = 0,
   ): void {
     this.note(` addListener: ${String(event)}`);
     App.EventManager.addListener(event, callback, this, priority);
   }
 
-  removeListener<Name extends keyof EventMap>(event: Name, callback: (...values: EventMap[Name]) => void): void {
+  removeListener<Name extends keyof PriorityEventMap>(
+    event: Name,
+    callback: (...values: PriorityEventMap[Name]) => void,
+  ): void {
     this.note(` removeListener: ${String(event)}`);
     App.EventManager.removeListener(event, callback, this);
   }

@@ -5,9 +5,9 @@ import { Canvas } from '../../../engine/components/Canvas';
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
-import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
 import { Logger } from '../../../framework/log/Logger';
 import { FillWindow } from '../../../manager/views/FillWindow';
+import { GameComponent } from './GameComponent';
 
 /** Order of the layers, from back to front. */
 export const LayerZIndex = {
@@ -24,7 +24,7 @@ const SPINNER = 'LOADING';
 const PATIENCE_SECONDS = 1;
 
 /** The base of the scenes that show screens: it makes the layers on which they lie, and the waiting indicator. */
-export class SceneBase extends BaseLoadResComponent {
+export class SceneBase extends GameComponent {
   /** Where the layers are made; on the scene itself if there is none. */
   layerParent: Node | null = null;
   /** Of the main screen: what lies under its buttons. */
@@ -47,7 +47,6 @@ export class SceneBase extends BaseLoadResComponent {
 
   protected override onDestroy(): void {
     super.onDestroy();
-    App.EventManager.targetOff(this);
     this.closeManagers();
   }
 
@@ -64,8 +63,8 @@ export class SceneBase extends BaseLoadResComponent {
     this.tipLayer ??= this.buildFunc(LayerZIndex.TipLayer, 'tipsLayer');
     this.networkLayer ??= this.buildFunc(LayerZIndex.NetWorkLayer, 'netWorkLayer');
     App.LayerManager.init(this);
-    App.EventManager.addEventListener(GameEvent.WAITING_SHOW, this.showWaiting, this);
-    App.EventManager.addEventListener(GameEvent.WAITING_HIDE, this.hideWaiting, this);
+    this.listen(GameEvent.WAITING_SHOW, this.showWaiting);
+    this.listen(GameEvent.WAITING_HIDE, this.hideWaiting);
   }
 
   buildFunc(zIndex: number, name = ''): Node {

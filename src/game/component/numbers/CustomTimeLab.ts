@@ -1,5 +1,6 @@
 import type { RichText } from '../../../engine/components/RichText';
 import { Component } from '../../../engine/node/Component';
+import { escape, type Markup, type Own } from '../../../engine/parts/markup';
 import { CustomTimer, TimerDirection, TimerEventType } from '../../../framework/timer/CustomTimer';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { HtmlUtils } from '../../utils/HtmlUtils';
@@ -47,7 +48,7 @@ export class CustomTimeLab extends Component {
   /** The clock begins with hours also when there are none. */
   timeShowHour = false;
 
-  private template = '';
+  private template: Markup = '';
   private _timer: CustomTimer | null = null;
 
   get timer(): CustomTimer | null {
@@ -88,13 +89,13 @@ export class CustomTimeLab extends Component {
   }
 
   /** A rich text whose first $place$ takes the time. */
-  setText(template: string): void {
-    this.template = template;
+  setText<Text extends string>(template: Own<Text>): void {
+    this.template = template as Markup;
   }
 
   /** Shows a time that doesn't run. */
   setTimeText(ms: number): void {
-    const time = this.getFormatStr(ms);
+    const time = escape(this.getFormatStr(ms));
     this.write(HtmlUtils.makeDefaultColHtml(this.template ? this.fill(time) : time));
   }
 
@@ -185,7 +186,7 @@ export class CustomTimeLab extends Component {
       this.clear();
       return;
     }
-    const time = this.getFormatStr(ms);
+    const time = escape(this.getFormatStr(ms));
     const isUrgent = this.urgentEnabled && ms <= this.urgentThreshold;
     if (this.template) {
       const piece = isUrgent ? HtmlUtils.makeRedHtml(time) : time;
@@ -195,11 +196,11 @@ export class CustomTimeLab extends Component {
     else this.write(time);
   }
 
-  private fill(time: string): string {
-    return this.template.replace(FIRST_PLACE, () => time);
+  private fill(time: Markup): Markup {
+    return this.template.replace(FIRST_PLACE, () => time) as Markup;
   }
 
-  private write(text: string): void {
+  private write(text: Markup): void {
     if (this.lab) this.lab.string = text;
   }
 }

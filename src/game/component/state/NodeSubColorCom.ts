@@ -1,6 +1,7 @@
 import { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
-import { parseColor } from '../../../engine/parts/markup';
+import type { Markup } from '../../../engine/parts/markup';
+import { parseColor } from '../../../engine/parts/readMarkup';
 import { RichTextEx } from '../texts/RichTextEx';
 import { BaseSubStateCom } from './BaseSubStateCom';
 
@@ -13,7 +14,7 @@ interface NodeColorData {
 export class NodeSubColorCom extends BaseSubStateCom<NodeColorData> {
   protected override apply({ text = '', color = '#ffffff' }: NodeColorData, target: Node): void {
     const label = target.getComponent(Label) ?? target.getComponent(RichTextEx);
-    if (label) label.string = text;
+    if (label) label.string = text as Markup; // prefabs have no words but ours
     target.color = parseColor(color) ?? target.color;
   }
 }

@@ -1,5 +1,6 @@
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
+import type { Markup } from '../../../engine/parts/markup';
 import type { RichTextEx } from './RichTextEx';
 
 export enum ScrollType {
@@ -22,7 +23,7 @@ export class AutoScrollLabel extends Component {
   private receiver: unknown = null;
 
   /** `onWrap` is called whenever the text has run through. */
-  setLabel(text: string, onWrap?: (() => void) | null, receiver?: unknown): void {
+  setLabel(text: Markup, onWrap?: (() => void) | null, receiver?: unknown): void {
     const { label, maskNode } = this;
     if (!label) return;
     label.string = text;

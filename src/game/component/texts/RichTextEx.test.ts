@@ -8,6 +8,7 @@ import { DiskSource } from '../../../engine/host/DiskSource';
 import { Component } from '../../../engine/node/Component';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
+import { escape, type Markup, markup } from '../../../engine/parts/markup';
 import { TimeManager } from '../../../manager/TimeManager';
 import type { ViewManager } from '../../../manager/views/ViewManager';
 import { Guild11 } from '../../net/protocol/Guild11';
@@ -39,7 +40,7 @@ App.register({
   UserController: () => ({ heroInfo: { getMainHero: () => null } }) as never,
 });
 
-function label(text = '', Type = RichTextEx): RichTextEx {
+function label(text: Markup = '', Type = RichTextEx): RichTextEx {
   const rich = stage.root.addChild(new Node('label')).addComponent(Type);
   rich.node.setAnchor(0, 0);
   rich.string = text;
@@ -60,7 +61,7 @@ beforeEach(() => {
 });
 
 test('a tagged name has the colour of its grade and no more room than it needs', () => {
-  const [rich, plain] = [label('<gr>@@item,[裂风],5</gr><gr>@@item,幻,10</gr>'), label('[裂风]幻')];
+  const [rich, plain] = [label(markup`<gr>@@item,[裂风],5</gr><gr>@@item,幻,10</gr>`), label(markup`[裂风]幻`)];
   expect(rich.segments.map(({ text, piece }) => [text, piece.color, !!piece.gradient])).toEqual([
     ['[裂风]', 0xfe7d23, false],
     ['幻', 0xffffff, true],
@@ -71,16 +72,16 @@ test('a tagged name has the colour of its grade and no more room than it needs',
 });
 
 test('pictures are found by what they stand for, and the latest text wins', async () => {
-  const rich = label('old');
-  rich.setImageString("a<img src='{type=2005,id=0,count=3}' width=20 click='clickHandler'/>");
-  rich.setImageString("b<img src='ui/shop/shop.plist/btn_sc_001'/><img src='{type=1002,id=8,count=1}'/>");
+  const rich = label(markup`old`);
+  rich.setImageString(markup`a<img src='{type=2005,id=0,count=3}' width=20 click='clickHandler'/>`);
+  rich.setImageString(markup`b<img src='ui/shop/shop.plist/btn_sc_001'/><img src='{type=1002,id=8,count=1}'/>`);
   expect(rich.string).toBe('old');
   await vi.waitFor(() => expect(rich.string).toMatch(/^b/));
   expect(rich.segments.every(({ width }) => width > 0)).toBe(true);
   await new Promise((done) => setTimeout(done, 20));
   expect(rich.string).toMatch(/^b/);
 
-  rich.setImageString("<img src='{type=2005,id=0,count=3}' width=20 click='clickHandler'/>");
+  rich.setImageString(markup`<img src='{type=2005,id=0,count=3}' width=20 click='clickHandler'/>`);
   await vi.waitFor(() => expect(rich.segments).toHaveLength(1));
   tap(rich);
   expect(show.mock.lastCall).toMatchObject([ViewId.ITEM_TIPS_VIEW, { data: { id: 7, count: 3 } }, {}]);
@@ -90,8 +91,8 @@ test('pictures are found by what they stand for, and the latest text wins', asyn
   expect([...assets.references.keys()].filter((key) => key.startsWith('frame:'))).toEqual([]);
 });
 
-const link = (command: string): string => `<on click="onClickFunc" param="${command}">go</on>`;
-const day = (seconds: number): string => `<on click='onClickGuildBargain' param='${seconds}'>cut</on>`;
+const link = (command: string): Markup => markup`<on click="onClickFunc" param="${escape(command)}">go</on>`;
+const day = (seconds: number): Markup => markup`<on click='onClickGuildBargain' param='${seconds}'>cut</on>`;
 
 test.each([
   ['@@showWin,SKILL_DRAW', [ViewId.SKILL_DRAW], []],
@@ -123,7 +124,7 @@ test('a text calls nothing but what a component offers to links', () => {
     }
   }
   for (const method of ['_grant', 'destroy', 'open', 'constructor', 'setImageText']) {
-    const rich = label(`<on click="${method}">x</on>`);
+    const rich = label(markup`<on click="${escape(method)}">x</on>`);
     rich.node.addComponent(Neighbour);
     tap(rich);
     expect(rich.isValid && rich.string).toContain(method);

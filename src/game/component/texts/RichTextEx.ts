@@ -4,7 +4,8 @@ import { assets } from '../../../engine/assets/Assets';
 import { Wish } from '../../../engine/assets/Wish';
 import { RichText } from '../../../engine/components/RichText';
 import type { Frame } from '../../../engine/parts/Frame';
-import { type Link, type RichPiece, readMarkup } from '../../../engine/parts/markup';
+import type { Markup } from '../../../engine/parts/markup';
+import { type Link, type RichPiece, readMarkup } from '../../../engine/parts/readMarkup';
 import type { Touch } from '../../../engine/touch/listen';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { Guild11 } from '../../net/protocol/Guild11';
@@ -48,11 +49,11 @@ export class RichTextEx extends RichText {
     if (this.life.loaded) this.#atlasWish.want(path);
   }
 
-  override get string(): string {
+  override get string(): Markup {
     return super.string;
   }
   /** At once. Pictures that aren't there yet need `setImageText`. */
-  override set string(text: string) {
+  override set string(text: Markup) {
     this.#images.cancel();
     super.string = text;
   }
@@ -72,7 +73,7 @@ export class RichTextEx extends RichText {
    * Shows a text when its pictures are there; until then the last one stays. They are named by their path, or by what they
    * stand for: "<img src='{type=1002,id=12,count=1}' click='clickHandler'/>".
    */
-  setImageText(text: string | null | undefined): void {
+  setImageText(text: Markup | null | undefined): void {
     if (!text) {
       this.string = '';
       return;
@@ -88,7 +89,7 @@ export class RichTextEx extends RichText {
     });
   }
 
-  setImageString(text: string | null | undefined): void {
+  setImageString(text: Markup | null | undefined): void {
     this.setImageText(text);
   }
 

@@ -1,12 +1,12 @@
 import { App } from '../../../App';
 import type { Label } from '../../../engine/components/Label';
 import type { ProgressBar } from '../../../engine/components/ProgressBar';
-import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
+import { GameComponent } from '../../component/base/GameComponent';
 import { UpdateEvents } from './UpdateEvents';
 
 /** Starts the channel of a phone build, and shows how far its update has come. */
-export class HotUpdatePanel extends Component {
+export class HotUpdatePanel extends GameComponent {
   static instance: HotUpdatePanel | null = null;
 
   bar!: ProgressBar;
@@ -17,16 +17,12 @@ export class HotUpdatePanel extends Component {
   protected override onLoad(): void {
     HotUpdatePanel.instance = this;
     App.SdkManger.init();
-    App.EventManager.addEventListener(
-      UpdateEvents.V5_Update_Download_Progress,
-      ({ percent }) => this.show(percent),
-      this,
-    );
+    this.listen(UpdateEvents.V5_Update_Download_Progress, ({ percent }) => this.show(percent));
     this.show(1);
     App.SdkManger.hideSplash();
   }
   protected override onDestroy(): void {
-    App.EventManager.targetOff(this);
+    super.onDestroy();
     HotUpdatePanel.instance = null;
   }
 

@@ -83,6 +83,7 @@ export class AssetComp extends BComponent {
     this.btnAdd?.setOnClick(this.onClickAdd, this);
     this.node.getComponent(UIButton)?.setOnClick(this.onClickSelf, this);
     this.assetIcon?.getComponent(UIButton)?.setOnClick(this.onClickIcon, this);
+    this.listen(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed);
   }
 
   protected override onDestroy(): void {
@@ -105,16 +106,12 @@ export class AssetComp extends BComponent {
     this.clear();
     Object.assign(this, { isColor, format, limit, canClick, showAll });
     this.voItem = item ?? null;
-    if (item) {
-      this.watch.start(item, showAll);
-      App.EventManager.on(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed, this);
-    }
+    if (item) this.watch.start(item, showAll);
     this.onRefresh();
   }
 
   clear(): void {
     this.watch.stop();
-    App.EventManager.off(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed, this);
     this.voItem = null;
   }
 

@@ -55,7 +55,7 @@ export class AttrComp extends BComponent {
   private follow(propId: number): void {
     App.EventManager.targetOff(this);
     this.propId = propId;
-    if (propId) App.EventManager.on(dynEvent(GameEvent.ACMODEL_PROP, propId), this.onProperty, this);
+    if (propId) this.listen(dynEvent(GameEvent.ACMODEL_PROP, propId), this.onProperty);
   }
 
   private onProperty(handle: string): void {
@@ -77,9 +77,12 @@ export class AttrComp extends BComponent {
   }
 
   private showAttribute(): void {
-    if (!CFG_BuffType.getOrNull(this.type)) return;
+    const kind = CFG_BuffType.getOrNull(this.type);
+    if (!kind) return;
     showAttrIcon(this.assetIcon, this.type);
-    if (this.labName) this.labName.string = App.getLan(ComAttr.getName(this.type, this.value));
+    // Only a property of the player says which skill he has learned.
+    const name = this.propId ? App.getLan(ComAttr.getName(this.type, this.value)) : kind.name;
+    if (this.labName) this.labName.string = name;
   }
 
   private showItem(): void {

@@ -2,9 +2,11 @@ import { App } from '../../../App';
 import { CFG_ADSConfig } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import type { RichText } from '../../../engine/components/RichText';
+import { escape, markup } from '../../../engine/parts/markup';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { ColorUtils } from '../../utils/ColorUtils';
+import { HtmlUtils } from '../../utils/HtmlUtils';
 
 type Callback = (() => void) | null;
 
@@ -20,7 +22,7 @@ export class CommonAdBtn extends BComponent {
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.watchAd, this);
-    App.EventManager.on(GameEvent.AD_DATA_CHANGE, this.updateLabel, this);
+    this.listen(GameEvent.AD_DATA_CHANGE, this.updateLabel);
   }
 
   initAdInfo(
@@ -40,9 +42,9 @@ export class CommonAdBtn extends BComponent {
   private updateLabel(): void {
     const left = App.SdkManger.getAdLeftCount(this.adId);
     const limit = CFG_ADSConfig.getOrNull(this.adId)?.limit_times ?? 0;
-    const color = left > 0 ? this.leftColor : ColorUtils.RED_STRING;
-    const count = `<color=${color}>${left}</color>${limit > 0 ? `/${limit}` : ''}`;
-    this.descLab.string = `<outline color=#000000 width=2>${this.desc}(${count})</outline>`;
+    const count = HtmlUtils.setColor(left, left > 0 ? this.leftColor : ColorUtils.RED_STRING);
+    const most = limit > 0 ? markup`/${limit}` : '';
+    this.descLab.string = HtmlUtils.setOutline(markup`${escape(this.desc)}(${count}${most})`);
   }
 
   private watchAd(): void {

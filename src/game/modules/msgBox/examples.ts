@@ -1,6 +1,8 @@
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
+import { markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { repeat } from '../gallery/repeat';
 import { MsgBox } from './model/MsgBox';
 
 const STRENGTHEN_STONE = 2001;
@@ -18,14 +20,14 @@ export const examples: Examples = {
         1002,
         1,
         50,
-        '是否消耗',
+        markup`是否消耗`,
         '购买一次挑战次数？',
         '',
         -1,
         -1,
         -1,
         '',
-        '今日最多还可购买<color=#30e57c>3</color>次',
+        markup`今日最多还可购买<color=#30e57c>3</color>次`,
       );
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
@@ -42,7 +44,7 @@ export const examples: Examples = {
   [`${ViewId.MsgBox}#long` as const]: () =>
     box((msgbox) => {
       msgbox.setTitle('确认要将全部低品质装备一键回收吗', '全部回收并领取材料', '再想想');
-      msgbox.showVertical('回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。'.repeat(5));
+      msgbox.showVertical(repeat(5, markup`回收后装备<color=#fb5762>无法找回</color>，请确认其中没有想要保留的装备。`));
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
   [ViewId.MsgBox2]: () =>
@@ -51,7 +53,7 @@ export const examples: Examples = {
         Prop.StarCoin,
         0,
         12345,
-        '绑定星币不足，是否确认使用',
+        markup`绑定星币不足，是否确认使用`,
         '进行补全',
         '并返还',
         Prop.BindStarCoin,
@@ -60,14 +62,14 @@ export const examples: Examples = {
       );
       msgbox.setTodayShowCallBack(() => {}, msgbox, 'example');
     }),
-  [ViewId.MsgBoxEx]: () => ({ content: '你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。' }),
+  [ViewId.MsgBoxEx]: () => ({ content: markup`你的账号在另一台设备上登录。<br/>若非本人操作，请尽快修改密码。` }),
   [`${ViewId.MsgBoxEx}#long` as const]: () => ({
     title: '服务器维护公告',
-    content: '为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。'.repeat(5),
+    content: repeat(5, markup`为了给旅人们带来更好的体验，服务器将于今晚进行维护，届时无法登录游戏。`),
   }),
   [ViewId.OffLineUI]: () => ({}),
   [ViewId.ACTIVE_TIPS_VIEW]: () => ({
     item: GlobalFunc.parseItem(STRENGTHEN_STONE, Prop.Item, 1)!,
-    content: '使用后解锁<color=#30e57c>自动回收</color>，永久有效',
+    content: markup`使用后解锁<color=#30e57c>自动回收</color>，永久有效`,
   }),
 };

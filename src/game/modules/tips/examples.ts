@@ -4,8 +4,10 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
+import { markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MIDDLE } from '../../component/examples';
+import { repeat } from '../gallery/repeat';
 import { SpecialTipCom } from './view/SpecialTipCom';
 import { SpecialTipType } from './view/SpecialTipItem';
 
@@ -24,7 +26,7 @@ export const examples: Examples = {
   },
   [`${ViewId.MESSAGE_TIPS}#long` as const]: () => {
     App.showTip(
-      '<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次'.repeat(2),
+      repeat(2, markup`<color=#fb5762>背包已满</color>，无法卸载当前装备，请先整理背包或回收不需要的装备后再试一次`),
       true,
       30,
     );

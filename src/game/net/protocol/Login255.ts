@@ -3,6 +3,7 @@ import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
+import { escape } from '../../../engine/parts/markup';
 import { Logger } from '../../../framework/log/Logger';
 import { channelId } from '../../../sdk/channelId';
 import { ReportType } from '../../../sdk/Sdk';
@@ -105,7 +106,7 @@ export const receiveLogin = (): Receivers<255> => {
     s_actor_list_2(list) {
       const player = App.UserController;
       player.accountId = list.account_id;
-      if (list.actor_cnt > MAX_ACTORS) return App.showTip(Login255.getErrorDesc(list.actor_cnt));
+      if (list.actor_cnt > MAX_ACTORS) return App.showTip(escape(Login255.getErrorDesc(list.actor_cnt)));
       if (list.actors.length === 0) return App.EventManager.emit(GameEvent.SHOW_CREATE_VIEW);
       for (const { actor_id, name, sex, level, status, battle, job } of list.actors) {
         player.addActor({
@@ -125,7 +126,7 @@ export const receiveLogin = (): Receivers<255> => {
     },
 
     s_create_actor_result_3({ result }) {
-      if (result) return App.showTip(`创建角色错误：${Login255.getErrorDesc(result)}`);
+      if (result) return App.showTip(escape(`创建角色错误：${Login255.getErrorDesc(result)}`));
       createdAt = Date.now();
       Login255.sendCheckRole();
     },

@@ -1,8 +1,8 @@
-import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
+import { GameComponent } from '../../component/base/GameComponent';
 import type { VoEntity } from '../VoEntity';
 
 /** Something that the map has made from a record. What it loads is given back when it ends. */
-export abstract class Entity<Data extends VoEntity = VoEntity> extends BaseLoadResComponent {
+export abstract class Entity<Data extends VoEntity = VoEntity> extends GameComponent {
   /** Path of the prefab from which the map made it. */
   bundlePath: string | null = '';
 

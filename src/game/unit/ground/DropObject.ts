@@ -1,6 +1,7 @@
 import { App } from '../../../App';
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
+import { escape } from '../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
 import { neighbours } from '../../../neighbours';
@@ -96,7 +97,7 @@ export class DropObject extends Unit<VoDropItem> {
     const now = App.TimeManager.serverTimeMs;
     if (now - DropObject.lastTip < NOT_OWNER_TIP_INTERVAL) return;
     DropObject.lastTip = now;
-    App.showTip(text);
+    App.showTip(escape(text));
   }
 
   // On its way

@@ -1,7 +1,7 @@
 import { App } from '../../../App';
 import { CFG_DressUp } from '../../../config/autoCFG/ConfigInterface';
 import type { Node } from '../../../engine/node/Node';
-import { BaseLoadResComponent } from '../../../framework/assets/BaseLoadResComponent';
+import { GameComponent } from '../../component/base/GameComponent';
 
 interface Title {
   readonly node: Node;
@@ -19,7 +19,7 @@ interface Emblem {
 const STILL = 2;
 
 /** What a player has put on: a title and an emblem over his name, and a follower that floats beside him. */
-export abstract class HeadExtras extends BaseLoadResComponent {
+export abstract class HeadExtras extends GameComponent {
   titleCom: Title | null = null;
   hangingCom: Hanging | null = null;
   emblemCom: Emblem | null = null;

@@ -73,7 +73,6 @@ export class InfoCom extends HeadExtras {
   private manaShare = 0;
   /** Of the present dungeon, for its monsters. */
   private rule: { readonly fullHpBar?: number } | null = null;
-  private readonly refresh = (): void => this.onChangeShow();
 
   /** Called once, when it hangs on its unit. */
   initNodes(): void {
@@ -82,8 +81,8 @@ export class InfoCom extends HeadExtras {
     map.infoImgLayer.addChild(this.imgNode);
     map.infoLabLayer.addChild(this.labelNode);
     this.hangExtras(this.unit.hangingNode);
-    App.EventManager.addEventListener(GameEvent.GAME_SET_SHOW_INFO, this.refresh, this);
-    App.EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.refresh, this);
+    this.listen(GameEvent.GAME_SET_SHOW_INFO, this.onChangeShow);
+    this.listen(GameEvent.GAME_SETTING_FINISH, this.onChangeShow);
     this.onChangeShow();
     this.updatePos();
   }
@@ -239,8 +238,6 @@ export class InfoCom extends HeadExtras {
 
   /** Also takes down what lies on the map's layers. A second call does nothing. */
   destruct(): void {
-    App.EventManager.removeEventListener(GameEvent.GAME_SET_SHOW_INFO, this.refresh, this);
-    App.EventManager.removeEventListener(GameEvent.GAME_SETTING_FINISH, this.refresh, this);
     if (this.buffIconList?.node.isValid) this.buffIconList.updateBuffList([]); // the icons serve again
     for (const node of [this.imgNode, this.labelNode]) if (node.isValid) node.destroy();
     this.removeExtras();

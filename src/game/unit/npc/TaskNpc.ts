@@ -5,6 +5,7 @@ import { CFGGlobalDefine } from '../../../config/newCfg/core/CFGGlobalDefine';
 import { RichText } from '../../../engine/components/RichText';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import { Node } from '../../../engine/node/Node';
+import type { Markup } from '../../../engine/parts/markup';
 import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { MapManager } from '../../map/MapManager';
@@ -22,7 +23,7 @@ const BUBBLE_LINES = 82;
 const HIGHEST = 32767;
 
 interface Speech {
-  readonly dialog: string;
+  readonly dialog: Markup;
   /** Milliseconds. */
   readonly durationTime: number;
 }
@@ -44,11 +45,7 @@ export class TaskNpc extends Npc {
 
   protected override onLoad(): void {
     super.onLoad();
-    App.EventManager.addEventListener(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment, this);
-  }
-  protected override onDestroy(): void {
-    super.onDestroy();
-    App.EventManager.removeEventListener(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment, this);
+    this.listen(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment);
   }
   override onNpcHomeActivePayment(): void {
     if (this.controller) this.checkState();
@@ -159,7 +156,7 @@ export class TaskNpc extends Npc {
     return node;
   }
 
-  showDialog(dialog: string, durationTime: number): void {
+  showDialog(dialog: Markup, durationTime: number): void {
     if (this._heroModel) void this.say(this._heroModel, { dialog, durationTime });
     else this._showDialogData = { dialog, durationTime };
   }

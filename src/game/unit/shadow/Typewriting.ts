@@ -1,10 +1,13 @@
 import { RichText } from '../../../engine/components/RichText';
 import { Component } from '../../../engine/node/Component';
+import type { Markup } from '../../../engine/parts/markup';
 
-/** Shows a rich text letter by letter; a tag counts as one. */
+const STEP = /<[^<>]*>|&\w+;|./sy;
+
+/** Shows a rich text letter by letter; tags and signs such as &lt; count as one. */
 export class Typewriting extends Component {
   /** Set before it starts. */
-  text = '';
+  text: Markup = '';
   /** Seconds from letter to letter. */
   interval = 0.1;
   /** How many characters are shown. */
@@ -31,13 +34,13 @@ export class Typewriting extends Component {
       this.onFinish?.();
       return;
     }
-    const end = text[index] === '<' ? text.indexOf('>', index) : -1;
-    this.index = Math.max(end, index) + 1;
-    this.node.getComponentInChildren(RichText)!.string = text.slice(0, this.index);
+    STEP.lastIndex = index;
+    this.index += STEP.exec(text)![0].length;
+    this.node.getComponentInChildren(RichText)!.string = text.slice(0, this.index) as Markup;
   };
 
   /** What is left to read. */
   removeRichTextTags(text: string): string {
-    return text.replace(/<[^>]*>/g, '');
+    return text.replace(/<[^<>]*>/g, '');
   }
 }

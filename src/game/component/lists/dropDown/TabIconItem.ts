@@ -1,3 +1,5 @@
+import { escape } from '../../../../engine/parts/markup';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { ItemBase } from '../../base/ItemBase';
 import type { ResSprite } from '../../pictures/ResSprite';
 import type { RichTextEx } from '../../texts/RichTextEx';
@@ -11,7 +13,7 @@ export class TabIconItem extends ItemBase<TabRecord> {
   override UpdateItem(entry: TabRecord, index = 0): void {
     super.UpdateItem(entry, index);
     const { name, bundle, icon } = entry.data;
-    this.lab.string = `<outline color= #000000 width=2>${name}</outline>`;
+    this.lab.string = HtmlUtils.setOutline(escape(name));
     if (bundle && icon) this.icon?.setSpriteFrame(bundle, icon);
   }
 }

@@ -12,6 +12,7 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ComAttr } from '../../../../config/struct/ComAttr';
 import type { RewardEntry } from '../../../../config/struct/cells';
+import type { Markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc, type TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { Int64Utils } from '../../../utils/Int64Utils';
@@ -69,7 +70,7 @@ export class VoItemData extends VoItem {
   collectionId = 0;
   skillId = 0;
   itemIcon = '';
-  itemInfo = '';
+  itemInfo: Markup = '';
   /** 1 if it can't be traded. */
   isBind = 0;
   /** Name of a picture on the corner of the cell. */
@@ -277,7 +278,7 @@ export class VoItemData extends VoItem {
     return this.refinedExp;
   }
 
-  getName(): string {
+  getName(): Markup {
     const { row, itemType: kind } = this;
     if (!row) return '';
     if (isDefend(kind)) {
@@ -286,10 +287,10 @@ export class VoItemData extends VoItem {
     }
     return App.getLan(isGod(kind) ? CFG_RelicNameCfg.getRelicName(kind, this.suitId) : row.name);
   }
-  getDesc(): string {
+  getDesc(): Markup {
     return this.row?.desc ?? '';
   }
-  getDesc1(): string {
+  getDesc1(): Markup {
     return this.row?.desc_1 ?? '';
   }
 

@@ -172,12 +172,12 @@ export class bagItem extends ItemBase<VoItemData> {
     const { itemType: kind } = item;
     const row = CFG_Item.getOrNull(item.itemConfigId);
 
-    badge(this.blessNode, this.blessLv, item.blessLv, `+${item.blessLv}`);
-    badge(this.stageNode, this.stageLab, item.stageLv, `${item.stageLv}阶`);
-    badge(this.starNode, this.starLv, item.star, `${item.star}`);
-    badge(this.refineNode, this.lvLab, item.refineLv, `+${item.refineLv}`);
-    const level = isDefend(kind) || isGod(kind) ? rowLevel(item) : 0;
-    badge(this.needLvNode, this.needLv, level, `${level}级`);
+    badge(this.blessNode, this.blessLv, item.blessLv);
+    badge(this.stageNode, this.stageLab, item.stageLv, '阶');
+    badge(this.starNode, this.starLv, item.star);
+    badge(this.refineNode, this.lvLab, item.refineLv);
+    show(this.needLvNode, isDefend(kind) || isGod(kind));
+    write(this.needLv, `${rowLevel(item)}`);
     write(this.showLv, row?.show_level && !isEquip(kind) ? `${row.show_level}级` : '');
     write(this.fuwenType, '');
 
@@ -335,9 +335,9 @@ function write(label: Label | null, text: string): void {
 }
 
 /** A small mark with a number, hidden without one. */
-function badge(node: Node | null, label: Label | null, value: number, text: string): void {
+function badge(node: Node | null, label: Label | null, value: number, unit = ''): void {
   show(node, value > 0);
-  if (value > 0) write(label, text);
+  if (value > 0) write(label, value + unit);
 }
 
 /** Nothing is shown while the picture loads: never that of the item before. */

@@ -1,4 +1,5 @@
 import { Component } from '../../../../engine/node/Component';
+import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import type { TabStepCom } from '../../../component/lists/TabStepCom';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -42,7 +43,7 @@ export class GalleryWidgets extends Component {
     this.states.forEach((state, i) => {
       state.curState = i;
     });
-    this.marquee?.setLabel('天色将晚，营地的灯已经点亮：<color=#eed757>今晚双倍掉落</color>，别忘了带上火把。');
+    this.marquee?.setLabel(markup`天色将晚，营地的灯已经点亮：<color=#eed757>今晚双倍掉落</color>，别忘了带上火把。`);
     this.stepper?.init(1, 99, 1, 5);
     this.pages?.initData(12, 3);
   }

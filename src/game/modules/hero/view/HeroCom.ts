@@ -54,9 +54,8 @@ export class HeroCom extends MultiWeaponCom {
   private currentAnimIndex = 0;
 
   protected override onLoad(): void {
-    const { EventManager } = App;
-    EventManager.addEventListener(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange, this);
-    EventManager.addEventListener(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons, this);
+    this.listen(`ACMODEL_PROP${Prop.CREATURE_WeaponId}`, this.onWeaponChange);
+    this.listen(GameEvent.ABYSS_BAG_DATA_CHANGED, this.updateMultiWeapons);
   }
   private onWeaponChange(handler: string): void {
     if (this.acModel?.handler !== handler || this.isMounted) return;

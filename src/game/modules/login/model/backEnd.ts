@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { AppConfig, type LoginReply, type ServerReply } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
+import type { Markup } from '../../../../engine/parts/markup';
 import { ResponseType } from '../../../../manager/net/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
 import { Store } from '../../../../manager/settings/Store';
@@ -43,11 +44,11 @@ export function requestNotices(done: () => void): void {
       if (!Array.isArray(records)) return;
       const notices = records.filter(isRecord).map((record): Notice => {
         const { title, banner, notice: text = '' } = record as Partial<Notice>;
-        const notice = String(text).replaceAll('\\n', '\n');
+        const notice = String(text).replaceAll('\\n', '\n') as Markup; // operators write it
         const key = `annouce${title}`;
         const isRed = notice !== '' && notice !== Store.getItem(key);
         if (isRed) Store.setItem(key, notice);
-        return { title: String(title ?? ''), notice, isRed, ...(banner ? { banner } : {}) };
+        return { title: String(title ?? '') as Markup, notice, isRed, ...(banner ? { banner } : {}) };
       });
       App.UserController.loginInfo.setGonggaoList(notices);
       done();
@@ -57,13 +58,13 @@ export function requestNotices(done: () => void): void {
 }
 
 /** The legal line under the start button. */
-export function requestServerState(show: (qualification: string) => void): void {
+export function requestServerState(show: (qualification: Markup) => void): void {
   const { spId, serverID, channelId: channel } = AppConfig;
   App.NetManager.sendGet(
     AppConfig.getServerStateUrl(spId, serverID, channel),
     (reply) => {
       const data = (reply as { readonly data?: { readonly qualification?: string } } | null)?.data;
-      if (data) show(String(data.qualification ?? ''));
+      if (data) show(String(data.qualification ?? '') as Markup);
     },
     () => {},
   );

@@ -26,8 +26,8 @@ export class CreateRoleView extends BaseView {
     super.onLoad();
     this.startBtn.setOnClick(this.create, this);
     this.randBtn.setOnClick(this.askForName, this);
-    App.EventManager.addEventListener(GameEvent.CREATE_RAND_NAME, this.onName, this);
-    App.EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, this.close, this);
+    this.listen(GameEvent.CREATE_RAND_NAME, this.onName);
+    this.listen(GameEvent.LOGIN_SUCCESS, this.close);
     this.askForName();
   }
 

@@ -8,6 +8,7 @@ import { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
+import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
@@ -87,7 +88,7 @@ export class Loading extends SceneBase {
     // When they are needed, there may be no network to fetch them.
     for (const box of [ViewId.OffLineUI, ViewId.MsgBoxEx]) void this.getPrefab(box).catch(() => null);
     this.connectButtons();
-    this.listen();
+    this.connectEvents();
     this.login();
     this.btnCheck.checked = Number(Store.getItem('Agree')) === 1;
     this.startTipsTween();
@@ -129,18 +130,16 @@ export class Loading extends SceneBase {
     this.fixedBtn.node.active = isPhone();
   }
 
-  private listen(): void {
-    const { EventManager } = App;
-    EventManager.addEventListener(GameEvent.VIEW_SHOW, this.updateSurroundings, this);
-    EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.updateSurroundings, this);
-    EventManager.addEventListener(LoginEvent.SELECT_SERVER_VIEW_CLOSED, this.updateShowServer, this);
-    EventManager.addEventListener(LoginEvent.CHECK_WX_PRIVACY, (agreed) => (this.isSDKAgree = agreed), this);
-    EventManager.addEventListener(LoginEvent.REQUEST_SERVER_LIST, this.requestServerList, this);
-    EventManager.addEventListener(LoginEvent.ENTER_GAME, this.onStartGame, this);
-    EventManager.addEventListener(
+  private connectEvents(): void {
+    this.listen(GameEvent.VIEW_SHOW, this.updateSurroundings);
+    this.listen(GameEvent.VIEW_CLOSE, this.updateSurroundings);
+    this.listen(LoginEvent.SELECT_SERVER_VIEW_CLOSED, this.updateShowServer);
+    this.listen(LoginEvent.CHECK_WX_PRIVACY, (agreed) => (this.isSDKAgree = agreed));
+    this.listen(LoginEvent.REQUEST_SERVER_LIST, this.requestServerList);
+    this.listen(LoginEvent.ENTER_GAME, this.onStartGame);
+    this.listen(
       LoginEvent.OPEN_PRIVACY_POLICY_URL_VIEW,
       (type) => type && App.ViewManager.show(ViewId.AGE_TIPS, { type }),
-      this,
     );
   }
 
@@ -192,7 +191,7 @@ export class Loading extends SceneBase {
   private onStartGame(): void {
     if (this.startBtn.disabled) return; // it has begun: a server of the list was tapped twice
     if (!this.btnCheck.checked)
-      return App.ViewManager.show(ViewId.MsgBoxEx, { content: '请阅读/勾选用户协议和隐私保护协议', title: '' });
+      return App.ViewManager.show(ViewId.MsgBoxEx, { content: markup`请阅读/勾选用户协议和隐私保护协议`, title: '' });
     if (Number(AppConfig.serverStatus) === UNDER_MAINTENANCE) return App.showTip('服务器维护中。。。');
     this.startBtn.disabled = true;
     Store.setItem(`${AppConfig.openId}selServerId`, AppConfig.serverID);
@@ -217,7 +216,7 @@ export class Loading extends SceneBase {
   showNoticeView(): void {
     Logger.log('showNoticeView');
     this.conBottom.active = true;
-    App.EventManager.addEventListener(LoginEvent.OPEN_NOTICE_FINISH, this.openNoticeFinish, this);
+    this.listen(LoginEvent.OPEN_NOTICE_FINISH, this.openNoticeFinish);
     App.ViewManager.show(ALL_NOTICES);
   }
   private openNoticeFinish(): void {

@@ -33,21 +33,16 @@ export class LoadingView extends BaseView {
 
   protected override onLoad(): void {
     super.onLoad();
-    const { EventManager } = App;
-    EventManager.addEventListener(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share), this);
-    EventManager.addEventListener(LoginEvent.PRE_LOAD_COMPLETE, this.enter, this);
-    EventManager.addEventListener(
-      MapEvent.LOAD_MAP_PROGRESS,
-      (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share),
-      this,
-    );
-    EventManager.addEventListener(MapEvent.LOAD_MAP_COMPLETE, () => this.show(1), this);
-    EventManager.addEventListener(MapEvent.Map_INIT_COMPLETE, this.onMap, this);
-    EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, this.onHero, this);
-    EventManager.addEventListener(GameEvent.SHOW_CREATE_VIEW, this.onShowCreateView, this);
+    this.listen(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share));
+    this.listen(LoginEvent.PRE_LOAD_COMPLETE, this.enter);
+    this.listen(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share));
+    this.listen(MapEvent.LOAD_MAP_COMPLETE, () => this.show(1));
+    this.listen(MapEvent.Map_INIT_COMPLETE, this.onMap);
+    this.listen(MapEvent.ENTER_WORLD_SUCCESS, this.onHero);
+    this.listen(GameEvent.SHOW_CREATE_VIEW, this.onShowCreateView);
     const tip = this.tip.string;
-    EventManager.addEventListener(GameEvent.RECONNECT_START, () => this.advise('网络已断开，正在重新连接……'), this);
-    EventManager.addEventListener(GameEvent.RECONNECT_SUCCESS, () => this.advise(tip), this);
+    this.listen(GameEvent.RECONNECT_START, () => this.advise('网络已断开，正在重新连接……'));
+    this.listen(GameEvent.RECONNECT_SUCCESS, () => this.advise(tip));
     const fetched = PreLoader.instance.getPercent();
     this.show(PRELOAD * fetched);
     if (fetched === 1) this.enter();

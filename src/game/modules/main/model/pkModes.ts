@@ -1,11 +1,12 @@
+import { escape, type Markup, markup } from '../../../../engine/parts/markup';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 
 /** An attack mode as its list shows it. */
 export type PkModeEntry = readonly [
   name: string,
   /** Rich texts. */
-  chosen: string,
-  plain: string,
+  chosen: Markup,
+  plain: Markup,
   picture: number,
   color: number,
 ];
@@ -14,7 +15,8 @@ const BRIGHT = '#E1E3E7';
 const GREY = '#86898E';
 
 function entry(name: string, what: string, picture: number, color: string): PkModeEntry {
-  const text = (rest: string): string => HtmlUtils.setColor(`${name}模式：`, color) + HtmlUtils.setColor(what, rest);
+  const title = HtmlUtils.setColor(escape(`${name}模式：`), color);
+  const text = (rest: string): Markup => markup`${title}${HtmlUtils.setColor(escape(what), rest)}`;
   return [name, text(BRIGHT), text(GREY), picture, Number.parseInt(color.slice(1), 16)];
 }
 

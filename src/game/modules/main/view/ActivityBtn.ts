@@ -2,6 +2,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { toWorld } from '../../../../engine/node/space';
+import type { Markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -10,8 +11,7 @@ import { Bundles } from '../../../utils/Bundles';
 
 interface ActivityRow {
   readonly id: number;
-  /** Rich text. */
-  readonly name: string;
+  readonly name: Markup;
   readonly funcId: FuncId;
 }
 

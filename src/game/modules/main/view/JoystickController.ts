@@ -39,7 +39,7 @@ export class JoystickController extends BComponent {
   protected override start(): void {
     super.start();
     InputManager.instance; // begins to listen to the keys
-    App.EventManager.addEventListener(GameEvent.HIDE_JOYSTICK, this.onHideJoystick, this);
+    this.listen(GameEvent.HIDE_JOYSTICK, this.onHideJoystick);
     this.onHideJoystick();
     listen(this.touchNode, 'start', (touch) => this.onJoystickTouchStart(touch));
     listen(this.touchNode, 'move', (touch) => this.onJoystickTouchMove(touch));

@@ -80,7 +80,7 @@ export class MainUIControler extends BComponent {
       (detail) => App.EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
     );
     this.connectButtons();
-    this.listen();
+    this.connectEvents();
     this.onEnterWorldCompHandler();
     // What came before this screen tells of itself.
     this.isGameSetReady = Store.getItemServer(Store.GAME_SET) === 1;
@@ -105,19 +105,18 @@ export class MainUIControler extends BComponent {
     });
   }
 
-  private listen(): void {
-    const { EventManager } = App;
-    EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish, this);
-    EventManager.addEventListener(GameEvent.FINISH_LOADING, this.onLoadMapFinish, this);
-    EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler, this);
-    EventManager.addEventListener(GameEvent.RECONNECT_START, this.leaveGame, this);
-    EventManager.addEventListener(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe, this);
-    EventManager.addEventListener(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside, this);
-    EventManager.addEventListener(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false), this);
-    EventManager.addEventListener(GameEvent.MainUI_Show_Node, (names) => this.showNodes(names, true), this);
-    EventManager.addEventListener(GameEvent.SET_GM_ICON_OPEN, this.showDebugNode, this);
-    EventManager.addEventListener(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onNetLatencyUpdated, this);
-    EventManager.addEventListener(GameEvent.FPS_DURATION_ERROR, this.onFPSDurationError, this);
+  private connectEvents(): void {
+    this.listen(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish);
+    this.listen(GameEvent.FINISH_LOADING, this.onLoadMapFinish);
+    this.listen(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler);
+    this.listen(GameEvent.RECONNECT_START, this.leaveGame);
+    this.listen(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe);
+    this.listen(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside);
+    this.listen(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false));
+    this.listen(GameEvent.MainUI_Show_Node, (names) => this.showNodes(names, true));
+    this.listen(GameEvent.SET_GM_ICON_OPEN, this.showDebugNode);
+    this.listen(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onNetLatencyUpdated);
+    this.listen(GameEvent.FPS_DURATION_ERROR, this.onFPSDurationError);
   }
 
   protected override onDestroy(): void {

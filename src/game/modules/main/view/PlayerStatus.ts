@@ -53,13 +53,12 @@ export class PlayerStatus extends BComponent {
   };
 
   protected override onLoad(): void {
-    const { EventManager } = App;
-    EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onChangeProp, this);
-    EventManager.addEventListener(GameEvent.MainUI_Update, this.updateUI, this);
-    EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.updateUI, this);
-    EventManager.addEventListener(GameEvent.CHANGE_NAME_SUCCESS, this.updateName, this);
-    EventManager.addEventListener(GameEvent.ACTOR_BUFF_CHANGE, this.updateBuffIcon, this);
-    EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onWorld, this);
+    this.listen(GameEvent.MY_ACMODEL_PROP, this.onChangeProp);
+    this.listen(GameEvent.MainUI_Update, this.updateUI);
+    this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.updateUI);
+    this.listen(GameEvent.CHANGE_NAME_SUCCESS, this.updateName);
+    this.listen(GameEvent.ACTOR_BUFF_CHANGE, this.updateBuffIcon);
+    this.listen(GameEvent.ENTER_WORLD_COMP, this.onWorld);
     this.onWorld();
   }
 

@@ -3,6 +3,7 @@ import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
+import { escape, markup } from '../../../../engine/parts/markup';
 import { DropDown } from '../../../component/lists/dropDown/DropDown';
 import { MapManager } from '../../../map/MapManager';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
@@ -49,6 +50,6 @@ export class TabPKCom extends DropDown<PkModeEntry> {
   protected override chosen([name]: PkModeEntry, index: number): void {
     const mode = CFG_Scene.getOrNull(MapManager.curMapId)?.pk_select?.[index];
     if (mode !== undefined) Pk18.sendSetPkMode(mode);
-    if (this.showTips) App.showTip(`已切换至${name}模式`);
+    if (this.showTips) App.showTip(markup`已切换至${escape(name)}模式`);
   }
 }

@@ -24,14 +24,13 @@ export abstract class MapCover<Data = undefined> extends BaseView<Data> {
   protected override onLoad(): void {
     super.onLoad();
     if (MapManager.curMap && !MapManager.isMapLoading()) return this.close(); // the map hasn't waited for it
-    const { EventManager } = App;
     for (const part of this.parts) {
       this.missing.add(part);
-      EventManager.addEventListener(ARRIVALS[part], () => this.has(part), this);
+      this.listen(ARRIVALS[part], () => this.has(part));
     }
-    EventManager.addEventListener(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share), this);
+    this.listen(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share));
     framework.timer.once(this.MIN_WAIT_TIME, this, () => this.has('time'), null, false);
-    framework.timer.once(START_DELAY, this, () => EventManager.emitEvent(MapEvent.START_MAP_LOAD), null, false);
+    framework.timer.once(START_DELAY, this, () => App.EventManager.emitEvent(MapEvent.START_MAP_LOAD), null, false);
     this.show(0);
   }
 

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
+import type { Markup, Own } from '../../../../engine/parts/markup';
 import { Store } from '../../../../manager/settings/Store';
 
 declare module '../../../../manager/global/MsgBoxModel' {
@@ -35,9 +36,8 @@ export class MsgBox {
   titleStr = '提示';
   confirmTxt = '确认';
   cancelTxt = '取消';
-  /** Rich text. */
-  normalRichText = '';
-  verticalRichText = '';
+  normalRichText: Markup = '';
+  verticalRichText: Markup = '';
 
   // Up to two prices with the texts around them. `thingId` is an item, else `thingType` is a property.
   thingType = 0;
@@ -46,12 +46,12 @@ export class MsgBox {
   thingType1 = 0;
   thingId1 = 0;
   thingNum1 = 0;
-  frontStr = '';
+  frontStr: Markup = '';
   backStr = '';
   backStr1 = '';
   /** Lines above and below. */
-  beginStr = '';
-  endStr = '';
+  beginStr: Markup = '';
+  endStr: Markup = '';
 
   recordKey = '';
   private boxType = MsgBoxType.None;
@@ -71,26 +71,26 @@ export class MsgBox {
     thingType: number,
     thingId: number,
     num: number,
-    front = '',
+    front: Markup = '',
     back = '',
     back1 = '',
     thingType1 = NONE,
     thingId1 = NONE,
     num1 = NONE,
-    begin = '',
-    end = '',
+    begin: Markup = '',
+    end: Markup = '',
   ): void {
     if (!this.choose(MsgBoxType.Cost)) return;
     Object.assign(this, { thingType, thingId, thingNum: num, frontStr: front, backStr: back, backStr1: back1 });
     Object.assign(this, { thingType1, thingId1, thingNum1: num1, beginStr: begin, endStr: end });
   }
 
-  showNormal(text: string): void {
-    if (this.choose(MsgBoxType.Normal)) this.normalRichText = text;
+  showNormal<Text extends string>(text: Own<Text>): void {
+    if (this.choose(MsgBoxType.Normal)) this.normalRichText = text as Markup;
   }
 
-  showVertical(text: string): void {
-    if (this.choose(MsgBoxType.Vertical)) this.verticalRichText = text;
+  showVertical<Text extends string>(text: Own<Text>): void {
+    if (this.choose(MsgBoxType.Vertical)) this.verticalRichText = text as Markup;
   }
 
   private choose(type: MsgBoxType): boolean {

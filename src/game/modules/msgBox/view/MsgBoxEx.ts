@@ -1,6 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
+import type { Markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { growWith } from './growWith';
@@ -11,8 +12,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 export interface MsgBoxExData {
-  /** Rich text. */
-  readonly content: string;
+  readonly content: Markup;
   readonly title?: string;
   readonly fun?: () => void;
   readonly obj?: unknown;

@@ -3,6 +3,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Label } from '../../../../engine/components/Label';
 import type { Toggle } from '../../../../engine/components/Toggle';
 import type { Node } from '../../../../engine/node/Node';
+import type { Markup } from '../../../../engine/parts/markup';
 import { ViewUtil } from '../../../../framework/utils/ViewUtil';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -150,7 +151,7 @@ export class MsgBoxView extends BaseView<Question> {
   }
 }
 
-function showLine(label: RichTextEx, text: string): void {
+function showLine(label: RichTextEx, text: Markup): void {
   label.node.active = !!text;
   label.string = text;
 }

@@ -1,4 +1,4 @@
-import type { RowOf } from '../../../../config/autoCFG/ConfigTables';
+import type { CFG_DeadViewFunc } from '../../../../config/autoCFG/ConfigInterface';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import type { RichText } from '../../../../engine/components/RichText';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -6,15 +6,13 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 
-type Row = RowOf<'CFG_DeadViewFunc'>;
-
 /** A way to become stronger. */
-export class ReliveFuncItem extends ItemBase<Row> {
+export class ReliveFuncItem extends ItemBase<CFG_DeadViewFunc> {
   icon!: ResSprite;
   title!: RichText;
   button!: UIButton;
 
-  override UpdateItem(row: Row, index = 0): void {
+  override UpdateItem(row: CFG_DeadViewFunc, index = 0): void {
     super.UpdateItem(row, index);
     this.title.string = row.name;
     this.icon.setSpriteFrame(`${Bundles.MODULEICON}${CFGFunction.getOrNull(row.funcId)?.icon}`);

@@ -8,6 +8,7 @@ import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
+import { escape } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
@@ -76,7 +77,7 @@ export class ReliveView extends BaseView<Death> {
     this.btnRelive2.setOnClick(this.reliveInPlace, this);
     this.btnQuit.setOnClick(this.leave, this);
     this.tips.string = App.getLanCustom('relive_tips1');
-    this.lbKillerName.string = App.getLanCustom('relive_tips2', [killerName]);
+    this.lbKillerName.string = App.getLanCustom('relive_tips2', [escape(killerName)]);
     this.deadline = App.TimeManager.serverTime + autoReliveTime;
   }
 
@@ -85,7 +86,7 @@ export class ReliveView extends BaseView<Death> {
     if (!hero) return;
     this.price.setData(this.cost);
     const free = limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes);
-    this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [String(free)]);
+    this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [free]);
     this.btnRelive2.setGrayEffect(this.isUsedUp);
     this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);
     this.showOffers();
@@ -134,7 +135,7 @@ export class ReliveView extends BaseView<Death> {
   private readonly count = (): void => {
     const left = this.deadline - App.TimeManager.serverTime;
     if (left <= 0 || !this.isDead) return this.close();
-    this.lbAutoReliveTime.string = App.getLanCustom('relive_tips4', [String(Math.ceil(left))]);
+    this.lbAutoReliveTime.string = App.getLanCustom('relive_tips4', [Math.ceil(left)]);
   };
 
   private reliveAtPoint(): void {

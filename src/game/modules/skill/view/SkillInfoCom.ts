@@ -78,18 +78,17 @@ export class SkillInfoCom extends BComponent {
   protected override onLoad(): void {
     const { x, y } = this.chargeArrowNode;
     this.pointerPlace = { x, y };
-    const { EventManager } = App;
-    EventManager.on(SkillEvent.SKILL_START_CHARGE, this.onCharge, this);
-    EventManager.on(SkillEvent.SKILL_CANCEL_CHARGE, this.cancelCharge, this);
-    EventManager.on(SkillEvent.SKILL_START_DISABLE_MOVE, this.startDisableMove, this);
-    EventManager.on(SkillEvent.SKILL_END_DISABLE_MOVE, this.endDisableMove, this);
-    EventManager.on(GameEvent.EQUIPMENT_WEAR, this.checkShowBulletNode, this);
-    EventManager.on(GameEvent.EQUIPMENT_UPDATE, this.onBulletChange, this);
-    EventManager.on(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
-    EventManager.on(GameEvent.ACTOR_BUFF_CHANGE, this.onBuffs, this);
-    EventManager.on(GameEvent.RIDE_PREPARE_ACTION, this.startPreRide, this);
-    EventManager.on(GameEvent.CANCEL_RIDE_PREPARE_ACTION, this.cancelPreRide, this);
-    EventManager.on(GameEvent.RIDE_STATE_CHANGE, this.onRide, this);
+    this.listen(SkillEvent.SKILL_START_CHARGE, this.onCharge);
+    this.listen(SkillEvent.SKILL_CANCEL_CHARGE, this.cancelCharge);
+    this.listen(SkillEvent.SKILL_START_DISABLE_MOVE, this.startDisableMove);
+    this.listen(SkillEvent.SKILL_END_DISABLE_MOVE, this.endDisableMove);
+    this.listen(GameEvent.EQUIPMENT_WEAR, this.checkShowBulletNode);
+    this.listen(GameEvent.EQUIPMENT_UPDATE, this.onBulletChange);
+    this.listen(GameEvent.MY_ACMODEL_PROP, this.onProperty);
+    this.listen(GameEvent.ACTOR_BUFF_CHANGE, this.onBuffs);
+    this.listen(GameEvent.RIDE_PREPARE_ACTION, this.startPreRide);
+    this.listen(GameEvent.CANCEL_RIDE_PREPARE_ACTION, this.cancelPreRide);
+    this.listen(GameEvent.RIDE_STATE_CHANGE, this.onRide);
     this.checkShowBulletNode();
   }
   protected override onDestroy(): void {

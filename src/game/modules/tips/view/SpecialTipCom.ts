@@ -1,4 +1,3 @@
-import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
@@ -21,7 +20,7 @@ export class SpecialTipCom extends BComponent {
   private moves: Tween<Node>[] = [];
 
   protected override onLoad(): void {
-    App.EventManager.addEventListener(GameEvent.ADD_SPECIAL_TIP, this.onAddItem, this);
+    this.listen(GameEvent.ADD_SPECIAL_TIP, this.onAddItem);
   }
 
   onAddItem(tip?: { type: number; data?: unknown }): void {

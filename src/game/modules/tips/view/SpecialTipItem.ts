@@ -1,4 +1,5 @@
 import type { Skeleton } from '../../../../engine/components/Skeleton';
+import { escape } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -50,7 +51,7 @@ export class SpecialTipItem extends BComponent {
     const look = LOOKS[type];
     if (!look) return;
     this.lab.setImageString(
-      HtmlUtils.makeSampleHtml(look.text, look.color, TEXT_SIZE, false, HtmlUtils.NORMAL, OUTLINE),
+      HtmlUtils.makeSampleHtml(escape(look.text), look.color, TEXT_SIZE, false, HtmlUtils.NORMAL, OUTLINE),
     );
     this.icon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, look.icon);
     this.icon.node.scale = ICON_SCALE;

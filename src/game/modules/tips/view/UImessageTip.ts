@@ -1,6 +1,8 @@
 import type { Animation } from '../../../../engine/components/Animation';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Markup } from '../../../../engine/parts/markup';
+import { plainText } from '../../../../engine/parts/readMarkup';
 import { stopTweens } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -21,7 +23,7 @@ export class UImessageTip extends BComponent {
   aniC: Animation | null = null;
 
   /** A picture, if there is a path, else a text. */
-  showTip(text: string, isRich: boolean, _showTime: number, path: string): void {
+  showTip(text: Markup, isRich: boolean, _showTime: number, path: string): void {
     const { bg, label, txt_rich: rich, img } = this;
     img.node.active = !!path;
     rich.node.active = !path && isRich;
@@ -29,7 +31,7 @@ export class UImessageTip extends BComponent {
     bg.enabled = !path;
     if (path) return img.setSpriteFrame(`${Bundles.COMBAR}texture/${path}`);
     if (isRich) rich.string = HtmlUtils.setOutline(text);
-    else label.string = text;
+    else label.string = plainText(text);
     const { width, height } = isRich ? rich.node : label.node;
     bg.node.setSize(width + SIDES, height + EDGES);
   }

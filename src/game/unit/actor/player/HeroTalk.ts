@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_Bubbling_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import type { Markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
 import { UnitState } from '../../base/UnitState';
 import { QiPaoType, RandomChatType } from '../../PlayerType';
@@ -63,10 +64,10 @@ export class HeroTalk {
     if (chance && Math.random() < chance) this.say(App.I18nManager.getLanCustom(pick(chat.lines)!), CHAT_TIME);
   }
 
-  say(text: string, duration: number, delay = 0): void {
+  say(text: Markup, duration: number, delay = 0): void {
     framework.timer.once(delay, this.hero, () => void this.openBubble(text, duration), null, false);
   }
-  private async openBubble(text: string, duration: number): Promise<void> {
+  private async openBubble(text: Markup, duration: number): Promise<void> {
     const { hero } = this;
     const bubble = await hero.getPrefabNode(BUBBLE).catch(() => null);
     if (!bubble) return;

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
+import type { Markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { neighbours } from '../../../../neighbours';
 import type { LayerName } from '../../../map/MapBase';
@@ -256,7 +257,7 @@ export class MyPlayer extends Player {
   updateRandomChat(kind: RandomChatType): void {
     this.talk.chat(kind);
   }
-  showDialog(text: string, duration = 1000, delay = 0): void {
+  showDialog(text: Markup, duration = 1000, delay = 0): void {
     this.talk.say(text, duration, delay);
   }
 }
