@@ -6,13 +6,16 @@ import { readFaults } from './server/faults';
 /** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
 const SERVER_PORT = 7350;
 const PAGE_PORT = 7351;
+const CROSS_PORT = 7352;
 
 /** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail. */
 const { values } = parseArgs({ options: { fault: { type: 'string', multiple: true } } });
 const faults = readFaults(values.fault);
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
-const server = await startServer({ port: SERVER_PORT, file: HEROES, faults }).catch(() => startServer({ faults }));
+const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, file: HEROES, faults }).catch(() =>
+  startServer({ faults }),
+);
 const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
 await page.listen();
 

@@ -75,6 +75,8 @@ export interface Neighbours {
   ArenaMgr: { getCurrentEnemy(): { readonly name: string; readonly attack: number } | null };
   /** The player's side; 0 if he has none. */
   CampaignMgr: { readonly camp: number };
+  /** The day that the oldest server of the player's group is in; 0 if he has none. */
+  ElementBossMgr: { getMaxOpenDay(): number };
   /** Its gifts come by the clock: the server's time of the next one, and how the chest looks until then. */
   OpenServerBossMgr: {
     nextRewardShowTimeMs: number;
@@ -138,6 +140,7 @@ export const neighbours: Neighbours = {
   ChatManager: { clearChatDataByChannel: nothing },
   ArenaMgr: { getCurrentEnemy: () => null },
   CampaignMgr: { camp: 0 },
+  ElementBossMgr: { getMaxOpenDay: () => 0 },
   OpenServerBossMgr: { nextRewardShowTimeMs: 0, getCurGatherLimitMonsterAnimation: () => UnitAnim.idle },
 
   GMMgr: { getAutoPickSt: () => 1 },

@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
-import { scenes } from '../../tables/world/scenes';
+import { FERRY, scenes } from '../../tables/world/scenes';
 import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
+import { transfer } from './Default0';
 
 const PIXELS = 100;
 const teleports = new Map(rowsOf(scenes, 'CFG_Teleport').map((row) => [row.id, row]));
@@ -12,8 +13,9 @@ const middle = (cells: number): number => (cells + 0.5) * PIXELS;
 /** Getting from land to land, and to the bosses. */
 export const travel15 = system(15, {
   c_teleport_4(player, { tpid }) {
-    const { world } = player.server;
+    const { world, crossServer } = player.server;
     const row = teleports.get(tpid);
+    if (row && (row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
     const scene = row && world.scene(row.scene_id);
     if (!scene) return;
     player.send(gameProto.s_teleport_11, { tpid });

@@ -1,4 +1,4 @@
-import { keep } from '../Accounts';
+import { type Actor, keep } from '../Accounts';
 import type { Player } from '../Player';
 import { Hero } from './Hero';
 import type { Place } from './Line';
@@ -8,7 +8,11 @@ export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
 
 /** Where a hero was last. */
-const homeOf = keep('place', (): { scene: number; at: Place | null } => ({ scene: VILLAGE, at: null }));
+interface Stay {
+  scene: number;
+  at: Place | null;
+}
+export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
@@ -18,7 +22,10 @@ export class World {
   private ticks = 0;
 
   /** The clock counts milliseconds. */
-  constructor(readonly clock: () => number = Date.now) {}
+  constructor(
+    readonly clock: () => number = Date.now,
+    private readonly stayOf: (actor: Actor) => Stay = homeOf,
+  ) {}
 
   heroOf(player: Player): Hero {
     return this.heroes.get(player)!;
@@ -34,7 +41,7 @@ export class World {
   }
 
   enter(player: Player): void {
-    const { scene: id, at } = homeOf(player.actor);
+    const { scene: id, at } = this.stayOf(player.actor);
     const scene = this.scene(id) ?? this.scene(VILLAGE)!;
     const place = at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt();
     const hero = new Hero(player, place);
@@ -61,7 +68,7 @@ export class World {
   }
 
   private remember(hero: Hero): void {
-    Object.assign(homeOf(hero.player.actor), { scene: hero.scene!.id, at: hero.lastEnd });
+    Object.assign(this.stayOf(hero.player.actor), { scene: hero.scene!.id, at: hero.lastEnd });
   }
 
   readonly tick = (): void => {

@@ -1,5 +1,6 @@
 import '../data/conditions';
 import './receivers/actor';
+import './receivers/crossing';
 import './receivers/entities';
 import './receivers/movement';
 import './receivers/records';
@@ -22,12 +23,14 @@ import { PoolManager } from '../map/pool/PoolManager';
 import * as teleport from '../map/teleport';
 import { WorldMap } from '../map/WorldMap';
 import { Misc15 } from '../net/protocol/Misc15';
+import { Socket } from '../net/socket/Socket';
 import { MyPlayer } from '../unit/actor/player/MyPlayer';
 import { BuffIconNodePoolManager } from '../unit/base/BuffIconNodePoolManager';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { surroundings } from '../unit/surroundings';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
 import { HyperlinkHandler } from '../utils/HyperlinkHandler';
+import { CrossController } from './CrossController';
 import { GameController } from './GameController';
 import { awaitSettings, sendSettings } from './receivers/misc';
 import { onHeroArrived } from './receivers/scene';
@@ -82,5 +85,12 @@ export function connectWorld(): void {
   App.EventManager.addEventListener(GameEvent.LOGIN_SUCCESS, awaitSettings, connectWorld);
   App.EventManager.addEventListener(MapEvent.ENTER_WORLD_SUCCESS, onHeroArrived, connectWorld);
   App.EventManager.addEventListener(GameEvent.RECONNECT_START, forgetWorld, connectWorld);
+  Socket.serverSwitch = CrossController.instance;
+  App.EventManager.addEventListener(
+    GameEvent.CREATE_ROLE_SUCCESS,
+    () => CrossController.instance.arrive(),
+    connectWorld,
+  );
+  App.EventManager.addEventListener(GameEvent.ENTER_GAME, () => CrossController.instance.tellWhy(), connectWorld);
   EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);
 }

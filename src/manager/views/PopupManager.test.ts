@@ -69,3 +69,15 @@ test.each([
   views.closeByUri(ViewId.IDLE_VIEW);
   expect(shown).toEqual(expected);
 });
+
+test('on another server the notices go on, and nobody is greeted again', () => {
+  gathered = 0;
+  PopupManager.hasOffer = () => true;
+  const queue = PopupManager.instance;
+  queue.init();
+  queue.destroy(true);
+  queue.init();
+  expect(shown).toEqual([ViewId.FACE_VIEW, 3]);
+  queue.closeCurrentPopup();
+  expect(shown).toEqual([ViewId.FACE_VIEW, 3, 5]);
+});

@@ -244,6 +244,7 @@ export class Socket {
 
   /** System id, command id, length of the message, the message. */
   private readonly readBody = (body: Uint8Array): void => {
+    if (!this.isAuthenticated) return; // what came before in the same packet has ended this connection
     const [system = 0, command = 0, low = 0, high = 0] = body;
     const available = body.length - Packet.BODY_HEADER_SIZE;
     if (available < 0)
@@ -357,20 +358,18 @@ export class Socket {
     ClientPacket.HEADER_CHECK_KEY = 0;
     if (this.switchServer()) return;
     Logger.log('正常关闭Socket');
-    this.closeFlag = CloseFlag.Default;
     this.emitEvent('SOCKET_ONCLOSE');
   }
 
   private switchServer(): boolean {
-    if (!Socket.serverSwitch || this.closeFlag === CloseFlag.Default) return false;
+    const { serverSwitch } = Socket;
+    if (!serverSwitch || this.closeFlag === CloseFlag.Default) return false;
     if (this.closeFlag === CloseFlag.ToCrossServer) {
       Logger.log('本服到跨服，调用 initCrossSrvData');
-      Socket.serverSwitch.initCrossSrvData();
-    } else {
-      Logger.log('跨服到本服，调用 initCrossSrvToCommonData');
-      Socket.serverSwitch.initCrossSrvToCommonData();
+      return serverSwitch.initCrossSrvData();
     }
-    return true;
+    Logger.log('跨服到本服，调用 initCrossSrvToCommonData');
+    return serverSwitch.initCrossSrvToCommonData();
   }
 
   private onError(socket: WebSocketLike): void {
@@ -402,7 +401,7 @@ export class Socket {
     if (!this.autoReconnection) return;
     this.isAuthenticated = false;
     this.latencyProbe.reset();
-    if (this.closeFlag !== CloseFlag.CrossToDefaultServer || !this.switchServer()) this.connect();
+    if (!this.switchServer()) this.connect();
   }
 
   /** Nothing has been heard of the server for too long. */

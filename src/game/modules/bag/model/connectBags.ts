@@ -4,7 +4,8 @@ import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { answerRedPoints } from '../../../../manager/redPoint/features';
 import { Bag10 } from '../../../net/protocol/Bag10';
-import { Login255 } from '../../../net/protocol/Login255';
+import { Login255, MAX_ACTORS } from '../../../net/protocol/Login255';
+import { CloseFlag } from '../../../net/socket/CloseFlag';
 import { surroundings } from '../../../unit/surroundings';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
 import { BagManager } from './BagManager';
@@ -13,8 +14,6 @@ import { VoItemData } from './VoItemData';
 
 /** After the login, in milliseconds. */
 const DOTS_DELAY = 1500;
-/** A greater number of actors is an error code. */
-const MAX_ACTORS = 100;
 
 /** Ties the bags to the server, and tells the shared functions about items. Once, at the start of the game. */
 export function connectBags(): void {
@@ -30,7 +29,9 @@ export function connectBags(): void {
   Bag10.receive(receiveBags);
   Login255.receive(() => ({
     s_actor_list_2: ({ actor_cnt }) => {
-      if (actor_cnt <= MAX_ACTORS) framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
+      // Moving between servers is no login: the player hasn't looked yet.
+      const isLogin = App.Socket.getDoClose() === CloseFlag.Default && actor_cnt <= MAX_ACTORS;
+      if (isLogin) framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
     },
   }));
 }

@@ -21,12 +21,17 @@ export function sendFirstRequests(isFirstEnter: boolean): void {
   GuildManager.instance.ensureApplyGuildListFetched();
   Arena101.requestArenaInfo();
   Arena101.requestArenaSelectList();
-  for (const bag of BAGS) Bag10.sendGetBagList(bag);
+  requestBags();
   neighbours.AuctionMgr.initAuctionMyConcernData();
   neighbours.AuctionMgr.initDefaultSetting();
   if (isFirstEnter) noticeAuctions();
   PetAdventrue103.sendPetAdventrueData();
   Spark104.requestData();
+}
+
+/** Also after a reconnect: what the server told while the line was dead is lost. */
+export function requestBags(): void {
+  for (const bag of BAGS) Bag10.sendGetBagList(bag);
 }
 
 /** Of what is on offer, the first thing that may interest the player is announced. What was sold meanwhile isn't. */

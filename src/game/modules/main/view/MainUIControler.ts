@@ -25,7 +25,7 @@ import { QuadtreeManager } from '../../../map/quadtree/QuadtreeManager';
 import { neighbours } from '../../../neighbours';
 import { RandomChatType } from '../../../unit/PlayerType';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import { releaseHeld, sendFirstRequests } from '../model/enterGame';
+import { releaseHeld, requestBags, sendFirstRequests } from '../model/enterGame';
 import { JoystickController } from './JoystickController';
 import { SceneComponents } from './SceneComponents';
 
@@ -110,7 +110,7 @@ export class MainUIControler extends BComponent {
     EventManager.addEventListener(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish, this);
     EventManager.addEventListener(GameEvent.FINISH_LOADING, this.onLoadMapFinish, this);
     EventManager.addEventListener(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler, this);
-    EventManager.addEventListener(GameEvent.RECONNECT_START, this.leaveGame, this);
+    EventManager.addEventListener(GameEvent.CREATE_ROLE_SUCCESS, this.onLogin, this);
     EventManager.addEventListener(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe, this);
     EventManager.addEventListener(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside, this);
     EventManager.addEventListener(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false), this);
@@ -181,10 +181,14 @@ export class MainUIControler extends BComponent {
     releaseHeld();
     relive.release();
   }
-  /** A new login follows, here or on another server: what was asked for on entering is asked for again. */
+  /** The player moves to another server: the game is entered anew with the settings and the map that come from there. */
   leaveGame(): void {
     this.isEnterGameFinish = relive.isEntered = false;
-    this.isGameSetReady = false;
+    this.isGameSetReady = this.isLoadMapReady = false;
+  }
+  /** A connection that was restored is no new entry. */
+  private onLogin(): void {
+    if (this.isEnterGameFinish) requestBags();
   }
 
   // In the world
