@@ -6,13 +6,14 @@ import { readFaults } from './server/faults';
 /** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
 const SERVER_PORT = 7350;
 const PAGE_PORT = 7351;
+const CROSS_PORT = 7352;
 
 /** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail. */
 const { values } = parseArgs({ options: { fault: { type: 'string', multiple: true } } });
 const faults = readFaults(values.fault);
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
-const server = await startServer({ port: SERVER_PORT, folder: HEROES, faults })
+const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, faults })
   .catch(() => startServer({ folder: HEROES, faults }))
   .catch((error: Error) => {
     console.warn(`${error.message} This game forgets its heroes when it ends.`);

@@ -7,6 +7,7 @@ import type { WorldMap } from './game/map/WorldMap';
 import type { FilterType } from './game/modules/bag/model/FilterType';
 import type { VoItemData } from './game/modules/bag/model/VoItemData';
 import type { EquipmentData } from './game/modules/equipment/model/EquipmentData';
+import type { ServerSwitch } from './game/net/socket/CloseFlag';
 import type { VoUnit } from './game/unit/VoUnit';
 import type { ItemRecord } from './manager/global/ItemRecord';
 import type { MsgBoxModel } from './manager/global/MsgBoxModel';
@@ -60,6 +61,7 @@ export interface Neighbours {
     /** In the abyss, the guide arrow of the player turns to this unit. */
     pointAt(handler: string): void;
   };
+  CrossController: ServerSwitch;
   GameController: { isCanControlPlayer(): boolean };
   /** Whether this townsperson has cleared the fog around himself. */
   NpcManager: { isActiveFogNpc(id: number): boolean };
@@ -234,6 +236,8 @@ export interface Neighbours {
     checkRechargeRedPoint(): Answer;
   };
   SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint(): Answer; hasSoulCelebrationDrawRed(draws: number): Answer };
+  /** The day that the oldest server of the player's group is in; 0 if he has none. */
+  ElementBossMgr: { getMaxOpenDay(): number };
   BossSysMgr: { updateFakeRechargeRed(): Answer; getAllFirstBossKillRed(): Answer };
   SpacetimeRiftMgr: {
     /** 0 not passed, 1 the reward waits, 2 taken. */

@@ -123,6 +123,7 @@ export const newAccount = {
   PhysicsActivityMgr: { hasPhysicsRedPoint: no },
   CycleActMgr: { checkRankRedPoint: no, checkPrayRedPoint: no, checkConsumeRedPoint: no, checkRechargeRedPoint: no },
   SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint: no, hasSoulCelebrationDrawRed: no },
+  ElementBossMgr: { getMaxOpenDay: () => 0 },
   BossSysMgr: { updateFakeRechargeRed: no, getAllFirstBossKillRed: no },
   SpacetimeRiftMgr: { getFirstState: () => 0, getRewRemainCount: () => 0 },
   CampaignMgr: { camp: 0, checkDailySettlementRed: no, checkTaskRed: no, checkBoxRed: no, checkStrengthRed: no },

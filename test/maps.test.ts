@@ -178,7 +178,7 @@ test("a map doesn't wait for its cover for ever, nor is a late one seen; a hero 
   show.mockRestore();
   const closed = vi.fn();
   App.EventManager.on(GameEvent.VIEW_CLOSE, closed, closed);
-  App.ViewManager.show(ViewId.MAP_LOADING);
+  App.ViewManager.show(ViewId.MAP_LOADING, undefined);
   await until(() => closed.mock.calls.length);
   expect(App.ViewManager.isOpened(ViewId.MAP_LOADING)).toBe(false);
   App.EventManager.targetOff(closed);

@@ -1,17 +1,15 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
 import type { Player } from '../demo/server/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { misc15 } from '../demo/server/systems/Misc15';
 import { setProperties } from '../demo/server/systems/Property2';
 import type { Hero } from '../demo/server/world/Hero';
+import { THING } from '../demo/tables/items/things';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
-import { host } from '../src/engine/assets/source';
-import { DiskSource } from '../src/engine/host/DiskSource';
 import { frame } from '../src/engine/node/frame';
 import { stage } from '../src/engine/node/Stage';
 import { LoadUtils } from '../src/framework/assets/LoadUtils';
@@ -21,51 +19,26 @@ import { ActivityId, ActivityManager } from '../src/game/data/ActivityManager';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
 import { MapManager } from '../src/game/map/MapManager';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
-import { Loading } from '../src/game/modules/login/view/Loading';
-import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
-import { Socket } from '../src/game/net/socket/Socket';
-import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
-import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
-import { openScene } from '../src/manager/views/openScene';
-import { registerManagers } from '../src/registerManagers';
-import { pass, tap, until } from './boot';
-
-Socket.WebSocket = WebSocket as unknown as WebSocketType;
+import { pass, until } from './boot';
+import * as client from './play';
 
 let server: RunningServer;
 beforeAll(async () => {
-  vi.spyOn(console, 'log').mockImplementation(() => {});
   server = await startServer();
-  host.source = new DiskSource('assets');
-  registerManagers();
-  SystemManager.instance.startup();
-  Store.setItem('Agree', 1);
-  vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
+  client.startClient();
 });
 afterAll(() => server.stop());
+
+const { BagType } = gameProto.enum_def;
+const STONE = THING.strengthenStone;
 
 const me = (): UserController => UserController.getInstance();
 const playerOf = (account: string): Player => server.accounts.find(account)!.client!.player!;
 const heroOf = (account: string): Hero => server.home.world.heroOf(playerOf(account));
-const isPlaying = (): unknown =>
-  MainUIControler.instance?.isEnterGameFinish && !MapManager.isMapLoading() && MapManager.curMap?.mainPlayer;
-
-/** Up to the start button. */
-async function start(account: string): Promise<void> {
-  Object.assign(globalThis, {
-    gameParams: { apiUrl: server.apiUrl, openId: account, spId: 'local', appVersion: '1.0.0' },
-  });
-  await openScene('LoadingScene', 'Game');
-  const login = await until(() => stage.scene?.getComponentInChildren(Loading));
-  await until(() => login.loginNode.active);
-  tap(login.startBtn.node);
-}
-async function play(account: string): Promise<void> {
-  await start(account);
-  await until(isPlaying, 20);
-}
+const { isPlaying } = client;
+const play = (account: string): Promise<void> => client.play(server, account);
 
 async function relogin(account: string): Promise<void> {
   App.gameScene!.reLogin();
@@ -74,7 +47,7 @@ async function relogin(account: string): Promise<void> {
 }
 
 test('who leaves while the game still loads is back at the login at once', async () => {
-  await start('fay');
+  await client.start(server, 'fay');
   const scene = await until(() => App.gameScene);
   for (let i = 0; i < 2; i++) scene.reLogin();
   await until(() => stage.scene?.getComponentInChildren(MainEntry2));
@@ -113,10 +86,13 @@ test('who is cut off goes on where the server has him, also if a map was loading
   const { userInfo, heroInfo } = me();
   expect([userInfo.name, heroInfo.mainHeroHandle, App.acModel!.lv]).toEqual(['ada', String(userInfo.id), 1]);
 
+  const entered = vi.fn();
+  App.EventManager.addEventListener(GameEvent.ENTER_GAME, entered, entered);
   const cut = async (): Promise<void> => {
-    server.accounts.find('ada')!.client!.socket.terminate();
-    await until(() => !MainUIControler.instance!.isEnterGameFinish);
-    await until(isPlaying, 20);
+    const [map, player] = [MapManager.curMap, playerOf('ada')];
+    player.client.socket.terminate();
+    player.gain([{ type: Prop.Item, id: STONE, count: 1 }]); // nobody hears of it
+    await until(() => MapManager.curMap !== map && isPlaying(), 20);
   };
   const isWhereHeIs = async (): Promise<void> => {
     HeroManager.instance.stopSteering();
@@ -149,6 +125,8 @@ test('who is cut off goes on where the server has him, also if a map was loading
   await cut(); // the login brings him back to life: nobody asks him how
   expect(MapManager.deathData).toBeNull();
   expect(shown.mock.calls.map(([view]) => view)).not.toContain(ViewId.RELIVE_VIEW);
+  await until(() => me().getThingNumById(BagType.enBag_Other, STONE) === 3);
+  expect(entered).not.toHaveBeenCalled();
 }, 60_000);
 
 test('what is written before the settings of a player have come leaves them alone', async () => {

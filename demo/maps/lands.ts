@@ -16,6 +16,8 @@ export interface Land {
   readonly arrival: readonly [x: number, y: number];
   /** Rows of the table of people. */
   readonly people: readonly number[];
+  /** Gates that stand by themselves, on ground that stays free anyway: rows of the same table. */
+  readonly gates?: readonly (readonly [row: number, x: number, y: number])[];
   /** Where the boss lives, in cells. The village has none. */
   readonly boss: readonly [x: number, y: number] | null;
   readonly landmarks: readonly (readonly [name: string, x: number, y: number])[];
@@ -58,6 +60,7 @@ export const LANDS: readonly Land[] = [
     ],
     arrival: [30, 20],
     people: [1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 21],
+    gates: [[27, 26, 20]],
     boss: null,
     landmarks: [
       ['house', 22, 13],
@@ -204,6 +207,7 @@ export const LANDS: readonly Land[] = [
     ],
     arrival: ARRIVAL,
     people: [26],
+    gates: [[28, 8, 18]],
     boss: BOSS,
     landmarks: [
       ['guardian', 46, 15],

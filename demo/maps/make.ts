@@ -134,12 +134,13 @@ class MapMaker {
     for (const name of ['spawn_point', 'town_portal_point', 'reborn_point']) this.addPoint(name, x, y);
     for (const name of ['teleport_point', 'cross_teleport_point']) this.addPoint(name, x, y, { id: this.number });
     if (this.fog) this.addPoint('npc_fog', (FOG_RANGE[0] + FOG_RANGE[1]) >> 1, FOG_RANGE[3] + 1, { id: this.fog });
-    const { people, door } = this.land;
+    const { people, gates = [], door } = this.land;
     if (door) {
       this.addPoint('npc_task', ...HIDDEN, { id: door });
       this.addPoint('npc_dungeon', ...HIDDEN, { id: door });
       this.close(...HIDDEN);
     }
+    for (const [id, cx, cy] of gates) this.addPoint('npc_task', cx, cy, { id });
     people.forEach((id, i) => {
       const angle = (i / people.length) * 2 * Math.PI - Math.PI / 2;
       const [width, height] = people.length > 3 ? [8, 5.4] : [3, 2.4];

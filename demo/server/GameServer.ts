@@ -5,7 +5,8 @@ import { gameProto } from '#proto';
 import type { Accounts } from './Accounts';
 import { Client } from './Client';
 import { hostOf } from './hostOf';
-import { World } from './world/World';
+import { journeyOf } from './journeys';
+import { homeOf, World } from './world/World';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -14,7 +15,7 @@ const FAREWELL_MS = 200;
 /** A place where heroes meet. The home servers share one; the cross server is another. */
 export class GameServer {
   readonly clients = new Set<Client>();
-  readonly world = new World();
+  readonly world: World;
   /** Known as soon as it listens. */
   port = 0;
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE, perMessageDeflate: false });
@@ -23,7 +24,9 @@ export class GameServer {
     readonly accounts: Accounts,
     /** Where heroes go for a while to meet those of other servers. Null if this is that place. */
     readonly crossServer: GameServer | null,
-  ) {}
+  ) {
+    this.world = new World(Date.now, crossServer ? homeOf : journeyOf);
+  }
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
     this.sockets.handleUpgrade(request, socket, head, (webSocket) =>

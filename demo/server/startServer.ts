@@ -11,6 +11,7 @@ export const HEROES = 'demo/data/heroes';
 export interface ServerOptions {
   /** 0 takes any free one. */
   readonly port?: number;
+  readonly crossPort?: number;
   /** Other machines reach the server only if it is told to listen for them. */
   readonly host?: string;
   /** Where the heroes are kept. Without it they are forgotten when the server stops. */
@@ -32,6 +33,7 @@ export interface RunningServer {
 /** The studio's side of the game: the back end and the home server on one port, the cross server on another. */
 export async function startServer({
   port = 0,
+  crossPort = 0,
   host = '127.0.0.1',
   folder,
   faults = new Map(),
@@ -53,7 +55,10 @@ export async function startServer({
     game.port = (server.address() as { port: number }).port;
     return server;
   };
-  const listenAll = async () => [await listen(home, port, backEnd.onRequest), await listen(cross, 0)];
+  const listenAll = async () => [
+    await listen(home, port, backEnd.onRequest),
+    await listen(cross, crossPort).catch(() => listen(cross, 0)), // players are told where it is
+  ];
   const servers = await listenAll().catch(async (error) => {
     await store?.close();
     throw error;

@@ -26,6 +26,10 @@ export const body = (value: number): AttrEntry[] => [attack(value), defence(Math
 // Kinds of conditions that aren't properties.
 const LEVEL = 0;
 const SERVER_DAY = 3;
+const ON_CROSS_SERVER = 24;
+const AT_HOME = 25;
 export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
 export const fromDay = (value: number): ConditionList => [{ type: SERVER_DAY, value }];
+export const onCrossServer: ConditionList = [{ type: ON_CROSS_SERVER }];
+export const atHome: ConditionList = [{ type: AT_HOME }];
 export const reached = (property: Prop, value: number): ConditionList => [{ type: property, value }];

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../App';
 import { FuncId } from '../config/newCfg/core/FuncId';
 import { Store } from '../manager/settings/Store';
+import { neighbours } from '../neighbours';
 import { GameController } from './control/GameController';
 import { receiveActor } from './control/receivers/actor';
 import { keepBuffs, keepEntities, receiveBuffs, receiveEntities } from './control/receivers/entities';
@@ -64,6 +65,11 @@ export const world = {
     met: {
       [ActorCondition.emAC_PrivilegeByType]: ({ value }) =>
         PrivilegeMgr.instance.getPrivilegeParamsByType(value) !== null,
+      [ActorCondition.emAC_NeedInCross]: () => App.UserController.userInfo.isCrossSrv,
+      [ActorCondition.emAC_NotInCross]: () => !App.UserController.userInfo.isCrossSrv,
+      // Of all servers whose heroes meet, the oldest one counts.
+      [ActorCondition.emAC_CrossOpen]: ({ value }) =>
+        (neighbours.ElementBossMgr.getMaxOpenDay() || App.TimeManager.getOpenDay()) >= value,
       [ActorCondition.emAC_ArtifactCnt]: ({ value }) =>
         ActorDataStrategyFactory.getDataLength(ActorDataType.ADT_Artifact) >= value,
       // Tasks may ask for a zone, or for being away from it.

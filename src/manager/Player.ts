@@ -46,6 +46,8 @@ export interface UserInfo extends UserSettings {
   readonly level: number;
   /** His own server. */
   readonly rawServer: number;
+  /** He plays on another one now. */
+  readonly isCrossSrv: boolean;
 }
 
 /** One game server in the list. */

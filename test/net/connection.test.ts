@@ -176,8 +176,11 @@ test('a hero moves to the cross server and back', async () => {
     App.Socket.setServer('127.0.0.1', port);
     Default0.sendKickSelf();
   };
-  const connect = (): void => App.Socket.start();
-  Socket.serverSwitch = { initCrossSrvData: connect, initCrossSrvToCommonData: connect };
+  const connect = (): boolean => {
+    App.Socket.start();
+    return true;
+  };
+  App.register({ CrossController: () => ({ initCrossSrvData: connect, initCrossSrvToCommonData: connect }) });
   orders = ({ port }) =>
     port ? move(CloseFlag.ToCrossServer, port) : move(CloseFlag.CrossToDefaultServer, AppConfig.loginPort);
 

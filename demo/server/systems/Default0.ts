@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { comeHome, depart } from '../journeys';
 import type { Player } from '../Player';
 import { gate } from '../system';
 import { actorsOf } from './Login255';
@@ -23,7 +24,10 @@ export const default0 = gate(
     },
   },
   {
-    enter: (player) => player.server.world.enter(player),
+    enter(player) {
+      if (player.server.crossServer) comeHome(player.actor);
+      player.server.world.enter(player);
+    },
     leave: (player) => player.server.world.leave(player),
   },
 );
@@ -34,5 +38,6 @@ const NO_SUCH_ACTOR = 107;
 export function transfer(player: Player): void {
   const { client, server } = player;
   const { crossServer } = server;
+  if (crossServer) depart(player.actor);
   player.send(gameProto.s_start_transmit_5, crossServer ? { addr: client.host, port: crossServer.port } : {});
 }

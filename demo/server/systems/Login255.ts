@@ -1,7 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { Account } from '../Accounts';
 import type { Client } from '../Client';
+import type { GameServer } from '../GameServer';
 import { openServer } from '../homeServers';
+import { journeyOf } from '../journeys';
 import { gate } from '../system';
 
 /** The numbers behind the client's explanations. */
@@ -21,7 +24,8 @@ const pick = (list: readonly string[]): string => list[Math.floor(Math.random() 
 export const login255 = gate(255, {
   c_check_password_1(client, { name, pwd, select_srv }) {
     const account = client.server.accounts.check(name, pwd);
-    if (!account || !openServer(select_srv)) {
+    const isKnown = client.server.crossServer || (account && heroesOf(client.server, account, select_srv).length);
+    if (!account || !isKnown || !openServer(select_srv)) {
       client.send(gameProto.s_login_result_1, { code: account ? Refusal.WrongServer : Refusal.NotLoggedIn });
       return kick(client);
     }
@@ -71,8 +75,12 @@ export function kick(client: Client): void {
 }
 
 /** The heroes of the account on the chosen server. */
-export const actorsOf = ({ account, homeServer }: Client) =>
-  account?.actors.filter(({ server }) => server === homeServer) ?? [];
+export const actorsOf = ({ server, account, homeServer }: Client) =>
+  account ? heroesOf(server, account, homeServer) : [];
+
+/** The cross server knows only those who were sent there. */
+const heroesOf = ({ crossServer }: GameServer, { actors }: Account, homeServer: number) =>
+  actors.filter((actor) => actor.server === homeServer && (crossServer || journeyOf(actor).isAway));
 
 function sendActors(client: Client): void {
   const { account } = client;

@@ -1,7 +1,8 @@
 import { gameProto } from '#proto';
-import { scenes } from '../../tables/world/scenes';
+import { FERRY, scenes } from '../../tables/world/scenes';
 import { isAlive, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
+import { transfer } from './Default0';
 import { hasPrivilege } from './privilege';
 
 const PIXELS = 100;
@@ -17,8 +18,9 @@ export const travel15 = system(
   15,
   {
     c_teleport_4(player, { tpid }) {
-      const { world } = player.server;
+      const { world, crossServer } = player.server;
       const row = teleports.get(tpid);
+      if (row && (row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
       const scene = row && world.scene(row.scene_id);
       if (!scene) return;
       player.send(gameProto.s_teleport_11, { tpid });

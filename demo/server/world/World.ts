@@ -1,4 +1,4 @@
-import { keep } from '../Accounts';
+import { type Actor, keep } from '../Accounts';
 import { attempt } from '../attempt';
 import type { Player } from '../Player';
 import type { Hero } from './Hero';
@@ -9,7 +9,8 @@ export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
 
 /** Where a hero was last. */
-const homeOf = keep('place', (): { scene: number; at: Place | null } => ({ scene: VILLAGE, at: null }));
+type Stay = { scene: number; at: Place | null };
+export const homeOf = keep('place', (): Stay => ({ scene: VILLAGE, at: null }));
 
 /** All lands of one server. It stands still while nobody is there. */
 export class World {
@@ -19,7 +20,10 @@ export class World {
   private ticks = 0;
 
   /** The clock counts milliseconds. */
-  constructor(readonly clock: () => number = Date.now) {}
+  constructor(
+    readonly clock: () => number = Date.now,
+    private readonly stayOf: (actor: Actor) => Stay = homeOf,
+  ) {}
 
   heroOf({ hero }: Player): Hero {
     return hero;
@@ -35,7 +39,7 @@ export class World {
   }
 
   enter(player: Player): void {
-    const { scene: id, at } = homeOf(player.actor);
+    const { scene: id, at } = this.stayOf(player.actor);
     const scene = this.scene(id) ?? this.scene(VILLAGE)!;
     const place = at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt();
     this.players.add(player);
@@ -62,7 +66,7 @@ export class World {
   }
 
   private remember({ actor, hero }: Player): void {
-    Object.assign(homeOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
+    Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
   }
 
   readonly tick = (): void => {

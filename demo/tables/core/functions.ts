@@ -27,6 +27,8 @@ export const ARENA = 41;
 export const RIFT = 42;
 export const GOD_GEAR = 43;
 export const RUINS_PORTAL = 44;
+export const FERRY_PORTAL = 45;
+export const HOME_PORTAL = 46;
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', { red: ['HERO_PAGE'] }),
@@ -46,6 +48,8 @@ const FUNCTIONS: readonly Row[] = [
   travels(FuncId.NewbiePortal3, '前往霜冠雪原', 4),
   travels(FuncId.NewbiePortal4, '前往水晶矿洞', 5),
   travels(RUINS_PORTAL, '前往云顶神殿', 6),
+  travels(FERRY_PORTAL, '前往星河渡口', 7),
+  travels(HOME_PORTAL, '返回本服', 8),
   opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', { red: ['EMAIL'] }),
   opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', { from: fromLevel(8), red: ['ABYSS_SYSTEM'] }),
   opens(FuncId.AbyssRetreat, '撤离深渊', 'abyss', 'ABYSS_SETTLE_VIEW'),

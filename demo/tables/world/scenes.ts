@@ -3,18 +3,21 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { FOG } from '../../maps/lands';
-import { RUINS_PORTAL } from '../core/functions';
+import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
 import { table } from '../table';
-import { coins, fromLevel } from '../words';
+import { atHome, coins, fromLevel, onCrossServer } from '../words';
 
 /** The lands of the open world. Scene, zone and map have the same number. */
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
+/** Where heroes of all servers meet. Only the cross server has it, and nothing else. */
+export const FERRY = 41;
 
 type Scene = RowOf<'CFG_Scene'>;
 const PEACE = 1;
 const CONTEST = 2;
 const DANGER = 3;
 const ALL_MODES = [0, 1, 2, 3];
+const WITH_CROSS_MODE = [...ALL_MODES, 4];
 /** At the land's relive point, or on the spot. */
 const RELIVE = [1, 2];
 const AUTOMATIC = [5];
@@ -48,6 +51,7 @@ export const scenes = [
     scene(LANDS.snow, '霜冠雪原', 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
     scene(LANDS.cave, '水晶矿洞', 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
     scene(LANDS.ruins, '云顶神殿', 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(FERRY, '星河渡口', LANDS.ruins, 1, 'lo', '不同城镇的旅人在这里相遇。', { scene_type: CONTEST, pk_select: WITH_CROSS_MODE, need_fog: 1 }),
     dungeon(11, '深渊', LANDS.cave, 2, '越往下，灯越重要。'),
     dungeon(12, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', { onlie_point: [{ x: 12, y: 12 }, { x: 30, y: 20 }, { x: 46, y: 28 }] }),
     dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
@@ -115,7 +119,9 @@ export const scenes = [
     gate(23, '日轮之门', 'sungate', '前往雪原', FuncId.NewbiePortal3),
     gate(24, '象牙之门', 'tuskgate', '前往矿洞', FuncId.NewbiePortal4),
     gate(25, '水晶之门', 'shardgate', '前往神殿', RUINS_PORTAL),
-    gate(26, '月之门', 'moongate', '返回城镇', FuncId.GoldenCoastPortal),
+    { ...gate(26, '月之门', 'moongate', '返回城镇', FuncId.GoldenCoastPortal), condition: atHome },
+    gate(27, '星河之门', 'moongate', '前往星河渡口', FERRY_PORTAL),
+    { ...gate(28, '归途之门', 'sungate', '返回本服', HOME_PORTAL), condition: onCrossServer },
     person(31, '沙中墓门', '', 'tomb', '进入', FuncId.AbyssNew, 14),
     person(32, '冰窟', '', 'icecave', '进入', FuncId.AbyssNew, 14),
     person(33, '旧矿门', '', 'minedoor', '进入', FuncId.AbyssNew, 14),
@@ -141,6 +147,9 @@ export const scenes = [
     arrival(4, LANDS.snow, 1, [8, 20]),
     arrival(5, LANDS.cave, 1, [8, 20]),
     arrival(6, LANDS.ruins, 1, [8, 20]),
+    // To the cross server, and home to where the hero left.
+    { ...arrival(7, FERRY, 1, [8, 20]), condition: atHome },
+    { ...arrival(8, LANDS.village, 1, [26, 20]), condition: onCrossServer },
     arrival(33, LANDS.village, 1, [30, 24]),
     // To the bosses: first and second line of each land.
     ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => [

@@ -19,6 +19,7 @@ import { MapManager } from '../map/MapManager';
 import type { MainUIControler } from '../modules/main/view/MainUIControler';
 import { Default0 } from '../net/protocol/Default0';
 import { CloseFlag } from '../net/socket/CloseFlag';
+import { CrossController } from './CrossController';
 import { UserController } from './UserController';
 
 const State = gameProto.enum_def.EntityState;
@@ -157,6 +158,7 @@ export class GameController extends BaseManager {
     framework.timer.clearAll(this);
     MapManager.closeCurrMap();
     ReconnectManager.instance.destroy();
+    CrossController.instance.reset();
     App.Socket.destroy();
     AppConfig.clearCache();
     App.navToCfg = null;

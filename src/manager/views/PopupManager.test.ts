@@ -83,3 +83,15 @@ test.each([
   views.closeByUri(ViewId.IDLE_VIEW);
   expect(shown).toEqual(expected);
 });
+
+test('on another server the notices go on, and nobody is greeted again', () => {
+  gathered = 0;
+  App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
+  const queue = PopupManager.instance;
+  queue.init();
+  queue.destroy(true);
+  queue.init();
+  expect(shown).toEqual([ViewId.FACE_VIEW, 3]);
+  queue.closeCurrentPopup();
+  expect(shown).toEqual([ViewId.FACE_VIEW, 3, 5]);
+});

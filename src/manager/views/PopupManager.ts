@@ -42,6 +42,7 @@ export class PopupManager {
   /** The offers wait until the screen of the hero's gains is closed. */
   private owesOffer = false;
   private firstInit = true;
+  private isRunning = false;
 
   static get instance(): PopupManager {
     PopupManager.shared ??= new PopupManager();
@@ -50,11 +51,19 @@ export class PopupManager {
 
   // Start and end
 
-  /** Starts once for each login: moving to another server and back changes nothing. */
+  /** Greets the player once for each login. On another server the notices go on where they were. */
   init(): void {
     console.log('PopupManager initialized');
-    if (!this.firstInit) return;
+    if (this.isRunning) return;
+    this.run();
+    if (!this.firstInit) return this.checkAndQueuePopups();
     this.firstInit = false;
+    this.owesOffer = true;
+    this.openIdleView(true);
+  }
+
+  private run(): void {
+    this.isRunning = true;
     const { EventManager } = App;
     EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.viewClosed, this);
     for (const property of this.popUpEvent)
@@ -62,8 +71,6 @@ export class PopupManager {
     for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
     framework.timer.loop(SECOND_MS, this, this.everySecond);
     this.everySecond();
-    this.owesOffer = true;
-    this.openIdleView(true);
   }
 
   destroy(keepInit = false): void {
@@ -72,7 +79,7 @@ export class PopupManager {
     this.closeCallbacks.clear();
     this.seconds = 0;
     this.popupQueue = [];
-    this.showing = false;
+    this.showing = this.isRunning = false;
     if (!keepInit) this.firstInit = true;
   }
 

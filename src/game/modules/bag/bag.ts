@@ -1,7 +1,9 @@
 import { gameProto } from '#proto';
+import { App } from '../../../App';
 import { framework } from '../../../framework/Framework';
 import type { Feature } from '../../Feature';
 import { Bag10 } from '../../net/protocol/Bag10';
+import { CloseFlag } from '../../net/socket/CloseFlag';
 import { EquipmentData } from '../equipment/model/EquipmentData';
 import { BagManager } from './model/BagManager';
 import { receiveBags } from './model/receiveBags';
@@ -29,5 +31,11 @@ export const bag = {
       for (const type of ASKED) Bag10.sendGetBagList(type);
     },
   },
-  hears: { LOGIN_SUCCESS: () => framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots) },
+  hears: {
+    LOGIN_SUCCESS: () => {
+      // Moving between servers is no login: the player hasn't looked yet.
+      if (App.Socket.getDoClose() === CloseFlag.Default)
+        framework.timer.once(DOTS_DELAY, BagManager.instance, clearDots);
+    },
+  },
 } satisfies Feature;

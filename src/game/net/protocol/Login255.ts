@@ -55,7 +55,7 @@ const ERRORS: Readonly<Record<number, string>> = {
   65535: '操作超时',
 };
 /** A greater number of actors is an error code. */
-const MAX_ACTORS = 100;
+export const MAX_ACTORS = 100;
 const BANNED = 1;
 
 /** The login of the account: it opens every connection and ends it when the server throws the player out. */

@@ -7,8 +7,11 @@ export enum CloseFlag {
   ToCrossServer = 2,
 }
 
-/** Carries out a switch of servers. The game flow above the network brings it. */
+/**
+ * Carries out a switch of servers. The game flow above the network brings it. Both answer false while the player is on his
+ * way already: then the connection that was lost is the new one, and it is to be restored.
+ */
 export interface ServerSwitch {
-  initCrossSrvData(): void;
-  initCrossSrvToCommonData(): void;
+  initCrossSrvData(): boolean;
+  initCrossSrvToCommonData(): boolean;
 }

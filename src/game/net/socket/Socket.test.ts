@@ -171,8 +171,15 @@ test('a debugging tool sees every message but no secret, and may fail', () => {
 });
 
 test('how a connection ends', () => {
-  const serverSwitch = { initCrossSrvData: vi.fn(() => socket.start()), initCrossSrvToCommonData: vi.fn() };
-  Socket.serverSwitch = serverSwitch;
+  let isUnderway = false;
+  const depart = (): boolean => {
+    if (isUnderway) return false;
+    isUnderway = true;
+    socket.start();
+    return true;
+  };
+  const serverSwitch = { initCrossSrvData: vi.fn(depart), initCrossSrvToCommonData: vi.fn(depart) };
+  App.register({ CrossController: () => serverSwitch });
   const during = (action: () => void): string[] => {
     events.length = 0;
     action();
@@ -189,11 +196,11 @@ test('how a connection ends', () => {
   const lines = TestLine.all.length;
   expect(during(() => TestLine.last.connect().end())).toEqual(['SOCKET_CONNECTED', 'SOCKET_CONNECTING']);
   expect([serverSwitch.initCrossSrvData.mock.calls.length, TestLine.all.length]).toEqual([1, lines + 1]);
+  expect(during(() => TestLine.last.connect().end())).toEqual(['SOCKET_CONNECTED', 'SOCKET_ONCLOSE']);
   expect(socket.getDoClose()).toBe(CloseFlag.ToCrossServer);
 
   expect(during(() => socket.StopAndDisconnectSocket())).toEqual([]);
   expect([socket.getSocketState(), socket.getAutoReconnection()]).toEqual([-1, false]);
-  Socket.serverSwitch = null;
 });
 
 test.each([

@@ -5,6 +5,7 @@ import { GameEvent, type LatencyStats } from '../../../config/GameEvent';
 import { assets } from '../../../engine/assets/Assets';
 import { LoadUtils } from '../../../framework/assets/LoadUtils';
 import { Logger } from '../../../framework/log/Logger';
+import { neighbours } from '../../../neighbours';
 import { PlatFormUtils } from '../../../platform/PlatFormUtils';
 import type { IncomingMessage, IProtocolHandler } from '../protocol/BaseProtocol';
 import { Default0 } from '../protocol/Default0';
@@ -12,7 +13,7 @@ import { inspect } from '../protocol/inspect';
 import { Login255 } from '../protocol/Login255';
 import { MessageProcessor } from '../protocol/MessageProcessor';
 import { ClientPacket } from './ClientPacket';
-import { CloseFlag, type ServerSwitch } from './CloseFlag';
+import { CloseFlag } from './CloseFlag';
 import { CustomByteArray } from './CustomByteArray';
 import { Encrypt } from './Encrypt';
 import { FrameCutter } from './FrameCutter';
@@ -62,7 +63,6 @@ const silence = (socket: WebSocketLike): void => {
 export class Socket {
   /** Tests and hosts without a WebSocket of their own bring another one. */
   static WebSocket: WebSocketType = globalThis.WebSocket;
-  static serverSwitch: ServerSwitch | null = null;
   private static shared: Socket | null = null;
 
   private socket: WebSocketLike | null = null;
@@ -247,6 +247,7 @@ export class Socket {
 
   /** System id, command id, length of the message, the message. */
   private readonly readBody = (body: Uint8Array): void => {
+    if (!this.isAuthenticated) return; // what came before in the same packet has ended this connection
     const [system = 0, command = 0, low = 0, high = 0] = body;
     const available = body.length - Packet.BODY_HEADER_SIZE;
     if (available < 0)
@@ -361,20 +362,17 @@ export class Socket {
     ClientPacket.HEADER_CHECK_KEY = 0;
     if (this.switchServer()) return;
     Logger.log('正常关闭Socket');
-    this.closeFlag = CloseFlag.Default;
     this.emitEvent('SOCKET_ONCLOSE');
   }
 
   private switchServer(): boolean {
-    if (!Socket.serverSwitch || this.closeFlag === CloseFlag.Default) return false;
+    if (this.closeFlag === CloseFlag.Default) return false;
     if (this.closeFlag === CloseFlag.ToCrossServer) {
       Logger.log('本服到跨服，调用 initCrossSrvData');
-      Socket.serverSwitch.initCrossSrvData();
-    } else {
-      Logger.log('跨服到本服，调用 initCrossSrvToCommonData');
-      Socket.serverSwitch.initCrossSrvToCommonData();
+      return neighbours.CrossController.initCrossSrvData();
     }
-    return true;
+    Logger.log('跨服到本服，调用 initCrossSrvToCommonData');
+    return neighbours.CrossController.initCrossSrvToCommonData();
   }
 
   private onError(socket: WebSocketLike): void {
@@ -406,7 +404,7 @@ export class Socket {
     if (!this.autoReconnection) return;
     this.isAuthenticated = false;
     this.latencyProbe.reset();
-    if (this.closeFlag !== CloseFlag.CrossToDefaultServer || !this.switchServer()) this.connect();
+    if (!this.switchServer()) this.connect();
   }
 
   /** Nothing has been heard of the server for too long. */

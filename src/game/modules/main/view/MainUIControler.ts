@@ -17,7 +17,7 @@ import { watchForeground } from '../../../../platform/foreground';
 import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { sendFirstRequests } from '../../../control/firstRequests';
+import { firstRequests, sendFirstRequests } from '../../../control/firstRequests';
 import { GameController } from '../../../control/GameController';
 import { relive } from '../../../control/relive';
 import { UserController } from '../../../control/UserController';
@@ -109,7 +109,7 @@ export class MainUIControler extends BComponent {
     this.listen(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish);
     this.listen(GameEvent.FINISH_LOADING, this.onLoadMapFinish);
     this.listen(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler);
-    this.listen(GameEvent.RECONNECT_START, this.leaveGame);
+    this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.onLogin);
     this.listen(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe);
     this.listen(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside);
     this.listen(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false));
@@ -181,10 +181,14 @@ export class MainUIControler extends BComponent {
     releaseHeld();
     relive.release();
   }
-  /** A new login follows, here or on another server: what was asked for on entering is asked for again. */
+  /** The player moves to another server: the game is entered anew with the settings and the map that come from there. */
   leaveGame(): void {
     this.isEnterGameFinish = relive.isEntered = false;
-    this.isGameSetReady = false;
+    this.isGameSetReady = this.isLoadMapReady = false;
+  }
+  /** A connection that was restored is no new entry, but what the server told while the line was dead is lost. */
+  private onLogin(): void {
+    if (this.isEnterGameFinish) firstRequests.bags(false);
   }
 
   // In the world

@@ -1,25 +1,40 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
 import { MapEvent } from '../../../../config/MapEvent';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import type { ActorProperties } from '../../../../manager/Player';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import type { HeroCom } from '../../hero/view/HeroCom';
 import { MapCover } from './MapCover';
 
 const COMPANION = 101;
 
+interface MapLoadingData {
+  readonly tip?: string;
+  readonly actor?: ActorProperties | null;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.MAP_LOADING]: MapLoadingData | undefined;
+  }
+}
+
 /** The way to another map: the player's hero walks there with a companion. */
-export class MapLoading extends MapCover {
+export class MapLoading extends MapCover<MapLoadingData | undefined> {
   star!: Node;
   hero!: HeroCom;
   monster!: MonsterCom;
+  tip!: Label;
 
   protected override readonly MIN_WAIT_TIME = 1000;
   protected override readonly parts = ['map', 'hero'] as const;
 
   protected override start(): void {
     super.start();
-    const actor = App.acModel;
+    // Between two servers the game doesn't know the hero.
+    const { tip, actor = App.acModel } = this.viewData ?? {};
+    if (tip) this.tip.string = tip;
     if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
   }

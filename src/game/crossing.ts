@@ -1,0 +1,13 @@
+import { CrossController } from './control/CrossController';
+import { receiveOrders, receiveRefusals } from './control/receivers/crossing';
+import type { Feature } from './Feature';
+
+/** The way to the cross server, where heroes of several servers meet, and back. */
+export const crossing = {
+  managers: { CrossController: () => CrossController.instance },
+  receives: { Default0: receiveOrders, Login255: receiveRefusals },
+  hears: {
+    CREATE_ROLE_SUCCESS: () => CrossController.instance.arrive(),
+    ENTER_GAME: () => CrossController.instance.tellWhy(),
+  },
+} satisfies Feature;

@@ -1,0 +1,45 @@
+import { vi } from 'vitest';
+import { WebSocket } from 'ws';
+import type { RunningServer } from '../demo/server/startServer';
+import { host } from '../src/engine/assets/source';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { stage } from '../src/engine/node/Stage';
+import { MapManager } from '../src/game/map/MapManager';
+import { Loading } from '../src/game/modules/login/view/Loading';
+import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
+import { Socket } from '../src/game/net/socket/Socket';
+import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
+import { SystemManager } from '../src/manager/SystemManager';
+import { Store } from '../src/manager/settings/Store';
+import { openScene } from '../src/manager/views/openScene';
+import { registerManagers } from '../src/registerManagers';
+import { tap, until } from './boot';
+
+/** The whole client without a page, for players who have agreed to everything. */
+export function startClient(): void {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
+  Socket.WebSocket = WebSocket as unknown as WebSocketType;
+  host.source = new DiskSource('assets');
+  registerManagers();
+  SystemManager.instance.startup();
+  Store.setItem('Agree', 1);
+}
+
+/** Up to the start button. */
+export async function start({ apiUrl }: RunningServer, openId: string): Promise<void> {
+  Object.assign(globalThis, { gameParams: { apiUrl, openId, spId: 'local', appVersion: '1.0.0' } });
+  await openScene('LoadingScene', 'Game');
+  const login = await until(() => stage.scene?.getComponentInChildren(Loading));
+  await until(() => login.loginNode.active);
+  tap(login.startBtn.node);
+}
+
+export const isPlaying = (): unknown =>
+  MainUIControler.instance?.isEnterGameFinish && !MapManager.isMapLoading() && MapManager.curMap?.mainPlayer;
+
+/** From the login into the world. */
+export async function play(server: RunningServer, account: string): Promise<void> {
+  await start(server, account);
+  await until(isPlaying, 20);
+}
