@@ -154,5 +154,10 @@ test('an amount follows what the player has', () => {
   const listeners = App.EventManager.count;
   money.setData(null);
   expect([money.node.active, App.EventManager.count]).toEqual([false, listeners - 3]);
+
+  const unseen = instantiate(prefab(<Currency />));
+  unseen.getComponentInChildren(AssetComp)!.setData(price);
+  unseen.destroy();
+  expect(App.EventManager.count).toBe(listeners - 3);
   owned.mockRestore();
 });

@@ -144,7 +144,6 @@ export class ViewManager extends BaseManager {
     const view = viewOf(node);
     if (!view || !parent.isValid) {
       if (!view) console.error(`The root of ${id} has no view.`);
-      this.clearSingleNodeAssetCount(node);
       return node.destroy();
     }
     if (!this.noBoardViews.has(id) && !node.getComponent(UIBoard)) node.addComponent(UIBoard);
@@ -196,8 +195,6 @@ export class ViewManager extends BaseManager {
   closeByUri(id: string): void {
     const view = this.views.get(id);
     if (view) {
-      this.clearSingleNodeAssetCount(view.node);
-      this.clearSingleCacheAsset(this.makeAssetKey(id, view.bundleName));
       view.closePanel();
       this.views.delete(id);
       App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, id);

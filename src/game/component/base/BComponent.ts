@@ -24,7 +24,6 @@ let lastTask = 0;
 
 /**
  * The base of nearly all interface components. What it binds, listens to, loads, moves and schedules ends with it.
- * A subclass that overrides `start` or `onDestroy` calls the base as well.
  */
 export abstract class BComponent extends BaseLoadResComponent {
   protected _isStart = false;
@@ -41,7 +40,7 @@ export abstract class BComponent extends BaseLoadResComponent {
     if (this.initPath) this.loadInitPath(this.initPath, this.initPrefabComplete);
   }
 
-  protected override onDestroy(): void {
+  protected override ended(): void {
     this.unbindAllRedPoints();
     this.stopAllTrackedTweens();
     this.clearAllTrackedTimeouts();
@@ -49,7 +48,6 @@ export abstract class BComponent extends BaseLoadResComponent {
     this.unscheduleAll();
     this.removeAllListener();
     App.EventManager.targetOff(this);
-    super.onDestroy();
   }
 
   // Tweens and time-outs

@@ -46,7 +46,6 @@ export class SceneBase extends BaseLoadResComponent {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.targetOff(this);
     this.closeManagers();
   }
@@ -91,7 +90,6 @@ export class SceneBase extends BaseLoadResComponent {
     const layer = this.networkLayer;
     if (!layer?.isValid || !this.isLoading) {
       Logger.trace(`waiting close ${this.isLoading}`);
-      this.clearSingleNodeAssetCount(spinner);
       return spinner.destroy();
     }
     this.removeSpinner();
@@ -110,8 +108,6 @@ export class SceneBase extends BaseLoadResComponent {
   }
 
   private removeSpinner(): void {
-    const spinner = this.networkLayer?.isValid ? this.networkLayer.getChildByName(SPINNER) : null;
-    this.clearSingleNodeAssetCount(spinner);
-    spinner?.destroy();
+    if (this.networkLayer?.isValid) this.networkLayer.getChildByName(SPINNER)?.destroy();
   }
 }

@@ -36,7 +36,6 @@ export class HelpCom extends BaseView {
   sv!: ScrollView;
 
   protected override start(): void {
-    super.start();
     this.setData((this.viewData as HelpData).type);
   }
 

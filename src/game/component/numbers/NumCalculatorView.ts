@@ -18,7 +18,6 @@ export class NumCalculatorView extends BaseView {
   private onAction: CalculatorData['onAction'] | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { position, margin, isAuction, isLRType, onAction } = this.viewData as CalculatorData;
     this.onAction = onAction;
     this.digits.forEach((button, digit) => {

@@ -73,8 +73,7 @@ export class AssetComp extends BComponent {
     this.assetIcon?.getComponent(UIButton)?.setOnClick(this.onClickIcon, this);
   }
 
-  protected override onDestroy(): void {
-    super.onDestroy();
+  protected override ended(): void {
     this.clear();
   }
 

@@ -20,7 +20,6 @@ export class AssetCompView extends BaseView {
   comp2!: AssetComp;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { proId1, proId2, margin, position } = this.viewData as Split;
     this.comp1.setData({ id: 0, type: proId1, count: 1 }, false, 3, 0, false, false);
     this.comp2.setData({ id: 0, type: proId2, count: 1 }, false, 3, 0, false, false);
@@ -28,7 +27,6 @@ export class AssetCompView extends BaseView {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.emit(GameEvent.CLOSE_BIND_TIPS, (this.viewData as Split).proId1);
   }
 }

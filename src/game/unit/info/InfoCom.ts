@@ -247,6 +247,5 @@ export class InfoCom extends HeadExtras {
   }
   protected override onDestroy(): void {
     this.destruct();
-    super.onDestroy();
   }
 }

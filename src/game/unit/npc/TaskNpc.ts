@@ -43,11 +43,9 @@ export class TaskNpc extends Npc {
   private speeches = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     App.EventManager.addEventListener(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment, this);
   }
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.removeEventListener(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment, this);
   }
   override onNpcHomeActivePayment(): void {
@@ -171,7 +169,6 @@ export class TaskNpc extends Npc {
     const end = (): void => {
       this.speeches--;
       this.showPrice();
-      this.clearSingleNodeAssetCount(bubble);
       bubble?.destroy();
     };
     if (!bubble || !figure.isValid) return end();

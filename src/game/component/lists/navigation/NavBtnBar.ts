@@ -26,7 +26,6 @@ export class NavBtnBar<Data extends NavBtnData = NavBtnData> extends BComponent 
 
   protected override onDestroy(): void {
     this.waiting.clear();
-    super.onDestroy();
   }
 
   /** Chooses a tab at once: the first one that is shown, unless another is given. */

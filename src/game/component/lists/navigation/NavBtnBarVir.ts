@@ -38,7 +38,6 @@ export class NavBtnBarVir<Data extends NavBtnData = NavBtnData> extends BCompone
 
   protected override onDestroy(): void {
     this.waiting.clear();
-    super.onDestroy();
   }
 
   /** A window may fill the bar before it is shown. */

@@ -40,7 +40,6 @@ export class ArenaFightReadyView extends MapCover {
   protected override readonly parts = ['map'] as const;
 
   protected override start(): void {
-    super.start();
     const { viewId } = this.viewData as { readonly viewId: Mode };
     const isArena = viewId === 'ArenaFightReady';
     const acModel = App.acModel;

@@ -17,7 +17,6 @@ export class CreateRoleView extends BaseView {
   loginNameEditBox!: EditBox;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.startBtn.setOnClick(this.create, this);
     this.randBtn.setOnClick(this.askForName, this);
     App.EventManager.addEventListener(GameEvent.CREATE_RAND_NAME, this.onName, this);

@@ -32,7 +32,6 @@ export class LoadingView extends BaseView {
   private isLoadHero = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { EventManager } = App;
     EventManager.addEventListener(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share), this);
     EventManager.addEventListener(LoginEvent.PRE_LOAD_COMPLETE, this.enter, this);
@@ -54,7 +53,6 @@ export class LoadingView extends BaseView {
   }
   protected override onDestroy(): void {
     Logger.log('LoadingView onDestroy', Date.now());
-    super.onDestroy();
   }
 
   private advise(text: string): void {

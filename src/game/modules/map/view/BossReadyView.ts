@@ -13,7 +13,6 @@ export class BossReadyView extends BaseView {
   mon!: MonsterCom;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { bossId } = this.viewData as { readonly bossId: number };
     const boss = CFG_Monster_Int.getOrNull(bossId);
     if (!boss || neighbours.BoxBagMgr.isOver) return this.close();

@@ -26,7 +26,6 @@ export abstract class MapCover extends BaseView {
   private readonly missing = new Set<CoveredPart | 'time'>(['time']);
 
   protected override onLoad(): void {
-    super.onLoad();
     if (MapManager.curMap && !MapManager.isMapLoading()) return this.close(); // the map hasn't waited for it
     const { EventManager } = App;
     for (const part of this.parts) {

@@ -18,7 +18,6 @@ export class MapLoading extends MapCover {
   protected override readonly parts = ['map', 'hero'] as const;
 
   protected override start(): void {
-    super.start();
     const actor = App.acModel;
     if (actor) this.hero.loadHeroActrualy(actor, false, UnitAnim.walk);
     void this.monster.loadMonster(COMPANION, [], UnitAnim.walk);
@@ -30,7 +29,6 @@ export class MapLoading extends MapCover {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.emitEvent(MapEvent.MAP_REMOVE_LOAD);
   }
 }

@@ -15,7 +15,6 @@ export class ActiveTipsView extends MsgBoxEx {
   item!: bagItem;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { item, showAdsBtn = false } = this.viewData as ActiveTipsData;
     this.btnAds.setOnClick(this.confirm, this);
     this.cancleBtn.setOnClick(this.close, this);

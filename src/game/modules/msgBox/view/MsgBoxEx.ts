@@ -31,7 +31,6 @@ export class MsgBoxEx extends BaseView {
   private okTargetObj: unknown = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { content, title, fun, obj, mustAnswer = false } = this.viewData as MsgBoxExData;
     this.canClickBgClose = !mustAnswer;
     this.okBtn.setOnClick(this.confirm, this);

@@ -34,7 +34,6 @@ export class PopupView extends BaseView {
   private row: CFG_PopupFuncEx | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { popupId } = this.viewData as { readonly popupId: number };
     this.row = CFG_PopupFuncEx.getOrNull(popupId);
     if (this.row) {

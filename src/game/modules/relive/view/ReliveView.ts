@@ -65,7 +65,6 @@ export class ReliveView extends BaseView {
   private hasLeft = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { killerName, autoReliveTime } = this.viewData as Death;
     this.btnRelive1.setOnClick(this.reliveAtPoint, this);
     this.btnRelive2.setOnClick(this.reliveInPlace, this);

@@ -59,7 +59,6 @@ export class AwardPopView extends BaseView {
   private _heightAnimStartTime = -1;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.titlenode.active = false;
     this.logoNode.active = false;
     this.aniNode.height = this._heightAnimStart;
@@ -78,7 +77,6 @@ export class AwardPopView extends BaseView {
 
   protected override onDestroy(): void {
     App.EventManager.emitEvent(GameEvent.AWARD_POP_VIEW_DESTROY);
-    super.onDestroy();
   }
 
   private openBand(dt: number): void {

@@ -22,7 +22,6 @@ export class GotoViewTips extends BaseView {
   itemprefab!: Prefab;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { data, position, margin } = this.viewData as GotoViewData;
     const { itemnode } = this;
     itemnode.destroyChildren();

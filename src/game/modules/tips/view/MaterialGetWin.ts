@@ -16,7 +16,6 @@ export class MaterialGetWin extends BaseView {
   bagItem!: bagItem;
 
   protected override start(): void {
-    super.start();
     const { id = 0, type = 0 } = (this.viewData ?? {}) as { readonly id?: number; readonly type?: number };
     const sources = CFG_MaterialItemEx.getInfo(id, type);
     if (!sources?.length) return this.close();

@@ -5,7 +5,6 @@ import type { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
-import type { LayerName } from '../../../map/MapBase';
 import { MapManager } from '../../../map/MapManager';
 import { neighbours } from '../../../neighbours';
 import { Movement1 } from '../../../net/protocol/Movement1';
@@ -207,7 +206,11 @@ export class MyPlayer extends Player {
       if (arrow instanceof HeroArrowCom) this.arrowNode = arrow;
     });
   }
-  private async accompany(path: string, layer: LayerName, keep: (companion: Companion) => void): Promise<void> {
+  private async accompany(
+    path: string,
+    layer: 'skillTopLayer' | 'skillBottomLayer' | 'infoImgLayer',
+    keep: (companion: Companion) => void,
+  ): Promise<void> {
     if (this.companions.has(path)) return;
     this.companions.set(path, null);
     const node = await this.getPrefabNode(path).catch(() => null);
@@ -215,7 +218,6 @@ export class MyPlayer extends Player {
     const parent = MapManager.curMap?.[layer];
     if (!node || !companion || !parent?.isValid || !this.isValidUnit()) {
       this.companions.delete(path);
-      this.clearSingleNodeAssetCount(node);
       return node?.destroy();
     }
     this.companions.set(path, node);
