@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { isDeepStrictEqual } from 'node:util';
 import protobuf, { type Field, type Type } from 'protobufjs';
 import { expect, test } from 'vitest';
 import { clientMessages, gameProto, type MessageType, serverMessages } from './index';
@@ -6,13 +7,13 @@ import { clientMessages, gameProto, type MessageType, serverMessages } from './i
 const hex = (bytes: Uint8Array): string => Buffer.from(bytes).toString('hex');
 const bytes = (text: string): Uint8Array => Buffer.from(text, 'hex');
 
-test('every message reads and writes what the protobuf library does', () => {
-  const root = new protobuf.Root();
-  for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.proto'))) {
-    protobuf.parse(readFileSync(`${__dirname}/${file}`, 'utf8'), root, { keepCase: true });
-  }
-  root.resolveAll();
+const root = new protobuf.Root();
+for (const file of readdirSync(__dirname).filter((name) => name.endsWith('.proto'))) {
+  protobuf.parse(readFileSync(`${__dirname}/${file}`, 'utf8'), root, { keepCase: true });
+}
+root.resolveAll();
 
+test('every message reads and writes what the protobuf library does', () => {
   const one = (field: Field): unknown => {
     if (field.resolvedType) return 'fieldsArray' in field.resolvedType ? sample(field.resolvedType) : 2;
     if (field.type === 'string') return '灯火';
@@ -34,16 +35,18 @@ test('every message reads and writes what the protobuf library does', () => {
 
   const all = types(root);
   expect(all.length).toBeGreaterThan(500);
+  const different: unknown[] = []; // one `expect` for each of them would take longer than all the rest
   for (const type of all) {
     const path = type.fullName.slice(1).split('.');
     const own = path.reduce((space, name) => (space as never)[name], gameProto as unknown) as MessageType<object>;
     for (const message of [sample(type), {}]) {
       const written = type.encode(message).finish();
-      expect(hex(own.encode(message).finish()), type.fullName).toBe(hex(written));
-      const plain = type.toObject(type.decode(written), { defaults: true });
-      expect(own.toObject(own.decode(written), { defaults: true }), type.fullName).toEqual(plain);
+      const theirs = [hex(written), type.toObject(type.decode(written), { defaults: true })];
+      const ours = [hex(own.encode(message).finish()), own.toObject(own.decode(written), { defaults: true })];
+      if (!isDeepStrictEqual(ours, theirs)) different.push([type.fullName, ours, theirs]);
     }
   }
+  expect(different).toEqual([]);
 });
 
 test('ids follow from the names, and both directions have their maps', () => {

@@ -66,7 +66,6 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 /** All that a map could leave behind. */
 async function remains(): Promise<object> {
   await until(() => MapManager.curMap!.monsterList[0]?.infoCom);
-  await new Promise((resolve) => setTimeout(resolve, 300)); // for files on their way
   await pass(4); // timers and assets are swept now and then
   return {
     assets: [...assets.references].filter(([key]) => !key.startsWith('sound:')).sort(),
@@ -82,7 +81,9 @@ test('of ten quick changes the last one holds, and nothing of the others is left
   enter(3);
   appear(MONSTER);
   await arrived();
-  const once = await remains();
+  let once: object = {};
+  // Files are on their way, and timers run by the clock.
+  await vi.waitFor(async () => expect((once = await remains())).toEqual(await remains()), { timeout: 20_000 });
   enter(HOME);
   await arrived();
   const scenes = [3, 4, 5, 6, HOME, 3, HOME, 5, 4, 3];
@@ -93,7 +94,7 @@ test('of ten quick changes the last one holds, and nothing of the others is left
   }
   await arrived();
   expect(MapManager.curMapId).toBe(3);
-  expect(await remains()).toEqual(once);
+  await vi.waitFor(async () => expect(await remains()).toEqual(once), { timeout: 20_000 });
   expect(monsters()).toEqual([0]);
 });
 

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { zipSync } from 'fflate';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { AppConfig } from '../src/AppConfig';
 import { host } from '../src/engine/assets/source';
@@ -75,6 +75,11 @@ const serve = (next: object, files: Readonly<Record<string, Uint8Array | number>
   for (const [path, bytes] of Object.entries(files)) served.set(path, bytes);
 };
 
+beforeAll(async () => {
+  host.source = new DiskSource('assets');
+  registerManagers();
+  await host.source.prefab('main', 'MainScene_web.tsx'); // with all the code that it needs
+});
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.stubGlobal('fetch', async (url: string) => {
@@ -186,8 +191,6 @@ test.each(['../a', '/a', 'C:\\a', 'ui\\..\\..\\a'])('a list that names %s writes
 });
 
 test('a phone updates before the login, and starts anew with the new files first', async () => {
-  host.source = new DiskSource('assets');
-  registerManagers();
   const files = makeFiles();
   const restart = vi.fn();
   files.write('/app/project.manifest', JSON.stringify(manifest('1.0.0', {})));

@@ -75,7 +75,7 @@ test.each([
   places.forEach(([x, y], i) => monsterList[i]!.setPosition({ x: from.x + x, y: from.y + y }));
   const arrived = vi.fn();
   hero.navTo(goal, arrived);
-  await until(() => arrived.mock.calls.length);
+  while (!arrived.mock.calls.length) await pass(0.5);
   expect(Math.hypot(hero.node.x - goal.x, hero.node.y - goal.y) < 60).toBe(isPast);
   for (const monster of monsterList) monster.setPosition({ x: 0, y: 0 });
 });

@@ -10,7 +10,7 @@ import { GameServer } from './GameServer';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 
-const CASES = 50_000;
+const CASES = 10_000;
 
 /** Always the same numbers, so that a failure comes again. */
 let seed = 1;

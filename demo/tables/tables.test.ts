@@ -10,10 +10,11 @@ import { list, settings, type Table, table } from './table';
 import { tables } from './tables';
 
 const shapes = readShapes();
+const archive = zipTables(tables);
 
 test('the client finds rows in every table that it reads', () => {
   const log = vi.spyOn(Logger, 'error');
-  ResManager.getInstance().addArchive('config', zipTables(tables));
+  ResManager.getInstance().addArchive('config', archive);
   const own = Object.values(classes) as unknown as (typeof OrignCfg & { getOrign(): unknown })[];
   const read = own.filter((one) => 'getIntName' in one && shapes.get(one.getIntName())?.columns.length);
   expect(read.length).toBeGreaterThan(270);

@@ -1,44 +1,47 @@
-const ANSWERS = ['getChannelIdType', 'getSystemLang', 'getSafeInset', 'getCAIDInfo', 'getShareTypeList'] as const;
-const TEXTS = ['copyToClipboard', 'setUserId', 'setVersion'] as const;
-const RECORDS = [
-  'getDeviceInfoAsync',
-  'setScreenLight',
-  'openTargetAppPage',
-  'savePicToAlbum',
-  'crashLog',
-  'reportException',
-  'setCustomKey',
-  'setTag',
-] as const;
-const ORDERS = ['getClientIPInfo', 'openSystemSetting', 'exitApp', 'registerScreenShot', 'screenShots'] as const;
+/**
+ * What a publisher's phone build can do besides. Its own methods have the same names. What takes time is answered through
+ * the phone's callbacks.
+ */
+export class PhoneSdk {
+  readonly getChannelIdType = this.#ask('getChannelIdType');
+  readonly getSystemLang = this.#ask('getSystemLang');
+  readonly getSafeInset = this.#ask('getSafeInset');
+  readonly getCAIDInfo = this.#ask('getCAIDInfo');
+  readonly getShareTypeList = this.#ask('getShareTypeList');
 
-/** What a publisher's phone build can do besides. What takes time is answered through the phone's callbacks. */
-export type PhoneServices = Record<(typeof ANSWERS)[number], () => string> &
-  Record<(typeof TEXTS)[number], (text?: string) => void> &
-  Record<(typeof RECORDS)[number], (record?: object | string) => void> &
-  Record<(typeof ORDERS)[number], () => void>;
+  readonly copyToClipboard = this.#tell<string>('copyToClipboard', '');
+  readonly setUserId = this.#tell<string>('setUserId', '');
+  readonly setVersion = this.#tell<string>('setVersion', '');
 
-const each = <Name extends string, Method>(names: readonly Name[], make: (name: Name) => Method) =>
-  Object.fromEntries(names.map((name) => [name, make(name)])) as Record<Name, Method>;
+  readonly getDeviceInfoAsync = this.#tell<object | string>('getDeviceInfoAsync', {});
+  readonly setScreenLight = this.#tell<object | string>('setScreenLight', {});
+  readonly openTargetAppPage = this.#tell<object | string>('openTargetAppPage', {});
+  readonly savePicToAlbum = this.#tell<object | string>('savePicToAlbum', {});
+  readonly crashLog = this.#tell<object | string>('crashLog', {});
+  readonly reportException = this.#tell<object | string>('reportException', {});
+  readonly setCustomKey = this.#tell<object | string>('setCustomKey', {});
+  readonly setTag = this.#tell<object | string>('setTag', {});
 
-class Phone {
-  constructor() {
-    const ask = (name: string) => (): string => String(this.callPhone(name) ?? '');
-    const order = (name: string) => (): void => void this.callPhone(name);
-    const tell = (otherwise: object | string) => (name: string) => {
-      return (value = otherwise): void => void this.callPhone(name, value);
-    };
-    const services: PhoneServices = {
-      ...each(ANSWERS, ask),
-      ...each(TEXTS, tell('')),
-      ...each(RECORDS, tell({})),
-      ...each(ORDERS, order),
-    };
-    Object.assign(this, services);
-  }
-  /** The phone's methods have the same names. Most channels have none of them. */
+  readonly getClientIPInfo = this.#order('getClientIPInfo');
+  readonly openSystemSetting = this.#order('openSystemSetting');
+  readonly exitApp = this.#order('exitApp');
+  readonly registerScreenShot = this.#order('registerScreenShot');
+  readonly screenShots = this.#order('screenShots');
+
+  /** Most channels have none of them. */
   callPhone(_method: string, _value?: object | string): unknown {
     return undefined;
   }
+
+  #ask(method: string): () => string {
+    return () => String(this.callPhone(method) ?? '');
+  }
+  #tell<Value extends object | string>(method: string, otherwise: Value): (value?: Value) => void {
+    return (value = otherwise) => void this.callPhone(method, value);
+  }
+  #order(method: string): () => void {
+    return () => void this.callPhone(method);
+  }
 }
-export const PhoneSdk = Phone as new () => Phone & PhoneServices;
+
+export type PhoneServices = Omit<PhoneSdk, 'callPhone'>;

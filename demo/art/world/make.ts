@@ -9,9 +9,13 @@ import { drawings } from './draw';
 /** Count up when pictures or skeletons come out differently though their descriptions stay the same. */
 const VERSION = 1;
 
-/** What must be drawn anew, since its description is another one than the last time or its pictures are missing. */
-export function worldChanges(): ReturnType<typeof changes> {
-  const sources = new Map([...drawings].map(([path, { source }]) => [path, [VERSION, source()]]));
+/**
+ * What must be drawn anew, since its description is another one than the last time or its pictures are missing. Tests
+ * look at one folder after the other; only the record of all may be saved.
+ */
+export function worldChanges(folder = ''): ReturnType<typeof changes> {
+  const asked = [...drawings].filter(([path]) => path.startsWith(folder));
+  const sources = new Map(asked.map(([path, { source }]) => [path, [VERSION, source()]]));
   return changes(join(import.meta.dirname, 'drawn.json'), sources, (path) =>
     [path, `${path}.webp`].some((file) => existsSync(join(ASSETS, file))),
   );

@@ -14,8 +14,9 @@ interface Skeleton {
 }
 const read = (path: string): Skeleton => JSON.parse(readFileSync(join(ASSETS, `${path}.json`), 'utf8'));
 
-test('what lies in assets was drawn from the present descriptions', () => {
-  expect(worldChanges().changed).toEqual([]);
+const folders = new Set([...drawings.keys()].map((path) => path.split('/', 2).join('/')));
+test.each([...folders])('what lies in %s was drawn from the present descriptions', (folder) => {
+  expect(worldChanges(folder).changed).toEqual([]);
 });
 
 /** What the game looks up by name. A fighter without "hit" would stand frozen after the first blow. */

@@ -24,7 +24,6 @@ export class PageView extends ScrollView {
 
   protected override onLoad(): void {
     this.lineUp();
-    super.onLoad();
   }
 
   get pages(): readonly Node[] {

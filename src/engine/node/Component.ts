@@ -1,4 +1,5 @@
 import { guard } from '../guard';
+import { familyOf, type Step } from './family';
 import { frame } from './frame';
 import type { Node } from './Node';
 import { stopTimers } from './timers';
@@ -10,7 +11,7 @@ const NOTHING: Component['given'] = [];
 
 export const orderOf = (component: Component): number => (component.constructor as typeof Component).order;
 
-type Method = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDisable' | 'onDestroy';
+type Method = 'onEnable' | 'update' | 'lateUpdate' | 'onDisable';
 
 /**
  * Behaviour on a node. In this order:
@@ -19,6 +20,9 @@ type Method = 'onLoad' | 'onEnable' | 'start' | 'update' | 'lateUpdate' | 'onDis
  * 3. `start` once, before the first `update`, later than the code that made the node;
  * 4. `update` of all components, then `lateUpdate` of all;
  * 5. `onDisable` when it or a node above it is hidden, `onDestroy` once.
+ *
+ * In `onLoad`, `start` and `onDestroy` each class does its own part, and the engine calls that of its bases as well:
+ * without `super`. The other methods are overridden as usual.
  */
 export abstract class Component {
   /** Components of a lower order are updated first; equal ones in the order in which they were enabled. */
@@ -45,6 +49,8 @@ export abstract class Component {
   protected lateUpdate?(dt: number): void;
   protected onDisable?(): void;
   protected onDestroy?(): void;
+  /** The last step, also of a component that never ran: for bases that have to give something back. Without `super`. */
+  protected ended?(): void;
 
   /** It has its values and now its node, but may never enter the running scene. Without it, `resized` is called. */
   joined?(): void;
@@ -100,7 +106,20 @@ export abstract class Component {
     stopTimers(this);
   }
 
-  /** For the engine: calls a life-cycle method, if the component has it. */
+  /** For the engine: does the parts of all its classes. Whoever ends while it begins leaves out the rest. */
+  pass(step: Step): void {
+    const begins = this.isValid;
+    for (const part of familyOf(Object.getPrototypeOf(this))[step]) {
+      if (begins && !this.isValid) return;
+      try {
+        part.call(this);
+      } catch (error) {
+        guard.report(error, `${this.constructor.name}.${step}`);
+      }
+    }
+  }
+
+  /** For the engine: calls one of the other methods, if the component has it. */
   call(method: Method, dt = 0): void {
     try {
       this[method]?.(dt);

@@ -364,7 +364,7 @@ export class Node {
     const { life } = component;
     if (!life.loaded && component.isValid && this.activeInHierarchy) {
       life.loaded = true;
-      component.call('onLoad');
+      component.pass('onLoad');
     }
     const enabled = component.isValid && component.enabled && this.activeInHierarchy;
     if (enabled === life.enabled) return;
@@ -389,7 +389,7 @@ export class Node {
   }
 
   private finish(): void {
-    for (const component of this.components) if (component.life.loaded) component.call('onDestroy');
+    for (const component of this.components) end(component);
     this.stopOwn();
     this.#events = this.#rising = null;
     for (const child of this.children) child.finish();
@@ -440,14 +440,14 @@ export class Node {
     return component;
   }
 
-  /** A component that never was in the running scene vanishes without a call. */
+  /** A component that never was in the running scene vanishes without an `onDestroy`. */
   removeComponent(component: Component): void {
     const index = this.components.indexOf(component);
     if (index < 0 || !component.isValid) return;
     this.components.splice(index, 1);
     component.isValid = false;
     this.settle(component);
-    if (component.life.loaded) component.call('onDestroy');
+    end(component);
     stopTimers(component);
   }
 
@@ -574,4 +574,9 @@ export class Node {
   get path(): string {
     return this.parent ? `${this.parent.path}/${this.name}` : this.name;
   }
+}
+
+function end(component: Component): void {
+  if (component.life.loaded) component.pass('onDestroy');
+  component.pass('ended');
 }

@@ -68,7 +68,7 @@ class Stage {
       for (const component of frame.fresh.splice(0)) {
         if (!component.life.enabled || component.life.started) continue;
         component.life.started = true;
-        component.call('start');
+        component.pass('start');
       }
     }
     callAll('update', count, dt);

@@ -74,14 +74,61 @@ test('what a parent adds to its children while it loads is loaded at once', () =
   class Screen extends Witness {
     override onLoad(): void {
       this.node.children[0]!.addComponent(Witness);
-      super.onLoad();
     }
   }
   const screen = new Node('screen');
   screen.addChild(new Node('child'));
   screen.addComponent(Screen);
   stage.root.addChild(screen);
-  expect(told()).toBe('child load, child enable, screen load, screen enable');
+  expect(told()).toBe('screen load, child load, child enable, screen enable');
+});
+
+test('each class does its own part: the base begins first and ends last, also if a part fails', () => {
+  const report = vi.spyOn(guard, 'report').mockImplementation(() => {});
+  class Screen extends Witness {
+    override onLoad(): void {
+      this.note('load screen');
+    }
+    override start(): void {
+      this.note('start screen');
+    }
+    override onDestroy(): void {
+      throw new Error('oops');
+    }
+    override ended(): void {
+      this.note('end screen');
+    }
+  }
+  class Dialog extends Screen {
+    override onDestroy(): void {
+      this.note('destroy dialog');
+    }
+  }
+  const node = stage.root.addChild(new Node('a'));
+  node.addComponent(Dialog);
+  stage.step(0.02);
+  node.destroy();
+  expect(told()).toBe(
+    'a load, a load screen, a enable, a start, a start screen, a update, ' +
+      'a disable, a destroy dialog, a destroy, a end screen',
+  );
+  expect(report).toHaveBeenCalledExactlyOnceWith(expect.any(Error), 'Dialog.onDestroy');
+
+  new Node('unseen').addComponent(Dialog).node.destroy();
+  expect(told()).toBe('unseen end screen');
+});
+
+test('a call of the base, which runs by itself, fails before it does its work twice', () => {
+  const report = vi.spyOn(guard, 'report').mockImplementation(() => {});
+  class Old extends Witness {
+    override onLoad(): void {
+      super.onLoad();
+    }
+  }
+  stage.root.addChild(new Node('old')).addComponent(Old);
+  expect(told()).toBe('old load, old enable');
+  const [error, source] = report.mock.lastCall!;
+  expect(`${source}: ${error}`).toBe('Old.onLoad: Error: Witness.onLoad runs by itself. Leave out the call of it.');
 });
 
 test('nodes may leave, end or hide while they load, and their siblings still load', () => {
@@ -93,16 +140,21 @@ test('nodes may leave, end or hide while they load, and their siblings still loa
   };
   class Restless extends Witness {
     override onLoad(): void {
-      super.onLoad();
       acts[this.node.name]!(this.node);
     }
   }
+  class Dialog extends Restless {
+    override onLoad(): void {
+      this.note('load dialog');
+    }
+  }
   const list = new Node();
-  for (const name of Object.keys(acts)) list.addChild(new Node(name)).addComponent(Restless);
+  for (const name of Object.keys(acts)) list.addChild(new Node(name)).addComponent(Dialog);
   witness('last', list);
   stage.root.addChild(list);
   expect(told()).toBe(
-    'detach load, destroy load, destroy destroy, hide load, remove load, remove destroy, last load, last enable',
+    'detach load, detach load dialog, destroy load, destroy destroy, hide load, hide load dialog, ' +
+      'remove load, remove destroy, last load, last enable',
   );
 });
 

@@ -15,6 +15,8 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
   abstract class AssetOwner extends base {
     private assetPathMap: Map<string, number> | null = null;
     private assetNodePathMap: Map<string, Map<string, number>> | null = null;
+    /** By key, how many nodes of a prefab there are or are on their way. */
+    private prefabNodes: Map<string, { count: number }> | null = null;
 
     makeAssetKey(path: string, bundle?: string): string {
       return LoadUtils.assetKey(path, bundle);
@@ -40,10 +42,25 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
       return this.getAsset(path, 'prefab', bundle);
     }
 
-    /** A new node each time; all nodes of one prefab share its count. */
+    /**
+     * A new node each time. All nodes of one prefab share its count, which goes back when the last of them is destroyed:
+     * nobody has to think of it.
+     */
     async getPrefabNode(path: string, bundle?: string): Promise<Node> {
+      const key = this.makeAssetKey(path, bundle);
+      this.prefabNodes ??= new Map();
+      const nodes = this.prefabNodes.get(key) ?? { count: 0 };
+      this.prefabNodes.set(key, nodes);
+      nodes.count++;
       const node = instantiate(await this.getPrefab(path, bundle));
-      this.checkAndAddNodeAssetCount(node, this.makeAssetKey(path, bundle));
+      this.checkAndAddNodeAssetCount(node, key);
+      const stop = (): void => {
+        this.assetNodePathMap?.delete(node.uuid);
+        nodes.count--;
+        // After the key was given back by hand, a later count of it belongs to others.
+        if (!nodes.count && this.prefabNodes?.get(key) === nodes) this.clearSingleCacheAsset(key, bundle);
+      };
+      node.attend({ stop });
       return node;
     }
 
@@ -90,7 +107,10 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
       const count = this.assetPathMap?.get(key);
       if (!count) return false;
       if (count > 1) this.assetPathMap!.set(key, count - 1);
-      else this.assetPathMap!.delete(key);
+      else {
+        this.assetPathMap!.delete(key);
+        this.prefabNodes?.delete(key);
+      }
       return count === 1;
     }
 
@@ -99,7 +119,7 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
         const { path, bundleName } = LoadUtils.parseAssetKey(key);
         LoadUtils.releaseAsset(path, count, bundleName);
       }
-      this.assetPathMap = null;
+      this.assetPathMap = this.prefabNodes = null;
     }
 
     checkAndAddNodeAssetCount(node: Node, key: string): void {
@@ -109,6 +129,7 @@ export function ownAssets<Base extends AnyClass>(base: Base) {
       this.assetNodePathMap.set(node.uuid, counts);
     }
 
+    /** For a node that lives on, but whose prefab may go. */
     clearSingleNodeAssetCount(node: Node | null | undefined): void {
       if (!node?.isValid) return;
       for (const key of this.assetNodePathMap?.get(node.uuid)?.keys() ?? []) this.clearSingleCacheAsset(key);

@@ -1,4 +1,4 @@
-import type { AssetKinds } from '../../engine/assets/kinds';
+import type { AssetKind, AssetKinds } from '../../engine/assets/kinds';
 import type { Skeleton } from '../../engine/components/Skeleton';
 import { Component } from '../../engine/node/Component';
 import { framework } from '../Framework';
@@ -9,6 +9,11 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
   private readonly spineBindings: { readonly skeleton: Skeleton; readonly path: string }[] = [];
   private readonly spineEpochs = new Map<Skeleton, number>();
   private readonly currentKeys = new Set<string>();
+
+  /** After its end nothing would be given back any more: then it loads nothing, and the promise never settles. */
+  override getAsset<Kind extends AssetKind>(path: string, kind: Kind, bundle?: string): Promise<AssetKinds[Kind]> {
+    return this.isValid ? super.getAsset(path, kind, bundle) : new Promise(() => {});
+  }
 
   /** Loads data for a skeleton and shows it when it arrives. Of several requests for one skeleton the latest wins. */
   async setSpineAsset(
@@ -62,7 +67,7 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
     this.clearCacheAsset();
   }
 
-  protected override onDestroy(): void {
+  protected override ended(): void {
     this.spineEpochs.clear();
     this.clearAllSpineAsset();
     this.clearAllAssets();

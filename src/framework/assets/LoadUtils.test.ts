@@ -6,7 +6,7 @@ import { stage } from '../../engine/node/Stage';
 import { BaseLoadResComponent } from './BaseLoadResComponent';
 import { LoadUtils } from './LoadUtils';
 
-const FILES = ['a.txt', 'b.txt', 'late.txt'];
+const FILES = ['a.txt', 'b.txt', 'late.txt', 'box.tsx'];
 const bytes = new TextEncoder().encode('text');
 /** Loads of "late" wait for this. */
 let arrive: () => void = () => {};
@@ -34,7 +34,7 @@ beforeEach(() => {
       return bytes;
     },
     picture: () => Promise.reject(new Error('none')),
-    prefab: () => Promise.reject(new Error('none')),
+    prefab: async () => ({ tree: { node: {}, components: [], children: [] }, pictures: [] }),
   };
 });
 
@@ -81,6 +81,27 @@ test('a component counts each key once and gives everything back with its end', 
   await turn();
   owner.node.destroy();
   arrive();
+  await turn();
+  expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
+});
+
+test('a prefab goes back by itself with the last of its nodes, also those that are on their way', async () => {
+  const owner = stage.root.addChild(new Node()).addComponent(Owner);
+  const [first, second] = await Promise.all([owner.getPrefabNode('box'), owner.getPrefabNode('box')]);
+  first!.destroy();
+  const later = owner.getPrefabNode('box');
+  stage.root.addChild(second!).addChild(new Node());
+  second!.destroy();
+  expect(owners()).toEqual({ 'prefab:res:box': 1 });
+  (await later).destroy();
+  expect(owners()).toEqual({});
+});
+
+test('a component that never ran gives back what it loaded, and one that has ended loads nothing', async () => {
+  const owner = new Node().addComponent(Owner);
+  await owner.getAsset('a', 'text');
+  owner.node.destroy();
+  void owner.getAsset('b', 'text');
   await turn();
   expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
 });

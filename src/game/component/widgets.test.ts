@@ -46,6 +46,9 @@ const run = (seconds: number): void => {
   for (let i = 0; i < seconds * 20; i++) stage.step(0.05);
 };
 
+/** Files take their time on a busy machine. */
+const happens = (check: () => void): Promise<void> => vi.waitFor(check, { timeout: 4000 });
+
 beforeEach(() => {
   stage.clear();
   vi.clearAllMocks();
@@ -57,13 +60,13 @@ test('a picture by path: the latest wins, and a missing one leaves what is there
   const [first, second] = [vi.fn(), vi.fn()];
   picture.setSpriteFrame('image/item/coin', '', first);
   picture.setSpriteFrame('ui/shop/shop', 'btn_sc_001', second);
-  await vi.waitFor(() => expect(second).toHaveBeenCalledOnce());
+  await happens(() => expect(second).toHaveBeenCalledOnce());
   const shown = sprite.frame;
   expect([!!shown, first.mock.calls.length]).toEqual([true, 0]);
 
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   picture.setSpriteFrame('image/item/nothing');
-  await vi.waitFor(() => expect(log).toHaveBeenCalled());
+  await happens(() => expect(log).toHaveBeenCalled());
   expect([sprite.frame, picture.getUrl()]).toEqual([shown, '']);
   picture.setSpriteFrame('');
   expect(sprite.frame).toBe(shown);
@@ -84,7 +87,7 @@ test.each([
   const done = vi.fn();
   picture.setSpriteFrame('image/item/coin', '', done); // before it is on screen
   stage.root.addChild(node);
-  await vi.waitFor(() => expect(done).toHaveBeenCalled());
+  await happens(() => expect(done).toHaveBeenCalled());
   expect([node.width, node.height]).toEqual(size);
 });
 

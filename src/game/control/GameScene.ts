@@ -32,7 +32,6 @@ export class GameScene extends SceneBase {
   private isStart = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     App.gameScene = this;
     physics.groups = TOUCHING;
     console.log('loadGameScene----');
@@ -42,8 +41,9 @@ export class GameScene extends SceneBase {
   protected override start(): void {
     if (AppConfig.loginHost) this.doStartGameController();
   }
-  protected override onDestroy(): void {
-    super.onDestroy();
+  /** If the scene ends before the player has left, he leaves with it. */
+  protected override closeManagers(): void {
+    super.closeManagers();
     this.leave();
   }
 

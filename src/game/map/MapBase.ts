@@ -28,25 +28,6 @@ import { MapRoadUtils } from './road/MapRoadUtils';
 import { MapParser } from './tiled/MapParser';
 import type { TileMapData } from './tiled/TileMapData';
 
-/** From the ground up. */
-const LAYERS = [
-  'mapLayer',
-  'roadLayer',
-  'effectLayer',
-  'skillBottomLayer',
-  'dropImgLayer',
-  'dropLabLayer',
-  'entityLayer',
-  'buildLayer',
-  'skillTopLayer',
-  'fogLayer',
-  'infoImgLayer',
-  'infoLabLayer',
-  'infoFlyLabLayer',
-  'topUILayer',
-] as const;
-export type LayerName = (typeof LAYERS)[number];
-
 /** The server knows of no bosses there that the small map could show. */
 const WITHOUT_BOSSES: readonly (MAIN_TYPE | -1)[] = [
   MAIN_TYPE.secretRealm,
@@ -73,11 +54,25 @@ const wallAt = ([x, y]: readonly [number, number]): Box => ({
   height: TILE_HEIGHT,
 });
 
-export interface MapBase extends Readonly<Record<LayerName, Node>> {}
-
 /** One visit to a scene: its layers, its ground, and how it's loaded. A map that was left is never used again. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes all layers
 export abstract class MapBase extends BaseClass {
+  private readonly container = new Node('container');
+  // From the ground up
+  readonly mapLayer = this.addLayer('mapLayer');
+  readonly roadLayer = this.addLayer('roadLayer');
+  readonly effectLayer = this.addLayer('effectLayer');
+  readonly skillBottomLayer = this.addLayer('skillBottomLayer');
+  readonly dropImgLayer = this.addLayer('dropImgLayer');
+  readonly dropLabLayer = this.addLayer('dropLabLayer');
+  readonly entityLayer = this.addLayer('unitLayer', GameGroup.player);
+  readonly buildLayer = this.addLayer('buildLayer', GameGroup.player);
+  readonly skillTopLayer = this.addLayer('skillTopLayer');
+  readonly fogLayer = this.addLayer('fogLayer');
+  readonly infoImgLayer = this.addLayer('infoImgLayer');
+  readonly infoLabLayer = this.addLayer('infoLabLayer');
+  readonly infoFlyLabLayer = this.addLayer('infoFlyLabLayer');
+  readonly topUILayer = this.addLayer('topUILayer');
+
   /** Where the server has put the player. */
   bornPoint: Point | null = null;
   /** The gate at which the player appears instead. */
@@ -92,7 +87,6 @@ export abstract class MapBase extends BaseClass {
   protected isStopped = false;
   /** The map runs at once, and doesn't wait for the screen that covers it. */
   protected isAwake = false;
-  private readonly container = new Node('container');
   protected config: CFG_Scene | null = null;
   private scene = 0;
   private dungeon = 0;
@@ -103,11 +97,11 @@ export abstract class MapBase extends BaseClass {
     super();
     this.fit();
     windowSize.on('resize', this.fit, this);
-    for (const name of LAYERS) {
-      const layer = this.container.addChild(new Node(name === 'entityLayer' ? 'unitLayer' : name));
-      if (name === 'entityLayer' || name === 'buildLayer') layer.group = GameGroup.player;
-      Object.defineProperty(this, name, { value: layer });
-    }
+  }
+  private addLayer(name: string, group = 'default'): Node {
+    const layer = this.container.addChild(new Node(name));
+    layer.group = group;
+    return layer;
   }
 
   /** World positions are map pixels: the map's corner lies in that of the window. */

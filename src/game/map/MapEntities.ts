@@ -144,7 +144,6 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
       this.keep(unit);
       return this.addUnitAfter(unit, record);
     }
-    this.factory.recycle(unit);
     unit.removeSelf();
     this.removeUnitAfter(unit, record);
     Logger.log('加载完时，已经被删除了', record.unitId);
@@ -183,7 +182,6 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
   }
   private takeDown(unit: Unit): void {
     if (!unit.isValidUnit()) return;
-    this.factory.recycle(unit);
     unit.removeSelf();
     App.EventManager.emitEvent(GameEvent.REMOVE_UNIT, unit);
   }

@@ -42,7 +42,7 @@ const DROP = 'prefabs/game/map/drop';
 const LABEL_MARGIN = 5;
 const BEAM_SCALE = 0.8;
 
-/** Turns a record into a unit on its map. What arrives after the map has stopped is given back. */
+/** Turns a record into a unit on its map. What arrives after the map has stopped is dropped. */
 export class MapUnitFactory extends BaseClass {
   constructor(private readonly map: MapUnitBase) {
     super();
@@ -79,7 +79,6 @@ export class MapUnitFactory extends BaseClass {
     const hero = await this.createFigure(record, dressHeroId, type, `H:${playerName}>${identity}`);
     if (!hero || record.dressHeroId === dressHeroId) return hero;
     // He has changed while this picture was on the way.
-    this.recycle(hero);
     hero.removeSelf();
     return this.createHeroAsync(record);
   }
@@ -254,21 +253,10 @@ export class MapUnitFactory extends BaseClass {
     return npc;
   }
 
-  /** Gives back what the unit was made of, before it's removed. */
-  recycle(unit: Unit | null): void {
-    const node = unit?.node;
-    if (node) for (const part of [...node.children, node]) this.clearSingleNodeAssetCount(part);
-    if (unit) unit.bundlePath = null;
-  }
-  recycleNpc(npc: Entity | null): void {
-    this.clearSingleNodeAssetCount(npc?.node);
-  }
-
   private async load(path: string): Promise<Node | null> {
     if (!this.isOpen) return null;
     const node = await this.getPrefabNode(path, AppConfig.getBundleName(path)).catch(() => null);
     if (this.isOpen) return node;
-    this.clearSingleNodeAssetCount(node);
     node?.destroy();
     return null;
   }

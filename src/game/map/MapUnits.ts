@@ -12,7 +12,6 @@ import { SkillEvent } from '../unit/fight/SkillEvent';
 import type { DropObject } from '../unit/ground/DropObject';
 import { VisibleLodManager } from '../unit/VisibleLodManager';
 import type { VoEntity } from '../unit/VoEntity';
-import { VoGroundEffect } from '../unit/VoGroundEffect';
 import { VoHero } from '../unit/VoHero';
 import { VoMonster } from '../unit/VoMonster';
 import type { VoUnit } from '../unit/VoUnit';
@@ -117,7 +116,6 @@ export abstract class MapUnits extends MapEntities {
       data.rebornTime = -1;
       if (!this.strike(unit)) Logger.log(`die${UnitType[data.unitType]}`, -1);
       if (data.unitType === UnitType.Tree) this.rebornTreeMap.set(data.unitId, unit);
-      if (data instanceof VoGroundEffect) this.factory.recycle(unit); // it goes out at once
     }
     if (this.rebornList.includes(data)) Logger.log('dieEntity rebornList', this.rebornList.indexOf(data));
     else this.rebornList.push(data);

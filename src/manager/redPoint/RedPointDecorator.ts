@@ -8,7 +8,7 @@ type Method = 'onLoad' | 'onDestroy';
 /** Does something more after a life-cycle method of a component class. */
 function after(prototype: object, method: Method, action: (component: Component) => void): void {
   const methods = prototype as Partial<Record<Method, (this: Component) => void>>;
-  const own = methods[method];
+  const own = Object.hasOwn(prototype, method) ? methods[method] : null;
   methods[method] = function () {
     own?.call(this);
     action(this);

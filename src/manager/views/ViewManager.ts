@@ -207,8 +207,6 @@ export class ViewManager extends BaseManager {
   closeByUri(id: string): void {
     const view = this.views.get(id);
     if (view) {
-      this.clearSingleNodeAssetCount(view.node);
-      this.clearSingleCacheAsset(this.makeAssetKey(id, view.bundleName));
       view.closePanel();
       this.views.delete(id);
       App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, id);

@@ -25,7 +25,6 @@ let lastTask = 0;
 
 /**
  * The base of nearly all interface components. What it binds, listens to, loads, moves and schedules ends with it.
- * A subclass that overrides `start` or `onDestroy` calls the base as well.
  */
 export abstract class BComponent extends GameComponent {
   protected _isStart = false;
@@ -42,14 +41,13 @@ export abstract class BComponent extends GameComponent {
     if (this.initPath) this.loadInitPath(this.initPath, this.initPrefabComplete);
   }
 
-  protected override onDestroy(): void {
+  protected override ended(): void {
     this.unbindAllRedPoints();
     this.stopAllTrackedTweens();
     this.clearAllTrackedTimeouts();
     this.cancelAllFrameLoadTasks();
     this.unscheduleAll();
     this.removeAllListener();
-    super.onDestroy();
   }
 
   // Tweens and time-outs

@@ -14,7 +14,6 @@ export class BaseCom extends BComponent {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     console.log(`${this.constructor.name} 销毁`);
   }
 

@@ -11,6 +11,5 @@ export abstract class GameComponent extends BaseLoadResComponent {
 
   protected override onDestroy(): void {
     App.EventManager.targetOff(this);
-    super.onDestroy();
   }
 }

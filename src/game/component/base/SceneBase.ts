@@ -46,7 +46,6 @@ export class SceneBase extends GameComponent {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     this.closeManagers();
   }
 
@@ -90,7 +89,6 @@ export class SceneBase extends GameComponent {
     const layer = this.networkLayer;
     if (!layer?.isValid || !this.isLoading) {
       Logger.trace(`waiting close ${this.isLoading}`);
-      this.clearSingleNodeAssetCount(spinner);
       return spinner.destroy();
     }
     this.removeSpinner();
@@ -109,8 +107,6 @@ export class SceneBase extends GameComponent {
   }
 
   private removeSpinner(): void {
-    const spinner = this.networkLayer?.isValid ? this.networkLayer.getChildByName(SPINNER) : null;
-    this.clearSingleNodeAssetCount(spinner);
-    spinner?.destroy();
+    if (this.networkLayer?.isValid) this.networkLayer.getChildByName(SPINNER)?.destroy();
   }
 }

@@ -41,7 +41,6 @@ export class HelpCom extends BaseView<HelpData> {
   sv!: ScrollView;
 
   protected override start(): void {
-    super.start();
     this.setData(this.viewData.type);
   }
 

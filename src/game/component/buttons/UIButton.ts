@@ -112,7 +112,6 @@ export class UIButton extends BComponent {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     this.stopLongPress();
     this.node.offTarget(this);
     this.click = this.guideClick = this.move = this.moveEnd = this.longPress = this.longPressRepeat = null;

@@ -56,7 +56,6 @@ export class CarouselView extends BComponent {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     this.isRunning = false;
   }
 }

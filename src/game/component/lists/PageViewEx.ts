@@ -46,7 +46,6 @@ export class PageViewEx<Data = unknown> extends BaseLoadResComponent {
     this.pageView?.node.offTarget(this);
     this.stopAutoPlay();
     this.removeIndicators();
-    super.onDestroy();
   }
 
   /** The renderer fills a page. It needs a target; without one, a page shows its entry by itself. */

@@ -36,7 +36,6 @@ export class ViewStack extends BComponent {
     for (const page of this.pages) page?.destroy();
     this.pages.length = 0;
     this.hideAll();
-    super.onDestroy();
   }
 
   /** The tab asked for last; −1 for none. */

@@ -24,7 +24,6 @@ export class NumCalculatorView extends BaseView<CalculatorData> {
   private onAction: CalculatorData['onAction'] | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { position, margin, isAuction, isLRType, onAction } = this.viewData;
     this.onAction = onAction;
     this.digits.forEach((button, digit) => {

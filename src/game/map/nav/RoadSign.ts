@@ -6,7 +6,6 @@ export class RoadSign extends BComponent {
   signMc!: MovieClip;
 
   protected override start(): void {
-    super.start();
     this.signMc.node.on('complete', () => {
       this.node.active = false;
     });

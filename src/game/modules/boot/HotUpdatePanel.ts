@@ -22,7 +22,6 @@ export class HotUpdatePanel extends GameComponent {
     App.SdkManger.hideSplash();
   }
   protected override onDestroy(): void {
-    super.onDestroy();
     HotUpdatePanel.instance = null;
   }
 

@@ -86,8 +86,7 @@ export class AssetComp extends BComponent {
     this.listen(GameEvent.CLOSE_BIND_TIPS, this.onSplitClosed);
   }
 
-  protected override onDestroy(): void {
-    super.onDestroy();
+  protected override ended(): void {
     this.clear();
   }
 

@@ -27,7 +27,6 @@ export class AssetCompView extends BaseView<Split> {
   comp2!: AssetComp;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { proId1, proId2, margin, position } = this.viewData;
     this.comp1.setData({ id: 0, type: proId1, count: 1 }, OWNED);
     this.comp2.setData({ id: 0, type: proId2, count: 1 }, OWNED);
@@ -35,7 +34,6 @@ export class AssetCompView extends BaseView<Split> {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.emit(GameEvent.CLOSE_BIND_TIPS, this.viewData.proId1);
   }
 }

@@ -17,8 +17,7 @@ export class AwardLabelCell extends BComponent {
   voItem: VoItemData | null = null;
   private readonly watch = new AmountWatch(() => this.refresh());
 
-  protected override onDestroy(): void {
-    super.onDestroy();
+  protected override ended(): void {
     this.watch.stop();
   }
 

@@ -27,8 +27,7 @@ export class ConsumeBtn extends UIButton {
   show = true;
   private readonly watch = new AmountWatch(() => this.refresh());
 
-  protected override onDestroy(): void {
-    super.onDestroy();
+  protected override ended(): void {
     this.watch.stop();
   }
 

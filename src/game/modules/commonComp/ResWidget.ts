@@ -15,7 +15,6 @@ export class ResWidget extends BComponent {
   private readonly watch = new AmountWatch(() => this.setNum());
 
   protected override start(): void {
-    super.start();
     this.icon ??= this.node.getChildByName('icon')?.getComponent(ResSprite) ?? null;
     this.labNum ??= this.node.getChildByName('labNum')?.getComponent(Label) ?? null;
     this.setNum();
@@ -26,7 +25,6 @@ export class ResWidget extends BComponent {
 
   protected override onDestroy(): void {
     this.watch.stop();
-    super.onDestroy();
   }
 
   private get item() {

@@ -25,7 +25,6 @@ abstract class DressUpModel extends BComponent {
       model.name = name;
       return this.node.addChild(model);
     }
-    this.clearSingleNodeAssetCount(model);
     model.destroy();
     return null;
   }

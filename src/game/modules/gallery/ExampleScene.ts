@@ -20,7 +20,6 @@ export class ExampleScene extends SceneBase {
   ready!: Promise<unknown>;
 
   protected override onLoad(): void {
-    super.onLoad();
     App.gameScene = this;
     this.node.addChild(this.MapLayer);
     this.node.addChild(this.UILayer);
@@ -31,7 +30,6 @@ export class ExampleScene extends SceneBase {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.gameScene = null;
   }
 

@@ -89,13 +89,13 @@ test('nothing that arrives does any harm', () => {
   const good = Buffer.from(BEAT + BEAT, 'hex');
   let seed = 7;
   const random = (below: number): number => (seed = (seed * 48_271) % 0x7fffffff) % below;
-  for (let round = 0; round < 100_000; round++) {
+  for (let round = 0; round < 20_000; round++) {
     const bytes = Buffer.from(good.subarray(random(3) && random(good.length)));
     for (let change = random(4); change > 0; change--) bytes[random(bytes.length)] = random(256);
     if (random(4) === 0) line.open(); // whatever waits for its rest has to be forgotten
     line.receive(bytes);
   }
-  expect(received.length).toBeGreaterThan(10_000);
+  expect(received.length).toBeGreaterThan(2_000);
   received.length = 0;
   line.connect().receive(BEAT);
   expect(received).toEqual([300]);

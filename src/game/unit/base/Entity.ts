@@ -4,7 +4,7 @@ import type { VoEntity } from '../VoEntity';
 /** Something that the map has made from a record. What it loads is given back when it ends. */
 export abstract class Entity<Data extends VoEntity = VoEntity> extends GameComponent {
   /** Path of the prefab from which the map made it. */
-  bundlePath: string | null = '';
+  bundlePath = '';
 
   protected record!: Data;
   private isRemoving = false;

@@ -69,6 +69,10 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
     this.effect3Node ??= this.body?.getChildByName('effect3') ?? null;
   }
   protected override start(): void {
+    this.begin();
+  }
+  /** The state in which it appears. */
+  protected begin(): void {
     this.state = UnitState.idle;
   }
   protected override update(_dt: number): void {

@@ -69,7 +69,6 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
   }
 
   private destroySelectedNode(): void {
-    this.clearSingleNodeAssetCount(this.selectedNode);
     this.selectedNode?.destroy();
     this.selectedNode = null;
   }
@@ -94,7 +93,6 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
   }
 
   destroyLockTargetComp(): void {
-    this.clearSingleNodeAssetCount(this.lockTargetComp);
     this.lockTargetComp?.destroy();
     this.lockTargetComp = null;
   }
@@ -105,7 +103,6 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     if (!ring) return null;
     const layer = this.context?.SkillBottomLayer;
     if (!this.isValidUnit() || !layer?.isValid || !isWanted()) {
-      this.clearSingleNodeAssetCount(ring);
       ring.destroy();
       return null;
     }
@@ -177,7 +174,7 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     const effect = await this.addEffect(path, parent);
     if (!effect) return;
     if (this.ske) effect.width = this.ske.node.width;
-    const end = (): void => this.removeEffect(effect);
+    const end = (): void => effect.destroy();
     if (effect.getComponent(Animation)?.play()) effect.on('animationFinished', end);
     else end();
   }
@@ -189,9 +186,9 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     if (ske)
       ske.onComplete = () => {
         onDone?.();
-        this.removeEffect(effect!);
+        effect!.destroy();
       };
-    else if (effect) this.removeEffect(effect);
+    else effect?.destroy();
   }
 
   private async addEffect(path: string, parent: Node | null): Promise<Node | null> {
@@ -199,15 +196,11 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     const effect = await this.getPrefabNode(path).catch(() => null);
     if (!effect) return null;
     if (!parent.isValid) {
-      this.removeEffect(effect);
+      effect.destroy();
       return null;
     }
     effect.setPosition(0, 0);
     return parent.addChild(effect);
-  }
-  private removeEffect(effect: Node): void {
-    this.clearSingleNodeAssetCount(effect);
-    effect.destroy();
   }
 
   // Places on the map

@@ -52,12 +52,10 @@ export abstract class UnitSight<Data extends VoUnit = VoUnit> extends UnitAnchor
       this.placeholder = this.node.addChild(node);
       return;
     }
-    this.clearSingleNodeAssetCount(node);
     node.destroy();
   }
 
   protected hidePlaceholder(): void {
-    this.clearSingleNodeAssetCount(this.placeholder);
     this.placeholder?.destroy();
     this.placeholder = null;
   }

@@ -44,8 +44,7 @@ export class DropObject extends Unit<VoDropItem> {
     return this.appeared;
   }
 
-  protected override onLoad(): void {}
-  protected override start(): void {}
+  protected override begin(): void {}
   protected override update(): void {
     if (!this.isPicking) this.checkExpired();
   }
@@ -179,7 +178,6 @@ export class DropObject extends Unit<VoDropItem> {
   }
   protected override onDestroy(): void {
     this.clearFallbackTimer();
-    super.onDestroy();
   }
 }
 

@@ -16,8 +16,6 @@ interface GroundPlace {
 
 /** What a skill leaves on the ground for a while. The server says how long. */
 export class GroundEffect extends Unit<VoGroundEffect> {
-  protected override onLoad(): void {}
-
   /** Pictures that are there from the start play once. */
   protected override onEnable(): void {
     const skeleton = this.node.getChildByName('ske')?.getComponent(Skeleton);

@@ -16,11 +16,10 @@ export class Tree extends Unit<VoTree> {
   treeCut: Node | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.hideCut();
   }
   /** It isn't at rest before it has grown again. */
-  protected override start(): void {}
+  protected override begin(): void {}
 
   private hideCut(): void {
     if (!this.treeCut) return;

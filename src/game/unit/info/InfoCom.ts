@@ -244,6 +244,5 @@ export class InfoCom extends HeadExtras {
   }
   protected override onDestroy(): void {
     this.destruct();
-    super.onDestroy();
   }
 }

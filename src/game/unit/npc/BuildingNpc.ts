@@ -12,7 +12,6 @@ export class BuildingNpc extends Npc {
   private _heroModel: Node | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.setBuildingName(this.buildingName);
   }
 

@@ -1,5 +1,4 @@
 import { Logger } from '../../../framework/log/Logger';
-import { MapManager } from '../../map/MapManager';
 import type { Npc } from './Npc';
 
 /** The NPCs of one kind, and which ids are open to the player. An id may be open before anybody stands there. */
@@ -47,9 +46,6 @@ export class InterfaceNpcBase {
     const npcs = [...this._npcMap.values()];
     this._npcList.length = 0;
     this._npcMap.clear();
-    for (const npc of npcs) {
-      MapManager.curMap?.factory.recycleNpc(npc);
-      npc.removeSelf();
-    }
+    for (const npc of npcs) npc.removeSelf();
   }
 }

@@ -1,5 +1,4 @@
 import type { Opening } from '../../../config/GameEvent';
-import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { NpcButtons } from './NpcButtons';
 import { NpcController } from './NpcController';
@@ -120,7 +119,5 @@ export abstract class Npc extends NpcButtons {
   }
   protected override onDestroy(): void {
     this._controller = null;
-    framework.timer.clearAll(this);
-    super.onDestroy();
   }
 }

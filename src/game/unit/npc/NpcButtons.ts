@@ -136,7 +136,6 @@ export abstract class NpcButtons extends NpcParts {
   }
   protected override onDestroy(): void {
     this.clearBlink();
-    super.onDestroy();
   }
 }
 

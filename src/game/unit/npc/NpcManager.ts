@@ -4,21 +4,7 @@ import { InterfaceNpcBase } from './InterfaceNpcBase';
 import type { Npc } from './Npc';
 import { NpcShell } from './NpcShell';
 
-const KINDS = ['Home', 'Task', 'Fog', 'Dungeon', 'Teleport', 'CrossTeleport'] as const;
-type Kind = (typeof KINDS)[number];
-type ById<Answer> = (id: number) => Answer;
-
-/** Each kind has them under its own name: `getTaskNpc`, `addFogNpc`, `isActiveDungeonNpc`. */
-type Operations = Record<`get${Kind}Npc`, ById<Npc | undefined>> &
-  Record<`has${Kind}Npc`, ById<boolean>> &
-  Record<`add${Kind}Npc`, (id: number, npc: Npc) => void> &
-  Record<`active${Kind}Npc`, ById<void>> &
-  Record<`isActive${Kind}Npc`, ById<boolean>>;
-
-export interface NpcManager extends Readonly<Operations> {}
-
 /** Who stands where on the present map, and what the player may use. */
-// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor makes all operations
 export class NpcManager {
   private static _instance: NpcManager | null = null;
   static get instance(): NpcManager {
@@ -32,17 +18,43 @@ export class NpcManager {
   TownPortalOutside: Npc | null = null;
   private kinds = makeKinds();
 
-  constructor() {
-    const operations: Partial<Record<keyof Operations, unknown>> = {};
-    for (const kind of KINDS) {
-      operations[`get${kind}Npc`] = (id: number) => this.kinds[kind].get(id);
-      operations[`has${kind}Npc`] = (id: number) => !!this.kinds[kind].get(id);
-      operations[`add${kind}Npc`] = (id: number, npc: Npc) => this.kinds[kind].add(id, npc);
-      operations[`active${kind}Npc`] = (id: number) => this.kinds[kind].active(id);
-      operations[`isActive${kind}Npc`] = (id: number) => this.kinds[kind].isActive(id);
-    }
-    Object.assign(this, operations);
-  }
+  // By kind
+
+  readonly getHomeNpc = (id: number): Npc | undefined => this.kinds.Home.get(id);
+  readonly hasNpc = (id: number): boolean => !!this.kinds.Home.get(id);
+  readonly addHomeNpc = (id: number, npc: Npc): void => this.kinds.Home.add(id, npc);
+  readonly activeHomeNpc = (id: number): void => this.kinds.Home.active(id);
+  readonly isActiveHomeNpc = (id: number): boolean => this.kinds.Home.isActive(id);
+
+  readonly getTaskNpc = (id: number): Npc | undefined => this.kinds.Task.get(id);
+  readonly hasTaskNpc = (id: number): boolean => !!this.kinds.Task.get(id);
+  readonly addTaskNpc = (id: number, npc: Npc): void => this.kinds.Task.add(id, npc);
+  readonly activeTaskNpc = (id: number): void => this.kinds.Task.active(id);
+  readonly isActiveTaskNpc = (id: number): boolean => this.kinds.Task.isActive(id);
+
+  readonly getFogNpc = (id: number): Npc | undefined => this.kinds.Fog.get(id);
+  readonly hasFogNpc = (id: number): boolean => !!this.kinds.Fog.get(id);
+  readonly addFogNpc = (id: number, npc: Npc): void => this.kinds.Fog.add(id, npc);
+  readonly activeFogNpc = (id: number): void => this.kinds.Fog.active(id);
+  readonly isActiveFogNpc = (id: number): boolean => this.kinds.Fog.isActive(id);
+
+  readonly getDungeonNpc = (id: number): Npc | undefined => this.kinds.Dungeon.get(id);
+  readonly hasDungeonNpc = (id: number): boolean => !!this.kinds.Dungeon.get(id);
+  readonly addDungeonNpc = (id: number, npc: Npc): void => this.kinds.Dungeon.add(id, npc);
+  readonly activeDungeonNpc = (id: number): void => this.kinds.Dungeon.active(id);
+  readonly isActiveDungeonNpc = (id: number): boolean => this.kinds.Dungeon.isActive(id);
+
+  readonly getTeleportNpc = (id: number): Npc | undefined => this.kinds.Teleport.get(id);
+  readonly hasTeleportNpc = (id: number): boolean => !!this.kinds.Teleport.get(id);
+  readonly addTeleportNpc = (id: number, npc: Npc): void => this.kinds.Teleport.add(id, npc);
+  readonly activeTeleportNpc = (id: number): void => this.kinds.Teleport.active(id);
+  readonly isActiveTeleportNpc = (id: number): boolean => this.kinds.Teleport.isActive(id);
+
+  readonly getCrossTeleportNpc = (id: number): Npc | undefined => this.kinds.CrossTeleport.get(id);
+  readonly hasCrossTeleportNpc = (id: number): boolean => !!this.kinds.CrossTeleport.get(id);
+  readonly addCrossTeleportNpc = (id: number, npc: Npc): void => this.kinds.CrossTeleport.add(id, npc);
+  readonly activeCrossTeleportNpc = (id: number): void => this.kinds.CrossTeleport.active(id);
+  readonly isActiveCrossTeleportNpc = (id: number): boolean => this.kinds.CrossTeleport.isActive(id);
 
   getAllTaskNpc(): readonly Npc[] {
     return this.kinds.Task.getAll();
@@ -69,7 +81,7 @@ export class NpcManager {
 
   /** Another map begins: everybody goes. */
   clear(): void {
-    for (const kind of KINDS) this.kinds[kind].clear();
+    for (const kind of Object.values(this.kinds)) kind.clear();
     this.clearTownPortal();
   }
   clearTownPortal(): void {
@@ -85,7 +97,7 @@ export class NpcManager {
   }
 }
 
-const makeKinds = (): Record<Kind, InterfaceNpcBase> => ({
+const makeKinds = () => ({
   Home: new InterfaceNpcBase(),
   Task: new InterfaceNpcBase(),
   Fog: new InterfaceNpcBase(),

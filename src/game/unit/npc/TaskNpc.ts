@@ -44,7 +44,6 @@ export class TaskNpc extends Npc {
   private speeches = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.listen(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment);
   }
   override onNpcHomeActivePayment(): void {
@@ -168,7 +167,6 @@ export class TaskNpc extends Npc {
     const end = (): void => {
       this.speeches--;
       this.showPrice();
-      this.clearSingleNodeAssetCount(bubble);
       bubble?.destroy();
     };
     if (!bubble || !figure.isValid) return end();

@@ -46,7 +46,6 @@ export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
   protected override readonly parts = ['map'] as const;
 
   protected override start(): void {
-    super.start();
     const { viewId } = this.viewData;
     const isArena = viewId === 'ArenaFightReady';
     const acModel = App.acModel;

@@ -13,7 +13,6 @@ export class GalleryView extends BComponent {
   content!: Node;
 
   protected override start(): void {
-    super.start();
     this.tabs.forEach((tab, i) => tab.setOnClick(() => void this.open(PAGES[i]!), this));
     const wanted = new URLSearchParams(globalThis.location?.search).get('page');
     const first = Math.max(0, PAGES.indexOf(wanted as (typeof PAGES)[number]));

@@ -153,7 +153,7 @@ export class HeroCom extends MultiWeaponCom {
     return player.find('Skin');
   }
 
-  /** A part that arrives after another was asked for in its place is given back. */
+  /** A part that arrives after another was asked for in its place is dropped. */
   private async fetch(part: PartName, path: string): Promise<Node | null> {
     this.drop(part);
     const request = this.requests[part];
@@ -161,17 +161,13 @@ export class HeroCom extends MultiWeaponCom {
     const isWanted = this.isValid && this.requests[part] === request;
     if (node && isWanted) return (this.parts[part] = node);
     if (isWanted && part === 'body') this.model = 0; // so that he can be asked for again
-    this.clearSingleNodeAssetCount(node);
     node?.destroy();
     return null;
   }
   private drop(part: PartName): void {
     this.requests[part] = (this.requests[part] ?? 0) + 1;
-    const node = this.parts[part];
-    if (!node) return;
+    this.parts[part]?.destroy();
     delete this.parts[part];
-    this.clearSingleNodeAssetCount(node);
-    node.destroy();
   }
 
   // The weapon

@@ -19,10 +19,7 @@ export abstract class MultiWeaponCom extends BComponent {
 
   /** Empty places for all slots, behind the hero. */
   initMultiWeaponNode(): void {
-    for (const { node } of this.anchors.values()) {
-      this.giveBackChildren(node);
-      node.destroy();
-    }
+    for (const { node } of this.anchors.values()) node.destroy();
     FightUtils.getMultiWeaponPos().forEach(({ x, y }, index) => {
       const node = this.node.addChild(new Node(`MultiWeaponNode_${index + 1}`), index);
       node.setPosition(x, y);
@@ -42,7 +39,7 @@ export abstract class MultiWeaponCom extends BComponent {
     const item = FightUtils.getMultiWeaponItem(neighbours.BoxBagMgr.getMultiWeaponMap().get(slot));
     if (anchor.itemId === (item?.id ?? 0)) return;
     anchor.itemId = item?.id ?? 0;
-    this.giveBackChildren(anchor.node);
+    anchor.node.destroyChildren();
     if (item) void this.showWeapon(slot, anchor, item);
   }
 
@@ -53,7 +50,6 @@ export abstract class MultiWeaponCom extends BComponent {
     const isWanted = this.isValid && anchor.node.isValid && anchor.itemId === id && !anchor.node.children.length;
     if (!weapon || !isWanted) {
       if (!weapon && anchor.itemId === id) anchor.itemId = 0;
-      this.clearSingleNodeAssetCount(weapon);
       return weapon?.destroy();
     }
     anchor.node.addChild(weapon);
@@ -72,12 +68,5 @@ export abstract class MultiWeaponCom extends BComponent {
       const { x, y } = places[index] ?? { x: 0, y: 0 };
       this.anchors.get(slot)?.node.setPosition(x, y);
     });
-  }
-
-  protected giveBackChildren(holder: Node): void {
-    for (const node of [...holder.children]) {
-      this.clearSingleNodeAssetCount(node);
-      node.destroy();
-    }
   }
 }

@@ -11,7 +11,6 @@ export class AccountView extends BaseView {
   switchBtn!: UIButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.account.string = AppConfig.openId;
     this.switchBtn.setOnClick(() => {
       this.close();

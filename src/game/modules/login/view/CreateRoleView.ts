@@ -23,7 +23,6 @@ export class CreateRoleView extends BaseView {
   loginNameEditBox!: EditBox;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.startBtn.setOnClick(this.create, this);
     this.randBtn.setOnClick(this.askForName, this);
     this.listen(GameEvent.CREATE_RAND_NAME, this.onName);

@@ -19,7 +19,6 @@ export class GongGaoView extends BaseView {
   container!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const { title, notice } of App.UserController.loginInfo.getGonggaoList()) {
       const entry = instantiate(this.entry);
       const textOf = (name: string): RichText => entry.find(name)!.getComponent(RichTextEx)!;

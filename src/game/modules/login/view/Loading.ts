@@ -68,7 +68,6 @@ export class Loading extends SceneBase {
   isSDKAgree = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.init();
     AppConfig.initParams();
     registerBundles();

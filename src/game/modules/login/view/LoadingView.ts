@@ -32,7 +32,6 @@ export class LoadingView extends BaseView {
   private isLoadHero = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.listen(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share));
     this.listen(LoginEvent.PRE_LOAD_COMPLETE, this.enter);
     this.listen(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share));
@@ -49,7 +48,6 @@ export class LoadingView extends BaseView {
   }
   protected override onDestroy(): void {
     Logger.log('LoadingView onDestroy', Date.now());
-    super.onDestroy();
   }
 
   private advise(text: string): void {

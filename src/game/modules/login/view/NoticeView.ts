@@ -23,7 +23,6 @@ export class NoticeView extends BaseView {
   empty!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     const notices = App.UserController.loginInfo.getGonggaoList();
     this.banner.active = false;
     this.empty.active = !notices.length;

@@ -28,7 +28,6 @@ export class SelectSeverPanel extends BaseView {
   serverList!: VirtualViewList<ServerListVO>;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.empty.active = this.failure.active = false;
     this.retryBtn.setOnClick(this.getServerList, this);
     this.serverList.selectionMode = SelectionMode.NONE;

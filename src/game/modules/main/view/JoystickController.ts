@@ -37,7 +37,6 @@ export class JoystickController extends BComponent {
   private tapEnd = 0;
 
   protected override start(): void {
-    super.start();
     InputManager.instance; // begins to listen to the keys
     this.listen(GameEvent.HIDE_JOYSTICK, this.onHideJoystick);
     this.onHideJoystick();

@@ -125,7 +125,6 @@ export class MainUIControler extends BComponent {
     this.scenes.destroy();
     relive.isEntered = false;
     if (MainUIControler.instance === this) MainUIControler.instance = GameController.instance.mainUIControler = null;
-    super.onDestroy();
     RedPointManager.instance.destroy();
   }
 

@@ -27,7 +27,6 @@ test('the panels of the open world are kept, those of other scenes end, and late
   let count = 0;
   class Panels extends BaseCom {
     readonly id = ++count;
-    protected override onLoad(): void {}
     override onEnterScene = (): void => void told.push(`${this.node.name}${this.id} enters`);
     override onLeaveScene = (): void => void told.push(`${this.node.name}${this.id} leaves`);
     override getUINodeConfigs = () => [{ nodePath: 'top', active: this.node.name === 'DefaultCom' }];
@@ -39,7 +38,6 @@ test('the panels of the open world are kept, those of other scenes end, and late
       node.addComponent(Panels);
       return node;
     },
-    clearSingleNodeAssetCount: () => {},
   } as unknown as BaseLoadResComponent;
   const panels = new SceneComponents(owner, root);
   const show = async (...scenes: number[]): Promise<string[]> => {

@@ -60,7 +60,7 @@ export class SceneComponents {
     const { request } = this;
     const node = await this.owner.getPrefabNode(path).catch(() => null); // the loader has said why
     const panels = node?.components.find((one): one is BaseCom => one instanceof BaseCom);
-    if (!panels || request !== this.request || !this.root.isValid) return this.drop(node);
+    if (!panels || request !== this.request || !this.root.isValid) return node?.destroy();
     if (isWorld) this.world = panels;
     this.enter(panels);
   }
@@ -87,17 +87,13 @@ export class SceneComponents {
     if (!current?.isValid) return;
     current.onLeaveScene();
     if (current === this.world) current.node.detach();
-    else this.drop(current.node);
-  }
-  private drop(node: Node | null | undefined): void {
-    this.owner.clearSingleNodeAssetCount(node);
-    node?.destroy();
+    else current.node.destroy();
   }
 
   destroy(): void {
     this.sceneId = NOWHERE;
     this.leave();
-    this.drop(this.world?.node);
+    this.world?.node.destroy();
     this.world = null;
   }
 }

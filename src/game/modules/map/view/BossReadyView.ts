@@ -22,7 +22,6 @@ export class BossReadyView extends BaseView<Arrival> {
   mon!: MonsterCom;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { bossId } = this.viewData;
     const boss = CFG_Monster_Int.getOrNull(bossId);
     if (!boss || neighbours.BoxBagMgr.isOver) return this.close();

@@ -20,7 +20,6 @@ export class GmaeOpen extends BaseView {
   anim2!: Animation;
 
   protected override onLoad(): void {
-    super.onLoad();
     const camera = CameraController.instance;
     camera?.setSpeedZoomRatio(SLOWLY);
     camera?.setZoomToValue(NEAR);
@@ -47,7 +46,6 @@ export class GmaeOpen extends BaseView {
 
   /** Also when it's cut short, the world goes on. */
   protected override onDestroy(): void {
-    super.onDestroy();
     MapManager.curMap?.resume();
     App.EventManager.emitEvent(GameEvent.OPEN_GAME_END_CREATROLE, true);
   }

@@ -6,7 +6,6 @@ const MIN_WAIT_TIME = 1250;
 /** Black for a moment. */
 export class LoadingHeimu extends BaseView {
   protected override onLoad(): void {
-    super.onLoad();
     framework.timer.once(MIN_WAIT_TIME, this, this.close);
   }
 }

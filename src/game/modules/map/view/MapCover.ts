@@ -22,7 +22,6 @@ export abstract class MapCover<Data = undefined> extends BaseView<Data> {
   private readonly missing = new Set<CoveredPart | 'time'>(['time']);
 
   protected override onLoad(): void {
-    super.onLoad();
     if (MapManager.curMap && !MapManager.isMapLoading()) return this.close(); // the map hasn't waited for it
     for (const part of this.parts) {
       this.missing.add(part);

@@ -31,7 +31,6 @@ export class MapLoading extends MapCover<MapLoadingData | undefined> {
   protected override readonly parts = ['map', 'hero'] as const;
 
   protected override start(): void {
-    super.start();
     // Between two servers the game doesn't know the hero.
     const { tip, actor = App.acModel } = this.viewData ?? {};
     if (tip) this.tip.string = tip;
@@ -45,7 +44,6 @@ export class MapLoading extends MapCover<MapLoadingData | undefined> {
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     App.EventManager.emitEvent(MapEvent.MAP_REMOVE_LOAD);
   }
 }

@@ -20,7 +20,6 @@ export class ActiveTipsView extends MsgBoxEx<ActiveTipsData> {
   item!: bagItem;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { item, showAdsBtn = false } = this.viewData;
     this.btnAds.setOnClick(this.confirm, this);
     this.cancleBtn.setOnClick(this.close, this);

@@ -37,7 +37,6 @@ export class MsgBoxEx<Data extends MsgBoxExData = MsgBoxExData> extends BaseView
   private okTargetObj: unknown = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { content, title, fun, obj, mustAnswer = false } = this.viewData;
     this.canClickBgClose = !mustAnswer;
     this.okBtn.setOnClick(this.confirm, this);

@@ -44,7 +44,6 @@ export class PopupView extends BaseView<News> {
   private row: CFG_PopupFuncEx | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.row = CFG_PopupFuncEx.getOrNull(this.viewData.popupId);
     if (this.row) {
       this.titleLabel.string = this.row.name;

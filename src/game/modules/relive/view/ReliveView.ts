@@ -71,7 +71,6 @@ export class ReliveView extends BaseView<Death> {
   private hasLeft = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { killerName, autoReliveTime } = this.viewData;
     this.btnRelive1.setOnClick(this.reliveAtPoint, this);
     this.btnRelive2.setOnClick(this.reliveInPlace, this);

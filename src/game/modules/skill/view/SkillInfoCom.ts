@@ -93,7 +93,6 @@ export class SkillInfoCom extends BComponent {
   }
   protected override onDestroy(): void {
     this.nodeDisableMove.destroy(); // it may lie on the map
-    super.onDestroy();
   }
 
   private onRide(): void {

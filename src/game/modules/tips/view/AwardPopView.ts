@@ -66,7 +66,6 @@ export class AwardPopView extends BaseView<Awards> {
   private _heightAnimStartTime = -1;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.titlenode.active = false;
     this.logoNode.active = false;
     this.aniNode.height = this._heightAnimStart;
@@ -85,7 +84,6 @@ export class AwardPopView extends BaseView<Awards> {
 
   protected override onDestroy(): void {
     App.EventManager.emitEvent(GameEvent.AWARD_POP_VIEW_DESTROY);
-    super.onDestroy();
   }
 
   private openBand(dt: number): void {

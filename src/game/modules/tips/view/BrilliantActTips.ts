@@ -31,7 +31,6 @@ export class BrilliantActTips extends BaseView<Place> {
   p2!: Prefab;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const { funcId, activityId, sort } of CFG_BrilliantActFuncEx.getFunctionList()) {
       const row = CFG_ActivityFunc.getOrNull(activityId);
       if (row && !ConditionStd.isHide(funcId)) this.addButton({ ...row, funcId, sort });

@@ -27,7 +27,6 @@ export class GotoViewTips extends BaseView<GotoViewData> {
   itemprefab!: Prefab;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { data, position, margin } = this.viewData;
     const { itemnode } = this;
     itemnode.destroyChildren();

@@ -27,7 +27,6 @@ export class MaterialGetWin extends BaseView<Material> {
   bagItem!: bagItem;
 
   protected override start(): void {
-    super.start();
     const { id, type } = this.viewData;
     const sources = CFG_MaterialItemEx.getInfo(id, type);
     if (!sources?.length) return this.close();

@@ -58,7 +58,6 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     const layer = this.context?.SkillBottomLayer;
     if (!node) return;
     if (!this.isValidUnit() || this.isDie() || !layer || this.shadowNode) {
-      this.clearSingleNodeAssetCount(node);
       node.destroy();
       return;
     }

@@ -18,7 +18,6 @@ export abstract class RemoteActor<Data extends VoCharacter> extends Actor<Data> 
   private graphicsNode: Node | null = null;
 
   protected override onLoad(): void {
-    super.onLoad();
     if (AppConfig.isDebug) this.draw();
   }
 

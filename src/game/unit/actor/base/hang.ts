@@ -1,8 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
-import type { VoUnit } from '../../VoUnit';
 import type { Actor } from './Actor';
 
-type Owner = Pick<Actor, 'getPrefabNode' | 'clearSingleNodeAssetCount' | 'isValidUnit'> & { readonly data: VoUnit };
+type Owner = Pick<Actor, 'getPrefabNode' | 'isValidUnit'>;
 
 const requests = new WeakMap<Node, number>();
 const begin = (holder: Node): number => {
@@ -12,13 +11,10 @@ const begin = (holder: Node): number => {
 };
 
 /** Takes down what hangs in a holder of a unit, and what is on its way there. */
-export function clearHolder(unit: Owner, holder: Node | null): void {
+export function clearHolder(holder: Node | null): void {
   if (!holder) return;
   begin(holder);
-  for (const node of [...holder.children]) {
-    unit.clearSingleNodeAssetCount(node);
-    node.destroy();
-  }
+  holder.destroyChildren();
 }
 
 /**
@@ -30,10 +26,9 @@ export async function hang(unit: Owner, holder: Node | null, path: string): Prom
   const request = begin(holder);
   const node = await unit.getPrefabNode(path).catch(() => null);
   if (unit.isValidUnit() && holder.isValid && requests.get(holder) === request) {
-    clearHolder(unit, holder);
+    clearHolder(holder);
     return node && holder.addChild(node);
   }
-  unit.clearSingleNodeAssetCount(node);
   node?.destroy();
   return null;
 }

@@ -17,7 +17,7 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   };
   if (!shape) {
     hold(0);
-    return clearHolder(unit, holder);
+    return clearHolder(holder);
   }
   const weapon = await hang(unit, holder, weaponPath(shape));
   if (!weapon) return;

@@ -29,7 +29,6 @@ export class Monster extends RemoteActor<VoMonster> {
   override unitType = UnitType.Monster;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.checkShowBuffMapEff();
   }
   /** It may have appeared with buffs that light the ground around it. */

@@ -18,7 +18,6 @@ export class Pet extends RemoteActor<VoPet> {
   override unitType = UnitType.Pet;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.updateShowType();
   }
 

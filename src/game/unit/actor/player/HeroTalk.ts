@@ -71,10 +71,7 @@ export class HeroTalk {
     const { hero } = this;
     const bubble = await hero.getPrefabNode(BUBBLE).catch(() => null);
     if (!bubble) return;
-    const end = (): void => {
-      hero.clearSingleNodeAssetCount(bubble);
-      bubble.destroy();
-    };
+    const end = (): void => bubble.destroy();
     if (!hero.isValidUnit()) return end();
     const saddle = hero.data.isRide ? (hero.ske?.node.y ?? 0) : 0;
     hero

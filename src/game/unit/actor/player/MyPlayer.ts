@@ -7,7 +7,6 @@ import type { Point } from '../../../../engine/node/space';
 import type { Markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { neighbours } from '../../../../neighbours';
-import type { LayerName } from '../../../map/MapBase';
 import { MapManager } from '../../../map/MapManager';
 import { Movement1 } from '../../../net/protocol/Movement1';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
@@ -210,7 +209,11 @@ export class MyPlayer extends Player {
       if (arrow instanceof HeroArrowCom) this.arrowNode = arrow;
     });
   }
-  private async accompany(path: string, layer: LayerName, keep: (companion: Companion) => void): Promise<void> {
+  private async accompany(
+    path: string,
+    layer: 'skillTopLayer' | 'skillBottomLayer' | 'infoImgLayer',
+    keep: (companion: Companion) => void,
+  ): Promise<void> {
     if (this.companions.has(path)) return;
     this.companions.set(path, null);
     const node = await this.getPrefabNode(path).catch(() => null);
@@ -218,7 +221,6 @@ export class MyPlayer extends Player {
     const parent = MapManager.curMap?.[layer];
     if (!node || !companion || !parent?.isValid || !this.isValidUnit()) {
       this.companions.delete(path);
-      this.clearSingleNodeAssetCount(node);
       return node?.destroy();
     }
     this.companions.set(path, node);

@@ -37,12 +37,13 @@ export abstract class Player extends PlayerLights {
   private lastBlow = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.initHangingCom();
   }
   protected override start(): void {
-    if (!this.isDie()) super.start();
     this.updateAllMultiWeaponNode();
+  }
+  protected override begin(): void {
+    if (!this.isDie()) super.begin();
   }
   protected override update(dt: number): void {
     super.update(dt);
@@ -231,8 +232,8 @@ export abstract class Player extends PlayerLights {
   }
 
   override dismountHorse(): void {
-    clearHolder(this, this.horseHeadNode);
-    clearHolder(this, this.horseBodyNode);
+    clearHolder(this.horseHeadNode);
+    clearHolder(this.horseBodyNode);
     for (const { node, place } of this.standing) node.setPosition(place.x, place.y);
     this.standing = [];
     if (this.hangingNode) {

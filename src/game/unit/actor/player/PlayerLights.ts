@@ -77,10 +77,8 @@ export abstract class PlayerLights extends PlayerSteps {
     const parts = [ARRIVAL, `${ARRIVAL}_di`].map((path) => this.getPrefabNode(path).catch(() => null));
     const [front, back] = await Promise.all(parts);
     const end = (): void => {
-      for (const part of [front, back]) {
-        this.clearSingleNodeAssetCount(part);
-        part?.destroy();
-      }
+      front?.destroy();
+      back?.destroy();
     };
     if (!front || !back || !this.isValidUnit() || !this.skin) return end();
     const { skin } = this;

@@ -44,7 +44,7 @@ export class WeaponSlots {
     if (known?.weapon?.itemId === item?.id) return;
     if (item) return void this.hangItem(slot, item);
     known!.weapon = null;
-    clearHolder(player, known!.holder);
+    clearHolder(known!.holder);
     this.fire.setSingleWeapon(slot);
   }
 
@@ -178,10 +178,7 @@ export class WeaponSlots {
   clear(): void {
     this.stop();
     this.trigger?.clear();
-    for (const { holder } of this.slots.values()) {
-      clearHolder(this.player, holder);
-      holder.destroy();
-    }
+    for (const { holder } of this.slots.values()) holder.destroy();
     this.slots.clear();
   }
 }
