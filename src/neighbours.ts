@@ -2,6 +2,7 @@ import type { gameProto } from '#proto';
 import { App } from './App';
 import type { UnitAnim } from './config/GameDefine';
 import type { CostList } from './config/struct/cells';
+import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
 import type { WorldMap } from './game/map/WorldMap';
 import type { FilterType } from './game/modules/bag/model/FilterType';
@@ -67,6 +68,8 @@ export interface Neighbours {
   NpcManager: { isActiveFogNpc(id: number): boolean };
   /** The tutorial. */
   GuideMgr: { readonly currentGuideId: number; canMove(): boolean; update(dt: number): void };
+  /** The main screen, while it is there. Its button opens the menu. */
+  MainUIControler: { readonly btnNav: Component } | null;
   /** The buttons of what goes on at present. */
   ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
   GatherController: { update(dt: number): void };

@@ -15,8 +15,8 @@ import { Logger } from '../src/framework/log/Logger';
 import { BagManager, DepotSide } from '../src/game/modules/bag/model/BagManager';
 import { newItems } from '../src/game/modules/bag/model/newItems';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
-import { BagItemType, bagItem } from '../src/game/modules/bag/view/bagItem';
 import { AssetComp } from '../src/game/modules/commonComp/AssetComp';
+import { BagItemType, bagItem } from '../src/game/modules/commonComp/bagItem';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { boot, tap, until } from './boot';
 

@@ -4,7 +4,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
-import { bagItem as BagItem } from '#src/game/modules/bag/view/bagItem';
+import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
 import { Picture, type Place, Text } from './basics';
 
 const cell = slots(BagItem);

@@ -4,7 +4,7 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaFightReadyView } from '#src/game/modules/arena/view/ArenaFightReadyView';
-import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(ArenaFightReadyView);

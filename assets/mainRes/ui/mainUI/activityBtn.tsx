@@ -1,7 +1,7 @@
 import { PathPicture, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { ActivityBtn } from '#src/game/modules/main/view/ActivityBtn';
+import { ActivityBtn } from '#src/game/modules/commonComp/ActivityBtn';
 
 const $ = slots(ActivityBtn);
 

@@ -2,7 +2,7 @@ import { Button, Cost, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit'
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { HeroCom } from '#src/game/modules/hero/view/HeroCom';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { ReliveFuncItem } from '#src/game/modules/relive/view/ReliveFuncItem';
 import { ReliveView } from '#src/game/modules/relive/view/ReliveView';
 

@@ -1,7 +1,7 @@
 import { CFG_DressUp, CFG_PetConfig } from '../../../config/autoCFG/ConfigInterface';
 import { BComponent } from '../../component/base/BComponent';
-import type { HeroCom } from '../hero/view/HeroCom';
 import type { HangingCom, TitleCom, WeaponModelCom } from './dressUpModels';
+import type { HeroCom } from './HeroCom';
 import type { MonsterCom } from './MonsterCom';
 
 /** How tables say which model to show: kind, id, scale, place. */

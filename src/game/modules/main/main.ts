@@ -6,6 +6,7 @@ import { MainUIControler } from './view/MainUIControler';
 
 /** The main screen. */
 export const main = {
+  managers: { MainUIControler: () => MainUIControler.instance },
   asks: {
     arena: () => {
       Arena101.requestArenaInfo();

@@ -5,8 +5,8 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { AttrComp } from '../../commonComp/AttrComp';
-import type { HeroCom } from '../../hero/view/HeroCom';
-import { MapCover } from '../../map/view/MapCover';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { MapCover } from '../../commonComp/MapCover';
 
 /** The given amount alone. */
 const PLAIN = { isColor: false, format: 0 };

@@ -4,9 +4,9 @@ import { MapEvent } from '../../../../config/MapEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { ActorProperties } from '../../../../manager/Player';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { MapCover } from '../../commonComp/MapCover';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import type { HeroCom } from '../../hero/view/HeroCom';
-import { MapCover } from './MapCover';
 
 const COMPANION = 101;
 

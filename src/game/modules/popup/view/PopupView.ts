@@ -10,7 +10,6 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { MainUIControler } from '../../main/view/MainUIControler';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -68,7 +67,7 @@ export class PopupView extends BaseView<News> {
 
   private findTarget(): Node | null {
     if (this.row?.way === Way.activity) return neighbours.ActivityCom.findBtnByFuncId(this.row.funcId);
-    return this.row?.way === Way.menu ? (MainUIControler.instance?.btnNav.node ?? null) : null;
+    return this.row?.way === Way.menu ? (neighbours.MainUIControler?.btnNav.node ?? null) : null;
   }
   private flyBall(target: Node): void {
     const { x, y } = fromWorld(this.node, toWorld(target, { x: 0, y: 0 }));

@@ -17,7 +17,7 @@ import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import type { AssetComp } from '../../commonComp/AssetComp';
-import type { HeroCom } from '../../hero/view/HeroCom';
+import type { HeroCom } from '../../commonComp/HeroCom';
 
 /** What a scene offers to the fallen, by the numbers of its table. */
 enum Offer {

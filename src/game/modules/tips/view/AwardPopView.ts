@@ -9,7 +9,7 @@ import { easings } from '../../../../engine/tween/easing';
 import { tween } from '../../../../engine/tween/Tween';
 import { BaseView } from '../../../component/base/BaseView';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { bagItem } from '../../bag/view/bagItem';
+import { bagItem } from '../../commonComp/bagItem';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

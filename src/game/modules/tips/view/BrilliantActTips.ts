@@ -7,7 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
-import { ActivityBtn } from '../../main/view/ActivityBtn';
+import { ActivityBtn } from '../../commonComp/ActivityBtn';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

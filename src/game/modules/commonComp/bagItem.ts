@@ -1,26 +1,26 @@
-import { App } from '../../../../App';
-import { CFG_ElementEquip, CFG_Suit } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
-import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
-import { ItemBase } from '../../../component/base/ItemBase';
-import type { UIButton } from '../../../component/buttons/UIButton';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
-import { BagManager, DepotSide } from '../model/BagManager';
-import { CELLS, cellFrame, frameQuality, itemPicture, runePicture } from '../model/itemPictures';
-import { newItems } from '../model/newItems';
-import { beatsWorn } from '../model/recycleRules';
-import type { VoItemData } from '../model/VoItemData';
+import { App } from '../../../App';
+import { CFG_ElementEquip, CFG_Suit } from '../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../config/GameEvent';
+import { CFG_FuWenCfg } from '../../../config/newCfg/equipment/CFG_FuWenCfg';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { StdItemType } from '../../../config/newCfg/items/StdItemType';
+import { ViewId } from '../../../config/ViewConst';
+import type { Label } from '../../../engine/components/Label';
+import type { Node } from '../../../engine/node/Node';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
+import { ItemBase } from '../../component/base/ItemBase';
+import type { UIButton } from '../../component/buttons/UIButton';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
+import { StringUtils } from '../../utils/StringUtils';
+import { BagManager, DepotSide } from '../bag/model/BagManager';
+import { CELLS, cellFrame, frameQuality, itemPicture, runePicture } from '../bag/model/itemPictures';
+import { newItems } from '../bag/model/newItems';
+import { beatsWorn } from '../bag/model/recycleRules';
+import type { VoItemData } from '../bag/model/VoItemData';
 
-declare module '../../../../config/ViewConst' {
+declare module '../../../config/ViewConst' {
   interface ViewData {
     [ViewId.AUCTION_LAUNCH_TIP_VIEW]: { readonly data: VoItemData };
   }

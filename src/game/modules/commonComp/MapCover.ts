@@ -1,10 +1,10 @@
-import { App } from '../../../../App';
-import { MapEvent } from '../../../../config/MapEvent';
-import type { Label } from '../../../../engine/components/Label';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import { framework } from '../../../../framework/Framework';
-import { BaseView } from '../../../component/base/BaseView';
-import { MapManager } from '../../../map/MapManager';
+import { App } from '../../../App';
+import { MapEvent } from '../../../config/MapEvent';
+import type { Label } from '../../../engine/components/Label';
+import type { ProgressBar } from '../../../engine/components/ProgressBar';
+import { framework } from '../../../framework/Framework';
+import { BaseView } from '../../component/base/BaseView';
+import { MapManager } from '../../map/MapManager';
 
 const START_DELAY = 100;
 

@@ -1,9 +1,9 @@
-import type { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
-import { Node } from '../../../../engine/node/Node';
-import { neighbours } from '../../../../neighbours';
-import { BComponent } from '../../../component/base/BComponent';
-import { FightUtils } from '../../../skill/FightUtils';
-import { Bundles } from '../../../utils/Bundles';
+import type { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { Node } from '../../../engine/node/Node';
+import { neighbours } from '../../../neighbours';
+import { BComponent } from '../../component/base/BComponent';
+import { FightUtils } from '../../skill/FightUtils';
+import { Bundles } from '../../utils/Bundles';
 
 /** One of the places around the hero. */
 interface Anchor {

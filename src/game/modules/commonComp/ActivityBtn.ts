@@ -1,13 +1,13 @@
-import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import { toWorld } from '../../../../engine/node/space';
-import type { Markup } from '../../../../engine/parts/markup';
-import { BComponent } from '../../../component/base/BComponent';
-import type { UIButton } from '../../../component/buttons/UIButton';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { Bundles } from '../../../utils/Bundles';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
+import { toWorld } from '../../../engine/node/space';
+import type { Markup } from '../../../engine/parts/markup';
+import { BComponent } from '../../component/base/BComponent';
+import type { UIButton } from '../../component/buttons/UIButton';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../component/texts/RichTextEx';
+import { Bundles } from '../../utils/Bundles';
 
 interface ActivityRow {
   readonly id: number;

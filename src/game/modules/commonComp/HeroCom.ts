@@ -1,17 +1,17 @@
-import { App } from '../../../../App';
-import { CFG_DressUp, CFG_HorseConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { UnitAnim } from '../../../../config/GameDefine';
-import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
-import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
-import { Skeleton } from '../../../../engine/components/Skeleton';
-import { Node } from '../../../../engine/node/Node';
-import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
-import { Bundles } from '../../../utils/Bundles';
-import { TitleCom } from '../../commonComp/dressUpModels';
-import { playClip } from '../../commonComp/playClip';
+import { App } from '../../../App';
+import { CFG_DressUp, CFG_HorseConfig } from '../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../config/GameDefine';
+import { GameEvent } from '../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { CFG_Hero } from '../../../config/newCfg/units/CFG_Hero';
+import { Skeleton } from '../../../engine/components/Skeleton';
+import { Node } from '../../../engine/node/Node';
+import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
+import { Bundles } from '../../utils/Bundles';
+import { TitleCom } from './dressUpModels';
 import { MultiWeaponCom } from './MultiWeaponCom';
+import { playClip } from './playClip';
 
 type Placement = readonly [x?: number, y?: number, scale?: number];
 
