@@ -1,8 +1,10 @@
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { ARENA } from '../core/functions';
+import { FIRST_UNIVERSAL } from '../growth/treasures';
 import { gearId } from '../items/armour';
 import { THING } from '../items/things';
-import { weaponId } from '../items/weapons';
+import { ironOf, weaponId, withIron } from '../items/weapons';
+import { spoils } from '../journey';
 import { list, settings, table, upTo } from '../table';
 import { boundDiamonds, coins, fromLevel, item, Prop, reached, some } from '../words';
 import { monsterId } from '../world/monsters';
@@ -36,6 +38,8 @@ const LORDS = [
   { name: '云顶神殿', level: 56, bosses: ['boneking'], grade: 7 },
 ] as const;
 const ALL = LORDS.flatMap((land, i) => land.bosses.map((boss) => ({ ...land, group: i + 1, id: monsterId(boss) })));
+/** Beside the plain map that all bosses leave for pets: one from the snow on, one more in the ruins. */
+const BETTER_MAPS = [Prop.IntermeTreaMap, Prop.AdvancedTreaMap] as const;
 /** The same beasts guard soul cards in the evening, in the hands of other groups. */
 const CARD_GUARDS = (['bear', 'golem', 'ember'] as const).map((figure) => monsterId(figure));
 
@@ -79,7 +83,11 @@ export const battles = [
   }),
   table(
     'CFG_ArenaBattleCountAward',
-    [5, 10, 20, 30].map((count, i) => ({ id: i + 1, count, awards: arena(50 * (i + 1)) })),
+    [5, 10, 20, 30].map((count, i) => ({
+      id: i + 1,
+      count,
+      awards: [...arena(50 * (i + 1)), ...(i > 2 ? [item(THING.tripleCard)] : [])],
+    })),
   ),
   table('CFG_ArenaScore', [
     { id: 1, dist: [-99999, -101], add: 10 },
@@ -117,11 +125,15 @@ export const battles = [
     'group',
   ),
   list('CFG_BossInfo', [
-    ...ALL.map(({ id, group, grade }) => ({
+    ...ALL.map(({ id, group, grade, level }) => ({
       id: 1,
       group,
       mid: id,
-      awards: [{ ...item(weaponId(1, grade)), tabType: 1 }, item(THING.starIron2), coins(1000)],
+      awards: [
+        { ...item(weaponId(1, grade)), tabType: 1 },
+        ...withIron(spoils('boss', Math.max(1, Math.floor(level / 12)), level), grade),
+        ...BETTER_MAPS.slice(0, Math.ceil(group / 2) - 1).map((map) => some(map, 1)),
+      ],
       scene: [group + 1, group + 31],
       tp: [group + 41, group + 51],
     })),
@@ -290,9 +302,13 @@ export const battles = [
   list(
     'CFG_SparkExpTreaLib',
     upTo(5).flatMap((id) =>
-      [item(THING.strengthenStone, 5 * id), item(THING.starIron1, id), coins(500 * id), boundDiamonds(5 * id)].map(
-        (award) => ({ id, award }),
-      ),
+      [
+        item(THING.strengthenStone, 5 * id),
+        item(ironOf(2 * id)),
+        item(FIRST_UNIVERSAL + id + 1, 5),
+        coins(500 * id),
+        boundDiamonds(5 * id),
+      ].map((award) => ({ id, award })),
     ),
   ),
   table(

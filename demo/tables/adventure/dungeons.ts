@@ -1,10 +1,13 @@
 import { gameProto } from '#proto';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { RIFT } from '../core/functions';
+import { FIRST_CARD } from '../growth/treasures';
+import { FIRST_RUNE } from '../items/relics';
 import { THING } from '../items/things';
-import { ELEMENT_NAMES, ELEMENTS, GRADES, WEAPON_KINDS, weaponId } from '../items/weapons';
+import { ELEMENT_NAMES, ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId, withIron } from '../items/weapons';
+import { share, spoils, worn } from '../journey';
 import { list, settings, table, upTo } from '../table';
-import { Attr, abyssMoney, attr, boundDiamonds, coins, fromLevel, item, Prop, reached, some } from '../words';
+import { Attr, abyssMoney, attr, boundDiamonds, fromLevel, item, Prop, reached, some } from '../words';
 import { monsterId } from '../world/monsters';
 
 const { ActorCondition } = gameProto.enum_def;
@@ -51,7 +54,13 @@ const abyssWeapon = (kind: number, quality: number): number => 100 * kind + 10 -
 const BOOSTS = ['磨刀石', '火漆', '冰晶', '圣水', '黑羽'] as const;
 const VALUABLES = ['金酒杯', '旧书', '怀表', '罗盘', '竖琴', '号角'] as const;
 
-const boxes = (thing: number) => upTo(5).map((wave) => [item(thing, 5 * wave)]);
+const WAVES = upTo(5);
+const boxes = (thing: number) => WAVES.map((wave) => item(thing, 5 * wave));
+
+/** Levels of the hero for each chapter of the abyss and each floor of the realm. */
+const CHAPTER = 8;
+const FLOOR = 7;
+const ARMOUR = worn('armour');
 
 export const dungeons = [
   settings('CFG_AbyssBase', {
@@ -72,9 +81,9 @@ export const dungeons = [
       id,
       type: CHAPTERS[id - 1]!,
       id_name: `第${NUMERALS[id - 1]}章`,
-      condition: fromLevel(8 * id),
-      awards: [abyssMoney(50 * id), item(THING.strengthenStone, 2 * id), item(weaponId(1, id))],
-      first_awards: [boundDiamonds(30 * id)],
+      condition: fromLevel(CHAPTER * id),
+      awards: spoils('abyss', id),
+      first_awards: [item(weaponId(1, gradeAt(CHAPTER * id))), boundDiamonds(30 * id)],
       quick_awards: [boundDiamonds(10 * id)],
       desc_obj: weakness(id),
       monster_num: [
@@ -117,9 +126,9 @@ export const dungeons = [
         style: (i % SHAPES.length) + 1,
         attr_type: 1,
         attrs: [{ type: Attr.aAttackAdd, v0: 20, v1: 15 }],
-        awards: [{ award: [abyssMoney(5)], vvv: 1 }],
+        awards: [{ award: [abyssMoney(1)], vvv: 1 }],
         collection: 0,
-        quality_add_award: 3,
+        quality_add_award: 1,
       })),
     ),
     ...BOOSTS.map((name, i) => ({
@@ -131,7 +140,7 @@ export const dungeons = [
       style: 1,
       attr_type: 0,
       attrs: [{ type: Attr.aAttackAdd, v0: 30, v1: 0 }],
-      awards: [{ award: [abyssMoney(20)], vvv: 1 }],
+      awards: [{ award: [abyssMoney(4)], vvv: 1 }],
       collection: 0,
       quality_add_award: 0,
       effect_weapontype: i + 1,
@@ -145,7 +154,7 @@ export const dungeons = [
       type: 3,
       style: (i % SHAPES.length) + 1,
       attr_type: 0,
-      awards: [{ award: [abyssMoney(60 * (i + 1))], vvv: 1 }],
+      awards: [{ award: [abyssMoney(5 * (i + 1))], vvv: 1 }],
       collection: 0,
       quality_add_award: 0,
     })),
@@ -207,9 +216,13 @@ export const dungeons = [
   settings('CFG_AbyssTriggerBase', {
     trigger_suit_list: [0, 1, 2, 3],
     coin_monster_list: [monsterId('mimic'), monsterId('chest')],
-    pet_awards_list: boxes(THING.petFood),
-    ride_awards_list: boxes(THING.carrot),
-    rune_awards_list: boxes(THING.gemDrill),
+    pet_awards_list: boxes(THING.petFood).map((food) => [food]),
+    ride_awards_list: boxes(THING.carrot).map((carrots) => [
+      carrots,
+      ...[THING.saddle, THING.horseshoe, THING.whistle].map((thing) => item(thing)),
+    ]),
+    // A rune of another kind in each wave, then what opens a place for it.
+    rune_awards_list: WAVES.map((wave) => [item(FIRST_RUNE + wave - 1), item(THING.gemDrill)]),
   }),
   table(
     'CFG_AbyssTriggerFuben',
@@ -232,10 +245,15 @@ export const dungeons = [
       id_name: `第${id}层`,
       type: CHAPTERS[id - 1]!,
       bg: `bg_realm_${id}`,
-      condition: fromLevel(10 + 5 * id),
-      awards: [abyssMoney(80 * id), item(THING.refineStone, id)],
+      condition: fromLevel(FLOOR * id),
+      awards: [
+        ...spoils('realm', id, FLOOR * id),
+        ...(id > 7 ? [item(THING.gemTicket2)] : []),
+        ...(id > 9 ? [item(THING.gemTicket3)] : []),
+      ],
       desc_obj: weakness(id + 1),
-      first_awards: [boundDiamonds(40 * id)],
+      // From the third floor on a card with a privilege for ever.
+      first_awards: [boundDiamonds(40 * id), item(THING.skillPage, 2), ...(id > 2 ? [item(FIRST_CARD + id - 3)] : [])],
       quick_awards: [boundDiamonds(15 * id)],
       quick_time: 600,
       quick_level: id > 1 ? id - 1 : 0,
@@ -244,7 +262,11 @@ export const dungeons = [
   ),
   table(
     'CFG_HangUp',
-    depth.map((id) => ({ id, expAward: 20 * id, dropItemLevel: [1, 10, 10, 20, 20, 30, 30, 45, 45, 60][id - 1]! })),
+    depth.map((id) => ({
+      id,
+      expAward: Math.round(share('idle', 'exp', id)),
+      dropItemLevel: ARMOUR.findLast(({ level }) => level <= FLOOR * id)!.level,
+    })),
   ),
   settings('CFG_HangUpBase', { initTotalAwardNum: 28800, sys_open_id: FuncId.AbyssHangupReward }),
   table('CFG_HangUpShow', [
@@ -253,7 +275,7 @@ export const dungeons = [
       type: 2,
       propId: Prop.AbyssLevel,
       abyssIndex: 3,
-      timeDesc: '+1小时',
+      timeDesc: '+2小时',
       desc: '通关秘境第3层',
       link: FuncId.AbyssNew,
     },
@@ -293,7 +315,9 @@ export const dungeons = [
       id_name: `第${NUMERALS[id - 1]}裂隙`,
       condition: fromLevel(45 + 5 * id),
       first_awards: [boundDiamonds(100 * id)],
-      awards_show: [{ ...item(THING.starIron3, id), show: 1 }, item(THING.soulEssence, id)],
+      awards_show: withIron(spoils('rift', id), gradeAt(45 + 5 * id)).map((entry, i) =>
+        i ? entry : { ...entry, show: 1 },
+      ),
       award_lib: id,
       monster_step_num: [5, 8, 1],
     })),
@@ -302,11 +326,8 @@ export const dungeons = [
     'CFG_TeamdungeonAward',
     upTo(5).flatMap((id) =>
       [
-        item(THING.starIron2, id),
-        item(THING.refineStone, 3 * id),
-        coins(2000 * id),
-        item(THING.soulThread, id),
-        item(THING.soulEssence, id),
+        ...withIron(spoils('rift', id), gradeAt(45 + 5 * id)),
+        item(THING.fineStone, 3 * id),
         boundDiamonds(10 * id),
       ].map((award, i) => ({ id, idx: i + 1, award })),
     ),

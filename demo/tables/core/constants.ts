@@ -2,6 +2,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { THING } from '../items/things';
+import { share } from '../journey';
 import { series, settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
 import { RIFT } from './functions';
@@ -73,17 +74,20 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.mainui_state_effect2]: 'holy_cast',
 };
 
+/** Free draws a day, for one who has all kinds of them. */
+const drawsOf = (ticket: string): number => share('draws', ticket, 1, 100);
+
 /** Advertisements that pay, with how often a day. The numbers stand in the code. */
 const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
   [
-    [4, '技能领悟', 3],
-    [5, '武器打造', 3],
-    [6, '寻珍祈愿', 3],
+    [4, '技能领悟', drawsOf('skillPage')],
+    [5, '武器打造', drawsOf('weaponTicket')],
+    [6, '寻珍祈愿', drawsOf('collectionTicket')],
     [7, '宠物刷新', 5],
     [8, '奇遇药水', 2],
     [9, '公会捐献', 1],
     [10, '神秘商店刷新', 3],
-    [11, '神器召唤', 3],
+    [11, '神器召唤', drawsOf('artifactTicket')],
     [12, '每日礼物', 1],
   ] as const
 ).map(([id, name, limit_times]) => ({ id, name, cd: 30, limit_type: 1, limit_times }));

@@ -170,7 +170,7 @@ export const functions = [
   ]),
   table('CFG_BrilliantActFunc', HALL.map((funcId, i) => ({ id: i + 1, funcId, activityId: i + 31, sort: i + 1 }))),
   table('CFG_DeadViewFunc', ([
-    [FuncId.DefenceStrength, '强化装备'], [FuncId.Skill, '升级技能'], [FuncId.Pet, '带上宠物'], [FuncId.Talent, '点亮天赋'],
+    [FuncId.DefenceStrength, '强化装备'], [FuncId.Skill, '升级技能'],
   ] as const).map(([funcId, name], i) => ({ id: i + 1, sort: i + 1, funcId, name }))),
   table('CFG_PopupFunc', [
     news(1, FuncId.Abyss, 'abyss', '深渊的门开了，记得带上灯。'), news(2, FuncId.Talent, 'talent', '你的天赋开始发芽了。'),

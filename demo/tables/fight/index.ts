@@ -1,6 +1,7 @@
 import { THING } from '../items/things';
+import { amount, gainFormulas, gains, priceFormulas, stepsOf } from '../journey';
 import { list, series, settings, table, upTo } from '../table';
-import { Attr, attack, boundDiamonds, coins, fromLevel, health, item, Prop, some } from '../words';
+import { Attr, boundDiamonds, coins, fromLevel, item, Prop, some } from '../words';
 import { attributes } from './attributes';
 import { buffs } from './buffs';
 import { bullets, effects, pictures } from './deeds';
@@ -9,10 +10,9 @@ import { skillBook, skills } from './skills';
 const ELEMENTS = upTo(5);
 const SLOTS = upTo(4);
 const QUALITIES = upTo(10);
-const STARS = 10;
-
-/** Fragments that a star costs, by its number. */
-const fragments = (star: number): number => [10, 20, 30, 50, 80, 120, 160, 200, 250, 300][star - 1]!;
+const STARS = stepsOf('skillStar');
+/** Pages teach all skills alike. So many fragments of one skill come from each page that the journey counts for it. */
+const FRAGMENTS = 2;
 
 export const fight = [
   ...attributes,
@@ -31,8 +31,8 @@ export const fight = [
       series(STARS, (level) => ({
         id,
         level,
-        attr: [attack(20 * id * level), health(100 * id * level)],
-        consume: [{ id: 0, count: fragments(level) }],
+        attr: gains('skillStar', level),
+        consume: [{ id: 0, count: amount('skillStar', level) * FRAGMENTS }],
       })),
     ),
     'id',
@@ -42,23 +42,21 @@ export const fight = [
     'CFG_SkillUpLevel_Int',
     ELEMENTS.map((id) => ({
       id,
-      max: 100,
-      consume: [{ type: Prop.Coin, id: 0, count: '100*lv+5*lv^2' }],
-      attr: [
-        { type: Attr.aAttackAdd, value: '6*#' },
-        { type: Attr.aPhysicalDamage + id - 1, value: '8*#' },
-      ],
+      max: stepsOf('skillLevel'),
+      consume: priceFormulas('skillLevel'),
+      attr: [...gainFormulas('skillLevel'), { type: Attr.aPhysicalDamage + id - 1, value: '#' }],
     })),
   ),
   settings('CFG_SkillBase', {
-    star_lv_limit: 10,
+    // Stars don't hold back levels.
+    star_lv_limit: 0,
     consumes: [item(THING.skillPage)],
     bd_times: 30,
     quality_rate: [0, 500, 1000, 2000, 3500, 5000, 7000, 9000, 12000, 15000],
   }),
   table(
     'CFG_SkillActAward',
-    skillBook.map(({ id, quality }) => ({ id, type: [boundDiamonds(10 * quality)] })),
+    skillBook.map(({ id, quality }) => ({ id, type: [boundDiamonds(2 * quality)] })),
   ),
   table(
     'CFG_SkillDrawLibLv',

@@ -3,6 +3,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { PETS as FIGURES } from '../../art/world/cast/numbers';
 import { plainItem, THING } from '../items/things';
+import { evenPrice, gainFormulas, gains, priceFormulas, spoils, stepsOf } from '../journey';
 import { list, settings, table, upTo } from '../table';
 import { Attr, boundDiamonds, fromLevel, item, Prop, some } from '../words';
 import { monsterId } from '../world/monsters';
@@ -20,6 +21,13 @@ const MOUNTS = [
   { name: '麒麟', model: 'qilin' },
 ] as const;
 const STAGES = 3;
+const TRAININGS = 4;
+const STAGE_LEVELS = stepsOf('mountLevel') / (STAGES + 1);
+/** The journey knows the mean of the first three, and what a pet of the fourth quality can do. */
+const byMount = (quality: number): number => quality / 2;
+const byPet = (quality: number): number => quality / 4;
+/** A mount learns faster than it grows: levels raise the attack, the end of a stage the health. */
+const BREAKS = gains('mountLevel', stepsOf('mountLevel'), ['health']);
 
 // Pets.
 
@@ -43,12 +51,16 @@ const PETS: readonly Pet[] = [
 const FIRST_PET_ITEM = 2101;
 const QUALITIES = upTo(6);
 
+/** It is the pet itself that becomes stronger. */
+const ofPet = (system: string, quality: number) =>
+  gainFormulas(system, { times: byPet(quality) }).map(({ value }) => ({ type: Attr.aPetAttack, value }));
+
 const TALENTS = [
-  ['勇猛', Attr.aPetAttack, 5],
-  ['坚韧', Attr.aMaxHpAdd, 60],
-  ['机灵', Attr.attrDodge, 20],
-  ['贪吃', Attr.aExpPower, 50],
-  ['忠诚', Attr.aPetInheritActorAttackRate, 30],
+  ['勇猛', Attr.aPetInheritActorAttackRate, 10],
+  ['坚韧', Attr.aDamageReduceRate, 5],
+  ['机灵', Attr.attrDodge, 5],
+  ['贪吃', Attr.aExpPower, 20],
+  ['忠诚', Attr.aHitBoss, 10],
   ['好运', Attr.aDropProbAdd, 20],
 ] as const;
 
@@ -92,10 +104,10 @@ export const companions = [
       id: i + 1,
       name,
       quality: i + 1,
-      max_star: 10,
-      star_consume: [item(THING.whistle, 5 * (i + 1))],
-      star_attr: [{ type: Attr.aAttackAdd, value: `${20 * (i + 1)}*#` }],
-      break_attr: [{ type: Attr.aMaxHpAdd, value: `${200 * (i + 1)}*#` }],
+      max_star: stepsOf('mountStar'),
+      star_consume: evenPrice('mountStar', byMount(i + 1)),
+      star_attr: gainFormulas('mountStar', { times: byMount(i + 1) }),
+      break_attr: BREAKS.map(({ type, value }) => ({ type, value: `${(byMount(i + 1) * value) / STAGES}*#` })),
       max_stage: STAGES,
       skills: [321],
       offset_view: [1, 0, -40],
@@ -113,11 +125,16 @@ export const companions = [
       Array.from({ length: STAGES + 1 }, (_, stage) => ({
         id: i + 1,
         stage,
-        max_lv: 20,
-        lv_consume: [{ type: Prop.Item, id: THING.carrot, count: `${2 * (stage + 1)}+lv` }],
-        break_consume: [item(THING.saddle, 10 * (stage + 1))],
+        max_lv: STAGE_LEVELS,
+        // Levels begin anew in each stage.
+        lv_consume: priceFormulas('mountLevel', `(lv+${STAGE_LEVELS * stage + 1})`),
+        break_consume: [item(THING.saddle, 5 * (stage + 1))],
         attr: [
-          { type: Attr.aAttackAdd, value: `${4 * (i + 1)}*#+${80 * stage}` },
+          ...gainFormulas('mountLevel', {
+            times: byMount(i + 1),
+            step: `(#+${STAGE_LEVELS * stage})`,
+            wanted: ['attack'],
+          }),
           { type: Attr.aMoveSpeedAdd, value: '#' },
         ],
       })),
@@ -125,16 +142,16 @@ export const companions = [
   ),
   table(
     'CFG_RideBless',
-    upTo(4).map((id) => ({
+    upTo(TRAININGS).map((id) => ({
       id,
       var_id: Prop.RideBlessLevel1 + id - 1,
-      max_lv: 100,
-      consume: [item(THING.horseshoe, id)],
-      attr: [{ type: Attr.aAttackAdd, value: `${5 * id}*#` }],
+      max_lv: stepsOf('mountBless') / TRAININGS,
+      consume: evenPrice('mountBless'),
+      attr: gainFormulas('mountBless'),
       rand_attr: [
-        [Attr.aAttackAdd, 3],
-        [Attr.aMaxHpAdd, 30],
-        [Attr.aDefenceAdd, 3],
+        [Attr.attrCrit, 2],
+        [Attr.attrDodge, 2],
+        [Attr.aExpPower, 5],
         [Attr.aDamagePower, 2],
         [Attr.aDamageReduceRate, 2],
       ].map(([type, value]) => ({ type: type!, value: `${value}*#` })),
@@ -171,22 +188,24 @@ export const companions = [
     'CFG_PetQuality',
     QUALITIES.map((id) => ({
       id,
-      lv_attr: [{ type: Attr.aPetAttack, value: `${4 * id}*#` }],
-      star_attr: [{ type: Attr.aPetAttack, value: `${25 * id}*#` }],
-      lv_consume: [{ type: Prop.Item, id: THING.petFood, count: `${id}+lv` }],
+      lv_attr: ofPet('petLevel', id),
+      star_attr: ofPet('petStar', id),
+      lv_consume: priceFormulas('petLevel', '(lv+1)'),
       star_consume: 1,
       decompose_rewards: [item(THING.petFood, 20 * id)],
-      summon_consume: [some(Prop.AdventureCoin, 50 * id)],
+      // A star takes an equal pet.
+      summon_consume: evenPrice('petStar', byPet(id)),
     })),
   ),
   settings('CFG_PetGlobal', {
-    max_lv: 100,
-    max_star: 10,
+    max_lv: stepsOf('petLevel'),
+    max_star: stepsOf('petStar'),
     max_skill_lv: 10,
     add_skill_lv_diff: 10,
     max_talent_lv: 10,
     unlock_refine_star: 3,
-    pet_battle_condition: [...fromLevel(12), ...fromLevel(40), ...fromLevel(60)],
+    // The first pet joins early, the next when expeditions bring more.
+    pet_battle_condition: [...fromLevel(12), ...fromLevel(33), ...fromLevel(40)],
     openViewIds: [FuncId.Pet, FuncId.Pet, FuncId.Pet],
     refine_cost: [item(THING.petBook, 5)],
     refine_lock_cost: [item(THING.petLock)],
@@ -218,17 +237,15 @@ export const companions = [
   table(
     'CFG_PetAdventrueMap',
     [Prop.PrimaryTreaMap, Prop.IntermeTreaMap, Prop.AdvancedTreaMap].map((map, i) => {
-      const spoils = (percent: number) => [
-        some(Prop.AdventureCoin, percent * (i + 1)),
-        item(THING.petFood, Math.round((percent * (i + 1)) / 5)),
-      ];
+      const part = (percent: number) =>
+        spoils('petTrip', 1).map((entry) => ({ ...entry, count: (entry.count * (i + 1) * percent) / 100 }));
       return {
         id: i + 1,
         time: 7200 * (i + 1),
         consumes: [some(map, 1)],
-        awards: spoils(100),
-        last_awards: spoils(80),
-        rob_awards: spoils(20),
+        awards: part(100),
+        last_awards: part(80),
+        rob_awards: part(20),
       };
     }),
   ),
@@ -247,9 +264,9 @@ export const companions = [
       id,
       type: Math.floor((id - 1) / 4),
       prop_id: Prop.HeroBlessLevel1 + id - 1,
-      max_lv: 100,
-      consume: [item(THING.elixir, ((id - 1) % 4) + 1)],
-      attr: [{ type: Attr.aAttackAdd, value: `${3 * (((id - 1) % 4) + 1)}*#` }],
+      max_lv: stepsOf('elixir'),
+      consume: evenPrice('elixir'),
+      attr: gainFormulas('elixir'),
     })),
   ),
 ];

@@ -6,8 +6,9 @@ import { FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { ARTIFACTS, artifactPieces, COLLECTIBLES, collectionPieces } from '../items/pieces';
 import { plainItem, THING } from '../items/things';
 import { GRADES, weaponId } from '../items/weapons';
+import { amount, gainFormulas, gains, price, priceFormulas, stepsOf } from '../journey';
 import { list, settings, table, upTo } from '../table';
-import { Attr, abyssMoney, attack, body, boundDiamonds, coins, health, item, Prop, reached, some } from '../words';
+import { Attr, abyssMoney, attack, boundDiamonds, coins, item, Prop, reached, some } from '../words';
 
 const { ItemType, ActorCondition } = gameProto.enum_def;
 
@@ -15,8 +16,13 @@ const { ItemType, ActorCondition } = gameProto.enum_def;
 
 const FIRST_ARTIFACT_ITEM = 2201;
 const FIRST_COLLECTIBLE_ITEM = 2311;
+/** Eight cards, each with a privilege. */
+export const FIRST_CARD = 686;
 /** Stands in for the fragments of any artifact of the quality. */
-const FIRST_UNIVERSAL = 2271;
+export const FIRST_UNIVERSAL = 2271;
+/** Draws bring pieces of all. So many of a ticket's belong to those that the journey counts on. */
+const COLLECTION_PIECES = 5;
+const ARTIFACT_PIECES = 28;
 const three = (i: number): number => Math.floor(i / 3);
 
 const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'skill_name' | 'desc'>[] = [
@@ -64,34 +70,48 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
   })),
 ];
 
+const DRESS_STARS = 5;
 /** The best titles move, from this one on. */
 const MOVING_TITLES = 7;
 
 /** Small nodes stand between the big ones: five slots of three levels each. */
-const SLOT_ATTRS = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.aMaxMpAdd] as const;
-const SLOT_VALUES = [5, 50, 3, 20, 8] as const;
+const SLOTS = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.aMaxMpAdd] as const;
+const SLOT_LEVELS = 3;
 const BIG_NODES = ['初心', '坚持', '勇气', '友谊', '远见', '灯火'] as const;
+const BRANCH = 1 + SLOTS.length * SLOT_LEVELS;
+/** What a big node and its small ones give together. */
+const branchGains = (big: number) =>
+  gains('talent', BRANCH * (big + 1)).map(({ type, value }, i) => ({
+    type,
+    value: value - (big ? gains('talent', BRANCH * big)[i]!.value : 0),
+  }));
+/** A fifth of it for each level of a small node, the rest for the big one. */
+const smallShare = (value: number): number => Math.floor(value / 5);
+const smallGain = (type: Attr, big: number): number => {
+  const whole = branchGains(big).find((gain) => gain.type === type);
+  return whole ? smallShare(whole.value) : (type === Attr.attrCrit ? 5 : 8) * (big + 1);
+};
 const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
   {
     owner_type: 0,
     owner_index: 0,
-    attr: body(30 * (big + 1)),
-    condition: reached(Prop.AbyssLevel, big),
+    attr: branchGains(big).map(({ type, value }) => ({ type, value: value - SLOT_LEVELS * smallShare(value) })),
+    condition: reached(Prop.AbyssLevel, big + 1),
     consumes: [],
     desc: `${name}：全属性提升`,
     icon: `talent_00${big + 1}`,
     effect: [1, big + 1],
     lv: 1,
   },
-  ...upTo(5).flatMap((slot) =>
-    upTo(3).map((lv) => ({
+  ...SLOTS.flatMap((type, slot) =>
+    upTo(SLOT_LEVELS).map((lv) => ({
       owner_type: 1,
-      owner_index: slot,
-      attr: [{ type: SLOT_ATTRS[slot - 1]!, value: SLOT_VALUES[slot - 1]! * (big + 1) }],
+      owner_index: slot + 1,
+      attr: [{ type, value: smallGain(type, big) }],
       condition: [],
-      consumes: [abyssMoney(20 * (big + 1) * lv)],
+      consumes: price('talent', BRANCH * big + 1 + SLOT_LEVELS * slot + lv),
       desc: '',
-      icon: `talent_0${10 + slot}`,
+      icon: `talent_0${11 + slot}`,
       lv,
     })),
   ),
@@ -133,7 +153,7 @@ export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
   })),
   ...upTo(8).map((card) => ({
     ...plainItem,
-    id: 685 + card,
+    id: FIRST_CARD + card - 1,
     name: `${['月光', '星光', '晨光', '暖阳', '彩虹', '流星', '银河', '灯塔'][card - 1]}特权卡`,
     type: ItemType.itVipItem,
     icon: 'card_privilege',
@@ -156,19 +176,20 @@ export const treasures = [
       isShow: 0,
       suit_id: FIRST_ARTIFACT_SUIT + three(i),
       suit_star: [1, 10, 20, 30],
-      level_consumes: [{ type: Prop.Coin, id: 0, count: '1000*(lv+1)', round: 100 }],
-      level_attr: [{ type: Attr.aAttackAdd, value: `${5 + three(i)}*#` }],
-      star_attr: [{ type: Attr.aMaxHpAdd, value: '100*#' }],
-      fight_attr: [{ type: Attr.aDamagePower, value: '50*#' }],
-      task_attr1: [{ type: Attr.aAttackAdd, value: '5+#' }],
+      level_consumes: priceFormulas('artifactLevel', '(lv+1)', 100),
+      // The journey has one of the fourth quality in mind.
+      level_attr: gainFormulas('artifactLevel', { times: (3 + three(i)) / 4 }),
+      star_attr: gainFormulas('artifactStar'),
+      fight_attr: [{ type: Attr.aDamagePower, value: '5*#' }],
+      task_attr1: [{ type: Attr.aDamagePower, value: '5+#/20' }],
       task_cnt: 10,
-      task_max: '10+lv',
+      task_max: '10+lv/10',
       msg: '每击败10个怪物',
     })),
   ),
   settings('CFG_ArtifactBase', {
-    level_max: 100,
-    star_max: 50,
+    level_max: stepsOf('artifactLevel'),
+    star_max: stepsOf('artifactStar'),
     niubi_id: GRADES.map((grade) => FIRST_UNIVERSAL + grade - 1),
     grid_unlock: [
       [],
@@ -182,12 +203,17 @@ export const treasures = [
   }),
   table(
     'CFG_ArtifactStar',
-    upTo(50).map((id) => ({ id, consumes: id === 1 ? 50 : 20 + 5 * id })),
+    upTo(stepsOf('artifactStar')).map((id) => ({
+      id,
+      consumes: Math.ceil(amount('artifactStar', id) * ARTIFACT_PIECES),
+    })),
   ),
   table('CFG_ArtifactBook', [
     { id: 3, desc1: '精良', desc2: '60', item: prizes(FIRST_ARTIFACT_ITEM, 0, 3, 20000) },
     { id: 4, desc1: '稀有', desc2: '28', item: prizes(FIRST_ARTIFACT_ITEM, 3, 3, 9333) },
-    { id: 5, desc1: '史诗', desc2: '12', item: prizes(FIRST_ARTIFACT_ITEM, 6, 3, 4000) },
+    { id: 5, desc1: '史诗', desc2: '9', item: prizes(FIRST_ARTIFACT_ITEM, 6, 3, 3000) },
+    { id: 6, desc1: '传说', desc2: '2.4', item: prizes(FIRST_ARTIFACT_ITEM, 9, 3, 800) },
+    { id: 7, desc1: '神话', desc2: '0.6', item: prizes(FIRST_ARTIFACT_ITEM, 12, 3, 200) },
   ]),
 
   table(
@@ -199,7 +225,7 @@ export const treasures = [
       lv_lib: 1,
       piece: collectionPieces[i]!.property,
       desc: '提高攻击与生命',
-      price: 100 * (three(i) + 1),
+      price: 10 * (three(i) + 1),
       effect1: '',
       effect2: '',
     })),
@@ -207,35 +233,35 @@ export const treasures = [
   table('CFG_CollectionLvLib', [
     {
       id: 1,
-      consume: [
-        { type: Prop.AbyssMoney, id: 0, count: '20*lv', round: 10 },
-        { type: Prop.Item, id: THING.relicDust, count: '1+lv/5', round: 1 },
-      ],
-      attr: [
-        { type: Attr.aAttackAdd, value: '3*#' },
-        { type: Attr.aMaxHpAdd, value: '20*#' },
-      ],
+      consume: priceFormulas('collectionLevel', 'lv', 1),
+      attr: gainFormulas('collectionLevel'),
     },
   ]),
   list(
     'CFG_CollectionStar',
     COLLECTIBLES.flatMap((_, i) =>
-      upTo(20).map((lv) => ({
+      upTo(stepsOf('collectionStar')).map((lv) => ({
         id: i + 1,
         lv,
-        consume: [some(collectionPieces[i]!.property, lv === 1 ? 20 : 10 * lv)],
-        attr: [attack(10 * lv), health(80 * lv)],
+        consume: [some(collectionPieces[i]!.property, amount('collectionStar', lv) * COLLECTION_PIECES)],
+        attr: gains('collectionStar', lv),
         desc1: lv % 5 === 1 ? `攻击+${Math.ceil(lv / 5)}%` : '',
-        price: 100 * (three(i) + 1) * lv,
+        price: 10 * (three(i) + 1) * lv,
       })),
     ),
   ),
-  settings('CFG_CollectionBase', { star_lv_limit: 10, lv_max: 200, star_lv_max: 20, break_cnt: 10 }),
+  settings('CFG_CollectionBase', {
+    star_lv_limit: 10,
+    lv_max: stepsOf('collectionLevel'),
+    star_lv_max: stepsOf('collectionStar'),
+    break_cnt: 10,
+  }),
   table('CFG_CollectionBook', [
     { id: 2, desc1: '优秀', desc2: '50', item: prizes(FIRST_COLLECTIBLE_ITEM, 0, 3, 16666) },
     { id: 3, desc1: '精良', desc2: '30', item: prizes(FIRST_COLLECTIBLE_ITEM, 3, 3, 10000) },
     { id: 4, desc1: '稀有', desc2: '15', item: prizes(FIRST_COLLECTIBLE_ITEM, 6, 3, 5000) },
-    { id: 5, desc1: '史诗', desc2: '5', item: prizes(FIRST_COLLECTIBLE_ITEM, 9, 3, 1666) },
+    { id: 5, desc1: '史诗', desc2: '4', item: prizes(FIRST_COLLECTIBLE_ITEM, 9, 3, 1333) },
+    { id: 6, desc1: '传说', desc2: '1', item: prizes(FIRST_COLLECTIBLE_ITEM, 12, 3, 333) },
   ]),
   table(
     'CFG_LotterySys',
@@ -272,11 +298,12 @@ export const treasures = [
   list(
     'CFG_DressUpStar',
     DRESS.flatMap(({ id, quality }) =>
-      upTo(5).map((lv) => ({
+      upTo(DRESS_STARS).map((lv) => ({
         id,
         lv,
-        consume: [boundDiamonds(50 * quality * lv)],
-        attr: [attack(5 * quality * lv), health(40 * quality * lv)],
+        // Whoever collects the cheapest first pays what the journey asks for.
+        consume: price('dressUp', (stepsOf('dressUp') / DRESS_STARS) * (lv - 1) + quality),
+        attr: gains('dressUp', lv),
       })),
     ),
   ),
@@ -298,7 +325,7 @@ export const treasures = [
           lv: (tier - 1) * 5 + step,
           owner: Math.ceil(id / 5),
           owner_lv: tier,
-          attr: [attack(((tier - 1) * 5 + step) * 3)],
+          attr: [attack((tier - 1) * 5 + step)],
           consume: [abyssMoney(30 * tier * step)],
         })),
       ),
@@ -310,15 +337,10 @@ export const treasures = [
     'CFG_Item_Gift',
     [
       [THING.starterGift, [item(THING.bread, 10), item(THING.redPotion, 10), coins(1000), item(weaponId(1, 2))]],
-      [THING.levelGift, [item(THING.strengthenStone, 20), item(THING.skillPage, 5), coins(5000)]],
+      [THING.levelGift, [item(THING.strengthenStone, 20), item(THING.skillPage, 1), item(THING.autoCard), coins(1000)]],
       [
         THING.materialBag,
-        [
-          item(THING.strengthenStone, 10),
-          item(THING.refineStone, 5),
-          item(THING.starIron1, 5),
-          item(THING.petFood, 20),
-        ],
+        [item(THING.strengthenStone, 10), item(THING.carrot, 20), item(THING.starIron1, 5), item(THING.petFood, 20)],
       ],
       [THING.weaponChoice, [1, 2, 3, 7, 12].map((kind) => item(weaponId(kind, 6)))],
       [THING.luckyBag, [item(THING.cake, 2), boundDiamonds(20), item(THING.wishPaper), item(THING.goldDice)]],
@@ -368,7 +390,13 @@ export const treasures = [
         ],
         [['petFood', 'petBook', 'petLock'], [['icon_pet', '宠物探险', 1, FuncId.Pet]]],
         [['carrot', 'saddle', 'horseshoe', 'whistle'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFuben]]],
-        [['refineStone', 'blessing', 'protectCharm'], [['icon_shop', '商城购买', 1, FuncId.Shop]]],
+        [
+          ['blessing', 'protectCharm'],
+          [
+            ['icon_secret_realm', '秘境掉落', 1, FuncId.AbyssNew],
+            ['icon_shop', '公会商店', 0, FuncId.Shop],
+          ],
+        ],
         [['heroBadge'], [['icon_task', '纹章奖励', 1, FuncId.Emblem]]],
       ] as const
     ).map(([names, source], i) => ({

@@ -2,8 +2,9 @@
 
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { worn as wornAt } from '../journey';
 import { table, upTo } from '../table';
-import { Attr, attack, attr, body, coins, defence, fromLevel, health } from '../words';
+import { Attr, attack, attr, coins, defence, fromLevel, health } from '../words';
 import { plainItem } from './things';
 import { ELEMENT_NAMES, ELEMENTS, GRADES } from './weapons';
 
@@ -18,7 +19,7 @@ const worn = (id: number, type: number, name: string, icon: string, level: numbe
 // Defence items. Their name and picture follow from kind and colour, their strength from the level of the item.
 
 const tough: Attrs = (value) => [defence(value), health(value * 8)];
-const sharp: Attrs = (value) => [attack(value), attr(Attr.attrCrit, 10 * value)];
+const sharp: Attrs = (value) => [attack(value), attr(Attr.attrCrit, 2 * value)];
 /** In the order of their numbers, from 1. */
 export const ARMOUR_KINDS: readonly { readonly name: string; readonly icon: string; readonly attrs: Attrs }[] = [
   { name: '头盔', icon: 'helmet', attrs: tough },
@@ -31,8 +32,10 @@ export const ARMOUR_KINDS: readonly { readonly name: string; readonly icon: stri
   { name: '项链', icon: 'necklace', attrs: sharp },
   { name: '手镯', icon: 'bracelet', attrs: (value) => [attack(value), health(value * 5)] },
 ];
-/** Levels at which better armour can be worn: one for each land, and one to begin with. */
-const LEVELS = [1, 10, 20, 30, 45, 60] as const;
+/** Armour of each step: from which level on it can be worn, and what all nine pieces give together. */
+const STEPS = wornAt('armour');
+/** Four of the nine pieces give attack, one measure each. */
+const measureOf = ({ attack }: (typeof STEPS)[number]): number => attack / 4;
 /** A helmet for level 10 is 1211. */
 export const armourId = (kind: number, step: number): number => 1200 + 10 * kind + step;
 
@@ -70,7 +73,7 @@ const cardId = (element: number, slot: number): number => 1400 + 10 * element + 
 const soulCards = ELEMENTS.flatMap((element, i) =>
   CARDS.map((name, slot) =>
     worn(cardId(i, slot), ItemType.itSoulCard1 + slot, `${ELEMENT_NAMES[i]}魂卡·${name}`, `card_${element}`, 30, {
-      sub_type: slot + 1, attsType: i + 1, showColor: 3 + slot, staitcAttrs: body(20 + 15 * slot), desc: '一张会做梦的卡片，梦里全是战斗。',
+      sub_type: slot + 1, attsType: i + 1, showColor: 3 + slot, staitcAttrs: [attr(Attr.aPhysicalDamage + i, 10 + 5 * slot)], desc: '一张会做梦的卡片，梦里全是战斗。',
     }),
   ),
 );
@@ -102,9 +105,9 @@ const elementGear = GEAR_ELEMENTS.flatMap(({ name, icon, damageType }, element) 
 
 export const armour: readonly Item[] = [
   ...ARMOUR_KINDS.flatMap(({ name, icon, attrs }, i) =>
-    LEVELS.map((level, step) =>
-      worn(armourId(i + 1, step), i + 1, `${level}级${name}`, `${icon}_001`, level, {
-        show_level: level, staitcAttrs: attrs(4 + level), desc: '结实、合身，还有点旅途的味道。',
+    STEPS.map((row, step) =>
+      worn(armourId(i + 1, step), i + 1, `${row.level}级${name}`, `${icon}_001`, row.level, {
+        show_level: row.level, staitcAttrs: attrs(measureOf(row)), desc: '结实、合身，还有点旅途的味道。',
       }),
     ),
   ),

@@ -1,10 +1,11 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
+import { amount, gains, partsOf, price, stepsOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
-import { Attr, attack, attr, body, boundDiamonds, coins, defence, fromLevel, health, item, Prop, some } from '../words';
-import { RELIC_SUITS } from './armour';
+import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
+import { GEAR_ELEMENTS, RELIC_SUITS } from './armour';
 import { THING } from './things';
-import { GRADES, WEAPON_KINDS, weaponId } from './weapons';
+import { GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
 
 // How worn things come to their attributes and grow stronger.
 
@@ -14,17 +15,22 @@ const DEFENCE_KINDS = upTo(9);
 const RELIC_KINDS = upTo(6).map((kind) => kind + 9);
 const KINDS = [...DEFENCE_KINDS, ...RELIC_KINDS];
 
+const [ROLL] = worn('roll');
+/** What skill and luck add on top: a few percent, so that the sum of all stays small beside the attack. */
+const FINE_ROLLS = [
+  [Attr.attrCrit, 4],
+  [Attr.aCritValueRate, 8],
+  [Attr.attrDodge, 3],
+  [Attr.attrSuckHp, 2],
+  [Attr.aDamagePower, 3],
+  [Attr.aDamageReduceRate, 3],
+] as const;
 /** Random attributes of defence items and relics, with the highest roll at the lowest quality. */
 const ROLLS = [
-  [Attr.aAttackAdd, 8],
-  [Attr.aDefenceAdd, 5],
-  [Attr.aMaxHpAdd, 60],
-  [Attr.attrCrit, 40],
-  [Attr.aCritValueRate, 80],
-  [Attr.attrDodge, 30],
-  [Attr.attrSuckHp, 15],
-  [Attr.aDamagePower, 30],
-  [Attr.aDamageReduceRate, 25],
+  [Attr.aAttackAdd, ROLL!.attack],
+  [Attr.aDefenceAdd, ROLL!.defence],
+  [Attr.aMaxHpAdd, ROLL!.health],
+  ...FINE_ROLLS,
 ] as const;
 /** Groups in which the attributes of an item are shown. */
 const GROUPS = [1, 2];
@@ -55,14 +61,19 @@ const suitRows = ({ id, name, icon = '', steps }: Suit, levels = SUIT_LEVELS): R
   );
 
 const DEFENCE_SUITS: readonly Suit[] = [
-  { id: 1, name: '晨行者', icon: 'icon_suit_1', steps: steps(attr(Attr.aDamagePower, 300), [health(500)]) },
-  { id: 2, name: '守夜人', icon: 'icon_suit_2', steps: steps(attr(Attr.aDamageReduceRate, 300), [defence(60)]) },
-  { id: 3, name: '提灯匠', icon: 'icon_suit_3', steps: steps(attr(Attr.attrCrit, 400), [attack(60)]) },
+  { id: 1, name: '晨行者', icon: 'icon_suit_1', steps: steps(attr(Attr.aDamagePower, 100), [health(500)]) },
+  { id: 2, name: '守夜人', icon: 'icon_suit_2', steps: steps(attr(Attr.aDamageReduceRate, 100), [defence(60)]) },
+  {
+    id: 3,
+    name: '提灯匠',
+    icon: 'icon_suit_3',
+    steps: steps(attr(Attr.attrCrit, 100), [attr(Attr.aCritValueRate, 100)]),
+  },
   {
     id: 4,
     name: '追风旅团',
     icon: 'icon_suit_4',
-    steps: steps(attr(Attr.aMoveSpeedPower, 300), [attack(40), health(200)]),
+    steps: steps(attr(Attr.aMoveSpeedPower, 300), [health(200)]),
   },
 ];
 /** Two, four and six pieces. */
@@ -83,7 +94,6 @@ export const ARTIFACT_SUITS = ['灯塔', '远航', '星夜', '森林', '王座']
 export const GOD_GEAR_SUIT = 101;
 export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
 const ELEMENT_NAMES = ['物理', '火焰', '寒冰', '神圣', '暗影'] as const;
-const GEAR_NAMES = ['钢铁', '寒霜', '炽焰', '圣光', '幽影'] as const;
 
 const suits = [
   ...DEFENCE_SUITS.flatMap((suit) => suitRows(suit)),
@@ -93,8 +103,8 @@ const suits = [
       name,
       icon: `icon_suit_${i + 1}`,
       steps: [
-        [2, [attr(Attr.aDamagePower, 200)]],
-        [4, body(40)],
+        [2, [attr(Attr.aDamageReduceRate, 50)]],
+        [4, [attr(Attr.aDamagePower, 50)]],
       ],
     }),
   ),
@@ -103,37 +113,43 @@ const suits = [
       id,
       name: `${ELEMENT_NAMES[i]}共鸣`,
       steps: [
-        [3, [attr(Attr.aPhysicalDamage + i, 500)]],
-        [6, [attr(Attr.aTypeSkillDmgAdd1 + i, 1000)]],
+        [3, [attr(Attr.aPhysicalDamage + i, 50)]],
+        [6, [attr(Attr.aTypeSkillDmgAdd1 + i, 100)]],
       ],
     }),
   ),
-  ...ELEMENT_SUITS.flatMap((id, i) =>
-    suitRows(
+  ...ELEMENT_SUITS.flatMap((id, i) => {
+    const { name, damageType } = GEAR_ELEMENTS[i]!;
+    return suitRows(
       {
         id,
-        name: `${GEAR_NAMES[i]}神力`,
+        name: `${name}神力`,
         steps: [
-          [3, body(50)],
-          [6, body(120)],
-          [9, body(250)],
+          [3, [attr(Attr.aTypeSkillDecCD1 + damageType - 1, 100)]],
+          [6, [attr(Attr.aPhysicalDamage + damageType - 1, 100)]],
+          [9, [attr(Attr.aTypeSkillDmgAdd1 + damageType - 1, 200)]],
         ],
       },
       upTo(3),
-    ),
+    );
+  }),
+  ...ARTIFACT_SUITS.flatMap((name, i) =>
+    suitRows({ id: FIRST_ARTIFACT_SUIT + i, name, steps: [[3, [attr(Attr.a2MonDamageAdd, 25)]]] }),
   ),
-  ...ARTIFACT_SUITS.flatMap((name, i) => suitRows({ id: FIRST_ARTIFACT_SUIT + i, name, steps: [[3, body(80)]] })),
   ...suitRows(
-    { id: GOD_GEAR_SUIT, name: '灵魂神装', steps: GOD_GEAR_STEPS.map((count) => [count, body(60 * count)]) },
+    {
+      id: GOD_GEAR_SUIT,
+      name: '灵魂神装',
+      steps: GOD_GEAR_STEPS.map((count) => [count, [attr(Attr.aHitBoss, 25 * count)]]),
+    },
     [1],
   ),
 ];
 
 const weapon = (grade: number, kind = 1) => item(weaponId(kind, grade));
-const STRONG_LEVELS = upTo(100);
-const REFINE_LEVELS = upTo(30);
-const STARS = upTo(10);
-const WEAPON_ROLLS = ROLLS.slice(0, 6);
+const STARS = upTo(stepsOf('weaponStar'));
+/** A blessing fails now and then. The journey counts what it takes in the end. */
+const TRIES = 1.8;
 
 export const equipment = [
   table(
@@ -192,29 +208,26 @@ export const equipment = [
     upTo(5).map((id) => ({ id, weaponSubType: WEAPON_KINDS.map((_, i) => i + 1) })),
   ),
   settings('CFG_EquipBase', {
-    weapon_material: GRADES.map((grade) => THING.starIron1 + Math.ceil(grade / 2) - 1),
-    weapon_eat_exp: GRADES.map((grade) => 10 * 2 ** (grade - 1)),
+    weapon_material: GRADES.map(ironOf),
+    // What falls outside is a snack, what is drawn for a ticket is a meal.
+    weapon_eat_exp: GRADES.map((grade) => 2 * 3 ** (grade - 1)),
     weapon_quality: 3,
     awake_star_limit: [3, 5, 7, 9],
   }),
   table(
     'CFG_EquipStrongAttr',
-    STRONG_LEVELS.flatMap((level) => [
-      {
-        id: 1,
-        level,
-        attr: [attack(4 * level)],
-        count: Math.ceil(level / 5),
-        consume: { type: Prop.Coin, count: 100 * level },
-      },
-      {
-        id: 2,
-        level,
-        attr: [defence(2 * level), health(15 * level)],
-        count: Math.ceil(level / 8),
-        consume: { type: Prop.Coin, count: 60 * level },
-      },
-    ]),
+    (['weaponStrength', 'armourStrength'] as const).flatMap((system, i) =>
+      upTo(stepsOf(system)).map((level) => {
+        const [stones, money] = price(system, level);
+        return {
+          id: i + 1,
+          level,
+          attr: gains(system, level),
+          count: stones!.count,
+          consume: { type: money!.type, count: money!.count },
+        };
+      }),
+    ),
     'id',
     'level',
   ),
@@ -229,16 +242,16 @@ export const equipment = [
   ),
   table(
     'CFG_EquipWeaponRefined',
-    REFINE_LEVELS.map((id) => ({
+    upTo(stepsOf('weaponRefine')).map((id) => ({
       id,
-      exp: 20 * id * (id + 1),
+      exp: upTo(id).reduce((sum, level) => sum + amount('weaponRefine', level), 0),
       star_limit: Math.floor((id - 1) / 3),
-      attr: [attack(6 * id), attr(Attr.aDamagePower, 20 * id)],
+      attr: [...gains('weaponRefine', id), attr(Attr.aDamagePower, 10 * id)],
     })),
   ),
   table(
     'CFG_EquipWeaponStar',
-    STARS.map((id) => ({ id, material_cnt: id * 2, attr_cnt: Math.ceil(id / 3) })),
+    STARS.map((id) => ({ id, material_cnt: amount('weaponStar', id), attr_cnt: Math.ceil(id / 3) })),
   ),
   table(
     'CFG_EquipWeaponStarAttr',
@@ -247,9 +260,9 @@ export const equipment = [
         id,
         star,
         attr: [
-          { type: Attr.aAttackAdd, v0: 10 * star, v1: 8 * star },
+          ...gains('weaponStar', star).map(({ type, value }) => ({ type, v0: value, v1: 0 })),
           // Locked up to the fourth star.
-          { type: Attr.aPhysicalDamage + id - 1, v0: star > 4 ? 100 * (star - 4) : 0, v1: star > 4 ? 20 : 0 },
+          { type: Attr.aPhysicalDamage + id - 1, v0: star > 4 ? 20 * (star - 4) : 0, v1: star > 4 ? 5 : 0 },
         ],
       })),
     ),
@@ -259,7 +272,7 @@ export const equipment = [
   table(
     'CFG_EquipWeaponStarRandom',
     STARS.flatMap((star) =>
-      WEAPON_ROLLS.map(([type, most]) => ({
+      FINE_ROLLS.map(([type, most]) => ({
         id: star * 1000 + type,
         min: Math.ceil(most * star * 0.5),
         max: most * star * 2,
@@ -270,10 +283,10 @@ export const equipment = [
   ),
   table(
     'CFG_EquipRelicBless',
-    upTo(15).map((id) => ({
+    upTo(stepsOf('relicBless')).map((id) => ({
       id,
-      attr: body(15 * id),
-      consume: [coins(500 * id), item(THING.blessing, Math.ceil(id / 3))],
+      attr: gains('relicBless', id),
+      consume: price('relicBless', id).map((entry) => ({ ...entry, count: Math.round(entry.count / TRIES) })),
       result: [
         { type: 1, value: 1, prob: 80 - 4 * id },
         { type: 1, value: 0, prob: 15 + 3 * id },
@@ -323,7 +336,7 @@ export const equipment = [
         name1: '锻造材料',
         name2: ['精炼强化石', '星铁块', '星铁锭', '星铁之心', '永恒星铁'][i]!,
         awards: [item(THING[made])],
-        consumes: [item(THING[made] - 1, 5), coins(200 * (i + 1))],
+        consumes: i ? [item(THING[made] - 1, 5), coins(200 * (i + 1))] : partsOf('fineStone'),
         prop: 10000,
         condition: [],
       })),
@@ -343,9 +356,19 @@ export const equipment = [
         name1: '炼金',
         name2: '生命灵药',
         awards: [item(THING.elixir)],
-        consumes: [item(THING.lotus, 2), item(THING.aloe, 5), boundDiamonds(10)],
-        prop: 8000,
-        condition: fromLevel(40),
+        consumes: [item(THING.lampfern, 5)],
+        prop: 10000,
+        condition: fromLevel(43),
+      },
+      {
+        id: 2,
+        idx: 3,
+        name1: '炼金',
+        name2: '天池灵药',
+        awards: [item(THING.elixir, 2)],
+        consumes: [item(THING.lotus, 5)],
+        prop: 10000,
+        condition: fromLevel(56),
       },
     ],
     'id',

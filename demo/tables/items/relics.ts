@@ -2,8 +2,9 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { GridShape } from '../../../src/config/struct/cells';
+import { amount, evenPrice, gainFormulas, gains, price, share, stepsOf } from '../journey';
 import { settings, table, upTo } from '../table';
-import { Attr, attack, attr, body, boundDiamonds, coins, defence, fromLevel, health, item, Prop, some } from '../words';
+import { Attr, attr, boundDiamonds, fromLevel, item, Prop, some } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
 import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './equipment';
 import { plainItem, THING } from './things';
@@ -14,16 +15,16 @@ const { ItemType } = gameProto.enum_def;
 // Runes, soul cards, gear of the elements, gems and the soul's god gear.
 
 const RUNES = [
-  { name: '攻击符文', tag: '攻', type: Attr.aAttackAdd, value: 20 },
-  { name: '防御符文', tag: '防', type: Attr.aDefenceAdd, value: 12 },
-  { name: '生命符文', tag: '命', type: Attr.aMaxHpAdd, value: 180 },
-  { name: '暴击符文', tag: '暴', type: Attr.attrCrit, value: 60 },
-  { name: '闪避符文', tag: '闪', type: Attr.attrDodge, value: 50 },
-  { name: '吸血符文', tag: '吸', type: Attr.attrSuckHp, value: 30 },
-  { name: '增伤符文', tag: '伤', type: Attr.aDamagePower, value: 50 },
-  { name: '减伤符文', tag: '减', type: Attr.aDamageReduceRate, value: 45 },
-  { name: '疾行符文', tag: '疾', type: Attr.aMoveSpeedPower, value: 40 },
-  { name: '求知符文', tag: '知', type: Attr.aExpPower, value: 100 },
+  { name: '攻击符文', tag: '攻', type: Attr.aAttackAdd },
+  { name: '防御符文', tag: '防', type: Attr.aDefenceAdd },
+  { name: '生命符文', tag: '命', type: Attr.aMaxHpAdd },
+  { name: '暴击符文', tag: '暴', type: Attr.attrCrit, value: 10 },
+  { name: '闪避符文', tag: '闪', type: Attr.attrDodge, value: 10 },
+  { name: '吸血符文', tag: '吸', type: Attr.attrSuckHp, value: 5 },
+  { name: '增伤符文', tag: '伤', type: Attr.aDamagePower, value: 10 },
+  { name: '减伤符文', tag: '减', type: Attr.aDamageReduceRate, value: 10 },
+  { name: '疾行符文', tag: '疾', type: Attr.aMoveSpeedPower, value: 20 },
+  { name: '求知符文', tag: '知', type: Attr.aExpPower, value: 50 },
 ] as const;
 export const FIRST_RUNE = 2401;
 const HOLES = upTo(5);
@@ -57,6 +58,8 @@ const SHAPES: readonly GridShape[] = [
 ];
 /** Shapes that gems of a quality can have. */
 const shapesOf = (quality: number) => SHAPES.slice(0, Math.min(SHAPES.length, 2 + quality));
+/** A board of 36 cells holds twelve gems. */
+const GEM_CELLS = 3;
 const FIRST_GEM = 2701;
 const FIRST_BOARD = 2711;
 
@@ -68,7 +71,9 @@ const ELEMENT_DUST = [
   THING.elementHoly,
   THING.elementDark,
 ] as const;
-const STAGES = upTo(10);
+const STAGES = upTo(stepsOf('elementGear'));
+/** So many pieces an invasion leaves to each, the rare ones among them. */
+const PIECES_A_ROUND = 6;
 
 export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
   ...RUNES.map(({ name }, i) => ({
@@ -119,13 +124,16 @@ export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
 export const relics = [
   table(
     'CFG_FuWen',
-    RUNES.map(({ name, tag, type, value }, i) => ({
+    RUNES.map(({ name, tag, type, ...fine }, i) => ({
       id: FIRST_RUNE + i,
       type: i + 1,
       name,
       desc: `${name.slice(0, 2)}+{0}`,
       tag,
-      attrs: [{ type, value: `${value}+${value}*(#-1)` }],
+      attrs:
+        'value' in fine
+          ? [{ type, value: `${fine.value}*#` }]
+          : gainFormulas('rune').filter((gain) => gain.type === type),
     })),
   ),
   table(
@@ -140,7 +148,7 @@ export const relics = [
       HOLES.map((hole) => ({
         id: kind * 100 + hole,
         unlock_conditions: fromLevel(20 + 10 * hole),
-        cost: hole === 1 ? [] : [boundDiamonds(50 * hole)],
+        cost: hole === 1 ? [] : [item(THING.gemDrill, hole)],
         unlock_status: (kind - 10) * HOLES.length + hole,
       })),
     ),
@@ -150,16 +158,17 @@ export const relics = [
   settings('CFG_SoulCardBase', { star_limit: [0, 0, 3, 5, 7, 9, 10, 10, 10, 10], suitIds: SOUL_CARD_SUITS }),
   table(
     'CFG_SoulCardGrid',
-    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(50 * id)] })),
+    // The first place is free: nobody knows yet what it is good for.
+    upTo(6).map((id) => ({ id, unlock: [boundDiamonds(50 * (id - 1))] })),
   ),
   table(
     'CFG_SoulCardGridLevel',
     upTo(6).flatMap((id) =>
-      upTo(50).map((level) => ({
+      upTo(stepsOf('soulSlot')).map((level) => ({
         id,
         level,
-        attr: [attack(5 * level), health(30 * level)],
-        consumes: [coins(300 * level)],
+        attr: gains('soulSlot', level),
+        consumes: price('soulSlot', level),
       })),
     ),
     'id',
@@ -167,21 +176,21 @@ export const relics = [
   ),
   table(
     'CFG_SoulCardStar',
-    upTo(10).map((id) => ({
+    upTo(stepsOf('soulStar')).map((id) => ({
       id,
       consume: Math.ceil(id / 2),
-      consume_item: [item(THING.soulThread, id), some(Prop.BindStarCoin, 20 * id)],
-      attr_cnt: Math.ceil(id / 3),
+      consume_item: [...price('soulStar', id), some(Prop.BindStarCoin, 5 * id)],
+      attr_cnt: Math.min(gains('soulStar', 1).length, Math.ceil(id / 3)),
       rate: 10000 - 600 * id,
     })),
   ),
   table(
     'CFG_SoulCardStarAttrLib',
-    upTo(10).flatMap((star) =>
-      [Attr.aAttackAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.attrDodge].map((type) => ({
+    upTo(stepsOf('soulStar')).flatMap((star) =>
+      gains('soulStar', star).map(({ type, value }) => ({
         id: star * 1000 + type,
-        min: 5 * star,
-        max: 15 * star,
+        min: value / 2,
+        max: value * 1.5,
       })),
     ),
     ({ id }) => Math.floor(id / 1000),
@@ -197,7 +206,8 @@ export const relics = [
           stage,
           color: Math.min(10, 3 + Math.floor(stage / 2)),
           on_lv: 55 + 5 * stage,
-          attr: [attr(power, 20 * stage), attack(30 * stage)],
+          // It protects. Strengthened with dust it strikes as well.
+          attr: [attr(power, 20 * stage), ...gains('elementGear', stage, ['defence', 'health'])],
         })),
       ),
     ),
@@ -214,11 +224,11 @@ export const relics = [
   table(
     'CFG_ElementEquipStrong',
     ELEMENT_DUST.flatMap((dust, i) =>
-      upTo(50).map((level) => ({
+      upTo(stepsOf('elementGear')).map((level) => ({
         id: i + 1,
         level,
-        attr: [attack(6 * level), defence(3 * level)],
-        consume: [item(dust, 2 * level)],
+        attr: gains('elementGear', level, ['attack']),
+        consume: [item(dust, amount('elementGear', level))],
       })),
     ),
     'id',
@@ -226,11 +236,11 @@ export const relics = [
   ),
   table(
     'CFG_EleEquipTemper',
-    // Physical, frost, flame, holy and dark, then chaos, which raises attack.
-    [...GEAR_ELEMENTS.map(({ power }) => power), Attr.aAttackAdd].map((type, i) => ({
+    // Physical, frost, flame, holy and dark, then chaos, which raises all damage.
+    [...GEAR_ELEMENTS.map(({ power }) => power), Attr.aDamagePower].map((type, i) => ({
       id: i + 1,
-      attr: [{ type, value: '10*#' }],
-      consumes: [{ type: Prop.Item, id: ELEMENT_DUST[i] ?? THING.soulEssence, count: '5*lv' }],
+      attr: [{ type, value: type === Attr.aDamagePower ? '2*#' : '10*#' }],
+      consumes: [{ type: Prop.Item, id: ELEMENT_DUST[i] ?? THING.soulEssence, count: '2*lv' }],
     })),
   ),
   table(
@@ -243,7 +253,12 @@ export const relics = [
   ),
   table(
     'CFG_ElementEquipBreak',
-    [1, 2].flatMap((rule) => STAGES.map((stage) => ({ id: rule * 100 + stage, count: rule * stage * 3 }))),
+    [1, 2].flatMap((rule) =>
+      STAGES.map((stage) => ({
+        id: rule * 100 + stage,
+        count: Math.round((share('invasion', 'elementDust', stage) / PIECES_A_ROUND) * (rule === 2 ? 1.5 : 1)),
+      })),
+    ),
     ({ id }) => Math.floor(id / 100),
     ({ id }) => id % 100,
   ),
@@ -259,7 +274,11 @@ export const relics = [
   table(
     'CFG_DiamondAttrs',
     upTo(5).flatMap((id) =>
-      GRADES.map((quality) => ({ id, quality, attr: [attack(4 * quality), health(20 * quality)] })),
+      GRADES.map((quality) => ({
+        id,
+        quality,
+        attr: gains('gem', quality).map(({ type, value }) => ({ type, value: Math.round(value / GEM_CELLS) })),
+      })),
     ),
     'id',
     'quality',
@@ -270,8 +289,8 @@ export const relics = [
       GRADES.map((quality) => ({
         id,
         quality,
-        attr: [...body(20 * quality), attr(Attr.aPhysicsChessBoardRate + id - 1, 200 * quality)],
-        tip_desc: `${ELEMENT_NAMES[id - 1]}宝石效果+${2 * quality}%`,
+        attr: [attr(Attr.aPhysicsChessBoardRate + id - 1, 100 * quality)],
+        tip_desc: `${ELEMENT_NAMES[id - 1]}宝石效果+${quality}%`,
       })),
     ),
     'id',
@@ -287,7 +306,7 @@ export const relics = [
     ]),
   }),
 
-  settings('CFG_SoulGodEquipBase', { star_max: 10, func_id: 43 }),
+  settings('CFG_SoulGodEquipBase', { star_max: stepsOf('godGear'), func_id: 43 }),
   table(
     'CFG_SoulGodEquipItems',
     GOD_GEAR.map((name, i) => ({
@@ -295,8 +314,8 @@ export const relics = [
       name: `灵魂之${name}`,
       icon_id: (i % 8) + 1,
       suit_id: GOD_GEAR_SUIT,
-      level_consumes: [item(THING.soulEssence, 10)],
-      star_attr: [{ type: Attr.aAttackAdd, value: '30*#' }],
+      level_consumes: evenPrice('godGear'),
+      star_attr: gainFormulas('godGear'),
     })),
   ),
   table(

@@ -74,7 +74,6 @@ const THINGS = {
   weaponTicket: thing(2005, '铸灯券', 'ticket_gold', 5, '交给铁匠，换一次打造武器的机会。', goTo(FuncId.WeaponDraw)),
   collectionTicket: thing(2006, '寻珍券', 'ticket_violet', 5, '在藏馆里祈愿一次。', goTo(FuncId.CollectionPray)),
   artifactTicket: thing(2007, '神器召唤券', 'ticket_blue', 6, '唤醒一件沉睡的神器。', goTo(FuncId.Artifact)),
-  refineStone: thing(2008, '精炼石', 'refine_stone', 4, '武器精炼时的好帮手。', goTo(FuncId.WeaponRefine)),
   starIron1: thing(2011, '星铁碎屑', 'star_stone', 2, '普通与优秀武器升星所需。', goTo(FuncId.WeaponStar)),
   starIron2: thing(2012, '星铁块', 'star_stone', 4, '精良武器升星所需。', goTo(FuncId.WeaponStar)),
   starIron3: thing(2013, '星铁锭', 'star_stone', 6, '史诗武器升星所需。', goTo(FuncId.WeaponStar)),
@@ -100,7 +99,6 @@ const THINGS = {
   hourglass: thing(2049, '加速沙漏', 'hourglass', 4, '倒过来，时间就快一点。', goTo(FuncId.Pet)),
   soulEssence: thing(2051, '灵魂之钢', 'soul', 7, '灵魂神装激活与升星所需。', { type: ItemType.itSoulEquipMaterial }),
   gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '为符文多开一个孔。', goTo(FuncId.Rune)),
-  luckCharm: thing(2053, '四叶草', 'luck_charm', 3, '炼金合成时带上它，心里踏实。', goTo(FuncId.Combine)),
 
   // Drunk, eaten, opened and torn off.
   bossPotion: thing(2061, '首领药水', 'potion_violet', 5, '喝下后，深渊里的首领会闻到你。', used),

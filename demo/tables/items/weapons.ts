@@ -2,11 +2,13 @@
 
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { CostEntry } from '../../../src/config/struct/cells';
 import { weaponTrait } from '../fight/buffs';
 import { awakenedBy } from '../fight/skills';
+import { worn } from '../journey';
 import { upTo } from '../table';
 import { Attr, attack, attr, fromLevel, Prop, some } from '../words';
-import { plainItem } from './things';
+import { plainItem, THING } from './things';
 
 const { ItemType, WeaponRangeType } = gameProto.enum_def;
 const { WeaponRangeType_Near: NEAR, WeaponRangeType_Mid: MID, WeaponRangeType_Far: FAR } = WeaponRangeType;
@@ -52,30 +54,33 @@ export const WEAPON_KINDS: readonly Kind[] = [
   { name: '长枪', icon: 'spear', range: MID, power: 105, skills: [121, 121, 122], shapes: [3117010, 3116010] },
 ];
 
-/** Two grades of each element: what a weapon of the grade is called and when it can be used. */
-const FORGED = [
-  { name: '旧铁', level: 1 }, { name: '精钢', level: 5 }, { name: '余烬', level: 10 }, { name: '烈焰', level: 20 }, { name: '霜牙', level: 30 },
-  { name: '寒月', level: 40 }, { name: '晨光', level: 50 }, { name: '圣辉', level: 60 }, { name: '幽影', level: 70 }, { name: '永夜', level: 80 },
-] as const;
+/** What a weapon of a grade is called: two grades of each element. */
+const FORGED = ['旧铁', '精钢', '余烬', '烈焰', '霜牙', '寒月', '晨光', '圣辉', '幽影', '永夜'] as const;
+/** When a grade can be used, and the attack of its sword. */
+const SWORDS = worn('weapon');
+/** What a weapon of a grade needs for its stars. */
+export const ironOf = (grade: number): number => THING.starIron1 + Math.ceil(grade / 2) - 1;
+/** Gives iron of the kind that weapons of a grade need. */
+export const withIron = (entries: readonly CostEntry[], grade: number): CostEntry[] =>
+  entries.map((entry) => (entry.id === THING.starIron1 ? { ...entry, id: ironOf(grade) } : entry));
+/** The best grade that can be used at a level. */
+export const gradeAt = (level: number): number => SWORDS.filter((sword) => sword.level <= level).length;
 const STORIES = [
   '刃上有几处豆大的缺口，但很可靠。', '小镇铁匠的拿手活，擦得能照见脸。', '握在手里，总有一点余温。', '不用生火也能烤棉花糖。', '靠近它，呼出的气会变白。',
   '月亮最圆的夜里锻成。', '天一亮，它就轻轻发光。', '据说曾属于第一位灯火旅人。', '影子比它本身更锋利。', '出鞘时，星星都会安静下来。',
 ] as const;
-
-/** Attack of a sword, by its grade. Each grade is worth half as much again. */
-const ATTACK = [20, 32, 50, 78, 120, 180, 270, 410, 620, 930] as const;
 
 /** A weapon by its kind (from 1) and grade: 1010 is the plainest sword, 1179 the best spear. */
 export const weaponId = (kind: number, grade: number): number => 1000 + 10 * kind + grade - 1;
 
 const weapon = (kind: Kind, number: number, grade: number): RowOf<'CFG_Item_Int'> => {
   const element = Math.ceil(grade / 2);
-  const { name, level } = FORGED[grade - 1]!;
+  const sword = SWORDS[grade - 1]!;
   const { magazine } = kind;
   return {
     ...plainItem,
     id: weaponId(number, grade),
-    name: name + kind.name,
+    name: FORGED[grade - 1]! + kind.name,
     type: ItemType.itWeapon,
     sub_type: number,
     range_type: kind.range,
@@ -84,10 +89,10 @@ const weapon = (kind: Kind, number: number, grade: number): RowOf<'CFG_Item_Int'
     desc: STORIES[grade - 1]!,
     showColor: grade,
     rec: [some(Prop.Coin, 50 * grade ** 2)],
-    conds: fromLevel(level),
+    conds: fromLevel(sword.level),
     staitcAttrs: [
-      attack(Math.round((ATTACK[grade - 1]! * kind.power) / 100)),
-      ...(grade > 2 ? [attr(Attr.aPhysicalDamage + element - 1, 100 * (grade - 2))] : []),
+      attack(Math.round((sword.attack * kind.power) / 100)),
+      ...(grade > 2 ? [attr(Attr.aPhysicalDamage + element - 1, 50 * (grade - 2))] : []),
       ...(magazine ? [attr(Attr.aReloadNums, magazine.shots), attr(Attr.aReloadTimeAdd, magazine.reload)] : []),
     ],
     dup: 1,

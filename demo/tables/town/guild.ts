@@ -1,18 +1,25 @@
 import { THING } from '../items/things';
+import { gains, price, share, spoils, stepsOf } from '../journey';
 import { settings, table, upTo } from '../table';
 import { Attr, attr, boundDiamonds, coins, diamonds, fromLevel, item, Prop, some } from '../words';
 import { monsterId } from '../world/monsters';
 
 const money = (count: number) => some(Prop.GuildMoney, count);
 
-/** Studies by tab: each has two parts of ten levels. */
+/** Studies by tab, of two parts each. Every level makes all stronger, and adds a little of its own. */
 const STUDIES = [
-  ['锋利之道', ['磨刃', '重击'], [Attr.aAttackAdd, Attr.aCritValueRate], [10, 50]],
-  ['坚固之道', ['厚甲', '铁骨'], [Attr.aDefenceAdd, Attr.aMaxHpAdd], [6, 80]],
-  ['灵巧之道', ['闪身', '疾走'], [Attr.attrDodge, Attr.aMoveSpeedPower], [20, 15]],
+  ['锋利之道', ['磨刃', '重击'], [Attr.attrCrit, Attr.aCritValueRate], [20, 40]],
+  ['坚固之道', ['厚甲', '铁骨'], [Attr.aDamageReduceRate, Attr.attrSuckHp], [10, 5]],
+  ['灵巧之道', ['闪身', '疾走'], [Attr.attrDodge, Attr.aMoveSpeedPower], [20, 30]],
   ['求知之道', ['博学', '专注'], [Attr.aExpPower, Attr.aReduceSkillCDRate], [100, 20]],
-  ['共鸣之道', ['好运', '丰收'], [Attr.aDropProbAdd, Attr.aAbyssAwardAdd], [30, 50]],
+  ['共鸣之道', ['好运', '丰收'], [Attr.aDropProbAdd, Attr.aAbyssAwardAdd], [60, 100]],
 ] as const;
+const STUDY_LEVELS = stepsOf('guildTech') / (2 * STUDIES.length);
+/** A part of what all donations of a day bring together. */
+const donated = (parts: number) => [
+  money(share('guild', 'guildMoney', 1) / parts),
+  some(Prop.GuildPoints, share('guild', 'guildPoints', 1) / parts),
+];
 const COLOURS = [
   '#C94F4F',
   '#E08A3C',
@@ -54,22 +61,29 @@ export const guild = [
     { id: 5, name: '会长', auth: [1, 2, 3, 4, 5], limit: 1 },
   ]),
   table('CFG_GuildDonate', [
-    { id: 1, name: '看看广告', times: 1, consume: [], consumeType: 1, awards: [money(30), some(Prop.GuildExp, 10)] },
+    {
+      id: 1,
+      name: '看看广告',
+      times: 1,
+      consume: [],
+      consumeType: 1,
+      awards: [...donated(6), some(Prop.GuildExp, 10)],
+    },
     {
       id: 2,
       name: '捐点金币',
       times: 3,
-      consume: [coins(5000)],
+      consume: [coins(1000)],
       consumeType: 0,
-      awards: [money(50), some(Prop.GuildExp, 20)],
+      awards: [...donated(6), some(Prop.GuildExp, 20)],
     },
     {
       id: 3,
       name: '慷慨解囊',
       times: 1,
-      consume: [boundDiamonds(100)],
+      consume: [boundDiamonds(30)],
       consumeType: 0,
-      awards: [money(200), some(Prop.GuildExp, 100)],
+      awards: [...donated(3), some(Prop.GuildExp, 100)],
     },
   ]),
   table(
@@ -90,7 +104,7 @@ export const guild = [
     'CFG_GuildTech',
     STUDIES.flatMap(([techLinename, names, kinds, values], i) =>
       names.flatMap((techName, part) =>
-        upTo(10).map((level) => ({
+        upTo(STUDY_LEVELS).map((level) => ({
           id: i + 1,
           subId: part + 1,
           techType: i + 1,
@@ -99,10 +113,10 @@ export const guild = [
           techMsg: `全体成员${techLinename.slice(0, 2)}提升`,
           icon: `tech_${i + 1}`,
           icon_sub: `tech_${i + 1}_${part + 1}`,
-          attrs: [attr(kinds[part]!, values[part]! * level)],
+          attrs: [...gains('guildTech', level), attr(kinds[part]!, values[part]! * level)],
           progress: 100 * level,
           time: 1800 * level,
-          consume: [some(Prop.GuildPoints, 100)],
+          consume: price('guildTech', level),
           once: 10,
           ...(i && level === 1 && { unlock: [{ id: i, value: 5 }] }),
         })),
@@ -132,7 +146,7 @@ export const guild = [
           desc: `惧怕${['火焰', '寒冰', '神圣', '暗影', '物理'][i % 5]}`,
         },
       ],
-      rewardShow: [money(100), item(THING.materialBag)],
+      rewardShow: [...spoils('guildBoss', 1), item(THING.materialBag)],
     })),
   ),
   table(
@@ -141,7 +155,7 @@ export const guild = [
   ),
   table(
     'CFG_GuildBossProgress',
-    upTo(5).map((id) => ({ id, damage: 1000000 * id * id, awards: [money(100 * id)] })),
+    upTo(5).map((id) => ({ id, damage: 1000000 * id * id, awards: [money(10 * (id + 1))] })),
   ),
   table(
     'CFG_GuildGiftBag',

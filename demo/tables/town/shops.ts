@@ -2,10 +2,12 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { CostEntry, RewardEntry } from '../../../src/config/struct/cells';
-import { THING, type ThingName, things } from '../items/things';
-import { weaponId } from '../items/weapons';
+import { FIRST_CARD } from '../growth/treasures';
+import { THING, things } from '../items/things';
+import { gradeAt, ironOf, weaponId } from '../items/weapons';
+import { readJourney, spoils, thing } from '../journey';
 import { list, settings, table, upTo } from '../table';
-import { boundDiamonds, coins, diamonds, fromLevel, item, Prop, reached, some } from '../words';
+import { boundDiamonds, diamonds, fromLevel, item, Prop, reached, some } from '../words';
 
 const { ActorCondition } = gameProto.enum_def;
 
@@ -17,31 +19,54 @@ const ARENA = 1001;
 const PETS = 1002;
 const EXCHANGE = [1003, 1005];
 const DIAMOND_GIFTS = [1004, 1006];
-const DAILY = 1;
-const WEEKLY = 2;
+/** How limits are counted, by their days. */
+const PERIODS: Readonly<Record<number, number>> = { 0: 0, 1: 1, 7: 2, 30: 3 };
 
-type Ware = readonly [thing: ThingName, count: number, price: CostEntry, limit: number];
+interface Ware {
+  readonly ware: CostEntry;
+  readonly price: CostEntry;
+  readonly limit: number;
+  readonly days: number;
+  /** From which level on it is of use. */
+  readonly level?: number;
+}
 const nameOf = (id: number): string => things.find((thing) => thing.id === id)?.name ?? '';
-const shelf = (id: number, limit_type: number, wares: readonly Ware[]): RowOf<'CFG_StoreItem'>[] =>
-  wares.map(([thing, count, price, limit_cnt], i) => ({
+const shelf = (id: number, wares: readonly Ware[]): RowOf<'CFG_StoreItem'>[] =>
+  wares.map(({ ware, price, limit, days, level }, i) => ({
     id,
     idx: i + 1,
-    name: nameOf(THING[thing]),
-    item: [item(THING[thing], count)],
+    name: nameOf(ware.id),
+    item: [ware],
     price: [price],
     show_price: '',
     discount: '',
     tag: i ? 0 : 1,
     buy_condition: [],
-    show_condition: [],
-    limit_type,
-    limit_cnt,
+    show_condition: level ? fromLevel(level) : [],
+    limit_type: PERIODS[days]!,
+    limit_cnt: days && limit,
     ad_id: 0,
     sort: i + 1,
   }));
-const guildMoney = (count: number) => some(Prop.GuildMoney, count);
-const arenaPoints = (count: number) => some(Prop.ArenaPoints, count);
-const adventureCoins = (count: number) => some(Prop.AdventureCoin, count);
+const WARES = readJourney('prices').map((line) => {
+  const [money = '', count] = line.price!.split(':');
+  return {
+    shop: line.shop,
+    ware: thing(line.thing!, Number(line.count)),
+    price: thing(money, Number(count)),
+    limit: Number(line.limit),
+    days: Number(line.days),
+  };
+});
+/** Iron comes in five kinds, one for two grades of weapons each. */
+const IRON_LEVELS = [1, 10, 30, 50, 70];
+const waresOf = (shop: string): Ware[] =>
+  WARES.filter((line) => line.shop === shop).flatMap((line) =>
+    line.ware.id === THING.starIron1
+      ? IRON_LEVELS.map((level) => ({ ...line, level, ware: { ...line.ware, id: ironOf(gradeAt(level)) } }))
+      : [line],
+  );
+const weekly = (ware: CostEntry, price: CostEntry, limit: number): Ware => ({ ware, price, limit, days: 7 });
 
 /** Kinds of paid offers. */
 const PACK = 0;
@@ -74,6 +99,8 @@ const offer = (
 });
 const packs = [6, 30, 68, 128, 328, 648];
 
+/** A weapon of the grade that falls in the land where most pay for the first time. */
+const firstWeapon = (offer: number): number => weaponId([3, 4, 2][offer - 1]!, 2 + offer);
 const badge = (entry: CostEntry, desc: string): RewardEntry & { desc: string; img: number } => ({
   ...entry,
   desc,
@@ -129,42 +156,20 @@ export const shops = [
   table(
     'CFG_StoreItem',
     [
-      ...shelf(GENERAL, DAILY, [
-        ['bread', 10, coins(100), 0],
-        ['redPotion', 5, coins(200), 0],
-        ['bluePotion', 5, coins(200), 0],
-        ['strengthenStone', 10, boundDiamonds(20), 5],
-        ['skillPage', 1, boundDiamonds(50), 5],
-        ['weaponTicket', 1, boundDiamonds(80), 5],
-        ['refineStone', 5, boundDiamonds(30), 5],
-        ['renameCard', 1, diamonds(100), 1],
-      ]),
-      ...shelf(GUILD, WEEKLY, [
-        ['starIron2', 1, guildMoney(100), 10],
-        ['soulThread', 1, guildMoney(150), 10],
-        ['blessing', 1, guildMoney(80), 10],
-        ['protectCharm', 1, guildMoney(200), 3],
-      ]),
-      ...shelf(ARENA, WEEKLY, [
-        ['heroBadge', 5, arenaPoints(200), 10],
-        ['starIron3', 1, arenaPoints(300), 5],
-        ['artifactTicket', 1, arenaPoints(250), 5],
-      ]),
-      ...shelf(PETS, WEEKLY, [
-        ['petFood', 50, adventureCoins(50), 10],
-        ['petBook', 1, adventureCoins(80), 10],
-        ['petLock', 1, adventureCoins(120), 5],
-      ]),
+      ...shelf(GENERAL, waresOf('general')),
+      ...shelf(GUILD, waresOf('guild')),
+      ...shelf(ARENA, waresOf('arena')),
+      ...shelf(PETS, waresOf('pets')),
       ...EXCHANGE.flatMap((id) =>
-        shelf(id, WEEKLY, [
-          ['goldDice', 1, some(Prop.PhysicCoin, 50), 5],
-          ['luckyBag', 1, some(Prop.PhysicCoin, 100), 3],
+        shelf(id, [
+          weekly(item(THING.goldDice), some(Prop.PhysicCoin, 50), 5),
+          weekly(item(THING.luckyBag), some(Prop.PhysicCoin, 100), 3),
         ]),
       ),
       ...DIAMOND_GIFTS.flatMap((id) =>
-        shelf(id, WEEKLY, [
-          ['dice', 5, diamonds(60), 5],
-          ['throwingKnife', 5, diamonds(60), 5],
+        shelf(id, [
+          weekly(item(THING.dice, 5), diamonds(60), 5),
+          weekly(item(THING.throwingKnife, 5), diamonds(60), 5),
         ]),
       ),
     ],
@@ -185,13 +190,13 @@ export const shops = [
   }),
   table(
     'CFG_MysticShop',
-    (['strengthenStone', 'starIron1', 'refineStone', 'carrot', 'petFood', 'wishPaper'] as const).map((thing, i) => ({
+    waresOf('mystery').map(({ ware, price, limit }, i) => ({
       id: 1,
       idx: i + 1,
-      name: nameOf(THING[thing]),
-      awards: [item(THING[thing], 10)],
-      consumes: [some(Prop.BindStarCoin, 50 * (i + 1))],
-      limit: 1,
+      name: nameOf(ware.id),
+      awards: [ware],
+      consumes: [price],
+      limit,
     })),
     'id',
     'idx',
@@ -245,7 +250,10 @@ export const shops = [
         type: yuan ? 2 : 1,
         total_rmb: yuan,
         ads_id: yuan ? 0 : 12,
-        reward: [boundDiamonds(20 + 3 * yuan), item(THING.strengthenStone, 5 * (i + 1))],
+        // The first row is everybody's. A skill page lies there every second day.
+        reward: yuan
+          ? [boundDiamonds(20 + 3 * yuan), item(THING.strengthenStone, 5 * (i + 1))]
+          : spoils('gift', 1).filter(({ id }) => id !== THING.skillPage || day % 2),
       })),
     ),
     ({ id }) => Math.floor(id / 10),
@@ -258,10 +266,10 @@ export const shops = [
       rmb: 10 + id,
       gift_flag: Prop.FirstRechargeFlag1 + id - 1,
       hero_id: id + 1,
-      weapon_id: weaponId([3, 4, 2][id - 1]!, 5),
+      weapon_id: firstWeapon(id),
       open_cond: [],
       icon_name: `${[6, 30, 98][id - 1]}元领取`,
-      award: [item(weaponId([3, 4, 2][id - 1]!, 5)), boundDiamonds(100 * id), item(THING.heroBadge, 20 * id)],
+      award: [item(firstWeapon(id)), item(THING.heroBadge, 20 * id)],
     })),
   ),
   list(
@@ -272,9 +280,9 @@ export const shops = [
         idx,
         condition: reached(Prop.RechargeDays, idx),
         awards: [
-          badge(item(weaponId([3, 4, 2][id - 1]!, 3 + idx)), '稀有'),
-          boundDiamonds(50 * id),
-          item(THING.starIron1 + idx, 3),
+          idx === 1 ? badge(item(firstWeapon(id)), '稀有') : item(THING.heroBadge, 10 * id),
+          item(THING.strengthenStone, 10 * id),
+          boundDiamonds(20 * id),
         ],
       })),
     ),
@@ -285,7 +293,7 @@ export const shops = [
       type: 1,
       days: 30,
       recharge_id: 21,
-      desc: '每日领取绑定钻石#挂机时间+2小时#背包+10格',
+      desc: '每日领取绑定钻石#挂机时间+4小时#背包+10格',
       once_reward: [diamonds(300)],
       daily_reward: [boundDiamonds(100)],
     },
@@ -302,13 +310,13 @@ export const shops = [
   table(
     'CFG_SevenDayLogin',
     [
+      item(THING.skillPage, 2),
+      item(THING.strengthenStone, 20),
       item(weaponId(1, 3)),
-      item(THING.skillPage, 5),
-      item(THING.whistle, 5),
-      item(THING.weaponTicket, 5),
-      item(THING.heroBadge, 30),
-      item(THING.starIron3, 5),
-      item(weaponId(12, 6)),
+      item(THING.weaponTicket, 2),
+      item(THING.heroBadge, 20),
+      item(THING.collectionTicket, 5),
+      item(weaponId(12, 4)),
     ].map((award, i) => ({ id: i + 1, day: i + 1, awards: [award], exAwards: [boundDiamonds(50 * (i + 1))] })),
   ),
   table('CFG_LAD_OpenDayRes', [
@@ -351,7 +359,7 @@ export const shops = [
         cond: reached(FUND_VALUES[i]!, requirement),
         requirement,
         awards: [boundDiamonds(20 * (n + 1))],
-        exAwards: [boundDiamonds(60 * (n + 1)), item(THING.starIron2, n + 1)],
+        exAwards: [diamonds(60 * (n + 1))],
       })),
     ),
   ),
@@ -369,7 +377,7 @@ export const shops = [
     upTo(8).map((id) => ({
       id,
       conds: [],
-      consume: [item(685 + id)],
+      consume: [item(FIRST_CARD + id - 1)],
       award: [boundDiamonds(100 * id)],
       desc: PRIVILEGES[id - 1]![2],
       dressId: 40 + id,

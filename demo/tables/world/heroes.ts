@@ -4,10 +4,10 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { HEROES } from '../../art/world/cast/numbers';
 import { skillBook } from '../fight/skills';
-import { THING } from '../items/things';
 import { weaponId } from '../items/weapons';
+import { gains, levelOf, price, stepsOf } from '../journey';
 import { table, upTo } from '../table';
-import { Attr, attack, attr, body, defence, fromLevel, health, item } from '../words';
+import { Attr, attr, fromLevel } from '../words';
 
 interface Hero {
   readonly name: string;
@@ -18,35 +18,34 @@ interface Hero {
   readonly build: string;
   /** Names of the recommended skills: basic, tactical, core, finishing. */
   readonly skills: readonly [string, string, string, string];
+  /** What is special about the hero, beside what each new one brings. */
   readonly attrs: AttrList;
-  readonly level: number;
-  readonly badges: number;
 }
 
 /** In the order of their ids, from 1. The first is everybody's own. */
 const CAST: readonly Hero[] = [
   {
-    name: '骑士·阿灯', figure: 'knight', tags: ['近战', '守护'], weapon: 1, level: 1, badges: 0, attrs: [health(300), defence(12)],
+    name: '骑士·阿灯', figure: 'knight', tags: ['近战', '守护'], weapon: 1, attrs: [attr(Attr.aDamageReduceRate, 200)],
     build: '灯塔守卫', skills: ['灯刃斩', '战吼', '裂地击', '万剑归灯'],
   },
   {
-    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3, level: 10, badges: 30, attrs: [attack(18), attr(Attr.aMaxMpAdd, 60)],
+    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3, attrs: [attr(Attr.aMaxMpAdd, 60)],
     build: '雪夜读书人', skills: ['冰锥术', '霜环', '冰封球', '暴风雪'],
   },
   {
-    name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4, level: 20, badges: 50, attrs: [attack(24), health(200)],
+    name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4, attrs: [attr(Attr.aCritValueRate, 300)],
     build: '怒火旋风', skills: ['烈焰波', '烈焰冲锋', '焰环', '火山'],
   },
   {
-    name: '船长·铁锚', figure: 'captain', tags: ['远程', '爆发'], weapon: 2, level: 30, badges: 80, attrs: [attack(22), attr(Attr.attrCrit, 300)],
+    name: '船长·铁锚', figure: 'captain', tags: ['远程', '爆发'], weapon: 2, attrs: [attr(Attr.attrCrit, 100)],
     build: '全舰齐射', skills: ['火球术', '回旋镖', '火鸟', '陨星'],
   },
   {
-    name: '忍者·无声', figure: 'ninja', tags: ['近战', '暗影'], weapon: 7, level: 40, badges: 100, attrs: [attack(20), attr(Attr.attrDodge, 400)],
+    name: '忍者·无声', figure: 'ninja', tags: ['近战', '暗影'], weapon: 7, attrs: [attr(Attr.attrDodge, 200)],
     build: '影中一刀', skills: ['镰月', '影门', '暗影之握', '月蚀'],
   },
   {
-    name: '小龙·喷嚏', figure: 'dragonling', tags: ['中程', '火焰'], weapon: 17, level: 50, badges: 150, attrs: [attack(26), health(260)],
+    name: '小龙·喷嚏', figure: 'dragonling', tags: ['中程', '火焰'], weapon: 17, attrs: [attr(Attr.aHitBoss, 100)],
     build: '忍不住了', skills: ['火球术', '火焰之地', '火鸟', '火山'],
   },
 ];
@@ -67,17 +66,18 @@ const heroRow = (hero: Hero, i: number): RowOf<'CFG_HeroBaseConfig'> => ({
   activeSkills: 401 + i,
   passiveSkills: 301 + i,
   skillList: hero.skills.map(skillNamed),
-  unlock: hero.level > 1 ? fromLevel(hero.level) : [],
-  consumes: hero.badges ? [item(THING.heroBadge, hero.badges)] : [],
+  unlock: i ? fromLevel(levelOf('heroes', i)) : [],
+  consumes: i ? price('heroes', i) : [],
   muns: i + 1,
-  attr: hero.attrs,
+  // Each newcomer brings what one step gives.
+  attr: [...(i ? gains('heroes', 1) : []), ...hero.attrs],
   tag: hero.tags.map((txt, place) => ({ txt, pic: '', color: COLOURS[place]! })),
   weapon: weaponId(hero.weapon, 5),
   groupName: hero.build,
   shadow: 1,
 });
 
-const GRADES = upTo(10);
+const GRADES = upTo(stepsOf('heroGrade'));
 
 export const heroes = [
   table('CFG_HeroBaseConfig', CAST.map(heroRow)),
@@ -86,8 +86,8 @@ export const heroes = [
     'CFG_HeroGrade_Int',
     CAST.flatMap((_, i) =>
       GRADES.map((level) => ({
-        id: (i + 1) * 100 + level, heroIdentity: i + 1, level, playerLevel: level * 8, phaseDesc: level % 5 ? '' : `觉醒：攻击提高${level}%`,
-        skills: [401 + i], costMaterial: [item(THING.heroBadge, 5 * level)], levelAttribute: body(20 * level),
+        id: (i + 1) * 100 + level, heroIdentity: i + 1, level, playerLevel: levelOf('heroGrade', level), phaseDesc: level % 5 ? '' : `觉醒：攻击提高${level}%`,
+        skills: [401 + i], costMaterial: price('heroGrade', level), levelAttribute: gains('heroGrade', level),
       })),
     ),
   ),
