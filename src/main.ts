@@ -2,6 +2,7 @@ import { App } from './App';
 import { SystemManager } from './manager/SystemManager';
 import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
+import { cover } from './platform/cover';
 import { openPage } from './platform/page';
 import { registerManagers } from './registerManagers';
 
@@ -11,9 +12,11 @@ if (import.meta.env.DEV) console.info(`Not built yet: ${App.standIns.join(', ')}
 SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view');
+if (view) cover.remove(); // screens that are shown by themselves have pictures taken of them
 if (!view) {
   await checkVersion();
-  await openScene('MainScene_web', 'main');
+  await openScene('MainScene_web', 'main', cover.tell);
+  cover.lift();
   Object.assign(globalThis, { ready: true });
 } else if (view.startsWith('world')) {
   const { showWorld } = await import('./game/modules/gallery/showWorld');

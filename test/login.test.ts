@@ -100,22 +100,22 @@ test('from the login into the world, though its first map cannot be had at once'
   expect(MapManager.curMap!.mainPlayer?.isValidUnit()).toBe(true);
 }, 40_000);
 
-test.each<[address: string, fault: Fault]>([
-  ['login', 'refused'],
-  ['login', 'down'],
-  ['login', 'rubbish'],
-  ['login', 'empty'],
-])('%s: %s leads to a box that begins anew', async (address, fault) => {
+test.each<[fault: Fault, box: string]>([
+  ['refused', '服务器拒绝了请求'],
+  ['down', '连接失败，请重启游戏'],
+  ['rubbish', '连接失败，请重启游戏'],
+  ['empty', '连接失败，请重启游戏'],
+])('login: %s leads to a box that begins anew', async (fault, box) => {
   vi.spyOn(console, 'error').mockReturnValue();
-  faults.set(address, fault);
+  faults.set('login', fault);
   await openLogin('bob');
-  await until(() => find('连接失败，请重启游戏'));
+  await until(() => find(box));
   await pass(0.2);
   expect(find('开始游戏')).toBeNull();
 });
 
 test.each<[fault: Fault, box: string]>([
-  ['refused', '获取服务器，请重启游戏'],
+  ['refused', '服务器拒绝了请求'],
   ['down', '获取服务器，请重启游戏'],
   ['empty', '获取服务器，请重启游戏'],
 ])('getserverinfo: %s is told on the loading screen', async (fault, box) => {

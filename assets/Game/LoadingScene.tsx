@@ -9,6 +9,7 @@ import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { AgreeClickCtrl } from '#src/game/modules/login/view/AgreeClickCtrl';
+import { Breath } from '#src/game/modules/login/view/Breath';
 import { Loading } from '#src/game/modules/login/view/Loading';
 import { FillWindow } from '#src/manager/views/FillWindow';
 
@@ -85,7 +86,12 @@ export default prefab(
         <node name="legal" slot={$.conBottom}>
           <Rich look="tiny" align="center" maxWidth={1000} y={-102} slot={$.lblZhuzuo} />
         </node>
-        <Text text="加载中……" look="field" color="name" y={14} nodeSlot={$.waitNode} />
+        <node name="wait" slot={$.waitNode}>
+          <Picture frame="marker-lamp" size={[68, 68]} y={62}>
+            <Breath />
+          </Picture>
+          <Text text="正在登录……" look="field" color="name" y={14} />
+        </node>
         <node name="login" slot={$.loginNode}>
           <Picture name="server" frame="panel-hud" size={[370, 52]} y={86}>
             <UIButton slot={$.btnSelectServer} />
@@ -98,6 +104,9 @@ export default prefab(
         <node name="agree" y={-48}>
           <node name="check" size={[44, 44]} x={-216}>
             <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
+            <node size={[34, 34]}>
+              <Shade fillColor={0xffe9b5} />
+            </node>
             <Picture frame="checkbox" size={[28, 28]} nodeSlot={button.normalNode} />
             <Picture frame="checkbox-on" size={[28, 28]} active={false} nodeSlot={button.selectedNode} />
           </node>

@@ -2,6 +2,7 @@ import { first, Picture, Text } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MainEntry2 } from '#src/game/modules/boot/MainEntry2';
+import { Breath } from '#src/game/modules/login/view/Breath';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { AccountDialog } from './accountBox';
 
@@ -17,7 +18,9 @@ export default prefab(
       </Picture>
       <Picture frame="logo" size={[496, 200]} y={250} />
       <AccountDialog slot={$.accountBox} />
-      <Picture frame="marker-lamp" size={[68, 68]} y={-256} active={false} nodeSlot={$.lamp} />
+      <Picture frame="marker-lamp" size={[68, 68]} y={-256} active={false} nodeSlot={$.lamp}>
+        <Breath />
+      </Picture>
       <Text look="field" color="name" y={-306} slot={$.progress} />
     </node>,
   ),

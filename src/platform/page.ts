@@ -21,6 +21,7 @@ export async function loadFonts(letters: string): Promise<void> {
 export async function openPage(prefabs: ConstructorParameters<typeof PageSource>[0]): Promise<Screen> {
   host.source = new PageSource(prefabs);
   sound.player = new PagePlayer();
+  await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
   await loadFonts('0123456789 灯火旅人');
   // The sheet of the rare letters is larger than the fonts of all others.
   const screen = await Screen.open(FONTS, devicePixelRatio, () => import('../../assets/fonts/rare.css'));

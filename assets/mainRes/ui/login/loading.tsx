@@ -66,7 +66,7 @@ export default prefab(
         <Text text="提示" look="fieldSmall" color="name" x={-4} />
       </Picture>
       <Text
-        text="点击主界面左上角可以打开设置界面"
+        text="按住屏幕左边拖动就能行走，点一下地面也会走过去"
         look="field"
         color="name"
         x={-115}

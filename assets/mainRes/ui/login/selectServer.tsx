@@ -3,6 +3,7 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButtonType } from '#src/game/component/buttons/UIButton';
 import { NavBtnVir } from '#src/game/component/lists/navigation/NavBtn';
+import { Breath } from '#src/game/modules/login/view/Breath';
 import { SelectSeverPanel } from '#src/game/modules/login/view/SelectSeverPanel';
 import serverItem from './serverItem';
 
@@ -30,6 +31,12 @@ export default prefab(
       <Panel kind="well" size={[528, 518]} x={80} y={-4}>
         <List cell={serverItem} size={[502, 496]} columns={2} gap={8} slot={$.serverList} />
         <Text text="该大区无可用服务器" color="note" nodeSlot={$.empty} />
+        <node name="waiting" slot={$.waiting}>
+          <Picture frame="marker-lamp" size={[68, 68]} y={34}>
+            <Breath />
+          </Picture>
+          <Text text="正在寻找区服……" color="note" y={-20} />
+        </node>
         <node name="failure" active={false} slot={$.failure}>
           <Text color="note" y={40} maxWidth={480} slot={$.reason} />
           <Button label="重试" y={-20} slot={$.retryBtn} />

@@ -1,7 +1,6 @@
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
-import { tween } from '../../../engine/tween/Tween';
 import { Logger } from '../../../framework/log/Logger';
 import { openScene } from '../../../manager/views/openScene';
 import { PlatFormUtils } from '../../../platform/PlatFormUtils';
@@ -11,12 +10,11 @@ import { network } from './network';
 import { showStatistics } from './Statistics';
 
 const RETRY_SECONDS = 3;
-const BREATH_SECONDS = 0.6;
 
 /** The first scene: it finds out how the game was launched, and asks test accounts for their name. */
 export class MainEntry2 extends Component {
   accountBox!: AccountBox;
-  /** Breathes while the game is fetched. */
+  /** Shown while the game is fetched. */
   lamp!: Node;
   progress!: Label;
 
@@ -34,9 +32,6 @@ export class MainEntry2 extends Component {
       this.params.openId = account;
       void this.enter();
     };
-    tween(this.lamp)
-      .repeat(Infinity, (breath) => breath.to(BREATH_SECONDS, { opacity: 110 }).to(BREATH_SECONDS, { opacity: 255 }))
-      .start();
     if (!asks) void this.enter();
   }
   protected override onDestroy(): void {

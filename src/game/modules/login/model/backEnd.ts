@@ -22,13 +22,15 @@ const isRecord = (reply: unknown): reply is object => typeof reply === 'object' 
  */
 export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean) => void): void {
   const { openId, spId, appVersion } = AppConfig;
-  const fail = (): void => showFailure('连接失败，请重启游戏');
+  const fail = (reason?: string): void =>
+    showFailure(reason ? `登录失败：${reason}\n请换一个账号，或稍后再试` : '连接失败，请重启游戏');
   App.NetManager.sendGet(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
       if (!isAwaited()) return;
-      const loggedIn = AppConfig.initLogin(answer as LoginReply | null);
-      if (!loggedIn) fail();
+      const reply = answer as LoginReply | null;
+      const loggedIn = AppConfig.initLogin(reply);
+      if (!loggedIn) fail(reply?.errmsg);
       done(loggedIn);
     },
     () => isAwaited() && fail(),
@@ -74,28 +76,35 @@ export function requestServerState(show: (qualification: Markup) => void): void 
 export function requestServerInfo(): void {
   const { serverID, spId, openId } = AppConfig;
   AppConfig.loginHost = ''; // a page may have set one, and the game connects as soon as it knows one
-  const fail = (): void => showFailure('获取服务器，请重启游戏');
+  const fail = (reason?: string): void =>
+    showFailure(reason ? `无法进入区服：${reason}\n请换一个区服，或稍后再试` : '获取服务器，请重启游戏');
   App.NetManager.sendGet(
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
     (answer) => {
       const reply = (isRecord(answer) ? answer : {}) as ServerReply;
       if (reply.errmsg || !reply.srvaddr) {
         console.error('requestServerInfo', reply.errmsg ?? '答复无效');
-        return fail();
+        return fail(String(reply.errmsg ?? ''));
       }
       AppConfig.initServerParams(reply);
       App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
     },
-    fail,
+    () => fail(),
   );
 }
 
-/** The agreement or the privacy policy. */
+/** The agreement or the privacy policy. A broken back end answers a page or a record instead. */
 export function requestAgreement(file: 'userprotocol' | 'privacyprotocl', show: (text: string) => void): void {
+  const fail = (): void => show('暂时无法读取，请稍后再试。');
+  show('正在读取……');
   App.NetManager.sendGet(
     `${AppConfig.apiUrl}/privacy/${file}.txt?time=${Date.now()}`,
-    (text) => show(String(text ?? '')),
-    () => show('暂时无法读取，请稍后再试。'),
+    (answer) => {
+      const text = String(answer ?? '').trim();
+      if (/^[^<{]/.test(text)) show(text);
+      else fail();
+    },
+    fail,
     ResponseType.TEXT,
   );
 }

@@ -20,6 +20,8 @@ const CLOSE_SECONDS = 0.1;
 export class SelectSeverPanel extends BaseView {
   /** Shown instead of servers. */
   empty!: Node;
+  /** Until the back end has answered. */
+  waiting!: Node;
   /** Why there is no list, and the way to another try. */
   failure!: Node;
   reason!: Label;
@@ -42,6 +44,7 @@ export class SelectSeverPanel extends BaseView {
     const { SdkManger, NetManager } = App;
     const { spId, openId, appVersion } = AppConfig;
     this.failure.active = false;
+    this.waiting.active = true;
     SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_BEGIN);
     NetManager.sendGet(
       AppConfig.getServerListUrl(spId, openId, channelId(), appVersion),
@@ -52,6 +55,7 @@ export class SelectSeverPanel extends BaseView {
 
   private onReply(reply: ServerListReply): void {
     if (!this.node.isValid) return;
+    this.waiting.active = false;
     try {
       if (reply.errmsg) return this.fail(reply.errmsg);
       const pages = readServerList(reply);
@@ -59,6 +63,7 @@ export class SelectSeverPanel extends BaseView {
       loginInfo.setServers(pages);
       loginInfo.setHistroyServers(loginInfo.getListByIdx(HISTROY_NUM));
       this.typeBar.setData(pages.map((data) => ({ navText: data.name, data })));
+      if (!pages.length) this.explain('暂时没有开放的区服，请稍后再试');
       App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_SUCESS);
     } catch (error) {
       console.error('处理服务器列表数据时发生错误:', error);
@@ -69,7 +74,10 @@ export class SelectSeverPanel extends BaseView {
   private fail(message: string): void {
     console.error('服务器列表加载失败:', message);
     App.SdkManger.trackEvent(TimingType.REQ_SERVER_LIST_FAIL);
-    if (!this.node.isValid) return;
+    if (this.node.isValid) this.explain(message);
+  }
+  private explain(message: string): void {
+    this.waiting.active = false;
     this.reason.string = message;
     this.failure.active = true;
   }
