@@ -24,7 +24,8 @@ export const revival2 = system(
   {
     c_apply_relive_1(player, { type }) {
       const isInPlace = type === IN_PLACE;
-      if (player.hero.isDead && (!isInPlace || payFor(player))) player.hero.revive(isInPlace);
+      if (player.hero.isDead && (!isInPlace || payFor(player)))
+        player.hero.revive(isInPlace, player.server.world.clock());
     },
   },
   {

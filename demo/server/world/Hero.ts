@@ -37,6 +37,8 @@ const VISIBLE: readonly Prop[] = [
 const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
 const REVIVE_MS = 30_000;
+/** Who has just come back to life has so long to get away, or to strike first. */
+const SPARED_MS = 3000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
 
@@ -52,6 +54,7 @@ export class Hero extends Body {
   private dashTime = 0;
   private hurtAt = 0;
   private reviveAt = 0;
+  private sparedUntil = 0;
 
   constructor(readonly player: Player) {
     super(NOWHERE);
@@ -135,10 +138,15 @@ export class Hero extends Body {
     this.player.send(gameProto.s_open_relive_dialog_7, { killer_name: by, live_time: REVIVE_MS / 1000 });
   }
 
+  isSpared(now: number): boolean {
+    return now < this.sparedUntil;
+  }
+
   /** Where he lies, or where he came into this land. */
-  revive(inPlace: boolean): void {
+  revive(inPlace: boolean, now: number): void {
     if (!this.isDead) return;
     this.reviveAt = 0;
+    this.sparedUntil = now + SPARED_MS;
     this.change({ [Prop.CREATURE_HP]: propertyOf(this.player.actor, Prop.CREATURE_MAXHP), [Prop.CREATURE_STATE]: 0 });
     this.player.send(gameProto.s_close_relive_dialog_8);
     if (!inPlace) this.scene!.move(this, this.scene!.arriveAt());
@@ -147,7 +155,7 @@ export class Hero extends Body {
   /** Comes once a second. */
   rest(now: number): void {
     if (this.isDead) {
-      if (now >= this.reviveAt) this.revive(false);
+      if (now >= this.reviveAt) this.revive(false, now);
       return;
     }
     const { actor } = this.player;

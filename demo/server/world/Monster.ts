@@ -122,7 +122,8 @@ export class Monster extends Body {
   }
   private lookAround(place: Place, now: number): void {
     for (const hero of this.watchers)
-      if (distance(place, hero.place(now)) < NOTICES && this.canFollow(hero, now)) this.target = hero;
+      if (distance(place, hero.place(now)) < NOTICES && this.canFollow(hero, now) && !hero.isSpared(now))
+        this.target = hero;
   }
 
   private chase(hero: Hero, place: Place, now: number): void {
@@ -154,7 +155,12 @@ export class Monster extends Body {
   /** Whoever has stepped back in time isn't bitten. */
   private strike(hero: Hero, now: number): void {
     this.blowAt = 0;
-    if (!this.canFollow(hero, now) || distance(this.place(now), hero.place(now)) > this.reach * 1.5) return;
+    if (
+      hero.isSpared(now) ||
+      !this.canFollow(hero, now) ||
+      distance(this.place(now), hero.place(now)) > this.reach * 1.5
+    )
+      return;
     const damage = Math.round(this.strength * (0.85 + Math.random() * 0.3));
     hero.player.send(gameProto.s_damage_other_val_1, { handle: hero.handle, val: damage });
     hero.hurt(damage, this.kind.name, now);

@@ -21,7 +21,6 @@ const FAR = 9;
 /** Pixels around a place. */
 const DROP_REACH = 60;
 const ARRIVAL_REACH = 120;
-const PET_REACH = 90;
 const FIND_REACH = 500;
 const FINDS_A_SECOND = 0.2;
 /** How long the dead lie there. */
@@ -90,7 +89,7 @@ export class Scene {
   }
 
   bring(pet: Pet, place: Place): void {
-    const beside = this.beside(place, PET_REACH);
+    const beside = pet.placeBeside(place) ?? place;
     pet.line = new Line(beside, beside);
     this.vanish(pet);
   }

@@ -135,6 +135,16 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   expect(distance(monster.place(now), monster.home)).toBeLessThan(300);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBe(1000);
 
+  // Back on the spot, with the beast beside him, he has a moment.
+  hero.put(monster.place(now));
+  scene.hurt(monster, 1, hero);
+  while (!hero.isDead) pass(0.1);
+  hero.revive(true, now);
+  pass(2.5);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBe(1000);
+  pass(5);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
+
   scene.hurt(monster, 1e6, hero);
   pass(3);
   expect(find()).not.toContain(monster);

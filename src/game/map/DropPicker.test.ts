@@ -56,11 +56,9 @@ test('on foot the player takes what lies near him for a second', () => {
   walk(1);
   expect(taken(drops)).toEqual([true, false, false]);
   expect(drops[0]!.pickupAnimation).toHaveBeenCalledWith(false);
-  walk(87); // now the drops are sorted into fields: what falls later waits for the next time
+  walk(87); // now the drops are sorted into fields
   const late = fall(500, {}, 0);
-  walk(89);
-  expect(late.isPicking).toBe(false);
-  walk(1);
+  walk(3);
   expect(late.isPicking).toBe(true);
 });
 

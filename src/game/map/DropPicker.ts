@@ -34,6 +34,7 @@ export class DropPicker {
 
   add(drop: DropObject): void {
     this.list.push(drop);
+    if (this.fields.size) this.file(drop); // it needn't wait for the next sorting
   }
   /** It stays in the list for a moment: many may go at once. */
   remove(drop: DropObject): void {
@@ -79,12 +80,14 @@ export class DropPicker {
     if (!reach || !this.list.length) return;
     this.fields.clear();
     for (const drop of this.list) {
-      if (drop.isPicking || !drop.isValidUnit()) continue;
-      const key = this.fieldOf(drop.node.x, drop.node.y);
-      const field = this.fields.get(key);
-      if (field) field.push(drop);
-      else this.fields.set(key, [drop]);
+      if (!drop.isPicking && drop.isValidUnit()) this.file(drop);
     }
+  }
+  private file(drop: DropObject): void {
+    const key = this.fieldOf(drop.node.x, drop.node.y);
+    const field = this.fields.get(key);
+    if (field) field.push(drop);
+    else this.fields.set(key, [drop]);
   }
   private fieldOf(x: number, y: number, column = 0, row = 0): string {
     return `${Math.floor(x / this.fieldSize) + column},${Math.floor(y / this.fieldSize) + row}`;

@@ -228,7 +228,7 @@ export class MapManager {
     if (!map || !player || player.isDie() || neighbours.SecretRealmAutoExecuteController.isRunning) return;
     App.showGuide = false;
     const { x, y } = placeIn(map.getContainer(), touch);
-    player.navTo({ x, y });
+    if (!map.visit({ x, y })) player.navTo({ x, y });
   }
 
   // Explored ground. Whoever has written it sends the settings.

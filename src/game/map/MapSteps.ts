@@ -6,10 +6,12 @@ import type { Point } from '../../engine/node/space';
 import { CameraController } from '../camera/CameraController';
 import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
+import { NameRoom } from '../unit/info/NameRoom';
 import { MapAreaType } from './MapDefine';
 import { MapSearch } from './MapSearch';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
 import { MapRoadUtils } from './road/MapRoadUtils';
+import { SeeThrough } from './SeeThrough';
 
 const LOCK_DISTANCE = 1000;
 
@@ -19,6 +21,8 @@ export abstract class MapSteps extends MapSearch {
   /** The cell on which the kind of area has last changed. */
   private lastMainPlayerRoadPoint: Point | null = null;
   private _curRegionId = 0;
+  private readonly seeThrough = new SeeThrough(this.entityLayer, this.buildLayer);
+  private readonly nameRoom = new NameRoom();
   /** What stands on the map is looked at again, even if the camera stands still. */
   protected cameraViewPortUpdateFlag = false;
 
@@ -38,6 +42,8 @@ export abstract class MapSteps extends MapSearch {
       fight.lock.updateLockTargetState(player, distance);
     }
     this.drops.update(player);
+    this.seeThrough.update(player);
+    this.nameRoom.update(this.entityMap);
   }
 
   /** Who dwells in another goes where that one goes. */

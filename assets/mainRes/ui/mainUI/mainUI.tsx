@@ -3,6 +3,7 @@ import { Graphics } from '#src/engine/components/Graphics';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -11,6 +12,7 @@ import { Joystick } from '#src/game/modules/main/view/Joystick';
 import { JoystickController } from '#src/game/modules/main/view/JoystickController';
 import { MainUIControler } from '#src/game/modules/main/view/MainUIControler';
 import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
+import { RadarGround } from '#src/game/modules/main/view/RadarGround';
 import { RadarMap } from '#src/game/modules/main/view/RadarMap';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { FillWindow } from '#src/manager/views/FillWindow';
@@ -22,6 +24,7 @@ const icons = slots(UnitBuffIconList);
 const stick = slots(JoystickController);
 const knob = slots(Joystick);
 const radar = slots(RadarMap);
+const land = slots(RadarGround);
 
 const Buffs = ({ slot }: { readonly slot: SlotsOf<UnitBuffIconList> }) => (
   <node>
@@ -67,6 +70,18 @@ const minimap = (
     <TouchBlock />
     <RadarMap />
     <Picture frame="ball-back" size={[144, 144]} y={15} opacity={190} />
+    <node size={[140, 140]} y={15}>
+      <Mask kind="ellipse" />
+      <node>
+        <RadarGround slot={radar.ground} />
+        <node>
+          <Graphics slot={land.paths} />
+        </node>
+        <node anchor={[0, 0]}>
+          <Sprite size="custom" slot={land.picture} />
+        </node>
+      </node>
+    </node>
     <Picture frame="minimap-frame" size={[160, 160]} y={15} />
     <node y={15}>
       <Graphics slot={radar.around} />

@@ -13,6 +13,7 @@ import { Unit } from '../base/Unit';
 import type { VoDropItem } from '../VoDropItem';
 import { DropObjectFlyPool } from './DropObjectFlyPool';
 import { dropIcon } from './dropIcon';
+import { showGain } from './showGain';
 
 const NOT_OWNER_TIP_INTERVAL = 1000;
 /** After so long in vain, what was picked up lies there again. */
@@ -110,7 +111,7 @@ export class DropObject extends Unit<VoDropItem> {
     if (!player) return;
     this.node.opacity = 0;
     const arrive = automatic ? ask : (): void => this.startFallbackTimer();
-    DropObjectFlyPool.instance.playFly(this.node, this.node, player.position, arrive, this);
+    DropObjectFlyPool.instance.playFly(this.node, this.node, player.node, arrive, this);
   }
 
   startFallbackTimer(): void {
@@ -171,6 +172,7 @@ export class DropObject extends Unit<VoDropItem> {
 
   override removeSelf(): void {
     this.clearFallbackTimer();
+    if (this.isPicking) showGain(this.data);
     const { extras } = this;
     super.removeSelf();
     for (const node of extras) node.destroy();

@@ -120,6 +120,9 @@ export abstract class NpcParts extends Entity {
     return [disabledState, nodeFlag, nodeDiZuo, fogBg, labBuildName?.node, nodeControl, talkFlag];
   }
 
+  get nameLabel(): Label | null {
+    return this.labBuildName;
+  }
   setBuildingName(name: string): void {
     if (this.labBuildName) this.labBuildName.string = name;
   }

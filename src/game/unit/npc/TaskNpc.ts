@@ -10,6 +10,7 @@ import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
 import { MapManager } from '../../map/MapManager';
 import { Bundles } from '../../utils/Bundles';
+import { OverHead } from '../info/OverHead';
 import { Npc } from './Npc';
 import { NpcType, SPECIAL_NPC_ID } from './NpcDefine';
 import { NpcManager } from './NpcManager';
@@ -21,6 +22,9 @@ const BUBBLE = 'ui/duplicate/playerBubble';
 const BUBBLE_HEIGHT = 300;
 const BUBBLE_LINES = 82;
 const HIGHEST = 32767;
+/** In the table, what leads elsewhere. */
+const GATE = 3;
+const GATE_ROOM = 70;
 
 interface Speech {
   readonly dialog: Markup;
@@ -42,6 +46,9 @@ export class TaskNpc extends Npc {
   /** Said before the figure was there. */
   private _showDialogData: Speech | null = null;
   private speeches = 0;
+  /** Of its figure, in pixels. Nothing until that is there. */
+  width = 0;
+  height = 0;
 
   protected override onLoad(): void {
     this.listen(GameEvent.NPC_STATE_CHECK, this.onNpcHomeActivePayment);
@@ -71,15 +78,22 @@ export class TaskNpc extends Npc {
     this._heroModel = this.conModel.addChild(figure);
     this.bundlePath = path;
     const skin = figure.find('Skin');
+    this.width = skin?.width ?? 0;
+    this.height = skin ? skin.y + skin.height : 0;
     const label = this.labBuildName?.node;
     if (label) {
-      label.y += skin ? skin.y + skin.height : 0;
+      label.y += this.height;
       if (this.talkFlag) this.talkFlag.y = label.y + FLAG_ABOVE_NAME;
     }
     this.playAni(REST, true);
     if (this.ske) this.ske.node.scale = scale;
     if (this._showDialogData) this.showDialog(this._showDialogData.dialog, this._showDialogData.durationTime);
     this._showDialogData = null;
+  }
+  /** Whether more than a shadow is seen of it. */
+  get isDressed(): boolean {
+    const { ske } = this;
+    return !!this._heroModel && (!ske || !!ske.data);
   }
   private get ske(): Skeleton | null {
     return this._heroModel?.find('ske')?.getComponent(Skeleton) ?? null;
@@ -94,6 +108,11 @@ export class TaskNpc extends Npc {
     App.EventManager.emitEvent(GameEvent.NPC_TASK_ACTIVE_PAYMENT, this.params);
   }
 
+  /** How near the player has to come. A gate is broad: he needn't stand in it. */
+  private get reach(): number {
+    const reach = Number(CFGGlobalDefine.getByKey('building_distance') ?? 0);
+    return CFG_SceneNpc_Int.getOrNull(this.params)?.active === GATE ? reach + GATE_ROOM : reach;
+  }
   /** From the player. */
   private get distance(): number {
     const player = MapManager.curMap?.mainPlayer?.node;
@@ -110,7 +129,7 @@ export class TaskNpc extends Npc {
     const { distance } = this;
     if (!this.isInit || !this.node.isValid || Number.isNaN(distance)) return;
     if (!NpcManager.instance.isActiveTaskNpc(this.params)) this.hideSelfNode();
-    if (distance <= Number(CFGGlobalDefine.getByKey('building_distance') ?? 0)) {
+    if (distance <= this.reach) {
       this.receiveProducePoolReward(dt);
       this.controller?.triggerState();
     } else if (!this._isShowRedIcon) {
@@ -170,7 +189,7 @@ export class TaskNpc extends Npc {
       bubble?.destroy();
     };
     if (!bubble || !figure.isValid) return end();
-    this.getBubbleNode(figure).addChild(bubble);
+    OverHead.hang(bubble, this.getBubbleNode(figure));
     const text = bubble.find('lblTxt');
     const label = text?.getComponentInChildren(RichText);
     if (label) label.string = dialog;

@@ -8,6 +8,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
+import { awaitPeople } from '../../../map/firstScreen';
 import { Login255 } from '../../../net/protocol/Login255';
 import { showFailure } from '../model/backEnd';
 import { Loader, LoadType } from '../model/Loader';
@@ -98,7 +99,7 @@ export class LoadingView extends BaseView {
   }
   private checkReady(): void {
     this.show(1);
-    if (this.isLoaded && this.isLoadHero) this.finish();
+    if (this.isLoaded && this.isLoadHero) awaitPeople(this, () => this.finish());
   }
   /** On slow lines the main screen, which has to hear this, comes after the map. */
   private finish(): void {

@@ -6,11 +6,13 @@ import type { Point } from '../../../../engine/node/space';
 import { MapManager } from '../../../map/MapManager';
 import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
 import type { Unit } from '../../../unit/base/Unit';
+import type { RadarGround } from './RadarGround';
 
 const SECONDS = 0.2;
 /** Pixels of the map that reach from the middle to the rim. */
 const RANGE = 1400;
 const RADIUS = 64;
+const SCALE = RADIUS / RANGE;
 const PLAYER = 0x65b4ff;
 const ENEMY = 0xfb5762;
 const HERO = 0xffffff;
@@ -33,6 +35,7 @@ export class RadarMap extends Component {
   placeLab!: Label;
   /** Dots are drawn in here, around the hero. */
   around!: Graphics;
+  ground!: RadarGround;
 
   protected override onLoad(): void {
     this.schedule(this.look, SECONDS);
@@ -47,9 +50,11 @@ export class RadarMap extends Component {
     const cell = MapRoadUtils.instance.getWorldPointByPixel(x, y);
     const place = MapRoadUtils.instance.getGridPointByWorldPoint(cell.x, cell.y);
     this.placeLab.string = `${place.x}, ${place.y - 1}`; // from the lower left corner
+    if (map.data) this.ground.show(map.sceneId, map.data, SCALE);
+    this.ground.node.setPosition(-x * SCALE, -y * SCALE);
     this.around.clear();
     const mark = ({ node }: Unit, color: number): void => {
-      const [dx, dy] = [((node.x - x) / RANGE) * RADIUS, ((node.y - y) / RANGE) * RADIUS];
+      const [dx, dy] = [(node.x - x) * SCALE, (node.y - y) * SCALE];
       if (Math.hypot(dx, dy) < RADIUS) this.around.circle(dx, dy, DOT, color);
     };
     for (const monster of map.monsterList) mark(monster, ENEMY);

@@ -83,8 +83,9 @@ export class ReliveView extends BaseView<Death> {
   protected override start(): void {
     const { hero } = this;
     if (!hero) return;
-    this.price.setData(this.cost);
-    const free = limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes);
+    const free = Math.max(0, limit('free_relive_times', 0) - hero.getPropValueAsNumber(Prop.DayFreeReliveTimes));
+    this.price.setData(free ? null : this.cost);
+    if (free) this.freeTimesLabel.node.y = this.price.node.y;
     this.freeTimesLabel.string = App.getLanCustom('relive_tips3', [free]);
     this.btnRelive2.setGrayEffect(this.isUsedUp);
     this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);

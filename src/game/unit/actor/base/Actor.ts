@@ -1,4 +1,5 @@
 import { UnitAnim } from '../../../../config/GameDefine';
+import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { RigidBody } from '../../../../engine/physics/RigidBody';
 import type { RoadNode } from '../../../map/road/RoadNode';
@@ -16,6 +17,8 @@ const HEAD_BARS = `${Bundles.COMMON}hpBar/`;
 const UNDER_ALL = -10;
 /** Pixels per second. */
 const STANDS = 0.01;
+/** Until the bones of a figure are looked for again. */
+const BONES_SECONDS = 0.1;
 
 /** Hears where a way has ended: at its goal or before it. Nothing if there was no way. */
 export type OnArrival = (place: Point | null) => void;
@@ -68,6 +71,14 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
     this.setShowdowVisible();
   }
 
+  /** What flies is higher than it is tall. That is known when its bones are there. */
+  private raise(info: Node): void {
+    if (!this.ske || !this.isValidUnit() || !info.isValid) return;
+    if (!this.ske.data) return this.scheduleOnce(() => this.raise(info), BONES_SECONDS);
+    const flight = this.ske.findBone('fly')?.pose.y ?? 0;
+    info.y = Math.max(info.y, flight + info.y / 2);
+  }
+
   /** Name and bars from a prefab, over the head. */
   protected async makeInfo(prefab: string, height: number, fill: (info: InfoCom) => void): Promise<void> {
     const node = await this.getPrefabNode(`${HEAD_BARS}${prefab}`).catch(() => null);
@@ -78,6 +89,7 @@ export abstract class Actor<Data extends VoCharacter = VoCharacter> extends Unit
       return;
     }
     this.node.addChild(node).setPosition(0, height);
+    this.raise(node);
     this.infoCom = info;
     info.unit = this as Unit;
     info.initNodes();

@@ -4,6 +4,7 @@ import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine'
 import type { Markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
 import { UnitState } from '../../base/UnitState';
+import { OverHead } from '../../info/OverHead';
 import { QiPaoType, RandomChatType } from '../../PlayerType';
 import { Typewriting } from '../../shadow/Typewriting';
 import type { MyPlayer } from './MyPlayer';
@@ -74,10 +75,7 @@ export class HeroTalk {
     const end = (): void => bubble.destroy();
     if (!hero.isValidUnit()) return end();
     const saddle = hero.data.isRide ? (hero.ske?.node.y ?? 0) : 0;
-    hero
-      .getBubbleNode()
-      .addChild(bubble)
-      .setPosition(0, saddle + bubble.height / 2);
+    OverHead.hang(bubble, hero.getBubbleNode(), saddle + bubble.height / 2);
     const typing = bubble.getComponentInChildren(Typewriting);
     if (typing) typing.text = text;
     framework.timer.once(duration + LETTER_TIME * (text.length - 1), hero, end, null, false);
