@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto';
+import { createHash, randomBytes } from 'node:crypto';
 import { attempt } from './attempt';
 import type { Client } from './Client';
 import { serverSeconds } from './clock';
@@ -38,10 +38,12 @@ const MAX_NAME = 64;
 /** Everybody knows a hero by the name of his account. A backslash would begin the name of his guild. */
 export const shownName = ({ account }: Actor): string => account.name.replaceAll('\\', '');
 
+const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 const newToken = (): string => randomBytes(24).toString('base64url');
 
-/** What is written down of an account. Its token isn't: after a restart everybody logs in anew. */
+/** What is written down of an account. Of its token only what proves it: after a restart a player is let in again. */
 interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers'> {
+  readonly proof?: string;
   readonly actors: readonly Omit<Actor, 'account'>[];
   /** The last number that anybody had got by then. Those of deleted heroes are never used again. */
   readonly lastId: number;
@@ -52,20 +54,25 @@ export class Accounts {
   private readonly accounts = new Map<string, Account>();
   private readonly names = new Set<string>();
   private lastId = 1000;
+  /** Of accounts whose player hasn't come back since the server started. */
+  private readonly proofs = new Map<Account, string>();
 
   constructor(private readonly store: Store | null = null) {
-    for (const { actors, lastId, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
+    for (const { actors, lastId, proof, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
       const account: Account = { ...known, token: newToken(), actors: [], client: null };
       account.actors = actors.map((actor) => ({ ...actor, account }));
       this.accounts.set(account.name, account);
+      if (proof) this.proofs.set(account, proof);
       for (const { name } of actors) this.names.add(name);
       this.lastId = Math.max(this.lastId, lastId);
     }
   }
 
-  save({ id, name, servers, actors }: Account): void {
+  save(account: Account): void {
+    const { id, name, servers, actors } = account;
     const saved = actors.map(({ account: _, ...actor }) => actor);
-    const record: SavedAccount = { id, name, servers, actors: saved, lastId: this.lastId };
+    const proof = this.proofs.get(account) ?? proofOf(account.token);
+    const record: SavedAccount = { id, name, servers, proof, actors: saved, lastId: this.lastId };
     attempt(`Saving account ${id}`, () => this.store?.save(id, record));
   }
 
@@ -78,6 +85,8 @@ export class Accounts {
       this.accounts.set(name, account);
     }
     account.token = newToken();
+    this.proofs.delete(account);
+    if (account.actors.length) this.save(account);
     return account;
   }
 
@@ -88,7 +97,11 @@ export class Accounts {
   /** The account whose token this is. */
   check(name: string, token: string): Account | null {
     const account = this.find(name);
-    return account && account.token === token ? account : null;
+    if (account && this.proofs.get(account) === proofOf(token)) {
+      account.token = token;
+      this.proofs.delete(account);
+    }
+    return account?.token === token ? account : null;
   }
 
   /** Two heroes never have the same name: the later one gets his number behind it. */

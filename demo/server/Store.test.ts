@@ -26,6 +26,7 @@ test('heroes outlast the server, each by himself', async () => {
   await expect.poll(() => readFileSync(join(folder, '1001')).includes(Buffer.alloc(1024, 7))).toBe(true);
 
   await expect(startServer({ folder })).rejects.toThrow('Another server');
+  const { token } = first.accounts.find('bob')!;
   await first.stop();
   const known = heroesOf(first, 'ada bob');
 
@@ -33,6 +34,8 @@ test('heroes outlast the server, each by himself', async () => {
   writeFileSync(join(folder, '1001.new'), 'half a');
   const second = await startServer({ folder });
   expect(heroesOf(second, 'ada bob')).toEqual(known);
+  // Who was playing comes back by himself.
+  expect(['', 'wrong', token].map((one) => !!second.accounts.check('bob', one))).toEqual([false, false, true]);
   const again = await Bot.enter(second.apiUrl, 'ada');
   expect([again.scene, again.place]).toEqual([3, ada.place]);
   await second.stop();

@@ -143,7 +143,6 @@ export class ViewManager extends BaseManager {
         const parent = (view?.isMessage && App.LayerManager.getTipsLayer()) || layer;
         if (view && parent.isValid && takeData(view, opening)) return this.open(view, bundle, parent, opening);
         if (!view) console.error(`The root of ${id} has no view.`);
-        this.clearSingleNodeAssetCount(node);
         node.destroy();
       },
       () => {
