@@ -15,6 +15,8 @@ export const ARCHIVE = join(ROOT, 'assets/mainRes/config/config.bin');
 /** Texts of another language by the Chinese ones. Chinese needs none. */
 const LANGUAGE = join(dirname(ARCHIVE), 'cn.json');
 const RECORD = join(ROOT, 'build/tables.json');
+/** Says where one arrives. */
+const PLANS = join(import.meta.dirname, '../maps/plans');
 
 const sourcesIn = (folder: string): string[] =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -41,7 +43,8 @@ export const zipTables = (tables: readonly Table[]): Uint8Array =>
 /** Writes the archive of tables that the client loads, if something changed since. Fails if the tables have faults. */
 export async function packTables(): Promise<void> {
   const art = findArt();
-  const sources = new Map([['config', [...sourcesIn(import.meta.dirname), ...sourcesIn(TYPES), [...art].sort()]]]);
+  const written = [import.meta.dirname, PLANS, TYPES].flatMap(sourcesIn);
+  const sources = new Map([['config', [...written, [...art].sort()]]]);
   const { changed, done, save } = changes(RECORD, sources, () => existsSync(ARCHIVE) && existsSync(LANGUAGE));
   if (!changed.length) return;
   const { tables } = await import('./tables');
