@@ -18,7 +18,7 @@ interface Cell {
   readonly y: number;
 }
 
-/** Ways across the largest map, against a general library on the same grid, with the same costs and steps. */
+/** Ways across a large map, against a general library on the same grid, with the same costs and steps. */
 export async function path(): Promise<Record<string, number>> {
   Logger.setTags(0);
   const table = new RoadTable(COLUMNS, ROWS);

@@ -17,8 +17,8 @@ import { pass, until } from './boot';
 
 const FOREST = 2;
 /** In front of the fog, and under it. */
-const EDGE = { x: 5200, y: 2960 };
-const HIDDEN = { x: 5200, y: 3250 };
+const EDGE = { x: 1150, y: 3250 };
+const HIDDEN = { x: 750, y: 2850 };
 
 let map: WorldMap;
 let hero: MyPlayer;
@@ -54,7 +54,7 @@ test('a fog gives way only to a hero who is strong enough, and then the ground u
   const isOpen = (): boolean => MapHelper.isPassablePoint(HIDDEN, HIDDEN, hero);
   const way = (): number => PathFindingAgent.instance.seekPath(EDGE.x, EDGE.y, HIDDEN.x, HIDDEN.y).length;
   const level = vi.spyOn(hero.data, 'level', 'get').mockReturnValue(4);
-  hero.setPosition({ x: 5200, y: 2000 });
+  hero.setPosition({ x: 1650, y: 3250 });
   await pass(1.5);
   hero.setPosition(EDGE);
   await pass(1.5);

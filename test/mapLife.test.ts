@@ -204,7 +204,7 @@ test('a tree that was felled grows again', async () => {
 });
 
 test('where the fog was lifted, the ground can be walked on', async () => {
-  const [fog, cx, cy] = [9, 22, 18];
+  const [fog, cx, cy] = [9, 22, 25];
   const matrix = Array.from({ length: map.data!.mapHeight }, (_, y) =>
     Array.from({ length: map.data!.mapWidth }, (__, x) => Number(x === cx && y === cy)),
   );

@@ -15,9 +15,9 @@ const ROOT = join(import.meta.dirname, '../..');
 export const ARCHIVE = join(ROOT, 'assets/mainRes/config/config.bin');
 /** Texts of another language by the Chinese ones. Chinese needs none. */
 const LANGUAGE = join(dirname(ARCHIVE), 'cn.json');
-/** Ways lead to whom the maps put somewhere. */
-const MAPS = join(ROOT, 'demo/maps');
 const RECORD = join(ROOT, 'build/tables.json');
+/** Ways lead to whom the maps put somewhere. */
+const PLANS = join(import.meta.dirname, '../maps/plans');
 
 const sourcesIn = (folder: string): string[] =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -44,7 +44,7 @@ export const zipTables = (tables: readonly Table[]): Uint8Array =>
 /** Writes the archive of tables that the client loads, if something changed since. Fails if the tables have faults. */
 export async function packTables(): Promise<void> {
   const art = findArt();
-  const written = [import.meta.dirname, JOURNEY, MAPS, TYPES].flatMap(sourcesIn);
+  const written = [import.meta.dirname, JOURNEY, PLANS, TYPES].flatMap(sourcesIn);
   const sources = new Map([['config', [...written, [...art].sort()]]]);
   const { changed, done, save } = changes(RECORD, sources, () => existsSync(ARCHIVE) && existsSync(LANGUAGE));
   if (!changed.length) return;

@@ -1,15 +1,19 @@
 import { readFileSync } from 'node:fs';
 import { strFromU8, unzipSync } from 'fflate';
 import { type MapConfig, type Matrix, TILE_HEIGHT, TILE_WIDTH } from '../../../src/game/map/MapDefine';
-import { LANDS } from '../../maps/lands';
+import { PLANS } from '../../maps/lands';
 import { type Place, towards } from './Line';
 
 const ARCHIVE = new URL('../../../assets/mainRes/config/map.bin', import.meta.url);
 /** Pixels between two looks at a straight way. */
 const LOOK = 25;
+const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
+/** Pixels between places where somebody could stand, and how many are looked at. */
+const SEED = 40;
+const LOOKS_BESIDE = 500;
 const AROUND = [-1, 0, 1].flatMap((dy) => [-1, 0, 1].map((dx) => [dx, dy] as const)).filter(([dx, dy]) => dx || dy);
 
-/** What can be walked on in a land, as its map tells the client, too. Cells count from the upper left corner. */
+/** What can be walked on, as the map tells the client, too. Cells count from the upper left corner. */
 export class Ground {
   private readonly walls: Matrix;
   readonly columns: number;
@@ -61,6 +65,21 @@ export class Ground {
     return true;
   }
 
+  /** The nearest place beside another that suits, on open ground. Without one, the other itself. */
+  beside(middle: Place, suits: (place: Place) => boolean): Place {
+    const first = Math.random() * 2 * Math.PI;
+    for (let i = 0; i < LOOKS_BESIDE; i++) {
+      // Like the seeds of a sunflower: everywhere the same distance from each other.
+      const [angle, far] = [first + i * GOLDEN_ANGLE, SEED * Math.sqrt(i)];
+      const place = {
+        x: Math.round(middle.x + Math.cos(angle) * far),
+        y: Math.round(middle.y + Math.sin(angle) * far),
+      };
+      if (suits(place) && this.isClear(middle, place)) return place;
+    }
+    return middle;
+  }
+
   /** The cells that can be reached from a place, each with the one before it on the way back there. */
   reach(start: Place): ReadonlyMap<number, number> {
     const [startColumn, startRow] = this.cell(start);
@@ -86,7 +105,11 @@ export class Ground {
     const back = this.reach(to);
     const [column, row] = this.cell(from);
     let index = row * this.columns + column;
-    if (!back.has(index)) return null;
+    if (!back.has(index)) {
+      // Whoever has cut the corner of a wall steps out of it first.
+      const [dx, dy] = AROUND.find(([x, y]) => back.has(index + y * this.columns + x)) ?? [0, 0];
+      return dx || dy ? this.middle(column + dx, row + dy) : null;
+    }
     let corner: Place | null = null;
     for (let steps = 0; steps < CORNER_STEPS && back.get(index) !== index; steps++) {
       index = back.get(index)!;
@@ -103,17 +126,17 @@ const CORNER_STEPS = 8;
 
 const grounds = new Map<number, Ground>();
 
-/** The ground of a land, by its number. */
-export function groundOf(land: number): Ground {
-  let ground = grounds.get(land);
+/** The ground of a map, by its number. */
+export function groundOf(map: number): Ground {
+  let ground = grounds.get(map);
   if (!ground) {
-    const name = `${land}.json`;
+    const name = `${map}.json`;
     const file = unzipSync(readFileSync(ARCHIVE), { filter: (entry) => entry.name === name })[name];
-    if (!file) throw new Error(`There is no map ${land}.`);
-    grounds.set(land, (ground = new Ground(JSON.parse(strFromU8(file)))));
+    if (!file) throw new Error(`There is no map ${map}.`);
+    grounds.set(map, (ground = new Ground(JSON.parse(strFromU8(file)))));
   }
   return ground;
 }
 
-/** Where one arrives in a land. */
-export const arrivalOf = (land: number): Place => groundOf(land).middle(...LANDS[land - 1]!.arrival);
+/** Where one arrives on a map. */
+export const arrivalOf = (map: number): Place => groundOf(map).middle(...PLANS.get(map)!.arrival);

@@ -7,10 +7,10 @@ import { Drop, lootOf } from './Drop';
 import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
 import { Hero } from './Hero';
-import { Line, type Place } from './Line';
+import { distance, Line, type Place } from './Line';
 import { Monster } from './Monster';
 import { Pet } from './Pet';
-import { populate } from './population';
+import { type GatherSpot, gatherSpots, isTaken, populate } from './population';
 import { rowsOf } from './rowsOf';
 
 const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
@@ -20,7 +20,8 @@ const NEAR = 8;
 const FAR = 9;
 /** Pixels around a place. */
 const DROP_REACH = 60;
-const ARRIVAL_REACH = 120;
+/** Between those who arrive. */
+const ELBOW_ROOM = 80;
 const FIND_REACH = 500;
 const FINDS_A_SECOND = 0.2;
 /** How long the dead lie there. */
@@ -36,7 +37,9 @@ interface Absence {
 /** A land with everybody in it. */
 export class Scene {
   readonly ground: Ground;
+  private readonly map: number;
   private readonly arrival: Place;
+  readonly spots: readonly GatherSpot[];
   readonly heroes = new Set<Hero>();
   private readonly pets = new Map<Hero, Pet>();
   readonly bodies = new Map<number, Body>();
@@ -50,11 +53,13 @@ export class Scene {
     private readonly row: RowOf<'CFG_Scene'>,
     private readonly clock: () => number,
   ) {
-    const land = row.area_id ?? VILLAGE;
-    this.ground = groundOf(land);
-    this.arrival = arrivalOf(land);
+    // A resource "tmx_7" is the map 7.
+    this.map = Number(row.mapResource.split('_')[1]);
+    this.ground = groundOf(this.map);
+    this.arrival = arrivalOf(this.map);
+    this.spots = gatherSpots(this.ground, this.map);
     // What lives in a dungeon depends on who opened it.
-    if (row.type === OPEN_WORLD) for (const one of populate(this.ground, land, this.arrival)) this.add(one);
+    if (row.type === OPEN_WORLD) for (const one of populate(this.ground, this.map)) this.add(one);
   }
 
   get id(): number {
@@ -191,9 +196,14 @@ export class Scene {
       this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
   }
 
-  /** Where somebody arrives. On one spot, a crowd would hold each other fast. */
+  /** Where somebody arrives: as near as there is room beside people and other heroes, who would hold him fast. */
   arriveAt(place: Place = this.arrival): Place {
-    return this.beside(place, ARRIVAL_REACH);
+    const now = this.clock();
+    const others = [...this.heroes].map((hero) => hero.place(now));
+    return this.ground.beside(
+      place,
+      (spot) => others.every((other) => distance(other, spot) >= ELBOW_ROOM) && !isTaken(this.ground, this.map, spot),
+    );
   }
   private beside({ x, y }: Place, reach: number): Place {
     const shift = (): number => Math.round((Math.random() * 2 - 1) * reach);

@@ -2,7 +2,8 @@ import { afterAll, expect, test } from 'vitest';
 import { gameProto, type Int64 } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
-import { dice } from '../../maps/Canvas';
+import { chance } from '../../maps/chance';
+import { PLANS } from '../../maps/lands';
 import { startServer } from '../startServer';
 import { testPlayer } from '../testPlayer';
 import { Ground } from './Ground';
@@ -152,12 +153,25 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   expect(find().filter(({ home }) => home === monster.home).length).toBe(1);
 });
 
+test('a crowd that arrives stands beside each other, and in nobody', () => {
+  const world = new World(() => 1e6);
+  const players = Array.from({ length: 60 }, () => testPlayer(world));
+  const scene = world.scene(2)!;
+  for (const player of players) world.travel(player, scene, scene.arriveAt());
+  const places = players.map(({ hero }) => hero.place(1e6));
+  const plan = PLANS.get(2)!;
+  const people = plan.all('person').map(({ x, y }) => scene.ground.middle(x, y));
+  const gaps = places.flatMap((place, i) => [...places.slice(i + 1), ...people].map((other) => distance(place, other)));
+  expect(Math.min(...gaps)).toBeGreaterThanOrEqual(80);
+});
+
 test('who moves sees who is near, and nobody else', () => {
   let now = 1e6;
   const world = new World(() => now);
   const players = Array.from({ length: 40 }, () => testPlayer(world));
   const { ground, bodies } = world.scene(1)!;
-  const random = dice(1);
+  let throws = 0;
+  const random = (): number => chance(++throws, 0);
   const anywhere = (): Place => ({ x: random() * ground.columns * 100, y: random() * ground.rows * 100 });
   const wrong: unknown[] = [];
   for (let round = 0; round < 40; round++, now += TICK_MS) {

@@ -2,7 +2,8 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { FOG } from '../../maps/lands';
+import { FOG, PLANS } from '../../maps/lands';
+import type { Plan } from '../../maps/Plan';
 import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
 import { table } from '../table';
 import { atHome, coins, fromLevel, onCrossServer } from '../words';
@@ -22,17 +23,24 @@ const WITH_CROSS_MODE = [...ALL_MODES, 4];
 const RELIVE = [1, 2];
 const AUTOMATIC = [5];
 
-const scene = (id: number, name: string, map: number, type: number, music: string, scene_des: string, more?: Partial<Scene>): Scene => ({
-  id, name, type, scene_type: PEACE, scene_des, mapResource: `tmx_${map}`, area_id: map, small_map: `map${map}`, need_fog: 0, minimap_limit: 0, music,
+const onMap = (map: number): Pick<Scene, 'mapResource' | 'small_map'> => ({ mapResource: `tmx_${map}`, small_map: `map${map}` });
+const scene = (id: number, name: string, land: number, type: number, music: string, scene_des: string, more?: Partial<Scene>): Scene => ({
+  id, name, type, scene_type: PEACE, scene_des, ...onMap(land), area_id: land, need_fog: 0, minimap_limit: 0, music,
   pk_select: [], get_out_day: 0, line: 1, onlie_point: [], relive_type: RELIVE, show_strong: 1, ...more,
 });
-/** Not of the open world: it borrows the map of a land. */
+/** Not of the open world. It belongs to a land, and has a map of its own unless it shares one. */
 const dungeon = (id: number, name: string, land: number, type: number, scene_des: string, more?: Partial<Scene>): Scene =>
-  scene(id, name, land, type, 'fight', scene_des, { minimap_limit: 1, relive_type: AUTOMATIC, ...more });
+  scene(id, name, land, type, 'fight', scene_des, { minimap_limit: 1, relive_type: AUTOMATIC, ...onMap(id), ...more });
 
-/** Where one arrives in a land, in cells of 100 pixels. */
-const arrival = (id: number, land: number, level: number, [x, y]: readonly [number, number]): RowOf<'CFG_Teleport'> =>
-  ({ id, x, y, scene_id: land, condition: level > 1 ? fromLevel(level) : [] });
+/** Plans count rows from the top, tables from the bottom and from 1. */
+const gridPoint = ({ rows }: Plan, [x, y]: readonly [number, number]): { x: number; y: number } => ({ x, y: rows - y });
+const planOf = (map: number): Plan => PLANS.get(map)!;
+const REALM = 12;
+
+type Spot = 'arrival' | 'threshold';
+/** Where one arrives in a land, or before its boss. */
+const arrival = (id: number, land: number, level: number, spot: Spot = 'arrival'): RowOf<'CFG_Teleport'> =>
+  ({ id, ...gridPoint(planOf(land), planOf(land)[spot]), scene_id: land, condition: level > 1 ? fromLevel(level) : [] });
 
 type Npc = RowOf<'CFG_SceneNpc_Int'>;
 const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
@@ -53,7 +61,10 @@ export const scenes = [
     scene(LANDS.ruins, '云顶神殿', 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
     scene(FERRY, '星河渡口', LANDS.ruins, 1, 'lo', '不同城镇的旅人在这里相遇。', { scene_type: CONTEST, pk_select: WITH_CROSS_MODE, need_fog: 1 }),
     dungeon(11, '深渊', LANDS.cave, 2, '越往下，灯越重要。'),
-    dungeon(12, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', { onlie_point: [{ x: 12, y: 12 }, { x: 30, y: 20 }, { x: 46, y: 28 }] }),
+    dungeon(REALM, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', {
+      // Who goes through it by himself visits one pack after the other, up the stair.
+      onlie_point: planOf(REALM).all('pack').map(({ x, y }) => gridPoint(planOf(REALM), [x, y])).reverse(),
+    }),
     dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
     dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
     dungeon(15, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
@@ -61,11 +72,11 @@ export const scenes = [
     dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
     dungeon(18, '远征战场', LANDS.desert, 9, '争夺星火的前线。', { pk_select: [4], scene_type: DANGER }),
     dungeon(19, '远征巢穴', LANDS.cave, 10, '巨兽还没睡醒。'),
-    dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。'),
+    dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。', onMap(13)),
     dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
     dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
     dungeon(23, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
-    dungeon(24, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    dungeon(24, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
     dungeon(25, '破碎小行星', LANDS.snow, 16, '轻轻一跳就很高。', { scene_type: DANGER, pk_select: ALL_MODES }),
     // Second lines of lands with bosses.
     ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land) =>
@@ -78,10 +89,10 @@ export const scenes = [
     { id: 0, auto_atk_type: 1, show_obj: { name: 1, lv: 1, hpLab: 0 } },
     ...[101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
-  // Region 1 is open ground, 2 the heart of a place, 3 where its boss lives: the camera steps back.
+  // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(
     'CFG_SceneArea',
-    Object.values(LANDS).flatMap((zone) => [0.8, 0.86, 0.7].map((vision, i) => ({ id: zone * 10 + i + 1, vision }))),
+    Object.values(LANDS).flatMap((zone) => [0.8, 0.86, 0.7, 0.7].map((vision, i) => ({ id: zone * 10 + i + 1, vision }))),
     ({ id }) => Math.floor(id / 10),
     ({ id }) => id % 10,
   ),
@@ -141,20 +152,20 @@ export const scenes = [
     { id: 5, objectType: 3, dialogue: '灯油还够，继续走？' },
   ]),
   table('CFG_Teleport', [
-    arrival(1, LANDS.village, 1, [30, 20]),
-    arrival(2, LANDS.forest, 1, [8, 20]),
-    arrival(3, LANDS.desert, 1, [8, 20]),
-    arrival(4, LANDS.snow, 1, [8, 20]),
-    arrival(5, LANDS.cave, 1, [8, 20]),
-    arrival(6, LANDS.ruins, 1, [8, 20]),
+    arrival(1, LANDS.village, 1),
+    arrival(2, LANDS.forest, 1),
+    arrival(3, LANDS.desert, 1),
+    arrival(4, LANDS.snow, 1),
+    arrival(5, LANDS.cave, 1),
+    arrival(6, LANDS.ruins, 1),
     // To the cross server, and home to where the hero left.
-    { ...arrival(7, FERRY, 1, [8, 20]), condition: atHome },
-    { ...arrival(8, LANDS.village, 1, [26, 20]), condition: onCrossServer },
-    arrival(33, LANDS.village, 1, [30, 24]),
+    { ...arrival(7, LANDS.ruins, 1), scene_id: FERRY, condition: atHome },
+    { ...arrival(8, LANDS.village, 1), condition: onCrossServer },
+    arrival(33, LANDS.village, 1),
     // To the bosses: first and second line of each land.
     ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => [
-      arrival(40 + land, land, 10, [44, 20]),
-      { ...arrival(50 + land, land, 10, [44, 20]), scene_id: 30 + land },
+      arrival(40 + land, land, 10, 'threshold'),
+      { ...arrival(50 + land, land, 10, 'threshold'), scene_id: 30 + land },
     ]),
   ]),
 ];

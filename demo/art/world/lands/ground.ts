@@ -178,8 +178,11 @@ function outline(mask: number): Edge[] {
 }
 
 const text = (points: Points): string => points.map(([x, y]) => `${x},${y}`).join(' ');
-/** The rock face at the far side of a chasm: as deep as the border faces the viewer, so it ends where the border turns away. */
-function face({ border, around }: Edge, depth: number): string {
+/**
+ * The rock face at the far side of a chasm: as deep as the border faces the viewer, so it ends where the border turns away.
+ * That of a height hangs from its near side, outside of what it covers.
+ */
+function face({ border, around }: Edge, depth: number, isHeight = false): string {
   const inside = around.reduce<readonly number[]>(
     ([x, y], point) => [x + point[0] / around.length, y + point[1] / around.length],
     [0, 0],
@@ -191,7 +194,7 @@ function face({ border, around }: Edge, depth: number): string {
   });
   const [dx, dy] = directions[2],
     [x, y] = border[2];
-  const side = Math.sign(-dy * (inside[0] - x) + dx * (inside[1] - y));
+  const side = Math.sign(-dy * (inside[0] - x) + dx * (inside[1] - y)) * (isHeight ? -1 : 1);
   const foot = border.map(([x, y], i): [number, number] => {
     const down = (side * directions[i][0]) / Math.hypot(...directions[i]);
     return [x, y + depth * Math.min(Math.max((down - 0.1) * 1.15, 0), 1)];
@@ -210,10 +213,12 @@ interface Ground {
   readonly water?: boolean;
   /** Three colours of the rock face at the far side of a chasm. */
   readonly wall?: readonly string[];
+  /** Three colours of the rock face below the near side of a height. */
+  readonly cliff?: readonly string[];
   detail(mask: number): string;
 }
 
-function tile(mask: number, { color, line, bank, thick, detail, water, wall }: Ground): string {
+function tile(mask: number, { color, line, bank, thick, detail, water, wall, cliff }: Ground): string {
   const parts = outline(mask);
   const area = parts
     .map(({ border, around }) => {
@@ -242,9 +247,14 @@ function tile(mask: number, { color, line, bank, thick, detail, water, wall }: G
       inner.push(
         ...parts.filter(({ border }) => border.length).map((part) => fill(face(part, [44, 30, 13][i]), wall[tint])),
       );
-  if (!thick && !wall && edges)
+  if (!thick && !wall && !cliff && edges)
     inner.push(`<g transform="translate(0 5)">${stroke(edges, darker(color, 0.4), 7, 0.45)}</g>`);
+  if (cliff && edges) inner.push(shoreline(lighter(color, 0.5), 12, 0.8));
+  const cliffs = (cliff ?? []).map((_, i) =>
+    parts.filter(({ border }) => border.length).map((part) => fill(face(part, [43, 30, 15][i], true), cliff![2 - i])),
+  );
   return (
+    cliffs.flat().join('') +
     (thick && edges ? `<g transform="translate(0 7)">${fill(area, thick)}${stroke(edges, line, 3)}</g>` : '') +
     (bank ? shoreline(line, 19) + shoreline(bank, 14) : shoreline(line, 5.5)) +
     `<clipPath id="${id}"><path d="${area}"/></clipPath><g clip-path="url(#${id})">${fill(area, color)}${inner.join('')}</g>`
@@ -377,7 +387,19 @@ const grounds: Choices<Ground> = {
       stroke(`M-${9 + r * 8} 0Q-5 -4 0 0T${9 + r * 8} 0`, r > 0.5 ? '#8fdcfa' : '#2f96d0', 2.8),
     ),
   },
+  knoll: {
+    color: '#a6dd74',
+    line: '#6d8a44',
+    cliff: ['#d3ab80', '#b3875f', '#8a6350'],
+    detail: strew(5, 61, tufts('#c4f096', '#7cbf50')),
+  },
   // desert
+  bluff: {
+    color: '#f7dba6',
+    line: '#a8744a',
+    cliff: ['#e8ae74', '#cc8c58', '#a06a48'],
+    detail: strew(3, 63, pebble('#fff0cc', '#cfa264')),
+  },
   paving: {
     color: '#c99a66',
     line: '#8a6244',
@@ -420,7 +442,30 @@ const grounds: Choices<Ground> = {
         : stroke('M-14 3L-3 -2L4 5L16 0M-3 -2L-6 -11M4 5L6 13', '#6fb9e2', 2.4),
     ),
   },
+  melt: {
+    color: '#3f9fdc',
+    line: '#6a9fd0',
+    bank: '#f6faff',
+    water: true,
+    detail: strew(3, 71, (r) =>
+      r > 0.85
+        ? fill(`-${10 + r * 8},2 -4,-6 ${8 + r * 6},-4 ${12 + r * 6},3 0,8`, '#e2f6ff', 0.9)
+        : stroke(`M-${9 + r * 8} 0Q-5 -4 0 0T${9 + r * 8} 0`, '#8fdcfa', 2.8),
+    ),
+  },
+  crag: {
+    color: '#fafcff',
+    line: '#8aa4d0',
+    cliff: ['#c3d5f0', '#9db5de', '#7890c4'],
+    detail: strew(3, 65, speck('#b9d4f6')),
+  },
   // cave
+  solid: {
+    color: '#4b4886',
+    line: '#36306a',
+    cliff: ['#a3a8dc', '#7d80bc', '#5d5c9c'],
+    detail: strew(3, 67, crack('#3d3974')),
+  },
   gravel: {
     color: '#c9b9bc',
     line: '#6f6a92',
@@ -438,6 +483,12 @@ const grounds: Choices<Ground> = {
     ),
   },
   // temple
+  terrace: {
+    color: '#a2e0be',
+    line: '#7c8a6c',
+    cliff: ['#f4ebd2', '#d6c8a4', '#ab9c80'],
+    detail: strew(5, 69, tufts('#c4f2d8', '#6fb898')),
+  },
   marble: {
     color: '#c4b998',
     line: '#857c66',
@@ -449,7 +500,60 @@ const grounds: Choices<Ground> = {
       stroke(oval(0, 0, 10), '#e0a94a', 3) + fill(oval(0, 0, 4), '#4fae9a'),
     ),
   },
-  sky: { color: '#8fd2f8', line: '#6a8a74', wall: ['#d8c49a', '#b99a78', '#93789a'], detail: strew(2, 51, cloud) },
+  sky: { color: '#8fd2f8', line: '#6a8a74', wall: ['#d8c49a', '#b99a78', '#93789a'], detail: strew(1, 51, cloud) },
+};
+
+/** Sixteen full tiles of a wide ground, so that nobody sees a pattern: some differ, the others are bare. */
+const wide =
+  (ground: string, ...draws: readonly Draw[]) =>
+  (number: number): string => {
+    const draw = draws[number];
+    const [x, y, r] = [1, 2, 3].map((seed) => chance(number * 7 + seed));
+    const art = draw ? turn(draw(r), 36 + x * 28, 36 + y * 28, 0, 0.8 + r * 0.4) : '';
+    return `<rect x="-9" y="-9" width="118" height="118" fill="${grounds[ground].color}"/>${art}`;
+  };
+
+const wave =
+  (light: string, dark: string): Draw =>
+  (r) =>
+    stroke(`M-${16 + r * 10} 0Q-9 -5 0 0T${16 + r * 10} 0`, light, 3) +
+    stroke(`M-${2 + r * 8} 13Q4 9 10 13T${20 + r * 6} 13`, dark, 2.8);
+const cumulus: Draw = (r) =>
+  fill(`! -${30 + r * 6},13 0,17 ${28 + r * 8},13 ${18 + r * 6},8 -${20 + r * 4},8`, '#bfe2fa') +
+  fill(`M-${28 + r * 4} 10a11 11 0 0 1 6 -19a17 15 0 0 1 30 -7a13 12 0 0 1 19 10a9 9 0 0 1 2 16Z`, '#ffffff');
+
+const open: Choices<(number: number) => string> = {
+  water: wide('water', wave('#8fdcfa', '#2f96d0'), wave('#6ccaf2', '#3aa2da'), (r) =>
+    wave('#8fdcfa', '#6ccaf2')(1 - r),
+  ),
+  oasis: wide(
+    'oasis',
+    wave('#9bf0e4', '#6adcd6'),
+    wave('#7ee6de', '#33b4b8'),
+    (r) => fill('M0 0L10 -4A10 6 0 1 1 8 -6Z', '#5fbf5a') + (r > 0.4 ? fill(oval(-1, -2, 3), '#ffb0d0') : ''),
+    wave('#6adcd6', '#33b4b8'),
+  ),
+  ice: wide(
+    'ice',
+    (r) => stroke(`M-${18 + r * 12} 10L${2 + r * 8} -14M-6 14L${12 + r * 8} -5`, '#c4ecfc', 5),
+    (r) => stroke(`M-${22 + r * 8} 4L-7 -3L3 6L${20 + r * 10} -2M-7 -3L-12 -17M3 6L7 ${18 + r * 6}`, '#7fc4e8', 2.4),
+    (r) => fill(`-${26 + r * 8},3 -6,-${8 + r * 4} ${22 + r * 8},-4 ${26 + r * 6},5 2,10`, '#d6f1fd', 0.8),
+    (r) =>
+      fill(oval(0, 0, 3 + r * 2), '#d6f1fd') + fill(oval(14, 9, 2.4), '#d6f1fd') + fill(oval(-9, 13, 2), '#d6f1fd'),
+  ),
+  sky: wide(
+    'sky',
+    cumulus,
+    (r) => stroke(`M-${30 + r * 6} 0Q-10 -6 8 -1T${30 + r * 6} -3M-12 10Q2 6 16 9`, '#b4e0fb', 5),
+    (r) => cloud(1 - r),
+    (r) => stroke(`M-${20 + r * 10} 4Q0 -3 ${24 + r * 6} 2`, '#a9dbfa', 6),
+  ),
+  chasm: wide(
+    'chasm',
+    (r) => fill(`! -${16 + r * 14},20 -4,-${14 + r * 14} ${14 + r * 14},20`, '#34235f') + speck('#5fe0ff')(r),
+    speck('#ff8ae0'),
+    (r) => fill(oval(0, 0, 30 + r * 8, 14 + r * 8), '#322060'),
+  ),
 };
 
 const CELL = TILE + 2 * GUTTER;
@@ -485,4 +589,5 @@ export const sheets: Choices<string> = Object.fromEntries([
       () => [0, 0],
     ),
   ]),
+  ...Object.entries(open).map(([name, art]) => [`${name}-open`, sheet(art, () => [0, 0])]),
 ]);
