@@ -1,4 +1,4 @@
-import type { gameProto } from '#proto';
+import type { gameProto, PushesOf } from '#proto';
 import { App } from './App';
 import type { UnitAnim } from './config/GameDefine';
 import type { CostList } from './config/struct/cells';
@@ -25,6 +25,24 @@ export interface AuctionItem {
 export interface AuctionNotice {
   readonly type: number;
   readonly item: AuctionItem;
+}
+
+/** Somebody in the player's team. */
+export type TeamMember = PushesOf<20>['s_team_info_1']['list'][number];
+/** An urgent task of the campaign. */
+export interface CampaignTask {
+  /** Its cell of the map. */
+  readonly index: number;
+  readonly taskData: {
+    readonly id: number;
+    /** 1: done, and the reward waits. */
+    readonly state: number;
+    readonly progress: number;
+    readonly needMax: number;
+    /** Its end, in the server's seconds. */
+    readonly time: number;
+    readonly grid: number;
+  };
 }
 
 /** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
@@ -147,7 +165,15 @@ export interface Neighbours {
     checkArtifactDrawRedPoint(): Answer;
   };
   CFG_DressUpStarEx: { checkRedPointByType(type: number): Answer };
-  EmblemMgr: { checkRedPoint(place: number): Answer };
+  EmblemMgr: {
+    checkRedPoint(place: number): Answer;
+    /** The task that the tracker shows. One whose reward was taken makes way for the next. */
+    getEmAchiCfg(): { readonly achieve: number } | null;
+    /** Chooses one, if there is none. */
+    handleEmAchiNone(): void;
+    /** No task is left, and the day of the next emblem has come. */
+    isLevelUpDue(): boolean;
+  };
 
   // The abyss, which is also the secret realm
   BoxBagMgr: {
@@ -173,6 +199,12 @@ export interface Neighbours {
 
   // Other players
   TeamManager: {
+    /** 0 without a team. */
+    readonly teamId: number;
+    /** Who came first stands first. */
+    readonly memberList: readonly TeamMember[];
+    /** The player leads it. */
+    readonly isLeader: boolean;
     isInMyTeam(roleId: number): boolean;
     /** Nobody else of the player's team is playing. */
     isOnlyMyselfInTeamOnline(): boolean;
@@ -250,6 +282,8 @@ export interface Neighbours {
   CampaignMgr: {
     /** The player's side; 0 if he has none. */
     readonly camp: number;
+    /** Those that are done come first. */
+    getTaskDataList(): readonly CampaignTask[];
     checkDailySettlementRed(): Answer;
     checkTaskRed(): Answer;
     checkBoxRed(): Answer;

@@ -58,7 +58,7 @@ export const newAccount = {
   BaoshiMgr: { checkBaoshiRedPoint: no, checkDrawRedPoint: no },
   CFG_ArtifactItemsEx: { checkRedPoint: no, checkFightTotalRedPoint: no, checkArtifactDrawRedPoint: no },
   CFG_DressUpStarEx: { checkRedPointByType: no },
-  EmblemMgr: { checkRedPoint: no },
+  EmblemMgr: { checkRedPoint: no, getEmAchiCfg: () => null, handleEmAchiNone: nothing, isLevelUpDue: no },
 
   BoxBagMgr: {
     isOver: false,
@@ -74,6 +74,9 @@ export const newAccount = {
   SecretRealmAutoExecuteController: { isRunning: false, stopAutoExecute: nothing },
 
   TeamManager: {
+    teamId: 0,
+    memberList: [],
+    isLeader: false,
     isInMyTeam: no,
     isOnlyMyselfInTeamOnline: () => true,
     updateMyHp: nothing,
@@ -126,5 +129,12 @@ export const newAccount = {
   ElementBossMgr: { getMaxOpenDay: () => 0 },
   BossSysMgr: { updateFakeRechargeRed: no, getAllFirstBossKillRed: no },
   SpacetimeRiftMgr: { getFirstState: () => 0, getRewRemainCount: () => 0 },
-  CampaignMgr: { camp: 0, checkDailySettlementRed: no, checkTaskRed: no, checkBoxRed: no, checkStrengthRed: no },
+  CampaignMgr: {
+    camp: 0,
+    getTaskDataList: () => [],
+    checkDailySettlementRed: no,
+    checkTaskRed: no,
+    checkBoxRed: no,
+    checkStrengthRed: no,
+  },
 } satisfies Partial<Managers>;

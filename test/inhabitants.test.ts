@@ -89,7 +89,7 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
   const [panel, ...others] = onScreen();
   expect(others).toEqual([]);
   expect(panel!.find('labName')!.getComponent(Label)!.string).toBe('打听首领');
-  expect(panel!.find('talkItem')!.active).toBe(false);
+  expect(panel!.find('talkItem')!.active).toBe(true); // he gives the first task of the story
   const open = vi.spyOn(App.ViewManager, 'showByLink').mockImplementation(() => {});
   tap(panel!.find('Item')!);
   expect(open).toHaveBeenCalledOnce();

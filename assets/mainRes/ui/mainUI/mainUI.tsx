@@ -18,6 +18,9 @@ import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { UIBoard } from '#src/platform/UIBoard';
 
+import { TaskBanner } from '../task/banners';
+import taskCom from '../task/taskCom';
+
 const $ = slots(MainUIControler);
 const status = slots(PlayerStatus);
 const icons = slots(UnitBuffIconList);
@@ -189,6 +192,9 @@ export default prefab(
       {buttons}
       {forTesters}
       {hero}
+      {taskCom.tree}
+      <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
+      <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     </node>
     <node name="otherRoot" size={[1366, 768]} slot={$.otherRoot}>
       <Widget margins={FILL} />

@@ -21,13 +21,6 @@ interface Talk {
   readonly ends: { readonly isAccept: true } | { readonly isCommit: true };
 }
 
-declare module '../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.TASK_NPC_DIALOG_VIEW]: TaskDialog;
-  }
-}
-type TaskDialog = ReturnType<typeof CFG_TaskDialogEx.getTaskDialogList> & Pick<Talk, 'taskId'> & Talk['ends'];
-
 /** What a townsperson offers to somebody who stands beside him: his feature, and a talk about the present task. */
 export class NpcControlComponent extends Component {
   functionButton!: UIButton;

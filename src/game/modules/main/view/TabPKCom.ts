@@ -1,18 +1,14 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import type { Label } from '../../../../engine/components/Label';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { DropDown } from '../../../component/lists/dropDown/DropDown';
 import { MapManager } from '../../../map/MapManager';
-import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Pk18 } from '../../../net/protocol/Pk18';
+import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import type { PkModeEntry } from '../model/pkModes';
 
-const { emAC_Achieve } = gameProto.enum_def.ActorCondition;
-/** The achievement for having looked at the attack modes. */
-const CHECK_PK_MODE = 123;
 /** Of the list, with the gap between its rows. */
 const ROW_HEIGHT = 58;
 const PADDING = 16;
@@ -39,7 +35,7 @@ export class TabPKCom extends DropDown<PkModeEntry> {
   }
 
   protected override opened(): void {
-    if (!ConditionStd.checkMet({ type: emAC_Achieve, value: CHECK_PK_MODE })) Achieve6.finishAchieve(CHECK_PK_MODE);
+    AchieveMgr.instance().sendAchieveFinish(CFG_AchieveEx.CHECK_PK_MODE);
   }
 
   protected override showEntry([name, , , , color]: PkModeEntry): void {

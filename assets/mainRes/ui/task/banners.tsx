@@ -1,0 +1,53 @@
+import { Picture, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
+import { slots } from '#src/engine/prefab/prefab';
+import { TaskAutoVisible } from '#src/game/modules/task/view/TaskAutoVisible';
+
+const $ = slots(TaskAutoVisible);
+
+const CLIP: AnimationClip = {
+  name: 'animation',
+  seconds: 2,
+  tracks: {
+    '': {
+      opacity: [
+        [0, 0],
+        [0.2, 255],
+        [1.7, 255],
+        [2, 0],
+      ],
+      scale: [
+        [0, 0.5, 'backOut'],
+        [0.3, 1],
+      ],
+    },
+    rays: {
+      angle: [
+        [0, 0],
+        [2, 40],
+      ],
+    },
+  },
+};
+
+/** Shows itself for two seconds whenever its event happens. */
+export const TaskBanner = ({
+  name,
+  text,
+  ...settings
+}: {
+  readonly name: string;
+  readonly text: string;
+  readonly event: TaskAutoVisible['event'];
+}) => (
+  <node name={name} y={190}>
+    <TaskAutoVisible {...settings} />
+    <node name="banner" active={false}>
+      <Animation clips={[CLIP]} playsOnLoad={false} slot={$.banner} />
+      <Picture name="rays" frame="lamp-rays" size={[300, 300]} opacity={150} />
+      <Picture frame="ribbon" size={[360, 64]}>
+        <Text text={text} look="title" color={0xffffff} y={4} />
+      </Picture>
+    </node>
+  </node>
+);

@@ -1,0 +1,103 @@
+import { Button, Panel, PathPicture, Picture, Tab, Text } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
+import { Mask } from '#src/engine/components/Mask';
+import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { ScrollView } from '#src/engine/components/ScrollView';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { Children } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { TaskCom } from '#src/game/modules/task/view/TaskCom';
+import { TeamMemberInfoItem } from '#src/game/modules/task/view/TeamMemberInfoItem';
+import { emblemTask, limitedTask, mainTask, urgentTask, WIDTH } from './entries';
+
+const $ = slots(TaskCom);
+const scroll = slots(ScrollView);
+const member = slots(TeamMemberInfoItem);
+
+const PANEL = WIDTH + 8;
+const ROWS = 4;
+const UPPER = [0.5, 1] as const;
+const BAR = 172;
+
+const Section = ({ name, slot, children }: { name: string; slot: typeof $.zeroNode; children?: Children }) => (
+  <node name={name} size={[WIDTH, 0]} anchor={UPPER} active={false} slot={slot}>
+    <Layout kind="column" resize="container" />
+    {children}
+  </node>
+);
+
+const Member = ({ index }: { readonly index: number }) => (
+  <node name={`member${index + 1}`} size={[WIDTH, 56]} y={-28 - 56 * index}>
+    <TeamMemberInfoItem slot={$.members[index]} />
+    <node name="head" size={[48, 48]} x={30 - WIDTH / 2}>
+      <UIButton slot={member.btn} />
+      <node size={[40, 40]}>
+        <Mask kind="ellipse" />
+        <PathPicture size={[44, 44]} slot={member.head} />
+      </node>
+      <Picture frame="head-frame" size={[46, 46]} />
+      <Picture frame="flag-red" size={[18, 23]} x={-16} y={14} nodeSlot={member.captain} />
+    </node>
+    <Text
+      look="field"
+      color="name"
+      x={60 - WIDTH / 2}
+      y={10}
+      anchor={[0, 0.5]}
+      maxWidth={104}
+      slot={member.playerName}
+    />
+    <Text look="fieldSmall" color="level" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.level} />
+    <Text look="fieldSmall" color="loss" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.state} />
+    <Picture frame="unit-bar-track" size={[BAR, 10]} x={60 - WIDTH / 2 + BAR / 2} y={-12}>
+      <node size={[BAR - 4, 6]}>
+        <ProgressBar slot={member.hpBar} />
+        <Picture name="bar" frame="unit-bar-self" size={[BAR - 4, 6]} x={2 - BAR / 2} anchor={[0, 0.5]} />
+      </node>
+    </Picture>
+  </node>
+);
+
+/** Below the hero's plate. Its place is the middle of its upper edge. */
+export default prefab(
+  <node name="taskCom" size={[PANEL, 0]} anchor={UPPER}>
+    <Widget margins={{ left: 12, top: 150 }} />
+    <TaskCom LimitActTaskPrefab={limitedTask} sparkTaskPrefab={urgentTask} />
+    <Panel name="panel" kind="hud" size={[PANEL, 116]} anchor={UPPER} nodeSlot={$.panel}>
+      <TouchBlock />
+    </Panel>
+    <node name="tabs" y={-26}>
+      <Tab label="任务" size={[112, 38]} x={-58} slot={$.taskBtn} />
+      <Tab label="队伍" size={[112, 38]} x={58} slot={$.teamBtn} />
+    </node>
+    <node name="sv" size={[WIDTH, 60]} anchor={UPPER} y={-52} slot={$.taskNode}>
+      <ScrollView />
+      <node name="view" size={[WIDTH, 60]} anchor={UPPER}>
+        <Mask slot={$.viewMask} />
+        <node name="content" size={[WIDTH, 60]} anchor={UPPER} slot={[$.content, scroll.content]}>
+          <Layout kind="column" resize="container" />
+          <Section name="zero" slot={$.zeroNode} />
+          <Section name="first" slot={$.firstNode}>
+            {mainTask}
+            {emblemTask}
+          </Section>
+          <Section name="second" slot={$.secondNode} />
+        </node>
+      </node>
+    </node>
+    <node name="teamNode" anchor={UPPER} y={-54} active={false} slot={$.teamNode}>
+      <node name="hasTeam" slot={$.hasTeamNode}>
+        {Array.from({ length: ROWS }, (_, index) => (
+          <Member index={index} />
+        ))}
+      </node>
+      <node name="noneTeam" slot={$.noneTeam}>
+        <Text text="当前暂未组队" look="field" color="note" y={-28} />
+        <Button kind="gold" label="创建队伍" size={[200, 48]} y={-80} slot={$.btnCreate} />
+        <Button label="加入队伍" size={[200, 48]} y={-140} slot={$.btnJoin} />
+      </node>
+    </node>
+  </node>,
+);

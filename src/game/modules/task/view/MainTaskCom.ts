@@ -1,0 +1,83 @@
+import { App } from '../../../../App';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { setEffect } from '../../../../engine/parts/effects';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
+import { HeroManager } from '../../../unit/team/HeroManager';
+import { goOn } from '../model/goOn';
+import { describe, followStory, type StoryStep } from '../model/story';
+
+/** The main story on the tracker: what comes next, and a tap leads there. */
+export class MainTaskCom extends BComponent {
+  titleLab!: Label;
+  descLab!: RichTextEx;
+  btn!: UIButton;
+  /** Lies around the entry until the player has tapped it: there is something new. */
+  guideNode!: Node;
+  /** In colour while the arrow at the hero's feet may point at the task's person. */
+  btnDir!: Node;
+
+  private step: StoryStep | null = null;
+  private isOpenNav = false;
+  private shownKey = '';
+  private pointsAt = 0;
+  private hero: MyPlayer | null = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.onBtnGo, this);
+    setEffect(this.btnDir, { grey: 255 });
+  }
+
+  /** Also while it isn't seen: tasks go on in dungeons as well. */
+  updateContent(): void {
+    this.step = followStory();
+  }
+
+  /** False if there is nothing to show. */
+  show(): boolean {
+    const { step } = this;
+    this.node.active = !!step;
+    this.point();
+    if (!step) return false;
+    this.titleLab.string = step.quest.name;
+    const text = describe(step);
+    if (text !== this.descLab.string) this.descLab.string = text;
+    this.btnDir.active = !step.gate && !!step.quest.showNav;
+    if (!step.gate) this.handleGuide(step.key);
+    return true;
+  }
+
+  private handleGuide(key: string): void {
+    if (key === this.shownKey) return;
+    this.shownKey = key;
+    this.guideNode.active = true;
+  }
+
+  private onBtnGo(): void {
+    const { step } = this;
+    this.guideNode.active = false;
+    if (!step || !App.acModel) return;
+    if (step.gate) return App.showTip('任务暂未开启');
+    this.isOpenNav = !this.isOpenNav;
+    setEffect(this.btnDir, { grey: this.isOpenNav ? 0 : 255 });
+    const hero = HeroManager.instance.mainPlayer;
+    if (!hero || hero.isDie()) return;
+    this.point();
+    goOn(step);
+  }
+
+  /** Only what has changed: others point with the same arrow. */
+  private point(): void {
+    const hero = HeroManager.instance.mainPlayer;
+    if (hero !== this.hero) this.pointsAt = 0;
+    this.hero = hero;
+    const { quest, npcId = 0 } = this.step ?? {};
+    const target = this.isOpenNav && quest?.showNav ? npcId : 0;
+    if (target === this.pointsAt) return;
+    this.pointsAt = target;
+    hero?.activeArrow2(target);
+  }
+}
