@@ -1,4 +1,6 @@
+import { gameProto } from '#proto';
 import { App } from '../src/App';
+import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { type AssetSource, host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
@@ -24,6 +26,10 @@ export async function boot(source: AssetSource = new DiskSource('assets')): Prom
   await until(() => stage.root.getChildByName('GameManager'));
   return component;
 }
+
+/** The hero has the whole main story behind him, so that everything is open. */
+export const finishStory = (): void =>
+  ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
 
 /** Runs frames until something is there. */
 export async function until<T>(find: () => T | null | undefined | false, seconds = 10): Promise<T> {

@@ -28,7 +28,7 @@ import { PetShowType } from '../src/game/unit/PlayerType';
 import { SystemManager } from '../src/manager/SystemManager';
 import { neighbours } from '../src/neighbours';
 import { registerManagers } from '../src/registerManagers';
-import { pass, tap, until } from './boot';
+import { finishStory, pass, tap, until } from './boot';
 
 const VILLAGE = 1;
 const GUARD = 3;
@@ -64,6 +64,7 @@ beforeAll(async () => {
   host.source = new DiskSource('assets');
   registerManagers();
   SystemManager.instance.startup();
+  finishStory();
   for (const name of ['log', 'info', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
   void showWorld(VILLAGE, 0);
   await until(() => MapManager.curMap?.mainPlayer);

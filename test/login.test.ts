@@ -28,7 +28,7 @@ import { Store } from '../src/manager/settings/Store';
 import { storage } from '../src/manager/settings/storage';
 import { openScene } from '../src/manager/views/openScene';
 import { registerManagers } from '../src/registerManagers';
-import { pass, tap, until } from './boot';
+import { finishStory, pass, tap, until } from './boot';
 
 Socket.WebSocket = WebSocket as unknown as WebSocketType;
 
@@ -48,6 +48,7 @@ beforeEach(() => {
   App.LayerManager.cover = null;
   storage.clear();
   SystemManager.instance.startup();
+  finishStory();
 });
 afterEach(() => faults.clear());
 

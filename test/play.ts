@@ -13,9 +13,9 @@ import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
 import { openScene } from '../src/manager/views/openScene';
 import { registerManagers } from '../src/registerManagers';
-import { tap, until } from './boot';
+import { finishStory, tap, until } from './boot';
 
-/** The whole client without a page, for players who have agreed to everything. */
+/** The whole client without a page, for players who have agreed to everything and know the whole story. */
 export function startClient(): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
@@ -24,6 +24,7 @@ export function startClient(): void {
   registerManagers();
   SystemManager.instance.startup();
   Store.setItem('Agree', 1);
+  finishStory();
 }
 
 /** Up to the start button. */

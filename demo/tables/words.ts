@@ -28,8 +28,13 @@ const LEVEL = 0;
 const SERVER_DAY = 3;
 const ON_CROSS_SERVER = 24;
 const AT_HOME = 25;
+const ON_TASK = 49;
+const BELOW_LEVEL = 55;
 export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
+export const belowLevel = (value: number): ConditionList => [{ type: BELOW_LEVEL, value }];
 export const fromDay = (value: number): ConditionList => [{ type: SERVER_DAY, value }];
+/** While that task of the main story runs. */
+export const onTask = (value: number): ConditionList => [{ type: ON_TASK, value }];
 export const onCrossServer: ConditionList = [{ type: ON_CROSS_SERVER }];
 export const atHome: ConditionList = [{ type: AT_HOME }];
 export const reached = (property: Prop, value: number): ConditionList => [{ type: property, value }];

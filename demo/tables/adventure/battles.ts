@@ -4,9 +4,10 @@ import { FIRST_UNIVERSAL } from '../growth/treasures';
 import { gearId } from '../items/armour';
 import { THING } from '../items/things';
 import { ironOf, weaponId, withIron } from '../items/weapons';
-import { spoils } from '../journey';
+import { share, spoils } from '../journey';
 import { list, settings, table, upTo } from '../table';
 import { boundDiamonds, coins, fromLevel, item, Prop, reached, some } from '../words';
+import { landLevels } from '../world/landNames';
 import { monsterId } from '../world/monsters';
 
 // The arena, the bosses of the lands and of the elements, and the campaign.
@@ -37,6 +38,7 @@ const LORDS = [
   { name: '水晶矿洞', level: 43, bosses: ['dragon'], grade: 6 },
   { name: '云顶神殿', level: 56, bosses: ['boneking'], grade: 7 },
 ] as const;
+const WITH_BOSS = ['forest', 'desert', 'snow', 'cave', 'ruins'] as const;
 const ALL = LORDS.flatMap((land, i) => land.bosses.map((boss) => ({ ...land, group: i + 1, id: monsterId(boss) })));
 /** Beside the plain map that all bosses leave for pets: one from the snow on, one more in the ruins. */
 const BETTER_MAPS = [Prop.IntermeTreaMap, Prop.AdvancedTreaMap] as const;
@@ -75,8 +77,8 @@ export const battles = [
     count: 5,
     maxbuycount: 5,
     buycountconsume: upTo(5).map((n) => boundDiamonds(20 * n)),
-    win_awards: arena(20),
-    fail_awards: arena(10),
+    win_awards: spoils('arena', 1),
+    fail_awards: arena(share('arena', 'arenaPoints', 1) / 2),
     battle_time: 90,
     prepare_time: 3,
     rule_desc: '每日二十二点结算排名奖励。',
@@ -114,7 +116,7 @@ export const battles = [
         id: 1,
         group: i + 1,
         name,
-        show_level: `${level}-${level + 15}`,
+        show_level: landLevels(WITH_BOSS[i]!),
         button: i + 1,
         conds: fromLevel(level),
         bg: `bg_boss_${(i % 3) + 1}`,

@@ -2,25 +2,24 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import type { ConditionList } from '../../../src/config/struct/cells';
 import type { ViewId } from '../../../src/config/ViewConst';
 import { table } from '../table';
-import { fromDay, fromLevel } from '../words';
+import { landName } from '../world/landNames';
+import { openings, whenOpen } from './openings';
 
 // What buttons, people and links open, and where the buttons stand.
 
 type Row = RowOf<'CFG_Function'>;
-interface More {
-  /** From when on. */
-  readonly from?: ConditionList;
-  readonly red?: readonly string[];
-}
+/** What can't be used yet isn't shown either. */
+const row = (id: number, name: string, icon: string, func: string, red?: string): Row => {
+  const conditions = whenOpen(id);
+  return { id, name, icon: `icon_${icon}`, conditons: conditions, showConditions: conditions, func, ...(red && { redPointType: [red] }) };
+};
 /** Opens a window, which may get numbers: "BAG_VIEW,2". */
-const opens = (id: number, name: string, icon: string, view: keyof typeof ViewId | `${keyof typeof ViewId},${string}`, { from = [], red }: More = {}): Row =>
-  ({ id, name, icon: `icon_${icon}`, conditons: from, func: `@@showWin,${view}`, ...(red && { redPointType: red }) });
+const opens = (id: number, name: string, icon: string, view: keyof typeof ViewId | `${keyof typeof ViewId},${string}`, red?: string): Row =>
+  row(id, name, icon, `@@showWin,${view}`, red);
 /** Takes the hero somewhere. */
-const travels = (id: number, name: string, teleport: number, from: ConditionList = []): Row =>
-  ({ id, name, icon: 'icon_location', conditons: from, func: `@@tpFunc,${teleport},1` });
+const travels = (id: number, name: string, teleport: number): Row => row(id, name, 'location', `@@tpFunc,${teleport},1`);
 
 /** Functions that have no name in the code. */
 export const ARENA = 41;
@@ -29,101 +28,101 @@ export const GOD_GEAR = 43;
 export const RUINS_PORTAL = 44;
 export const FERRY_PORTAL = 45;
 export const HOME_PORTAL = 46;
+export const PET_TRIP = 47;
 
 const FUNCTIONS: readonly Row[] = [
-  opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', { red: ['HERO_PAGE'] }),
-  opens(FuncId.Bag, '背包', 'bag', 'BAG_VIEW', { red: ['BAG_ITEM'] }),
-  travels(FuncId.NewbiePortal1, '前往翠语森林', 2),
-  travels(FuncId.NewbiePortal2, '前往金沙海', 3),
-  opens(FuncId.Skill, '技能', 'skill', 'SKILL_PAGE', { red: ['SKILL'] }),
+  opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', 'HERO_PAGE'),
+  opens(FuncId.Bag, '背包', 'bag', 'BAG_VIEW', 'BAG_ITEM'),
+  travels(FuncId.NewbiePortal1, `前往${landName('forest')}`, 2),
+  travels(FuncId.NewbiePortal2, `前往${landName('desert')}`, 3),
+  opens(FuncId.Skill, '技能', 'skill', 'SKILL_PAGE', 'SKILL'),
   opens(FuncId.TestActivity, '试玩活动', 'carnival', 'FACE_VIEW'),
-  opens(FuncId.Shop, '商城', 'shop', 'SHOP_VIEW', { red: ['SHOP_MAIN'] }),
-  opens(FuncId.Auction, '拍卖行', 'auction', 'AUCTION_VIEW', { from: fromLevel(30), red: ['AUCTION_SYSTEM'] }),
-  opens(FuncId.MonthlyCard, '月卡', 'month_card', 'SHOP_VIEW', { red: ['SHOP_MONTH_MAIN'] }),
-  opens(FuncId.FirstRecharge, '首充', 'recharge', 'FIRST_RECHARGE_VIEW', { red: ['FIRST_RECHARGE'] }),
-  opens(FuncId.CycleAct, '限时盛典', 'prayer', 'CYCLE_ACT_VIEW', { red: ['LOOP_ACT_SYSTEM'] }),
+  opens(FuncId.Shop, '商城', 'shop', 'SHOP_VIEW', 'SHOP_MAIN'),
+  opens(FuncId.Auction, '拍卖行', 'auction', 'AUCTION_VIEW', 'AUCTION_SYSTEM'),
+  opens(FuncId.MonthlyCard, '月卡', 'month_card', 'SHOP_VIEW', 'SHOP_MONTH_MAIN'),
+  opens(FuncId.FirstRecharge, '首充', 'recharge', 'FIRST_RECHARGE_VIEW', 'FIRST_RECHARGE'),
+  opens(FuncId.CycleAct, '限时盛典', 'prayer', 'CYCLE_ACT_VIEW', 'LOOP_ACT_SYSTEM'),
   opens(FuncId.TeleportPanel1, '传送', 'location', 'TRANSFER_VIEW'),
   opens(FuncId.Settings, '设置', 'settings', 'SETTING_VIEW'),
-  opens(FuncId.SkillComprehend, '技能领悟', 'skill', 'SKILL_DRAW', { red: ['SKILL_DRAW'] }),
-  travels(FuncId.NewbiePortal3, '前往霜冠雪原', 4),
-  travels(FuncId.NewbiePortal4, '前往水晶矿洞', 5),
-  travels(RUINS_PORTAL, '前往云顶神殿', 6),
+  opens(FuncId.SkillComprehend, '技能领悟', 'skill', 'SKILL_DRAW', 'SKILL_DRAW'),
+  travels(FuncId.NewbiePortal3, `前往${landName('snow')}`, 4),
+  travels(FuncId.NewbiePortal4, `前往${landName('cave')}`, 5),
+  travels(RUINS_PORTAL, `前往${landName('ruins')}`, 6),
   travels(FERRY_PORTAL, '前往星河渡口', 7),
   travels(HOME_PORTAL, '返回本服', 8),
-  opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', { red: ['EMAIL'] }),
-  opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', { from: fromLevel(8), red: ['ABYSS_SYSTEM'] }),
+  opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', 'EMAIL'),
+  opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', 'ABYSS_SYSTEM'),
   opens(FuncId.AbyssRetreat, '撤离深渊', 'abyss', 'ABYSS_SETTLE_VIEW'),
-  opens(FuncId.Workshop, '工坊', 'forge', 'EQUIPMENT_STRENGTH_MAIN', { red: ['EQUIP_UPGRADE'] }),
-  opens(FuncId.Talent, '天赋', 'talent', 'TALENT_VIEW', { from: fromLevel(10), red: ['TALENT_PAGE'] }),
-  opens(FuncId.Mount, '坐骑', 'mount', 'MOUNT_VIEW', { from: fromLevel(15), red: ['MOUNT_PAGE'] }),
-  opens(FuncId.Pet, '宠物', 'pet', 'PET_VIEW', { from: fromLevel(12), red: ['PET_PAGE'] }),
-  opens(FuncId.Trade, '交易', 'auction', 'AUCTION_VIEW', { from: fromLevel(30) }),
-  opens(FuncId.Guild, '公会', 'guild', 'GUILD_ENTRANCE_VIEW', { from: fromLevel(20), red: ['GUILD_ENTRANCE'] }),
-  opens(FuncId.DressUp, '装扮', 'dress', 'DRESSUP_PAGE', { red: ['DRESS_UP_SYSTEM'] }),
-  opens(FuncId.SoulCard, '魂卡', 'summon', 'SOUL_CARD_MAIN_VIEW', { from: fromLevel(35), red: ['SOUL_CARD_ENTRANCE'] }),
-  opens(FuncId.Rune, '符文', 'rune', 'FUWEN_MAIN_VIEW', { from: fromLevel(40), red: ['FUWEN_MAIN'] }),
-  opens(FuncId.Artifact, '神器', 'artifact', 'ARTIFACT_PAGE', { from: fromLevel(45), red: ['ARTIFACT_MAIN'] }),
-  opens(FuncId.Phenomenon, '异象', 'bloodline', 'TALENT_VIEW', { from: fromLevel(50) }),
+  opens(FuncId.Workshop, '工坊', 'forge', 'EQUIPMENT_STRENGTH_MAIN', 'EQUIP_UPGRADE'),
+  opens(FuncId.Talent, '天赋', 'talent', 'TALENT_VIEW', 'TALENT_PAGE'),
+  opens(FuncId.Mount, '坐骑', 'mount', 'MOUNT_VIEW', 'MOUNT_PAGE'),
+  opens(FuncId.Pet, '宠物', 'pet', 'PET_VIEW', 'PET_PAGE'),
+  opens(PET_TRIP, '宠物远足', 'pet', 'PET_VIEW,3', 'PET_ADVENTURE'),
+  opens(FuncId.Trade, '交易', 'auction', 'AUCTION_VIEW'),
+  opens(FuncId.Guild, '公会', 'guild', 'GUILD_ENTRANCE_VIEW', 'GUILD_ENTRANCE'),
+  opens(FuncId.DressUp, '装扮', 'dress', 'DRESSUP_PAGE', 'DRESS_UP_SYSTEM'),
+  opens(FuncId.SoulCard, '魂卡', 'summon', 'SOUL_CARD_MAIN_VIEW', 'SOUL_CARD_ENTRANCE'),
+  opens(FuncId.Rune, '符文', 'rune', 'FUWEN_MAIN_VIEW', 'FUWEN_MAIN'),
+  opens(FuncId.Artifact, '神器', 'artifact', 'ARTIFACT_PAGE', 'ARTIFACT_MAIN'),
+  opens(FuncId.Phenomenon, '异象', 'bloodline', 'TALENT_VIEW'),
   opens(FuncId.Notice, '公告', 'notice', 'GONG_GAO'),
-  opens(FuncId.Boss, '首领', 'boss', 'BOSS_SYS_VIEW', { from: fromLevel(10) }),
+  opens(FuncId.Boss, '首领', 'boss', 'BOSS_SYS_VIEW'),
   travels(FuncId.GoldenCoastPortal, '返回晨光镇', 33),
-  travels(FuncId.DesertPortal, '前往金沙海', 3),
-  opens(FuncId.Emblem, '纹章', 'emblem', 'EMBLEM_VIEW', { red: ['EMBLEM_SYSTEM'] }),
-  opens(FuncId.CollectionPray, '寻珍祈愿', 'collection', 'SKILL_DRAW', { from: fromLevel(25), red: ['COLLECTION_DRAW'] }),
-  opens(FuncId.AbyssNew, '秘境', 'secret_realm', 'SECRET_REALM_VIEW', { from: fromLevel(15), red: ['SECRET_REALM_SYSTEM'] }),
-  opens(FuncId.AbyssHangupReward, '挂机收益', 'offline', 'IDLE_VIEW', { red: ['ABYSS_IDLE'] }),
-  opens(FuncId.Spark, '星火远征', 'expedition', 'CAMPAIGN_VIEW', { from: fromLevel(50), red: ['CAMPAIGN_MAIN'] }),
-  opens(FuncId.DailySeckillGift, '每日秒杀', 'gift', 'SHOP_VIEW', { red: ['SHOP_DAILY_SECKILL_GIFT'] }),
-  opens(ARENA, '竞技场', 'arena', 'ARENA_VIEW', { from: fromLevel(25), red: ['ARENA_MAIN'] }),
-  opens(RIFT, '时空裂隙', 'rift', 'SPACETIME_RIFT_VIEW', { from: fromLevel(50), red: ['SPACETIME_RIFT_RED'] }),
-  opens(GOD_GEAR, '灵魂神装', 'relic', 'GOD_GEAR_VIEW', { from: fromLevel(70), red: ['GOD_GEAR_RED'] }),
-  opens(FuncId.CollectionPage, '藏品', 'collection', 'TALENT_VIEW', { from: fromLevel(25), red: ['COLLECTION_PAGE'] }),
+  travels(FuncId.DesertPortal, `前往${landName('desert')}`, 3),
+  opens(FuncId.Emblem, '纹章', 'emblem', 'EMBLEM_VIEW', 'EMBLEM_SYSTEM'),
+  opens(FuncId.CollectionPray, '寻珍祈愿', 'collection', 'SKILL_DRAW', 'COLLECTION_DRAW'),
+  opens(FuncId.AbyssNew, '秘境', 'secret_realm', 'SECRET_REALM_VIEW', 'SECRET_REALM_SYSTEM'),
+  opens(FuncId.AbyssHangupReward, '挂机收益', 'offline', 'IDLE_VIEW', 'ABYSS_IDLE'),
+  opens(FuncId.Spark, '星火远征', 'expedition', 'CAMPAIGN_VIEW', 'CAMPAIGN_MAIN'),
+  opens(FuncId.DailySeckillGift, '每日秒杀', 'gift', 'SHOP_VIEW', 'SHOP_DAILY_SECKILL_GIFT'),
+  opens(ARENA, '竞技场', 'arena', 'ARENA_VIEW', 'ARENA_MAIN'),
+  opens(RIFT, '时空裂隙', 'rift', 'SPACETIME_RIFT_VIEW', 'SPACETIME_RIFT_RED'),
+  opens(GOD_GEAR, '灵魂神装', 'relic', 'GOD_GEAR_VIEW', 'GOD_GEAR_RED'),
+  opens(FuncId.CollectionPage, '藏品', 'collection', 'TALENT_VIEW', 'COLLECTION_PAGE'),
   opens(FuncId.BagRecycle, '回收', 'recycle', 'BAG_RECYLE'),
-  opens(FuncId.SkillBooksPage, '技能图鉴', 'skill', 'SKILL_PAGE', { red: ['SKILL_BOOK'] }),
-  opens(FuncId.DefenceStrength, '装备强化', 'forge', 'EQUIPMENT_STRENGTH_MAIN', { from: fromLevel(5), red: ['DEFEND_UPGRADE_PAGE'] }),
-  opens(FuncId.BagRelic, '遗物背包', 'relic', 'BAG_VIEW'),
-  opens(FuncId.CollectionUpgrade, '藏品升级', 'collection', 'TALENT_VIEW', { from: fromLevel(25) }),
-  opens(FuncId.SevenDayLogin, '七日登录', 'month_card', 'SEVENDAYLOGIN_VIEW', { red: ['SEVENDAYLOGIN_PAGE'] }),
-  opens(FuncId.WeaponRefine, '武器精炼', 'forge', 'EQUIPMENT_STRENGTH_MAIN', { from: fromLevel(15), red: ['WEAPON_UPGRADE_PAGE'] }),
-  opens(FuncId.WeaponDraw, '武器打造', 'forge', 'SKILL_DRAW', { red: ['WEAPON_DRAW'] }),
-  opens(FuncId.BagArmor, '防具背包', 'bag', 'BAG_VIEW'),
-  opens(FuncId.AbyssFund, '深渊基金', 'rebate', 'ABYSS_ACTIVITY_VIEW', { red: ['ABYSS_FUND'] }),
-  opens(FuncId.WeaponStar, '武器升星', 'forge', 'EQUIPMENT_STRENGTH_MAIN', { from: fromLevel(20) }),
-  opens(FuncId.RelicBless, '遗物祝福', 'blessing', 'EQUIPMENT_STRENGTH_MAIN', { from: fromLevel(25), red: ['RILIC_UPGRADE_PAGE'] }),
-  opens(FuncId.RelicExchange, '祝福交换', 'blessing', 'EQUIPMENT_STRENGTH_MAIN', { from: fromLevel(25) }),
-  opens(FuncId.DailyTotalRecharge, '每日累充', 'recharge', 'SHOP_VIEW', { red: ['SHOP_DAILY_RECHARGE'] }),
-  opens(FuncId.PrivilegePlan, '特权计划', 'dress', 'SPONSOR_VIEW', { red: ['SPONSOR_MAIN'] }),
+  opens(FuncId.SkillBooksPage, '技能图鉴', 'skill', 'SKILL_PAGE', 'SKILL_BOOK'),
+  opens(FuncId.DefenceStrength, '装备强化', 'forge', 'EQUIPMENT_STRENGTH_MAIN', 'DEFEND_UPGRADE_PAGE'),
+  opens(FuncId.BagRelic, '遗物背包', 'relic', 'BAG_VIEW,2'),
+  opens(FuncId.CollectionUpgrade, '藏品升级', 'collection', 'TALENT_VIEW'),
+  opens(FuncId.SevenDayLogin, '七日登录', 'month_card', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_PAGE'),
+  opens(FuncId.WeaponRefine, '武器精炼', 'forge', 'EQUIPMENT_STRENGTH_MAIN', 'WEAPON_UPGRADE_PAGE'),
+  opens(FuncId.WeaponDraw, '武器打造', 'forge', 'SKILL_DRAW', 'WEAPON_DRAW'),
+  opens(FuncId.BagArmor, '防具背包', 'bag', 'BAG_VIEW,1'),
+  opens(FuncId.AbyssFund, '深渊基金', 'rebate', 'ABYSS_ACTIVITY_VIEW', 'ABYSS_FUND'),
+  opens(FuncId.WeaponStar, '武器升星', 'forge', 'EQUIPMENT_STRENGTH_MAIN'),
+  opens(FuncId.RelicBless, '遗物祝福', 'blessing', 'EQUIPMENT_STRENGTH_MAIN', 'RILIC_UPGRADE_PAGE'),
+  opens(FuncId.RelicExchange, '祝福交换', 'blessing', 'EQUIPMENT_STRENGTH_MAIN'),
+  opens(FuncId.DailyTotalRecharge, '每日累充', 'recharge', 'SHOP_VIEW', 'SHOP_DAILY_RECHARGE'),
+  opens(FuncId.PrivilegePlan, '特权计划', 'dress', 'SPONSOR_VIEW', 'SPONSOR_MAIN'),
   opens(FuncId.GrowthRoad, '成长之路', 'task', 'GROWTH_FUND_VIEW'),
-  opens(FuncId.Combine, '合成', 'refresh', 'EQUIPMENT_STRENGTH_MAIN', { red: ['COMBINE_TAB_RED'] }),
-  opens(FuncId.BossKillRecharge, '首领悬赏', 'boss', 'BOSS_SYS_ACTIVITY_VIEW', { red: ['BOSS_KILL_RECHARGE_TAB'] }),
-  opens(FuncId.SoulCardBoss, '魂卡首领', 'boss', 'BOSS_SYS_VIEW', { from: fromLevel(35) }),
-  opens(FuncId.OpenDayBuyGift, '开服特惠', 'gift', 'OPEN_DAY_ACTIVITY_VIEW', { red: ['OPEN_DAY_ACTIVITY'] }),
-  opens(FuncId.RelicStraightUp, '遗物直升', 'relic', 'RELIC_STRAIGHT_UP_VIEW', { from: fromLevel(25) }),
-  opens(FuncId.Questionnaire, '问卷', 'log', 'QUESTIONNAIRE_VIEW', { red: ['QUESTIONNAIRE_RED'] }),
-  opens(FuncId.Baoshi, '宝石', 'gem', 'BAOSHI_VIEW', { from: fromLevel(45), red: ['GEM_SYSTEM'] }),
-  opens(FuncId.Team, '组队', 'team', 'TEAM_JOIN_VIEW', { red: ['TEAM_ENTER'] }),
-  opens(FuncId.Friend, '好友', 'friend', 'FRIEND_MAIN_VIEW', { red: ['FRIEND_MAIN_RED'] }),
+  opens(FuncId.Combine, '合成', 'refresh', 'EQUIPMENT_STRENGTH_MAIN', 'COMBINE_TAB_RED'),
+  opens(FuncId.BossKillRecharge, '首领悬赏', 'boss', 'BOSS_SYS_ACTIVITY_VIEW', 'BOSS_KILL_RECHARGE_TAB'),
+  opens(FuncId.SoulCardBoss, '魂卡首领', 'boss', 'BOSS_SYS_VIEW'),
+  opens(FuncId.OpenDayBuyGift, '开服特惠', 'gift', 'OPEN_DAY_ACTIVITY_VIEW', 'OPEN_DAY_ACTIVITY'),
+  opens(FuncId.RelicStraightUp, '遗物直升', 'relic', 'RELIC_STRAIGHT_UP_VIEW'),
+  opens(FuncId.Questionnaire, '问卷', 'log', 'QUESTIONNAIRE_VIEW', 'QUESTIONNAIRE_RED'),
+  opens(FuncId.Baoshi, '宝石', 'gem', 'BAOSHI_VIEW', 'GEM_SYSTEM'),
+  opens(FuncId.Team, '组队', 'team', 'TEAM_JOIN_VIEW', 'TEAM_ENTER'),
+  opens(FuncId.Friend, '好友', 'friend', 'FRIEND_MAIN_VIEW', 'FRIEND_MAIN_RED'),
   ...(['私聊', '公会频道', '队伍频道', '系统频道', '世界频道', '好友频道', '跨服频道'] as const).map((name, i) => opens(FuncId.SecretChat + i, name, 'chat', `CHAT_VIEW,${i}`)),
-  opens(FuncId.AbyssFuben, '奇遇副本', 'abyss', 'ABYSS_BOSS_FUBEN_VIEW', { from: fromLevel(15) }),
-  opens(FuncId.GrowthFund, '成长基金', 'rebate', 'GROWTH_FUND_VIEW', { red: ['GROW_UP_FUND'] }),
-  opens(FuncId.BrilliantActivity, '精彩活动', 'carnival', 'BRILLIANT_ACT_TIPS', { red: ['BRILLIANT_ACTIVITY'] }),
-  opens(FuncId.FirstKillBoss, '首杀奖励', 'boss', 'BOSS_SYS_ACTIVITY_VIEW', { red: ['FIRST_BOSS_KILL_TAB'] }),
-  opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'month_card', 'SEVENDAYLOGIN_VIEW', { red: ['SEVENDAYLOGIN_RED'] }),
-  opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', { red: ['OPEN_SERVER_RED'] }),
-  opens(FuncId.AbyssFubenAds, '奇遇药水', 'ad', 'ADYSS_FUBEN_ADS_VIEW', { red: ['ABYSS_FUBEN_ADS'] }),
+  opens(FuncId.AbyssFuben, '奇遇副本', 'abyss', 'ABYSS_BOSS_FUBEN_VIEW'),
+  opens(FuncId.GrowthFund, '成长基金', 'rebate', 'GROWTH_FUND_VIEW', 'GROW_UP_FUND'),
+  opens(FuncId.BrilliantActivity, '精彩活动', 'carnival', 'BRILLIANT_ACT_TIPS', 'BRILLIANT_ACTIVITY'),
+  opens(FuncId.FirstKillBoss, '首杀奖励', 'boss', 'BOSS_SYS_ACTIVITY_VIEW', 'FIRST_BOSS_KILL_TAB'),
+  opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'month_card', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
+  opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED'),
+  opens(FuncId.AbyssFubenAds, '奇遇药水', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
   // With 1 as its second number it would sell the goods of the launch event.
-  opens(FuncId.PhysicsActivity, '物理嘉年华', 'carnival', 'PHYSIC_GAME_VIEW,0,2', { red: ['PHYSICS_CARNIVAL_MAIN'] }),
-  opens(FuncId.ElementEquip, '元素神装', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', { from: fromLevel(60), red: ['ELEMENT_EQUIP_ENTRANCE'] }),
+  opens(FuncId.PhysicsActivity, '物理嘉年华', 'carnival', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),
+  opens(FuncId.ElementEquip, '元素神装', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', 'ELEMENT_EQUIP_ENTRANCE'),
   ...(['物理', '寒冰', '火焰', '神圣', '暗影'] as const).map((name, i) =>
-    opens(FuncId.ElementEquipType1 + i, `${name}神装`, 'element', `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, {
-      from: fromLevel(60 + 5 * i), red: [`ELEMENT_EQUIP_PAGE_TYPE${i + 1}`],
-    }),
+    opens(FuncId.ElementEquipType1 + i, `${name}神装`, 'element', `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, `ELEMENT_EQUIP_PAGE_TYPE${i + 1}`),
   ),
-  opens(FuncId.SoulActivity, '灵魂庆典', 'carnival', 'SOUL_CELEBRATION_MAIN_VIEW', { red: ['SOUL_CELEBRATION_ENTRANCE_RED'] }),
+  opens(FuncId.SoulActivity, '灵魂庆典', 'carnival', 'SOUL_CELEBRATION_MAIN_VIEW', 'SOUL_CELEBRATION_ENTRANCE_RED'),
   opens(FuncId.OpenServerBoss, '开服首领', 'boss', 'OPEN_SERVER_BOSS_VIEW'),
   opens(FuncId.OpenServerBoss2, '开服首领', 'boss', 'OPEN_SERVER_BOSS_VIEW'),
   opens(FuncId.ElementalBossPreview, '元素入侵预告', 'element', 'ELEMENTAL_PREVIEW_VIEW'),
-  opens(FuncId.ElementalBoss, '元素入侵', 'element', 'ELEMENTAL_PREVIEW_VIEW', { from: fromDay(10) }),
+  opens(FuncId.ElementalBoss, '元素入侵', 'element', 'ELEMENTAL_PREVIEW_VIEW'),
 ];
 
 const nameOf = (id: number): string => FUNCTIONS.find((row) => row.id === id)?.name ?? '';
@@ -146,8 +145,11 @@ const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenD
 const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview];
 const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];
 
-const news = (id: number, funcId: FuncId, icon: string, msg: string): RowOf<'CFG_PopupFunc'> =>
-  ({ id, funcId, name: nameOf(funcId), msg, icon: `icon_${icon}`, way: 2 });
+/** Where the notice flies: to the function's button on a bar, or to the menu. */
+const wayTo = (funcId: number): number => ([...FIRST_ROW, ...SECOND_ROW].includes(funcId) ? 1 : 2);
+/** What opens is told once, whatever else opens with it. */
+const news = openings.filter(({ isAnnounced }) => isAnnounced).map(({ name, moment, functions: [funcId = 0] }): RowOf<'CFG_PopupFunc'> =>
+  ({ id: funcId, funcId, name, msg: moment, icon: FUNCTIONS.find(({ id }) => id === funcId)!.icon, way: wayTo(funcId) }));
 
 export const functions = [
   table('CFG_Function', FUNCTIONS),
@@ -172,10 +174,5 @@ export const functions = [
   table('CFG_DeadViewFunc', ([
     [FuncId.DefenceStrength, '强化装备'], [FuncId.Skill, '升级技能'],
   ] as const).map(([funcId, name], i) => ({ id: i + 1, sort: i + 1, funcId, name }))),
-  table('CFG_PopupFunc', [
-    news(1, FuncId.Abyss, 'abyss', '深渊的门开了，记得带上灯。'), news(2, FuncId.Talent, 'talent', '你的天赋开始发芽了。'),
-    news(3, FuncId.Mount, 'mount', '听，有蹄声！坐骑系统开启。'), news(4, FuncId.Pet, 'pet', '有个小家伙一直跟着你。'),
-    news(5, FuncId.Guild, 'guild', '一个人走得快，一群人走得远。'), news(6, FuncId.Auction, 'auction', '拍卖师敲响了木槌。'),
-    news(7, FuncId.Rune, 'rune', '遗物上的刻痕亮了起来。'), news(8, FuncId.Artifact, 'artifact', '沉睡的神器在呼唤你。'),
-  ]),
+  table('CFG_PopupFunc', news),
 ];

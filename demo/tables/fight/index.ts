@@ -1,7 +1,8 @@
+import { whenSlotOpens } from '../core/openings';
 import { THING } from '../items/things';
 import { amount, gainFormulas, gains, priceFormulas, stepsOf } from '../journey';
 import { list, series, settings, table, upTo } from '../table';
-import { Attr, boundDiamonds, coins, fromLevel, item, Prop, some } from '../words';
+import { Attr, boundDiamonds, coins, item, Prop, some } from '../words';
 import { attributes } from './attributes';
 import { buffs } from './buffs';
 import { bullets, effects, pictures } from './deeds';
@@ -23,7 +24,7 @@ export const fight = [
   table('CFG_SkillBullet_Int', bullets),
   table(
     'CFG_SkillGrid',
-    SLOTS.map((id) => ({ id, type: id, condition: id === 1 ? [] : fromLevel([1, 5, 10, 20][id - 1]!) })),
+    SLOTS.map((id) => ({ id, type: id, condition: whenSlotOpens(id) })),
   ),
   table(
     'CFG_SkillStar_Int',

@@ -17,7 +17,7 @@ const TASKS = [
   ['击败首领', FuncId.Boss, 2],
   ['参与竞技', 41, 5],
   ['登录游戏', 0, 1],
-  ['远征行动', FuncId.Spark, 5],
+  ['通关秘境', FuncId.AbyssNew, 5],
 ] as const;
 const tasksFor = (ticket: ThingName): Task[] =>
   TASKS.flatMap(([name, showwin, cnt], type) =>

@@ -5,8 +5,10 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { FOG, PLANS } from '../../maps/lands';
 import type { Plan } from '../../maps/Plan';
 import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
+import { whenOpen } from '../core/openings';
 import { table } from '../table';
 import { atHome, coins, fromLevel, onCrossServer } from '../words';
+import { landName } from './landNames';
 
 /** The lands of the open world. Scene, zone and map have the same number. */
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
@@ -40,8 +42,12 @@ const REALM = 12;
 type Spot = 'arrival' | 'threshold';
 /** Where one arrives in a land, or before its boss. */
 const arrival = (id: number, land: number, level: number, spot: Spot = 'arrival'): RowOf<'CFG_Teleport'> =>
-  ({ id, ...gridPoint(planOf(land), planOf(land)[spot]), scene_id: land, condition: level > 1 ? fromLevel(level) : [] });
-
+  ({ id, ...gridPoint(planOf(land), planOf(land)[spot]), scene_id: land, condition: [...whenOpen(GATES[land] ?? 0), ...(level > 1 ? fromLevel(level) : [])] });
+/** A land can be reached once its gate is open, whichever way one takes. */
+const GATES: Readonly<Record<number, number>> = {
+  [LANDS.forest]: FuncId.NewbiePortal1, [LANDS.desert]: FuncId.NewbiePortal2, [LANDS.snow]: FuncId.NewbiePortal3,
+  [LANDS.cave]: FuncId.NewbiePortal4, [LANDS.ruins]: RUINS_PORTAL,
+};
 type Npc = RowOf<'CFG_SceneNpc_Int'>;
 const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
   ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });
@@ -53,12 +59,12 @@ const building = (id: number, name: string, prefabPath: string, functionId: Func
 
 export const scenes = [
   table('CFG_Scene', [
-    scene(LANDS.village, '晨光镇', 1, 1, 'city', '旅程开始的地方。钟声、面包香，还有永远亮着的灯。'),
-    scene(LANDS.forest, '翠语森林', 2, 1, 'forest', '树会讲悄悄话，史莱姆爱偷听。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.desert, '金沙海', 3, 1, 'desert', '沙丘下埋着一座睡着的城。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.snow, '霜冠雪原', 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.cave, '水晶矿洞', 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.ruins, '云顶神殿', 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.village, landName('village'), 1, 1, 'city', '旅程开始的地方。钟声、面包香，还有永远亮着的灯。'),
+    scene(LANDS.forest, landName('forest'), 2, 1, 'forest', '树会讲悄悄话，史莱姆爱偷听。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.desert, landName('desert'), 3, 1, 'desert', '沙丘下埋着一座睡着的城。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.snow, landName('snow'), 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.cave, landName('cave'), 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
+    scene(LANDS.ruins, landName('ruins'), 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
     scene(FERRY, '星河渡口', LANDS.ruins, 1, 'lo', '不同城镇的旅人在这里相遇。', { scene_type: CONTEST, pk_select: WITH_CROSS_MODE, need_fog: 1 }),
     dungeon(11, '深渊', LANDS.cave, 2, '越往下，灯越重要。'),
     dungeon(REALM, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', {
@@ -79,8 +85,8 @@ export const scenes = [
     dungeon(24, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
     dungeon(25, '破碎小行星', LANDS.snow, 16, '轻轻一跳就很高。', { scene_type: DANGER, pk_select: ALL_MODES }),
     // Second lines of lands with bosses.
-    ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].map((land) =>
-      scene(30 + land, `${['翠语森林', '金沙海', '霜冠雪原', '水晶矿洞', '云顶神殿'][land - 2]}二线`, land, 1, 'boss', '人少一点，首领一样凶。', {
+    ...(['forest', 'desert', 'snow', 'cave', 'ruins'] as const).map((land) =>
+      scene(30 + LANDS[land], `${landName(land)} 二线`, LANDS[land], 1, 'boss', '人少一点，首领一样凶。', {
         line: 2, scene_type: DANGER, pk_select: ALL_MODES,
       }),
     ),
@@ -125,11 +131,11 @@ export const scenes = [
     person(13, '阿毛', '驯兽师', 'keeper', '宠物', FuncId.Pet, 18),
     person(14, '一锤定', '拍卖师', 'auctioneer', '拍卖行', FuncId.Auction, 19),
     // Each gate leads on to the next land, the last one home.
-    gate(21, '晨光镇之门', 'gate', '前往森林', FuncId.NewbiePortal1),
-    gate(22, '森林之门', 'gate', '前往沙海', FuncId.NewbiePortal2),
-    gate(23, '日轮之门', 'sungate', '前往雪原', FuncId.NewbiePortal3),
-    gate(24, '象牙之门', 'tuskgate', '前往矿洞', FuncId.NewbiePortal4),
-    gate(25, '水晶之门', 'shardgate', '前往神殿', RUINS_PORTAL),
+    gate(21, landName('forest'), 'gate', '前往森林', FuncId.NewbiePortal1),
+    gate(22, landName('desert'), 'gate', '前往沙海', FuncId.NewbiePortal2),
+    gate(23, landName('snow'), 'sungate', '前往雪原', FuncId.NewbiePortal3),
+    gate(24, landName('cave'), 'tuskgate', '前往矿洞', FuncId.NewbiePortal4),
+    gate(25, landName('ruins'), 'shardgate', '前往神殿', RUINS_PORTAL),
     { ...gate(26, '月之门', 'moongate', '返回城镇', FuncId.GoldenCoastPortal), condition: atHome },
     gate(27, '星河之门', 'moongate', '前往星河渡口', FERRY_PORTAL),
     { ...gate(28, '归途之门', 'sungate', '返回本服', HOME_PORTAL), condition: onCrossServer },

@@ -1,0 +1,95 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { ARENA, PET_TRIP, RUINS_PORTAL } from '../core/functions';
+import { openings } from '../core/openings';
+import { THING } from '../items/things';
+import { readJourney, thing } from '../journey';
+import { table } from '../table';
+import { goal } from './tasks';
+
+// Emblems: ten levels of three tasks, for the time in which the story waits.
+
+const LEVEL = 1;
+const CLEARED = 2;
+const KILLS = 3;
+/** Where a task about a part of the game leads. */
+const WAYS: Readonly<Record<string, number>> = {
+  weaponStrength: FuncId.Workshop,
+  talent: FuncId.Talent,
+  mountLevel: FuncId.Mount,
+  arena: ARENA,
+  relicBless: FuncId.RelicBless,
+  collectionLevel: FuncId.CollectionPage,
+  soulSlot: FuncId.SoulCard,
+  artifactStar: FuncId.Artifact,
+  petTrip: PET_TRIP,
+  abyss: FuncId.Abyss,
+};
+const GATES = [
+  FuncId.NewbiePortal1,
+  FuncId.NewbiePortal2,
+  FuncId.NewbiePortal3,
+  FuncId.NewbiePortal4,
+  RUINS_PORTAL,
+] as const;
+const levelOf = (gate: number): number => openings.find(({ functions }) => functions.includes(gate))!.level;
+/** Hunters go to the last land that is open at their level. */
+const huntAt = (level: number): number => GATES.findLast((gate) => levelOf(gate) <= level) ?? 0;
+
+/** As dungeons are counted. */
+const ABYSS = 101;
+
+const LINES = readJourney('side-tasks').map((line) => ({
+  emblem: Number(line.emblem),
+  name: line.name!,
+  day: Number(line.day),
+  idx: Number(line.idx),
+  event: Number(line.event),
+  desc: line.desc!,
+  count: Number(line.count),
+  system: line.system!,
+  rewards: line.rewards!.split(' ').map((pair) => {
+    const [name = '', count] = pair.split(':');
+    return thing(name, Number(count));
+  }),
+}));
+type Line = (typeof LINES)[number];
+
+const idOf = ({ emblem, idx }: Line): number => 2000 + 10 * emblem + idx;
+const ofEmblem = (emblem: number): Line[] => LINES.filter((line) => line.emblem === emblem);
+const levelIn = (emblem: number): number => ofEmblem(emblem).find(({ event }) => event === LEVEL)!.count;
+const isBadge = ({ id }: { readonly id: number }): boolean => id === THING.heroBadge;
+
+export const emblems = [
+  table(
+    'CFG_Achieve',
+    LINES.map((line) => {
+      const { event, desc, count, system, emblem, rewards } = line;
+      const way = event === KILLS ? huntAt(levelIn(emblem)) : (WAYS[system] ?? 0);
+      const award = rewards.filter((reward) => !isBadge(reward));
+      return goal(idOf(line), event, desc, desc, count, event === CLEARED ? [ABYSS] : [], way, award);
+    }),
+  ),
+  table(
+    'CFG_EmblemGroup',
+    LINES.filter(({ idx }) => idx === 1).map(
+      ({ emblem, name, day }): RowOf<'CFG_EmblemGroup'> => ({
+        id: emblem,
+        name,
+        open_day: day,
+        bg: `bg_emblem_${emblem}`,
+        icon: `icon_emblem_${emblem}`,
+        // The story opens everything.
+        funcIds: [],
+        // Only the first one is given.
+        awards: ofEmblem(emblem).flatMap(({ rewards }) => rewards.filter(isBadge)),
+      }),
+    ),
+  ),
+  table(
+    'CFG_EmblemAchieve',
+    LINES.map((line) => ({ id: line.emblem, idx: line.idx, achieve: idOf(line) })),
+    'id',
+    'idx',
+  ),
+];

@@ -1,0 +1,71 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { ConditionList } from '../../../src/config/struct/cells';
+import type { ViewId } from '../../../src/config/ViewConst';
+import { list } from '../table';
+import { belowLevel, onTask } from '../words';
+
+// Guides point at what a player uses for the first time. Each starts while its task runs.
+
+type Guide = RowOf<'CFG_Guide'>;
+/** Where to look for the node to tap, its name, and what is said beside it. */
+type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says?: string];
+
+const FORCED = 1;
+const MAY_BE_SKIPPED = 2;
+/** Nobody gets on without them. */
+const NEEDED = [1, 2];
+const ARROW_DOWN = 3;
+
+/** The first step waits for its conditions; if it lies in a window, the player opens that by himself. */
+const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[]): Guide[] =>
+  steps.map(([view, target, txt = ''], i) => ({
+    id,
+    step: i + 1,
+    type: NEEDED.includes(id) ? FORCED : MAY_BE_SKIPPED,
+    view,
+    target,
+    txt,
+    txtPos: txt ? [0, 120] : [],
+    txtDir: ARROW_DOWN,
+    fingerPos: [20, -20, 45],
+    delay: 0,
+    nextStep: 0,
+    reset: 0,
+    ...(i === 0 && { conditions }),
+    showCircle: 1,
+    anywhereClick: 0,
+    openAct: 0,
+    name: `guide_${id}_${i + 1}`,
+    again: 0,
+  }));
+
+const MENU: Step = ['MAINUI', 'openFunBtn'];
+
+export const guides = [
+  list('CFG_Guide', [
+    ...guide(1, belowLevel(2), ['MAINUI', 'mainTaskCom', '点这里，灯会带路。']),
+    ...guide(
+      2,
+      onTask(3),
+      MENU,
+      ['RIGHT_FUNC_VIEW', 'funBtn_2'],
+      ['BAG_VIEW', 'btnDefend'],
+      ['BAG_VIEW', 'bagItem', '新帽子在这儿。点一下就戴上。'],
+      ['EQUIPMENT_TIP_VIEW', 'btnWear'],
+    ),
+    ...guide(3, onTask(4), ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
+    ...guide(
+      4,
+      onTask(7),
+      MENU,
+      ['RIGHT_FUNC_VIEW', 'funBtn_4'],
+      ['EQUIPMENT_STRENGTH_MAIN', 'btnStrength', '敲三下，听它哼歌。'],
+    ),
+    ...guide(5, onTask(9), ['SKILL_DRAW', 'btnDrawOne', '翻开那一页。']),
+    ...guide(6, onTask(11), ['SECRET_REALM_VIEW', 'btnEnter', '灯拿好，走！']),
+    ...guide(7, onTask(15), ['HEROMANAGE_VIEW', 'heroItem_2', '轻一点，她还在睡。']),
+    ...guide(8, onTask(16), ['TALENT_VIEW', 'talentBigNode_0', '浇一点深渊币。']),
+    ...guide(9, onTask(18), ['PET_VIEW', 'navItem_1'], ['PET_VIEW', 'petCom0', '让它站到你身边。']),
+    ...guide(10, onTask(21), ['MOUNT_VIEW', 'upStartBtn', '吹响哨子。']),
+  ]),
+];
