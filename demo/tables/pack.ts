@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { strToU8, zipSync } from 'fflate';
 import { changes } from '../art/changes';
+import { JOURNEY } from './journey';
 import { findArt } from './pack/art';
 import { findFaults } from './pack/check';
 import { readShapes, TYPES } from './pack/schema';
@@ -14,6 +15,8 @@ const ROOT = join(import.meta.dirname, '../..');
 export const ARCHIVE = join(ROOT, 'assets/mainRes/config/config.bin');
 /** Texts of another language by the Chinese ones. Chinese needs none. */
 const LANGUAGE = join(dirname(ARCHIVE), 'cn.json');
+/** Ways lead to whom the maps put somewhere. */
+const MAPS = join(ROOT, 'demo/maps');
 const RECORD = join(ROOT, 'build/tables.json');
 
 const sourcesIn = (folder: string): string[] =>
@@ -41,7 +44,8 @@ export const zipTables = (tables: readonly Table[]): Uint8Array =>
 /** Writes the archive of tables that the client loads, if something changed since. Fails if the tables have faults. */
 export async function packTables(): Promise<void> {
   const art = findArt();
-  const sources = new Map([['config', [...sourcesIn(import.meta.dirname), ...sourcesIn(TYPES), [...art].sort()]]]);
+  const written = [import.meta.dirname, JOURNEY, MAPS, TYPES].flatMap(sourcesIn);
+  const sources = new Map([['config', [...written, [...art].sort()]]]);
   const { changed, done, save } = changes(RECORD, sources, () => existsSync(ARCHIVE) && existsSync(LANGUAGE));
   if (!changed.length) return;
   const { tables } = await import('./tables');

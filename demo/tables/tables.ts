@@ -1,5 +1,6 @@
 import { battles } from './adventure/battles';
 import { dungeons } from './adventure/dungeons';
+import { storyTables } from './adventure/story';
 import { tasks } from './adventure/tasks';
 import { constants } from './core/constants';
 import { functions } from './core/functions';
@@ -22,8 +23,23 @@ import { heroes } from './world/heroes';
 import { monsters } from './world/monsters';
 import { scenes } from './world/scenes';
 
+/** What belongs together is written together: rows of one table may come from several files. */
+function join(parts: readonly Table[]): readonly Table[] {
+  const joined = new Map<string, Table>();
+  for (const part of parts) {
+    const { name, rows, places } = joined.get(part.name) ?? { ...part, rows: [], places: part.places && [] };
+    if (rows.length && !(places && part.places)) throw new Error(`${name} is one record, but two files write it.`);
+    joined.set(name, {
+      name,
+      rows: [...rows, ...part.rows],
+      places: places && part.places && [...places, ...part.places],
+    });
+  }
+  return [...joined.values()];
+}
+
 /** All tables of the game. */
-export const tables: readonly Table[] = [
+export const tables = join([
   ...functions,
   ...properties,
   ...constants,
@@ -47,10 +63,11 @@ export const tables: readonly Table[] = [
   ...relics,
   ...treasures,
   ...companions,
+  ...storyTables,
   ...tasks,
   ...dungeons,
   ...battles,
   ...guild,
   ...shops,
   ...festivals,
-];
+]);
