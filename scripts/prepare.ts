@@ -4,8 +4,8 @@
  */
 export async function prepare(): Promise<void> {
   await import('../proto/generate');
-  const { packTables } = await import('../demo/tables/pack');
-  await packTables();
   const { makeMaps } = await import('../demo/maps/make');
   makeMaps();
+  const { packTables } = await import('../demo/tables/pack');
+  await packTables();
 }

@@ -2,6 +2,7 @@ import { battles } from './adventure/battles';
 import { dungeons } from './adventure/dungeons';
 import { emblems } from './adventure/emblems';
 import { guides } from './adventure/guides';
+import { storyTables } from './adventure/story';
 import { tasks } from './adventure/tasks';
 import { constants } from './core/constants';
 import { functions } from './core/functions';
@@ -64,6 +65,7 @@ export const tables = join([
   ...relics,
   ...treasures,
   ...companions,
+  ...storyTables,
   ...tasks,
   ...emblems,
   ...guides,

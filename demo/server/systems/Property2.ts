@@ -4,6 +4,7 @@ import { weaponId } from '../../tables/items/weapons';
 import { type Actor, shownName } from '../Accounts';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
+import { strengthOfHero } from '../strength';
 import { type Goods, system } from '../system';
 
 const {
@@ -15,12 +16,12 @@ const {
   CREATURE_MAXHP,
   CREATURE_MAXMP,
   CREATURE_ATTACK,
+  CREATURE_DEFENCE,
   CREATURE_MovePixel,
   CREATURE_WeaponId,
   ACTOR_Exp,
   CurBattle,
   HeroId,
-  QuestId,
   Old_Prop,
   ValBegin,
 } = CFG_PropId_Const;
@@ -29,17 +30,13 @@ const SWORD = 1;
 /** What a hero is like on his first day. */
 const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_LEVEL, 1],
-  [CREATURE_HP, 1000],
-  [CREATURE_MAXHP, 1000],
   [CREATURE_MP, 100],
   [CREATURE_MAXMP, 100],
-  [CREATURE_ATTACK, 50],
   [CREATURE_MovePixel, 60],
   [CREATURE_WeaponId, weaponId(SWORD, 1)],
   [ACTOR_Exp, 0],
   [CurBattle, 100],
   [HeroId, 1],
-  [QuestId, 1],
 ];
 
 /** The numbers that make up a hero: level, life, money, progress. */
@@ -54,8 +51,10 @@ export const property2 = system(
         properties.set(ENTITY_ID, id);
         for (const [property, value] of NEWCOMER) properties.set(property, value);
       }
-      // Whoever left the game dead has slept it off.
-      if (properties.get(CREATURE_STATE)) properties.set(CREATURE_HP, properties.get(CREATURE_MAXHP)!);
+      for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
+      // A newcomer is fresh, and whoever left the game dead has slept it off.
+      if (properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP))
+        properties.set(CREATURE_HP, properties.get(CREATURE_MAXHP)!);
       properties.set(CREATURE_STATE, 0);
       player.send(gameProto.s_actor_init_1, {
         handle: id,
@@ -72,6 +71,12 @@ export const property2 = system(
 
 /** The number that the cross server has among the servers. */
 const CROSS_SERVER = 9001;
+
+/** How strong he is now, as the game's numbers say it. */
+export function bodyOf(actor: Actor) {
+  const { attack, defence, health } = strengthOfHero(actor);
+  return { [CREATURE_ATTACK]: attack, [CREATURE_DEFENCE]: defence, [CREATURE_MAXHP]: health };
+}
 
 export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): number => properties.get(property) ?? 0;
 

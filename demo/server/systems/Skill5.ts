@@ -5,6 +5,7 @@ import { weapons } from '../../tables/items/weapons';
 import { heroes } from '../../tables/world/heroes';
 import { type Actor, keep } from '../Accounts';
 import type { Player } from '../Player';
+import { blow } from '../strength';
 import { isAlive, system } from '../system';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
@@ -71,7 +72,7 @@ export const skill5 = system(
       const target = hero.scene!.bodies.get(Number(handle));
       if (!(target instanceof Monster) || !target.health || distance(target.place(now), hero.place(now)) > RANGE)
         return;
-      const damage = Math.max(1, Math.round(propertyOf(actor, Prop.CREATURE_ATTACK) * (0.85 + Math.random() * 0.3)));
+      const damage = blow(propertyOf(actor, Prop.CREATURE_ATTACK), target.strength.defence);
       player.send(gameProto.s_damage_other_val_1, { handle: target.handle, val: damage, skillEff_Id: range_idx });
       hero.scene!.hurt(target, damage, hero);
     },

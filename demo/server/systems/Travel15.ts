@@ -1,12 +1,13 @@
 import { gameProto } from '#proto';
-import { FERRY, scenes } from '../../tables/world/scenes';
+import { tables } from '../../tables/tables';
+import { FERRY } from '../../tables/world/scenes';
 import { isAlive, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { transfer } from './Default0';
 import { hasPrivilege } from './privilege';
 
 const PIXELS = 100;
-const teleports = new Map(rowsOf(scenes, 'CFG_Teleport').map((row) => [row.id, row]));
+const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, row]));
 /** Places of bosses are cells from the lower left corner. */
 const cell = (pixels: number): number => Math.floor(pixels / PIXELS);
 const middle = (cells: number): number => (cells + 0.5) * PIXELS;

@@ -32,5 +32,4 @@ export const equip9 = system(
   },
 );
 
-export const achieve6 = system(6, {}, { enter: (player) => player.send(gameProto.s_achieve_list_push_1) });
 export const activities15 = system(15, {}, { enter: (player) => player.send(gameProto.s_activity_status_5) });

@@ -9,12 +9,17 @@
  *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
  *     });
+ *
+ * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
+ * leave the list in unbuilt.ts. What makes a hero stronger is a line in strength.ts.
  */
 import type { GameSystem } from '../system';
+import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { bag10 } from './Bag10';
-import { achieve6, activities15, equip9, lists2 } from './belongings';
+import { activities15, equip9, lists2 } from './belongings';
 import { default0 } from './Default0';
+import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
 import { misc15 } from './Misc15';
@@ -24,6 +29,7 @@ import { property2 } from './Property2';
 import { revival2 } from './Revival2';
 import { skill5 } from './Skill5';
 import { spark104 } from './Spark104';
+import { task8 } from './Task8';
 import { travel15 } from './Travel15';
 
 /** All parts of the game, in the order in which they tell a hero who enters what he has. The last one lets him in. */
@@ -36,6 +42,8 @@ export const systems: readonly GameSystem[] = [
   equip9,
   skill5,
   achieve6,
+  level2,
+  task8,
   activities15,
   bag10,
   movement1,

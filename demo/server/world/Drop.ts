@@ -11,10 +11,12 @@ const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
 let lastNumber = 0;
 
 /** An item, or with another kind than `Prop.Item` some money. */
-interface Loot {
+export interface Loot {
   readonly type: Prop;
   readonly id: number;
   readonly count: number;
+  /** Of a piece of equipment. */
+  readonly quality?: number;
 }
 
 /** What a monster may leave behind. */
@@ -52,11 +54,12 @@ export class Drop extends Body {
   }
 
   appear({ x, y }: Place): Appearance {
-    const { type, id, count } = this.loot;
+    const { type, id, count, quality } = this.loot;
     return appearance(gameProto.s_drop_item_appear_4, {
       common: { handle: this.handle, id, x, y },
       count,
       type,
+      quality,
       owner_id: this.owner,
       owner_expire: this.since + OWNER_SECONDS,
       expire_time: this.since + LIFE_SECONDS,

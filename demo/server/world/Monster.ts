@@ -2,6 +2,8 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { monsters } from '../../tables/world/monsters';
+import { blow, rankRow, type Strength, strengthOfMonster } from '../strength';
+import { propertyOf } from '../systems/Property2';
 import { type Appearance, appearance, Body } from './Body';
 import type { Hero } from './Hero';
 import { distance, Line, type Place, towards } from './Line';
@@ -10,11 +12,6 @@ import { rowsOf } from './rowsOf';
 export type Kind = RowOf<'CFG_Monster_Int'>;
 export const KINDS = new Map(rowsOf(monsters, 'CFG_Monster_Int').map((kind) => [kind.id, kind]));
 const SIZES = new Map(rowsOf(monsters, 'CFG_ModelHeight_Int').map(({ id, bodyRadius }) => [id, bodyRadius]));
-
-/** By the kinds of monsters: normal, elite, boss. */
-const HEALTH = [1, 5, 40];
-const STRENGTH = [1, 1.6, 3];
-const RESPAWN_MS = [12_000, 30_000, 90_000];
 
 /** Pixels a second. A hero who runs gets away. */
 const STROLL = 70;
@@ -40,6 +37,7 @@ let lastNumber = 0;
 /** Strolls around its place, follows whoever hurts it, and goes home again. */
 export class Monster extends Body {
   readonly handle = KIND_OF_HANDLE + ++lastNumber;
+  readonly strength: Strength;
   health: number;
   private target: Hero | null = null;
   private blowAt = 0;
@@ -53,19 +51,16 @@ export class Monster extends Body {
     readonly home: Place,
   ) {
     super(home);
+    this.strength = strengthOfMonster(kind.level, kind.monsterType);
     this.health = this.mostHealth;
     this.reach = ARM + (SIZES.get(kind.identity) ?? 0);
   }
 
-  private ofRank = (values: readonly number[]): number => values[this.kind.monsterType - 1]!;
   private get mostHealth(): number {
-    return (80 + 40 * this.kind.level) * this.ofRank(HEALTH);
-  }
-  private get strength(): number {
-    return Math.round((10 + 4 * this.kind.level) * this.ofRank(STRENGTH));
+    return this.strength.health;
   }
   get respawnTime(): number {
-    return this.ofRank(RESPAWN_MS);
+    return rankRow(this.kind.monsterType).respawn_s * 1000;
   }
   /** The gentle ones are those that a beginner meets first. */
   private get isFierce(): boolean {
@@ -161,7 +156,7 @@ export class Monster extends Body {
       distance(this.place(now), hero.place(now)) > this.reach * 1.5
     )
       return;
-    const damage = Math.round(this.strength * (0.85 + Math.random() * 0.3));
+    const damage = blow(this.strength.attack, propertyOf(hero.player.actor, Prop.CREATURE_DEFENCE));
     hero.player.send(gameProto.s_damage_other_val_1, { handle: hero.handle, val: damage });
     hero.hurt(damage, this.kind.name, now);
   }

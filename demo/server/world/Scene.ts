@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { scenes } from '../../tables/world/scenes';
+import { reward } from '../reward';
 import { writeFrame } from '../writeFrame';
 import type { Body } from './Body';
 import { Drop, lootOf } from './Drop';
@@ -192,7 +193,7 @@ export class Scene {
     monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
     this.absences.add({ monster, gone: now + CORPSE_MS, back: now + CORPSE_MS + monster.respawnTime });
     const place = monster.place(now);
-    for (const loot of lootOf(monster.kind.level))
+    for (const loot of reward(by.player, monster))
       this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
   }
 

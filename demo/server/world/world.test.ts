@@ -126,7 +126,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
 
   hero.put(towards(monster.home, hero.lastEnd, 700));
   scene.hurt(monster, 1, hero);
-  pass(8);
+  pass(5);
   expect(distance(monster.place(now), hero.place(now))).toBeLessThan(200);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
   pass(60);

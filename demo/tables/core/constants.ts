@@ -2,8 +2,8 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { THING } from '../items/things';
-import { share } from '../journey';
-import { series, settings, table, upTo } from '../table';
+import { readJourney, share } from '../journey';
+import { settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
 import { RIFT } from './functions';
 
@@ -105,10 +105,9 @@ export const constants = [
     'CFG_Client',
     Object.entries(CLIENT).map(([id, value]) => ({ id: Number(id), value })),
   ),
-  // The first levels take minutes, the last ones days.
   table(
     'CFG_LevelInfo',
-    series(100, (id) => ({ id, exp: Math.round((60 + 20 * id ** 2.2) / 10) * 10 })),
+    readJourney('levels').map(({ level, exp }) => ({ id: Number(level), exp: Number(exp) })),
   ),
   table('CFG_ADSConfig', ads),
 ];

@@ -3,6 +3,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { HEROES, MONSTERS, PETS, PLACEHOLDER, SPOTS } from '../../art/world/cast/numbers';
+import { readJourney } from '../journey';
 import { table } from '../table';
 
 const { EntityType } = gameProto.enum_def;
@@ -15,7 +16,6 @@ const MODELS: Readonly<Record<Figure, number>> = { ...MONSTERS, ...SPOTS, ...PET
 export const monsterId = (figure: Figure): number => 8000 + MODELS[figure];
 
 const NORMAL = 1;
-const ELITE = 2;
 const BOSS = 3;
 const FIGHTER = EntityType.enMonster;
 
@@ -23,9 +23,12 @@ const unit = (figure: Figure, name: string, level: number, monsterType: number, 
   id: monsterId(figure), name, level, icon: String(MODELS[figure]), identity: MODELS[figure], scaleModel: 1, shadow: 1, monsterType,
   race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 1, ...more,
 });
-/** `hpPoints` is the number of layers of its health bar. */
-const boss = (figure: Figure, name: string, level: number, hpPoints?: number): Row =>
-  unit(figure, name, level, BOSS, { shadow: 2, ...(hpPoints && { hpPoints }) });
+/** Layers of the health bars of bosses. The first one of a beginner has a plain bar. */
+const LAYERS: { readonly [Name in Figure]?: number } = { treant: 6, sandworm: 8, mammoth: 10, dragon: 12, boneking: 15 };
+const fighter = (figure: keyof typeof MONSTERS, name: string, level: number, rank: number): Row => {
+  const hpPoints = LAYERS[figure];
+  return unit(figure, name, level, rank, { ...(rank === BOSS && { shadow: 2 }), ...(hpPoints && { hpPoints }) });
+};
 /** Wood, ore and herbs have no portrait. */
 const spot = (figure: Figure, name: string, level: number): Row =>
   unit(figure, name, level, NORMAL, { race: EntityType.enGatherMonster, entityType: EntityType.enGatherMonster, icon: '', hitPosFaceDir: 0 });
@@ -55,47 +58,7 @@ const GAP = 12;
 
 export const monsters = [
   table('CFG_Monster_Int', [
-    // Forest
-    unit('slime', '芽芽史莱姆', 1, NORMAL),
-    unit('mushroom', '打盹蘑菇', 2, NORMAL),
-    unit('beetle', '橡果甲虫', 3, NORMAL),
-    unit('goblin', '苔藓哥布林', 4, NORMAL),
-    unit('boar', '莽撞野猪', 5, NORMAL),
-    unit('wasp', '嗡嗡大黄蜂', 6, NORMAL),
-    unit('stump', '老树桩', 7, NORMAL),
-    unit('snapper', '咬咬花', 8, NORMAL),
-    unit('wolf', '林间灰狼', 10, ELITE),
-    boss('toad', '呱呱大王', 12),
-    boss('treant', '森林爷爷', 18, 6),
-    // Desert
-    unit('scorpion', '金钳蝎', 20, NORMAL),
-    unit('cobra', '绿松石眼镜蛇', 22, NORMAL),
-    unit('cactus', '抱抱仙人掌', 23, NORMAL),
-    unit('mummy', '迷路木乃伊', 25, NORMAL),
-    unit('whirl', '沙旋风精', 27, ELITE),
-    boss('sandworm', '沙海巨虫', 30, 8),
-    // Snow field
-    unit('snowman', '歪鼻雪人', 31, NORMAL),
-    unit('penguin', '红围巾企鹅', 32, NORMAL),
-    unit('frost', '霜灵', 34, NORMAL),
-    unit('yeti', '雪怪宝宝', 36, NORMAL),
-    unit('bear', '冰背熊', 38, ELITE),
-    boss('mammoth', '长毛象将军', 42, 10),
-    // Cave
-    unit('bat', '提灯蝙蝠', 43, NORMAL),
-    unit('mole', '矿工鼹鼠', 44, NORMAL),
-    unit('spider', '水晶蜘蛛', 46, NORMAL),
-    unit('crab', '宝石蟹', 47, NORMAL),
-    unit('worm', '荧光虫', 49, NORMAL),
-    unit('ember', '炉火精灵', 51, ELITE),
-    boss('dragon', '紫晶龙', 55, 12),
-    // Ruins
-    unit('skeleton', '站岗骷髅', 56, NORMAL),
-    unit('ghost', '图书馆幽灵', 58, NORMAL),
-    unit('book', '咬人魔典', 59, NORMAL),
-    unit('mimic', '宝箱怪', 61, NORMAL),
-    unit('golem', '神殿石像', 64, ELITE),
-    boss('boneking', '白骨国王', 70, 15),
+    ...readJourney('monsters').map(({ figure, name = '', level, rank }) => fighter(figure as keyof typeof MONSTERS, name, Number(level), Number(rank))),
 
     spot('birch', '白桦树', 1),
     spot('copper', '铜矿', 1),

@@ -1,0 +1,81 @@
+import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import { weapons } from '../tables/items/weapons';
+import { readJourney } from '../tables/journey';
+import type { Actor } from './Accounts';
+
+/** What decides a fight. */
+export interface Strength {
+  readonly attack: number;
+  readonly defence: number;
+  readonly health: number;
+}
+
+type Numbers<Column extends string> = Readonly<Record<Column, number>>;
+const toNumbers = (line: Readonly<Record<string, string>>) =>
+  Object.fromEntries(Object.entries(line).map(([column, text]) => [column, Number(text)]));
+
+type OfLevel = `${'hero' | 'monster'}_${keyof Strength}`;
+const LEVELS = readJourney('levels').map(toNumbers) as Numbers<'exp' | 'kill_exp' | 'kill_coins' | OfLevel>[];
+const RANKS = readJourney('ranks').map(toNumbers) as Numbers<'health' | 'attack' | 'exp' | 'coins' | 'respawn_s'>[];
+export const HIGHEST_LEVEL = LEVELS.length;
+
+/** Levels and ranks (normal, elite, boss) count from 1. */
+export const levelRow = (level: number) => LEVELS[Math.min(HIGHEST_LEVEL, Math.max(1, level)) - 1]!;
+export const rankRow = (rank: number) => RANKS[rank - 1]!;
+
+/** What a blow takes away: no number in it belongs to a level, so it holds from the first slime to the last king. */
+export function blow(attack: number, defence: number, percent = 100): number {
+  const luck = 0.85 + Math.random() * 0.3;
+  return Math.max(1, Math.round(((attack * percent) / 100) * (attack / (attack + defence)) * luck));
+}
+
+/** Three digits are enough. */
+const short = (value: number): number => Number(value.toPrecision(value < 1000 ? 2 : 3));
+
+export function strengthOfMonster(level: number, rank: number): Strength {
+  const { monster_attack, monster_defence, monster_health } = levelRow(level);
+  const { attack, health } = rankRow(rank);
+  return { attack: short(monster_attack * attack), defence: monster_defence, health: short(monster_health * health) };
+}
+
+const PLAIN_SWORD = 1010;
+
+function ofItem(id: number): Strength {
+  const row = weapons.find((one) => one.id === id);
+  const sum = (attribute: Attr): number =>
+    (row?.staitcAttrs ?? []).reduce((total, { type, value }) => total + (type === attribute ? value : 0), 0);
+  return { attack: sum(Attr.aAttackAdd), defence: sum(Attr.aDefenceAdd), health: sum(Attr.aMaxHpAdd) };
+}
+
+interface Source {
+  /** What this hero has of it. */
+  readonly has: (actor: Actor, level: number) => Strength;
+  /** What is usual at a level. */
+  readonly usual: (level: number) => Strength;
+}
+
+const ofLevel = (level: number): Strength => ({
+  attack: 25 + 5 * level,
+  defence: 10 + level,
+  health: 950 + 50 * level,
+});
+
+/**
+ * All that makes a hero strong. A new feature adds its line. Until every line is there, he gets what is usual at his level
+ * and comes from none of them: so he always fits the monsters, and each line still makes a difference.
+ */
+const SOURCES: readonly Source[] = [
+  { has: (_, level) => ofLevel(level), usual: ofLevel },
+  // Nobody changes his weapon yet.
+  { has: ({ properties }) => ofItem(properties.get(Prop.CREATURE_WeaponId) ?? 0), usual: () => ofItem(PLAIN_SWORD) },
+];
+
+export function strengthOfHero(actor: Actor): Strength {
+  const level = actor.properties.get(Prop.CREATURE_LEVEL) ?? 1;
+  const { hero_attack: attack, hero_defence: defence, hero_health: health } = levelRow(level);
+  const differences = SOURCES.map(({ has, usual }) => [has(actor, level), usual(level)] as const);
+  const sum = (key: keyof Strength): number =>
+    differences.reduce((total, [own, other]) => total + own[key] - other[key], 0);
+  return { attack: attack + sum('attack'), defence: defence + sum('defence'), health: health + sum('health') };
+}

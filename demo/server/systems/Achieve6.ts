@@ -1,0 +1,29 @@
+import { gameProto } from '#proto';
+import { system } from '../system';
+import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from './deeds';
+import { isDue, skipUnbuilt } from './Task8';
+
+const { achieve_ClientFinish, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
+
+/** What the game asks for and rewards. */
+export const achieve6 = system(
+  6,
+  {
+    // The client alone sees what is opened and looked at. All else is counted here.
+    c_finished_achieve_1(player, { id }) {
+      const goal = goalOf(id);
+      if (goal?.type === achieve_ClientFinish) finish(player, goal);
+    },
+    c_get_achieve_award_2(player, { id }) {
+      const { actor } = player;
+      const goal = goalOf(id);
+      if (!goal || !isFinished(actor, id) || isAwarded(actor, id) || !isDue(player, goal)) return;
+      award(player, [goal]);
+      if (goal.isTask) skipUnbuilt(player);
+    },
+  },
+  {
+    enter: tellDeeds,
+    arrive: (player) => count(player, achieve_EnterScene, player.hero.scene!.id),
+  },
+);

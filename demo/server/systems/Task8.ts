@@ -1,0 +1,69 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { quests } from '../../tables/adventure/story';
+import type { Actor } from '../Accounts';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { award, finish, goalOf, isAwarded } from './deeds';
+import { raise } from './Level2';
+import { propertyOf } from './Property2';
+import { unbuilt } from './unbuilt';
+
+type Quest = RowOf<'CFG_Quest'>;
+const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
+const FIRST = 1;
+const { achieve_ClientFinish } = gameProto.enum_def.AchieveEventID;
+
+const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
+/** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
+function nextOf(actor: Actor): Quest | undefined {
+  const held = heldBy(actor);
+  if (!held) return QUESTS.get(FIRST);
+  return isAwarded(actor, held.achieve) ? QUESTS.get(held.next) : held;
+}
+
+function hold(player: Player, { id, achieve }: Quest): void {
+  player.hero.change({ [Prop.QuestId]: id });
+  // Where only a talk is asked for, it is over by now.
+  const goal = goalOf(achieve)!;
+  if (goal.type === achieve_ClientFinish) finish(player, goal);
+}
+
+/** Whether it's time for the reward. Those of the story are paid for the task that he holds, the others at any time. */
+export const isDue = ({ actor }: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean =>
+  !isTask || heldBy(actor)?.achieve === id;
+
+/** Hands in what nobody can do yet, and helps him up to the level of what follows. */
+export function skipUnbuilt(player: Player): void {
+  const skipped: Quest[] = [];
+  let next = nextOf(player.actor);
+  for (; next && unbuilt.has(next.id); next = QUESTS.get(next.next)) skipped.push(next);
+  const last = skipped.at(-1);
+  if (!last) return;
+  // First the task: his client accepts by itself what follows the one that it knows.
+  player.hero.change({ [Prop.QuestId]: last.id });
+  award(
+    player,
+    skipped.map(({ achieve }) => goalOf(achieve)!),
+  );
+  raise(player, next?.condition[0]?.value ?? 1);
+}
+
+/** The main story, task by task. */
+export const task8 = system(
+  8,
+  {
+    c_accept_quest_1(player) {
+      const next = nextOf(player.actor);
+      if (next && next !== heldBy(player.actor)) hold(player, next);
+    },
+  },
+  {
+    enter(player) {
+      const held = heldBy(player.actor);
+      if (held) hold(player, held);
+      skipUnbuilt(player);
+    },
+  },
+);

@@ -1,0 +1,73 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { tables } from '../../tables/tables';
+import { type Actor, keep } from '../Accounts';
+import type { Player } from '../Player';
+import { rowsOf } from '../world/rowsOf';
+
+// What a hero has done since his first day, counted for everything that the game asks or rewards, whether he knows of it
+// yet or not. A part of the game tells it with `count` or `reach`; nobody else has to know who waits for it.
+
+type Event = gameProto.enum_def.AchieveEventID;
+type Goal = RowOf<'CFG_Achieve'>;
+const { ACHIEVE_FLAG_FINISHED, ACHIEVE_FLAG_GET_AWARD } = gameProto.AchieveFlag;
+const FINISHED = 2 ** ACHIEVE_FLAG_FINISHED;
+const AWARDED = 2 ** ACHIEVE_FLAG_GET_AWARD;
+
+const GOALS = new Map(rowsOf(tables, 'CFG_Achieve').map((goal) => [goal.id, goal]));
+export const goalOf = (id: number): Goal | undefined => GOALS.get(id);
+
+interface Deed {
+  readonly count: number;
+  readonly flag: number;
+}
+const UNDONE: Deed = { count: 0, flag: 0 };
+const deedsOf = keep('deeds', () => ({ deeds: new Map<number, Deed>() }));
+const deedOf = (actor: Actor, id: number): Deed => deedsOf(actor).deeds.get(id) ?? UNDONE;
+
+export const isFinished = (actor: Actor, id: number): boolean => deedOf(actor, id).flag > 0;
+export const isAwarded = (actor: Actor, id: number): boolean => deedOf(actor, id).flag >= AWARDED;
+
+/** Tells a player how far he is with some goals, or with all that he has begun. */
+export function tellDeeds(player: Player, ids: Iterable<number> = deedsOf(player.actor).deeds.keys()): void {
+  const list = [...ids].map((id) => ({ id, ...deedOf(player.actor, id) }));
+  player.send(gameProto.s_achieve_list_push_1, { list });
+}
+
+function advance(player: Player, event: Event, about: number | null, next: (count: number) => number): void {
+  const changed: number[] = [];
+  for (const { id, type, params, count } of GOALS.values()) {
+    const before = deedOf(player.actor, id);
+    if (type !== event || before.flag || (params.length && !params.includes(about ?? 0))) continue;
+    const now = Math.min(count, next(before.count));
+    if (now === before.count) continue;
+    deedsOf(player.actor).deeds.set(id, { count: now, flag: now === count ? FINISHED : 0 });
+    changed.push(id);
+  }
+  if (changed.length) tellDeeds(player, changed);
+}
+
+/** He has done it so many times more. `about` is what he did it with: the kind of monster, the scene, the dungeon. */
+export const count = (player: Player, event: Event, about: number | null = null, times = 1): void =>
+  advance(player, event, about, (before) => before + times);
+
+/** He has come so far with something that is measured, not counted. */
+export const reach = (player: Player, event: Event, value: number): void =>
+  advance(player, event, null, (before) => Math.max(before, value));
+
+export function finish(player: Player, { id, count }: Goal): void {
+  if (isFinished(player.actor, id)) return;
+  deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED });
+  tellDeeds(player, [id]);
+}
+
+/** Pays for goals, each only once. */
+export function award(player: Player, goals: readonly Goal[]): void {
+  const due = goals.filter(({ id }) => !isAwarded(player.actor, id));
+  for (const { id, count } of due) deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED + AWARDED });
+  tellDeeds(
+    player,
+    due.map(({ id }) => id),
+  );
+  for (const goal of due) player.gain(goal.award);
+}

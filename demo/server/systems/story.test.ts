@@ -1,0 +1,83 @@
+import { expect, test } from 'vitest';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { quests } from '../../tables/adventure/story';
+import { armourId } from '../../tables/items/armour';
+import { some } from '../../tables/words';
+import type { Player } from '../Player';
+import { reward } from '../reward';
+import { levelRow } from '../strength';
+import { testPlayer } from '../testPlayer';
+import { KINDS, Monster } from '../world/Monster';
+import { goalOf, isAwarded, isFinished } from './deeds';
+import { systems } from './index';
+import { propertyOf } from './Property2';
+
+const ask = (player: Player, name: string, request: object = {}): void => {
+  const answer = systems.map(({ answers }) => answers[name]).find(Boolean) as (who: Player, what: object) => void;
+  answer(player, request);
+};
+const accept = (player: Player): void => ask(player, 'c_accept_quest_1');
+const claim = (player: Player, id: number): void => ask(player, 'c_get_achieve_award_2', { id });
+const numbers = ({ actor }: Player, ...ids: Prop[]): number[] => ids.map((id) => propertyOf(actor, id));
+const countOf = ({ actor }: Player, id: number): number => {
+  const { bags } = actor.memory.get('bags') as { bags: Map<number, { id: number; count: number }[]> };
+  return [...bags.values()].flat().reduce((sum, one) => sum + (one.id === id ? one.count : 0), 0);
+};
+
+test('a hero gets through the whole story, and to the levels that it asks for', () => {
+  const player = testPlayer();
+  const { actor, hero, server } = player;
+  const done: number[] = [];
+  for (let steps = 0; steps < 100 && propertyOf(actor, Prop.QuestId) !== quests.length; steps++) {
+    accept(player);
+    const { id, achieve, condition } = quests[propertyOf(actor, Prop.QuestId) - 1]!;
+    expect(propertyOf(actor, Prop.CREATURE_LEVEL)).toBeGreaterThanOrEqual(condition[0]!.value!);
+    accept(player);
+    expect(propertyOf(actor, Prop.QuestId)).toBe(id);
+    const [scene] = goalOf(achieve)!.params;
+    if (scene) server.world.travel(player, server.world.scene(scene)!, hero.lastEnd);
+    claim(player, achieve);
+    done.push(id);
+  }
+  expect(done).toEqual([1, 5, 12, 24, 27, 35, 44, 52, 59]);
+  expect(quests.filter(({ achieve }) => !isAwarded(actor, achieve))).toEqual([]);
+  expect([countOf(player, armourId(1, 0)), countOf(player, 2101)]).toEqual([1, 1]);
+  const money = numbers(player, Prop.Coin);
+  claim(player, 1159);
+  accept(player);
+  expect([...numbers(player, Prop.Coin), ...numbers(player, Prop.QuestId)]).toEqual([...money, 59]);
+});
+
+test('nobody is paid for what he has not done, or for a task that he does not hold', () => {
+  const player = testPlayer();
+  for (const id of [1114, 1112, 66]) ask(player, 'c_finished_achieve_1', { id });
+  const finished = [1114, 1112, 66].map((id) => isFinished(player.actor, id));
+  expect(finished).toEqual([false, true, true]);
+  for (const id of [1114, 1112, 66, 66]) claim(player, id);
+  expect([1114, 1112, 66].map((id) => isAwarded(player.actor, id))).toEqual([false, false, true]);
+  expect(numbers(player, Prop.Coin, Prop.QuestId)).toEqual([100, 0]);
+});
+
+test('experience lifts him several levels at once, as good as new', () => {
+  const player = testPlayer();
+  player.hero.hurt(900, '', 0);
+  const state = [Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.CREATURE_HP, Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE];
+  expect(numbers(player, ...state)).toEqual([1, 0, 100, 50, 11]);
+  player.gain([some(Prop.AwardExp, 36 + 65 + 7)]);
+  expect(numbers(player, ...state)).toEqual([3, 7, 1120, 73, 15]);
+  player.gain([some(Prop.AwardExp, 1e9)]);
+  expect(numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_MAXHP)).toEqual([100, levelRow(100).hero_health]);
+});
+
+test('a kill pays, counts, and leaves things that fit the land', () => {
+  const player = testPlayer();
+  const kill = (id: number) => reward(player, new Monster(KINDS.get(id)!, { x: 0, y: 0 }));
+  const left = Array.from({ length: 5 }, () => kill(10001)).flat();
+  expect(numbers(player, Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.Coin)).toEqual([2, 14, 25]);
+  expect([1102, 1106].map((id) => isFinished(player.actor, id))).toEqual([true, false]);
+  const trophies = [...left, ...Array.from({ length: 20 }, () => kill(10351)).flat()];
+  expect(trophies.length).toBeGreaterThan(100);
+  player.gain(trophies);
+  const qualities = trophies.flatMap(({ quality }) => quality ?? []);
+  expect(Math.max(...qualities)).toBeLessThanOrEqual(14);
+});

@@ -1,0 +1,35 @@
+import { execFileSync } from 'node:child_process';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { levelRow, rankRow, strengthOfMonster } from '../../server/strength';
+import { rowsOf } from '../../server/world/rowsOf';
+import { JOURNEY, readJourney } from '../journey';
+import { tables } from '../tables';
+import { quests } from './story';
+
+test('monsters fight and pay as the journey has fitted them', () => {
+  const kinds = new Map(rowsOf(tables, 'CFG_Monster_Int').map((row) => [row.id, row]));
+  for (const { id, name, health, attack, defence, exp, coins } of readJourney('monsters')) {
+    const { level, monsterType, ...kind } = kinds.get(Number(id))!;
+    const [row, rank] = [levelRow(level), rankRow(monsterType)];
+    const strength = strengthOfMonster(level, monsterType);
+    expect([kind.name, strength, row.kill_exp * rank.exp, row.kill_coins * rank.coins]).toEqual([
+      name,
+      { health: Number(health), attack: Number(attack), defence: Number(defence) },
+      Number(exp),
+      Number(coins),
+    ]);
+  }
+});
+
+// It prints a line a day: day, level, task, attack, usual attack, …
+test('the players of the simulation live by the same levels and tasks', { timeout: 60_000 }, () => {
+  const text = execFileSync(process.execPath, [join(JOURNEY, 'simulate.mjs')], { encoding: 'utf8' });
+  const days = text.split('\n').flatMap((line) => (/^\d+\t/.test(line) ? [line.split('\t').map(Number)] : []));
+  expect(days.length).toBeGreaterThan(40);
+  const levelOf = (task: number): number => quests[task - 1]?.condition[0]?.value ?? Number.POSITIVE_INFINITY;
+  for (const [, level = 0, task = 0, , usual] of days) {
+    expect(usual).toBe(levelRow(level).hero_attack);
+    expect(level).toBeGreaterThanOrEqual(levelOf(task));
+  }
+});

@@ -1,0 +1,118 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { readJourney, thing } from '../journey';
+import { table } from '../table';
+import { fromLevel } from '../words';
+import { monsters } from '../world/monsters';
+import { scenes } from '../world/scenes';
+import { Ways } from './ways';
+
+// The main story. Its tasks stand in the files of the journey, in the order in which they are told.
+
+const { achieve_KillMonsterOnId: KILLS } = gameProto.enum_def.AchieveEventID;
+const BOSS = 3;
+
+const [TASKS, KINDS] = [readJourney('tasks'), readJourney('monsters')];
+const namesIn = (tables: readonly { readonly name: string; readonly rows: readonly object[] }[], name: string) =>
+  new Map(
+    (tables.find((one) => one.name === name)!.rows as { id: number; name: string }[]).map((row) => [row.id, row.name]),
+  );
+const PEOPLE = namesIn(scenes, 'CFG_SceneNpc_Int');
+const MONSTERS = namesIn(monsters, 'CFG_Monster_Int');
+
+const ways = new Ways();
+const wayTo = (person: number): number => (person ? ways.toPerson(person, `去找${PEOPLE.get(person)}`) : 0);
+
+/** Hunters are led to the pack. Bosses have a list of their own. */
+function goOf(event: number, [prey = 0]: readonly number[], scene: number, go: number): number {
+  const isPack = event === KILLS && KINDS.some(({ id, rank }) => Number(id) === prey && Number(rank) !== BOSS);
+  return isPack ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
+}
+
+/** What the hero says himself. */
+const OWN = '我：';
+/** Lines of a dialogue count from 1. */
+const linesOf = (id: number, text: string, person: number) =>
+  text
+    .split('|')
+    .filter(Boolean)
+    .map((line, i) => ({
+      key: i + 1,
+      row: { id, detail: line.replace(OWN, ''), npcId: line.startsWith(OWN) ? 0 : person },
+    }));
+
+interface Chapter {
+  readonly quest: RowOf<'CFG_Quest'>;
+  readonly goal: RowOf<'CFG_Achieve'>;
+  readonly lines: ReturnType<typeof linesOf>;
+}
+
+const story = TASKS.map((line, i): Chapter => {
+  const [id, level, achieve, event, count, scene, go, giver, taker] = (
+    ['quest', 'level', 'achieve', 'event', 'count', 'scene', 'go', 'giver', 'taker'] as const
+  ).map((column) => Number(line[column])) as [number, number, number, number, number, number, number, number, number];
+  const { name = '', desc = '' } = line;
+  const params = JSON.parse(line.params!) as number[];
+  const asked = linesOf(2 * id - 1, line.lines!, giver);
+  const thanked = linesOf(2 * id, line.thanks!, taker);
+  const award = line.rewards!.split(' ').map((pair) => {
+    const [what = '', amount] = pair.split(':');
+    return thing(what, Number(amount));
+  });
+  return {
+    lines: [...asked, ...thanked],
+    goal: {
+      id: achieve,
+      type: event,
+      name,
+      desc,
+      detail: desc,
+      count,
+      award,
+      params,
+      funcId: goOf(event, params, scene, go),
+      funcId2: 0,
+      guideId: [],
+      showGuide: 0,
+      isTask: 1,
+    },
+    quest: {
+      id,
+      name,
+      achieve,
+      next: i + 1 < TASKS.length ? id + 1 : 0,
+      condition: fromLevel(level),
+      showNav: 1,
+      npcId: giver,
+      autoAccept: giver ? 0 : 1,
+      canAcceptDesc: giver ? `去找${PEOPLE.get(giver)}` : '',
+      commitNpc: taker,
+      autoCommit: taker ? 0 : 1,
+      commitDesc: taker ? `回去告诉${PEOPLE.get(taker)}` : '',
+      showProgress: count > 1 ? 1 : 0,
+      funId: [wayTo(giver), wayTo(taker)],
+      talkId: asked.length ? 2 * id - 1 : 0,
+      commitTalk: thanked.length ? 2 * id : 0,
+    },
+  };
+});
+
+export const quests = story.map(({ quest }) => quest);
+
+const lines = story.flatMap((chapter) => chapter.lines);
+const numbers = new Map(lines.map(({ key, row }) => [row, key]));
+
+export const storyTables = [
+  table(
+    'CFG_Achieve',
+    story.map(({ goal }) => goal),
+  ),
+  table('CFG_Quest', quests),
+  table(
+    'CFG_TaskDialog',
+    lines.map(({ row }) => row),
+    'id',
+    (row) => numbers.get(row)!,
+  ),
+  ...ways.tables,
+];

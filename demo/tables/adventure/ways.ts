@@ -1,0 +1,119 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { arrivalOf, groundOf } from '../../server/world/Ground';
+import { distance, type Place } from '../../server/world/Line';
+import { populate } from '../../server/world/population';
+import { table } from '../table';
+import { LANDS } from '../world/scenes';
+
+// Ways to people and to packs of monsters. Where those are, the maps say: a way follows whoever moves.
+
+const ASSETS = join(import.meta.dirname, '../../../assets');
+const CELL = 100;
+/** A way to a person ends so far in front of him, one to a pack where it is seen before it notices the hero. */
+const BEFORE_PEOPLE = 120;
+const BEFORE_PACKS = 460;
+/** Cells around the goal in which a way may end. */
+const AROUND = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6];
+
+interface MapFile {
+  readonly height: number;
+  readonly layers: readonly {
+    readonly name: string;
+    readonly objects?: readonly {
+      readonly name: string;
+      readonly x: number;
+      readonly y: number;
+      readonly properties?: readonly { readonly name: string; readonly value: unknown }[];
+    }[];
+  }[];
+}
+
+/** Maps count from their upper edge, everybody else from the lower one. */
+function peopleOf(land: number): [row: number, place: Place][] {
+  const file = ['mainRes', 'res']
+    .map((bundle) => join(ASSETS, bundle, `map/tmx_${land}/${land}.json`))
+    .find((path) => existsSync(path));
+  if (!file) throw new Error(`The map of land ${land} isn't made yet.`);
+  const { height, layers } = JSON.parse(readFileSync(file, 'utf8')) as MapFile;
+  return layers
+    .flatMap(({ objects = [] }) => objects)
+    .filter(({ name }) => name === 'npc_task')
+    .map(({ x, y, properties = [] }) => [
+      Number(properties.find(({ name }) => name === 'id')?.value),
+      { x, y: height * CELL - y },
+    ]);
+}
+
+/** The cell of the teleport table from which it is `gap` pixels to a place, on the side of `from`. */
+function cellBefore(land: number, goal: Place, gap: number, from: Place): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
+  const ground = groundOf(land);
+  const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
+  // Who walks ends at the side of the cell, who is carried in the middle of the one below it.
+  const ends = ({ x, y }: Place): Place[] => [
+    { x: x * CELL, y: (y + 0.5) * CELL },
+    { x: (x + 0.5) * CELL, y: (y - 0.5) * CELL },
+  ];
+  const isOpen = (end: Place): boolean => ground.isFree(end) && ground.isClear(end, goal);
+  const detour = (end: Place): number => 3 * Math.abs(distance(end, goal) - gap) + distance(end, from);
+  const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
+  const cells = AROUND.flatMap((dx) => AROUND.map((dy) => ({ x: column + dx, y: row + dy })));
+  const open = cells.filter((cell) => ends(cell).every(isOpen)).sort((a, b) => length(a) - length(b));
+  if (!open[0]) throw new Error(`Nobody gets to ${goal.x}, ${goal.y} in land ${land}.`);
+  return open[0];
+}
+
+const people = new Map(
+  Object.values(LANDS).flatMap((land) => peopleOf(land).map(([row, place]) => [row, { land, place }] as const)),
+);
+const packs = new Map<number, ReturnType<typeof populate>>();
+function packOf(monster: number, land: number): Place {
+  const arrival = arrivalOf(land);
+  if (!packs.has(land)) packs.set(land, populate(groundOf(land), land));
+  const homes = packs
+    .get(land)!
+    .filter(({ kind }) => kind.id === monster)
+    .map(({ home }) => home);
+  const nearest = homes.sort((a, b) => distance(a, arrival) - distance(b, arrival))[0];
+  if (!nearest) throw new Error(`No monster ${monster} lives in land ${land}.`);
+  return nearest;
+}
+
+/** People have small numbers, so that their ways begin here. The way to a kind of monsters has its number. */
+const FIRST_WAY = 1000;
+
+/** Collects the ways that somebody has to be shown. Each is a function and a row of the teleport table of the same number. */
+export class Ways {
+  private readonly ways = new Map<number, { readonly name: string; readonly to: RowOf<'CFG_Teleport'> }>();
+
+  private add(id: number, name: string, land: number, cell: Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'>): number {
+    this.ways.set(id, { name, to: { id, ...cell, scene_id: land, condition: [] } });
+    return id;
+  }
+
+  toPerson(row: number, name: string): number {
+    const { land, place } = people.get(row)!;
+    const front = { x: place.x, y: place.y - 10 * CELL };
+    return this.add(FIRST_WAY + row, name, land, cellBefore(land, place, BEFORE_PEOPLE, front));
+  }
+
+  /** The pack that is met first. */
+  toPack(monster: number, land: number, name: string): number {
+    return this.add(monster, name, land, cellBefore(land, packOf(monster, land), BEFORE_PACKS, arrivalOf(land)));
+  }
+
+  get tables() {
+    const rows = [...this.ways.entries()].sort(([a], [b]) => a - b);
+    return [
+      table(
+        'CFG_Function',
+        rows.map(([id, { name }]) => ({ id, name, icon: 'icon_location', conditons: [], func: `@@tpFunc,${id}` })),
+      ),
+      table(
+        'CFG_Teleport',
+        rows.map(([, { to }]) => to),
+      ),
+    ];
+  }
+}
