@@ -8,4 +8,6 @@ export async function prepare(): Promise<void> {
   await packTables();
   const { makeMaps } = await import('../demo/maps/make');
   makeMaps();
+  const { makeSmallMaps } = await import('../demo/art/world/smallMaps');
+  await makeSmallMaps();
 }
