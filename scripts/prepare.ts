@@ -8,4 +8,6 @@ export async function prepare(): Promise<void> {
   makeMaps();
   const { packTables } = await import('../demo/tables/pack');
   await packTables();
+  const { makeSmallMaps } = await import('../demo/art/world/smallMaps');
+  await makeSmallMaps();
 }

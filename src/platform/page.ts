@@ -12,9 +12,12 @@ export const FONTS = {
   title: "900 SIZE 'Noto Serif SC'",
 } as const;
 
-/** Fonts come in slices by character. What isn't loaded when it is first drawn would appear in another font. */
-export async function loadFonts(letters: string): Promise<void> {
-  await Promise.all(Object.values(FONTS).map((font) => document.fonts.load(font.replace('SIZE', '36px'), letters)));
+/** What the first screen shows, so that it opens with its letters. Others follow when they are first drawn. */
+const FIRST_LETTERS = { text: '0123456789 灯火旅人', title: '灯火旅人' } as const;
+
+async function loadFonts(): Promise<void> {
+  const faces = ['text', 'title'] as const;
+  await Promise.all(faces.map((face) => document.fonts.load(FONTS[face].replace('SIZE', '36px'), FIRST_LETTERS[face])));
 }
 
 /** Opens the game's canvas in the page and runs its frames. */
@@ -22,7 +25,7 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   host.source = new PageSource(prefabs);
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
-  await loadFonts('0123456789 灯火旅人');
+  await loadFonts();
   // The sheet of the rare letters is larger than the fonts of all others.
   const screen = await Screen.open(FONTS, devicePixelRatio, () => import('../../assets/fonts/rare.css'));
   screen.fill(document.getElementById('game')!);

@@ -11,6 +11,8 @@ const RECORD = join(import.meta.dirname, 'letters.txt');
 /** Where the game's own texts stand. What players write comes from the slices of the packages. */
 const SOURCES = ['src', 'assets', 'demo'];
 const SIGNS = '，。！？、；：“”‘’（）《》【】…—·％＋×￥';
+/** Blank to "~". Texts have these from another font, titles from a small file of their own. */
+const LATIN = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 /**
  * What is read before the start button, or when the connection is lost there: its letters travel first, in small files of
@@ -36,7 +38,7 @@ async function lettersOf(source: string): Promise<readonly string[]> {
   const files = (await stat(path)).isFile()
     ? [path]
     : (await readdir(path, { recursive: true }))
-        .filter((file) => /\.(tsx?|json)$/.test(file) && !/\bart\b|\bmapThing\b/.test(file))
+        .filter((file) => /\.(tsx?|json|tsv)$/.test(file) && !/\bart\b|\bmapThing\b/.test(file))
         .map((file) => join(path, file));
   const texts = await Promise.all(files.map((file) => readFile(file, 'utf8')));
   return texts.flatMap((text) => text.match(/[\u4e00-\u9fff]/g) ?? []);
@@ -70,7 +72,7 @@ const faceCss = (face: Face, file: string, ranges: string): string => `@font-fac
 }
 `;
 
-/** Latin letters of texts come from another font, those of titles from a slice of their own. */
+/** Accented letters of titles come from slices as well; those of texts are in the other font. */
 const isNeeded = (face: Face, file: string): boolean => face === 'title' || !/-(latin|cyrillic|vietnamese)/.test(file);
 const isOther = (file: string, letter: string): boolean => letter < '\u0250' && !file.includes('-latin');
 
@@ -111,10 +113,10 @@ export async function makeFonts(): Promise<void> {
   const first = sorted([...SIGNS, ...(known[1] ?? ''), ...(await read([...FIRST, ...SPOKEN]))]);
   const rest = sorted([...(known[0] ?? ''), ...(await read(SOURCES))].filter((letter) => !first.includes(letter)));
   const record = `${rest}\n${first}\n`;
-  const parts = { first, rest };
-  const faces = ['text', 'title'] as const;
+  const faces = { text: { first, rest }, title: { first, rest, latin: LATIN } } as const;
   const fileOf = (face: Face, part: string): string => `${FACES[face].family}-${part}.woff2`;
-  const files = faces.flatMap((face) => Object.keys(parts).map((part) => join(TARGET, fileOf(face, part))));
+  const parts = (Object.keys(faces) as Face[]).map((face) => [face, Object.entries(faces[face])] as const);
+  const files = parts.flatMap(([face, own]) => own.map(([part]) => join(TARGET, fileOf(face, part))));
   if (record === `${known.join('\n')}\n` && [...files, join(TARGET, 'rare.css')].every((file) => existsSync(file)))
     return;
 
@@ -122,9 +124,9 @@ export async function makeFonts(): Promise<void> {
   await mkdir(TARGET, { recursive: true });
   let css = "@import '@fontsource/barlow-semi-condensed/600.css';\n";
   let rare = '';
-  for (const face of faces) {
-    rare += slicesCss(face, new Set(first + rest));
-    for (const [part, letters] of Object.entries(parts)) {
+  for (const [face, own] of parts) {
+    rare += slicesCss(face, new Set(own.map(([, letters]) => letters).join('')));
+    for (const [part, letters] of own) {
       await writeFile(join(TARGET, fileOf(face, part)), await cut(face, letters));
       css += faceCss(face, `./${fileOf(face, part)}`, rangesOf(letters));
     }

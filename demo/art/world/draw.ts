@@ -2,7 +2,16 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { basename, dirname, join, relative } from 'node:path';
 import { ASSETS } from './assets';
-import { measure, sceneryTile, type Tile, writeAtlas, writeFrames, writePicture } from './brush/atlas';
+import {
+  measure,
+  measureEvenly,
+  sceneryTile,
+  type Tile,
+  writeAtlas,
+  writeFrames,
+  writePicture,
+  writeThing,
+} from './brush/atlas';
 import type { Creature, Person } from './brush/look';
 import { fill, oval, shadow } from './brush/paint';
 import { isSeen, type Rig } from './brush/rig';
@@ -25,6 +34,7 @@ import { spirit } from './creatures/spirit';
 import type { Scenery } from './lands/brush';
 import { fogBank, glitter, ring, SHEET_SIZE, sheets } from './lands/ground';
 import { lands } from './lands/index';
+import { marks } from './lands/marks/index';
 import { building, chest, gathering } from './lands/spots';
 import type { Glow } from './magic/brush';
 import { effect } from './magic/effects';
@@ -143,20 +153,35 @@ const faces = (
     ),
 });
 
-/** The things of a land that stand still, with what the map must know of them. */
-const scenery = (things: Readonly<Record<string, Scenery>>): Drawing => ({
-  source: () => things,
+type Things = Readonly<Record<string, Scenery>>;
+/**
+ * The things of a land that stand still, with what the map must know of them and of the large ones. Those are files of their
+ * own beside the page.
+ */
+const scenery = (things: Things, large: Things): Drawing => ({
+  source: () => [things, large],
   async draw(path) {
     const made = Object.entries(things).map(([name, { art, ...facts }]) => ({ facts, ...sceneryTile(name, art) }));
     await writeFrames(
       path,
       made.map(({ tile }) => tile),
     );
-    const lines = made.map(
-      ({ tile: { name }, area: { x, y, w, h }, facts }) =>
+    const all = [
+      ...made.map(({ tile: { name }, area, facts }) => ({ name, area, facts })),
+      ...Object.entries(large).map(([name, { art, ...facts }]) => ({ name, area: measureEvenly(art), facts })),
+    ];
+    const lines = all.map(
+      ({ name, area: { x, y, w, h }, facts }) =>
         `"${name}":${JSON.stringify({ width: w, height: h, footX: -x, footY: -y, ...facts })}`,
     );
     await writeFile(`${path}-facts.json`, `{\n${lines.join(',\n')}\n}\n`);
+  },
+});
+const largeThing = (art: string): Drawing => ({
+  source: () => art,
+  async draw(path) {
+    await mkdir(dirname(path), { recursive: true });
+    await writeThing(path, art);
   },
 });
 
@@ -227,7 +252,13 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
     `map/ground/${name}`,
     picture(art, SHEET_SIZE, SHEET_SIZE, 1),
   ]),
-  ...Object.entries(lands).map(([land, things]): [string, Drawing] => [`map/object/${land}`, scenery(things)]),
+  ...Object.entries(lands).map(([land, things]): [string, Drawing] => [
+    `map/object/${land}`,
+    scenery(things, marks[land as keyof typeof marks]),
+  ]),
+  ...Object.entries(marks).flatMap(([land, things]) =>
+    Object.entries(things).map(([name, { art }]): [string, Drawing] => [`map/object/${land}/${name}`, largeThing(art)]),
+  ),
   ['map/water/glitter', picture(glitter, 96, 40, 2, -48, -20)],
   ['map/water/ring', picture(ring, 120, 60, 2, -60, -30)],
   ['mapThing/fog', picture(fogBank, 320, 220, 2, -160, -110)],

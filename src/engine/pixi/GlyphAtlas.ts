@@ -61,8 +61,8 @@ export class GlyphAtlas {
   private readonly pages: Page[] = [new Page()];
   private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
-  /** Letters that the page's fonts have so far, as ranges of codes. Null once it has all fonts. */
-  private known: readonly (readonly [first: number, last: number])[] | null;
+  /** Letters that the page's fonts of each face have so far, as ranges of codes. Null once it has all fonts. */
+  private known: Readonly<Record<Face, readonly (readonly [first: number, last: number])[]>> | null;
 
   /**
    * The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. `loadRare`
@@ -73,7 +73,7 @@ export class GlyphAtlas {
     private readonly fonts: Readonly<Record<Face, string>>,
     private readonly loadRare: (() => Promise<unknown>) | null,
   ) {
-    this.known = loadRare && [...document.fonts].flatMap(({ unicodeRange }) => readRanges(unicodeRange));
+    this.known = loadRare && { text: rangesOf(fonts.text), title: rangesOf(fonts.title) };
     const { _uploads: uploads } = renderer.texture as unknown as { _uploads: Record<string, object> };
     uploads.glyphs = { id: 'glyphs', upload: this.upload };
   }
@@ -143,11 +143,11 @@ export class GlyphAtlas {
   }
 
   private hasFont(face: Face, letter: string): boolean {
-    return letter === SOLID || (!this.isRare(letter) && document.fonts.check(this.cssOf(face), letter));
+    return letter === SOLID || (!this.isRare(face, letter) && document.fonts.check(this.cssOf(face), letter));
   }
-  private isRare(letter: string): boolean {
+  private isRare(face: Face, letter: string): boolean {
     const code = letter.codePointAt(0)!;
-    return !!this.known && !this.known.some(([first, last]) => code >= first && code <= last);
+    return !!this.known && !this.known[face].some(([first, last]) => code >= first && code <= last);
   }
 
   /** Until then the letter is blank, which is calmer than a letter of another font. */
@@ -156,7 +156,7 @@ export class GlyphAtlas {
       cell.ready = true;
       if (page.cells.indexOf(cell) < page.uploaded) page.late.push(cell);
     };
-    const rare = this.isRare(cell.letter) ? this.loadAll() : Promise.resolve();
+    const rare = this.isRare(cell.face, cell.letter) ? this.loadAll() : Promise.resolve();
     rare.then(() => document.fonts.load(this.cssOf(cell.face), cell.letter)).then(show, show);
   }
   private async loadAll(): Promise<void> {
@@ -197,6 +197,12 @@ function endOfRow(cells: readonly Cell[], first: number): number {
   }
   return end;
 }
+
+/** What the page's fonts of a face have: one may have letters that another lacks. */
+const rangesOf = (css: string): [first: number, last: number][] =>
+  [...document.fonts]
+    .filter(({ family }) => css.includes(family.replace(/["']/g, '')))
+    .flatMap(({ unicodeRange }) => readRanges(unicodeRange));
 
 /** "U+20-7E, U+4E00" */
 const readRanges = (text: string): [first: number, last: number][] =>

@@ -58,7 +58,7 @@ function drawn(art: string, { x, y, w, h }: Area, scale: number): Area {
 
 /** The drawn area of a picture: roughly first, then closely. Sizes are even, so that they stay whole at scale 1.5. */
 export function measure(art: string): Area {
-  const rough = drawn(art, { x: -640, y: -640, w: 1280, h: 1280 }, 0.125);
+  const rough = drawn(art, { x: -640, y: -960, w: 1280, h: 1600 }, 0.125);
   const close = drawn(art, { x: rough.x - 8, y: rough.y - 8, w: rough.w + 16, h: rough.h + 16 }, 1);
   return { x: close.x - 1, y: close.y - 1, w: Math.ceil(close.w / 2) * 2 + 2, h: Math.ceil(close.h / 2) * 2 + 2 };
 }
@@ -83,6 +83,20 @@ export function sceneryTile(name: string, art: string): { readonly tile: Tile; r
   const area = measure(art);
   const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * SCALE));
   return { tile: { name, art: haze(art, area), w, h }, area };
+}
+
+/** A large thing of the map as `path`.webp. Its foot is in the middle of its width. */
+export async function writeThing(path: string, art: string): Promise<void> {
+  const area = measureEvenly(art);
+  const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * SCALE));
+  await sharp(rasterise(haze(art, area), 0, 0, w, h).asPng())
+    .webp({ quality: 84, alphaQuality: 90, smartSubsample: true })
+    .toFile(`${path}.webp`);
+}
+export function measureEvenly(art: string): Area {
+  const area = measure(art);
+  const half = Math.ceil(Math.max(-area.x, area.x + area.w));
+  return { ...area, x: -half, w: 2 * half };
 }
 
 /**

@@ -73,7 +73,7 @@ export const looseEffects: Glows = {
 
 /** Things of the map that never stand still, and what the air carries over each land. */
 export const moving = [
-  'mill campfire flag fireflies fish sunbowl carpets bunting torch incense bell vortex',
+  'windmill mill campfire flag fireflies fish sunbowl carpets bunting torch incense bell vortex',
   'leaves dust snowfall spores petals',
 ]
   .join(' ')

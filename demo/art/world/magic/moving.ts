@@ -1,8 +1,9 @@
 // Things of the map that never stand still: fires, flags, wheels. Skeletons with the endless clip "animation".
 import type { Choices } from '../brush/look';
-import { box, chance, cord, darker, fill, halo, INK, lighter, oval, shadow, shape, stroke } from '../brush/paint';
+import { box, chance, cord, darker, fill, halo, INK, lighter, oval, shadow, shape, stroke, turn } from '../brush/paint';
 import type { Rig } from '../brush/rig';
 import { ball, GOLD, pane, STONE, WOOD } from '../lands/brush';
+import { AXLE, mill, sails } from '../lands/marks/town';
 import { around, both, Effect, flame, glint, medal, polar, wreath } from './brush';
 
 const FIRE = ['#f0562a', '#ffb02e', '#fff3b0'],
@@ -114,6 +115,11 @@ export function turnVortex(it: Thing): void {
 /** Returns the frames of the clip, if not 40. */
 type Play = (it: Thing) => number | void;
 const things: Choices<Play> = {
+  windmill(it) {
+    it.piece('tower', 0, 0, mill);
+    it.piece('sails', 0, -AXLE, turn(sails, 0, -AXLE, 0), 'r >-90');
+    return 100;
+  },
   mill(it) {
     const house =
       shadow(132, 27) +

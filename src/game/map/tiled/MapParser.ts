@@ -1,10 +1,12 @@
 import { CFG_SceneFog_Int } from '../../../config/autoCFG/ConfigInterface';
 import type { MapObject } from '../../../engine/assets/tileMap';
 import { Animation, type AnimationClip } from '../../../engine/components/Animation';
+import { Sprite } from '../../../engine/components/Sprite';
 import type { TileMap } from '../../../engine/components/TileMap';
 import type { Node } from '../../../engine/node/Node';
 import { BaseClass } from '../../../framework/assets/BaseClass';
 import { framework } from '../../../framework/Framework';
+import { Bundles } from '../../utils/Bundles';
 import type { MapConfig } from '../MapDefine';
 import { QuadtreeManager } from '../quadtree/QuadtreeManager';
 import { TileMapData } from './TileMapData';
@@ -25,6 +27,20 @@ const WATER_AFTER = 100;
 const MOVES = 'effect/tree/';
 const WATER = 'effect/shader/wave';
 const WAVES = 'effect/shader/waveBoard';
+
+/** Things with wheels, cloth or fire: a figure of the same name takes the place of the picture. */
+const BUSY: readonly string[] = [
+  'windmill',
+  'mill',
+  'campfire',
+  'flag',
+  'sunbowl',
+  'carpets',
+  'bunting',
+  'torch',
+  'incense',
+  'bell',
+];
 
 /** Reads a map's file, and sets up what stands on it. */
 export class MapParser extends BaseClass {
@@ -72,8 +88,23 @@ export class MapParser extends BaseClass {
         if (ani || touchAni) takeBy(picture, Number(foot));
         if (ani) void this.animate(picture, `${MOVES}${ani}`, true);
         if (touchAni) void this.animate(picture, `${MOVES}${touchAni}`, false);
+        if (BUSY.includes(thing.name)) void this.enliven(picture, thing.name, Number(foot));
       }
     }
+  }
+
+  /** The picture's foot is in the middle of its width. */
+  private async enliven(picture: Node, name: string, foot: number): Promise<void> {
+    const path = `${Bundles.MAP_OTHER}${name}/`;
+    // The skeleton first: a figure without it would leave a hole where the picture was.
+    const figure = await this.getSpineAsset(`${path}ske`)
+      .then(() => this.getPrefabNode(path + name))
+      .catch(() => null);
+    if (!figure) return;
+    if (!picture.isValid) return figure.destroy();
+    figure.setPosition(picture.width / 2, foot);
+    picture.addChild(figure);
+    picture.getComponent(Sprite)!.enabled = false;
   }
 
   /** It sways all the time, or when the player runs into it. */
