@@ -122,7 +122,8 @@ test('he talks about the task that he gives or takes back, and the first talk is
 
 test('whoever taps somebody is led before him, looks at him, and is offered what he does', async () => {
   const { node } = npc(GUARD);
-  hero.setPosition({ x: node.x - 500, y: node.y });
+  hero.setPosition({ x: node.x - 400, y: node.y });
+  await until(() => node.active);
   expect([map.visit({ x: node.x, y: node.y - 50 }), map.visit({ x: node.x, y: node.y + 50 })]).toEqual([false, true]);
   await until(() => !hero.isMoving() && hero.node.x > node.x - 200);
   expect([hero.node.y < node.y, hero.isFaceLeft]).toEqual([true, false]);

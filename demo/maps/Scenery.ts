@@ -31,8 +31,9 @@ export class Scenery {
     this.facts = JSON.parse(readFileSync(factsFile(plan.style.things), 'utf8'));
   }
 
+  /** Only what stands there travels with the map. */
   get names(): readonly string[] {
-    return Object.keys(this.facts);
+    return [...new Set(this.things.map(({ name }) => name))];
   }
   sizeOf = (name: string): Facts => this.facts[name]!;
 
