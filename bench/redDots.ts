@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import { ARCHIVE, packTables } from '../demo/tables/pack';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
-import { EventManager } from '../src/manager/event/EventManager';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { redPointRegistrations } from '../src/manager/redPoint/registrations';
 import { ResManager } from '../src/manager/res/ResManager';
+import { registerAll } from '../src/registerAll';
 import { median } from './measure';
 
 const ROUNDS = 40;
@@ -21,7 +21,7 @@ function time(action: () => void): number {
 export async function redDots(): Promise<Record<string, number>> {
   await packTables();
   ResManager.getInstance().addArchive('config', readFileSync(ARCHIVE));
-  App.register({ EventManager: () => EventManager.getInstance() });
+  registerAll();
   const questions = redPointRegistrations().flatMap((config) =>
     (config.updateEvents ?? [])
       .filter((event) => event === GameEvent.ITEM_CHANGE)

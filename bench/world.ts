@@ -16,7 +16,7 @@ import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SystemManager } from '../src/manager/SystemManager';
 import { FONTS } from '../src/platform/page';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { compare, countDraws, median, silenceDrawing } from './measure';
 import { installFont } from './plain';
 
@@ -30,7 +30,7 @@ host.source = new PageSource(import.meta.glob('/assets/*/**/*.tsx'));
 const screen = await Screen.open(FONTS, SMALL);
 const { renderer } = screen;
 installFont();
-registerManagers();
+registerAll();
 SystemManager.instance.startup();
 
 const wait = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));

@@ -1,4 +1,3 @@
-import { App } from './App';
 import { SystemManager } from './manager/SystemManager';
 import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
@@ -8,11 +7,13 @@ import { registerManagers } from './registerManagers';
 
 await openPage(import.meta.glob('/assets/*/**/*.tsx'));
 registerManagers();
-if (import.meta.env.DEV) console.info(`Not built yet: ${App.standIns.join(', ')}`);
 SystemManager.instance.startup();
 
 const view = new URLSearchParams(location.search).get('view');
-if (view) cover.remove(); // screens that are shown by themselves have pictures taken of them
+if (view) {
+  cover.remove(); // screens that are shown by themselves have pictures taken of them
+  (await import('./registerAll')).registerAll();
+}
 if (!view) {
   await checkVersion();
   await openScene('MainScene_web', 'main', cover.tell);

@@ -9,14 +9,14 @@ import { toWorld } from '../src/engine/node/space';
 import { ExampleScene, exampleUser } from '../src/game/modules/gallery/ExampleScene';
 import { loadTables } from '../src/game/modules/gallery/loadTables';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 
 const FRAME = 1 / 60;
 
 /** Starts the client without a page, with a scene that has all layers. */
 export async function boot(source: AssetSource = new DiskSource('assets')): Promise<ExampleScene> {
   host.source = source;
-  registerManagers();
+  registerAll();
   App.register({ UserController: () => exampleUser });
   SystemManager.instance.startup();
   await loadTables();

@@ -13,7 +13,7 @@ import { Loot12 } from '../src/game/net/protocol/Loot12';
 import type { DropObject } from '../src/game/unit/ground/DropObject';
 import { DropObjectFlyPool } from '../src/game/unit/ground/DropObjectFlyPool';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const HERO = 1;
@@ -25,7 +25,7 @@ const ask = vi.spyOn(Loot12, 'sendLootRequest').mockImplementation(() => {});
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   for (const name of ['log', 'info', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
   void showWorld(1, 0);

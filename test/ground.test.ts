@@ -12,7 +12,7 @@ import type { WorldMap } from '../src/game/map/WorldMap';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const FOREST = 2;
@@ -25,7 +25,7 @@ let hero: MyPlayer;
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   const shown = vi.fn();
   void showWorld(FOREST, 0).then(shown);

@@ -29,7 +29,7 @@ import { KeyCode } from '../src/manager/input/Input';
 import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
 import { neighbours } from '../src/neighbours';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const { ActorDataType, EntityState } = gameProto.enum_def;
@@ -49,7 +49,7 @@ function tell<T>(
 const change = (vals: Readonly<Partial<Record<Prop, number>>>): void =>
   tell(gameProto.s_actor_map_data_change_2, { vals });
 
-registerManagers();
+registerAll();
 const show = vi.spyOn(App.ViewManager, 'show');
 const send = vi.spyOn(App.Socket, 'sendBinaryMessage');
 

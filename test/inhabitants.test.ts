@@ -27,7 +27,7 @@ import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { PetShowType } from '../src/game/unit/PlayerType';
 import { SystemManager } from '../src/manager/SystemManager';
 import { neighbours } from '../src/neighbours';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { finishStory, pass, tap, until } from './boot';
 
 const VILLAGE = 1;
@@ -62,7 +62,7 @@ async function meet(id: number, place = { x: 3000, y: 1700 }): Promise<Monster> 
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   finishStory();
   for (const name of ['log', 'info', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});

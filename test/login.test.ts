@@ -27,7 +27,7 @@ import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
 import { storage } from '../src/manager/settings/storage';
 import { openScene } from '../src/manager/views/openScene';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { finishStory, pass, tap, until } from './boot';
 
 Socket.WebSocket = WebSocket as unknown as WebSocketType;
@@ -38,7 +38,7 @@ const faults: Faults = new Map();
 beforeAll(async () => {
   server = await startServer({ faults });
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
 });
 afterAll(() => server.stop());
 /** As after the restart that the boxes offer. */

@@ -22,7 +22,7 @@ import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { VoTree } from '../src/game/unit/VoTree';
 import { SpineUtils } from '../src/game/utils/SpineUtils';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const FOREST = 2;
@@ -43,7 +43,7 @@ const unitOf = (handle: number): Promise<Unit> => until(() => map.getEntityByHan
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   for (const name of ['log', 'info', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
   void showWorld(FOREST, 0);

@@ -23,7 +23,7 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { MapLoading } from '../src/game/modules/map/view/MapLoading';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, tap, until } from './boot';
 
 const PLACE = { px: 2000, py: 1900 };
@@ -51,7 +51,7 @@ const arrived = (): Promise<unknown> =>
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Logger, 'error').mockImplementation(() => {});

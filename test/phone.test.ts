@@ -20,7 +20,7 @@ import { MissingFile, PackageUpdater } from '../src/platform/hotUpdate/PackageUp
 import { addressFor } from '../src/platform/hotUpdate/region';
 import type { NativeBridge, NativeFiles } from '../src/platform/NativeBridge';
 
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, tap, until } from './boot';
 
 const STORAGE = '/phone/develop/hotupdate';
@@ -77,7 +77,7 @@ const serve = (next: object, files: Readonly<Record<string, Uint8Array | number>
 
 beforeAll(async () => {
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   await host.source.prefab('main', 'MainScene_web.tsx'); // with all the code that it needs
 });
 beforeEach(() => {

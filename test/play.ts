@@ -12,7 +12,7 @@ import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
 import { SystemManager } from '../src/manager/SystemManager';
 import { Store } from '../src/manager/settings/Store';
 import { openScene } from '../src/manager/views/openScene';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { finishStory, tap, until } from './boot';
 
 /** The whole client without a page, for players who have agreed to everything and know the whole story. */
@@ -21,7 +21,7 @@ export function startClient(): void {
   vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
   Socket.WebSocket = WebSocket as unknown as WebSocketType;
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   Store.setItem('Agree', 1);
   finishStory();

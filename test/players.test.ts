@@ -29,13 +29,13 @@ import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
 import { SystemManager } from '../src/manager/SystemManager';
 import { neighbours } from '../src/neighbours';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const FOREST = 2;
 const UNITS = 12;
 const START = { x: 2250, y: 1750 };
-registerManagers();
+registerAll();
 const { EventManager } = App;
 
 let hero: MyPlayer;

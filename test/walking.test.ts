@@ -25,7 +25,7 @@ import { fight, type Skill } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { SystemManager } from '../src/manager/SystemManager';
-import { registerManagers } from '../src/registerManagers';
+import { registerAll } from '../src/registerAll';
 import { pass, tapAt, until } from './boot';
 
 const FOREST = 2;
@@ -53,7 +53,7 @@ function tell<T>(
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   host.source = new DiskSource('assets');
-  registerManagers();
+  registerAll();
   SystemManager.instance.startup();
   const shown = vi.fn();
   void showWorld(FOREST, 3).then(shown);

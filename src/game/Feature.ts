@@ -30,7 +30,10 @@ export interface Feature {
 
 let joined: readonly Feature[] = [];
 
-/** Once, before any scene. */
+/** Whether these are the ones that the game is made of now. */
+export const areJoined = (features: readonly Feature[]): boolean => joined === features;
+
+/** Once, before the first scene that needs them. */
 export function join(features: readonly Feature[]): void {
   for (const feature of joined) App.EventManager.targetOff(feature);
   joined = features;

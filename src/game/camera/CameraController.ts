@@ -3,6 +3,7 @@ import { Lens } from '../../engine/node/Lens';
 import { Node } from '../../engine/node/Node';
 import type { Box, Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
+import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
 import { framework } from '../../framework/Framework';
 import { CameraShake } from './CameraShake';
 
@@ -57,6 +58,7 @@ export class CameraController extends Component {
 
   protected override onLoad(): void {
     CameraController.instance = this;
+    EffectSingleCase.instance.shakeCamera = (times) => CameraController.instance?.shake(times);
   }
 
   protected override onDestroy(): void {

@@ -9,6 +9,8 @@ import { instantiate } from '../../engine/prefab/prefab';
 import { Logger } from '../../framework/log/Logger';
 import { openLogin } from '../../manager/views/openScene';
 import { SceneBase } from '../component/base/SceneBase';
+import { areJoined, join } from '../Feature';
+import { features } from '../features';
 import { MapManager } from '../map/MapManager';
 import { MessageHandler } from '../net/protocol/MessageHandler';
 import { GameController } from './GameController';
@@ -35,6 +37,7 @@ export class GameScene extends SceneBase {
     App.gameScene = this;
     physics.groups = TOUCHING;
     console.log('loadGameScene----');
+    if (!areJoined(features)) join(features);
     new MessageHandler().initializeHandlers();
     this.listen(LoginEvent.SERVER_PARAMS_INITED, this.doStartGameController);
   }
