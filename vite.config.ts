@@ -10,6 +10,6 @@ export default defineConfig({
   test: {
     include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
     environment: 'node',
-    silent: 'passed-only',
+    setupFiles: ['test/quiet.ts'],
   },
 });

@@ -36,6 +36,7 @@ const SCREENS: Readonly<Record<string, Prefab>> = {
   dialog: view(BaseView, { showMask: true, maskOpacity: 191 }),
   notice: view(BaseView, { showMask: true, canClickBgClose: true }),
   page: view(Page),
+  last: view(Page),
   message: view(BaseView, { showMask: true, isMessage: true }),
   tabs: view(Tabs),
 };
@@ -149,6 +150,27 @@ test('a full screen that opens from a dialog takes its mask away until it is clo
   expect([dialog.active, mask.active]).toEqual([false, false]);
   close('page');
   expect([dialog.active, mask.active]).toEqual([true, true]);
+});
+
+test('so it does with all dialogs above other windows; a message stays, and nothing comes back too early', async () => {
+  const layer = App.LayerManager.getTipsLayer();
+  const window = await open('plain');
+  const dialogs = [await open('notice', { layer }), await open('dialog', { layer })];
+  const mask = await until(() => stage.root.find('_mainMask'));
+  const page = await open('page');
+  const shown = (nodes: readonly Node[]): boolean[] => nodes.map(({ active }) => active);
+  for (const single of [false, true]) {
+    await open('other', { single });
+    close('other');
+    expect(shown([...dialogs, mask, page])).toEqual([false, false, false, true]);
+  }
+  const message = await open('message');
+  const last = await open('last');
+  expect(shown([...dialogs, page, message, last])).toEqual([false, false, false, true, true]);
+  close('page');
+  expect(shown([...dialogs, message, last])).toEqual([false, false, true, true]);
+  close('last');
+  expect(shown([window, ...dialogs, message, mask])).toEqual(Array(5).fill(true));
 });
 
 test('a link opens screens that know what its numbers mean, each time anew', async () => {

@@ -103,9 +103,12 @@ test.each(Object.keys(obstacles))(
     vi.spyOn(console, 'error').mockReturnValue();
     const start = place();
     const map = MapManager.curMap;
+    const turnBack = vi.spyOn(CrossController.instance, 'initCrossSrvToCommonData');
     obstacles[reason]!();
+    await until(() => turnBack.mock.calls.length, 30);
+    turnBack.mockRestore();
+    framework.timer.scale = 1; // a connection takes as long as ever
     await until(() => MapManager.curMap !== map && isAt('home')(), 30);
-    framework.timer.scale = 1;
     const box = (await until(() => App.ViewManager.hasView(ViewId.MsgBoxEx))) as MsgBoxEx;
     expect([box.content.string, place()]).toEqual([`无法进入跨服：${reason}。<br/>您已返回本服。`, start]);
     box.close();

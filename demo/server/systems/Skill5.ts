@@ -66,8 +66,9 @@ export const skill5 = system(
     c_damage_entity_3(player, { handle, skill_id, range_idx }) {
       const { actor, hero, server } = player;
       const now = server.world.clock();
-      if (!hero.casts.strike(skill_id, range_idx, Number(handle), now)) return;
       const [pixels, time] = dashes.get(range_idx) ?? [];
+      // A dash strikes nobody: it comes once in a cast, whatever body the report names.
+      if (!hero.casts.strike(skill_id, range_idx, pixels ? hero.handle : Number(handle), now)) return;
       if (pixels && time) return hero.dash(pixels, time);
       const target = hero.scene!.bodies.get(Number(handle));
       if (!(target instanceof Monster) || !target.health || distance(target.place(now), hero.place(now)) > RANGE)

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { startServer } from '../startServer';
 import { Casts } from './Casts';
@@ -7,6 +8,9 @@ import { Casts } from './Casts';
 const SWING = 101;
 const CLAWS = 202;
 const FIRE_DASH = 211;
+/** The hero whose own skill is a leap. */
+const LEAPER = 5;
+const LEAP = 405;
 /** The first effect of a skill. */
 const effectOf = (skill: number): number => skill * 10 + 1;
 
@@ -45,4 +49,19 @@ test('nobody dashes who has not learnt it', async () => {
   const refusal = await bot.answer(gameProto.s_actor_move_fail_5, () => bot.walk({ x: x + 1000, y }));
   expect(refusal).toMatchObject({ srv_x: x, srv_y: y });
   await stop();
+});
+
+test('a dash carries whoever has learnt it once in a cast, whatever he says it hits', async () => {
+  const server = await startServer();
+  const bot = await Bot.enter(server.apiUrl, 'bob');
+  const { hero } = server.accounts.find('bob')!.client!.player!;
+  hero.change({ [CFG_PropId_Const.HeroId]: LEAPER });
+  const dash = vi.spyOn(hero, 'dash');
+  const skill_id = LEAP;
+  await bot.answer(gameProto.s_start_use_skill_2, () => bot.say(gameProto.c_start_use_skill_2, { skill_id }));
+  for (const handle of [0, 1, 2, 3])
+    bot.say(gameProto.c_damage_entity_3, { handle, skill_id, range_idx: effectOf(LEAP) });
+  await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
+  expect(dash).toHaveBeenCalledTimes(1);
+  await server.stop();
 });

@@ -106,12 +106,19 @@ export class Hero extends Body {
     const { ground } = this.scene!;
     const isInWall = ground.isDeep(to) && !ground.isDeep(this.steps.end);
     if (this.isDead || isInWall || !this.steps.accept(from, to, this.speed, now)) return false;
-    const length = distance(from, to);
-    if (!length) return true;
-    const time = Math.round(this.dashTime || (length / this.speed) * 1000);
-    this.dashTime = 0;
-    this.go(from, to, time, now);
+    if (distance(from, to)) {
+      const time = this.dashTime || this.timeFor(from, to);
+      this.dashTime = 0;
+      this.go(from, to, Math.round(time), now);
+      return true;
+    }
+    // He has stopped there. Whoever still sees him elsewhere sees him come.
+    const seen = this.place(now);
+    if (distance(seen, to)) this.go(seen, to, Math.ceil(this.timeFor(seen, to)), now);
     return true;
+  }
+  private timeFor(from: Place, to: Place): number {
+    return (distance(from, to) / this.speed) * 1000;
   }
   /** Where the server last believed him to be. */
   get lastEnd(): Place {

@@ -91,6 +91,18 @@ function tenSteps(check: StepCheck, now: number): boolean {
   );
 }
 
+test('who stops somewhere else is seen on his way there', () => {
+  let now = 1e6;
+  const { hero } = testPlayer(new World(() => now));
+  const { x, y } = hero.lastEnd;
+  const end = { x: x + 150, y };
+  expect(hero.step(end, end, now)).toBe(true);
+  const way = [0, 250, 500].map((time) => hero.place(now + time).x - x);
+  expect(way).toEqual([0, 75, 150]);
+  now += 500;
+  expect([hero.step(end, end, now), hero.line.timeLeft(now)]).toEqual([true, 0]);
+});
+
 test('the way leads around walls', () => {
   const ground = new Ground({
     impassable_area: ['00000', '01110', '00010', '00010'].map((row) => [...row].map(Number)),

@@ -14,9 +14,10 @@ import { UIBoard } from '../../platform/UIBoard';
 import { GameManager } from '../GameManager';
 import { SoundId, SoundType } from '../sound/SoundId';
 import { BaseViewStatus, type View, type ViewOptions, type ViewParams, viewOf } from './View';
-import { ViewMask } from './ViewMask';
+import { isDrawnOver, isShown, ViewMask } from './ViewMask';
 
 const CLOSE_MASK = 'prefabs/component/CloseMask';
+const LOADING_SCREENS: readonly string[] = [ViewId.MAP_LOADING, ViewId.LOADING_VIEW];
 const SOUND_DELAY_MS = 100;
 /** A screen that hides itself stays for so long, so that nothing flickers. */
 const HIDE_FRAMES = 7;
@@ -81,7 +82,8 @@ export class ViewManager extends BaseManager {
   readonly behind = new Set<(isShown: boolean) => void>();
 
   private readonly loading = new Set<string>();
-  private readonly baseViews = new Set<string>();
+  /** The open full screens, by id, with the views that each of them hides. */
+  private readonly baseViews = new Map<string, readonly View[]>();
   private mask = this.makeMask();
 
   // Opening
@@ -162,20 +164,25 @@ export class ViewManager extends BaseManager {
     view.loadStatus = BaseViewStatus.Loaded;
     if (animate) view.showAnimation = true;
     if (single) for (const other of this.views.values()) if (!other.isBaseView) other.node.active = false;
-    const before = this.getTopViewIncludeHide();
     this.addView(view);
     parent.addChild(node);
     if (this.views.get(id) !== view) return; // it closed itself while it loaded
     App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
     App.EventManager.emitEvent(GameEvent.OPEN_VIEW_MAIN_UI_SHOW, true);
-    if (view.isBaseView) this.coverWorld(view, before);
+    if (view.isBaseView) this.coverWorld(view);
     this.showMask();
   }
 
-  private coverWorld({ url, node }: View, before: View | null): void {
-    this.baseViews.add(url);
+  /** Hides the view before it, and whatever lies above it on another layer: the player may have come from there. */
+  private coverWorld(view: View): void {
+    const { url, node } = view;
+    const others = [...this.views.values()]
+      .filter((other) => other !== view && isShown(other) && !other.isMessage && !LOADING_SCREENS.includes(other.url))
+      .sort((a, b) => (isDrawnOver(a.node, b.node) ? -1 : 1));
+    const hidden = others.filter((other, i) => !i || isDrawnOver(other.node, node));
+    this.baseViews.set(url, hidden);
     this.updateMapVisibility();
-    if (before) before.node.active = false;
+    for (const other of hidden) other.node.active = false;
     this.addBlackMask(node);
   }
 
@@ -210,18 +217,32 @@ export class ViewManager extends BaseManager {
       this.views.delete(id);
       App.EventManager.emitEvent(GameEvent.VIEW_CLOSE, id);
       if (view.isSingle) this.showOthers();
-      if (this.baseViews.delete(id)) this.updateMapVisibility();
+      if (this.baseViews.has(id)) this.uncoverWorld(view);
       const top = this.getTopViewIncludeHide();
-      if (top) top.node.active = true;
+      if (top && !this.isCovered(top)) top.node.active = true;
     }
     this.showMask();
+  }
+
+  /** An open full screen hides it. */
+  private isCovered(view: View): boolean {
+    return [...this.baseViews.values()].some((hidden) => hidden.includes(view));
+  }
+  private uncoverWorld(view: View): void {
+    const hidden = this.baseViews.get(view.url)!;
+    this.baseViews.delete(view.url);
+    this.updateMapVisibility();
+    const above = [...this.baseViews].find(([, below]) => below.includes(view));
+    if (above)
+      this.baseViews.set(above[0], [...above[1], ...hidden]); // another full screen lies over all of them
+    else for (const { node, url } of hidden) if (node.isValid && !this.checkOtherSingleView(url)) node.active = true;
   }
 
   /** After a single view: the next one, or all. */
   private showOthers(): void {
     const others = [...this.views.values()].filter(({ node }) => node.isValid);
     const single = others.find(({ isSingle }) => isSingle);
-    for (const { node } of single ? [single] : others) node.active = true;
+    for (const view of single ? [single] : others) if (!this.isCovered(view)) view.node.active = true;
   }
 
   /** The loading screen stays. */
@@ -260,8 +281,7 @@ export class ViewManager extends BaseManager {
 
   hasViewOpened(): boolean {
     return [...this.views].some(
-      ([id, view]) =>
-        id !== ViewId.MAP_LOADING && id !== ViewId.LOADING_VIEW && this.hasView(id) && isAttached(view.node),
+      ([id, view]) => !LOADING_SCREENS.includes(id) && this.hasView(id) && isAttached(view.node),
     );
   }
 

@@ -71,10 +71,10 @@ export class ViewMask {
   }
 }
 
-const isShown = ({ node }: View): boolean => node.isValid && node.activeInHierarchy;
+export const isShown = ({ node }: View): boolean => node.isValid && node.activeInHierarchy;
 
 /** Screens lie on several layers, but never in each other. */
-function isDrawnOver(one: Node, other: Node): boolean {
+export function isDrawnOver(one: Node, other: Node): boolean {
   const [way, otherWay] = [one, other].map(wayTo);
   const fork = way!.findIndex((node, i) => node !== otherWay![i]);
   const { drawOrder } = way![fork - 1]!;

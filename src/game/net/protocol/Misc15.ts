@@ -50,7 +50,7 @@ export class Misc15 extends protocol(15, {
   // Bosses
 
   static sendMinimap(sid: number): void {
-    send(gameProto.c_minimap_boss_info_10, { sid });
+    send(gameProto.c_minimap_boss_info_10, { sid }, { onEntering: true });
   }
   static sendBossPanelInfo(id: number, group: number): void {
     send(gameProto.c_boss_panel_info_11, { id, group });

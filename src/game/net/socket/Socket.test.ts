@@ -7,6 +7,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { Logger } from '../../../framework/log/Logger';
+import { Misc15 } from '../protocol/Misc15';
 import { Property2 } from '../protocol/Property2';
 import { ClientPacket } from './ClientPacket';
 import { CloseFlag } from './CloseFlag';
@@ -143,7 +144,8 @@ test('the dead may only move, speak and revive; the game still learns what they 
   socket.sendBinaryMessage(new gameProto.c_teleport_4());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
   socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { onEntering: true });
-  expect([ids(line), tips]).toEqual([['1_1', '10_1'], ['死亡状态下无法操作']]);
+  Misc15.sendMinimap(2); // the map asks by itself
+  expect([ids(line), tips]).toEqual([['1_1', '10_1', '15_10'], ['死亡状态下无法操作']]);
 });
 
 test('what no frame can hold is not sent, and harms no other message', () => {
