@@ -49,6 +49,7 @@ class Screens extends DiskSource {
     return [...(await super.files(address)), ...own];
   }
   override async prefab(address: string, file: string): Promise<Prefab> {
+    if (file.startsWith(ViewId.MAP_LOADING)) return SCREENS.plain!;
     const name = /^ui\/test\/(\w+)/.exec(file)?.[1];
     if (name && name === this.missing) throw new Error('No network.');
     return name ? SCREENS[name]! : super.prefab(address, file);
@@ -171,6 +172,15 @@ test('so it does with all dialogs above other windows; a message stays, and noth
   expect(shown([...dialogs, message, last])).toEqual([false, false, true, true]);
   close('last');
   expect(shown([window, ...dialogs, message, mask])).toEqual(Array(5).fill(true));
+});
+
+test('a notice that comes on the way to another map leaves the loading screen', async () => {
+  App.ViewManager.show(ViewId.MAP_LOADING, undefined);
+  const cover = (await until(() => App.ViewManager.hasView(ViewId.MAP_LOADING))).node;
+  const window = await open('plain');
+  await open('notice', { single: true });
+  expect([cover.active, window.active]).toEqual([true, false]);
+  App.ViewManager.closeByUri(ViewId.MAP_LOADING);
 });
 
 test('a link opens screens that know what its numbers mean, each time anew', async () => {

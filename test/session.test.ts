@@ -19,6 +19,7 @@ import { ActivityId, ActivityManager } from '../src/game/data/ActivityManager';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
 import { MapManager } from '../src/game/map/MapManager';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
+import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { Store } from '../src/manager/settings/Store';
 import { pass, until } from './boot';
@@ -75,7 +76,8 @@ function count(): object {
   const assets = [...LoadUtils.assetInfoMap.values()];
   return {
     counts: assets.map(({ path, count }) => `${path.replace(PET, 'pet')}: ${count}`).sort(),
-    components: frame.components.length,
+    // How many villagers are in sight depends on where in the village the hero arrives.
+    components: frame.components.filter((component) => !(component instanceof TaskNpc)).length,
     listeners: App.EventManager.count,
     timers: `${framework.timer}`,
   };

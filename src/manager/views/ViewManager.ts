@@ -17,6 +17,7 @@ import { BaseViewStatus, type View, type ViewOptions, type ViewParams, viewOf } 
 import { isDrawnOver, isShown, ViewMask } from './ViewMask';
 
 const CLOSE_MASK = 'prefabs/component/CloseMask';
+/** They lie over everything until what they cover is there, whatever opens meanwhile. */
 const LOADING_SCREENS: readonly string[] = [ViewId.MAP_LOADING, ViewId.LOADING_VIEW];
 const SOUND_DELAY_MS = 100;
 /** A screen that hides itself stays for so long, so that nothing flickers. */
@@ -163,7 +164,9 @@ export class ViewManager extends BaseManager {
     view.isSingle = single;
     view.loadStatus = BaseViewStatus.Loaded;
     if (animate) view.showAnimation = true;
-    if (single) for (const other of this.views.values()) if (!other.isBaseView) other.node.active = false;
+    if (single)
+      for (const other of this.views.values())
+        if (!other.isBaseView && !LOADING_SCREENS.includes(other.url)) other.node.active = false;
     this.addView(view);
     parent.addChild(node);
     if (this.views.get(id) !== view) return; // it closed itself while it loaded
@@ -265,6 +268,11 @@ export class ViewManager extends BaseManager {
   }
 
   // Questions
+
+  /** Whether the game has such a screen yet. */
+  exists(id: string): boolean {
+    return !!assets.bundles.get(AppConfig.getBundleName(id))?.has(id, ['tsx']);
+  }
 
   hasView(id: string): View | null {
     const view = this.views.get(id);
