@@ -104,8 +104,13 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
 
 test('he talks about the task that he gives or takes back, and the first talk is pointed at', async () => {
   const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
-  const seen = async (id: number, acceptType: TaskAcceptType, commitType: TaskCommitType): Promise<string> => {
-    Object.assign(TaskMgr.instance, { curTask: 1, acceptType, commitType });
+  const seen = async (
+    id: number,
+    acceptType: TaskAcceptType,
+    commitType: TaskCommitType,
+    curTask = 1,
+  ): Promise<string> => {
+    Object.assign(TaskMgr.instance, { curTask, acceptType, commitType });
     await standBy(npc(id));
     const names = ['talkItem', 'yindao_01'].filter((name) => onScreen()[0]!.find(name)!.active);
     const flag = map.topUILayer.children.find(({ name, active }) => name === 'talkFlag' && active);
@@ -116,6 +121,7 @@ test('he talks about the task that he gives or takes back, and the first talk is
   const lines = { dialogs: ['旅人，你终于来了！', '镇口的灯昨晚灭了，没有灯，谁也不敢出门。'], npcIds: [GUARD, GUARD] };
   expect(show).toHaveBeenLastCalledWith(ViewId.TASK_NPC_DIALOG_VIEW, { ...lines, taskId: 1, isAccept: true });
   expect(await seen(GUARD, TaskAcceptType.Auto, TaskCommitType.Npc)).toBe('talkItem flagIcon');
+  expect(await seen(GUARD, TaskAcceptType.Auto, TaskCommitType.Npc, 0)).toBe('');
   expect(await seen(GUARD, TaskAcceptType.Auto, TaskCommitType.Auto)).toBe('');
   expect(await seen(COOK, TaskAcceptType.Npc, TaskCommitType.Auto)).toBe('');
 });

@@ -5,7 +5,7 @@ import { BESIDE, type Plan } from './Plan';
 import { RUSTLING, SWAYING } from './styles';
 
 /** Size of a thing, where its foot is, and half the width that blocks the way. */
-interface Facts {
+export interface Facts {
   readonly width: number;
   readonly height: number;
   readonly footX: number;

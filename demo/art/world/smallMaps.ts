@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
+import type { Facts } from '../../maps/Scenery';
 import { scenes } from '../../tables/world/scenes';
 import { changes } from '../changes';
 import { ASSETS } from './assets';
@@ -57,13 +58,6 @@ interface Piece {
   readonly y: number;
   readonly w: number;
   readonly h: number;
-}
-interface Facts {
-  readonly width: number;
-  readonly height: number;
-  readonly footX: number;
-  readonly footY: number;
-  readonly base: number;
 }
 
 const pictures = new Map<string, Promise<Pixels>>();

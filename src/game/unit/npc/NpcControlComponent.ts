@@ -66,8 +66,8 @@ export class NpcControlComponent extends Component {
   updateTaskTalk(): void {
     const { curTask, acceptType, commitType } = TaskMgr.instance;
     const quest = App.acModel && curTask ? CFG_Quest.getOrNull(curTask) : null;
-    if (!quest || !this.node.isValid) return;
-    const isPart = [quest.npcId, quest.commitNpc].includes(this.npcId);
+    if (!this.node.isValid) return;
+    const isPart = !!quest && [quest.npcId, quest.commitNpc].includes(this.npcId);
     const isAccept = isPart && acceptType === TaskAcceptType.Npc;
     const isCommit = isPart && !isAccept && commitType === TaskCommitType.Npc;
     if (isAccept) this.talk = { taskId: curTask, talkId: quest.talkId, ends: { isAccept } };
