@@ -94,7 +94,7 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
   const open = vi.spyOn(App.ViewManager, 'showByLink').mockImplementation(() => {});
   tap(panel!.find('Item')!);
   expect(open).toHaveBeenCalledOnce();
-  await standBy(npc(GUARD), 151);
+  await standBy(npc(GUARD), 211);
   expect(onScreen()).toEqual([]);
   const [upper, lower] = [npc(SMITH).node, npc(ALCHEMIST).node];
   hero.setPosition({ x: upper.x, y: (upper.y + lower.y) / 2 - 5 });
@@ -160,7 +160,7 @@ test('the door out of a dungeon offers nothing, but is pointed at once it opens'
 test('what he says waits for his figure, and takes the place of the price', async () => {
   const guard = npc(GUARD);
   const bubble = (): Node | null => map.topUILayer.find('playerBubble');
-  guard.showDialog(markup`你好`, 50);
+  guard.showDialog(markup`你好`, 500);
   await until(bubble);
   expect(guard.nodeFlag!.opacity).toBe(0);
   await until(() => !bubble());

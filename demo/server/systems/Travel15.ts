@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { tables } from '../../tables/tables';
 import { FERRY } from '../../tables/world/scenes';
 import { isAlive, system } from '../system';
+import { carriedTo } from '../world/Ground';
 import { rowsOf } from '../world/rowsOf';
 import { transfer } from './Default0';
 import { hasPrivilege } from './privilege';
@@ -25,8 +26,7 @@ export const travel15 = system(
       const scene = row && world.scene(row.scene_id);
       if (!scene) return;
       player.send(gameProto.s_teleport_11, { tpid });
-      // Tables count rows from 1.
-      world.travel(player, scene, scene.arriveAt({ x: middle(row.x), y: middle(row.y - 1) }));
+      world.travel(player, scene, scene.arriveAt(carriedTo(row, scene.ground)));
     },
 
     c_use_finger_tel_21(player, { sceneid, posx, posy }) {

@@ -138,5 +138,19 @@ export function groundOf(map: number): Ground {
   return ground;
 }
 
+const CELL = 100;
+/** In the tables, where cells count from the lower left corner and rows from 1. */
+interface Cell {
+  readonly x: number;
+  readonly y: number;
+}
+/** Where the client walks to when a way ends in a cell. */
+export const walkedTo = ({ x, y }: Cell): Place => ({ x: x * CELL, y: (y + 0.5) * CELL });
+/** Where a teleport to a cell ends. Somebody on a narrow pier is reached as on foot. */
+export function carriedTo(cell: Cell, ground: Ground): Place {
+  const middle = { x: (cell.x + 0.5) * CELL, y: (cell.y - 0.5) * CELL };
+  return ground.isFree(middle) ? middle : walkedTo(cell);
+}
+
 /** Where one arrives on a map. */
 export const arrivalOf = (map: number): Place => groundOf(map).middle(...PLANS.get(map)!.arrival);

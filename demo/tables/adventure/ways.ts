@@ -1,9 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import { arrivalOf, groundOf } from '../../server/world/Ground';
+import { arrivalOf, carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
 import { distance, type Place } from '../../server/world/Line';
 import { populate } from '../../server/world/population';
+import { TALK_REACH } from '../core/constants';
 import { table } from '../table';
 import { LANDS } from '../world/scenes';
 
@@ -11,9 +12,9 @@ import { LANDS } from '../world/scenes';
 
 const ASSETS = join(import.meta.dirname, '../../../assets');
 const CELL = 100;
-/** A way to a person ends so far in front of him, one to a pack where it is seen before it notices the hero. */
-const BEFORE_PEOPLE = 120;
-const BEFORE_PACKS = 460;
+/** A way to a person ends in front of him, where he can be talked to; one to a pack, where it doesn't notice the hero yet. */
+const BEFORE_PEOPLE = { gap: 120, most: TALK_REACH };
+const BEFORE_PACKS = { gap: 460, most: 1000 };
 /** Cells around the goal in which a way may end. */
 const AROUND = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6];
 
@@ -46,16 +47,18 @@ function peopleOf(land: number): [row: number, place: Place][] {
     ]);
 }
 
-/** The cell of the teleport table from which it is `gap` pixels to a place, on the side of `from`. */
-function cellBefore(land: number, goal: Place, gap: number, from: Place): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
+/** The cell of the teleport table from which it is about `gap` pixels to a place, on the side of `from`. */
+function cellBefore(
+  land: number,
+  goal: Place,
+  { gap, most }: typeof BEFORE_PACKS,
+  from: Place,
+): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
   const ground = groundOf(land);
   const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
-  // Who walks ends at the side of the cell, who is carried in the middle of the one below it.
-  const ends = ({ x, y }: Place): Place[] => [
-    { x: x * CELL, y: (y + 0.5) * CELL },
-    { x: (x + 0.5) * CELL, y: (y - 0.5) * CELL },
-  ];
-  const isOpen = (end: Place): boolean => ground.isFree(end) && ground.isClear(end, goal);
+  const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
+  const isOpen = (end: Place): boolean =>
+    distance(end, goal) <= most && ground.isFree(end) && ground.isClear(end, goal);
   const detour = (end: Place): number => 3 * Math.abs(distance(end, goal) - gap) + distance(end, from);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
   const cells = AROUND.flatMap((dx) => AROUND.map((dy) => ({ x: column + dx, y: row + dy })));

@@ -7,6 +7,9 @@ import { settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
 import { RIFT } from './functions';
 
+/** How near to somebody he offers a talk. A gate is broad: nobody needs to stand in it. */
+export const TALK_REACH = 210;
+
 /** Constants by name. Times in milliseconds and lengths in pixels, if nothing else is said. */
 const GLOBALS = {
   move_ms: 200,
@@ -16,7 +19,7 @@ const GLOBALS = {
   show_dead_tips_time: 1000,
   pre_ride_time: 1000,
   pickup_distance: 130,
-  building_distance: 150,
+  building_distance: TALK_REACH,
   // Seconds. Without the first no mail is listed.
   mail_live_time: 604800,
   boss_after_born_banner: 60,

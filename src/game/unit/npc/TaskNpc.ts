@@ -22,9 +22,6 @@ const BUBBLE = 'ui/duplicate/playerBubble';
 const BUBBLE_HEIGHT = 300;
 const BUBBLE_LINES = 82;
 const HIGHEST = 32767;
-/** In the table, what leads elsewhere. */
-const GATE = 3;
-const GATE_ROOM = 70;
 
 interface Speech {
   readonly dialog: Markup;
@@ -108,11 +105,6 @@ export class TaskNpc extends Npc {
     App.EventManager.emitEvent(GameEvent.NPC_TASK_ACTIVE_PAYMENT, this.params);
   }
 
-  /** How near the player has to come. A gate is broad: he needn't stand in it. */
-  private get reach(): number {
-    const reach = Number(CFGGlobalDefine.getByKey('building_distance') ?? 0);
-    return CFG_SceneNpc_Int.getOrNull(this.params)?.active === GATE ? reach + GATE_ROOM : reach;
-  }
   /** From the player. */
   private get distance(): number {
     const player = MapManager.curMap?.mainPlayer?.node;
@@ -129,7 +121,7 @@ export class TaskNpc extends Npc {
     const { distance } = this;
     if (!this.isInit || !this.node.isValid || Number.isNaN(distance)) return;
     if (!NpcManager.instance.isActiveTaskNpc(this.params)) this.hideSelfNode();
-    if (distance <= this.reach) {
+    if (distance <= Number(CFGGlobalDefine.getByKey('building_distance') ?? 0)) {
       this.receiveProducePoolReward(dt);
       this.controller?.triggerState();
     } else if (!this._isShowRedIcon) {
