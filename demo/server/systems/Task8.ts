@@ -3,6 +3,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../Accounts';
+import { meets } from '../meets';
 import type { Player } from '../Player';
 import { system } from '../system';
 import { award, finish, goalOf, isAwarded } from './deeds';
@@ -30,9 +31,14 @@ function hold(player: Player, { id, achieve }: Quest): void {
   if (goal.type === achieve_ClientFinish) finish(player, goal);
 }
 
-/** Whether it's time for the reward. Those of the story are paid for the task that he holds, the others at any time. */
-export const isDue = ({ actor }: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean =>
-  !isTask || heldBy(actor)?.achieve === id;
+/**
+ * Whether it's time for the reward. Those of the story are paid for the task that he holds, once he has its level; the
+ * others at any time.
+ */
+export function isDue(player: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean {
+  const held = heldBy(player.actor);
+  return !isTask || (held?.achieve === id && meets(player, held.condition));
+}
 
 /** Hands in what nobody can do yet, and helps him up to the level of what follows. */
 export function skipUnbuilt(player: Player): void {
