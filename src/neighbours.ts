@@ -5,7 +5,7 @@ import type { CostList } from './config/struct/cells';
 import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
 import type { WorldMap } from './game/map/WorldMap';
-import type { FilterType } from './game/modules/bag/model/FilterType';
+import type { FilterChoice, FilterType } from './game/modules/bag/model/FilterType';
 import type { VoItemData } from './game/modules/bag/model/VoItemData';
 import type { EquipmentData } from './game/modules/equipment/model/EquipmentData';
 import type { ServerSwitch } from './game/net/socket/CloseFlag';
@@ -20,11 +20,20 @@ type MakeItem = (id: number, type: number, count: number, quality: number, stron
 export interface AuctionItem {
   readonly series: string;
   readonly itemBase: { readonly status: gameProto.AuctionState };
+  readonly itemData: VoItemData;
 }
 /** Why the player hears of it. */
 export interface AuctionNotice {
   readonly type: number;
   readonly item: AuctionItem;
+}
+
+/** What the player has of something: a hero, a costume, a collectible. What the other numbers mean depends on the kind. */
+export interface PlayerRow {
+  readonly id: number;
+  readonly idx: number;
+  readonly lv: number;
+  readonly val: number;
 }
 
 /** Somebody in the player's team. */
@@ -68,7 +77,10 @@ export interface Neighbours {
   };
   GlobalFunc: { checkIsEnough(costs: CostList): readonly [enough: boolean, missing: number] };
   Store: { getItemServer(bit: number): number };
-  ActorDataStrategyFactory: { getDataByIdAndIdx(kind: number, id: number, idx: number): object | undefined };
+  ActorDataStrategyFactory: {
+    getDataList(kind: number): readonly PlayerRow[] | undefined;
+    getDataByIdAndIdx(kind: number, id: number, idx: number): PlayerRow | undefined;
+  };
   Misc15: { sendHangupData(): void; sendSetting(setting: Uint8Array): void };
   Spark104: { requestData(): void };
 
@@ -91,8 +103,12 @@ export interface Neighbours {
   /** The buttons of what goes on at present. */
   ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
   GatherController: { update(dt: number): void };
-  /** Testers can keep loot on the ground: 0. */
-  GMMgr: { getAutoPickSt(): number };
+  GMMgr: {
+    /** Testers can keep loot on the ground: 0. */
+    getAutoPickSt(): number;
+    /** They can also hide what pops up over the main screen. */
+    getShowQuickWearSt(): number;
+  };
 
   // Bag and equipment
   BagManager: {
@@ -107,8 +123,9 @@ export interface Neighbours {
     /** The relic that the player took off last, until it is back in his bag. */
     takeOffRelicEquip: VoItemData | null;
     getWearEqDataByType(itemType: number): EquipmentData | null;
-    /** The ids of the list's two choices; 0 is all. */
-    getFilterTypeList(list: FilterType): readonly { readonly id: number }[];
+    /** The list's two choices. */
+    getFilterTypeList(list: FilterType): readonly FilterChoice[];
+    setFilterTypeList(list: FilterType, first: FilterChoice, second: FilterChoice): void;
     /** Key of the piece that was taken off last. */
     getLastOffSeries(): string | null;
     /** Tells what the player loses with the relic that he took off. */
@@ -134,6 +151,10 @@ export interface Neighbours {
   /** False while a skill holds the player in place. */
   SkillManager: { readonly canMove: boolean };
   SkillInfoManager: {
+    /** Before gifts are opened: what the player has now isn't shown as new. */
+    noteSkills(): void;
+    /** The player has learned it. */
+    isActiveSkill(skill: number): boolean;
     checkDrawRedPoint(): Answer;
     checkWeaponDrawRedPoint(): Answer;
     checkCollectionDrawRedPoint(): Answer;
@@ -142,7 +163,6 @@ export interface Neighbours {
     checkSkillBookAllRedPoint(place: number): Answer;
   };
   CFG_TalentLevelEx: { checkRedPoint(): Answer };
-  CFG_CollectionStarEx: { checkRedPoint(type: number): Answer };
 
   // Heroes, mounts, god gear and blessings
   /** Blessings: 0 for heroes, 1 pets, 2 gems, 3 artifacts. */
@@ -157,14 +177,12 @@ export interface Neighbours {
   PetAdventrueDataManager: { getAdventrueRedPoint(grid: number): Answer; getRobRedPoint(): Answer };
 
   // Gems, artifacts, dress-up and emblems
-  BaoshiMgr: { checkBaoshiRedPoint(): Answer; checkDrawRedPoint(): Answer };
-  CFG_ArtifactItemsEx: {
-    /** 0 both ways to upgrade, 1 and 2 one each. */
-    checkRedPoint(way: number): Answer;
-    checkFightTotalRedPoint(): Answer;
-    checkArtifactDrawRedPoint(): Answer;
+  BaoshiMgr: {
+    /** The server's number of the first cell where a gem fits; −1 if there is none. */
+    findCanPlace(gem: VoItemData): number;
+    checkBaoshiRedPoint(): Answer;
+    checkDrawRedPoint(): Answer;
   };
-  CFG_DressUpStarEx: { checkRedPointByType(type: number): Answer };
   EmblemMgr: {
     checkRedPoint(place: number): Answer;
     /** The task that the tracker shows. One whose reward was taken makes way for the next. */
@@ -250,11 +268,19 @@ export interface Neighbours {
     initDefaultSetting(): void;
     getAllAuctionItems(): readonly AuctionItem[];
     classifyAuctionItems(items: readonly AuctionItem[]): readonly AuctionNotice[];
+    /** It is what the player has said he looks for. */
+    isMyConcernItem(item: AuctionItem): boolean;
     /** 1 the player's offers, 2 his records. */
     checkRedPoint(page: number): Answer;
   };
-  /** Its notices wait here, by the item's key. */
-  AuctionPopupCom: { readonly classifiedItems: Map<string, AuctionNotice> };
+  /** Its notices wait here, by the item's key. There is one as long as there is a main screen. */
+  AuctionPopupCom: {
+    readonly classifiedItems: Map<string, AuctionNotice>;
+    /** Kinds of notices of which the player wants to hear no more: overtaken bids, what he follows, better equipment. */
+    readonly type1_bool: boolean;
+    readonly type2_bool: boolean;
+    readonly type3_bool: boolean;
+  } | null;
 
   // Timed activities, bosses and the campaign
   /** Its gifts come by the clock: the server's time of the next one, and how the chest looks until then. */

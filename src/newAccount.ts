@@ -13,31 +13,12 @@ export const newAccount = {
   GuideMgr: { currentGuideId: 0, canMove: () => true, update: nothing },
   ActivityCom: { findBtnByFuncId: () => null },
   GatherController: { update: nothing },
-  GMMgr: { getAutoPickSt: () => 1 },
-
-  EquipmentManager: {
-    takeOffRelicEquip: null,
-    getWearEqDataByType: () => null,
-    getFilterTypeList: () => [],
-    getLastOffSeries: () => null,
-    checkRelicChangeTips: nothing,
-    getWeaponTabRed: no,
-    getEquipStrongRed: no,
-    getRelicBlessRed: no,
-    getCombineRedByGroupIdAndSubId: no,
-    getFuwenCombineRed: no,
-    getFuwenHoleAndItemRed: no,
-    getSoulCardHoleRed: no,
-    getSoulCardUpgradeRed: no,
-    checkElementEquipStrongRed: no,
-    checkElementPutonRedPoint: no,
-    checkElementCombineRed: no,
-    checkElementEquipRefineRed: no,
-    checkElementAllSuitRed: no,
-  },
+  GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1 },
 
   SkillManager: { canMove: true },
   SkillInfoManager: {
+    noteSkills: nothing,
+    isActiveSkill: no,
     checkDrawRedPoint: no,
     checkWeaponDrawRedPoint: no,
     checkCollectionDrawRedPoint: no,
@@ -45,7 +26,6 @@ export const newAccount = {
     checkSkillBookAllRedPoint: no,
   },
   CFG_TalentLevelEx: { checkRedPoint: no },
-  CFG_CollectionStarEx: { checkRedPoint: no },
 
   CFG_ElixirEx: { checkRedPointByTypeAndId: no },
   CFG_RideBlessEx: { checkRedPoint: no },
@@ -55,9 +35,7 @@ export const newAccount = {
   PetDataManager: { canAllPetUpgrade: no, getBattleRedPointAll: no, getSummonRedPoint: no },
   PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no },
 
-  BaoshiMgr: { checkBaoshiRedPoint: no, checkDrawRedPoint: no },
-  CFG_ArtifactItemsEx: { checkRedPoint: no, checkFightTotalRedPoint: no, checkArtifactDrawRedPoint: no },
-  CFG_DressUpStarEx: { checkRedPointByType: no },
+  BaoshiMgr: { findCanPlace: () => -1, checkBaoshiRedPoint: no, checkDrawRedPoint: no },
   EmblemMgr: { checkRedPoint: no, getEmAchiCfg: () => null, handleEmAchiNone: nothing, isLevelUpDue: no },
 
   BoxBagMgr: {
@@ -117,9 +95,9 @@ export const newAccount = {
     initDefaultSetting: nothing,
     getAllAuctionItems: () => [],
     classifyAuctionItems: () => [],
+    isMyConcernItem: no,
     checkRedPoint: no,
   },
-  AuctionPopupCom: { classifiedItems: new Map() },
 
   OpenServerBossMgr: { nextRewardShowTimeMs: 0, getCurGatherLimitMonsterAnimation: () => UnitAnim.idle },
   OpenServerLaunchMgr: { hasDiceRedPoint: no },

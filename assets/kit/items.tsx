@@ -5,9 +5,11 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
+import { EquipmentItem } from '#src/game/modules/equipment/view/EquipmentItem';
 import { Picture, type Place, Text } from './basics';
 
 const cell = slots(BagItem);
+const worn = slots(EquipmentItem);
 
 /** The size in which the frames are drawn. Other sizes scale the whole cell. */
 const SIZE = 88;
@@ -80,6 +82,49 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
       <Picture name="frame" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={cell.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.itemRed} />
       <Picture name="newDot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.newRedPoint} />
+    </node>
+  </node>
+);
+
+/** A piece of equipment, or the slot for one: dark, with the outline of what belongs there. */
+export const EquipmentCell = ({
+  size = SIZE,
+  slot,
+  nodeSlot,
+  showType = 0,
+  ...place
+}: Omit<CellProperties, 'slot'> & {
+  readonly slot?: SlotsOf<EquipmentItem> | undefined;
+  /** Style of the frame. */
+  readonly showType?: 0 | 1 | 2;
+}) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <EquipmentItem slot={slot} showType={showType} />
+    <UIButton slot={worn.btn} />
+    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]}>
+      <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />
+      <PathPicture name="frame" size={[SIZE, SIZE]} slot={worn.sprFrame} />
+      <node name="shadow" size={[60, 60]} color={0x4e505c} active={false}>
+        <Sprite />
+        <ResSprite sizeType={ResSpriteSize.FIT} slot={worn.shadowType} />
+      </node>
+      <PathPicture name="icon" size={[72, 72]} slot={worn.icon} />
+      <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={worn.typeSpr} />
+      <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.iconSuit} />
+      <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.blessType} />
+      <Badge name="refine" label={worn.labLevel} node={worn.refineNode} />
+      <Badge name="bless" label={worn.blessLv} node={worn.blessNode} />
+      <Badge name="stage" label={worn.stageLv} node={worn.stageNode} />
+      <Mark name="strong" y={-CORNER} color="level" slot={worn.labStrong} />
+      <node name="star" x={-EDGE} y={-CORNER} active={false} slot={worn.starNode}>
+        <Picture frame="star-on" size={[21, 20]} x={10} />
+        <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={worn.labStar} />
+      </node>
+      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={worn.needLv} node={worn.needLvNode} />
+      <Tag name="worn" text="已穿" slot={worn.equipedNode} />
+      <Shade name="selected" mark="mark-check" slot={worn.selectMaskNode} />
+      <Picture name="chosen" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={worn.select} />
+      <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={worn.redPoint} />
     </node>
   </node>
 );

@@ -1,8 +1,7 @@
-import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
-import { weapons } from '../tables/items/weapons';
 import { readJourney } from '../tables/journey';
 import type { Actor } from './Accounts';
+import { strengthOfWorn, usuallyWorn } from './worn';
 
 /** What decides a fight. */
 export interface Strength {
@@ -39,15 +38,6 @@ export function strengthOfMonster(level: number, rank: number): Strength {
   return { attack: short(monster_attack * attack), defence: monster_defence, health: short(monster_health * health) };
 }
 
-const PLAIN_SWORD = 1010;
-
-function ofItem(id: number): Strength {
-  const row = weapons.find((one) => one.id === id);
-  const sum = (attribute: Attr): number =>
-    (row?.staitcAttrs ?? []).reduce((total, { type, value }) => total + (type === attribute ? value : 0), 0);
-  return { attack: sum(Attr.aAttackAdd), defence: sum(Attr.aDefenceAdd), health: sum(Attr.aMaxHpAdd) };
-}
-
 interface Source {
   /** What this hero has of it. */
   readonly has: (actor: Actor, level: number) => Strength;
@@ -67,8 +57,7 @@ const ofLevel = (level: number): Strength => ({
  */
 const SOURCES: readonly Source[] = [
   { has: (_, level) => ofLevel(level), usual: ofLevel },
-  // Nobody changes his weapon yet.
-  { has: ({ properties }) => ofItem(properties.get(Prop.CREATURE_WeaponId) ?? 0), usual: () => ofItem(PLAIN_SWORD) },
+  { has: strengthOfWorn, usual: usuallyWorn },
 ];
 
 export function strengthOfHero(actor: Actor): Strength {

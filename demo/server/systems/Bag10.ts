@@ -1,31 +1,41 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import type { RewardEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
 import { keep } from '../Accounts';
 import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
+import { type Rolls, rolled } from '../pieces';
 import { type Goods, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './Property2';
 
 type BagType = gameProto.enum_def.BagType;
 const { BagType } = gameProto.enum_def;
 
-export interface Item {
-  readonly series: { readonly time: number; readonly series: number; readonly server: number };
+export interface Series {
+  readonly time: number;
+  readonly series: number;
+  readonly server: number;
+}
+
+/** What lies in a bag or is worn. */
+export interface Item extends Rolls {
+  readonly series: Series;
   readonly id: number;
   count: number;
-  readonly quality?: number;
-  /** Suit or stage of a piece of equipment. */
-  readonly strong?: number;
 }
 
 const ROWS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+const SIZES = new Map(rowsOf(tables, 'CFG_Bag').map((row) => [row.id, row]));
 const PAGE = 50;
+
+const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
 
 const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
 
-function bagOf({ actor }: Player, type: BagType): Item[] {
+export function bagOf({ actor }: Player, type: BagType): Item[] {
   const { bags } = bagsOf(actor);
   if (!bags.has(type)) bags.set(type, []);
   return bags.get(type)!;
@@ -38,7 +48,23 @@ function placeOf(id: number): { readonly type: BagType; readonly most: number } 
   return { type: StdItemType.getBagType(row.type), most: row.dup || 1 };
 }
 
-function setCount(player: Player, type: BagType, item: Item, cnt: number): void {
+export const bagTypeOf = (id: number): BagType => placeOf(id).type;
+
+/** Slots of a bag that are free, with those that he has bought. */
+export function roomIn(player: Player, type: BagType): number {
+  const size = SIZES.get(type + 1);
+  return size ? size.default + propertyOf(player.actor, size.cnt_prop) - bagOf(player, type).length : Infinity;
+}
+
+/** Whether a new pile of it fits into its bag. Money and the like needs no room. */
+export const hasRoomFor = (player: Player, { type, id }: RewardEntry): boolean =>
+  type !== Prop.Item || roomIn(player, placeOf(id).type) > 0;
+
+/** What he names, if he has it. */
+export const findItem = (player: Player, type: BagType, wanted: Series | null | undefined): Item | undefined =>
+  wanted ? bagOf(player, type).find(({ series }) => isSame(series, wanted)) : undefined;
+
+export function setCount(player: Player, type: BagType, item: Item, cnt: number): void {
   const { series } = item;
   item.count = cnt;
   if (cnt) return player.send(gameProto.s_bag_item_num_change_3, { type, series, cnt });
@@ -67,7 +93,7 @@ const things: Goods = {
     for (; count > 0; count -= most) {
       const { actor } = player;
       const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
-      const item = { series, id, count: Math.min(count, most), quality, strong };
+      const item = { series, id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
       items.push(item);
       player.send(gameProto.s_bag_add_new_item_2, { type, item });
     }
@@ -83,19 +109,50 @@ const things: Goods = {
   },
 };
 
+/** A piece that its owner puts on leaves its bag without a word: the client takes it out of there itself. */
+export function liftPiece(player: Player, item: Item): void {
+  const items = bagOf(player, placeOf(item.id).type);
+  items.splice(items.indexOf(item), 1);
+}
+
+/** A piece that he takes off comes back as it was. */
+export function layPiece(player: Player, item: Item): void {
+  const { type } = placeOf(item.id);
+  bagOf(player, type).push(item);
+  player.send(gameProto.s_bag_add_new_item_2, { type, item });
+}
+
+/** Bags that the client asks for. It is told of all others without asking. */
+const ASKED: readonly BagType[] = [
+  BagType.enBag_Weapon,
+  BagType.enBag_Defence,
+  BagType.enBag_Relic,
+  BagType.enBag_Other,
+  BagType.enBag_SoulCard,
+];
+const OTHERS = Array.from({ length: BagType.enBag_Max }, (_, type) => type).filter((type) => !ASKED.includes(type));
+
+function tellBag(player: Player, type: BagType): void {
+  const items = bagOf(player, type);
+  const all_page = Math.max(1, Math.ceil(items.length / PAGE));
+  for (let page = 1; page <= all_page; page++) {
+    const list = items.slice((page - 1) * PAGE, page * PAGE);
+    player.send(gameProto.s_push_bag_item_1, { type, cur_page: page, all_page, page_cnt: list.length, list });
+  }
+}
+
 /** What the player owns and doesn't wear. */
 export const bag10 = system(
   10,
   {
     c_get_bag_items_1(player, { type }) {
-      if (!(type in BagType)) return;
-      const items = bagOf(player, type);
-      const all_page = Math.max(1, Math.ceil(items.length / PAGE));
-      for (let page = 1; page <= all_page; page++) {
-        const list = items.slice((page - 1) * PAGE, page * PAGE);
-        player.send(gameProto.s_push_bag_item_1, { type, cur_page: page, all_page, page_cnt: list.length, list });
-      }
+      if (type >= 0 && type in BagType) tellBag(player, type);
     },
   },
-  { goods: { [Prop.Item]: things } },
+  {
+    enter(player) {
+      for (const type of OTHERS) tellBag(player, type);
+    },
+    goods: { [Prop.Item]: things },
+  },
 );

@@ -1,6 +1,7 @@
 import { isAlive, system } from '../system';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
+import { hasRoomFor } from './Bag10';
 
 /** Two places that are never quite up to date. */
 const REACH = 400;
@@ -15,7 +16,7 @@ export const loot12 = system(
       const drop = scene.bodies.get(Drop.handleOf(handle_idx));
       const now = server.world.clock();
       if (!(drop instanceof Drop) || !drop.isFor(player.actor.id)) return;
-      if (distance(drop.place(now), hero.place(now)) > REACH) return;
+      if (distance(drop.place(now), hero.place(now)) > REACH || !hasRoomFor(player, drop.loot)) return;
       player.gain([drop.loot]);
       scene.remove(drop);
     },

@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { serverSeconds } from '../clock';
 import { system } from '../system';
 import { propertyOf } from './Property2';
 
@@ -15,19 +14,6 @@ export const lists2 = system(
       const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
       const hero = { type: ADT_HeroList, id: propertyOf(player.actor, Prop.HeroId), lv: 1 };
       player.send(gameProto.s_actor_list_data_3, { type: ADT_HeroList, list: [hero] });
-    },
-  },
-);
-
-export const equip9 = system(
-  9,
-  {},
-  {
-    enter(player) {
-      const { actor } = player;
-      const weapon = propertyOf(actor, Prop.CREATURE_WeaponId);
-      const series = { time: serverSeconds(), series: 0, server: actor.server };
-      player.send(gameProto.s_equip_list_1, { items: weapon ? [{ series, id: weapon, count: 1 }] : [] });
     },
   },
 );

@@ -17,8 +17,10 @@ import type { GameSystem } from '../system';
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { bag10 } from './Bag10';
-import { activities15, equip9, lists2 } from './belongings';
+import { activities15, lists2 } from './belongings';
 import { default0 } from './Default0';
+import { depot10 } from './Depot10';
+import { equip9 } from './Equip9';
 import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
@@ -26,11 +28,13 @@ import { misc15 } from './Misc15';
 import { movement1 } from './Movement1';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
+import { recycling10 } from './Recycling10';
 import { revival2 } from './Revival2';
 import { skill5 } from './Skill5';
 import { spark104 } from './Spark104';
 import { task8 } from './Task8';
 import { travel15 } from './Travel15';
+import { using10 } from './Using10';
 
 /** All parts of the game, in the order in which they tell a hero who enters what he has. The last one lets him in. */
 export const systems: readonly GameSystem[] = [
@@ -46,6 +50,9 @@ export const systems: readonly GameSystem[] = [
   task8,
   activities15,
   bag10,
+  depot10,
+  recycling10,
+  using10,
   movement1,
   loot12,
   travel15,

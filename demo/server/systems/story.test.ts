@@ -1,13 +1,15 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
-import { armourId } from '../../tables/items/armour';
-import { some } from '../../tables/words';
+import { armourId, relicId } from '../../tables/items/armour';
+import { item, some } from '../../tables/words';
 import type { Player } from '../Player';
 import { reward } from '../reward';
 import { levelRow } from '../strength';
 import { testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
+import { usuallyWorn } from '../worn';
+import type { Item } from './Bag10';
 import { goalOf, isAwarded, isFinished } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
@@ -19,10 +21,14 @@ const ask = (player: Player, name: string, request: object = {}): void => {
 const accept = (player: Player): void => ask(player, 'c_accept_quest_1');
 const claim = (player: Player, id: number): void => ask(player, 'c_get_achieve_award_2', { id });
 const numbers = ({ actor }: Player, ...ids: Prop[]): number[] => ids.map((id) => propertyOf(actor, id));
-const countOf = ({ actor }: Player, id: number): number => {
-  const { bags } = actor.memory.get('bags') as { bags: Map<number, { id: number; count: number }[]> };
-  return [...bags.values()].flat().reduce((sum, one) => sum + (one.id === id ? one.count : 0), 0);
+const thingsOf = ({ actor }: Player, id: number): Item[] => {
+  const kept = actor.memory.get('bags') as { bags: Map<number, Item[]> } | undefined;
+  return [...(kept?.bags.values() ?? [])].flat().filter((one) => one.id === id);
 };
+const countOf = (player: Player, id: number): number => thingsOf(player, id).reduce((sum, { count }) => sum + count, 0);
+const [HAT, GRAIL, CAP] = [armourId(1, 0), relicId(10, 0), armourId(1, 1)];
+/** The task that asks for five old pieces. */
+const RECYCLING = 19;
 
 test('a hero gets through the whole story, and to the levels that it asks for', () => {
   const player = testPlayer();
@@ -36,12 +42,21 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     expect(propertyOf(actor, Prop.QuestId)).toBe(id);
     const [scene] = goalOf(achieve)!.params;
     if (scene) server.world.travel(player, server.world.scene(scene)!, hero.lastEnd);
+    for (const [pos, thing] of [
+      [1, HAT],
+      [10, GRAIL],
+    ] as const)
+      for (const { series } of thingsOf(player, thing)) ask(player, 'c_take_on_equip_1', { pos, series });
+    if (id === RECYCLING) {
+      player.gain([item(CAP, 5)]);
+      ask(player, 'c_rec_bag_item_3', { items: thingsOf(player, CAP).map(({ series }) => ({ bag_type: 1, series })) });
+    }
     claim(player, achieve);
     done.push(id);
   }
-  expect(done).toEqual([1, 5, 12, 24, 27, 35, 44, 52, 59]);
+  expect(done).toEqual([1, 3, 5, 12, 19, 24, 27, 33, 35, 44, 52, 59]);
   expect(quests.filter(({ achieve }) => !isAwarded(actor, achieve))).toEqual([]);
-  expect([countOf(player, armourId(1, 0)), countOf(player, 2101)]).toEqual([1, 1]);
+  expect([countOf(player, HAT), countOf(player, 2101)]).toEqual([0, 1]);
   const money = numbers(player, Prop.Coin);
   claim(player, 1159);
   accept(player);
@@ -64,9 +79,11 @@ test('experience lifts him several levels at once, as good as new', () => {
   const state = [Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.CREATURE_HP, Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE];
   expect(numbers(player, ...state)).toEqual([1, 0, 100, 50, 11]);
   player.gain([some(Prop.AwardExp, 36 + 65 + 7)]);
-  expect(numbers(player, ...state)).toEqual([3, 7, 1120, 73, 15]);
+  expect(numbers(player, ...state)).toEqual([3, 7, 1113, 72, 14]);
   player.gain([some(Prop.AwardExp, 1e9)]);
-  expect(numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_MAXHP)).toEqual([100, levelRow(100).hero_health]);
+  // Others of that level wear armour.
+  const health = levelRow(100).hero_health - usuallyWorn(100).health;
+  expect(numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_MAXHP)).toEqual([100, health]);
 });
 
 test('a kill pays, counts, and leaves things that fit the land', () => {

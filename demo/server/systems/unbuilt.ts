@@ -3,7 +3,6 @@
  * builds the feature, and counts it with `count` or `reach`, takes its line away.
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
-  ['wearing equipment', 3],
   ['casting skills', 4],
   ['striking monsters', 2, 6, 8, 13, 17, 20, 28, 29, 31, 36, 37, 38, 40, 41, 46, 48, 49, 50, 53, 54, 56, 57],
   ['fights with bosses, and their list', 14, 23, 34, 43, 51, 58],
@@ -14,14 +13,12 @@ const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['other heroes', 15],
   ['talents', 16],
   ['pets that fight', 18],
-  ['recycling', 19],
   ['mounts', 21],
   ['the abyss', 22],
   ['forging weapons', 25],
   ['refining weapons', 26],
   ['the arena', 30],
   ['collectibles', 32],
-  ['wearing relics', 33],
   ['soul cards', 39],
   ['runes', 42],
   ['artifacts', 45],

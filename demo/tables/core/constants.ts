@@ -52,7 +52,7 @@ const lowQualities = (most: number) =>
   [0, 1, 2].map((bagType) => ({ bagType, quaArr: upTo(most + 1).map((quality) => quality - 1) }));
 
 const CLIENT: Readonly<Record<Id, unknown>> = {
-  [Id.auto_rec]: lowQualities(1),
+  [Id.auto_rec]: lowQualities(5),
   [Id.rec_data]: lowQualities(5),
   [Id.boss_ready_fb]: [101],
   [Id.weaponBulletIcon]: WEAPONS.map((kind) => `icon_b${kind}`),

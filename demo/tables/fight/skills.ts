@@ -392,8 +392,12 @@ export const awakenedBy = (damageType: number): readonly number[] =>
   );
 
 /** What a weapon does at each tap, one after another, by how it is held. */
+/** Attacks that reach so far are thrown or shot. */
+const FAR = 400;
 const swing = (id: number, name: string, clip: keyof typeof CLIPS, deeds: Deeds, range = 150, more?: Partial<Skill>) =>
-  skill(id, 0, BASIC, NORMAL_ATTACK, { name, desc: '普通攻击', clip, deeds, range, more });
+  skill(id, 0, BASIC, NORMAL_ATTACK, {
+    name, icon: range < FAR ? 'slash' : 'arrow_rain', desc: '普通攻击', clip, deeds, range, more,
+  });
 const loaded: Partial<Skill> = { consume: [some(Prop.Bullet, 1)] };
 
 const attacks: readonly Skill[] = [

@@ -50,7 +50,7 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
   { id: 31, type: 2, owner: weaponId(1, 1), icon: 'forge_hammer', name: '巨剑外观', quality: 4, model: 3101010 },
   { id: 32, type: 2, owner: weaponId(12, 1), icon: 'feather_phoenix', name: '火鸟弓外观', quality: 6, model: 3112020 },
   ...['灯火旅人', '森林之友', '沙海行者', '雪原来客', '矿洞歌手', '摘星人', '首席吃货', '好运附体'].map((name, i) => ({
-    id: 41 + i,
+    id: (i < 5 ? 41 : 42) + i,
     type: 4,
     owner: 0,
     icon: 'title',
@@ -68,6 +68,10 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     quality: 5 + i,
     model: i + 1,
   })),
+  // These help with recycling: the first does it by itself, the others make it pay more.
+  { id: 46, type: 3, owner: 0, icon: 'lantern', name: '拾荒小灯', quality: 6, model: 2 },
+  { id: 60, type: 4, owner: 0, icon: 'honour', name: '旧甲行家', quality: 6, model: 4 },
+  { id: 61, type: 4, owner: 0, icon: 'honour', name: '遗物行家', quality: 7, model: 5 },
 ];
 
 const DRESS_STARS = 5;

@@ -66,13 +66,13 @@ export const RELIC_SUITS = [
   { id: 17, name: '初雪' },
 ] as const;
 
-// Soul cards: one of each slot for each damage type.
+// Soul cards: six for each damage type. All are of one kind, as each fits into every slot.
 
 const CARDS = ['骑士', '女巫', '狂战士', '船长', '忍者', '小龙'] as const;
 const cardId = (element: number, slot: number): number => 1400 + 10 * element + slot;
 const soulCards = ELEMENTS.flatMap((element, i) =>
   CARDS.map((name, slot) =>
-    worn(cardId(i, slot), ItemType.itSoulCard1 + slot, `${ELEMENT_NAMES[i]}魂卡·${name}`, `card_${element}`, 30, {
+    worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `card_${element}`, 30, {
       sub_type: slot + 1, attsType: i + 1, showColor: 3 + slot, staitcAttrs: [attr(Attr.aPhysicalDamage + i, 10 + 5 * slot)], desc: '一张会做梦的卡片，梦里全是战斗。',
     }),
   ),

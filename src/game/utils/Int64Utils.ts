@@ -64,7 +64,9 @@ export class Int64Utils {
 
   /** The key under which bags, mail and auction know one item: `time|series|server`. */
   static getInt64Struct(series: SeriesFields | null | undefined): string {
-    return series ? [series.time, series.series, series.server].map(Int64Utils.longToString).join('|') : '0';
+    if (!series) return '0';
+    const text = Int64Utils.longToString;
+    return `${text(series.time)}|${text(series.series)}|${text(series.server)}`;
   }
   static parseStruct(key: string | null | undefined): gameProto.proto_common.Series | null {
     if (!key) return null;

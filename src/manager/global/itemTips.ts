@@ -13,9 +13,11 @@ const MARGIN = 74;
 
 declare module '../../config/ViewConst' {
   interface ViewData {
-    [ViewId.EQUIPMENT_TIP_VIEW]: ItemTip;
+    /** `soulcardPos`: the slot that the soul card is worn in. */
+    [ViewId.EQUIPMENT_TIP_VIEW]: ItemTip & { readonly soulcardPos?: number };
     [ViewId.PET_ATTR_TIP_VIEW]: ItemTip;
-    [ViewId.FUWEN_TIPS_VIEW]: ItemTip;
+    /** `takeOff`: the rune lies in that hole of a relic. */
+    [ViewId.FUWEN_TIPS_VIEW]: ItemTip & { readonly takeOff?: boolean; readonly fuwenHoleIdx?: number };
     [ViewId.BAOSHI_TIP_VIEW]: ItemTip;
     [ViewId.ITEM_TIPS_VIEW]: ItemTip;
     [ViewId.ITEM_TIPS_VIEW2]: ItemTip;

@@ -14,6 +14,9 @@ import {
 } from '../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_ArtifactItemsEx } from '../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import { CFG_CollectionStarEx } from '../../config/newCfg/growth/CFG_CollectionStarEx';
+import { CFG_DressUpStarEx } from '../../config/newCfg/growth/CFG_DressUpStarEx';
 import { CFG_MaterialMergeCfg } from '../../config/newCfg/items/CFG_MaterialMergeCfg';
 import { CFG_MaterialMergeRedTypeCfg } from '../../config/newCfg/items/CFG_MaterialMergeRedTypeCfg';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
@@ -100,22 +103,22 @@ export const redPointRegistrations = (): readonly RedPointConfig[] => [
   dot('TALENT_PAGE', 'TALENT_VIEW', () => neighbours.CFG_TalentLevelEx.checkRedPoint(),
     [...props('AbyssLevel', 'AbyssMoney'), 'ITEM_CHANGE', ...props('TalentLv'), 'CREATE_ROLE_SUCCESS']),
   group('COLLECTION_PAGE', 'TALENT_VIEW'),
-  dot('COLLECTION_INDEX', 'COLLECTION_PAGE', (type) => neighbours.CFG_CollectionStarEx.checkRedPoint(type),
+  dot('COLLECTION_INDEX', 'COLLECTION_PAGE', (type) => CFG_CollectionStarEx.checkRedPoint(type),
     ['ITEM_CHANGE', 'COLLECTION_FRAGMENT_CHANGE', 'COLLECTION_LIST_CHANGE', 'CREATE_ROLE_SUCCESS',
       ...props('AbyssMoney')], count(5)),
 
   // Artifacts
   group('ARTIFACT_MAIN', 'NAV'),
   group('ARTIFACT_PAGE1', 'ARTIFACT_MAIN'),
-  dot('ARTIFACT_UPGRADE', 'ARTIFACT_PAGE1', (way) => neighbours.CFG_ArtifactItemsEx.checkRedPoint(way),
+  dot('ARTIFACT_UPGRADE', 'ARTIFACT_PAGE1', (way) => CFG_ArtifactItemsEx.checkRedPoint(way),
     ['ITEM_CHANGE', 'ARTIFACT_FRAGMENT_CHANGE', 'ARTIFACT_LIST_CHANGE'], count(3)),
   group('ARTIFACT_BLESS_ALL', 'ARTIFACT_PAGE1'),
   dot('ARTIFACT_BLESS', 'ARTIFACT_BLESS_ALL', bless(Bless.Artifact),
     ['ITEM_CHANGE', ...props('ArtifactBlessLevel1', 'ArtifactBlessLevel2', 'ArtifactBlessLevel3',
       'ArtifactBlessLevel4')], count(4)),
-  dot('ARTIFACT_PAGE3', 'ARTIFACT_MAIN', () => neighbours.CFG_ArtifactItemsEx.checkFightTotalRedPoint(),
+  dot('ARTIFACT_PAGE3', 'ARTIFACT_MAIN', () => CFG_ArtifactItemsEx.checkFightTotalRedPoint(),
     ['ARTIFACT_LIST_CHANGE', 'CREATE_ROLE_SUCCESS', ...props('ArtifactGrid3', 'ArtifactGrid2', 'ArtifactGrid1')]),
-  dot('ARTIFACT_PAGE4', 'ARTIFACT_MAIN', () => neighbours.CFG_ArtifactItemsEx.checkArtifactDrawRedPoint(),
+  dot('ARTIFACT_PAGE4', 'ARTIFACT_MAIN', () => CFG_ArtifactItemsEx.checkArtifactDrawRedPoint(),
     ['ITEM_CHANGE', 'AD_DATA_CHANGE']),
 
   // Skills
@@ -179,13 +182,13 @@ export const redPointRegistrations = (): readonly RedPointConfig[] => [
 
   // Dress-up
   group('DRESS_UP_SYSTEM', 'NAV'),
-  dot('DRESS_UP_HERO', 'DRESS_UP_SYSTEM', () => neighbours.CFG_DressUpStarEx.checkRedPointByType(1),
+  dot('DRESS_UP_HERO', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(1),
     ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
-  dot('DRESS_UP_WEAPON', 'DRESS_UP_SYSTEM', () => neighbours.CFG_DressUpStarEx.checkRedPointByType(2),
+  dot('DRESS_UP_WEAPON', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(2),
     ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
-  dot('DRESS_UP_HANGINGS', 'DRESS_UP_SYSTEM', () => neighbours.CFG_DressUpStarEx.checkRedPointByType(3),
+  dot('DRESS_UP_HANGINGS', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(3),
     ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
-  dot('DRESS_UP_TITLE', 'DRESS_UP_SYSTEM', () => neighbours.CFG_DressUpStarEx.checkRedPointByType(4),
+  dot('DRESS_UP_TITLE', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(4),
     ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
 
   // Seven days of login

@@ -17,6 +17,9 @@ const INT4_REGION_START_BYTE = 256;
 const INT4_MAX_INDEX = 511;
 const INT4_MAX_VALUE = 15;
 
+/** Milliseconds. */
+const WRITE_DELAY = 100;
+
 const JSON_TEXT = /^\s*(\{[\s\S]*\}|\[[\s\S]*\])\s*$/;
 
 /**
@@ -28,8 +31,12 @@ export class Store extends StoreKeys {
 
   // On the device
 
+  /** What is written soon. */
+  private static readonly late = new Map<string, () => string | number | object>();
+
   /** Records and lists come back as such, everything else as text; what is missing is the empty text. */
   static getItem(key: string): string | object {
+    Store.writeLate(key);
     const text = storage.get(key) ?? '';
     if (!JSON_TEXT.test(text)) return text;
     try {
@@ -40,7 +47,19 @@ export class Store extends StoreKeys {
   }
 
   static setItem(key: string, value: string | number | boolean | object): void {
+    Store.late.delete(key);
     storage.set(key, typeof value === 'object' ? JSON.stringify(value) : String(value));
+  }
+
+  /** For what changes many times in a moment: `value` is asked once, soon or when somebody reads it. */
+  static setItemLater(key: string, value: () => string | number | object): void {
+    if (!Store.late.size) setTimeout(() => [...Store.late.keys()].forEach(Store.writeLate), WRITE_DELAY);
+    Store.late.set(key, value);
+  }
+  static writeLate(key: string): void {
+    const value = Store.late.get(key);
+    Store.late.delete(key); // it may read what was there
+    if (value) Store.setItem(key, value());
   }
 
   // On the server
@@ -74,8 +93,8 @@ export class Store extends StoreKeys {
   /** Numbers of 32 bits have a sign, all others none. */
   static getItemServer(key: number, type = StoreType.bit): number {
     if (!isPlace('getItemServer', key, type)) return 0;
+    if (type === StoreType.bit) return (Store.setting[Math.floor(key / 8)]! >> (key % 8)) & 1;
     const bytes = new DataView(Store.setting.buffer);
-    if (type === StoreType.bit) return (bytes.getUint8(Math.floor(key / 8)) >> (key % 8)) & 1;
     if (type === StoreType.int4) {
       return (bytes.getUint8(INT4_REGION_START_BYTE + Math.floor(key / 2)) >> (key % 2 ? 4 : 0)) & 0x0f;
     }
@@ -93,25 +112,24 @@ export class Store extends StoreKeys {
   }
 }
 
+/** The last place of each kind. */
+const LAST: Readonly<Record<number, number>> = {
+  [StoreType.bit]: BIT_MAX_INDEX,
+  [StoreType.int4]: INT4_MAX_INDEX,
+  [StoreType.int8]: MAX_BYTES - 1,
+  [StoreType.int16]: MAX_BYTES - 2,
+  [StoreType.int32]: MAX_BYTES - 4,
+};
+
 /** Whether there is such a setting. */
 function isPlace(operation: string, key: number, type: StoreType): boolean {
-  const warn = (what: string, value: number): false => {
-    console.warn(`[Store.${operation}] ${what}`, value);
-    return false;
-  };
-  const isWithin = (last: number): boolean => Number.isInteger(key) && key >= 0 && key <= last;
-  switch (type) {
-    case StoreType.bit:
-      return isWithin(BIT_MAX_INDEX) || warn(`bit index out of range (0~${BIT_MAX_INDEX})`, key);
-    case StoreType.int4:
-      return isWithin(INT4_MAX_INDEX) || warn(`int4 index out of range (0~${INT4_MAX_INDEX})`, key);
-    case StoreType.int8:
-    case StoreType.int16:
-    case StoreType.int32:
-      return isWithin(MAX_BYTES - type / 8) || warn(`int${type} index out of range`, key);
-    default:
-      return warn('unknown type', type);
-  }
+  const last = LAST[type];
+  if (last !== undefined && Number.isInteger(key) && key >= 0 && key <= last) return true;
+  if (last === undefined) console.warn(`[Store.${operation}] unknown type`, type);
+  else if (type === StoreType.bit || type === StoreType.int4)
+    console.warn(`[Store.${operation}] ${StoreType[type]} index out of range (0~${last})`, key);
+  else console.warn(`[Store.${operation}] int${type} index out of range`, key);
+  return false;
 }
 
 // For the console of testers.

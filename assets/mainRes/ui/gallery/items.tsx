@@ -4,6 +4,7 @@ import {
   CostButton,
   CostSlot,
   Currency,
+  EquipmentCell,
   GrowthRow,
   Heading,
   IconLine,
@@ -38,6 +39,9 @@ export default prefab(
       ))}
       {SIZES.map((size, i) => (
         <ItemCell size={size} x={40 + SIZE_PLACES[i]!} y={-122} slot={$.sizes[i]} />
+      ))}
+      {upTo(2).map((i) => (
+        <EquipmentCell x={400 + i * 100} y={-122} slot={$.worn[i]} />
       ))}
     </Panel>
     <Panel kind="window" size={[650, 346]} x={-255} y={-194}>

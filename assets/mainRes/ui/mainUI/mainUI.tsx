@@ -147,6 +147,7 @@ const buttons = (
   <node name="buttons" size={[60, 60]}>
     <Widget margins={{ right: 18, top: 196 }} />
     <IconButton name="openFunBtn" frame="button-round" icon="func-menu" label="菜单" size={[54, 54]} slot={$.btnNav} />
+    <IconButton name="bagBtn" frame="func-bag" label="背包" size={[54, 54]} x={-82} slot={$.btnBag} />
   </node>
 );
 

@@ -72,7 +72,7 @@ export class StdItemType {
 
   /** 1 physical, 2 ice, 3 fire, 4 holy, 5 dark; 0 is no element equipment. */
   static getElementEquipType(kind: number): number {
-    return ELEMENTS.findIndex((set) => set.includes(kind)) + 1;
+    return elementOf.get(kind) ?? 0;
   }
 
   /** The slot of element equipment, from 0; −1 is no element equipment. */
@@ -92,3 +92,5 @@ const ELEMENTS = [
   StdItemType.ELEMENT_EQUIP_BAG_HOLY_TYPES,
   StdItemType.ELEMENT_EQUIP_BAG_DARK_TYPES,
 ];
+/** Every item is asked for its element, also when hundreds come at once. */
+const elementOf = new Map(ELEMENTS.flatMap((set, i) => set.map((kind) => [kind, i + 1] as const)));

@@ -19,6 +19,7 @@ import { CELLS, cellFrame, frameQuality, itemPicture, runePicture } from '../bag
 import { newItems } from '../bag/model/newItems';
 import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { badge, paint, show, write } from './cellParts';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -325,27 +326,3 @@ export class bagItem extends ItemBase<VoItemData> {
 const rowLevel = ({ itemConfigId }: VoItemData): number => CFG_Item.getOrNull(itemConfigId)?.conds?.[0]?.value ?? 0;
 const stageLevel = ({ itemConfigId, stageLv }: VoItemData): number =>
   CFG_ElementEquip.getByKeys(itemConfigId, stageLv)?.on_lv ?? 0;
-
-function show(node: Node | null | undefined, visible: boolean): void {
-  if (node) node.active = visible;
-}
-
-function write(label: Label | null, text: string): void {
-  if (label) label.string = text;
-}
-
-/** A small mark with a number, hidden without one. */
-function badge(node: Node | null, label: Label | null, value: number, unit = ''): void {
-  show(node, value > 0);
-  if (value > 0) write(label, value + unit);
-}
-
-/** Nothing is shown while the picture loads: never that of the item before. */
-function paint(sprite: ResSprite | null, path: string, key?: string): void {
-  if (!sprite) return;
-  const hasPicture = !!path && key !== '';
-  sprite.node.active = hasPicture;
-  if (!hasPicture) return;
-  if (sprite.getUrl() !== path || sprite.getKey() !== (key ?? '')) sprite.spriteFrame = null;
-  sprite.setSpriteFrame(path, key);
-}

@@ -6,6 +6,7 @@ import { instantiate } from '../../../engine/prefab/prefab';
 import type { UserController } from '../../../manager/Player';
 import { FillWindow } from '../../../manager/views/FillWindow';
 import { SceneBase } from '../../component/base/SceneBase';
+import { UserInfo } from '../../control/UserInfo';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { BagInfo } from '../bag/model/BagInfo';
 import { LoginInfo } from '../login/model/LoginInfo';
@@ -64,7 +65,7 @@ exampleHero.setSafeMapData(new Map(Object.entries(OWNED).map(([id, value]) => [N
 
 /** Somebody who hears everything, has some money, and nothing in his bags. */
 export const exampleUser = {
-  userInfo: { audioEffectSwitch: true, bgMusicSwitch: true, audioEffectVolume: 50, bgMusicVolume: 50 },
+  userInfo: new UserInfo(),
   heroInfo: { getMainHero: () => ({ acModel: exampleHero }), destroy: () => {} },
   bagInfo: new BagInfo(),
   loginInfo: new LoginInfo(),

@@ -79,7 +79,7 @@ export class BagInfo {
   }
 
   addItem({ type, item }: { readonly type: number; readonly item: UserItem | null }): VoItemData | null {
-    return item && this.hasStore(type) ? this.getStore(type).initItem(item, type) : null;
+    return item ? (this.stores.get(type)?.initItem(item, type) ?? null) : null;
   }
 
   deletItem(bag: number, series: Series | null): VoItemData | null {

@@ -15,7 +15,7 @@ import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
 import { newItems, readMarks } from './newItems';
-import { canRecycle, isCheap, isCheapElement, isCheapInBag } from './recycleRules';
+import { canRecycle, isCheap, isCheapElement, isCheapInBag, SELF_RECYCLING } from './recycleRules';
 import type { VoItemData } from './VoItemData';
 
 const { BagType: Bag, PrivilegeType } = gameProto.enum_def;
@@ -152,7 +152,8 @@ export class BagManager {
 
   /** A new item: if it may go by itself, it goes together with all that come within the next moments. */
   checkAutoRec(item: VoItemData | null): void {
-    if (!item || !App.UserController.userInfo.bagRecyAutoRecycle || !isCheapInBag(item)) return;
+    if (!item || !SELF_RECYCLING.includes(item.bagType)) return;
+    if (!App.UserController.userInfo.bagRecyAutoRecycle || !isCheapInBag(item)) return;
     if (!PrivilegeMgr.instance.getPrivilegeParamsByType(PrivilegeType.PT_AutoRecycle)) return;
     if (!CFGFunction.canOpen(FuncId.BagRecycle, false)) return;
     this.recycling.add(item.series);

@@ -6,3 +6,11 @@ export enum FilterType {
   SoulCard = 4,
   SoulCardRecycle = 5,
 }
+
+/** What a list is narrowed down to. 0 is everything. */
+export interface FilterChoice {
+  readonly id: number;
+  readonly sName: string;
+}
+
+export const ALL: FilterChoice = { id: 0, sName: '全部' };

@@ -38,6 +38,9 @@ const { isBaoshi, isChessboard, isDefend, isElementEquip, isFuwen, isGod, isSoul
 
 /** The attributes that every piece of equipment is judged by, in the order of `baseAttrs`. */
 const BASE: readonly number[] = [Attr.aMaxHpAdd, Attr.aAttackAdd, Attr.aDefenceAdd];
+const NO_ATTRS: readonly ComAttr[] = [];
+/** Of the rows, by the lists in the table. */
+const fixed = new WeakMap<object, readonly ComAttr[]>();
 /** These can also be paid with the currency before them. */
 const BOUND: readonly number[] = [Prop.BindCoin, Prop.BindDomain, Prop.BindStarCoin];
 const ITEMS: readonly number[] = [Prop.Item, Prop.ShowItem];
@@ -70,7 +73,6 @@ export class VoItemData extends VoItem {
   collectionId = 0;
   skillId = 0;
   itemIcon = '';
-  itemInfo: Markup = '';
   /** 1 if it can't be traded. */
   isBind = 0;
   /** Name of a picture on the corner of the cell. */
@@ -79,20 +81,60 @@ export class VoItemData extends VoItem {
   beam = '';
   /** Bullets left. A worn soul card has its slot here. */
   bulletCount = 0;
-  /** The attributes of this one piece. */
-  attr: readonly ComAttr[] = [];
-  /** The attributes of all items of this row. */
-  staticAttr: readonly ComAttr[] = [];
-  /** Life, attack and defence, both lists together. */
-  baseAttrs: readonly number[] = [];
   attrType = 0;
   subType = 0;
   giftData: readonly GiftEntry[] = [];
   /** Of gems. */
   baoshiData: BaoshiItemVo | null = null;
 
+  // Worked out when somebody asks for it, since hundreds of items may come at once. Null: not yet
+  private info: Markup | null = '';
+  private own: readonly ComAttr[] | null = NO_ATTRS;
+  private base: readonly number[] | null = [];
+  private rolled: UserItem['attr'] = [];
+
   protected get row(): CFG_Item | null {
     return CFG_Item.getOrNull(this.itemConfigId);
+  }
+
+  get itemInfo(): Markup {
+    return (this.info ??= App.getLan(this.row?.desc ?? ''));
+  }
+  set itemInfo(text: Markup) {
+    this.info = text;
+  }
+
+  /** The attributes of this one piece. */
+  get attr(): readonly ComAttr[] {
+    return (this.own ??= ComAttr.toComAttrArray(this.rolled).filter(({ type }) => type !== 0));
+  }
+  /** What it is judged by stays. */
+  set attr(attrs: readonly ComAttr[]) {
+    this.base ??= this.baseAttrs;
+    this.own = attrs;
+  }
+
+  /** Of one attribute, its own before that of its row. */
+  protected amountOf(attribute: Attr): number {
+    return valueOf(this.own ?? this.rolled, attribute) || valueOf(this.row?.staitcAttrs, attribute);
+  }
+
+  /** The attributes of all items of this row. */
+  get staticAttr(): readonly ComAttr[] {
+    const attrs = this.row?.staitcAttrs;
+    if (!attrs) return NO_ATTRS;
+    const known = fixed.get(attrs) ?? ComAttr.toComAttrArray(attrs);
+    fixed.set(attrs, known);
+    return known;
+  }
+
+  /** Life, attack and defence, both lists together. */
+  get baseAttrs(): readonly number[] {
+    if (!this.base) this.initBaseAttr(this.staticAttr, this.attr);
+    return this.base!;
+  }
+  set baseAttrs(values: readonly number[]) {
+    this.base = values;
   }
 
   // From the server
@@ -105,13 +147,14 @@ export class VoItemData extends VoItem {
     this.count = count;
     this.flag = flag;
     this.strong = strong;
-    this.attr = ComAttr.toComAttrArray(item.attr).filter(({ type }) => type !== 0);
+    this.rolled = item.attr;
+    this.own = null;
     this.bulletCount = bullets;
     this.refinedExp = refined_exp;
     const { row } = this;
     if (!row) return Logger.error(`error  item id ${id}`);
     this.readRow(row);
-    this.itemInfo = App.getLan(row.desc);
+    this.info = null;
     this.showColor = row.showColor;
 
     const kind = row.type;
@@ -139,8 +182,7 @@ export class VoItemData extends VoItem {
     this.itemQuality = row.showColor;
     this.attrType = row.attsType;
     this.subType = row.sub_type;
-    this.staticAttr = ComAttr.toComAttrArray(row.staitcAttrs);
-    this.initBaseAttr(this.staticAttr, this.attr);
+    this.base = null;
   }
 
   private setGem(shape: number, quality: number, cell: number): void {
@@ -228,9 +270,9 @@ export class VoItemData extends VoItem {
     this.id = this.type = this.itemConfigId = this.itemQuality = this.strong = 0;
     this.flag = 0;
     this.bulletCount = this.attrType = this.subType = 0;
-    this.itemIcon = this.itemInfo = this.tab = this.beam = '';
-    this.attr = this.staticAttr = [];
-    this.baseAttrs = [];
+    this.itemIcon = this.info = this.tab = this.beam = '';
+    this.own = NO_ATTRS;
+    this.base = [];
     this.giftData = [];
   }
 
@@ -366,4 +408,9 @@ export class VoItemData extends VoItem {
     const isStacked = (ITEMS.includes(type) || itemConfigId > 0) && row;
     return isStacked ? Math.ceil(count / (row.dup || 1)) : count;
   }
+}
+
+function valueOf(attrs: readonly Pick<ComAttr, 'type' | 'value'>[] | null | undefined, attribute: Attr): number {
+  if (attrs) for (const { type, value } of attrs) if (type === attribute) return value;
+  return 0;
 }

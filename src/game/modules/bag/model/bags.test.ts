@@ -10,11 +10,12 @@ import { EventManager } from '../../../../manager/event/EventManager';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { I18nManager } from '../../../../manager/texts/I18nManager';
-import { neighbours } from '../../../../neighbours';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { join } from '../../../Feature';
 import { Bag10 } from '../../../net/protocol/Bag10';
+import { equipment } from '../../equipment/equipment';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
+import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { bag } from '../bag';
 import { BagInfo } from './BagInfo';
 import { BagManager } from './BagManager';
@@ -80,7 +81,7 @@ App.register({
   Socket: () => ({ sendBinaryMessage: (message: unknown) => sent.push(message) }) as never,
   MessageTipManager: () => ({ showTip: ({ text }) => tips.push(text) }),
 });
-join([bag]);
+join([bag, equipment]);
 PrivilegeMgr.instance.getPrivilegeParamsByType = () => true;
 for (const event of [GameEvent.ITEM_INIT, GameEvent.ITEM_ADD, GameEvent.ITEM_UPDATE, GameEvent.ITEM_DEL] as const)
   EventManager.getInstance().on(event, (...values: unknown[]) => heard.push([event, ...values]));
@@ -222,7 +223,7 @@ test('cheap pieces are recycled by themselves, all that come together in one req
 
 test('new pieces are marked until the player sees them, or they leave', () => {
   for (const number of [1, 2, 3]) add(Bag.enBag_Weapon, item(number, SWORD));
-  neighbours.EquipmentManager.getLastOffSeries = () => key(4);
+  EquipmentManager.instance.setLastOffSeries(key(4));
   add(Bag.enBag_Weapon, item(4, SWORD)); // just taken off
   expect(Store.getItem('equipment_new_redpoint_7_0')).toEqual({ [key(1)]: 1, [key(2)]: 1, [key(3)]: 1 });
   expect([manager.getTabTypeBagRed(Bag.enBag_Weapon), manager.getBagAllNewRedPoint()]).toEqual([true, true]);

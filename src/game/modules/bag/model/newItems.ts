@@ -1,55 +1,107 @@
 import { App } from '../../../../App';
 import { Store } from '../../../../manager/settings/Store';
+import { storage } from '../../../../manager/settings/storage';
 
-type Marks = Record<string, 1>;
+type Marks = Readonly<Record<string, 1>>;
 
-/** Has the player looked at this bag's tab since the last new item came? */
-const seenKey = (role: number, bag: number): string => `equipment_tab_redpoint_${role}_${bag}`;
-const marksKey = (role: number, bag: number): string => `equipment_new_redpoint_${role}_${bag}`;
-
-/** Items whose keys are remembered on the device. Null if there never were any. */
-export function readMarks(key: string): Marks | null {
-  const marks = Store.getItem(key);
-  return typeof marks === 'object' ? (marks as Marks) : null;
+/** What the device remembers of a bag, and under which names. */
+interface Memory {
+  readonly marks: string;
+  /** Has the player looked at this bag's tab since the last new item came? */
+  readonly seen: string;
+  /** Since the marks were written. Hundreds of items may come and go at once. */
+  changes: (readonly [key: string, isNew: boolean])[];
+  /** Something new came, and the tab will be marked as unseen. */
+  isFresh: boolean;
 }
 
-/** Which items of the bags the player hasn't looked at yet. Each role on the device has its own. */
+let known: { readonly role: number; readonly bags: Memory[] } = { role: 0, bags: [] };
+
+/** Each role on the device has its own. Null before the hero exists. */
+function memoryOf(bag: number): Memory | null {
+  const role = App.acModel?.roleId ?? 0;
+  if (!role) return null;
+  if (role !== known.role) known = { role, bags: [] };
+  known.bags[bag] ??= {
+    marks: `equipment_new_redpoint_${role}_${bag}`,
+    seen: `equipment_tab_redpoint_${role}_${bag}`,
+    changes: [],
+    isFresh: false,
+  };
+  return known.bags[bag]!;
+}
+
+/** As they were read last. Every cell asks, and mostly nothing has changed. */
+let lastRead: { readonly name: string; readonly text: string | null; readonly marks: Marks | null } | null = null;
+
+/** Items whose keys are remembered on the device. Null if there never were any. */
+export function readMarks(name: string): Marks | null {
+  Store.writeLate(name);
+  const text = storage.get(name);
+  if (lastRead?.name !== name || lastRead.text !== text) {
+    const marks = Store.getItem(name);
+    lastRead = { name, text, marks: typeof marks === 'object' ? (marks as Marks) : null };
+  }
+  return lastRead.marks;
+}
+
+function change(memory: Memory, key: string, isNew: boolean): void {
+  if (!memory.changes.length) Store.setItemLater(memory.marks, () => settle(memory));
+  memory.changes.push([key, isNew]);
+}
+
+function settle(memory: Memory): Marks {
+  const { changes } = memory;
+  memory.changes = [];
+  const marks: Record<string, 1> = { ...readMarks(memory.marks) };
+  for (const [key, isNew] of changes)
+    if (isNew) marks[key] = 1;
+    else delete marks[key];
+  return marks;
+}
+
+/** Which items of the bags the player hasn't looked at yet. */
 export const newItems = {
   mark(key: string, bag: number): void {
-    const role = roleId();
-    if (!role) return;
-    Store.setItem(marksKey(role, bag), { ...readMarks(marksKey(role, bag)), [key]: 1 });
-    Store.setItem(seenKey(role, bag), 0);
+    const memory = memoryOf(bag);
+    if (!memory) return;
+    change(memory, key, true);
+    if (memory.isFresh) return;
+    memory.isFresh = true;
+    Store.setItemLater(memory.seen, () => {
+      memory.isFresh = false;
+      return 0;
+    });
   },
 
   unmark(key: string, bag: number): void {
-    const role = roleId();
-    const marks = role ? readMarks(marksKey(role, bag)) : null;
-    if (!marks?.[key]) return;
-    delete marks[key];
-    Store.setItem(marksKey(role, bag), marks);
+    const memory = memoryOf(bag);
+    if (memory) change(memory, key, false);
+  },
+
+  /** The keys of a bag's new items. */
+  marksOf(bag: number): Marks | null {
+    const memory = memoryOf(bag);
+    return memory && readMarks(memory.marks);
   },
 
   isMarked(key: string, bag: number): boolean {
-    const role = roleId();
-    return !!role && readMarks(marksKey(role, bag))?.[key] === 1;
+    return newItems.marksOf(bag)?.[key] === 1;
   },
 
   hasAny(bag: number): boolean {
-    const role = roleId();
-    return !!role && Object.values(readMarks(marksKey(role, bag)) ?? {}).includes(1);
+    return Object.values(newItems.marksOf(bag) ?? {}).includes(1);
   },
 
   setTabSeen(bag: number): void {
-    const role = roleId();
-    if (role) Store.setItem(seenKey(role, bag), 1);
+    const memory = memoryOf(bag);
+    if (!memory) return;
+    memory.isFresh = false;
+    Store.setItem(memory.seen, 1);
   },
 
   isTabSeen(bag: number): boolean {
-    const role = roleId();
-    return !!role && Number(Store.getItem(seenKey(role, bag))) !== 0;
+    const memory = memoryOf(bag);
+    return !!memory && Number(Store.getItem(memory.seen)) !== 0;
   },
 };
-
-/** 0 before the hero exists. */
-const roleId = (): number => App.acModel?.roleId ?? 0;

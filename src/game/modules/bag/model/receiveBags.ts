@@ -43,8 +43,9 @@ export function receiveBags(): Receivers<10> {
         if (type === enBag_Relic) compareRelic(item);
       }
       if (type === enBag_Hangup) return;
-      App.EventManager.emit(GameEvent.ITEM_ADD, item, type);
-      App.EventManager.emit(GameEvent.ITEM_CHANGE);
+      const { EventManager } = App;
+      EventManager.emit(GameEvent.ITEM_ADD, item, type);
+      EventManager.emit(GameEvent.ITEM_CHANGE);
     },
 
     s_bag_item_num_change_3({ type, series, cnt }) {

@@ -30,9 +30,10 @@ export function isCheap(item: VoItemData): boolean {
   );
 }
 
-/** Only these two bags recycle by themselves. */
-export const isCheapInBag = (item: VoItemData): boolean =>
-  (item.bagType === enBag_Defence || item.bagType === enBag_Relic) && isCheap(item);
+/** The bags from which things go by themselves. */
+export const SELF_RECYCLING: readonly number[] = [enBag_Defence, enBag_Relic];
+
+export const isCheapInBag = (item: VoItemData): boolean => SELF_RECYCLING.includes(item.bagType) && isCheap(item);
 
 /** The same for a piece of an element's set. */
 export function isCheapElement(item: EquipmentData): boolean {

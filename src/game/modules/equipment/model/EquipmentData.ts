@@ -12,8 +12,14 @@ import { VoItemData } from '../../bag/model/VoItemData';
 export class EquipmentData extends VoItemData {
   /** The player wears it. It then lies in no bag. */
   wear = false;
+  /** Undefined until somebody asks for it. */
+  private grade: CFG_EquipQualityAttrCfg | null | undefined = null;
+
   /** What its quality grade means. */
-  cfg: CFG_EquipQualityAttrCfg | null = null;
+  get cfg(): CFG_EquipQualityAttrCfg | null {
+    if (this.grade === undefined) this.grade = CFG_EquipQualityAttrCfg.getAttrCfg(this.itemQuality);
+    return this.grade;
+  }
 
   override initData(item: gameProto.proto_common.UserItem, bagType: number): void {
     super.initData(item, bagType);
@@ -26,15 +32,15 @@ export class EquipmentData extends VoItemData {
   }
 
   private complete(bullets: number): void {
-    if (!StdItemType.isSoulCard(this.itemType)) this.bulletCount = this.bulletMaxCount > 0 ? bullets : 0;
-    this.cfg = CFG_EquipQualityAttrCfg.getAttrCfg(this.itemQuality);
+    if (!StdItemType.isSoulCard(this.itemType)) this.bulletCount = bullets && this.bulletMaxCount > 0 ? bullets : 0;
+    this.grade = undefined;
   }
 
   static override parse(id: number, type: number, count: number, quality = 0, strong = 0): EquipmentData {
     CFG_Item.getOrThrow(id);
     const piece = new EquipmentData();
     piece.updateData(id, type, count, quality, strong);
-    piece.cfg = CFG_EquipQualityAttrCfg.getAttrCfg(piece.itemQuality);
+    piece.grade = undefined;
     return piece;
   }
 
@@ -74,10 +80,5 @@ export class EquipmentData extends VoItemData {
   /** Milliseconds. */
   get changeBulletCD(): number {
     return this.amountOf(Attr.aReloadTimeAdd);
-  }
-
-  private amountOf(attribute: Attr): number {
-    const find = (list: readonly ComAttr[]): number => list.find(({ type }) => type === attribute)?.value ?? 0;
-    return find(this.attr) || find(this.staticAttr);
   }
 }

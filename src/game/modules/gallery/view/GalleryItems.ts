@@ -16,6 +16,7 @@ import { BagItemType, type bagItem } from '../../commonComp/bagItem';
 import type { CommonIconLabelComp } from '../../commonComp/CommonIconLabelComp';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
+import type { EquipmentItem } from '../../equipment/view/EquipmentItem';
 
 const { ItemType } = gameProto.enum_def;
 const { UserItem } = gameProto.proto_common;
@@ -50,6 +51,8 @@ export class GalleryItems extends Component {
   kinds: bagItem[] = [];
   states: bagItem[] = [];
   sizes: bagItem[] = [];
+  /** A worn piece, and a slot that waits for one. */
+  worn: EquipmentItem[] = [];
   money: AssetComp[] = [];
   costs: AssetComp[] = [];
   parts: AssetAddComp[] = [];
@@ -84,6 +87,11 @@ export class GalleryItems extends Component {
     if (owned) owned.isGetActive = true;
     if (locked) locked.lockStatus = true;
     marked?.showPrimeTag(true);
+    const relic = ownItem(firstOf(ItemType.itRelic1), ItemType.itRelic1, { quality: 7, refined_exp: 5 });
+    this.worn[0]?.UpdateItem(relic);
+    this.worn[0]?.setEquiped(true);
+    this.worn[1]?.UpdateItem(null);
+    this.worn[1]?.setShadowType(ItemType.itHelmet, true);
   }
 
   private fillAmounts(): void {

@@ -1,0 +1,5 @@
+import { prefab } from '#src/engine/prefab/prefab';
+import { BagSkillItem } from '#src/game/modules/commonComp/BagSkillItem';
+import { SkillCard } from './cards';
+
+export default prefab(<SkillCard name="bagSkillItem" />, BagSkillItem);

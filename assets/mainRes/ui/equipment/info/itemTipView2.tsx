@@ -1,0 +1,3 @@
+import { itemTip } from './itemTip';
+
+export default itemTip('itemTipView2');

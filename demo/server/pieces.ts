@@ -1,0 +1,65 @@
+import type { Fields, gameProto } from '#proto';
+import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
+import { groupBy } from '../../src/config/newCfg/groupBy';
+import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
+import type { AttrEntry } from '../../src/config/struct/cells';
+import { tables } from '../tables/tables';
+import { rowsOf } from './world/rowsOf';
+
+/** What sets a piece of equipment apart from others of its row. */
+export type Rolls = Fields<
+  Pick<gameProto.proto_common.UserItem, 'strong' | 'quality' | 'attr' | 'bullets' | 'refined_exp'>
+>;
+
+const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+const GRADES = rowsOf(tables, 'CFG_EquipQualityAttr');
+const SUITS = new Map(rowsOf(tables, 'CFG_EquipRandomSuit').map(({ id, suits }) => [id, suits]));
+/** The group in which the tips show rolled attributes. */
+const GROUP = 1;
+/** What can be rolled at each grade. The ids of the rows are made of group, grade and attribute. */
+const RANGES = groupBy(
+  rowsOf(tables, 'CFG_EquipRandomAttr').filter(({ id }) => Math.floor(id / 1e6) === GROUP),
+  ({ id }) => Math.floor(id / 1000) % 1000,
+);
+
+/** Plain pieces have no rolled attribute, then each colour has one more, up to three. */
+const MOST_ROLLS = 3;
+/** From this colour on every second piece belongs to a suit. */
+const FIRST_SUIT_COLOUR = 3;
+
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+
+function rollAttributes(grade: number, count: number) {
+  const left = [...(RANGES.get(grade) ?? [])];
+  return Array.from({ length: Math.min(count, left.length) }, () => {
+    const [range] = left.splice(Math.floor(Math.random() * left.length), 1);
+    const { id, min, max } = range!;
+    return { type: id % 1000, value: min + Math.floor(Math.random() * (max - min + 1)), show_type: GROUP };
+  });
+}
+
+/** A new piece, as luck will have it. What is given stays. Of things that aren't worn nothing is rolled. */
+export function rolled({
+  id,
+  quality = 0,
+  strong = 0,
+}: {
+  readonly id: number;
+  quality?: number;
+  strong?: number;
+}): Rolls {
+  const { type: kind, showColor, staitcAttrs = [] } = ITEMS.get(id)!;
+  if (StdItemType.isWeapon(kind)) {
+    const magazine = staitcAttrs.find(({ type }: AttrEntry) => type === Attr.aReloadNums);
+    return { quality, strong, bullets: magazine?.value ?? 0 };
+  }
+  if (StdItemType.isElementEquip(kind)) return { quality, strong: strong || 1 };
+  if (!StdItemType.isDefend(kind) && !StdItemType.isGod(kind)) return { quality, strong };
+  const grade = GRADES.find((row) => row.id === quality) ?? GRADES.find(({ color }) => color === showColor)!;
+  const isOfSuit = grade.color >= FIRST_SUIT_COLOUR && Math.random() < 0.5;
+  return {
+    quality: grade.id,
+    strong: strong || (isOfSuit ? pick(SUITS.get(kind) ?? [0]) : 0),
+    attr: rollAttributes(grade.id, Math.min(MOST_ROLLS, grade.color - 1)),
+  };
+}

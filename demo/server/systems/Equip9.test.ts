@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { armourId, gearId } from '../../tables/items/armour';
+import { weaponId } from '../../tables/items/weapons';
+import { item } from '../../tables/words';
+import type { Player } from '../Player';
+import { testPlayer } from '../testPlayer';
+import { wornOf } from '../worn';
+import { bagOf, type Item } from './Bag10';
+import { equip9 } from './Equip9';
+import { propertyOf } from './Property2';
+
+const { BagType } = gameProto.enum_def;
+const [PLAIN, BETTER, HEAVY] = [weaponId(1, 1), weaponId(4, 1), weaponId(1, 9)];
+
+const heard: string[] = [];
+const ask = (player: Player, name: string, request: object): string[] => {
+  heard.length = 0;
+  (equip9.answers[name] as (who: Player, what: object) => void)(player, request);
+  return heard.filter((message) => /_(take|bag)_/.test(message));
+};
+const wear = (player: Player, pos: number, piece: Item | undefined): string[] =>
+  ask(player, 'c_take_on_equip_1', { pos, series: piece?.series });
+const body = ({ actor }: Player) =>
+  [Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE, Prop.CREATURE_MAXHP].map((property) => propertyOf(actor, property));
+
+test('what he wears changes places with what lies in his bag, and makes him stronger', () => {
+  const player = testPlayer(undefined, (message) => heard.push(message));
+  player.gain([item(BETTER), { ...item(armourId(1, 0)), quality: 4 }]);
+  const [axe] = bagOf(player, BagType.enBag_Weapon);
+  const before = body(player);
+  expect(wear(player, 0, axe)).toEqual(['s_take_off_equip_3', 's_take_on_equip_2', 's_bag_add_new_item_2']);
+  expect([
+    propertyOf(player.actor, Prop.CREATURE_WeaponId),
+    bagOf(player, BagType.enBag_Weapon).map(({ id }) => id),
+  ]).toEqual([BETTER, [PLAIN]]);
+  expect(body(player)[0]).toBe(before[0]! + 5);
+
+  const [hat] = bagOf(player, BagType.enBag_Defence);
+  expect(hat!.attr!.length).toBe(2); // of the third colour
+  expect(wear(player, 1, hat)).toEqual(['s_take_on_equip_2']);
+  expect(body(player)[1]).toBeGreaterThan(before[1]!);
+  expect(ask(player, 'c_take_off_equip_2', { pos: 1 })).toEqual(['s_take_off_equip_3', 's_bag_add_new_item_2']);
+  expect([body(player).slice(1), bagOf(player, BagType.enBag_Defence)]).toEqual([before.slice(1), [hat]]);
+});
+
+test('he wears only what is his, fits the slot, and he is strong enough for', () => {
+  const player = testPlayer(undefined, (message) => heard.push(message));
+  player.gain([item(HEAVY), item(armourId(1, 0)), item(gearId(0, 0)), item(1400)]);
+  const [heavy, hat, gear, card] = [
+    BagType.enBag_Weapon,
+    BagType.enBag_Defence,
+    BagType.enBag_PhysicalElementEquip,
+    BagType.enBag_SoulCard,
+  ].map((bag) => bagOf(player, bag)[0]);
+  const stranger = { ...hat!, series: { ...hat!.series, server: 99 } };
+  const tries: [number, Item | undefined][] = [
+    [0, heavy],
+    [2, hat],
+    [0, hat],
+    [1, stranger],
+    [1, undefined],
+    [999, hat],
+    [22, gear],
+    [16, card],
+  ];
+  expect(tries.flatMap(([pos, piece]) => wear(player, pos, piece))).toEqual([]);
+  expect(ask(player, 'c_take_off_equip_2', { pos: 0 })).toEqual([]);
+  expect([...wornOf(player.actor).pieces.values()].map(({ id }) => id)).toEqual([PLAIN]);
+});

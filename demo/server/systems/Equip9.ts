@@ -1,0 +1,82 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { tables } from '../../tables/tables';
+import type { Actor } from '../Accounts';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { wornOf } from '../worn';
+import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
+import { count } from './deeds';
+import { bodyOf, propertyOf } from './Property2';
+
+const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
+const { isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
+
+const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+/** Of the elements' gear: from which level on a stage can be worn. */
+const STAGES = new Map(rowsOf(tables, 'CFG_ElementEquip').map((row) => [`${row.id} ${row.stage}`, row.on_lv]));
+
+/** Soul cards fit into every slot for cards that he has opened, each kind of card once. All else has one slot. */
+function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
+  const { type: kind, conds } = ITEMS.get(id)!;
+  const needed = isElementEquip(kind) ? STAGES.get(`${id} ${strong}`) : (conds?.[0]?.value ?? 0);
+  if (needed === undefined || needed > propertyOf(actor, Prop.CREATURE_LEVEL)) return false;
+  if (!isSoulCard(kind)) return kind === slot;
+  const isOpen = (propertyOf(actor, Prop.SoulCardUnlockFlag) >> (slot - StdItemType.SOUL_CARD_BAG_TYPES[0]!)) & 1;
+  return !!isOpen && ![...wornOf(actor).pieces].some(([other, card]) => other !== slot && card.id === id);
+}
+
+/** He is as strong as what he wears, and everybody sees his weapon. */
+function refresh({ actor, hero }: Player): void {
+  const body = bodyOf(actor);
+  const health = Math.min(propertyOf(actor, Prop.CREATURE_HP), body[Prop.CREATURE_MAXHP]!);
+  const weapon = wornOf(actor).pieces.get(0)!.id;
+  hero.change({ ...body, [Prop.CREATURE_HP]: health, [Prop.CREATURE_WeaponId]: weapon });
+}
+
+/** What the player wears. */
+export const equip9 = system(
+  9,
+  {
+    c_take_on_equip_1(player, { pos, series }) {
+      const { actor } = player;
+      const piece = findItem(player, StdItemType.getBagType(pos), series);
+      if (!piece || !isFit(actor, pos, piece)) return;
+      liftPiece(player, piece);
+      const { pieces } = wornOf(actor);
+      const former = pieces.get(pos);
+      pieces.set(pos, piece);
+      // The client moves the piece itself. It compares the two before the former one is back in the bag.
+      if (former) player.send(gameProto.s_take_off_equip_3, { pos });
+      player.send(gameProto.s_take_on_equip_2, { pos, series: piece.series });
+      if (former) layPiece(player, former);
+      refresh(player);
+      const kind = ITEMS.get(piece.id)!.type;
+      if (isGod(kind)) count(player, achieve_TakeRelic, kind);
+      else if (isElementEquip(kind)) count(player, achieve_TakeOnElementEquip, kind);
+      else if (!isSoulCard(kind)) count(player, achieve_TakeOnEquip, kind);
+    },
+
+    c_take_off_equip_2(player, { pos }) {
+      const { pieces } = wornOf(player.actor);
+      const piece = pieces.get(pos);
+      // Nobody goes without a weapon.
+      if (!piece || isWeapon(pos) || roomIn(player, bagTypeOf(piece.id)) <= 0) return;
+      pieces.delete(pos);
+      player.send(gameProto.s_take_off_equip_3, { pos });
+      layPiece(player, piece);
+      refresh(player);
+    },
+  },
+  {
+    enter(player) {
+      // A worn soul card has its slot where weapons have their bullets.
+      const items = [...wornOf(player.actor).pieces].map(([slot, item]) =>
+        isSoulCard(slot) ? { ...item, bullets: slot } : item,
+      );
+      player.send(gameProto.s_equip_list_1, { items });
+    },
+  },
+);

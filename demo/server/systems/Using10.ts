@@ -1,0 +1,114 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { groupBy } from '../../../src/config/newCfg/groupBy';
+import type { RewardEntry } from '../../../src/config/struct/cells';
+import { THING } from '../../tables/items/things';
+import { tables } from '../../tables/tables';
+import type { Player } from '../Player';
+import { isAlive, system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { findItem, type Item, setCount } from './Bag10';
+import { propertyOf } from './Property2';
+
+const { ItemType } = gameProto.enum_def;
+const KINDS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, type }) => [id, type]));
+const GIFTS = groupBy(rowsOf(tables, 'CFG_Item_Gift'), ({ id }) => id);
+const PACKETS = new Map(rowsOf(tables, 'CFG_Item_RedPacket').map((row) => [row.id, row]));
+const CERTAIN = 10_000;
+
+const fill =
+  (now: Prop, most: Prop, share: number) =>
+  (player: Player, times: number): void => {
+    const full = propertyOf(player.actor, most);
+    const value = propertyOf(player.actor, now) + Math.ceil(full * share * times);
+    player.hero.change({ [now]: Math.min(full, value) });
+  };
+const heal = (share: number) => fill(Prop.CREATURE_HP, Prop.CREATURE_MAXHP, share);
+
+/** What is drunk and eaten, and what it does. */
+const EFFECTS = new Map<number, (player: Player, times: number) => void>([
+  [THING.bread, heal(0.1)],
+  [THING.redPotion, heal(0.25)],
+  [THING.fish, heal(0.4)],
+  [THING.cake, heal(1)],
+  [THING.bluePotion, fill(Prop.CREATURE_MP, Prop.CREATURE_MAXMP, 0.25)],
+]);
+
+type GiftRow = ReturnType<typeof rowsOf<'CFG_Item_Gift'>>[number];
+
+function pick(rows: readonly GiftRow[]): GiftRow {
+  let luck = Math.random() * rows.reduce((sum, { weight }) => sum + weight, 0);
+  return rows.find(({ weight }) => (luck -= weight) < 0) ?? rows[0]!;
+}
+
+/** What is in one gift, or null if the player can't open it like that. */
+function contentsOf(
+  { id }: Item,
+  times: number,
+  level: number,
+  choices: readonly { readonly index: number; readonly cnt: number }[],
+): RewardEntry[] | null {
+  const rows = (GIFTS.get(id) ?? []).filter((row) => row.level <= level);
+  const each = (open: () => readonly GiftRow[]): RewardEntry[] =>
+    Array.from({ length: times }, open).flatMap((opened) => opened.map(({ reward }) => reward));
+  switch (KINDS.get(id)) {
+    case ItemType.itRedPacket:
+      return (PACKETS.get(id)?.reward ?? []).map((reward) => ({ ...reward, count: reward.count * times }));
+    case ItemType.itFixedGift:
+      return each(() => rows);
+    case ItemType.itRandGift:
+      return rows.length ? each(() => [pick(rows)]) : null;
+    case ItemType.itIndepRateRandGift:
+      return each(() => rows.filter(({ weight }) => Math.random() * CERTAIN < weight));
+    case ItemType.itOptionalGift: {
+      const chosen = choices.map(({ index, cnt }) => ({ row: rows.find((one) => one.index === index), cnt }));
+      const isWhole = chosen.every(({ row, cnt }) => row && cnt > 0);
+      if (!isWhole || chosen.reduce((sum, { cnt }) => sum + cnt, 0) !== times) return null;
+      return chosen.map(({ row, cnt }) => ({ ...row!.reward, count: row!.reward.count * cnt }));
+    }
+    default:
+      return null;
+  }
+}
+
+function open(player: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3]): RewardEntry[] {
+  return contentsOf(item, times, propertyOf(player.actor, Prop.CREATURE_LEVEL), choices) ?? [];
+}
+
+const isWithin = (times: number, { count }: Item): boolean => times > 0 && times <= count;
+
+/** Eating, drinking, and opening gifts. */
+export const using10 = system(
+  10,
+  {
+    c_use_bag_item_2(player, { bag_type, items }) {
+      const awards: RewardEntry[] = [];
+      for (const { series, use_cnt } of items) {
+        const item = findItem(player, bag_type, series);
+        if (!item || !isWithin(use_cnt, item)) continue;
+        const effect = EFFECTS.get(item.id);
+        const inside = effect ? [] : open(player, item, use_cnt, []);
+        if (!effect && !inside.length) continue;
+        setCount(player, bag_type, item, item.count - use_cnt);
+        effect?.(player, use_cnt);
+        awards.push(...inside);
+      }
+      pay(player, awards);
+    },
+
+    c_use_bag_gift_7(player, { bag_type, serise, use_cnt, items }) {
+      const item = findItem(player, bag_type, serise);
+      const inside = item && isWithin(use_cnt, item) ? open(player, item, use_cnt, items) : [];
+      if (!item || !inside.length) return;
+      setCount(player, bag_type, item, item.count - use_cnt);
+      pay(player, inside);
+    },
+  },
+  { check: isAlive },
+);
+
+function pay(player: Player, awards: readonly RewardEntry[]): void {
+  if (!awards.length) return;
+  player.gain(awards);
+  player.send(gameProto.s_common_show_awards_7, { awards });
+}

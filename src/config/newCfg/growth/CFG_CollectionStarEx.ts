@@ -1,0 +1,62 @@
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { neighbours, type PlayerRow } from '../../../neighbours';
+import {
+  CFG_CollectionBase,
+  CFG_CollectionItems,
+  CFG_CollectionStar,
+  CFG_Function,
+} from '../../autoCFG/ConfigInterface';
+import { ConditionStd } from '../../struct/ConditionStd';
+import type { CostEntry, CostList } from '../../struct/cells';
+import { FuncId } from '../core/FuncId';
+import { groupBy } from '../groupBy';
+import { once } from '../once';
+import { CFG_CollectionLvLibEx } from './CFG_CollectionLvLibEx';
+import { playerRow } from './playerRow';
+
+const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
+/** The first star is one, and every fifth after it. */
+const MILESTONES = 5;
+
+const canPay = (costs: CostList): boolean => neighbours.GlobalFunc.checkIsEnough(costs)[0];
+
+/** The stars of collectibles. What the player has of one: `val` is its star less one, `lv` its level. */
+export class CFG_CollectionStarEx extends CFG_CollectionStar {
+  static readonly byId = once(() => groupBy(CFG_CollectionStarEx.getList(), ({ id }) => id));
+
+  /** Of a milestone: the player has reached it. */
+  isActive = false;
+
+  /** The milestones of a collectible, as they are for somebody with so many stars. */
+  static getCfg(id: number, stars: number): CFG_CollectionStarEx[] {
+    const rows = (CFG_CollectionStarEx.byId().get(id) ?? []).filter(({ lv }) => lv % MILESTONES === 1);
+    for (const row of rows) row.isActive = stars >= row.lv;
+    return rows;
+  }
+
+  /** What the next level costs. */
+  static getLevelConsume({ id, lv }: Pick<PlayerRow, 'id' | 'lv'>): CostEntry[] | null {
+    const curve = CFG_CollectionLvLibEx.getOrNull(CFG_CollectionItems.getOrNull(id)?.lv_lib ?? 0);
+    return curve?.getConsumeTransform(lv + 1) ?? null;
+  }
+
+  /** Whether a star or a level of this tab can be paid. */
+  static checkRedPoint(tab: number): boolean {
+    if (!App.acModel || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Talent)?.conditons)) return false;
+    return CFG_CollectionItems.getList().some(({ id, type }) => type === tab && canRise(id));
+  }
+}
+
+function canRise(id: number): boolean {
+  const own = playerRow(ADT_CollectionData, id);
+  const star = (own?.val ?? -1) + 2;
+  const next = CFG_CollectionStarEx.byId()
+    .get(id)
+    ?.find(({ lv }) => lv === star);
+  if (next && canPay(next.consume)) return true;
+  const { star_lv_limit, lv_max } = CFG_CollectionBase.getConstants();
+  if (!own || own.lv >= Math.min((own.val + 1) * star_lv_limit, lv_max)) return false;
+  const price = CFG_CollectionStarEx.getLevelConsume(own);
+  return !!price && canPay(price);
+}

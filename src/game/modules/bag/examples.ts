@@ -1,0 +1,61 @@
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { CFG_BuffType } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
+import { StdItemType } from '../../../config/newCfg/items/StdItemType';
+import { type Examples, ViewId } from '../../../config/ViewConst';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { MIDDLE } from '../../component/examples';
+
+const { BagType } = gameProto.enum_def;
+const MOST = 24;
+const RED_PACKET = 2602;
+const { UserItem, Series } = gameProto.proto_common;
+
+/** Some of everything, in grades from plain to splendid. */
+function pack(): void {
+  const { bagInfo } = App.UserController;
+  for (const type of [
+    BagType.enBag_Weapon,
+    BagType.enBag_Defence,
+    BagType.enBag_Relic,
+    BagType.enBag_Other,
+    BagType.enBag_SoulCard,
+    BagType.enBag_Depot,
+  ]) {
+    const rows = CFG_Item.getList().filter(
+      ({ type: kind }) => StdItemType.getBagType(kind) === (type === BagType.enBag_Depot ? BagType.enBag_Other : type),
+    );
+    const list = rows.slice(0, MOST).map(
+      ({ id, dup }, i) =>
+        new UserItem({
+          series: new Series({ time: type, series: i + 1, server: 1 }),
+          id,
+          count: dup && dup > 1 ? 1 + i * 7 : 1,
+          quality: type === BagType.enBag_Weapon ? 0 : 1 + (i % 8),
+        }),
+    );
+    bagInfo.init({ type, list });
+  }
+}
+
+const packed =
+  <Data>(data: Data) =>
+  () => {
+    pack();
+    return data;
+  };
+
+export const examples: Examples = {
+  [ViewId.BAG_VIEW]: packed([] as const),
+  [`${ViewId.BAG_VIEW}#other` as const]: packed([3] as const),
+  [ViewId.BAG_DEPOT]: packed(undefined),
+  [ViewId.BAG_RECYLE]: packed([] as const),
+  [ViewId.SOUL_CARD_RECYLE]: packed(undefined),
+  [ViewId.RED_PACKET_USE_VIEW]: () => ({
+    voItems: [GlobalFunc.parseItem(RED_PACKET, Prop.Item, 3)!],
+    countList: [3],
+  }),
+  [ViewId.PRO_DETAIL_VIEW]: () => ({ data: CFG_BuffType.getList()[0]!, margin: 38, position: MIDDLE }),
+};

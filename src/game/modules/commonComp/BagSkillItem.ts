@@ -1,0 +1,58 @@
+import { App } from '../../../App';
+import { CFG_SkillBreak } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
+import { ViewId } from '../../../config/ViewConst';
+import { type Point, toWorld } from '../../../engine/node/space';
+import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
+import { neighbours } from '../../../neighbours';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
+import { CELLS, cellFrame } from '../bag/model/itemPictures';
+import type { VoItemData } from '../bag/model/VoItemData';
+import { RewardCard } from './RewardCard';
+
+declare module '../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.HERO_SKILL_VIEW]: {
+      readonly data: CFG_SkillLevel;
+      readonly margin: number;
+      readonly position: Point;
+      readonly skillEx: boolean;
+    };
+  }
+}
+
+const COMMON = `${Bundles.COMMON}common`;
+/** Signs of the kinds of skills. */
+const FIRST_KIND = 38;
+
+/** A skill. */
+export class BagSkillItem extends RewardCard {
+  iconType: ResSprite | null = null;
+
+  override UpdateItem(item: VoItemData, index = 0): void {
+    super.UpdateItem(item, index);
+    const { itemQuality, skillId } = item;
+    this.tipsBg.setSpriteFrame(CELLS, cellFrame(itemQuality));
+    const { skill } = this;
+    if (!skill?.icon) return;
+    this.imag.setSpriteFrame(Bundles.SKILL_ICON + skill.icon);
+    this.nameLab.string = skill.name;
+    const [fragments] = CFG_SkillBreak.getByKeys(skillId, itemQuality)?.award ?? [];
+    this.showOwned(neighbours.SkillInfoManager.isActiveSkill(skillId), fragments);
+    this.iconType?.setSpriteFrame(COMMON, `icon_common_0${FIRST_KIND + skill.skillSonType}`);
+    this.typeIcon.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(skill.attsType));
+  }
+
+  private get skill(): CFG_SkillLevel | null {
+    return this.mData && CFG_SkillLevel.getInSkillIdLevelIndex(this.mData.skillId, 1);
+  }
+
+  protected override showTip(): void {
+    const data = this.skill;
+    if (!data) return;
+    const place = { margin: 2 * this.node.width, position: toWorld(this.node, { x: 0, y: 0 }) };
+    const above = { layer: App.gameScene?.tipsContiner };
+    App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data, ...place, skillEx: false }, above);
+  }
+}

@@ -1,0 +1,13 @@
+import { App } from '../../../App';
+import type { Feature } from '../../Feature';
+import { EquipmentManager } from './model/EquipmentManager';
+import { receiveEquipment } from './model/receiveEquipment';
+import { AuctionPopupCom } from './view/AuctionPopupCom';
+
+/** What the player wears. */
+export const equipment = {
+  managers: { EquipmentManager: () => EquipmentManager.instance, AuctionPopupCom: () => AuctionPopupCom.instance },
+  receives: { Equip9: receiveEquipment },
+  // Comes with the numbers of the hero, before his equipment.
+  hears: { CREATE_ROLE_SUCCESS: () => EquipmentManager.instance.enter(App.acModel!.roleId) },
+} satisfies Feature;

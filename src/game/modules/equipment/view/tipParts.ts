@@ -1,0 +1,93 @@
+import { App } from '../../../../App';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import type { Label } from '../../../../engine/components/Label';
+import { Layout } from '../../../../engine/components/Layout';
+import type { ScrollView } from '../../../../engine/components/ScrollView';
+import type { Component, ComponentClass } from '../../../../engine/node/Component';
+import type { Node } from '../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { ViewUtil } from '../../../../framework/utils/ViewUtil';
+import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
+import type { BComponent } from '../../../component/base/BComponent';
+import { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Chat7 } from '../../../net/protocol/Chat7';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { gradeText, kindText } from '../model/pieceTexts';
+import { COMMON } from './skillPictures';
+
+/** What the sections of a tip take at most. More of them scroll. */
+const MAX_HEIGHT = 530;
+/** A tip appears when its texts and pictures have their sizes. */
+const SETTLE_SECONDS = 0.2;
+const WORLD_CHANNEL = 0;
+
+/** The parts of a tip that scrolls: the sections, the window onto them, and the panel around everything. */
+export interface TipColumn {
+  readonly contentNode: Node;
+  readonly sv: ScrollView;
+}
+
+/** Lays a tip out while nobody sees it, and shows it when `place` has put it where it belongs. */
+export function settleTip(owner: BComponent & TipColumn, panel: Node, place: () => void): void {
+  const { contentNode, sv } = owner;
+  panel.opacity = 0;
+  owner.scheduleOnce(() => {
+    ViewUtil.refreshLayout(contentNode.getComponent(Layout));
+    sv.node.height = Math.min(contentNode.height, MAX_HEIGHT);
+    ViewUtil.refreshLayout(panel.getComponent(Layout));
+  });
+  owner.scheduleOnce(() => {
+    place();
+    panel.opacity = 255;
+  }, SETTLE_SECONDS);
+}
+
+/** A new section at the end of a tip. */
+export const addSection = <Section extends Component>(
+  { contentNode }: TipColumn,
+  prefab: Prefab,
+  section: ComponentClass<Section>,
+): Section => contentNode.addChild(instantiate(prefab)).getComponent(section)!;
+
+/** The head of a tip: name, grade and kind before the colour of the grade. */
+export interface TipHead {
+  readonly qualityLab: QualityLabel;
+  readonly labQuality: QualityLabel;
+  readonly labWeaponType: Label;
+  readonly qualityBg: ResSprite;
+  /** Damage type. */
+  readonly iconSpr: ResSprite;
+}
+
+export function showHead(head: TipHead, item: VoItemData, name: string, grade: number): void {
+  head.qualityLab.setName(name, grade);
+  head.labQuality.setName(gradeText(item, grade), grade);
+  head.labWeaponType.string = kindText(item);
+  showHeadGrade(head.qualityBg, grade);
+  showDamageType(head.iconSpr, item);
+}
+
+export function showHeadGrade(background: ResSprite, grade: number): void {
+  background.setSpriteFrame(`${Bundles.COMMON}commonDb`, `box_tips_${StringUtils.getIdStr(grade)}`);
+}
+
+export function showDamageType(sprite: ResSprite, { itemConfigId }: VoItemData): void {
+  const type = CFG_Item.getOrNull(itemConfigId)?.attsType ?? 0;
+  sprite.node.active = type > 0;
+  if (type > 0) sprite.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(type));
+}
+
+/** Testers get what they tap. Whether a server obeys is its own affair. */
+export function commandOnTap(node: Node, command: string): void {
+  if (!App.isTest) return;
+  const button = node.getComponent(UIButton) ?? node.addComponent(UIButton);
+  button.setOnClick(() => Chat7.sendChatMessage(WORLD_CHANNEL, command));
+}
+
+/** The testers' command for more of an item or a currency. */
+export const commandFor = (item: VoItemData): string =>
+  item.id > 0 ? `@additem ${item.id} 999` : `@set ${item.type} ${item.getOwnCount() + 1_000_000}`;
