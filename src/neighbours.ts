@@ -2,6 +2,7 @@ import type { gameProto, PushesOf } from '#proto';
 import { App } from './App';
 import type { UnitAnim } from './config/GameDefine';
 import type { CostList } from './config/struct/cells';
+import type { SkillLv } from './config/struct/SkillLv';
 import type { Component } from './engine/node/Component';
 import type { Node } from './engine/node/Node';
 import type { WorldMap } from './game/map/WorldMap';
@@ -90,7 +91,11 @@ export interface Neighbours {
   MainUIControler: { readonly btnNav: Component } | null;
   /** The buttons of what goes on at present. */
   ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
-  GatherController: { update(dt: number): void };
+  GatherController: {
+    /** The hero is busy with it. */
+    readonly gatheringMonster: boolean;
+    update(dt: number): void;
+  };
   /** Testers can keep loot on the ground: 0. */
   GMMgr: { getAutoPickSt(): number };
 
@@ -107,6 +112,9 @@ export interface Neighbours {
     /** The relic that the player took off last, until it is back in his bag. */
     takeOffRelicEquip: VoItemData | null;
     getWearEqDataByType(itemType: number): EquipmentData | null;
+    /** Skills that a full suit of relics, or a piece of armour, gives to whoever wears them. */
+    getRelicSuitSkill(): SkillLv | null;
+    getDefendType2Skill(): SkillLv | null;
     /** The ids of the list's two choices; 0 is all. */
     getFilterTypeList(list: FilterType): readonly { readonly id: number }[];
     /** Key of the piece that was taken off last. */

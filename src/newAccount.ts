@@ -9,15 +9,15 @@ const no = (): boolean => false;
  * builds one deletes its lines here.
  */
 export const newAccount = {
-  SkillSoundManager: {},
   GuideMgr: { currentGuideId: 0, canMove: () => true, update: nothing },
   ActivityCom: { findBtnByFuncId: () => null },
-  GatherController: { update: nothing },
   GMMgr: { getAutoPickSt: () => 1 },
 
   EquipmentManager: {
     takeOffRelicEquip: null,
     getWearEqDataByType: () => null,
+    getRelicSuitSkill: () => null,
+    getDefendType2Skill: () => null,
     getFilterTypeList: () => [],
     getLastOffSeries: () => null,
     checkRelicChangeTips: nothing,
@@ -36,7 +36,6 @@ export const newAccount = {
     checkElementAllSuitRed: no,
   },
 
-  SkillManager: { canMove: true },
   SkillInfoManager: {
     checkDrawRedPoint: no,
     checkWeaponDrawRedPoint: no,

@@ -4,13 +4,23 @@ import { crossing } from './crossing';
 import type { Feature } from './Feature';
 import { achieve } from './modules/achieve/achieve';
 import { bag } from './modules/bag/bag';
+import { fight } from './modules/fight/fight';
 import { guild } from './modules/guild/guild';
 import { main } from './modules/main/main';
 import { shell } from './shell';
 import { world } from './world';
 
 /** Everything that the game is made of, in the order in which the server's messages reach it. */
-export const features = [shell, world, crossing, main, achieve, bag, guild] as const satisfies readonly Feature[];
+export const features = [
+  shell,
+  world,
+  crossing,
+  fight,
+  main,
+  achieve,
+  bag,
+  guild,
+] as const satisfies readonly Feature[];
 
 type NamesIn<Record> = Record extends { readonly managers: infer Answers } ? keyof Answers : never;
 type Answered = NamesIn<(typeof features)[number]> | keyof typeof newAccount;
