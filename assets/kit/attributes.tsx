@@ -1,9 +1,10 @@
-import { slots } from '#src/engine/prefab/prefab';
+import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
 import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import { Picture, type Place, Text } from './basics';
 import { GrowthArrow } from './growth';
 import { PathPicture } from './items';
@@ -54,5 +55,11 @@ export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperti
     <Text name="now" color="name" x={width * 0.19} anchor={[1, 0.5]} maxWidth={96} slot={growing.nowAttrValue} />
     <GrowthArrow size={20} x={width * 0.25} nodeSlot={growing.nextImg} />
     <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={growing.nextAttrValue} />
+    <Picture name="flash" frame="row-selected" size={[width, HEIGHT]} active={false}>
+      <Flash slot={growing.saoGuan} />
+    </Picture>
   </node>
 );
+
+/** The same as a cell of a list. */
+export const growthRow = prefab(<GrowthRow width={404} />, AttrHaveNextCell);

@@ -115,6 +115,7 @@ export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...p
           <node name="label" y={2} color={0xffffff}>
             <Label string={label} style={{ size: 24, outline: [4, 0x6b2c0b] }} slot={action.btnLabel} />
           </node>
+          <Picture frame="red-dot" x={buttonWidth / 2 - 4} y={24} active={false} nodeSlot={action.dot} />
         </node>
       </node>
       <Condition width={width} active={false} nodeSlot={action.condition} slot={action.conditionLab} />

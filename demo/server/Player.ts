@@ -1,5 +1,5 @@
 import type { Fields } from '#proto';
-import type { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, CostList, RewardList } from '../../src/config/struct/cells';
 import type { Actor } from './Accounts';
 import { attempt } from './attempt';
@@ -8,6 +8,7 @@ import type { GameServer } from './GameServer';
 import { settle } from './settle';
 import type { Goods, Moments } from './system';
 import { systems } from './systems';
+import { kindOf } from './systems/Bag10';
 import { numbers } from './systems/Property2';
 import { Hero } from './world/Hero';
 
@@ -51,7 +52,8 @@ export class Player {
 }
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */
-function keeperOf({ type }: CostEntry): Goods {
+function keeperOf({ type, id }: CostEntry): Goods {
+  if (type === Prop.Item) for (const { things } of systems) if (things?.[kindOf(id)]) return things[kindOf(id)]!;
   for (const { goods } of systems) if (goods?.[type as Prop]) return goods[type as Prop]!;
   return numbers;
 }

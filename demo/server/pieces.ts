@@ -1,4 +1,3 @@
-import type { Fields, gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
 import { groupBy } from '../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
@@ -7,9 +6,21 @@ import { tables } from '../tables/tables';
 import { rowsOf } from './world/rowsOf';
 
 /** What sets a piece of equipment apart from others of its row. */
-export type Rolls = Fields<
-  Pick<gameProto.proto_common.UserItem, 'strong' | 'quality' | 'attr' | 'bullets' | 'refined_exp'>
->;
+export interface Rolls {
+  /** Star of a weapon or a soul card, suit of armour and relics, stage of an element's gear. */
+  strong?: number;
+  /** Grade, or how far a weapon is refined. */
+  quality?: number;
+  attr?: readonly Rolled[];
+  bullets?: number;
+  /** Experience of a weapon, blessing of a relic. */
+  refined_exp?: number;
+}
+interface Rolled {
+  readonly type: number;
+  readonly value: number;
+  readonly show_type: number;
+}
 
 const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const GRADES = rowsOf(tables, 'CFG_EquipQualityAttr');
@@ -29,13 +40,28 @@ const FIRST_SUIT_COLOUR = 3;
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 
-function rollAttributes(grade: number, count: number) {
-  const left = [...(RANGES.get(grade) ?? [])];
-  return Array.from({ length: Math.min(count, left.length) }, () => {
-    const [range] = left.splice(Math.floor(Math.random() * left.length), 1);
-    const { id, min, max } = range!;
-    return { type: id % 1000, value: min + Math.floor(Math.random() * (max - min + 1)), show_type: GROUP };
+/** The attribute is the last part of the id. */
+interface Range {
+  readonly id: number;
+  readonly min: number;
+  readonly max: number;
+}
+
+/** So many attributes, each within its range. What the piece has already is rolled anew, but never gets worse. */
+export function rollWithin(ranges: readonly Range[], count: number, before: readonly Rolled[] = []): Rolled[] {
+  const left = [...ranges];
+  const valueFor = ({ min, max }: Range): number => Math.round(min + Math.random() * (max - min));
+  const grown = before.map((attr) => {
+    const range = left.find(({ id }) => id % 1000 === attr.type);
+    if (!range) return attr;
+    left.splice(left.indexOf(range), 1);
+    return { ...attr, value: Math.max(attr.value, valueFor(range)) };
   });
+  const added = Array.from({ length: Math.min(count - grown.length, left.length) }, () => {
+    const [range] = left.splice(Math.floor(Math.random() * left.length), 1);
+    return { type: range!.id % 1000, value: valueFor(range!), show_type: GROUP };
+  });
+  return [...grown, ...added];
 }
 
 /** A new piece, as luck will have it. What is given stays. Of things that aren't worn nothing is rolled. */
@@ -60,6 +86,6 @@ export function rolled({
   return {
     quality: grade.id,
     strong: strong || (isOfSuit ? pick(SUITS.get(kind) ?? [0]) : 0),
-    attr: rollAttributes(grade.id, Math.min(MOST_ROLLS, grade.color - 1)),
+    attr: rollWithin(RANGES.get(grade.id) ?? [], Math.min(MOST_ROLLS, grade.color - 1)),
   };
 }

@@ -4,6 +4,7 @@ import type { AttrList } from '../../src/config/struct/cells';
 import { weapons } from '../tables/items/weapons';
 import { heroes } from '../tables/world/heroes';
 import type { Actor } from './Accounts';
+import { attributesOfGear } from './gear';
 import { rowsOf } from './world/rowsOf';
 
 const HEROES = new Map(rowsOf(heroes, 'CFG_HeroBaseConfig').map(({ id, attr }) => [id, attr]));
@@ -12,6 +13,7 @@ const WEAPONS = new Map(weapons.map(({ id, staitcAttrs }) => [id, staitcAttrs]))
 /** What makes a hero better in another way than attack, defence and health: critical blows, dodging. A new feature adds its line. */
 const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
+  attributesOfGear,
   ({ properties }) => WEAPONS.get(properties.get(Prop.CREATURE_WeaponId) ?? 0),
 ];
 

@@ -1,6 +1,7 @@
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { readJourney } from '../tables/journey';
 import type { Actor } from './Accounts';
+import { gear } from './gear';
 import { strengthOfWorn, usuallyWorn } from './worn';
 
 /** What decides a fight. */
@@ -40,7 +41,7 @@ export function strengthOfMonster(level: number, rank: number): Strength {
   return { attack: short(monster_attack * attack), defence: monster_defence, health: short(monster_health * health) };
 }
 
-interface Source {
+export interface Source {
   /** What this hero has of it. */
   readonly has: (actor: Actor, level: number) => Strength;
   /** What is usual at a level. */
@@ -60,6 +61,7 @@ const ofLevel = (level: number): Strength => ({
 const SOURCES: readonly Source[] = [
   { has: (_, level) => ofLevel(level), usual: ofLevel },
   { has: strengthOfWorn, usual: usuallyWorn },
+  ...gear,
 ];
 
 export function strengthOfHero(actor: Actor): Strength {

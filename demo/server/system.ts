@@ -1,8 +1,10 @@
-import type { RequestsOf, System } from '#proto';
+import type { gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, RewardEntry } from '../../src/config/struct/cells';
 import type { Client } from './Client';
 import type { Player } from './Player';
+
+type ItemType = gameProto.enum_def.ItemType;
 
 /** What is done with the requests of a system, by their names. A request without an entry is left unanswered. */
 type Answers<Id extends System, Who> = {
@@ -32,6 +34,8 @@ interface Part extends Moments {
   readonly check?: (player: Player) => boolean;
   /** What this part keeps, by the `type` that prices and rewards give it. */
   readonly goods?: Readonly<Partial<Record<Prop, Goods>>>;
+  /** Kinds of things that lie in no bag. */
+  readonly things?: Readonly<Partial<Record<ItemType, Goods>>>;
 }
 
 export interface GameSystem extends Part {

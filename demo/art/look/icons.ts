@@ -261,7 +261,26 @@ const all = (icons: Icons, size: number): Pictures =>
 
 const GRADES = Array.from({ length: 10 }, (_, i) => i + 1);
 const METALS = ['leather', 'iron', 'steel', 'gold', 'frost'] as const;
-const RUNES = ['ruby', 'azure', 'jade', 'gold', 'violet', 'ember', 'frost', 'rose', 'leaf', 'night'] as const;
+/** What is carved into the runes, by kind: attack, defence, health, critical blows, dodging, … */
+const RUNES = [
+  { icon: 'broadsword', front: 'ruby' },
+  { icon: 'shield', front: 'azure' },
+  { icon: 'hearts', front: 'jade' },
+  { icon: 'bullseye', front: 'gold' },
+  { icon: 'feather', front: 'violet' },
+  { icon: 'drop', front: 'ruby' },
+  { icon: 'flame', front: 'ember' },
+  { icon: 'heart-shield', front: 'frost' },
+  { icon: 'wingfoot', front: 'leaf' },
+  { icon: 'open-book', front: 'paper' },
+] as const satisfies readonly Painting[];
+const rune = (carved: Painting): Drawing => ({
+  layers: [
+    { icon: 'stone-block', front: 'steel', inlay: 'steel', size: 64 },
+    { ...carved, size: 42 },
+  ],
+  size: [64, 64],
+});
 
 const ARTIFACTS = [
   { icon: 'magic-lamp', front: 'gold', inlay: 'azure' },
@@ -306,33 +325,30 @@ export const items = (): Pictures => ({
   ...figures('mount_', MOUNTS),
   ...all(ITEMS, 64),
   ...Object.fromEntries(
-    RUNES.flatMap((inlay, type) =>
-      GRADES.map((grade) => [`rune_${type + 1}_${grade}`, painted({ kind: 'rune', inlay }, 64)]),
-    ),
+    RUNES.flatMap((carved, type) => GRADES.map((grade) => [`rune_${type + 1}_${grade}`, rune(carved)])),
   ),
   ...family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, 64)),
 });
 
 /** Weapons by kind and element, armour by kind and quality, relics by kind and suit. */
-export const equipment = (): Pictures => ({
+export const equipment = (size = 64): Pictures => ({
   ...Object.fromEntries(
     WEAPONS.flatMap((kind) =>
-      ELEMENTS.map((element, i) => [`${kind}_${element}`, painted({ kind, element, grade: 2 * i + 1 }, 64)]),
+      ELEMENTS.map((element, i) => [`${kind}_${element}`, painted({ kind, element, grade: 2 * i + 1 }, size)]),
     ),
   ),
-  ...Object.fromEntries(ELEMENTS.map((element) => [`card_${element}`, painted({ kind: 'card', element }, 64)])),
   ...Object.assign(
     {},
     ...ARMOUR.map((kind) =>
       family(`${kind}_`, 1, GRADES, (grade) => {
         const metal = METALS[Math.ceil(grade / 2) - 1]!;
-        return painted({ kind, grade, front: metal, inlay: grade % 2 ? 'night' : 'ember' }, 64);
+        return painted({ kind, grade, front: metal, inlay: grade % 2 ? 'night' : 'ember' }, size);
       }),
     ),
   ),
   ...Object.fromEntries(
     RELICS.flatMap((icon, kind) =>
-      SUITS.map((front, suit) => [`relic_${kind + 10}_${suit}`, painted({ icon, front, inlay: 'frost' }, 64)]),
+      SUITS.map((front, suit) => [`relic_${kind + 10}_${suit}`, painted({ icon, front, inlay: 'frost' }, size)]),
     ),
   ),
 });

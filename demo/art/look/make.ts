@@ -9,6 +9,7 @@ import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
 import { makeFonts } from './fonts';
 import { ranks } from './hud';
+import { equipment } from './icons';
 import { SHEETS } from './sheets';
 
 const ROOT = join(import.meta.dirname, '../../..');
@@ -17,6 +18,7 @@ const RECORD = join(ROOT, 'build/art-look.json');
 /** Count up when pictures come out differently though their descriptions stay the same. */
 const VERSION = 2;
 
+const LARGE = 256;
 const RANGES = join(import.meta.dirname, 'range');
 
 /** Pictures that are files of their own. */
@@ -24,6 +26,8 @@ const singles = (): readonly (readonly [path: string, svg: Svg])[] => [
   ...KIT.filter((name) => ALONE.test(name)).map((kit) => [`mainRes/ui/common/common/${kit}`, draw({ kit })] as const),
   // Marks of monsters by rank. The atlas beside them has the portraits.
   ...Object.entries(ranks()).map(([name, drawing]) => [`res/image/head/${name}`, draw(drawing)] as const),
+  // What stands on a stage while it grows.
+  ...Object.entries(equipment(LARGE)).map(([name, drawing]) => [`res/image/large/${name}`, draw(drawing)] as const),
   // The marks of skills on the ground are stretched and masked, which an atlas doesn't allow.
   ...readdirSync(RANGES).map(
     (file) =>

@@ -48,6 +48,7 @@ function placeOf(id: number): { readonly type: BagType; readonly most: number } 
   return { type: StdItemType.getBagType(row.type), most: row.dup || 1 };
 }
 
+export const kindOf = (id: number): gameProto.enum_def.ItemType => ROWS.get(id)?.type ?? 0;
 export const bagTypeOf = (id: number): BagType => placeOf(id).type;
 
 /** Slots of a bag that are free, with those that he has bought. */

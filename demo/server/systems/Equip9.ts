@@ -9,7 +9,7 @@ import { rowsOf } from '../world/rowsOf';
 import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
 import { count } from './deeds';
-import { bodyOf, propertyOf } from './Property2';
+import { propertyOf, strengthen } from './Property2';
 
 const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
 const { isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
@@ -29,11 +29,9 @@ function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
 }
 
 /** He is as strong as what he wears, and everybody sees his weapon. */
-function refresh({ actor, hero }: Player): void {
-  const body = bodyOf(actor);
-  const health = Math.min(propertyOf(actor, Prop.CREATURE_HP), body[Prop.CREATURE_MAXHP]!);
-  const weapon = wornOf(actor).pieces.get(0)!.id;
-  hero.change({ ...body, [Prop.CREATURE_HP]: health, [Prop.CREATURE_WeaponId]: weapon });
+function refresh(player: Player): void {
+  player.hero.change({ [Prop.CREATURE_WeaponId]: wornOf(player.actor).pieces.get(0)!.id });
+  strengthen(player);
 }
 
 /** What the player wears. */

@@ -1,11 +1,14 @@
 import { gameProto } from '#proto';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
+import { tables } from '../../tables/tables';
 import { type Actor, shownName } from '../Accounts';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
-import { strengthOfHero } from '../strength';
+import { type Strength, strengthOfHero } from '../strength';
 import { type Goods, system } from '../system';
+import { rowsOf } from '../world/rowsOf';
 
 const {
   ENTITY_ID,
@@ -35,7 +38,6 @@ const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_MovePixel, 60],
   [CREATURE_WeaponId, weaponId(SWORD, 1)],
   [ACTOR_Exp, 0],
-  [CurBattle, 100],
   [HeroId, 1],
 ];
 
@@ -72,10 +74,27 @@ export const property2 = system(
 /** The number that the cross server has among the servers. */
 const CROSS_SERVER = 9001;
 
+/** What a point of attack, defence and health adds to the power by which heroes are compared. */
+const POWER = new Map(rowsOf(tables, 'CFG_BuffType').map(({ id, scorePoint }) => [id, scorePoint]));
+const powerOf = ({ attack, defence, health }: Strength): number =>
+  attack * POWER.get(Attr.aAttackAdd)! + defence * POWER.get(Attr.aDefenceAdd)! + health * POWER.get(Attr.aMaxHpAdd)!;
+
 /** How strong he is now, as the game's numbers say it. */
 export function bodyOf(actor: Actor) {
-  const { attack, defence, health } = strengthOfHero(actor);
-  return { [CREATURE_ATTACK]: attack, [CREATURE_DEFENCE]: defence, [CREATURE_MAXHP]: health };
+  const strength = strengthOfHero(actor);
+  const { attack, defence, health } = strength;
+  return {
+    [CREATURE_ATTACK]: attack,
+    [CREATURE_DEFENCE]: defence,
+    [CREATURE_MAXHP]: health,
+    [CurBattle]: Math.round(powerOf(strength)),
+  };
+}
+
+/** Something that makes him strong has changed. */
+export function strengthen({ actor, hero }: Player): void {
+  const body = bodyOf(actor);
+  hero.change({ ...body, [CREATURE_HP]: Math.min(propertyOf(actor, CREATURE_HP), body[CREATURE_MAXHP]!) });
 }
 
 export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): number => properties.get(property) ?? 0;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { tellRecords } from '../records';
 import { system } from '../system';
 import { propertyOf } from './Property2';
 
@@ -14,6 +15,7 @@ export const lists2 = system(
       const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
       const hero = { type: ADT_HeroList, id: propertyOf(player.actor, Prop.HeroId), lv: 1 };
       player.send(gameProto.s_actor_list_data_3, { type: ADT_HeroList, list: [hero] });
+      tellRecords(player);
     },
   },
 );

@@ -8,6 +8,7 @@
  *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
  *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
+ *       things: { [ItemType.itFuWen]: … },  // kinds of things that lie in no bag
  *     });
  *
  * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
@@ -22,18 +23,23 @@ import { commands7 } from './Commands7';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
 import { equip9 } from './Equip9';
+import { forge9 } from './Forge9';
 import { gather5 } from './Gather5';
 import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
+import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
 import { movement1 } from './Movement1';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
 import { recycling10 } from './Recycling10';
+import { relics9 } from './Relics9';
 import { revival2 } from './Revival2';
+import { runes9 } from './Runes9';
 import { skill5 } from './Skill5';
 import { slots5 } from './Slots5';
+import { soulCards9 } from './SoulCards9';
 import { spark104 } from './Spark104';
 import { task8 } from './Task8';
 import { travel15 } from './Travel15';
@@ -47,6 +53,11 @@ export const systems: readonly GameSystem[] = [
   misc15,
   lists2,
   equip9,
+  forge9,
+  relics9,
+  runes9,
+  soulCards9,
+  merging15,
   skill5,
   slots5,
   gather5,

@@ -4,7 +4,6 @@
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['the list of bosses', 14, 23, 34, 43, 51, 58],
-  ['strengthening weapons', 7],
   ['drawing skills', 9],
   ['shops', 10],
   ['the secret realm', 11],
@@ -14,11 +13,8 @@ const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['mounts', 21],
   ['the abyss', 22],
   ['forging weapons', 25],
-  ['refining weapons', 26],
   ['the arena', 30],
   ['collectibles', 32],
-  ['soul cards', 39],
-  ['runes', 42],
   ['artifacts', 45],
   ['the board of gems', 47],
   ['gear of the elements', 55],

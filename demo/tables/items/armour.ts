@@ -70,10 +70,10 @@ export const RELIC_SUITS = [
 
 const CARDS = ['骑士', '女巫', '狂战士', '船长', '忍者', '小龙'] as const;
 const cardId = (element: number, slot: number): number => 1400 + 10 * element + slot;
-const soulCards = ELEMENTS.flatMap((element, i) =>
+const soulCards = ELEMENTS.flatMap((_, i) =>
   CARDS.map((name, slot) =>
-    worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `card_${element}`, 30, {
-      sub_type: slot + 1, attsType: i + 1, showColor: 3 + slot, staitcAttrs: [attr(Attr.aPhysicalDamage + i, 10 + 5 * slot)], desc: '一张会做梦的卡片，梦里全是战斗。',
+    worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `head_${1001 + slot}`, 30, {
+      sub_type: Math.min(3, slot + 1), attsType: i + 1, showColor: 3 + slot, staitcAttrs: [attr(Attr.aPhysicalDamage + i, 10 + 5 * slot)], desc: '一张会做梦的卡片，梦里全是战斗。',
     }),
   ),
 );

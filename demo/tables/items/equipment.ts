@@ -4,7 +4,7 @@ import { amount, gains, partsOf, price, stepsOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
 import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
 import { GEAR_ELEMENTS, RELIC_SUITS } from './armour';
-import { THING } from './things';
+import { IRON_PILE, THING } from './things';
 import { GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
 
 // How worn things come to their attributes and grow stronger.
@@ -251,7 +251,11 @@ export const equipment = [
   ),
   table(
     'CFG_EquipWeaponStar',
-    STARS.map((id) => ({ id, material_cnt: amount('weaponStar', id), attr_cnt: Math.ceil(id / 3) })),
+    STARS.map((id) => ({
+      id,
+      material_cnt: Math.ceil(amount('weaponStar', id) / IRON_PILE),
+      attr_cnt: Math.ceil(id / 3),
+    })),
   ),
   table(
     'CFG_EquipWeaponStarAttr',

@@ -114,7 +114,7 @@ export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
     ...plainItem,
     id: 694,
     name: '万能魂卡',
-    type: ItemType.itSoulCardAny,
+    type: ItemType.itSoulCard1,
     icon: 'soul_card',
     showColor: 6,
     desc: '可以当作任意一张魂卡。',

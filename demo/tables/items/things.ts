@@ -35,6 +35,9 @@ const goTo = (id: FuncId) => ({ hintButton: [2, id] });
 const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
 /** Drunk or eaten, one after the other. */
 const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1], hintUse: 1, usePopup: 0 };
+/** For the stars of weapons a pile counts once, so it stays small. */
+export const IRON_PILE = 6;
+const iron: Partial<Item> = { ...goTo(FuncId.WeaponStar), dup: IRON_PILE };
 const gathered: Partial<Item> = { rec: [{ type: 2005, id: 0, count: 5 }] };
 
 const THINGS = {
@@ -74,12 +77,13 @@ const THINGS = {
   weaponTicket: thing(2005, '铸灯券', 'ticket_gold', 5, '交给铁匠，换一次打造武器的机会。', goTo(FuncId.WeaponDraw)),
   collectionTicket: thing(2006, '寻珍券', 'ticket_violet', 5, '在藏馆里祈愿一次。', goTo(FuncId.CollectionPray)),
   artifactTicket: thing(2007, '神器召唤券', 'ticket_blue', 6, '唤醒一件沉睡的神器。', goTo(FuncId.Artifact)),
-  starIron1: thing(2011, '星铁碎屑', 'star_stone', 2, '普通与优秀武器升星所需。', goTo(FuncId.WeaponStar)),
-  starIron2: thing(2012, '星铁块', 'star_stone', 4, '精良武器升星所需。', goTo(FuncId.WeaponStar)),
-  starIron3: thing(2013, '星铁锭', 'star_stone', 6, '史诗武器升星所需。', goTo(FuncId.WeaponStar)),
-  starIron4: thing(2014, '星铁之心', 'star_stone', 8, '传说武器升星所需。', goTo(FuncId.WeaponStar)),
-  starIron5: thing(2015, '永恒星铁', 'star_stone', 10, '只在最黑的夜里才看得见它的光。', goTo(FuncId.WeaponStar)),
+  starIron1: thing(2011, '星铁碎屑', 'star_stone', 2, '普通与优秀武器升星所需。', iron),
+  starIron2: thing(2012, '星铁块', 'star_stone', 4, '精良武器升星所需。', iron),
+  starIron3: thing(2013, '星铁锭', 'star_stone', 6, '史诗武器升星所需。', iron),
+  starIron4: thing(2014, '星铁之心', 'star_stone', 8, '传说武器升星所需。', iron),
+  starIron5: thing(2015, '永恒星铁', 'star_stone', 10, '只在最黑的夜里才看得见它的光。', iron),
   protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '祝福失败时，替遗物挨这一下。', goTo(FuncId.RelicBless)),
+  blessingCard: thing(2019, '祝福直升卡', 'scroll_rename', 6, '让一件遗物的祝福直接升到5级。', { type: ItemType.itRelicBlessUp, dup: 99, hintButton: [1], staitcAttrs: [{ type: 0, value: 5 }] }),
   soulThread: thing(2017, '魂丝', 'spirit_orb', 5, '魂卡升星所需。', goTo(FuncId.SoulCard)),
   relicDust: thing(2018, '藏品蜡', 'relic_dust', 3, '把藏品擦得亮亮的，它会更有精神。', goTo(FuncId.CollectionUpgrade)),
   heroBadge: thing(2021, '旅人徽记', 'honour', 6, '集齐后可邀请新的伙伴同行。', goTo(FuncId.Hero)),

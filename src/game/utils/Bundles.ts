@@ -63,6 +63,8 @@ export enum Bundles {
   PUB = 'image/pub/',
   HERO = 'image/hero/',
   EQUIPMENT = 'image/equipment/',
+  /** Weapons, armour and relics, four times as large. */
+  LARGE = 'image/large/',
   HERO_LIHUI = 'image/hero/lihui',
   REFINE = 'image/refine/',
   HERO_QUALITY = 'image/hero/quality/',

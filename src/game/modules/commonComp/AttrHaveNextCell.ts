@@ -2,12 +2,12 @@ import { CFG_BuffType } from '../../../config/autoCFG/ConfigInterface';
 import { ComAttr } from '../../../config/struct/ComAttr';
 import type { AttrEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
-import type { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
 import { ItemBase } from '../../component/base/ItemBase';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { showAttrIcon } from './attrIcon';
+import type { Flash } from './Flash';
 
 export interface GrowingAttr extends AttrEntry {
   readonly nextValue?: number;
@@ -39,7 +39,7 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   nowAttrValue1: Label | null = null;
   icon: ResSprite | null = null;
   /** Sweeps over the row after an upgrade. */
-  saoGuan: Skeleton | null = null;
+  saoGuan: Flash | null = null;
   private showsNext = false;
 
   set setFlag(showsNext: boolean) {
@@ -67,6 +67,6 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   }
 
   playAni(): void {
-    this.saoGuan?.play('animation', false);
+    this.saoGuan?.play();
   }
 }

@@ -23,6 +23,8 @@ export class GrowthAction extends BComponent {
   btnLabel!: Label;
   /** Price and button. */
   offer!: Node;
+  /** On the corner of the button. */
+  dot: Node | null = null;
   /** Why it can't be done yet. */
   condition: Node | null = null;
   conditionLab: RichTextEx | null = null;
@@ -46,6 +48,11 @@ export class GrowthAction extends BComponent {
   setDone(text = '已满级'): void {
     this.show(this.done);
     if (this.doneLab) this.doneLab.string = text;
+  }
+
+  /** Whether something waits for the player here. */
+  setRed(isRed: boolean): void {
+    if (this.dot) this.dot.active = isRed;
   }
 
   private show(state: Node | null): void {

@@ -39,7 +39,8 @@ const PICTURES: readonly (readonly [is: (kind: number) => boolean, picture: Pict
     ({ itemType, suitId }) => inFolder(Bundles.EQUIPMENT, CFG_RelicNameCfg.getRelicIcon(itemType, suitId)),
   ],
   [StdItemType.isWeapon, own],
-  [StdItemType.isSoulCard, own],
+  // The traveller on it. One card stands for all of them.
+  [StdItemType.isSoulCard, ({ itemIcon, subType }) => inFolder(subType ? Bundles.HERO : Bundles.ITEM, itemIcon)],
   [StdItemType.isElementEquip, own],
   [StdItemType.isArtifact, (_, { icon }) => artifactPicture(icon)],
   [
@@ -58,6 +59,9 @@ export function itemPicture(item: VoItemData): string {
   const special = PICTURES.find(([is]) => is(row.type));
   return special ? special[1](item, row) : inFolder(Bundles.ITEM, item.itemIcon);
 }
+
+/** The same picture for a stage. Things without a large one show their own. */
+export const largePicture = (item: VoItemData): string => itemPicture(item).replace(Bundles.EQUIPMENT, Bundles.LARGE);
 
 /** Runes that aren't in the bag show their grade. */
 export function runePicture({ itemConfigId, itemQuality }: VoItemData): string {

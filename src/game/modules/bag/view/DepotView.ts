@@ -14,10 +14,10 @@ import { Bag10 } from '../../../net/protocol/Bag10';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
+import { showMoney } from '../../commonComp/money';
 import { BagManager, DepotSide } from '../model/BagManager';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';
-import { showMoney } from './money';
 import { SlotGrid, slotsOf } from './SlotGrid';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;

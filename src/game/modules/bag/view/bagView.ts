@@ -15,11 +15,11 @@ import type { AttrComp } from '../../commonComp/AttrComp';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
 import type { HeroCom } from '../../commonComp/HeroCom';
+import { showMoney } from '../../commonComp/money';
 import { FilterType } from '../model/FilterType';
 import { clearFilters } from '../model/filterOptions';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';
-import { showMoney } from './money';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -1,0 +1,87 @@
+import { Heading, LevelStep, Panel, PathPicture, Picture, type Place, Stage, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import { slots } from '#src/engine/prefab/prefab';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
+import { PieceStage } from '#src/game/modules/equipment/upgrade/PieceStage';
+
+const piece = slots(PieceStage);
+const level = slots(LevelView);
+
+/** The panel on the right, and its content. */
+export const PANEL = { size: [440, 600], x: 439, y: -62 } as const;
+export const INSIDE = 404;
+
+type PieceProperties = Omit<Place, 'size'> & {
+  /** Of the picture. */
+  readonly size?: number;
+  readonly stand?: number;
+  readonly slot?: SlotsOf<PieceStage> | undefined;
+  readonly children?: Children;
+};
+
+/** A piece over its stand, its name above. Its place is the middle of the picture. */
+export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ...place }: PieceProperties) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <PieceStage slot={slot} />
+    <UIButton scaleMin={1} scaleMax={1} slot={piece.btn} />
+    <Stage y={-size * 0.5} width={stand} />
+    <Picture name="flash" frame="lamp-glow" size={[size * 1.3, size * 1.3]} active={false}>
+      <Flash growth={1.5} slot={piece.flash} />
+    </Picture>
+    <node name="shadow" size={[size * 0.5, size * 0.5]} color={0x4e505c} active={false}>
+      <Sprite />
+      <ResSprite sizeType={ResSpriteSize.FIT} slot={piece.shadow} />
+    </node>
+    <PathPicture name="icon" size={[size, size]} slot={piece.icon} />
+    <node name="name" y={size * 0.5 + 42}>
+      <Picture frame="name-plate" size={[220, 44]} opacity={171} nodeSlot={piece.plate} />
+      <node color={0xffffff}>
+        <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} maxWidth={190} slot={piece.nameLab} />
+      </node>
+    </node>
+    {children}
+  </node>
+);
+
+export const BigLevel = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<LevelView> | undefined }) => (
+  <node {...place} slot={nodeSlot}>
+    <LevelView slot={slot} />
+    <LevelStep size={46} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
+  </node>
+);
+
+/** The panel on which the pages say what a step gives and costs. */
+export const Sheet = ({
+  title,
+  titleSlot,
+  children,
+}: {
+  title?: string;
+  titleSlot?: SlotsOf<Label>;
+  children: Children;
+}) => (
+  <Panel kind="window" size={PANEL.size} x={PANEL.x} y={PANEL.y}>
+    {[
+      ...(title || titleSlot
+        ? [<Heading text={title ?? ''} width={260} x={-INSIDE / 2} y={262} slot={titleSlot} />]
+        : []),
+      ...[children].flat(),
+    ]}
+  </Panel>
+);
+
+/** Says what is to do, where there is nothing to show yet. */
+export const Hint = ({ slot, nodeSlot, text = '', ...place }: Place & { text?: string; slot?: SlotsOf<Label> }) => (
+  <node {...place} slot={nodeSlot}>
+    <Text text={text} color="note" wrap={INSIDE - 20} align="center" slot={slot} />
+  </node>
+);

@@ -1,0 +1,32 @@
+import { ActionRow, growthRow, Heading, IconButton, List, Text } from '#kit';
+import type { Children, Slots } from '#src/engine/prefab/tree';
+import type { SlotStrengthPanel } from '#src/game/modules/equipment/upgrade/SlotStrengthPanel';
+import { BigLevel, BigPiece, Hint, INSIDE, Sheet } from './parts';
+
+/** What both pages of strengthening have. `hint` stands under the piece. */
+export const strengthening = (
+  $: Slots<SlotStrengthPanel>,
+  hint: string,
+  bag: { readonly x: number; readonly y: number },
+): Children => [
+  <BigPiece x={-147} y={12} slot={$.stage} />,
+  <Text text={hint} look="small" color="note" x={-147} y={-338} />,
+  <IconButton
+    name="btnBag"
+    frame="button-round"
+    icon="func-bag"
+    label="前往装备"
+    size={[56, 56]}
+    {...bag}
+    slot={$.btnBag}
+  />,
+  <Sheet titleSlot={$.titleLab}>
+    <node name="details" slot={$.details}>
+      <BigLevel y={182} slot={$.level} />
+      <List size={[INSIDE, 180]} y={30} cell={growthRow} slot={$.attrs} />
+      <Heading text="强化消耗" width={260} x={-INSIDE / 2} y={-122} />
+      <ActionRow label="强化" prices={2} width={INSIDE} y={-256} slot={$.action} />
+    </node>
+    <Hint nodeSlot={$.empty} slot={$.emptyLab} />
+  </Sheet>,
+];

@@ -1,0 +1,131 @@
+import { gameProto } from '#proto';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { tables } from '../../tables/tables';
+import { item } from '../../tables/words';
+import { slotLevels } from '../gear';
+import type { Player } from '../Player';
+import { rollWithin } from '../pieces';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { wornOf } from '../worn';
+import { bagTypeOf, findItem, type Item, type Series, setCount } from './Bag10';
+import { count, reach } from './deeds';
+import { strengthen } from './Property2';
+
+// What is done to weapons, and to the slots of weapon, armour and jewellery.
+
+const { enBag_Weapon, enBag_Other } = gameProto.enum_def.BagType;
+const { achieve_StrongEquip, achieve_StrongWeapon, achieve_WeaponRefined } = gameProto.enum_def.AchieveEventID;
+const { Refined, RefinedExp } = gameProto.s_equip_attr_update_4.Type;
+const [WEAPON, ARMOUR] = [1, 2];
+
+const STEPS = new Map(rowsOf(tables, 'CFG_EquipStrongAttr').map((row) => [`${row.id} ${row.level}`, row]));
+const STONES = rowsOf(tables, 'CFG_EquipStrongConsume');
+const STARS = new Map(rowsOf(tables, 'CFG_EquipWeaponStar').map((row) => [row.id, row]));
+const ROLLS = rowsOf(tables, 'CFG_EquipWeaponStarRandom');
+const REFINEMENTS = rowsOf(tables, 'CFG_EquipWeaponRefined');
+const QUALITIES = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, showColor }) => [id, showColor]));
+const [{ weapon_material: irons, weapon_eat_exp: meals }] = rowsOf(tables, 'CFG_EquipBase') as [
+  { weapon_material: readonly number[]; weapon_eat_exp: readonly number[] },
+];
+
+const WORN: Series = { time: 0, series: 0, server: 0 };
+const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
+
+/** A weapon from his bag, or the one in his hand. */
+const weaponOf = (player: Player, series: Series | null): Item | undefined => {
+  const held = wornOf(player.actor).pieces.get(0)!;
+  return !series || isSame(series, WORN) || isSame(series, held.series) ? held : findItem(player, enBag_Weapon, series);
+};
+
+/** What he gives away for something, each once. Undefined if any of it isn't his or doesn't fit. */
+export function offered(
+  find: (series: Series) => Item | undefined,
+  materials: readonly Series[],
+  isFit: (material: Item) => boolean,
+): readonly Item[] | undefined {
+  const found = materials.map(find);
+  const fit = found.filter((one) => one !== undefined && isFit(one)) as Item[];
+  return fit.length && new Set(fit).size === materials.length ? fit : undefined;
+}
+
+/** The level that its experience and its stars allow. */
+const refinementOf = ({ refined_exp = 0, strong = 0 }: Item): number =>
+  REFINEMENTS.findLast(({ exp, star_limit }) => exp <= refined_exp && star_limit <= strong)?.id ?? 0;
+
+function refine(player: Player, weapon: Item, experience: number): void {
+  weapon.refined_exp = (weapon.refined_exp ?? 0) + experience;
+  weapon.quality = refinementOf(weapon);
+  const { series } = weapon;
+  player.send(gameProto.s_equip_attr_update_4, { type: RefinedExp, series, value: weapon.refined_exp });
+  player.send(gameProto.s_equip_attr_update_4, { type: Refined, series, value: weapon.quality });
+}
+
+export const forge9 = system(
+  9,
+  {
+    c_equip_grid_strength_4(player, { pos }) {
+      const { actor } = player;
+      const levels = slotLevels(actor);
+      const level = levels.get(pos) ?? 0;
+      const isWeapon = StdItemType.isWeapon(pos);
+      const next = STEPS.get(`${isWeapon ? WEAPON : ARMOUR} ${level + 1}`);
+      const stone = STONES.find(({ vvv }) => level < vvv - 1)?.item_id[pos];
+      if (!next || !stone || !wornOf(actor).pieces.has(pos)) return;
+      const { count: stones, consume: money } = next;
+      if (!player.pay([item(stone, stones), { id: 0, ...money }])) return;
+      levels.set(pos, level + 1);
+      player.send(gameProto.s_equip_grid_data_5, { grids: [{ pos, strong: level + 1 }] });
+      strengthen(player);
+      reach(player, isWeapon ? achieve_StrongWeapon : achieve_StrongEquip, level + 1);
+    },
+
+    c_weapon_star_up_3(player, { series, materials }) {
+      const weapon = weaponOf(player, series);
+      const next = weapon && STARS.get((weapon.strong ?? 0) + 1);
+      if (!next || materials.length !== next.material_cnt) return;
+      const iron = irons[QUALITIES.get(weapon.id)! - 1];
+      const find = (wanted: Series) => findItem(player, enBag_Weapon, wanted) ?? findItem(player, enBag_Other, wanted);
+      const eaten = offered(
+        find,
+        materials,
+        (one) => one.id === iron || (one !== weapon && one.id === weapon.id && !one.strong),
+      );
+      if (!eaten) return;
+      for (const one of eaten) setCount(player, bagTypeOf(one.id), one, 0);
+      weapon.strong = next.id;
+      const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);
+      weapon.attr = rollWithin(ranges, next.attr_cnt, weapon.attr);
+      const { strong: star, attr } = weapon;
+      player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
+      if (refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, 0);
+      strengthen(player);
+    },
+
+    c_weapon_refined_5(player, { series, materials }) {
+      const weapon = weaponOf(player, series);
+      if (!weapon) return;
+      const isFull = !REFINEMENTS.some(
+        ({ id, star_limit }) => id > (weapon.quality ?? 0) && star_limit <= (weapon.strong ?? 0),
+      );
+      const find = (wanted: Series) => findItem(player, enBag_Weapon, wanted);
+      const eaten = isFull ? undefined : offered(find, materials, (one) => one !== weapon && !one.strong);
+      // He waits for an answer in any case.
+      if (!eaten) return refine(player, weapon, 0);
+      for (const one of eaten) setCount(player, enBag_Weapon, one, 0);
+      refine(
+        player,
+        weapon,
+        eaten.reduce((sum, one) => sum + meals[QUALITIES.get(one.id)! - 1]! + (one.refined_exp ?? 0), 0),
+      );
+      strengthen(player);
+      count(player, achieve_WeaponRefined);
+    },
+  },
+  {
+    enter(player) {
+      const grids = [...slotLevels(player.actor)].map(([pos, strong]) => ({ pos, strong }));
+      if (grids.length) player.send(gameProto.s_equip_grid_data_5, { grids });
+    },
+  },
+);

@@ -1,0 +1,22 @@
+import { gameProto } from '#proto';
+import { tables } from '../../tables/tables';
+import { meets } from '../meets';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+
+const CERTAIN = 10_000;
+const RECIPES = rowsOf(tables, 'CFG_MaterialMerge');
+
+/** Materials become others. */
+export const merging15 = system(15, {
+  c_material_merge_25(player, { id, idx, cnt }) {
+    const recipe = RECIPES.find((row) => row.id === id && row.idx === idx);
+    if (!recipe || !Number.isInteger(cnt) || !meets(player, recipe.condition) || !player.pay(recipe.consumes, cnt))
+      return;
+    let made = 0;
+    for (let i = 0; i < cnt; i++) if (Math.random() * CERTAIN < recipe.prop) made++;
+    if (!made) return;
+    player.gain(recipe.awards, made);
+    player.send(gameProto.s_material_merge_success_23);
+  },
+});

@@ -1,0 +1,18 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { BComponent } from '../../../component/base/BComponent';
+import { ColorUtils } from '../../../utils/ColorUtils';
+
+/** A level now and after the next step. At the top it stands alone, in gold. */
+export class LevelView extends BComponent {
+  now!: Label;
+  next!: Label;
+  growth!: Node;
+
+  setLevel(level: number, hasNext: boolean): void {
+    this.now.string = `${level}`;
+    this.now.node.color = hasNext ? ColorUtils.WHITE : ColorUtils.YELLOW;
+    this.next.string = `${level + 1}`;
+    this.growth.active = hasNext;
+  }
+}
