@@ -92,15 +92,15 @@ type ActionProperties = Omit<Place, 'size'> & {
   readonly label: string;
   /** Of the panel's content. */
   readonly width?: number;
-  /** Two or more stand above the button, which then takes the whole width. */
-  readonly prices?: 1 | 2 | 3;
+  /** Two or more stand above the button. It takes the whole width, unless one price is beside it. */
+  readonly prices?: 0 | 1 | 2 | 3;
   readonly slot?: SlotsOf<GrowthAction> | undefined;
 };
 
 /** The lowest row of a panel on which something grows: `this.action.setCosts(costs)`, `setCondition`, `setDone`. */
 export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...place }: ActionProperties) => {
   const isAbove = prices > 1;
-  const buttonWidth = isAbove ? width : 200;
+  const buttonWidth = prices === 1 ? 200 : width;
   const step = prices === 3 ? 135 : 216;
   return (
     <node {...place} size={[width, isAbove ? 136 : 60]} slot={nodeSlot}>
@@ -109,7 +109,7 @@ export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...p
         {Array.from({ length: prices }, (_, i) => (
           <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
         ))}
-        <node name="button" size={[buttonWidth, 56]} x={isAbove ? 0 : (width - buttonWidth) / 2}>
+        <node name="button" size={[buttonWidth, 56]} x={(width - buttonWidth) / 2}>
           <Sprite picture={kit('button-gold')} slot={action.btnFace} />
           <UIButton slot={action.btn} />
           <node name="label" y={2} color={0xffffff}>

@@ -31,6 +31,7 @@ export class GrowthAction extends BComponent {
   /** Nothing is left to grow. */
   done: Node | null = null;
   doneLab: Label | null = null;
+  private isReady = true;
 
   protected override onLoad(): void {
     for (const price of this.prices) price.changed = () => this.showButton();
@@ -59,8 +60,14 @@ export class GrowthAction extends BComponent {
     for (const node of [this.offer, this.condition, this.done]) if (node) node.active = node === state;
   }
 
+  /** What the price can't tell: whether materials are chosen. */
+  setReady(isReady: boolean): void {
+    this.isReady = isReady;
+    this.showButton();
+  }
+
   private showButton(): void {
-    const canPay = this.prices.every((price) => !price.voItem || price.isEnouth());
+    const canPay = this.isReady && this.prices.every((price) => !price.voItem || price.isEnouth());
     this.btnFace.picture = `${Bundles.COMMON}common/button-${canPay ? 'gold' : 'plain'}`;
     this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };
   }

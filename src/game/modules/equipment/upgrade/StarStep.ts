@@ -1,0 +1,24 @@
+import type { Node } from '../../../../engine/node/Node';
+import { BComponent } from '../../../component/base/BComponent';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { LevelView } from './LevelView';
+
+/** More than the row has. */
+const MANY = 5;
+
+/** The stars of something, now and after the next one. From five on they are numbers. */
+export class StarStep extends BComponent {
+  now!: CollectionStarCell;
+  next!: CollectionStarCell;
+  rows!: Node;
+  numbers!: LevelView;
+
+  setStar(star: number, hasNext: boolean): void {
+    const hasRows = star < MANY && hasNext;
+    this.rows.active = hasRows;
+    this.numbers.node.active = !hasRows;
+    if (!hasRows) return this.numbers.setLevel(star, hasNext);
+    this.now.UpdateStar(star);
+    this.next.UpdateStar(star + 1);
+  }
+}

@@ -1,0 +1,164 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_EquipWeaponRefinedCfg as Levels } from '../../../../config/newCfg/equipment/CFG_EquipWeaponRefinedCfg';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import type { TabCom } from '../../../component/lists/dropDown/TabCom';
+import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { EquipmentData } from '../model/EquipmentData';
+import { EquipmentManager } from '../model/EquipmentManager';
+import { StrengthViewType } from '../model/upgradeKinds';
+import { growingAttrs } from './growingAttrs';
+import type { PieceStage } from './PieceStage';
+import { mealOf, progressOf } from './refining';
+import { by, TargetPanel } from './TargetPanel';
+import { elementOf, keyOf, weaponTargets } from './weaponTargets';
+
+const GUARD_MS = 200;
+const QUALITIES = 10;
+const OWN = TabItemType.TabItemType1;
+const manager = EquipmentManager.instance;
+
+/** Feeds weapons that nobody needs to one that is kept. */
+export class WeaponRefinePanel extends TargetPanel {
+  stage!: PieceStage;
+  levelLab!: RichTextEx;
+  expLab!: RichTextEx;
+  bar!: Sprite;
+  attrs!: VirtualViewList<GrowingAttr>;
+  action!: GrowthAction;
+  /** Chooses all weapons up to a quality. */
+  quality!: TabCom;
+  feeding!: Node;
+  countLab!: Label;
+  private lastTime = 0;
+  /** From a request until its answer. */
+  private isWaiting = false;
+  protected override readonly question = { kind: StrengthViewType.REFINE, title: '选择需要精炼的武器' };
+
+  protected override onLoad(): void {
+    const { materials } = this;
+    this.action.btn.setOnClick(this.onClickRefine, this);
+    materials.changed = () => this.target && this.preview(this.target);
+    materials.canAdd = () => {
+      const isFull = this.added >= progressOf(this.target!).missing;
+      if (isFull) App.showTip('当前选中的武器提供的吞噬经验已超过精炼上限');
+      return !isFull;
+    };
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === OWN && this.target && this.node.activeInHierarchy) this.chooseUpTo(data.index);
+    });
+    this.listen(GameEvent.EQUIPMENT_UPDATE, (hasRisen) => {
+      this.isWaiting = false;
+      this.redraw();
+      if (hasRisen && this.target && this.node.activeInHierarchy) this.celebrate();
+    });
+  }
+
+  protected override start(): void {
+    const names = Array.from({ length: QUALITIES + 1 }, (_, quality) =>
+      quality ? markup`${App.getLanCustom(`item_quality_${quality}`)}及以下` : '无',
+    );
+    this.quality.setTabList(
+      names.map((name, index) => ({
+        type: TabListItemType.TabItem1,
+        tabItemType: OWN,
+        data: { index, name, quality: index },
+      })),
+    );
+  }
+
+  private get added(): number {
+    return (this.materials.chosen as readonly EquipmentData[]).reduce((sum, weapon) => sum + mealOf(weapon), 0);
+  }
+
+  protected override candidates(): readonly EquipmentData[] {
+    return weaponTargets(
+      by(
+        (one) => -one.getQuality(),
+        ({ refineLv }) => -refineLv,
+        ({ star }) => -star,
+        elementOf,
+        ({ itemConfigId }) => itemConfigId,
+      ),
+    );
+  }
+
+  protected override draw(weapon: EquipmentData): void {
+    const { level, most } = progressOf(weapon);
+    this.isWaiting = false;
+    this.stage.setPiece(weapon);
+    this.quality.setTabSelect(0);
+    const food = App.UserController.bagInfo
+      .getAllEquipsExceptStar()
+      .filter(({ series }) => series !== weapon.series)
+      .sort(
+        by(
+          (one) => one.getQuality(),
+          elementOf,
+          ({ itemConfigId }) => itemConfigId,
+        ),
+      );
+    this.materials.setItems(food);
+    this.feeding.active = level < most;
+    if (level >= Levels.getRefineMaxLv()) this.action.setDone('当前武器已达最高精炼等级');
+    else if (level >= most) this.action.setDone('升星可提升最大精炼等级');
+    else this.action.setCosts([]);
+  }
+
+  private preview(weapon: EquipmentData): void {
+    const { added } = this;
+    const { level, most, gain, have, need } = progressOf(weapon, added);
+    const more = (value: number) => (value > 0 ? HtmlUtils.makeGreenHtml(markup`+${value}`) : '');
+    this.levelLab.string = markup`精炼等级：${level}${more(gain)}/${most}`;
+    this.expLab.string = markup`${have}${more(added)}/${need}`;
+    this.bar.fill = need ? Math.min(1, (have + added) / need) : 1;
+    const now = Levels.getRefineCfg(Math.max(1, level))?.attr;
+    this.attrs.UpdateData(growingAttrs(now, gain ? Levels.getRefineCfg(level + gain)?.attr : null, level > 0));
+    this.countLab.string = `${this.materials.chosen.length}`;
+    this.action.setReady(added > 0);
+    this.action.setRed(keyOf(weapon) !== weapon.series && manager.getWeaponRefineRed());
+  }
+
+  /** From the poorest on, until the weapon has enough. */
+  private chooseUpTo(quality: number): void {
+    let { missing } = progressOf(this.target!);
+    const chosen: EquipmentData[] = [];
+    for (const weapon of this.materials.items as readonly EquipmentData[]) {
+      if (weapon.getQuality() > quality || missing <= 0) break;
+      chosen.push(weapon);
+      missing -= mealOf(weapon);
+    }
+    this.materials.choose(chosen);
+  }
+
+  private onClickRefine(): void {
+    const { target } = this;
+    const now = Date.now();
+    if (!target || this.isWaiting || now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    const { level, most } = progressOf(target);
+    if (level >= Levels.getRefineMaxLv()) return App.showTip('已达最大精炼等级');
+    if (level >= most) return App.showTip('升星可提升最大精炼等级');
+    const { chosen } = this.materials;
+    if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
+    this.isWaiting = true;
+    Equip9.sendUpgradeRefine(
+      keyOf(target),
+      chosen.map(({ series }) => series),
+    );
+  }
+
+  private celebrate(): void {
+    this.stage.celebrate();
+    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+  }
+}
