@@ -45,11 +45,12 @@ function suitBonus(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
   });
 }
 
-export function strengthOfWorn(actor: Actor): Strength {
+export function attributesOfWorn(actor: Actor): readonly AttrEntry[] {
   const { pieces } = wornOf(actor);
   const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...FIXED.get(id)!, ...(attr as AttrEntry[])]);
-  return sum([...own, ...suitBonus(pieces)]);
+  return [...own, ...suitBonus(pieces)];
 }
+export const strengthOfWorn = (actor: Actor): Strength => sum(attributesOfWorn(actor));
 
 // What heroes of a level usually wear, as the journey reckons with it.
 
