@@ -1,4 +1,3 @@
-import { App } from '../src/App';
 import { tableStore } from '../src/config/autoCFG/OrignCfg';
 import { testTables } from '../src/config/autoCFG/testTables';
 import { UnitType } from '../src/config/GameDefine';
@@ -8,7 +7,6 @@ import { Logger } from '../src/framework/log/Logger';
 import { MapManager } from '../src/game/map/MapManager';
 import { RoleSelector } from '../src/game/modules/fight/search/RoleSelector';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
-import { ClientPacket } from '../src/game/net/socket/ClientPacket';
 import { VoSkill } from '../src/game/skill/VoSkill';
 import { Actor } from '../src/game/unit/actor/base/Actor';
 import type { Unit } from '../src/game/unit/base/Unit';
@@ -16,13 +14,14 @@ import { PlayerCamp } from '../src/game/unit/PlayerType';
 import { VoHero } from '../src/game/unit/VoHero';
 import { VoMonster } from '../src/game/unit/VoMonster';
 import { registerAll } from '../src/registerAll';
+import { openLine } from './line';
 import { median } from './measure';
 
-const CASTS = 1000;
-/** Before, until the code runs as it does in a long fight. */
-const WARMING = 4000;
+/** Each of so many casts. Those of the first rounds only warm up, until the code runs as it does in a long fight. */
+const ROUNDS = 80;
+const WARMING = 240;
+const CASTS = 50;
 const TARGETS = 20;
-const BATCH = 50;
 const [SKILL, EFFECT] = [1, 10];
 
 class Someone extends Actor {
@@ -58,16 +57,11 @@ export function cast(): number {
   const effect = { id: EFFECT, dmgType: 2, effect: '0', targetType: 3, selectType: 2, targetLimit: { min: 1, max: 0 } };
   testTables({
     CFG_Skill_Int: { [SKILL]: { 1: skill } },
+    CFG_SkillModel_Int: {},
     CFG_SkillEffect_Int: { [EFFECT]: { ...effect, rangeWay: { type: 1, val1: 300 } } },
   });
   registerAll();
-  let sent = 0;
-  const send = (message: object): void => {
-    ClientPacket.build(message.constructor as never, message);
-    sent++;
-  };
-  App.register({ Socket: () => ({ sendBinaryMessage: send }) as never });
-
+  const { close } = openLine();
   const units = new Map<string, Unit>();
   const hero = stand(
     units,
@@ -88,27 +82,27 @@ export function cast(): number {
   const record = new VoSkill();
   record.init(SKILL, 1);
   const aim = { x: 50, y: 0 };
+  const search = () => RoleSelector.searchBySkill(EFFECT, hero, aim, record, aim) ?? [];
+  if (search().length !== TARGETS) throw new Error('The skill misses.');
   const plain = (): void => {
-    for (const { data } of RoleSelector.searchBySkill(EFFECT, hero, aim, record, aim) ?? [])
-      Skill5.sendDamageEntity(data.unitId, SKILL, EFFECT);
+    for (const { data } of search()) Skill5.sendDamageEntity(data.unitId, SKILL, EFFECT);
   };
   const own = (): void => {
     hero.useSkill(record, { target: aim });
     for (const one of [...hero.activeSkills]) one.onReleaseEnd();
   };
-  const ratios: number[] = [];
-  for (let casts = -WARMING; casts < CASTS; casts += BATCH) {
-    const times = [plain, own].map((side) => {
+  const times: [number[], number[]] = [[], []];
+  for (let round = -WARMING; round < ROUNDS; round++) {
+    [plain, own].forEach((side, i) => {
       const start = performance.now();
-      for (let i = 0; i < BATCH; i++) side();
-      return performance.now() - start;
+      for (let cast = 0; cast < CASTS; cast++) side();
+      if (round >= 0) times[i]!.push(performance.now() - start);
     });
     framework.execute();
-    if (casts >= 0) ratios.push(times[1]! / times[0]!);
   }
-  if (sent !== 2 * (WARMING + CASTS) * TARGETS) throw new Error(`${sent} reports went out.`);
+  close();
   MapManager['current'] = null;
   tableStore.clear();
   Logger.enable = isLogging;
-  return median(ratios);
+  return median(times[1]) / median(times[0]);
 }

@@ -7,6 +7,7 @@ import { PageSource } from '../src/engine/pixi/PageSource';
 import { Screen } from '../src/engine/pixi/Screen';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { ownBullets, plainBullets } from './bullets';
+import { cast } from './cast';
 import { compare, countDraws, median, silenceDrawing, time } from './measure';
 import { cellsOf, ownBattle, ownCrowd } from './own';
 import { installFont, plainBattle, plainCells } from './plain';
@@ -76,27 +77,6 @@ silenceDrawing();
   clear();
 }
 {
-  const before = plainBullets(textures);
-  const step = ownBullets(frames);
-  // A single frame is too short for the page's clock.
-  const frame = (action: () => void) => () => {
-    for (let i = 0; i < 10; i++) action();
-  };
-  figures.bullets = compare(
-    renderer,
-    150,
-    frame(() => {
-      before.step();
-      renderer.render(before.root);
-    }),
-    frame(() => {
-      step();
-      screen.draw();
-    }),
-  );
-  clear();
-}
-{
   const root = new Container();
   const cells = cellsOf(frames);
   figures.prefab = compare(
@@ -157,4 +137,26 @@ silenceDrawing();
   figures['idle-screen'] = median(idle) / 1000 / median(busy);
   clear();
 }
+{
+  const before = plainBullets(textures);
+  const step = ownBullets(frames);
+  // A single frame is too short for the page's clock.
+  const frame = (action: () => void) => () => {
+    for (let i = 0; i < 10; i++) action();
+  };
+  figures.bullets = compare(
+    renderer,
+    150,
+    frame(() => {
+      before.step();
+      renderer.render(before.root);
+    }),
+    frame(() => {
+      step();
+      screen.draw();
+    }),
+  );
+  clear();
+}
+figures.cast = cast();
 Object.assign(globalThis, { ready: true, figures });

@@ -5,7 +5,7 @@ import { App } from '../src/App';
 import { Logger } from '../src/framework/log/Logger';
 import { ClientPacket } from '../src/game/net/socket/ClientPacket';
 import { Socket } from '../src/game/net/socket/Socket';
-import { ReadyState, type WebSocketLike } from '../src/game/net/socket/WebSocketType';
+import { openLine } from './line';
 import { median } from './measure';
 
 const ROUNDS = 300;
@@ -69,36 +69,16 @@ function frameOf(message: object): ArrayBuffer {
 /** How much longer a message takes with its frame, its checks and the way to its handler than alone. */
 export async function wire(): Promise<Record<string, number>> {
   const plainType = plainTypes();
-  const { WebSocket } = Socket;
   const isLogging = Logger.enable;
-  let line!: WebSocketLike;
   let received = 0;
   Logger.enable = false;
-  Socket.WebSocket = class implements WebSocketLike {
-    binaryType = '';
-    readonly readyState = ReadyState.Open;
-    onopen = null;
-    onclose = null;
-    onerror = null;
-    onmessage = null;
-    constructor() {
-      line = this;
-    }
-    send(): void {}
-    close(): void {}
-  };
-  const socket = Socket.getInstance();
   App.register({
-    Socket: () => socket,
+    Socket: () => Socket.getInstance(),
     EventManager: () => ({ emitEvent() {} }) as never,
     SdkManger: () => ({ getChannelInfo: () => '{}' }) as never,
   });
+  const { socket, receive, close } = openLine();
   try {
-    socket.setServer('bench', 0);
-    socket.start();
-    line.onopen!({} as never);
-    const receive = (data: ArrayBuffer): void => line.onmessage!({ data } as never);
-    receive(Uint8Array.of(1, 2, 3, 4).buffer);
     for (const message of PUSHES) {
       const systemId = typeOf(message).Proto.MSG;
       socket.registerMessageHandler(systemId, { getSystemId: () => systemId, handleMessage: () => received++ });
@@ -134,8 +114,7 @@ export async function wire(): Promise<Record<string, number>> {
     if (!received) throw new Error('No message reached its handler.');
     return { encode, decode };
   } finally {
-    socket.destroy();
-    Socket.WebSocket = WebSocket;
+    close();
     Logger.enable = isLogging;
   }
 }

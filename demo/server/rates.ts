@@ -1,20 +1,19 @@
 import type { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../src/config/struct/cells';
-import { weapons } from '../tables/items/weapons';
 import { heroes } from '../tables/world/heroes';
 import type { Actor } from './Accounts';
 import { attributesOfGear } from './gear';
 import { rowsOf } from './world/rowsOf';
+import { attributesOfWorn } from './worn';
 
 const HEROES = new Map(rowsOf(heroes, 'CFG_HeroBaseConfig').map(({ id, attr }) => [id, attr]));
-const WEAPONS = new Map(weapons.map(({ id, staitcAttrs }) => [id, staitcAttrs]));
 
 /** What makes a hero better in another way than attack, defence and health: critical blows, dodging. A new feature adds its line. */
 const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
+  attributesOfWorn,
   attributesOfGear,
-  ({ properties }) => WEAPONS.get(properties.get(Prop.CREATURE_WeaponId) ?? 0),
 ];
 
 /** A chance or a share, from 0 on. Tables count it in ten-thousandths. */

@@ -1,4 +1,3 @@
-import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../src/config/struct/cells';
@@ -8,6 +7,7 @@ import { weaponId, weapons } from '../tables/items/weapons';
 import { readJourney, worn as usual } from '../tables/journey';
 import { type Actor, keep } from './Accounts';
 import { serverSeconds } from './clock';
+import { strengthOf } from './growth';
 import type { Strength } from './strength';
 import type { Item } from './systems/Bag10';
 import { rowsOf } from './world/rowsOf';
@@ -18,13 +18,6 @@ export const wornOf = keep('worn', ({ properties, server }) => {
   const weapon: Item = { series: { time: serverSeconds(), series: 0, server }, id, count: 1 };
   return { pieces: new Map<number, Item>([[0, weapon]]) };
 });
-
-const ATTRIBUTES = { attack: Attr.aAttackAdd, defence: Attr.aDefenceAdd, health: Attr.aMaxHpAdd } as const;
-const sum = (attrs: readonly AttrEntry[]): Strength => {
-  const of = (attribute: Attr): number =>
-    attrs.reduce((total, { type, value }) => (type === attribute ? total + value : total), 0);
-  return { attack: of(ATTRIBUTES.attack), defence: of(ATTRIBUTES.defence), health: of(ATTRIBUTES.health) };
-};
 
 const FIXED = new Map([...weapons, ...armour].map(({ id, staitcAttrs }) => [id, staitcAttrs ?? []]));
 const SUIT_LEVELS = new Map(rowsOf(equipment, 'CFG_EquipQualityAttr').map(({ id, suit_level }) => [id, suit_level]));
@@ -45,11 +38,12 @@ function suitBonus(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
   });
 }
 
-export function strengthOfWorn(actor: Actor): Strength {
+export function attributesOfWorn(actor: Actor): readonly AttrEntry[] {
   const { pieces } = wornOf(actor);
   const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...FIXED.get(id)!, ...attr]);
-  return sum([...own, ...suitBonus(pieces)]);
+  return [...own, ...suitBonus(pieces)];
 }
+export const strengthOfWorn = (actor: Actor): Strength => strengthOf(attributesOfWorn(actor));
 
 // What heroes of a level usually wear, as the journey reckons with it.
 

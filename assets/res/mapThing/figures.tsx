@@ -18,7 +18,7 @@ const Ground = () => (
   </node>
 );
 
-/** A monster, a pet, or something to gather. What can be opened may glow. */
+/** A monster, a pet, or something to gather. What can be opened may glow. Shots leave it in front of its middle. */
 export const monster = (model: number, size: Size, glows = false): Prefab =>
   prefab(
     <node name={String(model)}>
@@ -30,6 +30,7 @@ export const monster = (model: number, size: Size, glows = false): Prefab =>
             <Skeleton path={`mapThing/model/${model}/ske`} animation="idle" />
           </node>
         </node>
+        <node name="fire" x={size[0] / 3} y={size[1] / 2} />
       </node>
     </node>,
   );
@@ -111,14 +112,14 @@ export const npc = (name: string, size: Size): Prefab =>
   );
 
 /** Light, smoke and all else that plays one clip. */
-export const effect = (skeleton: string): Prefab =>
+export const effect = (skeleton: string, scale = 1): Prefab =>
   prefab(
-    <node name="effect">
+    <node name="effect" scale={scale}>
       <Skeleton path={skeleton} animation="animation" />
     </node>,
   );
 
-/** The same in another size. It has a node of its own, since whoever shows it may stretch and mirror the first. */
+/** Part of a cast in another size. It has a node of its own, since casts stretch and mirror the first. */
 export const sized = (skeleton: string, scale: number): Prefab =>
   prefab(
     <node name="effect">

@@ -25,6 +25,7 @@ export interface Item extends Rolls {
   readonly series: Series;
   readonly id: number;
   count: number;
+  bullets?: Rolls['bullets'];
 }
 
 const ROWS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));

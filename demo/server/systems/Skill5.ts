@@ -17,6 +17,7 @@ import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { strike } from '../world/strike';
+import { bullets } from './bullets';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 
@@ -135,8 +136,7 @@ export const skill5 = system(
   {
     check: ({ hero }) => !!hero.scene,
     enter: (player) => player.send(gameProto.s_skill_data_100, { skills: bookOf(player.actor).skills }),
-    // What is shot is counted by the weapon.
-    goods: { [Prop.Bullet]: { count: () => Number.MAX_SAFE_INTEGER, give() {}, take() {} } },
+    goods: { [Prop.Bullet]: bullets },
   },
 );
 

@@ -1,11 +1,11 @@
 import { type Fields, gameProto } from '#proto';
-import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
 import type { Player } from '../Player';
 import { system } from '../system';
 import { skillRow } from '../world/Casts';
 import { rowsOf } from '../world/rowsOf';
+import { reload, shotsOf } from './bullets';
 import { begin, refusalOf } from './Skill5';
 
 // Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
@@ -16,12 +16,10 @@ const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row])
 const { sue_NotLearn, sue_ConsumeFailed } = gameProto.enum_def.skill_use_errorno;
 
 const itemOf = (weapon: Fields<gameProto.AbyssItem> | undefined) => ITEMS.get(ABYSS_ITEMS.get(weapon?.id ?? 0) ?? 0);
-const attributeOf = (weapon: Fields<gameProto.AbyssItem>, attribute: Attr): number =>
-  itemOf(weapon)?.staitcAttrs?.find(({ type }) => type === attribute)?.value ?? 0;
 
 /** Puts a weapon into a slot, with a full magazine, or takes out what is there. */
 export function arm({ hero }: Player, grid: number, weapon: Fields<gameProto.AbyssItem> | null): void {
-  if (weapon) hero.slots.set(grid, { ...weapon, bullets: attributeOf(weapon, Attr.aReloadNums) });
+  if (weapon) hero.slots.set(grid, { ...weapon, bullets: shotsOf(itemOf(weapon)!) });
   else hero.slots.delete(grid);
   hero.tellAll(gameProto.s_send_mj_weapons_9, { handle: hero.handle, grid, item_info: hero.slots.get(grid) ?? {} });
 }
@@ -32,18 +30,17 @@ function setBullets({ hero }: Player, grid: number, bullets: number): void {
   hero.hear(gameProto.s_mj_weapon_bullets_11, { series: weapon.series, bullets });
 }
 
-/** Shots come out of its magazine, which fills up again when it is empty. False if it is. */
+/** False if its magazine doesn't hold so many. */
 function shoot(player: Player, grid: number, count: number): boolean {
-  const { hero, server } = player;
-  const weapon = hero.slots.get(grid)!;
+  const { slots } = player.hero;
+  const weapon = slots.get(grid)!;
   const left = (weapon.bullets ?? 0) - count;
   if (left < 0) return false;
   setBullets(player, grid, left);
-  const full = attributeOf(weapon, Attr.aReloadNums);
   const { series } = weapon;
   if (!left)
-    hero.scene!.later(server.world.clock() + attributeOf(weapon, Attr.aReloadTimeAdd), () => {
-      if (hero.slots.get(grid)?.series === series) setBullets(player, grid, full);
+    reload(player, itemOf(weapon)!.id, (shots) => {
+      if (slots.get(grid)?.series === series) setBullets(player, grid, shots);
     });
   return true;
 }

@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { THING } from '../../tables/items/things';
+import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import { monsterId } from '../../tables/world/monsters';
 import type { Player } from '../Player';
@@ -11,6 +12,7 @@ import { distance } from '../world/Line';
 import { KINDS, Monster } from '../world/Monster';
 import { Spot } from '../world/Spot';
 import { World } from '../world/World';
+import { wornOf } from '../worn';
 import { isAwarded } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
@@ -75,6 +77,32 @@ test('too far is too far, and a wounded monster pays once', () => {
   expect(paid).toBeGreaterThan(before);
   scene.hurt(near, 1e6, player.hero);
   expect(coins()).toBe(paid);
+});
+
+test('heroes fight each other only where and when they mean to', () => {
+  const world = new World(() => now);
+  const [ada, bob] = [scout(world), scout(world)];
+  const strikes = (mode: number, isSpared = false): boolean => {
+    const { player, hero } = bob;
+    hero.change({ [Prop.CREATURE_HP]: 1000 });
+    ada.hero.change({ [Prop.PkMode]: mode });
+    now += 5000;
+    if (isSpared) {
+      hero.hurt(1e6, '', now);
+      hero.revive(true, now);
+    }
+    ada.cast(SWING);
+    ada.hit(hero.handle, SWING);
+    return propertyOf(player.actor, Prop.CREATURE_HP) < 1000;
+  };
+  const { pk_Peace, pk_All, pk_Guild } = gameProto.enum_def.PkMode;
+  expect([strikes(pk_Peace), strikes(pk_All), strikes(pk_Guild), strikes(pk_All, true)]).toEqual([
+    false,
+    true,
+    false,
+    false,
+  ]);
+  expect(bob.heard.get('s_actor_attacker_add_6')).toEqual({ handle: ada.hero.handle });
 });
 
 test('a war cry lasts for eight seconds', () => {
@@ -145,6 +173,21 @@ test('a weapon beside him shoots until its magazine is empty, and again when it 
   expect(results).toEqual([...Array(SHOTS).fill(0), errors.sue_ConsumeFailed]);
   scene.tick((now += 1000), false);
   expect([shoot(3), heard.get('s_mj_weapon_bullets_11')!.bullets]).toEqual([0, SHOTS - 1]);
+});
+
+test('a gun in his hand is loaded again when it is empty', () => {
+  const { player, cast, heard, scene } = scout();
+  const [GUN, SHOT, SHOTS] = [weaponId(2, 1), 141, 12];
+  const gun = { id: GUN, count: 1, bullets: SHOTS, series: { time: 1, series: 1, server: 1 } };
+  wornOf(player.actor).pieces.set(0, gun);
+  player.hero.change({ [Prop.CREATURE_WeaponId]: GUN });
+  const shoot = () => {
+    now += 1000;
+    return cast(SHOT);
+  };
+  expect(Array.from({ length: SHOTS + 1 }, shoot)).toEqual([...Array(SHOTS).fill(0), errors.sue_ConsumeFailed]);
+  scene.tick((now += 1000), false);
+  expect([shoot(), heard.get('s_equip_attr_update_4')!.value]).toEqual([0, SHOTS - 1]);
 });
 
 test('testers write themselves what they need, and nobody else does', () => {

@@ -17,7 +17,7 @@ const SHOT_STEP_MS = 100;
 const BURN_MS = 450;
 /** Between places that light up at once. */
 const GAP = 20;
-const SPREAD = 320;
+const SPREAD = 420;
 const FULL_TURN = 360;
 
 /** The direction from one place to another as messages carry it: whole degrees clockwise from up. */
@@ -26,13 +26,17 @@ const directionTo = (from: Place, to: Place): number =>
 /** Counter-clockwise from the right. */
 const radians = (direction: number): number => ((90 - direction) * Math.PI) / 180;
 
+const ahead = ({ x, y }: Place, direction: number, pixels: number): Place => ({
+  x: Math.round(x + Math.cos(direction) * pixels),
+  y: Math.round(y + Math.sin(direction) * pixels),
+});
+
 /** One place is where the hero stands, the others lie around it. */
 function scatter({ ground }: Scene, middle: Place, { places, shape }: Attack): Place[] {
   const spots = [middle];
   const gap = 2 * extentOf(shape) + GAP;
   for (let tries = 0; spots.length < places && tries < 200; tries++) {
-    const [angle, far] = [Math.random() * 2 * Math.PI, gap + Math.random() * (SPREAD - gap)];
-    const spot = { x: Math.round(middle.x + Math.cos(angle) * far), y: Math.round(middle.y + Math.sin(angle) * far) };
+    const spot = ahead(middle, Math.random() * 2 * Math.PI, gap + Math.random() * (SPREAD - gap));
     if (ground.isFree(spot) && spots.every((one) => distance(one, spot) >= gap)) spots.push(spot);
   }
   return spots;
@@ -45,13 +49,21 @@ function fill(shape: Attack['shape'], from: Place, direction: number): Place[] {
   const rows = Math.round(length / DENSITY);
   return Array.from({ length: rows }, (_, row) => ((row + 0.7) * length) / rows).flatMap((far) =>
     [-2, -1, 0, 1, 2]
-      .map((step) => direction + (step * DENSITY) / far)
-      .map((angle) => ({
-        x: Math.round(from.x + Math.cos(angle) * far),
-        y: Math.round(from.y + Math.sin(angle) * far),
-      }))
+      .map((step) => ahead(from, direction + (step * DENSITY) / far, far))
       .filter((place) => isInside(shape, from, direction, place)),
   );
+}
+
+/** One attack on its way. */
+interface Course {
+  readonly monster: Monster;
+  readonly attack: Attack;
+  readonly scene: Scene;
+  readonly from: Place;
+  /** In radians. */
+  readonly direction: number;
+  /** Those that light up. */
+  readonly spots: readonly Place[];
 }
 
 /** Begins an attack. Everybody sees it; who is still in its way when its time has come is hit. */
@@ -63,57 +75,66 @@ export function launch(monster: Monster, attack: Attack, aim: Hero, now: number)
   const direction = radians(dir);
   const spots = attack.way === 'places' ? scatter(scene, to, attack) : [];
   const pictures = attack.isFilled ? fill(attack.shape, from, direction) : spots;
-  const { x, y } = from;
   const { handle } = monster;
   // The light has to lie where the blow will fall.
-  if (attack.isAnnounced) monster.tell(gameProto.s_sync_entity_postion_4, { handle, cur_x: x, cur_y: y });
+  if (attack.isAnnounced) monster.tell(gameProto.s_sync_entity_postion_4, { handle, cur_x: from.x, cur_y: from.y });
   monster.tell(gameProto.s_monster_use_skill_3, {
     handle,
     // Who sees the hero a little farther on would light up other ground.
     target: attack.isAnnounced ? 0 : aim.handle,
     skill_id: attack.skill,
-    pixel_x: x,
-    pixel_y: y,
+    pixel_x: from.x,
+    pixel_y: from.y,
     dir,
-    poslist: pictures.map((spot) => ({ pos_x: spot.x, pos_y: spot.y })),
+    poslist: pictures.map(({ x, y }) => ({ pos_x: x, pos_y: y })),
   });
+  const course = { monster, attack, scene, from, direction, spots };
+  if (attack.way === 'shot') shoot(course, now + attack.blow);
+  else fall(course, now + attack.blow);
+  if (!attack.leap) return;
+  const [start, time] = attack.leap;
+  scene.later(now + start, (at) => !monster.isDead && monster.slide(spots[0]!, time, at));
+}
 
-  const hit = (isHit: (place: Place) => boolean, percent: number, at: number): boolean => {
-    if (monster.isDead || monster.scene !== scene) return false;
-    const heroes = [...scene.heroes].filter((hero) => hero.canBeHurt(at) && isHit(hero.place(at)));
-    for (const hero of heroes) hurt(monster, hero, attack, percent, at);
-    return heroes.length > 0;
+/** The blow, and what burns after it. */
+function fall(course: Course, full: number): void {
+  const { attack, scene, from, direction, spots, monster } = course;
+  const isIn = (place: Place): boolean => {
+    if (spots.length) return spots.some((spot) => isInside(attack.shape, spot, 0, place));
+    const isTouched = !attack.isAnnounced && distance(from, place) < BODY;
+    return isTouched || isInside(attack.shape, from, direction, place);
   };
-
-  if (attack.way === 'shot') {
-    const end = {
-      x: x + Math.cos(direction) * extentOf(attack.shape),
-      y: y + Math.sin(direction) * extentOf(attack.shape),
-    };
-    const step = (attack.speed * SHOT_STEP_MS) / 1000;
-    const fly = (at: number, place: Place): void => {
-      const next = towards(place, end, step);
-      const way = new Line(place, next);
-      const isOver = hit((hero) => way.distanceTo(hero) < BODY, 100, at) || !distance(next, end);
-      if (!isOver && scene.ground.isFree(next)) scene.later(at + SHOT_STEP_MS, (then) => fly(then, next));
-    };
-    return scene.later(now + attack.blow, (at) => fly(at, from));
-  }
-
-  const isIn = (place: Place): boolean =>
-    (!attack.isAnnounced && distance(from, place) < BODY) ||
-    (spots.length
-      ? spots.some((spot) => isInside(attack.shape, spot, 0, place))
-      : isInside(attack.shape, from, direction, place));
   const percent = attack.isAnnounced ? 100 * rankRow(monster.rank).strikes : 100;
-  const full = now + attack.blow;
-  scene.later(full + GRACE_MS, (at) => hit(isIn, percent, at));
+  scene.later(full + GRACE_MS, (at) => hit(course, isIn, percent, at));
   for (let burnt = BURN_MS; burnt <= attack.burns; burnt += BURN_MS)
-    scene.later(full + GRACE_MS + burnt, (at) => hit(isIn, 100, at));
-  if (attack.leap) {
-    const [start, time] = attack.leap;
-    scene.later(now + start, (at) => !monster.isDead && monster.slide(spots[0]!, time, at));
-  }
+    scene.later(full + GRACE_MS + burnt, (at) => hit(course, isIn, 100, at));
+}
+
+/** A shot flies until it meets a body, a wall or its end. */
+function shoot(course: Course, start: number): void {
+  const { attack, scene, from, direction } = course;
+  const length = extentOf(attack.shape);
+  const end = ahead(from, direction, length);
+  const fly = (at: number, place: Place): void => {
+    const next = towards(place, end, (attack.speed * SHOT_STEP_MS) / 1000);
+    const way = new Line(place, next);
+    const isOver = hit(course, (hero) => way.distanceTo(hero) < BODY, 100, at) || !distance(next, end);
+    if (!isOver && scene.ground.isFree(next)) scene.later(at + SHOT_STEP_MS, (then) => fly(then, next));
+  };
+  scene.later(start, (at) => fly(at, from));
+}
+
+/** Hits all heroes in some places; true if there is one. What a dead monster has begun comes to nothing. */
+function hit(
+  { monster, attack, scene }: Course,
+  isThere: (place: Place) => boolean,
+  percent: number,
+  now: number,
+): boolean {
+  if (monster.isDead || monster.scene !== scene) return false;
+  const heroes = [...scene.heroes].filter((hero) => hero.canBeHurt(now) && isThere(hero.place(now)));
+  for (const hero of heroes) hurt(monster, hero, attack, percent, now);
+  return heroes.length > 0;
 }
 
 /** Poison does half of its work afterwards. */
@@ -121,8 +142,9 @@ const POISON_SHARE = 0.5;
 
 function hurt(monster: Monster, hero: Hero, { effect, gift }: Attack, percent: number, now: number): void {
   const isPoison = gift?.buff === BUFF.poison;
-  hero.tellAll(gameProto.s_entity_beattack_5, { handle: hero.handle, skillEff_Id: effect });
   const damage = strike(monster, hero, { percent: isPoison ? percent * POISON_SHARE : percent, effect }, now);
-  if (!damage || !gift?.buff || !gift.seconds || hero.isDead) return;
-  hero.buffs.add(gift.buff, gift.seconds, Math.ceil(damage / gift.seconds), monster, now);
+  if (!damage) return;
+  hero.tellAll(gameProto.s_entity_beattack_5, { handle: hero.handle, skillEff_Id: effect });
+  if (gift?.buff && gift.seconds && !hero.isDead)
+    hero.buffs.add(gift.buff, gift.seconds, Math.ceil(damage / gift.seconds), monster, now);
 }

@@ -10,6 +10,7 @@ import type { Player } from '../Player';
 import { type RunningServer, startServer } from '../startServer';
 import { propertyOf } from '../systems/Property2';
 import { testPlayer } from '../testPlayer';
+import { wornOf } from '../worn';
 import { launch } from './attack';
 import { skillRow } from './Casts';
 import { type Place, towards } from './Line';
@@ -49,6 +50,7 @@ test('every skill of heroes and pets is accepted, and hits or helps', async () =
 
   const plain = rowsOf(fight, 'CFG_Skill_Int').filter(({ id, before_id }) => !before_id && (id < 600 || id > 700));
   const book = actor.memory.get('skillBook') as { skills: { id: number; flag: number }[] };
+  wornOf(actor).pieces.get(0)!.bullets = 100;
   const wrong: unknown[] = [];
   for (const advanced of [false, true])
     for (const { id, ex_id } of advanced ? plain.filter((row) => row.ex_id) : plain) {
@@ -102,7 +104,7 @@ test('whoever stays is hit by every attack of every monster, and whoever leaves 
       hero.buffs.clear();
       return 1e6 - healthOf(player);
     };
-    const result = [figure, attack.skill, lossAt(right(80)) > 0, attack.isAnnounced && lossAt(right(480)) > 0];
+    const result = [figure, attack.skill, lossAt(right(80)) > 0, attack.isAnnounced && lossAt(right(800)) > 0];
     scene.remove(monster);
     return result;
   });

@@ -61,10 +61,12 @@ function shot(id: number, name: string, element: number, move: Clip, gift?: Gift
   return { ...PLAIN, skill: id, effect: firstEffect(id), way: 'shot', shape: lane(40, SHOT_RANGE), blow: move.blow, rest: BITE_MS - move.blow, speed: SHOT_SPEED, ...(gift && { gift }) };
 }
 
-/** The clip and the light end together. */
+const FIRST_BOSS = 620;
+/** It cries when the ground lights up. The clip and the light end together. */
 function light(id: number, name: string, move: Clip, shape: Shape, warning: number, rest: number, { target = 'quake_large#4#0#2', sound = 'earth', element = 0 }: Look = {}, more: Partial<Attack> = {}): Attack {
   const { places = 0, isFilled } = more;
-  const look = { target: isFilled ? '' : target, sound: '', isHeavy: true, hitSound: 'hit_heavy' };
+  const cry = id < FIRST_BOSS ? 'cry_middle' : 'cry_large';
+  const look = { target: isFilled ? '' : target, sound: cry, isHeavy: true, hitSound: 'hit_heavy' };
   const blow = announced(warning, places ? blast(Number((shape as { val1: number }).val1), look) : strike(shape, look));
   skills.push(skill(id, element || PHYSICAL, CORE, OTHERS, {
     name, desc: '', cooldown: 8000, range: 400, clip: move, pause: warning - move.blow,
@@ -79,8 +81,8 @@ function light(id: number, name: string, move: Clip, shape: Shape, warning: numb
 }
 
 /** It shows itself, and hurts nobody. */
-function entry(id: number, name: string, move: Clip, target = ''): number {
-  skills.push(skill(id, 0, CORE, OTHERS, { name, desc: '', clip: move, deeds: [show({ target, sound: 'summon' })] }));
+function entry(id: number, name: string, move: Clip, sound: string, target = ''): number {
+  skills.push(skill(id, 0, CORE, OTHERS, { name, desc: '', clip: move, deeds: [show({ target, sound })] }));
   return id;
 }
 
@@ -104,7 +106,7 @@ const thrower = always(shot(602, '投掷', 0, clip('attack2', 1000, 520)));
 const poisoner = always(shot(603, '喷毒', DARK, clip('attack2', 1000, 520), hinders('poison')));
 const freezer = always(shot(605, '寒气', ICE, clip('attack2', 1000, 520), hinders('slow')));
 
-const RISE = { skill: entry(610, '咆哮', clip('attack2', 1000, 500)), time: 1000 };
+const RISE = { skill: entry(610, '咆哮', clip('attack2', 1000, 500), 'cry_middle'), time: 1000 };
 const elite = (strong: Attack): Manner => ({ usual: BITE, strong: [strong], pause: STRONG_MS, entry: RISE });
 
 /** `id` is the first of ten. Its bite reaches as far as its body does, and a little farther. */
@@ -113,7 +115,7 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
   strong: strong(id),
   pause,
   // Then a moment to look at it.
-  entry: { skill: entry(id + 9, '登场', grandest, 'quake_huge#4#0#2'), time: grandest.time + 1500 },
+  entry: { skill: entry(id + 9, '登场', grandest, 'cry_boss', 'quake_huge#4#0#2'), time: grandest.time + 1500 },
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;

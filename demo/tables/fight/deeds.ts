@@ -144,6 +144,10 @@ export const show = (look: Look, selectType: number = FROM.self): Deed => ({
   picture: (style) => ({ ...lookOf({ sound: '', ...look })(style), hitModel: '', hitSound: '' }),
 });
 
+/** A picture that is over sooner than its skill comes again and again. */
+export const again = (times: number, pause: number, look: Look): Deeds =>
+  Array.from({ length: times }, (_, i) => after((i + 1) * pause, show(look)));
+
 /** Several places light up at once, one of them under the target. The server says where. */
 export const scatter = (count: number, radius: number, ...then: Deeds): Deed => ({
   effect: { dmgType: 11, rangeWay: circle(radius), selectType: FROM.self },

@@ -4,6 +4,7 @@ import { Prop, some } from '../words';
 import { beastSkills } from './beasts';
 import {
   after,
+  again,
   aid,
   aimed,
   announced,
@@ -90,7 +91,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '剑刃风暴', icon: 'blade_storm', quality: 6, percent: 80, cooldown: 10000, mana: 40, range: 200, clip: 'attack3',
       desc: '旋转起来！两秒内六次斩击周围敌人，每次{0}%伤害。',
-      deeds: [flurry(circle(210), 6, 2000, { target: 'slash#3#0#1', sound: 'wind', isLight: true })],
+      deeds: [flurry(circle(210), 6, 2000, { target: 'slash#3#0#1', sound: 'wind', isLight: true }), ...again(5, 400, { target: 'slash#3#0#1' })],
     },
     {
       slot: FINISHING, name: '箭雨', icon: 'arrow_rain', quality: 7, percent: 150, cooldown: 18000, mana: 60, range: 400, clip: 'attack2',
@@ -100,7 +101,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: FINISHING, name: '万剑归灯', icon: 'sword_rain', quality: 8, percent: 180, cooldown: 20000, mana: 70, range: 450, clip: 'attack3',
       desc: '十二柄光剑循着灯火落下，每柄造成{0}%伤害。',
-      deeds: [rain(12, [900, 500], { target: 'holy_cast#6#0#2', sound: 'light', hitSound: 'light_hit', shake: 1 })],
+      deeds: [rain(12, [900, 500], { target: 'holy_hit#6#0#2', sound: 'light', hitSound: 'light_hit', shake: 1 })],
     },
   ],
   [FIRE]: [
@@ -188,7 +189,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: FINISHING, name: '暴风雪', icon: 'snow', quality: 9, percent: 95, cooldown: 24000, mana: 80, range: 500, clip: 'attack3',
       desc: '把冬天请到这里来，五秒内十次造成{0}%寒冰伤害。',
-      deeds: [flurry(circle(380), 10, 5000, { target: 'blizzard#4#0#2', sound: 'wind', isLight: true })],
+      deeds: [flurry(circle(380), 10, 5000, { target: 'storm#4#0#2', sound: 'wind', isLight: true })],
     },
   ],
   [HOLY]: [
@@ -267,7 +268,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: FINISHING, name: '星辰漩涡', icon: 'star_swirl', quality: 8, percent: 85, cooldown: 20000, mana: 72, range: 480, clip: 'attack3',
       desc: '夜空在脚下旋转，四秒内十次造成{0}%暗影伤害。',
-      deeds: [flurry(circle(320), 10, 4000, { target: 'summon#4#0#2', sound: 'wind', isLight: true })],
+      deeds: [flurry(circle(320), 10, 4000, { target: 'summon#4#0#2', sound: 'wind', isLight: true }), ...again(2, 1300, { target: 'summon#4#0#2' })],
     },
     {
       slot: FINISHING, name: '月蚀', icon: 'eclipse', quality: 10, percent: 780, cooldown: 26000, mana: 90, range: 560, clip: 'attack3',
@@ -353,7 +354,7 @@ const heroic: readonly Skill[] = [
   }),
   skill(403, FIRE, CORE, OTHERS, {
     name: '怒火中烧', icon: 'fire_zone', desc: '越生气越厉害，连续五次造成{0}%火焰伤害。', percent: 70, cooldown: 14000, clip: 'attack3',
-    deeds: [flurry(circle(190), 5, 1500, { target: 'explosion#4#0#2', isLight: true })],
+    deeds: [flurry(circle(190), 5, 1500, { target: 'explosion#4#0#2', isLight: true }), ...again(4, 375, { target: 'explosion#4#0#2' })],
   }),
   skill(404, FIRE, CORE, OTHERS, {
     name: '全舰齐射', icon: 'arrow_rain', desc: '看不见的大船开炮了，每发造成{0}%火焰伤害。', percent: 150, cooldown: 18000, clip: 'attack2',

@@ -94,7 +94,7 @@ export const scenes = [
     ),
   ]),
   table('CFG_Fuben', [
-    { id: 0, auto_atk_type: 1, show_obj: { name: 1, lv: 1, hpLab: 0 } },
+    { id: 0, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
     ...[101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.

@@ -217,7 +217,7 @@ export interface SkillEffectRow {
   skillWarning: string;
   /** textures under ui/skill/range/ */
   warningTexture: { bg: string; fill: string };
-  /** safe spot in a warning: 0 circle, 1 rect, 2 quadrants; absent = none */
+  /** safe part of a warning: 1 quadrants, 2 at x, y with width (radius without height) and height, 3 the same where the server says */
   safe_area?: { type: number; params: readonly number[]; bg: string };
   /** 1 = targets don't play their hit clip */
   hideHitAni: number;
@@ -261,7 +261,7 @@ export interface SkillBulletRow {
   vanishType: number;
   /** range in px for 0 and 1, lifetime in ms for 3 and for homing ones */
   parameter: number;
-  /** packed start speed px/s # acceleration # turn degrees/s # ms before turning */
+  /** packed start speed # acceleration # turn degrees/s # ms before turning; speeds in px a step of 1/30 s, of arcs in px/s, of orbits in degrees/s */
   bulletExpression: string;
   /** prefab under mapThing/bullet/; empty = nothing is fired */
   bulletModel: string;

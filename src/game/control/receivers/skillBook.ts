@@ -23,7 +23,7 @@ const QUALITY_DELAY = 100;
 /** The skills that the player owns. */
 export const receiveSkillBook = (): Receivers<5> => {
   const { instance: book } = SkillInfoManager;
-  VoSkill.isOwned = (id) => book.isActiveSkill(id);
+  VoSkill.isOwned = (id) => book.owns(id);
   const tellGrid = (grid: number): void =>
     App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_DATA, book.getSkillVoByGrid(grid) ?? undefined, grid);
 

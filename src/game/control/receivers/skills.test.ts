@@ -8,11 +8,12 @@ import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Unit } from '../../unit/base/Unit';
 
-const [PLAIN, ADVANCED, RAIN] = [1, 2, 3];
+const [PLAIN, ADVANCED, RAIN, WEAPON] = [1, 2, 3, 4];
 const STRIKES = 10;
 testSkills({
   [PLAIN]: [{ ex_id: ADVANCED, cdTime: 5000 }, {}],
   [ADVANCED]: [{ before_id: PLAIN, cdTime: 5000 }, {}],
+  [WEAPON]: [{}],
   [RAIN]: [{}, { dmgType: STRIKES, effect: '1#2#50#50#0#100' }, { inheritType: 1 }],
 });
 
@@ -78,6 +79,9 @@ test('the skill book keeps what the server says, and a place of the bar holds on
   const skill = (id: number, more = {}) => ({ id, lv: 1, ...more });
   receive(gameProto.s_skill_data_100, { skills: [skill(PLAIN, { grid: 2, flag: 2 }), skill(RAIN, { cd_over: 500 })] });
   expect(book.getSkillVoByGrid(2)).toMatchObject({ id: ADVANCED, level: 1 });
+  const own = [PLAIN, ADVANCED, WEAPON].map((id) => field.skill(id).isActive);
+  book.replaceWeaponSkill = WEAPON; // the hero has it in his hands, and not in his book
+  expect([...own, field.skill(WEAPON).isActive]).toEqual([true, true, false, true]);
   receive(gameProto.s_skill_on_fight_101, { grid: 2, skill_id: RAIN });
   expect(book.allSkills.map(({ skillGrid }) => skillGrid)).toEqual([0, 2]);
   receive(gameProto.s_skill_lv_up_ret_102, { list: [{ skill_id: RAIN, new_lv: 4 }] });

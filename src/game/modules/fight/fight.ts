@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { receiveSkillBook } from '../../control/receivers/skillBook';
 import { receiveSkills } from '../../control/receivers/skills';
 import type { Feature } from '../../Feature';
@@ -7,6 +8,7 @@ import { SkillInfoManager } from '../skill/model/SkillInfoManager';
 import { AutoAttackController } from './auto/AutoAttackController';
 import { GatherController } from './auto/GatherController';
 import { LockTargetController } from './auto/LockTargetController';
+import { isPressing } from './auto/pressing';
 import { WeaponAutoAttackController } from './auto/WeaponAutoAttackController';
 import { BulletManager } from './bullet/BulletManager';
 import { BeHitEffectPlayer } from './common/BeHitEffectPlayer';
@@ -17,6 +19,8 @@ import { Skill } from './skill/Skill';
 import { SkillLearned } from './skill/SkillLearned';
 import { SkillManager } from './skill/SkillManager';
 import { BeHitAnimator } from './skill/view/BeHitAnimator';
+
+const { ActorCondition } = gameProto.enum_def;
 
 /** How heroes and monsters fight. */
 export const fight = {
@@ -55,6 +59,12 @@ export const fight = {
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
     SERVER_OPERATOR_RESULT: (succeeded, operation) =>
       GatherController.instance.onServerOperatorResult(succeeded, operation),
+  },
+  conditions: {
+    met: {
+      [ActorCondition.emAC_SkillActiveType]: ({ value }) => SkillInfoManager.instance.isSkillActiveList(value),
+      [ActorCondition.emAc_CanUseSkill]: ({ value }) => !isPressing() && SkillManager.instance.isReady(value),
+    },
   },
   forgets: {
     'SkillInfoManager.clear': () => SkillInfoManager.instance.clear(),

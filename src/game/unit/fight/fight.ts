@@ -1,4 +1,3 @@
-import type { CFG_SkillEffect } from '../../../config/newCfg/skills/CFG_SkillEffect';
 import type { Point } from '../../../engine/node/space';
 import type { SkillState } from '../../skill/SkillEnums';
 import type { VoSkill } from '../../skill/VoSkill';
@@ -104,7 +103,6 @@ export interface UnitEffects {
   handleAttributeChange(unit: Unit, attribute: number, value: number): void;
   /** The server moves the player in a flash, so many milliseconds and pixels long. */
   setRoleFlash(player: Unit, target: Point, duration: number, distance: number): void;
-  bulletHitEffect?(effect: CFG_SkillEffect, target: Unit): void;
 }
 
 export enum AutoAttackType {

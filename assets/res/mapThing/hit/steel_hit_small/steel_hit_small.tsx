@@ -1,3 +1,3 @@
-import { sized } from '../../figures';
+import { effect } from '../../figures';
 
-export default sized('mapThing/hit/steel_hit/ske', 0.7);
+export default effect('mapThing/hit/steel_hit/ske', 0.7);

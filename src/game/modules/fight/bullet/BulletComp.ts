@@ -4,6 +4,7 @@ import type { Box, Point } from '../../../../engine/node/space';
 import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSingleCase';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
+import { FightLogger } from '../../../unit/fight/FightLogger';
 import { crosses } from '../search/DetectionSector';
 import { isOnSide } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
@@ -46,6 +47,13 @@ export class BulletComp extends Component {
     node.scale = this.size;
     if (bullet.bulletAttackType === Parabola) startArc(bullet);
     else bullet.time = voBullet.totalTime;
+    FightLogger.log(() => [
+      '子弹开始运动',
+      casting.caster.data.playerName,
+      bullet.start,
+      bullet.end,
+      voBullet.startSpeed,
+    ]);
     this.draw(0);
   }
 
@@ -176,7 +184,15 @@ export class BulletComp extends Component {
   }
 
   private onHit(unit: Unit, ends: boolean): void {
-    if (!this.bullet.checkHurtLimitExceeded(unit.data.handler) && unit.getHp() > 0) this.bullet.onCasting(unit);
+    if (!this.bullet.checkHurtLimitExceeded(unit.data.handler) && unit.getHp() > 0) {
+      FightLogger.log(() => [
+        '子弹击中',
+        this.bullet.casting.caster.data.playerName,
+        unit.data.playerName,
+        unit.position,
+      ]);
+      this.bullet.onCasting(unit);
+    }
     if (ends) this.removeSelf();
   }
 }

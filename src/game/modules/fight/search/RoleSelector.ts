@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
 import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -24,6 +25,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { VoPet } from '../../../unit/VoPet';
 import type { Aim } from '../report/ISkillReport';
 import { getBuffRangeScale, getChargeScaleFactor } from './effectScale';
+import { outline } from './outline';
 import { Ranking } from './Ranking';
 import { isOnSide, RoleCamp } from './RoleCamp';
 import { isInShape, reachOf } from './shape';
@@ -85,6 +87,7 @@ export class RoleSelector {
     const from = condition === SearchCondition.farthest ? selfPosition : origin;
     const caster = MapManager.curMap?.getEntityByHandle(casterId) ?? null;
     if (!from || !origin || !param.rangeArgs) return null;
+    if (AppConfig.isDebug) outline(param, origin);
     const ranking = new Ranking(condition, from, limitNum, selfDisCheck ? reachOf(param) : Infinity);
     for (const unit of units)
       if (isWanted(unit, param, caster) && isInShape(unit, param, origin) && !RoleSelector.getIsUnattackable(unit))

@@ -35,8 +35,14 @@ test.each([
   const seen: string[] = [];
   const note = (what: string): void => void seen.push(`${field.now} ${what}`);
   field.onHit((handle) => note(`hits ${handle}`));
-  vi.spyOn(SkillEffectPlayer, 'play').mockImplementation(async () => (note('picture'), null));
-  vi.spyOn(hero, 'playAnim').mockImplementation((name) => (note(name), 0));
+  vi.spyOn(SkillEffectPlayer, 'play').mockImplementation(async () => {
+    note('picture');
+    return null;
+  });
+  vi.spyOn(hero, 'playAnim').mockImplementation((name) => {
+    note(name);
+    return 0;
+  });
   App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, () => note('end'), field);
   hero.useSkill(field.skill(skill), { target: enemy });
   field.pass(3000);

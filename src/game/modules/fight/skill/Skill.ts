@@ -9,12 +9,7 @@ import { framework } from '../../../../framework/Framework';
 import { UserController } from '../../../control/UserController';
 import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { MapManager } from '../../../map/MapManager';
-import {
-  includeDownPointsDamageType,
-  includeRandTargetDamageType,
-  type SkillDamageType,
-  SkillState,
-} from '../../../skill/SkillEnums';
+import { includeDownPointsDamageType, includeRandTargetDamageType, SkillState } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
 import type { Player } from '../../../unit/actor/player/Player';
 import type { Unit } from '../../../unit/base/Unit';
@@ -78,8 +73,6 @@ export class Skill implements Cast {
   downPoints: Point[] = [];
   targetList: VoSkill['targetList'] = [];
 
-  /** How often each unit was hit, by its handle and the kind of the effect. */
-  readonly unitDmgCountMap = new Map<string, Map<SkillDamageType, number>>();
   private ultSkillEffNode: Node | null = null;
 
   constructor(skill: VoSkill) {
@@ -338,7 +331,6 @@ export class Skill implements Cast {
     for (const casting of this.castings.values()) casting.destroy();
     this.castings.clear();
     this.state = SkillState.None;
-    this.unitDmgCountMap.clear();
     this.ultSkillEffNode?.destroy();
     this.ultSkillEffNode = null;
   }

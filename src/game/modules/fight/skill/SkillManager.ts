@@ -140,6 +140,21 @@ export class SkillManager {
     return false;
   }
 
+  /** Whether the tutorial may ask for it now. */
+  isReady(skillId: number): boolean {
+    const skill = MapManager.curMap?.mainPlayer?.skillLearned
+      .getLatestSkillGroup()
+      .find((one) => one?.skillId === skillId);
+    return (
+      !!skill &&
+      skill.isActive &&
+      skill.cdTime < App.TimeManager.serverTimeMs &&
+      this.canUseSkill &&
+      this.checkFBLimitUseSkillTimes(skill) &&
+      this.checkUseSkillConditions(skill)
+    );
+  }
+
   /** Traits that the skill would set off now. One may stand there more than once. */
   getCanTrigerPassiveSkill({ cfgSkill }: VoSkill): CFG_PassiveSkill_Int[] {
     const hero = UserController.getInstance().heroInfo.getMainHero();

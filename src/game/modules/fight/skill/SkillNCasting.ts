@@ -72,8 +72,7 @@ export class SkillNCasting {
   downPoints: Point[] = [];
   randomTargetList: VoSkill['targetList'] = [];
 
-  readonly subCastings = new Map<string, SkillNCasting>();
-  subEffectCount = 0;
+  private readonly subCastings: SkillNCasting[] = [];
   /** How many times its sub-effects have been set off. */
   subEffectExcuteCount = 0;
 
@@ -254,7 +253,7 @@ export class SkillNCasting {
   onCastSkill(report: SkillReport, caster: Unit, target: Aim | null, skill: VoSkill): void {
     if (!target) return;
     const hits = skill.isLockTargetSkill() ? [target] : this.search();
-    this.lockOn(hits?.filter(isUnit));
+    this.lockOn(hits);
     if (hits) this.hit(report, hits);
     if (!hits && this.effect?.subEffectTimes) this.createSubEffect(this.subEffects, caster, target);
   }
@@ -282,8 +281,10 @@ export class SkillNCasting {
   }
 
   /** The player aims at whom his cast has hit first. */
-  lockOn(units: readonly Unit[] | null | undefined): void {
-    if (!this.skill.setLockTarget || !this.caster.isMainPlayer() || !units?.length) return;
+  lockOn(hits: readonly Aim[] | null | undefined): void {
+    if (!this.skill.setLockTarget || !this.caster.isMainPlayer()) return;
+    const units = hits?.filter(isUnit);
+    if (!units?.length) return;
     fight.lock.setWeakLockTargetByHits(units, this.voSkill.cfgSkill?.atkRange ?? 0);
     this.skill.setLockTarget = false;
   }
@@ -320,7 +321,7 @@ export class SkillNCasting {
       if (!effect) continue;
       const casting = skill.build(effect);
       casting.initEffect(id);
-      this.subCastings.set(`${id}_${this.subEffectCount++}`, casting);
+      this.subCastings.push(casting);
       if (!skill.checkTriggerConditions(id)) continue;
       const aim = this.aimOfSubEffect(effect, target, parentBulletAngle);
       casting.init(skill, caster, aim, this.chargeTime, this.castPoint, parentBulletAngle);
@@ -454,8 +455,7 @@ export class SkillNCasting {
     this.stop();
     this.rangeRoot?.destroy();
     this.rangeRoot = null;
-    for (const casting of this.subCastings.values()) casting.destroy();
-    this.subCastings.clear();
+    for (const casting of this.subCastings.splice(0)) casting.destroy();
     this.srs.length = 0;
   }
 }

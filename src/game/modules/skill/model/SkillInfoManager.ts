@@ -17,6 +17,8 @@ const GRIDS = [1, 2, 3, 4] as const;
 /** Units cast all skills with their first level: what levels add, the server counts. */
 const skillLv = (id: number, level = 1): SkillLv => Object.assign(new SkillLv(), { id, level });
 
+const isForm = (skill: number, origin: number): boolean => CFG_SkillLevel.getBeforeSkillId(skill) === origin;
+
 /** The skills that the player owns, as the server says, and those that his hero can cast now. */
 export class SkillInfoManager {
   private static made: SkillInfoManager | null = null;
@@ -84,6 +86,11 @@ export class SkillInfoManager {
         (id) => id && skillLv(id),
       ),
     ].map((group) => [group || []].flat());
+  }
+
+  /** Also those that his hero and his things give him, which are in no book. */
+  owns(id: number): boolean {
+    return this.skills.has(id) || this.getSkills().some((group) => group.some((one) => isForm(one.id, id)));
   }
 
   private getWeaponSkills(): SkillLv[] {

@@ -1,0 +1,1 @@
+export { default } from '../../hit/holy_hit/holy_hit';

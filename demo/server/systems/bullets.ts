@@ -1,0 +1,36 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { weapons } from '../../tables/items/weapons';
+import type { Player } from '../Player';
+import type { Goods } from '../system';
+import { wornOf } from '../worn';
+import type { Item } from './Bag10';
+
+const ROWS = new Map(weapons.map((row) => [row.id, row]));
+const attributeOf = (id: number, attribute: Attr): number =>
+  ROWS.get(id)?.staitcAttrs?.find(({ type }) => type === attribute)?.value ?? 0;
+
+/** Shots of a full magazine; 0 if the weapon doesn't shoot. */
+export const shotsOf = ({ id }: Pick<RowOf<'CFG_Item_Int'>, 'id'>): number => attributeOf(id, Attr.aReloadNums);
+
+/** An empty weapon is loaded again after a while. */
+export function reload({ hero, server }: Player, id: number, fill: (shots: number) => void): void {
+  const time = attributeOf(id, Attr.aReloadTimeAdd);
+  hero.scene!.later(server.world.clock() + time, () => fill(attributeOf(id, Attr.aReloadNums)));
+}
+
+const { Bullets } = gameProto.s_equip_attr_update_4.Type;
+function load(player: Player, weapon: Item, bullets: number): void {
+  weapon.bullets = bullets;
+  player.send(gameProto.s_equip_attr_update_4, { type: Bullets, series: weapon.series, value: bullets });
+  if (!bullets) reload(player, weapon.id, (shots) => load(player, weapon, shots));
+}
+const inHand = ({ actor }: Player): Item => wornOf(actor).pieces.get(0)!;
+
+/** What he shoots comes out of the weapon in his hand. */
+export const bullets: Goods = {
+  count: (player) => inHand(player).bullets ?? 0,
+  give() {},
+  take: (player, { count }) => load(player, inHand(player), (inHand(player).bullets ?? 0) - count),
+};
