@@ -31,7 +31,7 @@ export async function bagFlood(): Promise<Record<string, number>> {
     return Uint8Array.from(Push.encode(new Push({ type: StdItemType.getBagType(type), item })).finish());
   });
   const { bagInfo } = App.UserController;
-  const receive = receiveBags().s_bag_add_new_item_2;
+  const receive = receiveBags().s_bag_add_new_item_2!;
   const read = (): void => {
     for (const message of messages) Push.decode(message);
   };
