@@ -6,6 +6,7 @@ import type { Frame } from '../src/engine/parts/Frame';
 import { PageSource } from '../src/engine/pixi/PageSource';
 import { Screen } from '../src/engine/pixi/Screen';
 import { instantiate } from '../src/engine/prefab/prefab';
+import { ownBullets, plainBullets } from './bullets';
 import { compare, countDraws, median, silenceDrawing, time } from './measure';
 import { cellsOf, ownBattle, ownCrowd } from './own';
 import { installFont, plainBattle, plainCells } from './plain';
@@ -71,6 +72,27 @@ silenceDrawing();
       step(frame);
       screen.draw();
     },
+  );
+  clear();
+}
+{
+  const before = plainBullets(textures);
+  const step = ownBullets(frames);
+  // A single frame is too short for the page's clock.
+  const frame = (action: () => void) => () => {
+    for (let i = 0; i < 10; i++) action();
+  };
+  figures.bullets = compare(
+    renderer,
+    150,
+    frame(() => {
+      before.step();
+      renderer.render(before.root);
+    }),
+    frame(() => {
+      step();
+      screen.draw();
+    }),
   );
   clear();
 }

@@ -1,16 +1,15 @@
 import { parseArgs } from 'node:util';
-import { gameProto } from '#proto';
 import { Bot } from './Bot';
 import { groundOf } from './server/world/Ground';
 import { towards } from './server/world/Line';
+import { VILLAGE } from './server/world/Scene';
 
 /**
- * Company: `npx tsx demo/bots.ts --count 20 --scene 1 --api http://127.0.0.1:7350`. They walk about until Ctrl+C.
+ * Company: `npx tsx demo/bots.ts --count 20 --api http://127.0.0.1:7350`. They walk about until Ctrl+C.
  */
 const { values } = parseArgs({
   options: {
     count: { type: 'string', default: '20' },
-    scene: { type: 'string', default: '1' },
     api: { type: 'string', default: 'http://127.0.0.1:7350' },
   },
 });
@@ -20,13 +19,10 @@ const STEP = 60;
 /** How far from where they arrive they go. */
 const WANDERS = 700;
 
-const scene = Number(values.scene);
-const ground = groundOf(scene);
+const ground = groundOf(VILLAGE);
 
 async function live(number: number): Promise<void> {
   const bot = await Bot.enter(values.api, `旅伴${number}`);
-  if (bot.scene !== scene)
-    await bot.answer(gameProto.s_actor_enter_scene_13, () => bot.say(gameProto.c_teleport_4, { tpid: scene }));
   const start = bot.place;
   let goal = start;
   setInterval(() => {

@@ -8,7 +8,7 @@ const SERVER_PORT = 7350;
 const PAGE_PORT = 7351;
 const CROSS_PORT = 7352;
 
-/** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail, `--test` shows what testers need. */
+/** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail, `--test` shows and allows what testers need. */
 const { values } = parseArgs({ options: { fault: { type: 'string', multiple: true }, test: { type: 'boolean' } } });
 const faults = readFaults(values.fault);
 process.env.VITE_TEST = values.test ? '1' : '0';

@@ -102,7 +102,11 @@ export interface Neighbours {
   MainUIControler: { readonly btnNav: Component } | null;
   /** The buttons of what goes on at present. */
   ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
-  GatherController: { update(dt: number): void };
+  GatherController: {
+    /** The hero is busy with it. */
+    readonly gatheringMonster: boolean;
+    update(dt: number): void;
+  };
   GMMgr: {
     /** Testers can keep loot on the ground: 0. */
     getAutoPickSt(): number;
@@ -123,6 +127,9 @@ export interface Neighbours {
     /** The relic that the player took off last, until it is back in his bag. */
     takeOffRelicEquip: VoItemData | null;
     getWearEqDataByType(itemType: number): EquipmentData | null;
+    /** Skills that a full suit of relics, or a piece of armour, gives to whoever wears them. */
+    getRelicSuitSkill(): number | null;
+    getDefendType2Skill(): number | null;
     /** The list's two choices. */
     getFilterTypeList(list: FilterType): readonly FilterChoice[];
     setFilterTypeList(list: FilterType, first: FilterChoice, second: FilterChoice): void;

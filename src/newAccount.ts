@@ -9,13 +9,10 @@ const no = (): boolean => false;
  * builds one deletes its lines here.
  */
 export const newAccount = {
-  SkillSoundManager: {},
   GuideMgr: { currentGuideId: 0, canMove: () => true, update: nothing },
   ActivityCom: { findBtnByFuncId: () => null },
-  GatherController: { update: nothing },
   GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1 },
 
-  SkillManager: { canMove: true },
   SkillInfoManager: {
     noteSkills: nothing,
     isActiveSkill: no,

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { type Fields, gameProto } from '#proto';
+import { TALK_REACH } from '../demo/tables/core/constants';
 import { App } from '../src/App';
 import { UnitAnim } from '../src/config/GameDefine';
 import { GameEvent } from '../src/config/GameEvent';
@@ -94,7 +95,7 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
   const open = vi.spyOn(App.ViewManager, 'showByLink').mockImplementation(() => {});
   tap(panel!.find('Item')!);
   expect(open).toHaveBeenCalledOnce();
-  await standBy(npc(GUARD), 211);
+  await standBy(npc(GUARD), TALK_REACH + 1);
   expect(onScreen()).toEqual([]);
   const [upper, lower] = [npc(SMITH).node, npc(ALCHEMIST).node];
   hero.setPosition({ x: upper.x, y: (upper.y + lower.y) / 2 - 5 });

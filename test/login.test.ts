@@ -6,6 +6,7 @@ import { App } from '../src/App';
 import { AppConfig } from '../src/AppConfig';
 import { GameEvent } from '../src/config/GameEvent';
 import { LoginEvent } from '../src/config/LoginEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
@@ -95,6 +96,7 @@ test('from the login into the world, though its first map cannot be had at once'
   files.mockRestore();
   expect(server.accounts.find('ada')!.actors.length).toBe(1);
   await until(() => App.LayerManager.getNetLayer()); // the loading screen has gone
+  server.accounts.find('ada')!.client!.player!.hero.change({ [Prop.QuestId]: 59 }); // the gate is open to her
   App.teleProtNpc(2);
   await until(() => MapManager.curMapId === 2 && !MapManager.isMapLoading());
   await until(() => !App.ViewManager.isOpened(ViewId.MAP_LOADING));

@@ -240,7 +240,7 @@ test('whom a skill can hit is looked for around the middle of the body', () => {
   hero.data.setAttr(Prop.CREATURE_AtkDisAddRate, 5000);
   const range = (skill!.atkRange + 20) * 1.5;
   expect(hero.getSearchEnemyParam(skill!.id, skill!.level)).toMatchObject({
-    ...{ casterId: hero.data.handler, isMainPlayer: true, rangeArgs: [1, range], atkRange: range },
+    ...{ casterId: hero.data.handler, rangeArgs: [1, range], atkRange: range },
     ...{ unitType: [UnitType.Hero, UnitType.Monster, UnitType.Pet], skillTargetType: SkillTargetType.Enemy },
     origin: { x: START.x, y: START.y + hero.getBodyHeight() / 2 },
   });

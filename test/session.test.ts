@@ -115,6 +115,7 @@ test('who is cut off goes on where the server has him, also if a map was loading
   await cut();
   await isWhereHeIs();
   await walk();
+  heroOf('ada').change({ [Prop.QuestId]: 59 }); // the gate is open to her
   App.teleProtNpc(2);
   await until(() => MapManager.isMapLoading());
   await cut();

@@ -23,6 +23,9 @@ const link = (text: string, method: string): Markup =>
   markup`<color=#65b4ff><on click="${escape(method)}">${escape(text)}</on></color>`;
 const TERMS = markup`我已详细阅读并同意${link('《用户协议》', 'clickUser')}和${link('《隐私保护协议》', 'handlerPrivacy')}`;
 
+/** Width of the tick box with the words after it, up to the links: all of it can be tapped. */
+const CONSENT = 210;
+
 /** The age rating, from its ink outline inwards: less by so many pixels, and the colour. */
 const BADGE = [
   [0, 0x0a0d15],
@@ -102,7 +105,7 @@ export default prefab(
           <Button kind="gold" label="开始游戏" size={[290, 72]} y={14} slot={$.startBtn} />
         </node>
         <node name="agree" y={-48}>
-          <node name="check" size={[44, 44]} x={-216}>
+          <node name="check" size={[CONSENT, 44]} x={-216} anchor={[22 / CONSENT, 0.5]}>
             <UIButton buttonType={UIButtonType.CheckBox} slot={$.btnCheck} />
             <node size={[34, 34]}>
               <Shade fillColor={0xffe9b5} />

@@ -5,6 +5,7 @@ import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
 import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
 import { Picture, type Place, Text } from './basics';
+import { GrowthArrow } from './growth';
 import { PathPicture } from './items';
 
 const live = slots(AttrComp);
@@ -51,7 +52,7 @@ export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperti
     <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={growing.icon} />
     <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.34} slot={growing.labName} />
     <Text name="now" color="name" x={width * 0.19} anchor={[1, 0.5]} maxWidth={96} slot={growing.nowAttrValue} />
-    <Picture name="arrow" frame="arrow-down" angle={90} x={width * 0.24} nodeSlot={growing.nextImg} />
+    <GrowthArrow size={20} x={width * 0.25} nodeSlot={growing.nextImg} />
     <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={growing.nextAttrValue} />
   </node>
 );

@@ -12,7 +12,7 @@ export const FILL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
 /** Lies under a tip: a tap beside it closes it. */
 export const CloseArea = () => (
-  <node name="closeBtn">
+  <node name="closeArea">
     <FillWindow />
     <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={false} />
   </node>

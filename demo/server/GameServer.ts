@@ -24,6 +24,8 @@ export class GameServer {
     readonly accounts: Accounts,
     /** Where heroes go for a while to meet those of other servers. Null if this is that place. */
     readonly crossServer: GameServer | null,
+    /** Whether it listens to testers. */
+    readonly isTest = false,
   ) {
     this.world = new World(Date.now, crossServer ? homeOf : journeyOf);
   }

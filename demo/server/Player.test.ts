@@ -85,10 +85,12 @@ test('a new part of the game needs a line in the list', async () => {
   const bot = await Bot.enter(apiUrl, 'ada');
   const buy = () => bot.say(gameProto.c_buy_store_item_1, { count: 2 });
   const beat = () => bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
+  const { hero } = accounts.find('ada')!.client!.player!;
   buy();
+  hero.change({ [Prop.QuestId]: 59 }); // every gate is open to her
   bot.say(gameProto.c_teleport_4, { tpid: 3 });
   await beat();
-  accounts.find('ada')!.client!.player!.hero.hurt(1e6, '', 0);
+  hero.hurt(1e6, '', 0);
   buy();
   await beat();
   expect(heard.slice(3)).toEqual([{ bought: 3, colour: 'red' }, 'scene 1', 5, 'scene 3']);

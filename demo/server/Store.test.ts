@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { serialize } from 'node:v8';
 import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../Bot';
 import { Accounts } from './Accounts';
 import { lock } from './lock';
@@ -21,6 +22,7 @@ test('heroes outlast the server, each by himself', async () => {
   const ada = await Bot.enter(first.apiUrl, 'ada');
   const bob = await Bot.enter(first.apiUrl, 'bob');
   ada.say(gameProto.c_game_setting_1, { setting: new Uint8Array(1024).fill(7) });
+  first.accounts.find('ada')!.client!.player!.hero.change({ [Prop.QuestId]: 59 }); // every gate is open to her
   await ada.answer(gameProto.s_actor_enter_scene_13, () => ada.say(gameProto.c_teleport_4, { tpid: 3 }));
   ada.leave();
   await expect.poll(() => readFileSync(join(folder, '1001')).includes(Buffer.alloc(1024, 7))).toBe(true);

@@ -18,6 +18,8 @@ export interface ServerOptions {
   readonly folder?: string;
   /** Which addresses of the back end misbehave. They may change while it runs. */
   readonly faults?: Faults;
+  /** Testers may give themselves whatever they need. The page learns of it in the same way. */
+  readonly isTest?: boolean;
 }
 
 export interface RunningServer {
@@ -37,11 +39,12 @@ export async function startServer({
   host = '127.0.0.1',
   folder,
   faults = new Map(),
+  isTest = process.env.VITE_TEST === '1',
 }: ServerOptions = {}): Promise<RunningServer> {
   const store = folder ? await Store.open(folder) : null;
   const accounts = new Accounts(store);
-  const cross = new GameServer(accounts, null);
-  const home = new GameServer(accounts, cross);
+  const cross = new GameServer(accounts, null, isTest);
+  const home = new GameServer(accounts, cross, isTest);
   const backEnd = new BackEnd(accounts, home, faults);
 
   const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {

@@ -4,6 +4,7 @@ import type { EventMap } from '../manager/event/EventMap';
 import { type Forgetting, GameData } from '../manager/GameData';
 import { type FirstRequests, firstRequests } from './control/firstRequests';
 import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
+import { type Fight, fight } from './unit/fight/fight';
 
 /**
  * How a feature joins the game: one record, and its line in `features.ts`. Importing a file has no effect of its own.
@@ -20,6 +21,8 @@ export interface Feature {
   readonly keeps?: Keepers;
   /** What it listens to as long as the game runs, whoever plays. */
   readonly hears?: { readonly [Event in keyof EventMap]?: (...values: EventMap[Event]) => void };
+  /** What it does for units that fight. */
+  readonly fights?: Partial<Fight>;
   /** What it asks the server for as soon as the player is in the game. */
   readonly asks?: FirstRequests;
   /** The kinds of conditions in the tables that it answers. */
@@ -42,6 +45,7 @@ export function join(features: readonly Feature[]): void {
     App.register(feature.managers ?? {});
     receiving.add(feature.receives, feature.keeps);
     Object.assign(firstRequests, feature.asks);
+    Object.assign(fight, feature.fights);
     ConditionStd.answer(feature.conditions ?? {});
     GameData.onClear(feature.forgets ?? {});
   }

@@ -5,6 +5,7 @@ import type { Feature } from './Feature';
 import { achieve } from './modules/achieve/achieve';
 import { bag } from './modules/bag/bag';
 import { equipment } from './modules/equipment/equipment';
+import { fight } from './modules/fight/fight';
 import { guild } from './modules/guild/guild';
 import { main } from './modules/main/main';
 import { shell } from './shell';
@@ -15,6 +16,7 @@ export const features = [
   shell,
   world,
   crossing,
+  fight,
   main,
   achieve,
   bag,

@@ -117,3 +117,13 @@ export const effect = (skeleton: string): Prefab =>
       <Skeleton path={skeleton} animation="animation" />
     </node>,
   );
+
+/** The same in another size. It has a node of its own, since whoever shows it may stretch and mirror the first. */
+export const sized = (skeleton: string, scale: number): Prefab =>
+  prefab(
+    <node name="effect">
+      <node scale={scale}>
+        <Skeleton path={skeleton} animation="animation" />
+      </node>
+    </node>,
+  );

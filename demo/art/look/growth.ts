@@ -59,8 +59,12 @@ export const pet = (): Pictures => ({
   })),
 });
 
+/** How far the colour of each tier of stars lies from the first one's gold, in degrees. */
+const TIERS = [0, -32, -72, -125, -165, 170, 140, 105, 70, 40];
+
 export const skill = (): Pictures => ({
-  ...family('skill-icon_jn_', 1, QUALITIES, star),
+  'skill-icon_jn_002': { kit: 'star-off' },
+  ...family('skill-icon_jn_', 3, TIERS, (hue) => ({ kit: 'star-on', hue })),
   'skill-icon_jn_014': { kit: 'star-off' },
   'skill-icon_jn_023': { kit: 'star-off' },
 });

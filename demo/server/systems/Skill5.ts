@@ -1,15 +1,23 @@
 import { gameProto } from '#proto';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { fight } from '../../tables/fight';
+import { BUFF } from '../../tables/fight/buffKinds';
+import { type Gift, gifts } from '../../tables/fight/deeds';
+import { NORMAL_ATTACK } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
 import { heroes } from '../../tables/world/heroes';
 import { type Actor, keep } from '../Accounts';
 import type { Player } from '../Player';
-import { blow } from '../strength';
-import { isAlive, system } from '../system';
+import { system } from '../system';
+import { type Cast, type Effect, isInReach, type Skill, skillRow } from '../world/Casts';
+import type { Fighter } from '../world/Fighter';
+import { Hero } from '../world/Hero';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import { strike } from '../world/strike';
+import { count } from './deeds';
 import { propertyOf } from './Property2';
 
 /** Deeds that carry the caster: `distance#time`. */
@@ -19,67 +27,158 @@ const dashes = new Map(
     .filter(({ dmgType }) => DASHES.includes(dmgType))
     .map(({ id, effect }) => [id, effect.split('#').map(Number)]),
 );
+const GIVES = 4;
+const PUSHES = 28;
+const PUSH = { pixels: 120, time: 200 };
+const ENEMIES = 3;
 
-/** Farther than any skill reaches. */
-const RANGE = 1500;
 const MAX_ROLL = 10_000;
+/** More places or targets than any skill has. */
+const MOST_LISTED = 100;
 
 const heroRowOf = (actor: Actor) =>
   rowsOf(heroes, 'CFG_HeroBaseConfig').find(({ id }) => id === propertyOf(actor, Prop.HeroId));
 
 /** What he has learnt, with its places on the bar. A newcomer has the skills that suit his hero. */
 const bookOf = keep('skillBook', (actor) => ({
-  skills: (heroRowOf(actor)?.skillList ?? []).flat().map((id, i) => ({ id, lv: 1, star: 1, grid: i + 1, quality: 1 })),
+  skills: (heroRowOf(actor)?.skillList ?? [])
+    .flat()
+    .map((id, i) => ({ id, lv: 1, star: 1, grid: i + 1, quality: 1, flag: 0 })),
 }));
+const ADVANCED = 2 ** gameProto.enum_def.SkillDataFlag.SF_SkillEx;
 
-/** Besides his own skills he has that of his hero and those of his weapon. */
-function hasLearnt(actor: Actor, skill: number): boolean {
-  const weapon = weapons.find(({ id }) => id === propertyOf(actor, Prop.CREATURE_WeaponId));
-  return (
-    bookOf(actor).skills.some(({ id }) => id === skill) ||
-    !!weapon?.skills?.includes(skill) ||
-    heroRowOf(actor)?.activeSkills === skill
-  );
+/** The form of a skill that he has. Besides his own skills he has that of his hero and those of his weapon. */
+function learnt(actor: Actor, id: number): Skill | null {
+  const own = bookOf(actor).skills.find((skill) => skill.id === id);
+  const row = skillRow(id);
+  if (own) return (own.flag & ADVANCED && row && skillRow(row.ex_id)) || row;
+  const weapon = weapons.find((one) => one.id === propertyOf(actor, Prop.CREATURE_WeaponId));
+  return weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id ? row : null;
 }
 
-const { sue_Success, sue_NotLearn, sue_CdNotOver } = gameProto.enum_def.skill_use_errorno;
+const {
+  sue_Success,
+  sue_NotLearn,
+  sue_CdNotOver,
+  sue_InDenySkillState,
+  sue_ConsumeFailed,
+  sue_SpStateDenySkill,
+  sue_ConditionFailed,
+} = gameProto.enum_def.skill_use_errorno;
+const { achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
 
-function begin({ actor, hero, server }: Player, skill: number): number {
-  if (!hasLearnt(actor, skill)) return sue_NotLearn;
-  return hero.casts.begin(skill, server.world.clock()) ? sue_Success : sue_CdNotOver;
+/** What speaks against a cast. */
+export function refusalOf(player: Player, skill: Skill, slot = 0): number {
+  const { hero, actor, server } = player;
+  const { buffs } = hero;
+  if (hero.isDead || buffs.isHeld) return sue_SpStateDenySkill;
+  if (buffs.isSilenced && !skill.ignore_denyuse && skill.skillFarType !== NORMAL_ATTACK) return sue_InDenySkillState;
+  if (hero.casts.isEarly(skill, server.world.clock(), slot)) return sue_CdNotOver;
+  const health = propertyOf(actor, Prop.CREATURE_HP) / propertyOf(actor, Prop.CREATURE_MAXHP);
+  if (skill.condition && health <= skill.condition.val / MAX_ROLL) return sue_ConditionFailed;
+  return sue_Success;
+}
+
+/** Begins a cast, and answers with its luck. */
+export function begin(player: Player, skill: Skill, skill_id: number, slot = 0): void {
+  const { hero, server } = player;
+  const now = server.world.clock();
+  const rand_val = 1 + Math.floor(Math.random() * MAX_ROLL);
+  const element = skill.attsType ? hero.rate(Attr.aTypeSkillDecCD1 + skill.attsType - 1) : 0;
+  const haste = Math.min(0.5, hero.rate(Attr.aReduceSkillCDRate) + element);
+  hero.casts.begin(skill, hero.place(now), rand_val, now, { slot, haste });
+  player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
+}
+
+function start(player: Player, skill_id: number): void {
+  const skill = learnt(player.actor, skill_id);
+  const refusal = skill ? refusalOf(player, skill) : sue_NotLearn;
+  const result = refusal || (player.pay(skill!.consume) ? sue_Success : sue_ConsumeFailed);
+  if (result) {
+    player.send(gameProto.s_start_use_skill_2, { result, skill_id });
+    // His page has forgotten the cooldown with the cast.
+    const leftcd = skill ? player.hero.casts.timeLeft(skill, player.server.world.clock()) : 0;
+    if (leftcd) player.send(gameProto.s_actor_skillcd_6, { skillid: skill!.id, leftcd });
+    return;
+  }
+  begin(player, skill!, skill_id);
+  if (skill!.skillFarType !== NORMAL_ATTACK) count(player, achieve_UseSkill, skill_id);
 }
 
 /** The player's page finds out whom a skill hits; the server says what comes of it. */
 export const skill5 = system(
   5,
   {
-    c_start_use_skill_2(player, { skill_id }) {
-      const rand_val = 1 + Math.floor(Math.random() * MAX_ROLL);
-      player.send(gameProto.s_start_use_skill_2, { result: begin(player, skill_id), skill_id, rand_val });
-    },
+    c_start_use_skill_2: (player, { skill_id }) => start(player, skill_id),
 
     c_skill_frame_proxy_5({ hero, server }, cast) {
-      if (!hero.casts.isRunning(cast.skill_id, server.world.clock())) return;
+      const isLong = Math.max(cast.landing_points.length, cast.random_targets.length) > MOST_LISTED;
+      if (isLong || !hero.casts.isRunning(cast.skill_id, server.world.clock())) return;
       hero.tell(gameProto.s_skill_frame_proxy_4, { ...cast, caster_handler: String(hero.handle) });
     },
 
-    c_damage_entity_3(player, { handle, skill_id, range_idx }) {
-      const { actor, hero, server } = player;
+    c_damage_entity_3(player, { handle, skill_id, range_idx, grid }) {
+      const { hero, server } = player;
       const now = server.world.clock();
       const [pixels, time] = dashes.get(range_idx) ?? [];
       // A dash strikes nobody: it comes once in a cast, whatever body the report names.
-      if (!hero.casts.strike(skill_id, range_idx, pixels ? hero.handle : Number(handle), now)) return;
+      const number = pixels ? hero.handle : Number(handle);
+      const target = pixels ? hero : (hero.scene!.bodies.get(number) as Fighter | undefined);
+      if (!(target instanceof Hero || target instanceof Monster) || target.isDead) return;
+      const hit = hero.casts.strike(skill_id, range_idx, number, now, grid);
+      if (!hit || !isInReach(hit.cast, hit.row, hero.place(now), target.place(now))) return;
       if (pixels && time) return hero.dash(pixels, time);
-      const target = hero.scene!.bodies.get(Number(handle));
-      if (!(target instanceof Monster) || !target.health || distance(target.place(now), hero.place(now)) > RANGE)
-        return;
-      const damage = blow(propertyOf(actor, Prop.CREATURE_ATTACK), target.strength.defence);
-      player.send(gameProto.s_damage_other_val_1, { handle: target.handle, val: damage, skillEff_Id: range_idx });
-      hero.scene!.hurt(target, damage, hero);
+      if (hit.row.targetType !== ENEMIES) return bless(hero, target, hit.cast, hit.row, now);
+      if (canStrike(hero, target, now)) hurt(hero, target, hit.cast, hit.row, now);
     },
   },
   {
-    check: isAlive,
+    check: ({ hero }) => !!hero.scene,
     enter: (player) => player.send(gameProto.s_skill_data_100, { skills: bookOf(player.actor).skills }),
+    // What is shot is counted by the weapon.
+    goods: { [Prop.Bullet]: { count: () => Number.MAX_SAFE_INTEGER, give() {}, take() {} } },
   },
 );
+
+const { PkMode } = gameProto.enum_def;
+/** Whom he means to fight among other heroes. Nobody fights in a town. */
+function canStrike(hero: Hero, target: Fighter, now: number): boolean {
+  if (target instanceof Monster) return true;
+  const of = (one: Fighter, property: Prop): number => propertyOf((one as Hero).player.actor, property);
+  const isOther = (property: Prop): boolean => of(hero, property) !== of(target, property);
+  const isEnemy = {
+    [PkMode.pk_Peace]: false,
+    [PkMode.pk_All]: !of(hero, Prop.TeamId) || isOther(Prop.TeamId),
+    [PkMode.pk_Guild]: of(hero, Prop.TeamId) ? isOther(Prop.TeamId) : isOther(Prop.GuildId),
+    [PkMode.pk_Team]: of(hero, Prop.TeamId) > 0 && isOther(Prop.TeamId),
+    [PkMode.pk_Cross]: true,
+  }[of(hero, Prop.PkMode)];
+  return !!isEnemy && target !== hero && (target as Hero).canBeHurt(now) && hero.canBeHurt(now);
+}
+
+const percentOf = ({ skill }: Cast): number => skill.grow_desc[1] ?? 100;
+
+function hurt(hero: Hero, target: Hero | Monster, cast: Cast, row: Effect, now: number): void {
+  hero.struckAt = now;
+  if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
+  if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
+  strike(hero, target, { percent: percentOf(cast), effect: row.id, element: row.attType }, now);
+}
+
+/** Friends are helped, monsters never. */
+function bless(hero: Hero, target: Fighter, cast: Cast, { id }: Effect, now: number): void {
+  if (!(target instanceof Hero)) return;
+  const gift = gifts.get(id);
+  give(hero, target, gift, percentOf(cast), now);
+  for (const body of gift?.taunts ? hero.scene!.bodies.values() : [])
+    if (body instanceof Monster && distance(body.place(now), hero.place(now)) < gift!.taunts!) body.follow(hero);
+}
+
+const { emCT_recvHp } = gameProto.enum_def.CritType;
+function give(from: Hero, to: Fighter, gift: Gift | undefined, percent: number, now: number): void {
+  if (!gift || to.isDead) return;
+  const share = Math.round((to.strength.health * percent) / 100);
+  if (gift.buff) return to.buffs.add(gift.buff, gift.seconds!, gift.buff === BUFF.shield ? share : percent, from, now);
+  to.heal(share);
+  to.tellAll(gameProto.s_damage_other_val_1, { handle: to.handle, val: share, type: emCT_recvHp });
+}

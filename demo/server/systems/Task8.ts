@@ -3,9 +3,10 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../Accounts';
+import { meets } from '../meets';
 import type { Player } from '../Player';
 import { system } from '../system';
-import { award, finish, goalOf, isAwarded } from './deeds';
+import { award, close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
 import { propertyOf } from './Property2';
 import { unbuilt } from './unbuilt';
@@ -23,6 +24,8 @@ function nextOf(actor: Actor): Quest | undefined {
   return isAwarded(actor, held.achieve) ? QUESTS.get(held.next) : held;
 }
 
+const levelFor = (quest: Quest | undefined): number => quest?.condition[0]?.value ?? 1;
+
 function hold(player: Player, { id, achieve }: Quest): void {
   player.hero.change({ [Prop.QuestId]: id });
   // Where only a talk is asked for, it is over by now.
@@ -30,9 +33,14 @@ function hold(player: Player, { id, achieve }: Quest): void {
   if (goal.type === achieve_ClientFinish) finish(player, goal);
 }
 
-/** Whether it's time for the reward. Those of the story are paid for the task that he holds, the others at any time. */
-export const isDue = ({ actor }: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean =>
-  !isTask || heldBy(actor)?.achieve === id;
+/**
+ * Whether it's time for the reward. Those of the story are paid for the task that he holds, once he has its level; the
+ * others at any time.
+ */
+export function isDue(player: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean {
+  const held = heldBy(player.actor);
+  return !isTask || (held?.achieve === id && meets(player, held.condition));
+}
 
 /** Hands in what nobody can do yet, and helps him up to the level of what follows. */
 export function skipUnbuilt(player: Player): void {
@@ -47,7 +55,17 @@ export function skipUnbuilt(player: Player): void {
     player,
     skipped.map(({ achieve }) => goalOf(achieve)!),
   );
-  raise(player, next?.condition[0]?.value ?? 1);
+  raise(player, levelFor(next));
+}
+
+/** Puts a hero into the middle of the story: all tasks before this one are handed in, whatever they would have paid. */
+export function jump(player: Player, id: number): void {
+  const quest = QUESTS.get(id);
+  if (!quest) return;
+  const before = quests.filter((one) => one.id < id).map(({ achieve }) => goalOf(achieve)!);
+  close(player, before);
+  raise(player, levelFor(quest));
+  hold(player, quest);
 }
 
 /** The main story, task by task. */
@@ -56,7 +74,8 @@ export const task8 = system(
   {
     c_accept_quest_1(player) {
       const next = nextOf(player.actor);
-      if (next && next !== heldBy(player.actor)) hold(player, next);
+      const level = propertyOf(player.actor, Prop.CREATURE_LEVEL);
+      if (next && next !== heldBy(player.actor) && level >= levelFor(next)) hold(player, next);
     },
   },
   {

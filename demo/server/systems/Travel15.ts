@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { tables } from '../../tables/tables';
 import { FERRY } from '../../tables/world/scenes';
+import { meets } from '../meets';
 import { isAlive, system } from '../system';
 import { carriedTo } from '../world/Ground';
 import { rowsOf } from '../world/rowsOf';
@@ -22,8 +23,9 @@ export const travel15 = system(
     c_teleport_4(player, { tpid }) {
       const { world, crossServer } = player.server;
       const row = teleports.get(tpid);
-      if (row && (row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
-      const scene = row && world.scene(row.scene_id);
+      if (!row || !meets(player, row.condition)) return;
+      if ((row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
+      const scene = world.scene(row.scene_id);
       if (!scene) return;
       player.send(gameProto.s_teleport_11, { tpid });
       world.travel(player, scene, scene.arriveAt(carriedTo(row, scene.ground)));

@@ -61,13 +61,18 @@ export function finish(player: Player, { id, count }: Goal): void {
   tellDeeds(player, [id]);
 }
 
-/** Pays for goals, each only once. */
-export function award(player: Player, goals: readonly Goal[]): void {
-  const due = goals.filter(({ id }) => !isAwarded(player.actor, id));
-  for (const { id, count } of due) deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED + AWARDED });
+/** Nothing is left to do or to get for these goals. Gives those for which something was. */
+export function close(player: Player, goals: readonly Goal[]): readonly Goal[] {
+  const open = goals.filter(({ id }) => !isAwarded(player.actor, id));
+  for (const { id, count } of open) deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED + AWARDED });
   tellDeeds(
     player,
-    due.map(({ id }) => id),
+    open.map(({ id }) => id),
   );
-  for (const goal of due) player.gain(goal.award);
+  return open;
+}
+
+/** Pays for goals, each only once. */
+export function award(player: Player, goals: readonly Goal[]): void {
+  for (const goal of close(player, goals)) player.gain(goal.award);
 }

@@ -18,9 +18,11 @@ import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { bag10 } from './Bag10';
 import { activities15, lists2 } from './belongings';
+import { commands7 } from './Commands7';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
 import { equip9 } from './Equip9';
+import { gather5 } from './Gather5';
 import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
@@ -31,6 +33,7 @@ import { property2 } from './Property2';
 import { recycling10 } from './Recycling10';
 import { revival2 } from './Revival2';
 import { skill5 } from './Skill5';
+import { slots5 } from './Slots5';
 import { spark104 } from './Spark104';
 import { task8 } from './Task8';
 import { travel15 } from './Travel15';
@@ -45,6 +48,8 @@ export const systems: readonly GameSystem[] = [
   lists2,
   equip9,
   skill5,
+  slots5,
+  gather5,
   achieve6,
   level2,
   task8,
@@ -59,6 +64,7 @@ export const systems: readonly GameSystem[] = [
   pk18,
   arena101,
   spark104,
+  commands7,
   default0,
 ];
 

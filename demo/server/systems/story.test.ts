@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
 import { armourId, relicId } from '../../tables/items/armour';
@@ -8,11 +9,13 @@ import { reward } from '../reward';
 import { levelRow } from '../strength';
 import { testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
+import { World } from '../world/World';
 import { usuallyWorn } from '../worn';
 import type { Item } from './Bag10';
 import { goalOf, isAwarded, isFinished } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
+import { unbuilt } from './unbuilt';
 
 const ask = (player: Player, name: string, request: object = {}): void => {
   const answer = systems.map(({ answers }) => answers[name]).find(Boolean) as (who: Player, what: object) => void;
@@ -30,18 +33,36 @@ const [HAT, GRAIL, CAP] = [armourId(1, 0), relicId(10, 0), armourId(1, 1)];
 /** The task that asks for five old pieces. */
 const RECYCLING = 19;
 
+const kill = (player: Player, id: number) => reward(player, new Monster(KINDS.get(id)!, { x: 0, y: 0 }));
+const { achieve_KillMonsterOnId, achieve_UseSkill, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
+/** What a knight can do from the first day on. */
+const LAMP_BLADE = 201;
+let now = 1e6;
+const DO: Readonly<Record<number, (player: Player, about: number) => void>> = {
+  [achieve_KillMonsterOnId]: kill,
+  [achieve_EnterScene]: (player, scene) => {
+    const { world } = player.server;
+    world.travel(player, world.scene(scene)!, player.hero.lastEnd);
+  },
+  [achieve_UseSkill](player) {
+    now += 5000;
+    player.hero.change({ [Prop.CREATURE_MP]: 100 });
+    ask(player, 'c_start_use_skill_2', { skill_id: LAMP_BLADE });
+  },
+};
+
 test('a hero gets through the whole story, and to the levels that it asks for', () => {
-  const player = testPlayer();
-  const { actor, hero, server } = player;
+  const player = testPlayer(new World(() => now));
+  const { actor } = player;
   const done: number[] = [];
   for (let steps = 0; steps < 100 && propertyOf(actor, Prop.QuestId) !== quests.length; steps++) {
-    accept(player);
+    const before = propertyOf(actor, Prop.QuestId);
+    for (accept(player); propertyOf(actor, Prop.QuestId) === before; accept(player))
+      player.gain([some(Prop.AwardExp, 5000)]);
     const { id, achieve, condition } = quests[propertyOf(actor, Prop.QuestId) - 1]!;
     expect(propertyOf(actor, Prop.CREATURE_LEVEL)).toBeGreaterThanOrEqual(condition[0]!.value!);
     accept(player);
     expect(propertyOf(actor, Prop.QuestId)).toBe(id);
-    const [scene] = goalOf(achieve)!.params;
-    if (scene) server.world.travel(player, server.world.scene(scene)!, hero.lastEnd);
     for (const [pos, thing] of [
       [1, HAT],
       [10, GRAIL],
@@ -51,10 +72,13 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
       player.gain([item(CAP, 5)]);
       ask(player, 'c_rec_bag_item_3', { items: thingsOf(player, CAP).map(({ series }) => ({ bag_type: 1, series })) });
     }
+    const goal = goalOf(achieve)!;
+    const [about = 0] = goal.params;
+    for (let times = 0; times < goal.count; times++) DO[goal.type]?.(player, about);
     claim(player, achieve);
     done.push(id);
   }
-  expect(done).toEqual([1, 3, 5, 12, 19, 24, 27, 33, 35, 44, 52, 59]);
+  expect(done).toEqual(quests.map(({ id }) => id).filter((id) => !unbuilt.has(id)));
   expect(quests.filter(({ achieve }) => !isAwarded(actor, achieve))).toEqual([]);
   expect([countOf(player, HAT), countOf(player, 2101)]).toEqual([0, 1]);
   const money = numbers(player, Prop.Coin);
@@ -88,11 +112,10 @@ test('experience lifts him several levels at once, as good as new', () => {
 
 test('a kill pays, counts, and leaves things that fit the land', () => {
   const player = testPlayer();
-  const kill = (id: number) => reward(player, new Monster(KINDS.get(id)!, { x: 0, y: 0 }));
-  const left = Array.from({ length: 5 }, () => kill(10001)).flat();
+  const left = Array.from({ length: 5 }, () => kill(player, 10001)).flat();
   expect(numbers(player, Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.Coin)).toEqual([2, 14, 25]);
   expect([1102, 1106].map((id) => isFinished(player.actor, id))).toEqual([true, false]);
-  const trophies = [...left, ...Array.from({ length: 20 }, () => kill(10351)).flat()];
+  const trophies = [...left, ...Array.from({ length: 20 }, () => kill(player, 10351)).flat()];
   expect(trophies.length).toBeGreaterThan(100);
   player.gain(trophies);
   const qualities = trophies.flatMap(({ quality }) => quality ?? []);

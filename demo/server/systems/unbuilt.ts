@@ -3,9 +3,7 @@
  * builds the feature, and counts it with `count` or `reach`, takes its line away.
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
-  ['casting skills', 4],
-  ['striking monsters', 2, 6, 8, 13, 17, 20, 28, 29, 31, 36, 37, 38, 40, 41, 46, 48, 49, 50, 53, 54, 56, 57],
-  ['fights with bosses, and their list', 14, 23, 34, 43, 51, 58],
+  ['the list of bosses', 14, 23, 34, 43, 51, 58],
   ['strengthening weapons', 7],
   ['drawing skills', 9],
   ['shops', 10],

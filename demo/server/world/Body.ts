@@ -31,6 +31,10 @@ export abstract class Body {
   }
 
   abstract appear(place: Place): Appearance;
+  /** What those who see it come have to know besides. */
+  get details(): readonly Appearance[] {
+    return [];
+  }
 
   place(now: number): Place {
     return this.line.at(now);
@@ -54,5 +58,11 @@ export abstract class Body {
       dest_y: to.y,
       dest_tick: time,
     });
+  }
+
+  /** Is carried there, whatever way it was on. Who is told of a walk lets it end the one before. */
+  slide(to: Place, time: number, now: number): void {
+    this.line = new Line(this.place(now), to, now, time);
+    this.tell(gameProto.s_entity_flash_3, { handle: this.handle, ...to, time });
   }
 }

@@ -3,7 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { startServer } from '../startServer';
-import { Casts } from './Casts';
+import { Casts, skillRow } from './Casts';
 
 const SWING = 101;
 const CLAWS = 202;
@@ -14,25 +14,31 @@ const LEAP = 405;
 /** The first effect of a skill. */
 const effectOf = (skill: number): number => skill * 10 + 1;
 
-const swings = (casts: Casts, pause: number): boolean =>
-  Array.from({ length: 20 }, (_, i) => i * pause).every(
-    (now) => casts.begin(SWING, now) && casts.strike(SWING, effectOf(SWING), 7, now + 280),
-  );
+function begin(casts: Casts, id: number, now: number): boolean {
+  const skill = skillRow(id)!;
+  const isEarly = casts.isEarly(skill, now);
+  if (!isEarly) casts.begin(skill, { x: 0, y: 0 }, 1, now);
+  return !isEarly;
+}
 const strike = (casts: Casts, skill: number, times: number, now = 300): boolean =>
   Array.from({ length: times }).every(() => casts.strike(skill, effectOf(skill), 7, now));
+const swings = (casts: Casts, pause: number): boolean =>
+  Array.from({ length: 20 }, (_, i) => i * pause).every(
+    (now) => begin(casts, SWING, now) && strike(casts, SWING, 1, now + 280),
+  );
 
 test.each<[string, boolean, (casts: Casts) => boolean]>([
   ['a blow out of nothing', false, (casts) => strike(casts, SWING, 1)],
-  ['a blow of a swing', true, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 1)],
-  ['two blows of a swing', false, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 2)],
-  ['a blow long after the swing', false, (casts) => casts.begin(SWING, 0) && strike(casts, SWING, 1, 5000)],
-  ['the blow of another skill', false, (casts) => casts.begin(SWING, 0) && strike(casts, CLAWS, 1)],
-  ['three blows of three claws', true, (casts) => casts.begin(CLAWS, 0) && strike(casts, CLAWS, 3)],
-  ['a fourth one', false, (casts) => casts.begin(CLAWS, 0) && strike(casts, CLAWS, 4)],
+  ['a blow of a swing', true, (casts) => begin(casts, SWING, 0) && strike(casts, SWING, 1)],
+  ['two blows of a swing', false, (casts) => begin(casts, SWING, 0) && strike(casts, SWING, 2)],
+  ['a blow long after the swing', false, (casts) => begin(casts, SWING, 0) && strike(casts, SWING, 1, 5000)],
+  ['the blow of another skill', false, (casts) => begin(casts, SWING, 0) && strike(casts, CLAWS, 1)],
+  ['three blows of three claws', true, (casts) => begin(casts, CLAWS, 0) && strike(casts, CLAWS, 3)],
+  ['a fourth one', false, (casts) => begin(casts, CLAWS, 0) && strike(casts, CLAWS, 4)],
   ['swing after swing', true, (casts) => swings(casts, 480)],
   ['twice as fast', false, (casts) => swings(casts, 240)],
-  ['a skill that has to cool down', false, (casts) => casts.begin(CLAWS, 0) && casts.begin(CLAWS, 1500)],
-  ['a skill that has cooled down', true, (casts) => casts.begin(CLAWS, 0) && casts.begin(CLAWS, 3000)],
+  ['a skill that has to cool down', false, (casts) => begin(casts, CLAWS, 0) && begin(casts, CLAWS, 1500)],
+  ['a skill that has cooled down', true, (casts) => begin(casts, CLAWS, 0) && begin(casts, CLAWS, 3000)],
 ])('%s: %s', (_, isAllowed, act) => expect(act(new Casts())).toBe(isAllowed));
 
 test('nobody dashes who has not learnt it', async () => {

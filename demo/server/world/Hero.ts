@@ -1,11 +1,15 @@
-import { gameProto } from '#proto';
+import { type Fields, gameProto } from '#proto';
+import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { shownName } from '../Accounts';
 import type { Player } from '../Player';
+import { rateOf } from '../rates';
+import type { Strength } from '../strength';
 import { propertyOf, setProperties } from '../systems/Property2';
-import { type Appearance, appearance, Body } from './Body';
+import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
-import { distance, Line, type Place } from './Line';
+import { Fighter } from './Fighter';
+import { awayFrom, distance, Line, type Place } from './Line';
 import { StepCheck } from './StepCheck';
 
 const { EntityState } = gameProto.enum_def;
@@ -36,6 +40,8 @@ const VISIBLE: readonly Prop[] = [
 /** Until he comes into his first scene. */
 const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
+/** Who casts each of his skills as soon as it has cooled down spends about as much as comes back. */
+const MANA_SECONDS = 8;
 const REVIVE_MS = 30_000;
 /** Who has just come back to life has so long to get away, or to strike first. */
 const SPARED_MS = 3000;
@@ -43,11 +49,14 @@ const SPARED_MS = 3000;
 type Values = Readonly<Partial<Record<Prop, number>>>;
 
 /** A player's hero as others meet him. */
-export class Hero extends Body {
+export class Hero extends Fighter {
   readonly handle: number;
   /** What he has in view. */
   readonly sees = new Set<Body>();
   readonly casts = new Casts();
+  /** Extra weapons by their places. */
+  readonly slots = new Map<number, Fields<gameProto.AbyssItem>>();
+  readonly rank = 0;
   /** What the player told last is checked against what came before. */
   private steps: StepCheck;
   /** The dash that his next line belongs to. */
@@ -55,6 +64,8 @@ export class Hero extends Body {
   private hurtAt = 0;
   private reviveAt = 0;
   private sparedUntil = 0;
+  /** When he last struck somebody. */
+  struckAt = Number.NEGATIVE_INFINITY;
 
   constructor(readonly player: Player) {
     super(NOWHERE);
@@ -65,18 +76,40 @@ export class Hero extends Body {
   get isDead(): boolean {
     return this.reviveAt > 0;
   }
+  get name(): string {
+    return shownName(this.player.actor);
+  }
+  get strength(): Strength {
+    const of = (property: Prop): number => propertyOf(this.player.actor, property);
+    return { attack: of(Prop.CREATURE_ATTACK), defence: of(Prop.CREATURE_DEFENCE), health: of(Prop.CREATURE_MAXHP) };
+  }
+  rate(attribute: Attr): number {
+    return rateOf(this.player.actor, attribute);
+  }
+  /** Pixels of a step. */
+  private get pace(): number {
+    return propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed;
+  }
   /** Pixels a second. */
   get speed(): number {
-    return (propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * 1000) / STEP_MS;
+    return (this.pace * 1000) / STEP_MS;
   }
 
   appear({ x, y }: Place): Appearance {
     const { properties } = this.player.actor;
     return appearance(gameProto.s_actor_appear_2, {
       common: { handle: this.handle, model: 1, x, y },
-      name: shownName(this.player.actor),
+      name: this.name,
       vals: Object.fromEntries(VISIBLE.flatMap((id) => (properties.has(id) ? [[id, properties.get(id)!]] : []))),
     });
+  }
+
+  override get details(): readonly Appearance[] {
+    const { handle, slots } = this;
+    const weapons = [...slots].map(([grid, item_info]) =>
+      appearance(gameProto.s_send_mj_weapons_9, { handle, grid, item_info }),
+    );
+    return [...super.details, ...weapons];
   }
 
   /** Tells the player and those who see him what has changed about him. */
@@ -85,6 +118,17 @@ export class Hero extends Body {
     const seen = Object.entries(values).filter(([id]) => VISIBLE.includes(Number(id)));
     if (seen.length)
       this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals: Object.fromEntries(seen) });
+  }
+
+  override hear<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
+    this.player.send(type, fields);
+  }
+  showState(): void {
+    this.change({ [Prop.CREATURE_STATE]: this.buffs.states + (this.isDead ? 2 ** EntityState.esStateDeath : 0) });
+    // What slows him down for a moment isn't one of his own numbers.
+    const vals = { [Prop.CREATURE_MovePixel]: this.pace };
+    this.hear(gameProto.s_actor_map_data_change_2, { vals });
+    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
   }
 
   /** Nobody is there any more who could be told what disappears for him. */
@@ -105,7 +149,13 @@ export class Hero extends Body {
   step(from: Place, to: Place, now: number): boolean {
     const { ground } = this.scene!;
     const isInWall = ground.isDeep(to) && !ground.isDeep(this.steps.end);
-    if (this.isDead || isInWall || !this.steps.accept(from, to, this.speed, now)) return false;
+    if (
+      this.isDead ||
+      (this.buffs.isBound && distance(from, to)) ||
+      isInWall ||
+      !this.steps.accept(from, to, this.speed, now)
+    )
+      return false;
     if (distance(from, to)) {
       const time = this.dashTime || this.timeFor(from, to);
       this.dashTime = 0;
@@ -120,6 +170,15 @@ export class Hero extends Body {
   private timeFor(from: Place, to: Place): number {
     return (distance(from, to) / this.speed) * 1000;
   }
+  /** Thrown away from somebody, if nothing stands there. */
+  push(from: Place, pixels: number, time: number, now: number): void {
+    const end = awayFrom(from, this.place(now), pixels);
+    if (!this.scene!.ground.isClear(this.place(now), end)) return;
+    this.slide(end, time, now);
+    this.hear(gameProto.s_entity_flash_3, { handle: this.handle, ...end, time });
+    this.steps = new StepCheck(end);
+  }
+
   /** Where the server last believed him to be. */
   get lastEnd(): Place {
     return this.steps.end;
@@ -136,17 +195,33 @@ export class Hero extends Body {
   hurt(damage: number, by: string, now: number): void {
     if (this.isDead) return;
     this.hurtAt = now;
-    const { actor } = this.player;
-    const health = Math.max(0, propertyOf(actor, Prop.CREATURE_HP) - damage);
+    const health = Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - damage);
     if (health) return this.change({ [Prop.CREATURE_HP]: health });
     this.reviveAt = now + REVIVE_MS;
+    this.buffs.clear();
     this.change({ [Prop.CREATURE_HP]: 0, [Prop.CREATURE_STATE]: 2 ** EntityState.esStateDeath });
     this.tell(gameProto.s_entity_death_8, { handle: this.handle });
     this.player.send(gameProto.s_open_relive_dialog_7, { killer_name: by, live_time: REVIVE_MS / 1000 });
   }
 
+  suffer(damage: number, by: Fighter, now: number): void {
+    if (by instanceof Hero && by !== this) this.hear(gameProto.s_actor_attacker_add_6, { handle: by.handle });
+    this.hurt(damage, by.name, now);
+  }
+  heal(health: number): void {
+    const { actor } = this.player;
+    const [own, most] = [propertyOf(actor, Prop.CREATURE_HP), propertyOf(actor, Prop.CREATURE_MAXHP)];
+    if (!this.isDead && own < most) this.change({ [Prop.CREATURE_HP]: Math.min(most, own + health) });
+  }
   isSpared(now: number): boolean {
     return now < this.sparedUntil;
+  }
+  canBeHurt(now: number): boolean {
+    return !this.isDead && !this.isSpared(now) && !this.isSheltered(now);
+  }
+  /** Nobody fights in a town. Who strikes out of it has left its peace. */
+  isSheltered(now: number): boolean {
+    return now > this.struckAt + REST_MS && this.scene!.ground.isSafe(this.place(now));
   }
 
   /** Where he lies, or where he came into this land. */
@@ -166,8 +241,8 @@ export class Hero extends Body {
       return;
     }
     const { actor } = this.player;
-    const [health, most] = [propertyOf(actor, Prop.CREATURE_HP), propertyOf(actor, Prop.CREATURE_MAXHP)];
-    if (health >= most || now < this.hurtAt + REST_MS) return;
-    this.change({ [Prop.CREATURE_HP]: Math.min(most, health + Math.ceil(most / 20)) });
+    const [mana, full] = [propertyOf(actor, Prop.CREATURE_MP), propertyOf(actor, Prop.CREATURE_MAXMP)];
+    if (mana < full) this.change({ [Prop.CREATURE_MP]: Math.min(full, mana + Math.ceil(full / MANA_SECONDS)) });
+    if (now >= this.hurtAt + REST_MS) this.heal(Math.ceil(propertyOf(actor, Prop.CREATURE_MAXHP) / 20));
   }
 }

@@ -13,6 +13,13 @@ export function towards(a: Place, b: Place, pixels: number): Place {
   return { x: Math.round(a.x + (b.x - a.x) * share), y: Math.round(a.y + (b.y - a.y) * share) };
 }
 
+/** So much farther away from `from` than `place` is. */
+export function awayFrom(from: Place, place: Place, pixels: number): Place {
+  const length = distance(from, place);
+  const [x, y] = length ? [(place.x - from.x) / length, (place.y - from.y) / length] : [1, 0];
+  return { x: Math.round(place.x + x * pixels), y: Math.round(place.y + y * pixels) };
+}
+
 /** A straight walk. Times are milliseconds. */
 export class Line {
   constructor(

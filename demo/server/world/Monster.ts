@@ -1,48 +1,61 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { MONSTERS } from '../../art/world/cast/numbers';
+import { type Attack, type Manner, mannerOf } from '../../tables/fight/beasts';
+import { readJourney } from '../../tables/journey';
 import { monsters } from '../../tables/world/monsters';
-import { blow, rankRow, type Strength, strengthOfMonster } from '../strength';
-import { propertyOf } from '../systems/Property2';
-import { type Appearance, appearance, Body } from './Body';
+import { rankRow, type Strength, strengthOfMonster } from '../strength';
+import { launch } from './attack';
+import { type Appearance, appearance } from './Body';
+import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
-import { distance, Line, type Place, towards } from './Line';
+import { awayFrom, distance, type Place, towards } from './Line';
 import { rowsOf } from './rowsOf';
+import { extentOf } from './shapes';
 
 export type Kind = RowOf<'CFG_Monster_Int'>;
 export const KINDS = new Map(rowsOf(monsters, 'CFG_Monster_Int').map((kind) => [kind.id, kind]));
-const SIZES = new Map(rowsOf(monsters, 'CFG_ModelHeight_Int').map(({ id, bodyRadius }) => [id, bodyRadius]));
+type Figure = keyof typeof MONSTERS;
+const FIGURES = new Map<number, Figure>(Object.entries(MONSTERS).map(([figure, model]) => [model, figure as Figure]));
+const TEMPERS = new Map(readJourney('monsters').map(({ id, temper }) => [Number(id), temper]));
 
 /** Pixels a second. A hero who runs gets away. */
 const STROLL = 70;
 const RUN = 230;
-
 const WANDERS = 260;
-/** Near enough for a fierce one to attack without a reason. */
-const NOTICES = 420;
+/** So near is somebody who is attacked without a reason. Gentle ones only strike back. */
+const NOTICES: Readonly<Record<string, number>> = { gentle: 0, fierce: 420, boss: 650 };
+/** A chest that bites waits until somebody reaches for it. */
+const LURKS = 130;
 /** So far from home it gives up. */
 const LEASH = 1300;
-const ARM = 70;
-
 /** While it follows somebody it thinks so often. */
 const CHASE_MS = 400;
-const ATTACK_MS = 1600;
-/** From the leap to the bite. */
-const BLOW_MS = 300;
-const BITE = 601;
+/** A step closer than its bite would reach. */
+const CLOSER = 25;
+const SHOOTS_FROM = 380;
+const BOSS = 3;
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enMonster * 2 ** 32;
 let lastNumber = 0;
+/** Monsters and what can be gathered are numbered together. */
+export const newHandle = (): number => KIND_OF_HANDLE + ++lastNumber;
 
 /** Strolls around its place, follows whoever hurts it, and goes home again. */
-export class Monster extends Body {
-  readonly handle = KIND_OF_HANDLE + ++lastNumber;
+export class Monster extends Fighter {
+  readonly handle = newHandle();
   readonly strength: Strength;
   health: number;
+  private readonly manner: Manner;
+  private readonly notices: number;
   private target: Hero | null = null;
-  private blowAt = 0;
   private thinksAt = 0;
-  private readonly reach: number;
+  /** Until then it only does what it has begun. */
+  private busyUntil = 0;
+  /** When it may strike hard again, and with which of its attacks. */
+  private strongAt = 0;
+  private turn = 0;
   /** From which side it attacks, so that several don't stand in one place. */
   private readonly side = Math.random() * 2 * Math.PI;
 
@@ -51,114 +64,164 @@ export class Monster extends Body {
     readonly home: Place,
   ) {
     super(home);
+    const figure = FIGURES.get(kind.identity)!;
     this.strength = strengthOfMonster(kind.level, kind.monsterType);
-    this.health = this.mostHealth;
-    this.reach = ARM + (SIZES.get(kind.identity) ?? 0);
+    this.health = this.strength.health;
+    this.manner = mannerOf(figure);
+    this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(kind.id)!] ?? 0);
   }
 
-  private get mostHealth(): number {
-    return this.strength.health;
+  get name(): string {
+    return this.kind.name;
+  }
+  get rank(): number {
+    return this.kind.monsterType;
+  }
+  get isDead(): boolean {
+    return !this.health;
   }
   get respawnTime(): number {
-    return rankRow(this.kind.monsterType).respawn_s * 1000;
+    return rankRow(this.rank).respawn_s * 1000;
   }
-  /** The gentle ones are those that a beginner meets first. */
-  private get isFierce(): boolean {
-    return this.kind.level > 3;
+  rate(): number {
+    return 0;
+  }
+  /** It comes so near before it strikes. */
+  private get reach(): number {
+    const { way, shape } = this.manner.usual;
+    return way === 'shot' ? SHOOTS_FROM : extentOf(shape) - CLOSER;
   }
 
   appear({ x, y }: Place): Appearance {
+    const { usual, strong, entry } = this.manner;
     return appearance(gameProto.s_monster_appear_3, {
       common: { handle: this.handle, id: this.kind.id, model: this.kind.identity, x, y },
       cur_hp: this.health,
-      max_hp: this.mostHealth,
-      skills: [BITE],
+      max_hp: this.strength.health,
+      skills: [usual.skill, ...strong.map(({ skill }) => skill), ...(entry ? [entry.skill] : [])],
+      state: this.buffs.states,
     });
   }
 
-  hurt(damage: number, by: Hero): void {
-    this.health = Math.max(0, this.health - damage);
-    this.showHealth();
-    if (this.target) return;
-    this.target = by;
-    this.thinksAt = 0;
+  // Life
+
+  suffer(damage: number, by: Fighter): void {
+    this.scene?.hurt(this, damage, by as Hero);
   }
-  private showHealth(): void {
-    const { CREATURE_HP } = Prop;
-    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals: { [CREATURE_HP]: this.health } });
+  hurt(damage: number, by: Hero): void {
+    this.setHealth(Math.max(0, this.health - damage));
+    if (!this.health) this.buffs.clear();
+    else if (!this.target) this.follow(by);
+  }
+  heal(health: number): void {
+    this.setHealth(Math.min(this.strength.health, this.health + health));
+  }
+  private setHealth(health: number): void {
+    this.health = health;
+    this.show({ [Prop.CREATURE_HP]: health });
+  }
+  showState(): void {
+    this.show({ [Prop.CREATURE_STATE]: this.buffs.states });
+  }
+  private show(vals: Readonly<Record<number, number>>): void {
+    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
+  }
+
+  /** Thrown away from somebody. Bosses stand firm. */
+  push(from: Place, pixels: number, time: number, now: number): void {
+    const place = this.place(now);
+    const end = awayFrom(from, place, pixels);
+    if (this.rank === BOSS || !this.scene!.ground.isClear(place, end)) return;
+    this.slide(end, time, now);
+    this.thinksAt = Math.max(this.thinksAt, now + time);
+  }
+
+  // What it does
+
+  follow(hero: Hero): void {
+    this.target = hero;
+    this.thinksAt = 0;
   }
 
   think(now: number): void {
-    if (!this.health) return;
-    if (this.target && this.blowAt && now >= this.blowAt) this.strike(this.target, now);
-    if (now < this.thinksAt || !(this.watchers.size || this.target)) return;
+    this.buffs.tick(now);
+    if (!this.health || now < Math.max(this.busyUntil, this.thinksAt) || !(this.watchers.size || this.target)) return;
+    if (this.buffs.isHeld) return;
     const place = this.place(now);
     if (this.target && !this.canFollow(this.target, now)) this.giveUp();
-    else if (!this.target && this.isFierce && distance(place, this.home) < WANDERS) this.lookAround(place, now);
-    if (this.target) this.chase(this.target, place, now);
+    if (!this.target && this.notices && distance(place, this.home) < WANDERS) this.lookAround(place, now);
+    if (this.target) this.fight(this.target, place, now);
     else this.stroll(place, now);
   }
 
   private canFollow(hero: Hero, now: number): boolean {
-    const place = hero.place(now);
     return (
       hero.scene === this.scene &&
       !hero.isDead &&
-      distance(place, this.home) < LEASH &&
-      !this.scene!.ground.isSafe(place)
+      distance(hero.place(now), this.home) < LEASH &&
+      !hero.isSheltered(now)
     );
   }
   private giveUp(): void {
     this.target = null;
-    this.blowAt = 0;
-    if (this.health === this.mostHealth) return;
-    this.health = this.mostHealth;
-    this.showHealth();
+    this.strongAt = 0;
+    if (this.health < this.strength.health) this.setHealth(this.strength.health);
   }
   private lookAround(place: Place, now: number): void {
     for (const hero of this.watchers)
-      if (distance(place, hero.place(now)) < NOTICES && this.canFollow(hero, now) && !hero.isSpared(now))
+      if (distance(place, hero.place(now)) < this.notices && this.canFollow(hero, now) && !hero.isSpared(now))
         this.target = hero;
   }
 
-  private chase(hero: Hero, place: Place, now: number): void {
-    const { ground } = this.scene!;
+  private fight(hero: Hero, place: Place, now: number): void {
+    const { usual, entry, pause } = this.manner;
+    if (entry && !this.strongAt) {
+      // First it shows itself.
+      this.strongAt = now + entry.time + pause / 4;
+      return this.enter(entry, place, now);
+    }
     const enemy = hero.place(now);
-    if (distance(place, enemy) <= this.reach) return this.attack(hero, place, now);
-    const aside = {
-      x: enemy.x + Math.cos(this.side) * this.reach * 0.8,
-      y: enemy.y + Math.sin(this.side) * this.reach * 0.8,
-    };
+    const gap = distance(place, enemy);
+    const isStanding = !this.line.timeLeft(now);
+    const strong = now >= this.strongAt && isStanding ? this.strongFor(gap) : null;
+    if (strong) {
+      this.strongAt = now + pause;
+      return this.attack(strong, hero, now);
+    }
+    const canReach = gap <= this.reach && (usual.way !== 'shot' || this.scene!.ground.isClear(place, enemy));
+    if (!canReach) return this.chase(enemy, place, now);
+    if (isStanding) this.attack(usual, hero, now);
+  }
+  private enter({ skill, time }: NonNullable<Manner['entry']>, { x, y }: Place, now: number): void {
+    if (this.line.timeLeft(now)) this.slide({ x, y }, 1, now);
+    this.busyUntil = now + time;
+    const where = { target: this.target!.handle, pixel_x: x, pixel_y: y };
+    this.tell(gameProto.s_monster_use_skill_3, { handle: this.handle, skill_id: skill, ...where });
+  }
+  /** The next of its strong attacks that would reach so far. */
+  private strongFor(gap: number): Attack | null {
+    const { strong } = this.manner;
+    for (let i = 0; i < strong.length; i++) {
+      const attack = strong[(this.turn + i) % strong.length]!;
+      if (attack.way !== 'places' && gap > extentOf(attack.shape) - CLOSER) continue;
+      this.turn += i + 1;
+      return attack;
+    }
+    return null;
+  }
+  attack(attack: Attack, hero: Hero, now: number): void {
+    this.busyUntil = now + attack.blow + attack.rest;
+    launch(this, attack, hero, now);
+  }
+
+  private chase(enemy: Place, place: Place, now: number): void {
+    this.thinksAt = now + CHASE_MS;
+    const { ground } = this.scene!;
+    const near = Math.min(this.reach, 200) * 0.8;
+    const aside = { x: enemy.x + Math.cos(this.side) * near, y: enemy.y + Math.sin(this.side) * near };
     const next = ground.next(place, ground.isClear(enemy, aside) ? aside : enemy);
     if (next) this.walk(place, towards(place, next, (RUN * CHASE_MS) / 1000), RUN, now);
     else this.giveUp();
-    this.thinksAt = now + CHASE_MS;
-  }
-
-  private attack(hero: Hero, place: Place, now: number): void {
-    this.line = new Line(place, place);
-    this.blowAt = now + BLOW_MS;
-    this.thinksAt = now + ATTACK_MS;
-    this.tell(gameProto.s_monster_use_skill_3, {
-      handle: this.handle,
-      target: hero.handle,
-      skill_id: BITE,
-      pixel_x: place.x,
-      pixel_y: place.y,
-    });
-  }
-  /** Whoever has stepped back in time isn't bitten. */
-  private strike(hero: Hero, now: number): void {
-    this.blowAt = 0;
-    if (
-      hero.isSpared(now) ||
-      !this.canFollow(hero, now) ||
-      distance(this.place(now), hero.place(now)) > this.reach * 1.5
-    )
-      return;
-    const damage = blow(this.strength.attack, propertyOf(hero.player.actor, Prop.CREATURE_DEFENCE));
-    hero.player.send(gameProto.s_damage_other_val_1, { handle: hero.handle, val: damage });
-    hero.hurt(damage, this.kind.name, now);
   }
 
   private stroll(place: Place, now: number): void {
@@ -178,7 +241,11 @@ export class Monster extends Body {
   }
 
   private walk(from: Place, to: Place, speed: number, now: number): void {
-    const time = Math.round((distance(from, to) / speed) * 1000);
-    if (time) this.go(from, to, time, now);
+    if (this.buffs.isBound) return;
+    const time = Math.round((distance(from, to) / (speed * this.buffs.speed)) * 1000);
+    if (!time) return;
+    // Who turns halfway shall not be seen going to the end first.
+    if (this.line.timeLeft(now)) this.slide(to, time, now);
+    else this.go(from, to, time, now);
   }
 }

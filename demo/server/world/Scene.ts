@@ -11,7 +11,7 @@ import { Hero } from './Hero';
 import { distance, Line, type Place } from './Line';
 import { Monster } from './Monster';
 import { Pet } from './Pet';
-import { type GatherSpot, gatherSpots, isTaken, populate } from './population';
+import { growth, isTaken, populate } from './population';
 import { rowsOf } from './rowsOf';
 
 const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
@@ -28,6 +28,11 @@ const FINDS_A_SECOND = 0.2;
 /** How long the dead lie there. */
 const CORPSE_MS = 2500;
 
+/** Something that is due. It learns when that was: a tick may come a little later. */
+interface Due {
+  readonly at: number;
+  readonly action: (at: number) => void;
+}
 interface Absence {
   readonly monster: Monster;
   /** When the corpse is taken away, and when another one comes. */
@@ -40,7 +45,6 @@ export class Scene {
   readonly ground: Ground;
   private readonly map: number;
   private readonly arrival: Place;
-  readonly spots: readonly GatherSpot[];
   readonly heroes = new Set<Hero>();
   private readonly pets = new Map<Hero, Pet>();
   readonly bodies = new Map<number, Body>();
@@ -49,6 +53,7 @@ export class Scene {
   /** What a tick has shown of somebody already, so that a crowd doesn't describe him anew for each of them. */
   private readonly pictures = new Map<Body, Uint8Array>();
   private readonly absences = new Set<Absence>();
+  private due: readonly Due[] = [];
 
   constructor(
     private readonly row: RowOf<'CFG_Scene'>,
@@ -58,9 +63,9 @@ export class Scene {
     this.map = Number(row.mapResource.split('_')[1]);
     this.ground = groundOf(this.map);
     this.arrival = arrivalOf(this.map);
-    this.spots = gatherSpots(this.ground, this.map);
     // What lives in a dungeon depends on who opened it.
-    if (row.type === OPEN_WORLD) for (const one of populate(this.ground, this.map)) this.add(one);
+    if (row.type !== OPEN_WORLD) return;
+    for (const one of [...populate(this.ground, this.map), ...growth(this.ground, this.map)]) this.add(one);
   }
 
   get id(): number {
@@ -108,7 +113,7 @@ export class Scene {
     this.grid.remove(body);
   }
 
-  private add(body: Body): void {
+  add(body: Body): void {
     body.scene = this;
     this.bodies.set(body.handle, body);
   }
@@ -156,9 +161,24 @@ export class Scene {
 
   // Living
 
+  later(at: number, action: Due['action']): void {
+    this.due = [...this.due, { at, action }];
+  }
+  private catchUp(now: number): void {
+    for (;;) {
+      const ready = this.due.filter(({ at }) => at <= now);
+      if (!ready.length) return;
+      this.due = this.due.filter(({ at }) => at > now);
+      for (const { at, action } of ready) action(at);
+    }
+  }
+
   /** `isSecond` once a second. */
   tick(now: number, isSecond: boolean): void {
-    for (const hero of isSecond ? this.heroes : []) {
+    this.catchUp(now);
+    for (const hero of this.heroes) {
+      hero.buffs.tick(now);
+      if (!isSecond) continue;
       hero.rest(now);
       if (Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
@@ -223,16 +243,19 @@ export class Scene {
   }
 }
 
-/** How a body looks, and where it is going. */
+/** How a body looks, where it is going, and what else has to be known of it. */
 function pictureOf(body: Body, now: number): Uint8Array {
   const { line, handle } = body;
   const place = body.place(now);
   const { type, fields } = body.appear(place);
-  const picture = writeFrame(new type(fields));
+  const frames = [writeFrame(new type(fields))];
   const dest_tick = line.timeLeft(now);
-  if (!dest_tick) return picture;
-  const way = { cur_x: place.x, cur_y: place.y, dest_x: line.to.x, dest_y: line.to.y, dest_tick };
-  return Buffer.concat([picture, writeFrame(new gameProto.s_entity_move_1({ handle, ...way }))]);
+  if (dest_tick) {
+    const way = { cur_x: place.x, cur_y: place.y, dest_x: line.to.x, dest_y: line.to.y, dest_tick };
+    frames.push(writeFrame(new gameProto.s_entity_move_1({ handle, ...way })));
+  }
+  for (const detail of body.details) frames.push(writeFrame(new detail.type(detail.fields)));
+  return frames.length > 1 ? Buffer.concat(frames) : frames[0]!;
 }
 
 export const VILLAGE = 1;

@@ -3,6 +3,7 @@ import { monsterId } from '../../tables/world/monsters';
 import type { Ground } from './Ground';
 import { distance, type Place } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
+import { Spot } from './Spot';
 
 /** Of the normal ones, so many live together. Strong ones live alone. */
 const PACK = 3;
@@ -11,8 +12,6 @@ const NORMAL = 1;
 const APART = 220;
 /** Nobody steps on what stands still. */
 const ROOM = 130;
-
-const GATHER_MS = 3000;
 
 const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 
@@ -32,17 +31,11 @@ export function populate(ground: Ground, map: number): Monster[] {
     });
 }
 
-/** What can be gathered: its row in the table of monsters, where it grows, and how long it takes. */
-export interface GatherSpot {
-  readonly kind: Kind;
-  readonly place: Place;
-  /** Milliseconds. */
-  readonly time: number;
-}
-export const gatherSpots = (ground: Ground, map: number): readonly GatherSpot[] =>
+/** What can be gathered there. */
+export const growth = (ground: Ground, map: number): Spot[] =>
   PLANS.get(map)!
     .all('spot')
-    .map(({ name, x, y }) => ({ kind: kindOf(name), place: ground.middle(x, y), time: GATHER_MS }));
+    .map(({ name, x, y }) => new Spot(kindOf(name), ground.middle(x, y)));
 
 /** Where nobody can arrive, since people, gates and doors stand there. */
 export function isTaken(ground: Ground, map: number, place: Place): boolean {

@@ -35,10 +35,11 @@ test('players see each other come, walk, travel and go', async () => {
 
   const point = () => bob.say(gameProto.c_use_finger_tel_21, { sceneid: 1, posx: 33, posy: 19 });
   point();
+  bob.say(gameProto.c_teleport_4, { tpid: 2 });
   bob.walk({ x, y });
-  await heard(x, 200);
+  await heard(x, 200); // neither was his to use
   const fourth = 2 ** 3;
-  server.accounts.find('bob')!.client!.player!.hero.change({ [Prop.PrivilegeActiveFlag]: fourth });
+  server.accounts.find('bob')!.client!.player!.hero.change({ [Prop.PrivilegeActiveFlag]: fourth, [Prop.QuestId]: 59 });
   point();
   await heard('gone', 'bob');
 

@@ -6,14 +6,17 @@ import { distance, type Place } from '../../server/world/Line';
 import { populate } from '../../server/world/population';
 import { TALK_REACH } from '../core/constants';
 import { table } from '../table';
-import { LANDS } from '../world/scenes';
+import { LANDS, whenReached } from '../world/scenes';
 
 // Ways to people and to packs of monsters. Where those are, the maps say: a way follows whoever moves.
 
 const ASSETS = join(import.meta.dirname, '../../../assets');
 const CELL = 100;
-/** A way to a person ends in front of him, where he can be talked to; one to a pack, where it doesn't notice the hero yet. */
-const BEFORE_PEOPLE = { gap: 120, most: TALK_REACH };
+/**
+ * A way to a person ends beside or before him, where he can be talked to even if the hero stops a little early; one to a
+ * pack, where it doesn't notice the hero yet.
+ */
+const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 40 };
 const BEFORE_PACKS = { gap: 460, most: 1000 };
 /** Cells around the goal in which a way may end. */
 const AROUND = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6];
@@ -91,7 +94,7 @@ export class Ways {
   private readonly ways = new Map<number, { readonly name: string; readonly to: RowOf<'CFG_Teleport'> }>();
 
   private add(id: number, name: string, land: number, cell: Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'>): number {
-    this.ways.set(id, { name, to: { id, ...cell, scene_id: land, condition: [] } });
+    this.ways.set(id, { name, to: { id, ...cell, scene_id: land, condition: whenReached(land) } });
     return id;
   }
 

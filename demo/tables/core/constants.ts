@@ -7,8 +7,11 @@ import { settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
 import { RIFT } from './functions';
 
-/** How near to somebody he offers a talk. A gate is broad: nobody needs to stand in it. */
-export const TALK_REACH = 210;
+/**
+ * How near to somebody he offers a talk. A gate is broad: nobody needs to stand in it. And whoever is led to a person on
+ * a pier stops up to a step before the end of his way.
+ */
+export const TALK_REACH = 240;
 
 /** Constants by name. Times in milliseconds and lengths in pixels, if nothing else is said. */
 const GLOBALS = {

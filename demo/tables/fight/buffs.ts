@@ -4,7 +4,8 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { BuffIcon, SkillIcon } from '../../art/look/icons';
 import { table } from '../table';
-import { DARK, FIRE, HOLY, ICE, PHYSICAL } from './skills';
+import { BUFF } from './buffKinds';
+import { DARK, FIRE, HOLY, ICE, PHYSICAL } from './move';
 
 const { EntityState } = gameProto.enum_def;
 
@@ -31,24 +32,24 @@ export const weaponTrait = (damageType: number): number => 310 + damageType;
 
 export const buffs = [
   table('CFG_StdBuff', [
-    buff(701, '灼烧', 'buff_burn', 0, '火苗在身上跳舞，每秒受到火焰伤害。', wound(1, 'burning#1#1', 'fire_hit', 'fire_hit')),
-    buff(702, '中毒', 'buff_poison', 0, '脸有点绿，每秒受到伤害。', wound(2, 'poison#2#1', 'dark_hit', 'poison')),
-    buff(703, '流血', 'buff_bleed', 0, '每秒受到物理伤害。', wound(3, 'bleeding#1#1', 'hit', 'hit')),
-    buff(704, '冰冻', 'buff_freeze', 0, '冻成了冰块，无法行动。', state(EntityState.esStateFrost)),
-    buff(705, '眩晕', 'buff_stun', 0, '眼前都是星星，无法行动。', state(EntityState.esStateStun)),
-    buff(706, '减速', 'buff_slow', 0, '走得像蜗牛一样。', state(EntityState.esStateDesSpeed)),
-    buff(707, '沉默', 'buff_silence', 0, '忘了咒语怎么念，无法使用技能。', state(EntityState.esStateSilence)),
-    buff(708, '缠绕', 'buff_root', 0, '脚被抓住了，无法移动。', { effect: 'shackle#2#1' }),
-    buff(709, '诅咒', 'buff_curse', 0, '受到的伤害提高。', { effect: 'curse#0#1' }),
-    buff(710, '虚弱', 'buff_weak', 0, '攻击降低。'),
+    buff(BUFF.burning, '灼烧', 'buff_burn', 0, '火苗在身上跳舞，每秒受到火焰伤害。', wound(1, 'burning#1#1', 'fire_hit', 'fire_hit')),
+    buff(BUFF.poison, '中毒', 'buff_poison', 0, '脸有点绿，每秒受到伤害。', wound(2, 'poison#2#1', 'dark_hit', 'poison')),
+    buff(BUFF.bleeding, '流血', 'buff_bleed', 0, '每秒受到物理伤害。', wound(3, 'bleeding#1#1', 'hit', 'hit')),
+    buff(BUFF.frozen, '冰冻', 'buff_freeze', 0, '冻成了冰块，无法行动。', state(EntityState.esStateFrost)),
+    buff(BUFF.stunned, '眩晕', 'buff_stun', 0, '眼前都是星星，无法行动。', state(EntityState.esStateStun)),
+    buff(BUFF.slow, '减速', 'buff_slow', 0, '走得像蜗牛一样。', state(EntityState.esStateDesSpeed)),
+    buff(BUFF.silenced, '沉默', 'buff_silence', 0, '忘了咒语怎么念，无法使用技能。', state(EntityState.esStateSilence)),
+    buff(BUFF.rooted, '缠绕', 'buff_root', 0, '脚被抓住了，无法移动。', { effect: 'shackle#2#1' }),
+    buff(BUFF.cursed, '诅咒', 'buff_curse', 0, '受到的伤害提高。', { effect: 'curse#0#1' }),
+    buff(BUFF.weak, '虚弱', 'buff_weak', 0, '攻击降低。'),
     buff(711, '感电', 'buff_shock', 0, '头发竖起来了，下一击受到更多伤害。', state(EntityState.aStateElectrification)),
     buff(712, '猎手印记', 'buff_mark', 0, '被盯上了，受到的暴击提高。'),
-    buff(721, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
-    buff(722, '坚韧', 'buff_defence', 1, '防御提高。'),
+    buff(BUFF.attack, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
+    buff(BUFF.tough, '坚韧', 'buff_defence', 1, '防御提高。'),
     buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),
     buff(724, '清醒', 'buff_mana', 1, '每秒恢复法力。'),
-    buff(725, '疾风', 'buff_speed', 1, '移动速度提高。', { effect: 'haste#2#2' }),
-    buff(726, '护盾', 'buff_shield', 1, '吸收伤害。', { effect: 'shield#1#1' }),
+    buff(BUFF.haste, '疾风', 'buff_speed', 1, '移动速度提高。', { effect: 'haste#2#2' }),
+    buff(BUFF.shield, '护盾', 'buff_shield', 1, '吸收伤害。', { effect: 'shield#1#1' }),
     buff(727, '狂暴', 'buff_rage', 1, '攻击速度提高。'),
     buff(728, '鹰眼', 'buff_crit', 1, '暴击提高。'),
     buff(729, '无敌', 'buff_invincible', 1, '不受任何伤害。', state(EntityState.esStateSuperman)),

@@ -1,4 +1,5 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { BUFF } from './buffKinds';
 
 // What a skill does, in words: `strike(fan(120, 200))`. Lengths are pixels, times milliseconds.
 
@@ -25,14 +26,35 @@ interface Deed {
   readonly text: (id: number) => string;
   readonly picture?: (style: Style) => Partial<Picture>;
   readonly bullet?: (style: Style) => Partial<Bullet>;
-  /** Before its first blow, if not the caster's own movement says so. */
-  readonly warning?: number;
+  /** When it strikes first, if not with the caster's own movement. */
+  readonly at?: number;
+  /** So much later than that. */
+  readonly after?: number;
   /** From its first blow to its last. */
   readonly lasts?: number;
   /** Done to everybody whom this one hits. */
   readonly then?: readonly Deed[];
+  readonly gift?: Gift;
 }
 export type Deeds = readonly Deed[];
+
+/** What the server gives to whom an effect reaches. The percent of the skill says how much. */
+export interface Gift {
+  /** Without one, he is healed at once. */
+  readonly buff?: (typeof BUFF)[keyof typeof BUFF];
+  readonly seconds?: number;
+  /** Monsters so near turn to the one who gets it. */
+  readonly taunts?: number;
+}
+/** By the number of the effect. */
+export const gifts = new Map<number, Gift>();
+
+/** Help lasts so long; what hinders a fighter is over sooner. */
+const HELP = 8;
+const HINDRANCE = 3;
+export const HEALING: Gift = {};
+export const helps = (buff: keyof typeof BUFF, more?: Gift): Gift => ({ buff: BUFF[buff], seconds: HELP, ...more });
+export const hinders = (buff: keyof typeof BUFF, seconds = HINDRANCE): Gift => ({ buff: BUFF[buff], seconds });
 
 export const circle = (radius: number): Shape => ({ type: 1, val1: radius });
 /** From the caster forward. */
@@ -41,59 +63,98 @@ export const fan = (degrees: number, radius: number): Shape => ({ type: 3, val1:
 
 const ENEMIES = 3;
 const FRIENDS = 2;
+const NOBODY = 99;
 /** Where the search for units begins. */
 const FROM = { self: 2, target: 3, hit: 4 } as const;
 
 interface Look {
-  /** Effects at the caster and at the target: name, node, direction, seat. */
+  /** Effects: name, node, direction, seat. That of the caster comes at the tap, the other one with the blow. */
   readonly self?: string;
   readonly target?: string;
+  readonly offset?: readonly [x: number, y: number];
+  /** When the second one comes, if not with the blow. */
+  readonly from?: number;
   readonly sound?: string;
+  /** Before the sound. */
+  readonly soundDelay?: number;
+  /** A single heavy blow has a larger spark. */
+  readonly isHeavy?: boolean;
+  /** What is heard of whoever is hit. */
+  readonly hitSound?: string;
   readonly shake?: number;
+  /** Whoever is hit goes on with what he does. */
+  readonly isLight?: boolean;
 }
+const HERE = [0, 0] as const;
 const lookOf =
-  ({ self = '', target = '', sound, shake = 0 }: Look) =>
+  ({ self = '', target = '', offset = HERE, sound, soundDelay = 0, isHeavy, hitSound, shake = 0 }: Look) =>
   (style: Style): Partial<Picture> => ({
     selfModel: self,
     targetModel: target,
-    hitModel: style.hit,
+    offset: [HERE, offset],
+    hitModel: isHeavy ? style.hit : `${style.hit}_small`,
     skillSound: sound ?? style.sound,
-    hitSound: style.hitSound,
+    soundDelay,
+    hitSound: hitSound ?? style.hitSound,
     shake,
   });
+const timesOf = ({ from = 0, isLight }: Look): Partial<Effect> => ({
+  atkFrameEffDelay: from,
+  hideHitAni: isLight ? 1 : 0,
+});
 
 /** Hits everybody in front of the caster, or around him. */
 export const strike = (shape: Shape, look: Look = {}, then: Deeds = []): Deed => ({
-  effect: { dmgType: 2, rangeWay: shape, selectType: FROM.self },
+  effect: { dmgType: 2, rangeWay: shape, selectType: FROM.self, ...timesOf(look) },
   text: String,
   picture: lookOf(look),
   then,
 });
 
-/** Hits everybody around the place aimed at, after a warning on the ground. */
-export const blast = (radius: number, warning: number, look: Look = {}, then: Deeds = []): Deed => ({
-  effect: {
-    dmgType: 2,
-    rangeWay: circle(radius),
-    selectType: FROM.target,
-    skillWarning: warning ? `1#${warning}` : '',
-  },
-  warning,
-  text: String,
-  picture: lookOf(look),
-  then,
-});
+/** Not around the caster but around the place aimed at. */
+export const aimed = (deed: Deed): Deed => ({ ...deed, effect: { ...deed.effect, selectType: FROM.target } });
+export const blast = (radius: number, look?: Look, then?: Deeds): Deed => aimed(strike(circle(radius), look, then));
 
-/** What happens around somebody who was hit. */
+const LANE_LIGHT = { bg: 'warn_bg_rect', fill: 'warn_fill_rect' };
+/** The ground lights up for so long, then it comes. */
+export const announced = (time: number, deed: Deed): Deed => {
+  const shape = deed.effect.rangeWay;
+  const isLane = shape && 'type' in shape && shape.type === 2;
+  return {
+    ...deed,
+    effect: { ...deed.effect, skillWarning: `1#${time}`, ...(isLane && { warningTexture: LANE_LIGHT }) },
+    at: time,
+  };
+};
+
+/** So much later, as after a rush. */
+export const after = (time: number, deed: Deed): Deed => ({ ...deed, after: time });
+
+/** Around somebody who was hit: those beside him are hit, too. */
 export const burst = (radius: number, look: Look = {}): Deed => ({
   effect: { dmgType: 2, rangeWay: circle(radius), selectType: FROM.hit },
   text: String,
   picture: lookOf(look),
 });
 
+/** Only a picture and a sound, for nobody. */
+export const show = (look: Look, selectType: number = FROM.self): Deed => ({
+  effect: { dmgType: 2, rangeWay: circle(1), selectType, targetType: NOBODY },
+  text: String,
+  picture: (style) => ({ ...lookOf({ sound: '', ...look })(style), hitModel: '', hitSound: '' }),
+});
+
+/** Several places light up at once, one of them under the target. The server says where. */
+export const scatter = (count: number, radius: number, ...then: Deeds): Deed => ({
+  effect: { dmgType: 11, rangeWay: circle(radius), selectType: FROM.self },
+  at: 0,
+  text: () => String(count),
+  then,
+});
+
 /** Hits the same place again and again. */
 export const flurry = (shape: Shape, hits: number, time: number, look: Look = {}): Deed => ({
-  effect: { dmgType: 15, rangeWay: shape, selectType: FROM.self },
+  effect: { dmgType: 15, rangeWay: shape, selectType: FROM.self, ...timesOf(look) },
   text: (id) => `${id}#${time}#${hits}`,
   lasts: time,
   picture: lookOf(look),
@@ -127,23 +188,31 @@ export const chain = (radius: number, units: number): Deed => ({
 
 /** The caster rushes towards the aim. */
 export const dash = (distance: number, time: number): Deed => ({
-  effect: { dmgType: 14, selectType: FROM.target, targetType: 99 },
+  effect: { dmgType: 14, selectType: FROM.target, targetType: NOBODY },
   text: () => `${distance}#${time}`,
   lasts: time,
 });
 
-/** Makes friends stronger, or heals them. What it gives is up to the server. */
-export const aid = (radius: number, look: Look): Deed => ({
+/** Makes friends stronger, or heals them. */
+export const aid = (radius: number, gift: Gift, look: Look): Deed => ({
   effect: { dmgType: 4, rangeWay: circle(radius), selectType: FROM.self, targetType: FRIENDS },
   text: String,
   picture: (style) => ({ ...lookOf({ sound: 'buff', ...look })(style), hitModel: '', hitSound: '' }),
+  gift,
 });
 
 /** Weakens or holds enemies. */
-export const curse = (shape: Shape, look: Look = {}): Deed => ({
+export const curse = (shape: Shape, gift: Gift, look: Look = {}): Deed => ({
   effect: { dmgType: 4, rangeWay: shape, selectType: FROM.self },
   text: String,
-  picture: lookOf({ sound: 'debuff', ...look }),
+  picture: lookOf({ sound: '', ...look }),
+  gift,
+});
+
+/** Throws whoever it reaches back, so often of 10 000 times. */
+export const push = (shape: Shape, triggerRate: number): Deed => ({
+  effect: { dmgType: 28, rangeWay: shape, selectType: FROM.self, triggerRate },
+  text: () => '0',
 });
 
 interface Shots {
@@ -151,6 +220,7 @@ interface Shots {
   /** Beside each other, or spread by so many degrees. */
   readonly spread?: number;
   readonly flight?: 'line' | 'arc' | 'homing' | 'boomerang';
+  /** Pixels a second. */
   readonly speed?: number;
   readonly range?: number;
   /** Flies on through whomever it hits. */
@@ -158,23 +228,28 @@ interface Shots {
   readonly sound?: string;
 }
 const FLIGHTS = { line: 1, arc: 2, homing: 3, boomerang: 6 } as const;
+/** Bullets go so many steps a second, and count the pixels of one. */
+const STEPS = 30;
+const perStep = (speed: number): number => Math.round(speed / STEPS);
 /** How long a homing bullet seeks, and how it turns: degrees a second, then ms before it begins to turn. */
 const SEEKING = { parameter: 3000, turning: '#360#100' } as const;
 const LANE = 40;
 
 export const shoot = (
-  { count = 1, spread = 0, flight = 'line', speed = 900, range = 600, pierces = false, sound }: Shots = {},
+  { count = 1, spread = 0, flight = 'line', speed = 690, range = 600, pierces = false, sound }: Shots = {},
   then: Deeds = [],
 ): Deed => {
   const homing = flight === 'homing';
+  // There and back.
+  const ways = flight === 'boomerang' ? 2 : 1;
   return {
-    effect: { dmgType: 7, rangeWay: lane(40, range), selectType: FROM.target },
-    lasts: homing ? SEEKING.parameter : ((flight === 'boomerang' ? 2 : 1) * 1000 * range) / speed,
-    text: (id) => `${id}#${spread ? 2 : 1}#${count}#${FLIGHTS[flight]}#${spread || LANE}#1`,
+    effect: { dmgType: 7, rangeWay: lane(40, range), selectType: FROM.self },
+    lasts: homing ? SEEKING.parameter : (ways * 1000 * range) / speed,
+    text: (id) => `${id}#${spread ? 2 : 1}#${count}#${FLIGHTS[flight]}#${spread || LANE}#${count * ways}`,
     bullet: (style) => ({
-      vanishType: homing ? 5 : pierces || flight === 'boomerang' ? 1 : flight === 'arc' ? 2 : 0,
+      vanishType: homing ? 5 : pierces || ways > 1 ? 1 : flight === 'arc' ? 2 : 0,
       parameter: homing ? SEEKING.parameter : range,
-      bulletExpression: `${speed}#0${homing ? SEEKING.turning : ''}`,
+      bulletExpression: `${flight === 'arc' ? speed : perStep(speed)}#0${homing ? SEEKING.turning : ''}`,
       bulletModel: style.bolt,
       hitModel: style.hit,
       skillSound: sound ?? style.sound,
@@ -239,7 +314,7 @@ const PICTURE: Omit<Picture, 'id'> = {
 const BULLET: Omit<Bullet, 'id'> = {
   vanishType: 0,
   parameter: 600,
-  bulletExpression: '900#0',
+  bulletExpression: '23#0',
   bulletModel: '',
   hitModel: '',
   skillSound: '',
@@ -265,14 +340,15 @@ export function perform(
   damageType: number,
   blow: number,
   deeds: Deeds,
-): { readonly ids: readonly number[]; readonly end: number } {
+  hitSound?: string,
+): { readonly ids: readonly number[]; readonly end: number; readonly isShown: boolean } {
   const style = STYLES[damageType] ?? STYLES[0];
   let next = skill * ROOM;
-  let end = 0;
+  let [end, isShown] = [0, false];
   const write = (deed: Deed, start: number, before: number): number => {
     const id = ++next;
     if (id >= (skill + 1) * ROOM) throw new Error(`Skill ${skill} has more than ${ROOM - 1} effects.`);
-    const first = deed.warning || start;
+    const first = (deed.at ?? start) + (deed.after ?? 0);
     const last = before + first + (deed.lasts ?? 0);
     end = Math.max(end, last);
     const then = (deed.then ?? []).map((one) => write(one, 0, last));
@@ -285,9 +361,13 @@ export function perform(
       effect: deed.text(id),
       subEffect: then.length ? then : 0,
     });
-    if (deed.picture) pictures.push({ ...PICTURE, ...deed.picture(style), id });
+    if (deed.gift) gifts.set(id, deed.gift);
+    const picture = deed.picture?.(style);
+    if (picture) pictures.push({ ...PICTURE, ...picture, ...(hitSound && picture.hitSound && { hitSound }), id });
+    isShown ||= !!(picture?.selfModel || picture?.targetModel);
     if (deed.bullet) bullets.push({ ...BULLET, ...deed.bullet(style), id });
     return id;
   };
-  return { ids: deeds.map((deed) => write(deed, blow, 0)), end: Math.ceil(end) };
+  const ids = deeds.map((deed) => write(deed, blow, 0));
+  return { ids, end: Math.ceil(end), isShown };
 }

@@ -30,7 +30,7 @@ const CAST: readonly Hero[] = [
   },
   {
     name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3, attrs: [attr(Attr.aMaxMpAdd, 60)],
-    build: '雪夜读书人', skills: ['冰锥术', '霜环', '冰封球', '暴风雪'],
+    build: '雪夜读书人', skills: ['寒冰矛', '霜环', '冰封球', '暴风雪'],
   },
   {
     name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4, attrs: [attr(Attr.aCritValueRate, 300)],

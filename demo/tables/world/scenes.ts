@@ -2,6 +2,7 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { ConditionList } from '../../../src/config/struct/cells';
 import { FOG, PLANS } from '../../maps/lands';
 import type { Plan } from '../../maps/Plan';
 import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
@@ -42,12 +43,13 @@ const REALM = 12;
 type Spot = 'arrival' | 'threshold';
 /** Where one arrives in a land, or before its boss. */
 const arrival = (id: number, land: number, level: number, spot: Spot = 'arrival'): RowOf<'CFG_Teleport'> =>
-  ({ id, ...gridPoint(planOf(land), planOf(land)[spot]), scene_id: land, condition: [...whenOpen(GATES[land] ?? 0), ...(level > 1 ? fromLevel(level) : [])] });
+  ({ id, ...gridPoint(planOf(land), planOf(land)[spot]), scene_id: land, condition: [...whenReached(land), ...(level > 1 ? fromLevel(level) : [])] });
 /** A land can be reached once its gate is open, whichever way one takes. */
 const GATES: Readonly<Record<number, number>> = {
   [LANDS.forest]: FuncId.NewbiePortal1, [LANDS.desert]: FuncId.NewbiePortal2, [LANDS.snow]: FuncId.NewbiePortal3,
   [LANDS.cave]: FuncId.NewbiePortal4, [LANDS.ruins]: RUINS_PORTAL,
 };
+export const whenReached = (land: number): ConditionList => whenOpen(GATES[land] ?? 0);
 type Npc = RowOf<'CFG_SceneNpc_Int'>;
 const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
   ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });

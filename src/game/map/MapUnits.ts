@@ -165,8 +165,7 @@ export abstract class MapUnits extends MapEntities {
     for (const list of [...Object.values(this.lists), this.bossList, this.rebornList]) list.length = 0;
     this.rebornTreeMap.clear();
     this.drops.clear();
-    fight.letPlayerMove();
-    fight.clearBullets();
+    fight.leaveMap();
     App.UserController.mapInfo.clear();
   }
 }

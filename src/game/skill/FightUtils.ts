@@ -5,6 +5,8 @@ import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { Point } from '../../engine/node/space';
 import type { AbyssWeapon } from '../../neighbours';
 import type { Unit } from '../unit/base/Unit';
+import type { RangeWay } from './SearchParam';
+import { SkillRangeWay } from './SkillEnums';
 
 const {
   multi_weapon_1: ONE,
@@ -19,6 +21,22 @@ const ORIGIN: Point = { x: 0, y: 0 };
 /** Of the shift that an item has in its bag. */
 const SHIFT_SCALE = 0.45;
 
+/** Which measure of a shape is its reach, if not the first. */
+const REACHES: { readonly [Kind in SkillRangeWay]?: number } = {
+  [SkillRangeWay.Rect]: 1,
+  [SkillRangeWay.CenterPosRect]: 1,
+  [SkillRangeWay.FanShaped]: 1,
+  [SkillRangeWay.MultiRect]: 3,
+};
+const isRectangle = (kind: SkillRangeWay): boolean =>
+  kind === SkillRangeWay.Rect || kind === SkillRangeWay.CenterPosRect;
+
+interface Indicator {
+  readonly type: SkillRangeWay;
+  readonly val1?: number;
+  readonly val2?: number;
+}
+
 /** How far blows reach, and where the extra weapons float around a hero. */
 export class FightUtils {
   static readonly multiWeaponNum = 6;
@@ -30,6 +48,26 @@ export class FightUtils {
   }
   static getAttackRangeByCfg(unit: Unit, { atkRange }: { readonly atkRange: number }): number {
     return FightUtils.getAttackRange(unit, atkRange);
+  }
+
+  /** The shape of an effect as far as this unit reaches. Rectangles grow as a whole, fans keep their angle. */
+  static getRangeWayBySkillEffect(unit: Unit, effect: { getRangeWay(): readonly (number | undefined)[] }): RangeWay {
+    const [kind = SkillRangeWay.None, ...configured] = effect.getRangeWay();
+    const measures = Array.from({ length: 5 }, (_, i) => configured[i] ?? 0);
+    const place = REACHES[kind as SkillRangeWay] ?? 0;
+    const before = measures[place]!;
+    measures[place] = FightUtils.getAttackRange(unit, before);
+    if (isRectangle(kind) && before) measures[0]! *= measures[place]! / before;
+    return [kind, ...measures];
+  }
+
+  /** The same for what a player sees while he aims. */
+  static getAttackRangeByParams(unit: Unit, { type, val1 = 0, val2 = 0 }: Indicator): Required<Indicator> {
+    const reach = (range: number): number => FightUtils.getAttackRange(unit, range);
+    if (type === SkillRangeWay.Circle) return { type, val1: reach(val1), val2: reach(val2) };
+    if (type === SkillRangeWay.FanShaped) return { type, val1, val2: reach(val2) };
+    if (!isRectangle(type)) return { type, val1: reach(val1), val2 };
+    return { type, val1: val2 ? (val1 * reach(val2)) / val2 : val1, val2: reach(val2) };
   }
 
   /** What an extra weapon looks like, and whose skills it has. */

@@ -69,12 +69,10 @@ export class VoSkill {
 
   /** A cast works on its own copy. */
   clone(): VoSkill {
-    const { skillId, skillLv, cfgSkill, cdTime, useTms, ex_useTms, fromWeaponSlotIndex } = this;
-    const lists = { downPoints: [...this.downPoints], targetList: [...this.targetList] };
-    return Object.assign(new VoSkill(), {
-      ...{ skillId, skillLv, cfgSkill, cdTime, useTms, ex_useTms, fromWeaponSlotIndex },
-      ...lists,
-    });
+    const copy = Object.assign(new VoSkill(), this);
+    copy.downPoints = [...this.downPoints];
+    copy.targetList = [...this.targetList];
+    return copy;
   }
 
   /** Whether the player has it, or the one from which it has grown. */

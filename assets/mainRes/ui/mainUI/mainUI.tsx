@@ -8,7 +8,7 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { Joystick } from '#src/game/modules/main/view/Joystick';
+import { Joystick } from '#src/game/modules/commonComp/Joystick';
 import { JoystickController } from '#src/game/modules/main/view/JoystickController';
 import { MainUIControler } from '#src/game/modules/main/view/MainUIControler';
 import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
@@ -20,6 +20,7 @@ import { UIBoard } from '#src/platform/UIBoard';
 
 import { TaskBanner } from '../task/banners';
 import taskCom from '../task/taskCom';
+import skillCom from './skillCom';
 
 const $ = slots(MainUIControler);
 const status = slots(PlayerStatus);
@@ -194,6 +195,7 @@ export default prefab(
       {forTesters}
       {hero}
       {taskCom.tree}
+      {skillCom.tree}
       <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
       <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     </node>

@@ -83,9 +83,9 @@ export const limitedTask = prefab(
   <node name="limitActTask" {...TOP}>
     <LimitActTaskCom />
     {entryParts({ kind: '限时', title: limited.titleLab, text: limited.descLab })}
-    <node name="go" size={[44, 44]} x={SIGN} y={-22}>
+    <node name="go" size={TOP.size} y={-30}>
       <UIButton slot={limited.btn} />
-      <Pin x={0} y={4} />
+      <Pin y={12} />
     </node>
   </node>,
   LimitActTaskCom,

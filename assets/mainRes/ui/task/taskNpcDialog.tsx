@@ -32,7 +32,7 @@ export default prefab(
         </node>
       </node>
       <node name="words" size={[0, HEIGHT]}>
-        <Widget margins={{ left: 406 }} />
+        <Widget margins={{ left: 446 }} />
         <Picture frame="dialogue-name" size={[250, 48]} x={125} y={HEIGHT / 2 + 16}>
           <Text look="itemName" color="heading" x={-91} anchor={[0, 0.5]} maxWidth={170} slot={$.npcName} />
         </Picture>

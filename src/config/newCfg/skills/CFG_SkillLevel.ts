@@ -34,6 +34,11 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     return row;
   }
 
+  /** The one from which a skill has grown, or itself. The server knows both by this number. */
+  static getBeforeSkillId(id: number): number {
+    const row = CFG_SkillLevel.getOrNull(id);
+    return row?.before_id || row?.privilege_ex?.before_id || id;
+  }
   /** The skill whose advanced form this is. */
   static getSkillByExId(advanced: number): CFG_SkillLevel | undefined {
     return CFG_SkillLevel.getList().find(({ ex_id }) => ex_id === advanced);

@@ -57,7 +57,9 @@ export class BaseView<Data = undefined> extends BComponent implements View {
   protected override onLoad(): void {
     publish(this.constructor);
     if (this.isShowCloseNode()) this.addTitleBar();
-    this.node.find('closeBtn')?.getComponent(UIButton)?.setOnClick(this.close, this);
+    for (const name of ['closeBtn', 'closeArea']) {
+      this.node.find(name)?.getComponent(UIButton)?.setOnClick(this.close, this);
+    }
     if (this.showAnimation) this.rise();
     else this.onCompleteAnimation();
     this.addUIBindEvents();

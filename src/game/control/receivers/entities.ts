@@ -12,6 +12,7 @@ import { EntityManager } from '../../map/EntityManager';
 import { MapManager } from '../../map/MapManager';
 import type { KeepMessage, Receivers } from '../../net/protocol/BaseProtocol';
 import type { Unit } from '../../unit/base/Unit';
+import { fight } from '../../unit/fight/fight';
 import { PlayerCamp } from '../../unit/PlayerType';
 import { VoDropItem } from '../../unit/VoDropItem';
 import type { VoEntity } from '../../unit/VoEntity';
@@ -175,16 +176,30 @@ function copyOfPlayer(message: gameProto.s_monster_appear_3): VoHero {
 export const receiveBuffs = (): Receivers<3> => ({
   s_send_buff_list_1({ handle, buffs }) {
     const record = recordOf(textOf(handle));
-    if (!record) return;
+    if (!record) return Logger.log('[Buff3] applySendBuffList 找不到voUnit:', textOf(handle));
     for (const entry of buffs) record.updateBuff(entry);
-    unitOf(record.handler)?.updateBuffIconList();
     App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, record.handler);
+    const unit = unitOf(record.handler);
+    if (!unit) return;
+    for (const { buff_id, is_new } of buffs) {
+      const buff = record.getBuff(buff_id);
+      if (!buff) continue;
+      fight.effects.addBuffEffect(unit, buff, is_new);
+      fight.effects.showBuffMapEffect(unit, buff, true);
+    }
+    unit.updateBuffIconList();
   },
   s_remove_buff_2({ handle, idx }) {
     const record = recordOf(textOf(handle));
-    if (!record) return;
-    record.removeBuff(idx);
-    unitOf(record.handler)?.updateBuffIconList();
+    if (!record) return Logger.log('[Buff3] applyRemoveBuff 找不到voUnit:', textOf(handle));
+    const removed = record.removeBuff(idx);
     App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, record.handler);
+    const unit = unitOf(record.handler);
+    if (!unit) return;
+    unit.updateBuffIconList();
+    for (const buff of removed) {
+      fight.effects.showBuffMapEffect(unit, buff, false);
+      fight.effects.showBuffEffect(unit, buff, false);
+    }
   },
 });

@@ -1,5 +1,8 @@
 import { type Fields, gameProto } from '#proto';
+import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
 import { protocol, send } from './BaseProtocol';
+
+const { getBeforeSkillId } = CFG_SkillLevel;
 
 /** A handle as number or decimal text. */
 type Handle = number | string;
@@ -8,9 +11,6 @@ export type CastReplay = Fields<gameProto.c_skill_frame_proxy_5> & { readonly sk
 
 /** Fights and the skill book. */
 export class Skill5 extends protocol(5, { unhandled: '未处理的技能子协议' }) {
-  /** Skills that replace others are known to the server by the id of the first one. The skill book answers. */
-  static getBeforeSkillId: (skillId: number) => number = (skillId) => skillId;
-
   /** The latest cast of each skill that waits for the server's consent. */
   private static readonly waiting = new Map<number, CastReplay>();
 
@@ -22,7 +22,7 @@ export class Skill5 extends protocol(5, { unhandled: '未处理的技能子协�
 
   /** `dir` in degrees clockwise from up, `charge_time` in milliseconds. */
   static sendStartUseSkill(handle: Handle, skillId: number, dir: number, charge_time = 0): void {
-    const skill_id = Skill5.getBeforeSkillId(skillId);
+    const skill_id = getBeforeSkillId(skillId);
     send(gameProto.c_start_use_skill_2, { handle, skill_id, dir, charge_time });
   }
 
@@ -34,7 +34,7 @@ export class Skill5 extends protocol(5, { unhandled: '未处理的技能子协�
     grid = 0,
     pos: { readonly x: number; readonly y: number } = { x: 0, y: 0 },
   ): void {
-    const skill_id = Skill5.getBeforeSkillId(skillId);
+    const skill_id = getBeforeSkillId(skillId);
     send(gameProto.c_damage_entity_3, { handle, skill_id, range_idx, grid, pos_x: pos.x, pos_y: pos.y });
   }
 
@@ -49,16 +49,22 @@ export class Skill5 extends protocol(5, { unhandled: '未处理的技能子协�
   }
   /** The server has answered a cast: with its roll for the effects, or with nothing if it refuses. */
   static settleSkillFrameProxy(skillId: number, effect_trigger_rate: number | null): void {
-    const replay = Skill5.waiting.get(skillId);
-    Skill5.waiting.delete(skillId);
-    if (replay && effect_trigger_rate !== null) {
-      send(gameProto.c_skill_frame_proxy_5, { ...replay, effect_trigger_rate });
-    }
+    const { waiting } = Skill5;
+    // The request named an advanced skill by the one from which it has grown, and so may the answer.
+    const key = waiting.has(skillId) ? skillId : [...waiting.keys()].find((id) => getBeforeSkillId(id) === skillId);
+    const replay = key && waiting.get(key);
+    if (!replay) return;
+    waiting.delete(key);
+    if (effect_trigger_rate !== null) send(gameProto.c_skill_frame_proxy_5, { ...replay, effect_trigger_rate });
+  }
+  /** With the connection, the casts are lost to which they belong. */
+  static forgetSkillFrameProxies(): void {
+    Skill5.waiting.clear();
   }
 
   /** A skill of the weapon in a slot. */
   static sendUseMjSkill(handle: Handle, skillId: number, grid: number): void {
-    send(gameProto.c_use_mj_skill_6, { handle, grid, skill_id: Skill5.getBeforeSkillId(skillId) });
+    send(gameProto.c_use_mj_skill_6, { handle, grid, skill_id: getBeforeSkillId(skillId) });
   }
 
   static sendGatherMonster(handle: Handle): void {

@@ -11,14 +11,8 @@ import { RigidBody } from '../../../engine/physics/RigidBody';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import type { VoSkill } from '../../skill/VoSkill';
 import { DamageType } from '../fight/DamageType';
-import {
-  type BeHitReport,
-  type CastOptions,
-  type FloatingText,
-  FloatingTextType,
-  fight,
-  type Skill,
-} from '../fight/fight';
+import { FloatingTextType } from '../fight/FloatingTextType';
+import { type BeHitReport, type CastOptions, type FloatingText, fight, type Skill } from '../fight/fight';
 import type { InfoCom } from '../info/InfoCom';
 import { MonsterType } from '../PlayerType';
 import { VoMonster } from '../VoMonster';

@@ -233,8 +233,8 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
     return out;
   }
 
-  /** Where shots leave the unit. */
-  getWorldFirePosition(out: Point = { x: 0, y: 0 }, index = 0): Point {
+  /** Where shots leave the unit. A slot is that of an extra weapon, which only players have. */
+  getWorldFirePosition(out: Point = { x: 0, y: 0 }, index = 0, _slot = 0): Point {
     return this.getWorldFirePositionFromSkin(out, index);
   }
   getWorldFirePositionFromSkin(out: Point = { x: 0, y: 0 }, index = 0): Point {

@@ -179,15 +179,16 @@ export abstract class UnitBody<Data extends VoUnit = VoUnit> extends Entity<Data
     return Math.hypot(unit.node.x - this.node.x, unit.node.y - this.node.y);
   }
 
-  getCollisionBox(): Box {
-    const { x, y } = this.position;
-    const box = this.node?.getComponent(BoxCollider);
-    if (box) {
-      const { width, height, offsetX, offsetY } = box;
-      return { x: x + offsetX - width / 2, y: y + offsetY - height / 2, width, height };
-    }
-    if (!this.skin) return { x: 0, y: 0, width: 0, height: 0 };
-    return { x: x - this.skin.width / 2, y, width: this.skin.width, height: this.skin.height };
+  /** The room that its body takes. Without a body it's the place where it stands. */
+  getCollisionBox(out: Box = { x: 0, y: 0, width: 0, height: 0 }): Box {
+    const { skin } = this;
+    const { x, y } = this.node;
+    const box = this.node.getComponent(BoxCollider);
+    out.width = box?.width ?? skin?.width ?? 0;
+    out.height = box?.height ?? skin?.height ?? 0;
+    out.x = x + (box?.offsetX ?? 0) - out.width / 2;
+    out.y = box ? y + box.offsetY - out.height / 2 : y;
+    return out;
   }
   getBodyHeight(): number {
     if (!this.node) return 0;

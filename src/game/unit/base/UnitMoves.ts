@@ -140,6 +140,11 @@ export abstract class UnitMoves<Data extends VoUnit = VoUnit> extends UnitBody<D
     } else FightLogger.log(() => `[AnimationComplete] 未知动画完成: ${clip}`);
   }
 
+  /** It leaves the clip that it plays, as if it had ended. */
+  endClip(): void {
+    this.onAnimationComplete(this.currentClipName);
+  }
+
   private goOn(walking: boolean): void {
     if (this.isDie()) return;
     if (!walking && this.state === UnitState.walk) this.state = UnitState.idle; // it came to rest meanwhile

@@ -62,8 +62,8 @@ export abstract class UnitSkills<Data extends VoUnit = VoUnit> extends UnitSight
     }
     if (!isChargeSkill) this.checkCutSkill();
     const cast = this.createSkill(skill);
+    this.addSkillToList(cast); // it may end within its start
     cast.start({ ...start, ...more });
-    this.addSkillToList(cast);
     if (!this.isMainPlayer()) return cast;
     if (!options.serverNotify) this.interruptPro();
     App.EventManager.emitEvent(SkillEvent.UPDATE_NEXT_SKILL, skill);

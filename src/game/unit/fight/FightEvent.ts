@@ -5,6 +5,8 @@ export class FightEvent {
   static readonly STOP_NAVI_WALK = 'STOP_NAVI_WALK';
   /** Somebody has attacked the player. */
   static readonly BE_ATTACKED_MARK_UPDATE = 'BE_ATTACKED_MARK_UPDATE';
+  /** The hero begins to fight by himself, or stops. */
+  static readonly START_AUTO_ATTACK = 'START_AUTO_ATTACK';
 }
 
 declare module '../../../manager/event/EventMap' {
@@ -12,5 +14,7 @@ declare module '../../../manager/event/EventMap' {
     START_NAVIGATION: [];
     STOP_NAVI_WALK: [];
     BE_ATTACKED_MARK_UPDATE: [handler: string];
+    /** `byPlayer` when the player has stopped it himself. */
+    START_AUTO_ATTACK: [isOn: boolean, byPlayer?: boolean];
   }
 }

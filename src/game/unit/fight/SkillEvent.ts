@@ -1,4 +1,7 @@
+import type { Node } from '../../../engine/node/Node';
+import type { Point } from '../../../engine/node/space';
 import type { VoSkill } from '../../skill/VoSkill';
+import type { LearnedSkill } from '../VoCharacter';
 
 /** What happens to the skills of the player's hero. These names travel on the same bus as those of `GameEvent`. */
 export class SkillEvent {
@@ -15,11 +18,21 @@ export class SkillEvent {
   static readonly SKILL_END_DISABLE_MOVE = 'SKILL_END_DISABLE_MOVE';
   /** A skill has begun: the skill bar turns to the next. */
   static readonly UPDATE_NEXT_SKILL = 'UPDATE_NEXT_SKILL';
+  /** A skill cools down, or is ready again. */
+  static readonly UPDATE_SKILL_CD = 'UPDATE_SKILL_CD';
+  /** The player presses the button of a skill, aims, or lets go. */
+  static readonly SKILL_PRESS = 'SKILL_PRESS';
+  /** A picture of a cast has arrived. */
+  static readonly SKILL_EFFECT_PLAYED = 'SKILL_EFFECT_PLAYED';
+  /** Whether another skill may be used now. */
+  static readonly SKILL_CAN_USE = 'SKILL_CAN_USE';
+  /** How often a skill was used in this dungeon, itself and in its advanced form. */
+  static readonly SKILL_FB_USE_TMS_UPDATE = 'SKILL_FB_USE_TMS_UPDATE';
 }
 
 declare module '../../../manager/event/EventMap' {
   interface EventMap {
-    UPDATE_SKILL_DATA: [skill?: VoSkill, grid?: number];
+    UPDATE_SKILL_DATA: [skill?: LearnedSkill, grid?: number];
     SKILL_START_CHARGE: [skill: VoSkill];
     SKILL_CANCEL_CHARGE: [];
     SKILL_HIT_STOP_CHARGE: [];
@@ -27,5 +40,10 @@ declare module '../../../manager/event/EventMap' {
     SKILL_START_DISABLE_MOVE: [milliseconds: number, skillName: string];
     SKILL_END_DISABLE_MOVE: [];
     UPDATE_NEXT_SKILL: [skill: VoSkill];
+    UPDATE_SKILL_CD: [skillId: number];
+    SKILL_PRESS: [touch: Point, phase: 'start' | 'move' | 'end' | 'cancel', aim?: Point];
+    SKILL_EFFECT_PLAYED: [effect: Node];
+    SKILL_CAN_USE: [allowed: boolean];
+    SKILL_FB_USE_TMS_UPDATE: [skillId: number, uses: number, advancedUses: number];
   }
 }

@@ -48,7 +48,21 @@ export interface SkillLearned {
   readonly skills: readonly VoSkill[];
   /** Whether a skill just used keeps the player from turning. */
   skillLockDir: boolean;
+  /** Of each group, the skill whose turn it is. */
+  readonly nextSkillInGroup: readonly (VoSkill | null)[];
   initSkillGroup(groups?: readonly (readonly LearnedSkill[])[]): void;
+  getSkill(id: number, level: number): VoSkill | null;
+  /** The skills of the bar, by their places: of each group, the one cast last. */
+  getLatestSkillGroup(): readonly (VoSkill | null)[];
+  getIsWearState(group: number): boolean;
+  /** Whose turn it is after a skill, and in which group. */
+  getNextSkill(skill: VoSkill): readonly [next: VoSkill | null, group: number];
+  updateCurrentSkillGroup(skill: VoSkill): void;
+  updateNextSkillInGroup(skill: VoSkill): void;
+  updataSkillGroup(group: number, entry: LearnedSkill): void;
+  /** Any skill holds back the others for a moment. */
+  checkIsInCommonUseSkillCD(skill?: VoSkill | null): boolean;
+  setLastUseSkillTime(time?: number): void;
   /** Reach of its normal attack, in pixels. */
   getNormalAtkDistance(): number;
   checkSkillLockDirty(): void;
@@ -67,9 +81,6 @@ export interface BeHitAnimator {
   clear(): void;
 }
 
-export enum FloatingTextType {
-  hp = 1,
-}
 export interface FloatingText {
   fly(type: number, value: number, damageType: number, iconPath?: string, text?: string): void;
   destory(): void;
@@ -82,9 +93,15 @@ export interface UnitEffects {
   clearStateEffect(unit: Unit): void;
   clearBuffEffect(unit: Unit): void;
   addBuffEffect(unit: Unit, buff: Buff, isNew: boolean): void;
+  showBuffEffect(unit: Unit, buff: Buff, shown: boolean): void;
   showRoleStateEffect(unit: Unit): void;
   showBeHitFromBuff(unit: Unit, buffId: number): void;
   showBuffMapEffect(unit: Unit, buff: Buff, shown: boolean): void;
+  /** An effect of a skill has struck the unit, as the server says. */
+  showBeHitFromEffectCfg(unit: Unit, effectId: number): void;
+  /** What a blow has done, as a number over the unit: `kind` is one of `CritType`. */
+  handleFlyText(unit: Unit, kind: number, value: number, critValue: number, effectId: number): void;
+  handleAttributeChange(unit: Unit, attribute: number, value: number): void;
   /** The server moves the player in a flash, so many milliseconds and pixels long. */
   setRoleFlash(player: Unit, target: Point, duration: number, distance: number): void;
   bulletHitEffect?(effect: CFG_SkillEffect, target: Unit): void;
@@ -110,12 +127,20 @@ export interface AutoFight {
   onOrder(): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
   onDeath(): void;
+  /** Somebody draws his attacks upon himself, or lets go. */
+  onMocked(isOn: boolean): void;
+  /** Somebody has taken hold of him: he can't fight. */
+  onHeld(): void;
 }
 
 /** Whom the player aims at: a target of his own choice, or one that he has just hit. */
 export interface LockTarget {
   clearStrongLockTarget(): void;
   clearWeakLockTarget(): void;
+  /** Whom the player aims at, if a skill reaches him. */
+  getTargetWithin(player: Unit, skill: VoSkill): Unit | null;
+  /** A cast has hit them. The nearest becomes the target, if it's within so many pixels. */
+  setWeakLockTargetByHits(units: readonly Unit[], distance: number): void;
   /** Lets go a target that is dead, or too far away. */
   updateLockTargetState(player: Unit, distance: number): void;
   onEntityDisappear(handler: string): void;
@@ -140,8 +165,8 @@ export interface Fight {
   readonly auto: AutoFight;
   readonly lock: LockTarget;
   readonly effects: UnitEffects;
-  /** Takes all bullets out of the air. */
-  readonly clearBullets: () => void;
+  /** Takes all bullets out of the air, and forgets what held the player. */
+  readonly leaveMap: () => void;
   /** Lifts what a skill does to the player's legs. */
   readonly letPlayerMove: () => void;
 }
@@ -167,7 +192,17 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createLearned: () => ({
     skills: [],
     skillLockDir: false,
+    nextSkillInGroup: [],
     initSkillGroup: nothing,
+    getSkill: () => null,
+    getLatestSkillGroup: () => [],
+    getIsWearState: () => false,
+    getNextSkill: () => [null, -1],
+    updateCurrentSkillGroup: nothing,
+    updateNextSkillInGroup: nothing,
+    updataSkillGroup: nothing,
+    checkIsInCommonUseSkillCD: () => false,
+    setLastUseSkillTime: nothing,
     getNormalAtkDistance: () => 200,
     checkSkillLockDirty: nothing,
     clear: nothing,
@@ -181,10 +216,14 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     onSteer: nothing,
     onOrder: nothing,
     onDeath: nothing,
+    onMocked: nothing,
+    onHeld: nothing,
   },
   lock: {
     clearStrongLockTarget: nothing,
     clearWeakLockTarget: nothing,
+    getTargetWithin: () => null,
+    setWeakLockTargetByHits: nothing,
     updateLockTargetState: nothing,
     onEntityDisappear: nothing,
   },
@@ -194,14 +233,18 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     clearStateEffect: nothing,
     clearBuffEffect: nothing,
     addBuffEffect: nothing,
+    showBuffEffect: nothing,
     showRoleStateEffect: showRiding,
     showBeHitFromBuff: nothing,
     showBuffMapEffect: nothing,
+    showBeHitFromEffectCfg: nothing,
+    handleFlyText: nothing,
+    handleAttributeChange: nothing,
     setRoleFlash(player, target) {
       player.stopMove(true);
       player.setPosition(target);
     },
   },
-  clearBullets: nothing,
+  leaveMap: nothing,
   letPlayerMove: nothing,
 };

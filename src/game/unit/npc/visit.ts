@@ -8,6 +8,8 @@ import { TaskNpc } from './TaskNpc';
 const APART = 90;
 /** The visitor stands a little in front, so that neither hides the other. */
 const BEFORE = 24;
+/** What they hold stands out beside them, and a finger isn't exact. */
+const BESIDE = 40;
 
 const people = (): TaskNpc[] =>
   NpcManager.instance
@@ -18,7 +20,7 @@ const people = (): TaskNpc[] =>
 function personAt({ x, y }: Point): TaskNpc | null {
   const found = people().filter(({ node, width, height }) => {
     const up = y - node.y;
-    return Math.abs(x - node.x) <= width / 2 && up >= 0 && up <= height;
+    return Math.abs(x - node.x) <= width / 2 + BESIDE && up >= 0 && up <= height;
   });
   return found.sort((a, b) => a.node.y - b.node.y)[0] ?? null;
 }

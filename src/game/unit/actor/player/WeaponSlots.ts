@@ -142,6 +142,7 @@ export class WeaponSlots {
     this.cut(slot);
     const bone = this.boneOf(slot);
     const cast = player.createSkill(skill);
+    (this.slots.get(slot) ?? this.make(slot)).skills.push(cast); // it may end within its start
     cast.start({
       ...options,
       caster: player,
@@ -149,7 +150,6 @@ export class WeaponSlots {
       attackWeaponAngle: bone ? bone.data.setupPose.rotation - bone.pose.rotation : 0,
       attactWeaponIsFaceLeft: options.isFaceLeft ?? direction.x < 0,
     });
-    (this.slots.get(slot) ?? this.make(slot)).skills.push(cast);
     return cast;
   }
   removeSkill(slot: number, skill: Skill): void {

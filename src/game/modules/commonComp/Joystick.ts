@@ -1,6 +1,6 @@
-import { Component } from '../../../../engine/node/Component';
-import type { Node } from '../../../../engine/node/Node';
-import type { Point } from '../../../../engine/node/space';
+import { Component } from '../../../engine/node/Component';
+import type { Node } from '../../../engine/node/Node';
+import type { Point } from '../../../engine/node/space';
 
 /** A stick as it's drawn. Its places are those of the node that holds it. */
 export class Joystick extends Component {

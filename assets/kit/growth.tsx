@@ -1,0 +1,215 @@
+import { Label } from '#src/engine/components/Label';
+import { Layout } from '#src/engine/components/Layout';
+import { Sprite } from '#src/engine/components/Sprite';
+import { slots } from '#src/engine/prefab/prefab';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
+import { CollectionStarCell } from '#src/game/modules/commonComp/CollectionStarCell';
+import { GrowthAction } from '#src/game/modules/commonComp/GrowthAction';
+import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
+import { Picture, type Place, Text } from './basics';
+import { PathPicture } from './items';
+import { kit } from './looks';
+import { Rich } from './texts';
+
+const star = slots(CollectionStarCell);
+const price = slots(PriceCell);
+const action = slots(GrowthAction);
+
+/** Five stars in the colour of their tier: `this.stars.UpdateStar(7)`. */
+export const Stars = ({
+  size = 25,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<CollectionStarCell> | undefined }) => (
+  <node {...place} size={[size * 4.8, size]} slot={nodeSlot}>
+    <CollectionStarCell slot={slot} />
+    <node name="stars" size={[size * 4.8, size]} slot={star.starNode}>
+      <Layout kind="row" resize="container" gapX={-size * 0.06} />
+      {[0, 1, 2, 3, 4].map(() => (
+        <PathPicture size={[size, size]} />
+      ))}
+    </node>
+  </node>
+);
+
+type StepProperties = Omit<Place, 'size'> & {
+  /** 32 in a head, 46 where the level itself is the news. */
+  readonly size?: number;
+  readonly nowSlot?: SlotsOf<Label> | undefined;
+  readonly nextSlot?: SlotsOf<Label> | undefined;
+  /** Arrow and next value: hidden at the top. */
+  readonly growthSlot?: Place['nodeSlot'];
+};
+
+/** A level now and after the next step. */
+export const LevelStep = ({ size = 32, nowSlot, nextSlot, growthSlot, nodeSlot, ...place }: StepProperties) => {
+  const style = { size, outline: [4, 0x151517] } as const;
+  return (
+    <node {...place} slot={nodeSlot}>
+      <node name="now" x={-size * 0.95} anchor={[1, 0.5]} color={0xffffff}>
+        <Label style={style} slot={nowSlot} />
+      </node>
+      <node name="growth" slot={growthSlot}>
+        <GrowthArrow size={size} />
+        <node name="next" x={size * 0.95} anchor={[0, 0.5]} color={0x30e57c}>
+          <Label style={style} slot={nextSlot} />
+        </node>
+      </node>
+    </node>
+  );
+};
+
+/** What was turns into what will be. */
+export const GrowthArrow = ({ size = 24, ...place }: Omit<Place, 'size'> & { readonly size?: number }) => (
+  <Picture name="arrow" frame="arrow-better" size={[size, size * 1.08]} angle={-90} {...place} />
+);
+
+/** One thing of a price: cell, name, and how many there are of how many. */
+export const Price = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<PriceCell> | undefined }) => (
+  <node {...place} size={[189, 60]} slot={nodeSlot}>
+    <PriceCell slot={slot} />
+    <PathPicture name="frame" size={[60, 60]} x={-64} slot={price.qualityBg} />
+    <node name="icon" size={[50, 50]} x={-64}>
+      <Sprite />
+      <UIButton />
+      <ResSprite sizeType={ResSpriteSize.FIT} slot={price.assetIcon} />
+    </node>
+    <Picture name="more" frame="button-add" size={[28, 28]} x={-40} y={-22} active={false} nodeSlot={price.moreMark} />
+    <Rich name="name" look="body" x={-24} y={14} anchor={[0, 0.5]} slot={price.nameLab} />
+    <Rich name="count" look="body" color="name" x={-24} y={-14} anchor={[0, 0.5]} slot={price.countLab} />
+  </node>
+);
+
+type ActionProperties = Omit<Place, 'size'> & {
+  readonly label: string;
+  /** Of the panel's content. */
+  readonly width?: number;
+  /** Two or more stand above the button, which then takes the whole width. */
+  readonly prices?: 1 | 2 | 3;
+  readonly slot?: SlotsOf<GrowthAction> | undefined;
+};
+
+/** The lowest row of a panel on which something grows: `this.action.setCosts(costs)`, `setCondition`, `setDone`. */
+export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...place }: ActionProperties) => {
+  const isAbove = prices > 1;
+  const buttonWidth = isAbove ? width : 200;
+  const step = prices === 3 ? 135 : 216;
+  return (
+    <node {...place} size={[width, isAbove ? 136 : 60]} slot={nodeSlot}>
+      <GrowthAction slot={slot} />
+      <node name="offer" slot={action.offer}>
+        {Array.from({ length: prices }, (_, i) => (
+          <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
+        ))}
+        <node name="button" size={[buttonWidth, 56]} x={isAbove ? 0 : (width - buttonWidth) / 2}>
+          <Sprite picture={kit('button-gold')} slot={action.btnFace} />
+          <UIButton slot={action.btn} />
+          <node name="label" y={2} color={0xffffff}>
+            <Label string={label} style={{ size: 24, outline: [4, 0x6b2c0b] }} slot={action.btnLabel} />
+          </node>
+        </node>
+      </node>
+      <Condition width={width} active={false} nodeSlot={action.condition} slot={action.conditionLab} />
+      <Picture name="done" frame="toast" size={[width * 0.76, 44]} active={false} nodeSlot={action.done}>
+        <Text look="title" color="name" slot={action.doneLab} />
+      </Picture>
+    </node>
+  );
+};
+
+/** A condition that isn't met, in place of a button. */
+export const Condition = ({
+  width = 404,
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
+  <Picture name="condition" frame="panel-well" size={[width, 52]} {...place}>
+    <Picture frame="mark-lock" size={[24, 26]} x={28 - width / 2} />
+    <Rich look="small" x={50 - width / 2} anchor={[0, 0.5]} maxWidth={width - 60} slot={slot} />
+  </Picture>
+);
+
+/** An attribute that opens later: it names only what opens it. */
+export const LockedRow = ({
+  width = 404,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
+  <node {...place} size={[width, 38]} slot={nodeSlot}>
+    <Picture frame="row" size={[width, 38]} opacity={120} />
+    <Picture frame="mark-lock" size={[20, 22]} x={20 - width / 2} />
+    <Rich look="small" color="note" x={38 - width / 2} anchor={[0, 0.5]} slot={slot} />
+  </node>
+);
+
+type SocketProperties = Omit<Place, 'size'> & {
+  /** Of the ring. */
+  readonly size?: number;
+  readonly slot?: SlotsOf<UIButton> | undefined;
+  readonly iconSlot?: Parameters<typeof PathPicture>[0]['slot'];
+  readonly faceSlot?: Place['nodeSlot'];
+  /** Light behind the one that is chosen or can take something. */
+  readonly litSlot?: Place['nodeSlot'];
+  readonly lockSlot?: Place['nodeSlot'];
+  readonly textSlot?: SlotsOf<Label> | undefined;
+  readonly children?: Children;
+};
+
+/** A round place for something that is set into another thing, or learned: node of a tree, hole of a relic, talent. */
+export const Socket = ({
+  size = 100,
+  slot,
+  iconSlot,
+  faceSlot,
+  litSlot,
+  lockSlot,
+  textSlot,
+  children,
+  nodeSlot,
+  ...place
+}: SocketProperties) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <UIButton slot={slot} />
+    <Picture name="lit" frame="skill-ready" size={[size * 1.34, size * 1.34]} active={false} nodeSlot={litSlot} />
+    <Picture name="face" frame="skill-face" size={[size * 0.9, size * 0.9]} nodeSlot={faceSlot} />
+    <PathPicture name="icon" size={[size * 0.66, size * 0.66]} slot={iconSlot} />
+    <Picture name="ring" frame="skill-ring" size={[size, size]} />
+    <Picture name="lock" frame="mark-lock" size={[size * 0.3, size * 0.33]} active={false} nodeSlot={lockSlot} />
+    {textSlot ? (
+      <Picture name="plate" frame="badge-plate" size={[size * 0.6 + 4, 24]} y={-size * 0.44}>
+        <Text look="small" color="name" maxWidth={size * 0.6} slot={textSlot} />
+      </Picture>
+    ) : null}
+    {children}
+  </node>
+);
+
+/** Light from a thing to what is set into it, or from materials to what they become. */
+export const Beam = ({
+  length,
+  isLit = true,
+  ...place
+}: Omit<Place, 'size'> & { readonly length: number; readonly isLit?: boolean }) => (
+  <Picture name="beam" frame="merge-line" size={[length / 2, 14]} opacity={isLit ? 222 : 51} {...place} />
+);
+
+/** Between the nodes of a tree. `litSlot` shows that the way is open. */
+export const Link = ({
+  length,
+  litSlot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly length: number; readonly litSlot?: Place['nodeSlot'] }) => (
+  <Picture name="link" frame="bar-exp-track" size={[length, 8]} {...place} nodeSlot={nodeSlot}>
+    <Picture name="lit" frame="bar-exp" size={[length, 8]} active={false} nodeSlot={litSlot} />
+  </Picture>
+);

@@ -1,0 +1,69 @@
+import type { Label } from '#src/engine/components/Label';
+import { Widget } from '#src/engine/components/Widget';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { Currency } from './amounts';
+import { Picture, type Place, Text } from './basics';
+import { FILL } from './dialogs';
+
+type WindowProperties = {
+  readonly name: string;
+  /** What the player pays with here, from the right end of the title bar. */
+  readonly money?: readonly SlotsOf<AssetComp>[];
+  readonly children?: Children;
+};
+
+/** A screen of its own. Its first child is its component; the title bar comes by itself. Content lies below y = 284. */
+export const Window = ({ name, money = [], children }: WindowProperties) => (
+  <node name={name} size={[1366, 768]}>
+    <Widget margins={FILL} />
+    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]}>
+      <Widget margins={FILL} />
+    </Picture>
+    {children}
+    <node name="money" size={[0, 40]} zIndex={1}>
+      <Widget margins={{ right: 36, top: 25 }} />
+      {money.map((slot, i) => (
+        <Currency x={-94 - i * 217} slot={slot} />
+      ))}
+    </node>
+  </node>
+);
+
+type StageProperties = Omit<Place, 'size'> & {
+  /** Of the stand; 0 for none. */
+  readonly width?: number;
+  /** Of an element. Without one it is the warm lamp. */
+  readonly light?: number;
+  readonly lightSlot?: Place['nodeSlot'];
+  readonly children?: Children;
+};
+
+/** The light in which something stands that grows. Its place is the middle of the stand. */
+export const Stage = ({ width = 420, light, lightSlot, children, nodeSlot, ...place }: StageProperties) => (
+  <node {...place} slot={nodeSlot}>
+    <node name="light" y={180} slot={lightSlot}>
+      <Picture frame="lamp-rays" size={[980, 980]} opacity={102} {...(light ? { tint: light } : {})} />
+      <Picture frame="lamp-glow" size={[620, 620]} opacity={120} {...(light ? { tint: light } : {})} />
+    </node>
+    {width ? <Picture name="stand" frame="pedestal" size={[width, width * 0.3]} /> : null}
+    {children}
+  </node>
+);
+
+/** The name over what stands on a stage. The screen tints the plate with the grade, `plateSlot`, and sets its width. */
+export const NamePlate = ({
+  slot,
+  plateSlot,
+  width = 220,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly width?: number;
+  readonly slot?: SlotsOf<Label>;
+  readonly plateSlot?: Place['nodeSlot'];
+}) => (
+  <node {...place} size={[width, 44]}>
+    <Picture frame="name-plate" size={[width, 44]} opacity={171} nodeSlot={plateSlot} />
+    <Text look="title" color="name" maxWidth={width - 40} slot={slot} />
+  </node>
+);

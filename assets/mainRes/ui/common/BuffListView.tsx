@@ -1,0 +1,32 @@
+import { CloseArea, List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BaseTip } from '#src/game/component/base/BaseTip';
+import { BuffListCell, BuffListView } from '#src/game/modules/fight/target/BuffListView';
+
+const $ = slots(BuffListView);
+const cell = slots(BuffListCell);
+
+const WIDTH = 340;
+
+const row = prefab(
+  <node name="buffListCell" size={[WIDTH - 32, 92]}>
+    <BuffListCell />
+    <Picture frame="row" size={[WIDTH - 32, 92]} />
+    <PathPicture size={[36, 36]} x={-130} y={20} slot={cell.buffIcon} />
+    <Text name="name" color="level" x={-104} y={26} anchor={[0, 0.5]} maxWidth={220} slot={cell.buffName} />
+    <Rich look="small" x={-104} y={10} anchor={[0, 1]} maxWidth={240} slot={cell.buffDesc} />
+  </node>,
+  BuffListCell,
+);
+
+export default prefab(
+  <node name="BuffListView" size={[1366, 768]}>
+    <BuffListView />
+    <BaseTip />
+    <CloseArea />
+    <node name="box" size={[WIDTH, 132]} anchor={[0.5, 1]} slot={$.baseNode}>
+      <Panel kind="tip" size={[WIDTH, 320]} anchor={[0.5, 1]} />
+      <List size={[WIDTH - 32, 92]} cell={row} gap={5} y={-20} anchor={[0.5, 1]} slot={$.list} />
+    </node>
+  </node>,
+);

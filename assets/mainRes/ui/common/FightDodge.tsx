@@ -1,0 +1,3 @@
+import { words } from './flying';
+
+export default words('FightDodge');

@@ -1,0 +1,3 @@
+import { strong } from './flying';
+
+export default strong();

@@ -1,0 +1,110 @@
+import { IconButton, PathPicture, Picture, Text } from '#kit';
+import { Graphics } from '#src/engine/components/Graphics';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { Joystick } from '#src/game/modules/commonComp/Joystick';
+import { GatherBtn } from '#src/game/modules/fight/bar/GatherBtn';
+import { SkillBtn } from '#src/game/modules/fight/bar/SkillBtn';
+import { SkillCom } from '#src/game/modules/fight/bar/SkillCom';
+
+const $ = slots(SkillCom);
+const btn = slots(SkillBtn);
+const knob = slots(Joystick);
+const gather = slots(GatherBtn);
+
+/** From the lower right corner of the screen. */
+const SIZE = 420;
+const ATTACK = [94, -94] as const;
+/** Around the attack: the four of the book on a near ring, the others on a far one. Degrees from the right. */
+const PLACES = [
+  [0, 0, 132],
+  [130, 191, 80],
+  [130, 151, 80],
+  [130, 112, 80],
+  [130, 73, 80],
+  [214, 170, 66],
+  [214, 144, 66],
+  [214, 118, 66],
+] as const;
+
+const Skill = ({ slot }: { readonly slot: number }) => {
+  const [radius, angle, size] = PLACES[slot]!;
+  const isAttack = slot === 0;
+  const turn = (angle * Math.PI) / 180;
+  const face = size * (isAttack ? 0.91 : 0.95);
+  return (
+    <node
+      name={isAttack ? 'btn_attack' : `btn_skill_0${slot}`}
+      size={[size, size]}
+      x={ATTACK[0] + Math.cos(turn) * radius}
+      y={ATTACK[1] + Math.sin(turn) * radius}
+    >
+      <SkillBtn slot={$.skillBtns[slot]} />
+      <Picture name="guide" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.guide} />
+      <Picture name="ready" frame="skill-ready" size={[size * 1.3, size * 1.3]} active={false} nodeSlot={btn.ready} />
+      <Picture frame={isAttack ? 'skill-face-attack' : 'skill-face'} size={[face, face]} />
+      <PathPicture name="icon" size={[size * 0.7, size * 0.7]} slot={btn.icon} />
+      <Picture
+        name="mana"
+        frame="skill-shade"
+        size={[face, face]}
+        tint={0x3264ff}
+        active={false}
+        nodeSlot={btn.mpNotEnough}
+      />
+      <node name="shade">
+        <Graphics slot={btn.shade} />
+      </node>
+      <Picture name="disabled" frame="skill-shade" size={[face, face]} active={false} nodeSlot={btn.disabled} />
+      <PathPicture name="state" size={[size * 0.42, size * 0.42]} active={false} slot={btn.stateIcon} />
+      <Picture frame={isAttack ? 'skill-ring-attack' : 'skill-ring'} size={[size, size]} />
+      <PathPicture name="element" size={[24, 24]} x={-size * 0.36} y={-size * 0.34} slot={btn.element} />
+      <Text name="time" look="itemName" color="name" slot={btn.timeLab} />
+      <Text name="name" look="fieldSmall" color="name" y={-size * 0.42} slot={btn.nameLab} />
+      <Picture name="count" frame="badge-plate" size={[44, 22]} y={size * 0.42} active={false} nodeSlot={btn.countNode}>
+        <Text look="fieldSmall" color="name" maxWidth={40} slot={btn.countLab} />
+      </Picture>
+    </node>
+  );
+};
+
+export default prefab(
+  <node name="skillCom" size={[SIZE, SIZE]}>
+    <Widget margins={{ right: 0, bottom: 0 }} />
+    <SkillCom />
+    {PLACES.map((_, slot) => (
+      <Skill slot={slot} />
+    ))}
+    <IconButton
+      name="btn_attack_auto"
+      frame="button-round"
+      icon="func-auto"
+      label="自动"
+      size={[58, 58]}
+      x={159}
+      y={115}
+      slot={$.btn_attack_auto}
+    />
+    <node name="autoLight" x={159} y={115} active={false} slot={$.autoLight}>
+      <Picture frame="skill-ready" size={[78, 78]} />
+    </node>
+    <node name="autoGuide" x={159} y={115} active={false} slot={$.autoGuide}>
+      <Picture frame="skill-ready" size={[84, 84]} />
+    </node>
+    <Text name="autoLab" look="fieldSmall" color="name" x={159} y={75} slot={$.autoLab} />
+    <node name="gather" x={-160} y={46}>
+      <GatherBtn />
+      <IconButton frame="button-round-gold" icon="func-gather" label="采集" size={[64, 64]} slot={gather.btn} />
+    </node>
+    <node name="cancle" size={[110, 110]} x={-76} y={238} active={false} slot={$.node_cancle}>
+      <Picture frame="skill-cancel" size={[96, 96]} />
+      <Picture frame="skill-ready" size={[122, 122]} active={false} nodeSlot={$.cancleSelected} />
+      <Text text="取消" look="field" color="name" y={-60} />
+    </node>
+    <node name="aim" size={[136, 136]} active={false}>
+      <Joystick slot={$.stick} />
+      <Picture frame="joystick-base" size={[136, 136]} opacity={150} />
+      <Picture frame="joystick-thumb" size={[52, 52]} nodeSlot={knob.cursor} />
+    </node>
+  </node>,
+);

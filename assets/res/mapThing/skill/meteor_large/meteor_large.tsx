@@ -1,0 +1,3 @@
+import { sized } from '../../figures';
+
+export default sized('mapThing/skill/meteor/ske', 2.4);

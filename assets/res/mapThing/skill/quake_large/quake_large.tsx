@@ -1,0 +1,3 @@
+import { sized } from '../../figures';
+
+export default sized('mapThing/skill/quake/ske', 1.4);

@@ -1,0 +1,23 @@
+import type { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import type { AttrList } from '../../src/config/struct/cells';
+import { weapons } from '../tables/items/weapons';
+import { heroes } from '../tables/world/heroes';
+import type { Actor } from './Accounts';
+import { rowsOf } from './world/rowsOf';
+
+const HEROES = new Map(rowsOf(heroes, 'CFG_HeroBaseConfig').map(({ id, attr }) => [id, attr]));
+const WEAPONS = new Map(weapons.map(({ id, staitcAttrs }) => [id, staitcAttrs]));
+
+/** What makes a hero better in another way than attack, defence and health: critical blows, dodging. A new feature adds its line. */
+const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
+  ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
+  ({ properties }) => WEAPONS.get(properties.get(Prop.CREATURE_WeaponId) ?? 0),
+];
+
+/** A chance or a share, from 0 on. Tables count it in ten-thousandths. */
+export function rateOf(actor: Actor, attribute: Attr): number {
+  let sum = 0;
+  for (const listOf of SOURCES) for (const { type, value } of listOf(actor) ?? []) if (type === attribute) sum += value;
+  return sum / 10_000;
+}

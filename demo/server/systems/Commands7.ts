@@ -1,0 +1,40 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { tables } from '../../tables/tables';
+import { item } from '../../tables/words';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { raise } from './Level2';
+import { jump } from './Task8';
+
+const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
+const MOST_ITEMS = 10_000;
+
+/** Numbers from which others follow. */
+const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) => void>>> = {
+  [Prop.CREATURE_LEVEL]: raise,
+  [Prop.QuestId]: jump,
+};
+
+/** What testers write into the chat: "@additem 2001 5", "@set 2005 100000". Other servers take it for chat. */
+const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: number) => void>> = {
+  '@additem'(player, id, count) {
+    if (ITEMS.has(id) && count > 0) player.gain([item(id, Math.min(count, MOST_ITEMS))]);
+  },
+  '@set'(player, property, value) {
+    // Some are kinds of things.
+    if (!Prop[property] || (property > Prop.Old_Prop && property < Prop.ValBegin)) return;
+    const set = SPECIAL[property];
+    if (set) set(player, value);
+    else player.hero.change({ [property]: value });
+  },
+};
+
+export const commands7 = system(7, {
+  c_send_chat_msg_1(player, { text }) {
+    const [name = '', ...numbers] = text.trim().split(/\s+/);
+    const [first = Number.NaN, second = Number.NaN] = numbers.map(Number);
+    if (player.server.isTest && Number.isSafeInteger(first) && Number.isSafeInteger(second))
+      COMMANDS[name]?.(player, first, second);
+  },
+});

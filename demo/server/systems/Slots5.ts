@@ -1,0 +1,67 @@
+import { type Fields, gameProto } from '#proto';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { tables } from '../../tables/tables';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { skillRow } from '../world/Casts';
+import { rowsOf } from '../world/rowsOf';
+import { begin, refusalOf } from './Skill5';
+
+// Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
+
+const ABYSS_ITEMS = new Map(rowsOf(tables, 'CFG_AbyssItems').map(({ id, item_id }) => [id, item_id]));
+const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+
+const { sue_NotLearn, sue_ConsumeFailed } = gameProto.enum_def.skill_use_errorno;
+
+const itemOf = (weapon: Fields<gameProto.AbyssItem> | undefined) => ITEMS.get(ABYSS_ITEMS.get(weapon?.id ?? 0) ?? 0);
+const attributeOf = (weapon: Fields<gameProto.AbyssItem>, attribute: Attr): number =>
+  itemOf(weapon)?.staitcAttrs?.find(({ type }) => type === attribute)?.value ?? 0;
+
+/** Puts a weapon into a slot, with a full magazine, or takes out what is there. */
+export function arm({ hero }: Player, grid: number, weapon: Fields<gameProto.AbyssItem> | null): void {
+  if (weapon) hero.slots.set(grid, { ...weapon, bullets: attributeOf(weapon, Attr.aReloadNums) });
+  else hero.slots.delete(grid);
+  hero.tellAll(gameProto.s_send_mj_weapons_9, { handle: hero.handle, grid, item_info: hero.slots.get(grid) ?? {} });
+}
+
+function setBullets({ hero }: Player, grid: number, bullets: number): void {
+  const weapon = { ...hero.slots.get(grid)!, bullets };
+  hero.slots.set(grid, weapon);
+  hero.hear(gameProto.s_mj_weapon_bullets_11, { series: weapon.series, bullets });
+}
+
+/** Shots come out of its magazine, which fills up again when it is empty. False if it is. */
+function shoot(player: Player, grid: number, count: number): boolean {
+  const { hero, server } = player;
+  const weapon = hero.slots.get(grid)!;
+  const left = (weapon.bullets ?? 0) - count;
+  if (left < 0) return false;
+  setBullets(player, grid, left);
+  const full = attributeOf(weapon, Attr.aReloadNums);
+  const { series } = weapon;
+  if (!left)
+    hero.scene!.later(server.world.clock() + attributeOf(weapon, Attr.aReloadTimeAdd), () => {
+      if (hero.slots.get(grid)?.series === series) setBullets(player, grid, full);
+    });
+  return true;
+}
+
+export const slots5 = system(
+  5,
+  {
+    c_use_mj_skill_6(player, { grid, skill_id }) {
+      const { hero, server } = player;
+      const skill = itemOf(hero.slots.get(grid))?.skills?.includes(skill_id) ? skillRow(skill_id) : null;
+      const shots = skill?.consume.find(({ type }) => type === Prop.Bullet)?.count ?? 0;
+      const refusal = skill ? refusalOf(player, skill, grid) : sue_NotLearn;
+      const result = refusal || (shots && !shoot(player, grid, shots) ? sue_ConsumeFailed : 0);
+      if (result) return player.send(gameProto.s_start_use_skill_2, { result, skill_id });
+      begin(player, skill!, skill_id, grid);
+      const left_cd = hero.casts.timeLeft(skill!, server.world.clock(), grid);
+      player.send(gameProto.s_send_mj_skill_cd_10, { grid, skillid: skill_id, left_cd });
+    },
+  },
+  { check: ({ hero }) => !!hero.scene },
+);

@@ -1,0 +1,167 @@
+import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { BUFF } from '../../tables/fight/buffKinds';
+import { THING } from '../../tables/items/things';
+import { item } from '../../tables/words';
+import { monsterId } from '../../tables/world/monsters';
+import type { Player } from '../Player';
+import { testPlayer } from '../testPlayer';
+import { distance } from '../world/Line';
+import { KINDS, Monster } from '../world/Monster';
+import { Spot } from '../world/Spot';
+import { World } from '../world/World';
+import { isAwarded } from './deeds';
+import { systems } from './index';
+import { propertyOf } from './Property2';
+import { arm } from './Slots5';
+
+const FOREST = 2;
+const [SWING, LAMP_BLADE, WAR_CRY] = [101, 201, 204];
+let now = 1e6;
+
+/** A hero in the forest, with the last of each kind of messages that he got. */
+function scout(world = new World(() => now)) {
+  const heard = new Map<string, Readonly<Record<string, unknown>>>();
+  const player = testPlayer(world, (name, fields) => heard.set(name, fields));
+  world.travel(player, world.scene(FOREST)!, { x: 2000, y: 2000 });
+  const ask = (name: string, request: object): void => {
+    const part = systems.find(({ answers }) => answers[name])!;
+    if (part.check?.(player) !== false) (part.answers[name] as (who: Player, what: object) => void)(player, request);
+  };
+  const { hero } = player;
+  const cast = (skill_id: number) => {
+    ask('c_start_use_skill_2', { skill_id });
+    return heard.get('s_start_use_skill_2')!.result;
+  };
+  const hit = (handle: number, skill_id: number, effect = 1) =>
+    ask('c_damage_entity_3', { handle, skill_id, range_idx: 10 * skill_id + effect, grid: 0 });
+  return { player, hero, heard, ask, cast, hit, scene: hero.scene! };
+}
+type Scout = ReturnType<typeof scout>;
+const enemyOf = ({ scene }: Scout, gap: number, figure: 'boar' | 'toad' = 'boar'): Monster => {
+  const monster = new Monster(KINDS.get(monsterId(figure))!, { x: 2000 + gap, y: 2000 });
+  monster.think = () => {};
+  scene.add(monster);
+  return monster;
+};
+
+const errors = gameProto.enum_def.skill_use_errorno;
+test.each<[string, number, (one: Scout) => void]>([
+  ['nothing speaks against it', errors.sue_Success, () => {}],
+  ['he lacks the mana', errors.sue_ConsumeFailed, ({ hero }) => hero.change({ [Prop.CREATURE_MP]: 9 })],
+  ['he is silenced', errors.sue_InDenySkillState, ({ hero }) => hero.buffs.add(BUFF.silenced, 3, 0, hero, now)],
+  ['he is stunned', errors.sue_SpStateDenySkill, ({ hero }) => hero.buffs.add(BUFF.stunned, 3, 0, hero, now)],
+  ['he is dead', errors.sue_SpStateDenySkill, ({ hero }) => hero.hurt(1e6, '', now)],
+  ['it has to cool down', errors.sue_CdNotOver, ({ cast }) => cast(LAMP_BLADE)],
+])('a cast when %s', (_, result, prepare) => {
+  const one = scout();
+  prepare(one);
+  expect(one.cast(LAMP_BLADE)).toBe(result);
+});
+
+test('too far is too far, and a wounded monster pays once', () => {
+  const one = scout();
+  const { player, hit, cast, scene } = one;
+  const [near, far] = [enemyOf(one, 100), enemyOf(one, 900)];
+  expect(cast(SWING)).toBe(0);
+  for (const { handle } of [near, far, near]) hit(handle, SWING);
+  const { health } = near.strength;
+  expect([near.health < health, far.health === far.strength.health]).toEqual([true, true]);
+  const coins = () => propertyOf(player.actor, Prop.Coin);
+  const before = coins();
+  scene.hurt(near, 1e6, player.hero);
+  const paid = coins();
+  expect(paid).toBeGreaterThan(before);
+  scene.hurt(near, 1e6, player.hero);
+  expect(coins()).toBe(paid);
+});
+
+test('a war cry lasts for eight seconds', () => {
+  const { hero, cast, hit, heard, scene } = scout();
+  cast(WAR_CRY);
+  hit(hero.handle, WAR_CRY);
+  expect(heard.get('s_send_buff_list_1')).toMatchObject({ buffs: [{ buff_id: BUFF.attack, is_new: true }] });
+  const powers = [0, 7900, 200].map((time) => {
+    scene.tick((now += time), false);
+    return hero.buffs.power(BUFF.attack);
+  });
+  expect(powers).toEqual([15, 15, 0]);
+  expect(heard.has('s_remove_buff_2')).toBe(true);
+});
+
+test('a push throws a monster back, but no boss', () => {
+  const one = scout();
+  const places = (['boar', 'toad'] as const).map((figure) => {
+    const enemy = enemyOf(one, 100, figure);
+    enemy.push(one.hero.place(now), 120, 200, now);
+    return distance(enemy.place(now + 200), one.hero.place(now));
+  });
+  expect(places).toEqual([220, 100]);
+});
+
+test('wood is for the first who has stood beside it long enough, and grows again', () => {
+  const world = new World(() => now);
+  const [ada, bob] = [scout(world), scout(world)];
+  const spots = () => [...ada.scene.bodies.values()].filter((body) => body instanceof Spot);
+  const [spot] = spots();
+  const { handle } = spot!;
+  const count = spots().length;
+  const finish = ({ ask, heard }: Scout) => {
+    heard.clear();
+    ask('c_gather_monster_success_8', { handle });
+    return [heard.has('s_bag_add_new_item_2'), heard.get('s_operator_result_24')?.flag ?? true];
+  };
+  for (const { hero, ask } of [ada, bob]) {
+    hero.put(spot!.place(now));
+    ask('c_gather_monster_7', { handle });
+  }
+  expect(ada.heard.get('s_gather_monster_16')).toEqual({ handle, time: 3000 });
+  expect(finish(ada)).toEqual([false, false]);
+  ada.ask('c_gather_monster_7', { handle });
+  now += 3000;
+  expect([ada, bob].map(finish)).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+  ada.scene.tick((now += 2000), false);
+  expect(spots().length).toBe(count - 1);
+  ada.scene.tick((now += 12_000), false);
+  expect(spots().length).toBe(count);
+});
+
+test('a weapon beside him shoots until its magazine is empty, and again when it is full', () => {
+  const { player, ask, heard, scene } = scout();
+  // The plainest gun of the abyss.
+  const [GUN, SHOT, SHOTS] = [209, 141, 12];
+  arm(player, 3, { id: GUN, series: { time: 1, series: 1, server: 1 } });
+  const shoot = (grid: number) => {
+    now += 1000;
+    ask('c_use_mj_skill_6', { grid, skill_id: SHOT });
+    return heard.get('s_start_use_skill_2')!.result;
+  };
+  expect(shoot(2)).toBe(errors.sue_NotLearn);
+  const results = Array.from({ length: SHOTS + 1 }, () => shoot(3));
+  expect(results).toEqual([...Array(SHOTS).fill(0), errors.sue_ConsumeFailed]);
+  scene.tick((now += 1000), false);
+  expect([shoot(3), heard.get('s_mj_weapon_bullets_11')!.bullets]).toEqual([0, SHOTS - 1]);
+});
+
+test('testers write themselves what they need, and nobody else does', () => {
+  const { player, ask } = scout();
+  const write = (text: string) => ask('c_send_chat_msg_1', { channel: 0, text });
+  const state = () => [
+    ...[Prop.Coin, Prop.QuestId, Prop.CREATURE_LEVEL].map((property) => propertyOf(player.actor, property)),
+    isAwarded(player.actor, 1121),
+    isAwarded(player.actor, 1122),
+  ];
+  const wishes = [`@set ${Prop.Coin} 77`, `@set ${Prop.QuestId} 22`, '@set 99999999 1', '@additem 5 5', '@additem x 1'];
+  Object.assign(player.server, { isTest: false });
+  for (const wish of wishes) write(wish);
+  expect(state()).toEqual([0, 0, 1, false, false]);
+  Object.assign(player.server, { isTest: true });
+  for (const wish of wishes) write(wish);
+  expect(state()).toEqual([77, 22, 15, true, false]);
+  write(`@additem ${THING.redPotion} 3`);
+  expect(player.pay([item(THING.redPotion)], 3)).toBe(true);
+});

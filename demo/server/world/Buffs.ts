@@ -1,0 +1,136 @@
+import { gameProto } from '#proto';
+import { fight } from '../../tables/fight';
+import { BUFF } from '../../tables/fight/buffKinds';
+import { serverSeconds } from '../clock';
+import type { Fighter } from './Fighter';
+import { rowsOf } from './rowsOf';
+
+type Kind = (typeof BUFF)[keyof typeof BUFF];
+
+/** Bits of the state that a buff brings. */
+const STATES = new Map(
+  rowsOf(fight, 'CFG_StdBuff').map(({ id, state_params }) => [
+    id,
+    state_params.reduce((sum, { type }) => sum + 2 ** type, 0),
+  ]),
+);
+const WOUNDS: readonly Kind[] = [BUFF.burning, BUFF.poison, BUFF.bleeding];
+/** Who has one of these does nothing at all. */
+const HOLDS: readonly Kind[] = [BUFF.frozen, BUFF.stunned];
+/** What is left of his speed. */
+const SLOWED = 0.5;
+const SECOND = 1000;
+
+interface Buff {
+  readonly idx: number;
+  readonly id: Kind;
+  readonly giver: Fighter;
+  /** In server seconds, as the players count them. */
+  readonly end: number;
+  readonly until: number;
+  /** Percent, or health: what a wound takes a second, what a shield still takes away. */
+  power: number;
+  /** When a wound hurts again. */
+  next: number;
+}
+
+/** What helps or hinders a fighter for a while. */
+export class Buffs {
+  private all: readonly Buff[] = [];
+  private last = 0;
+
+  constructor(private readonly owner: Fighter) {}
+
+  /** The same again begins anew. */
+  add(id: Kind, seconds: number, power: number, giver: Fighter, now: number): void {
+    const before = this.find(id);
+    const buff = {
+      idx: before?.idx ?? ++this.last,
+      id,
+      giver,
+      end: serverSeconds() + Math.ceil(seconds),
+      until: now + seconds * SECOND,
+      power,
+      next: before?.next ?? now + SECOND,
+    };
+    this.all = [...this.all.filter((one) => one !== before), buff];
+    this.owner.tellAll(gameProto.s_send_buff_list_1, this.list([buff], !before));
+    this.owner.showState();
+  }
+
+  private find(id: Kind): Buff | undefined {
+    return this.all.find((buff) => buff.id === id);
+  }
+  power(id: Kind): number {
+    return this.find(id)?.power ?? 0;
+  }
+  get isSilenced(): boolean {
+    return !!this.find(BUFF.silenced);
+  }
+  get isHeld(): boolean {
+    return this.all.some(({ id }) => HOLDS.includes(id));
+  }
+  /** Can't walk. */
+  get isBound(): boolean {
+    return this.isHeld || !!this.find(BUFF.rooted);
+  }
+  get speed(): number {
+    return this.find(BUFF.slow) ? SLOWED : 1;
+  }
+  /** The bits of all states that they bring. */
+  get states(): number {
+    return [...new Set(this.all.map(({ id }) => STATES.get(id)!))].reduce((sum, state) => sum + state, 0);
+  }
+
+  /** As others are told of them; null if there are none. */
+  get shown(): ReturnType<Buffs['list']> | null {
+    return this.all.length ? this.list(this.all, false) : null;
+  }
+  private list(buffs: readonly Buff[], is_new: boolean) {
+    return {
+      handle: this.owner.handle,
+      buffs: buffs.map(({ idx, id, end, giver }) => ({
+        idx,
+        buff_id: id,
+        over_time: end,
+        overlay: 1,
+        is_new,
+        giver: giver.handle,
+      })),
+    };
+  }
+
+  /** What shields leave of a blow. */
+  absorb(damage: number): number {
+    const shield = this.find(BUFF.shield);
+    if (!shield) return damage;
+    const taken = Math.min(damage, shield.power);
+    shield.power -= taken;
+    if (!shield.power) this.remove([shield]);
+    return damage - taken;
+  }
+
+  tick(now: number): void {
+    if (!this.all.length) return;
+    for (const buff of this.all) {
+      const isWound = WOUNDS.includes(buff.id) && now >= buff.next && buff.giver.scene === this.owner.scene;
+      if (!isWound || this.owner.isDead) continue;
+      buff.next += SECOND;
+      const fields = { handle: this.owner.handle, val: buff.power, type: CritType.emCT_Buff, skillEff_Id: buff.id };
+      buff.giver.hear(gameProto.s_damage_other_val_1, fields);
+      this.owner.suffer(buff.power, buff.giver, now);
+    }
+    this.remove(this.all.filter(({ until }) => now >= until));
+  }
+
+  clear(): void {
+    this.remove(this.all);
+  }
+  private remove(gone: readonly Buff[]): void {
+    if (!gone.length) return;
+    this.all = this.all.filter((buff) => !gone.includes(buff));
+    for (const { idx } of gone) this.owner.tellAll(gameProto.s_remove_buff_2, { handle: this.owner.handle, idx });
+    this.owner.showState();
+  }
+}
+const { CritType } = gameProto.enum_def;

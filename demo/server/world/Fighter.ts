@@ -1,0 +1,35 @@
+import { type Fields, gameProto } from '#proto';
+import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import type { Strength } from '../strength';
+import { type Appearance, appearance, Body } from './Body';
+import { Buffs } from './Buffs';
+
+/** Who can strike, and be struck: heroes and monsters. */
+export abstract class Fighter extends Body {
+  readonly buffs = new Buffs(this);
+  abstract readonly name: string;
+  /** Normal, elite, boss: from 1. Heroes have none. */
+  abstract readonly rank: number;
+  abstract readonly strength: Strength;
+  abstract readonly isDead: boolean;
+
+  /** A share that its things and skills add, such as the chance of a critical blow. */
+  abstract rate(attribute: Attr): number;
+  abstract suffer(damage: number, by: Fighter, now: number): void;
+  abstract heal(health: number): void;
+  /** A buff has come or gone. */
+  abstract showState(): void;
+
+  override get details(): readonly Appearance[] {
+    const buffs = this.buffs.shown;
+    return buffs ? [appearance(gameProto.s_send_buff_list_1, buffs)] : [];
+  }
+
+  /** Only players hear what is said to them. */
+  hear<T>(_type: new (fields?: Fields<T>) => T, _fields: Fields<NoInfer<T>>): void {}
+  /** Also to the one whom it is about. */
+  tellAll<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
+    this.tell(type, fields);
+    this.hear(type, fields);
+  }
+}

@@ -1,0 +1,110 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { MONSTERS } from '../../art/world/cast/numbers';
+import { Bot } from '../../Bot';
+import { fight } from '../../tables/fight';
+import { mannerOf } from '../../tables/fight/beasts';
+import { monsterId } from '../../tables/world/monsters';
+import type { Player } from '../Player';
+import { type RunningServer, startServer } from '../startServer';
+import { propertyOf } from '../systems/Property2';
+import { testPlayer } from '../testPlayer';
+import { launch } from './attack';
+import { skillRow } from './Casts';
+import { type Place, towards } from './Line';
+import { KINDS, Monster } from './Monster';
+import { rowsOf } from './rowsOf';
+import { TICK_MS, World } from './World';
+
+const FOREST = 2;
+/** Nobody is there. */
+const CLEARING: Place = { x: 2000, y: 2000 };
+let now = 1e6;
+
+const EFFECTS = new Map(rowsOf(fight, 'CFG_SkillEffect_Int').map((row) => [row.id, row]));
+const effectsOf = (ids: readonly number[]): number[] =>
+  ids.flatMap((id) => [id, ...effectsOf([EFFECTS.get(id)!.subEffect].flat().filter(Boolean))]);
+const HELPS = [1, 2];
+
+const healthOf = ({ actor }: Player): number => propertyOf(actor, Prop.CREATURE_HP);
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+  Object.assign(server.home.world, { clock: () => now });
+});
+afterAll(() => server.stop());
+
+test('every skill of heroes and pets is accepted, and hits or helps', async () => {
+  const bot = await Bot.enter(server.apiUrl, 'ada');
+  const { player } = server.accounts.find('ada')!.client!;
+  const { hero, actor } = player!;
+  const { world } = server.home;
+  const scene = world.scene(FOREST)!;
+  world.travel(player!, scene, CLEARING);
+  const target = new Monster(KINDS.get(monsterId('boneking'))!, { x: CLEARING.x + 80, y: CLEARING.y });
+  scene.add(target);
+  target.think = () => {};
+
+  const plain = rowsOf(fight, 'CFG_Skill_Int').filter(({ id, before_id }) => !before_id && (id < 600 || id > 700));
+  const book = actor.memory.get('skillBook') as { skills: { id: number; flag: number }[] };
+  const wrong: unknown[] = [];
+  for (const advanced of [false, true])
+    for (const { id, ex_id } of advanced ? plain.filter((row) => row.ex_id) : plain) {
+      const skill = skillRow(advanced ? ex_id : id)!;
+      book.skills = [{ id, flag: advanced ? 2 : 0 }];
+      now += 60_000;
+      hero.change({ [Prop.CREATURE_HP]: 500, [Prop.CREATURE_MP]: 100 });
+      target.health = 1e6;
+      bot.heard = [];
+      const ask = () => bot.say(gameProto.c_start_use_skill_2, { skill_id: id });
+      const { result } = await bot.answer(gameProto.s_start_use_skill_2, ask);
+      now += skill.orSkill;
+      for (const range_idx of effectsOf(skill.effectList)) {
+        const { dmgType, targetType } = EFFECTS.get(range_idx)!;
+        const handle = HELPS.includes(targetType) || dmgType === 14 ? hero.handle : target.handle;
+        bot.say(gameProto.c_damage_entity_3, { skill_id: id, range_idx, handle });
+      }
+      await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
+      const hasWorked = target.health < 1e6 || healthOf(player!) > 500 || bot.heard.includes('s_send_buff_list_1');
+      if (result || !hasWorked) wrong.push([skill.id, result]);
+    }
+  expect(wrong).toEqual([]);
+  scene.remove(target);
+});
+
+const ATTACKS = Object.keys(MONSTERS).flatMap((name) => {
+  const figure = name as keyof typeof MONSTERS;
+  const { usual, strong } = mannerOf(figure);
+  return [usual, ...strong].map((attack) => [figure, attack] as const);
+});
+test('whoever stays is hit by every attack of every monster, and whoever leaves the light is not', () => {
+  const world = new World(() => now);
+  const player = testPlayer(world);
+  const { hero } = player;
+  world.travel(player, world.scene(FOREST)!, CLEARING);
+  const scene = hero.scene!;
+  for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body);
+  const right = (pixels: number): Place => ({ x: CLEARING.x + pixels, y: CLEARING.y });
+  const losses = ATTACKS.map(([figure, attack]) => {
+    const monster = new Monster(KINDS.get(monsterId(figure))!, CLEARING);
+    monster.think = () => {};
+    scene.add(monster);
+    const lossAt = (end: Place): number => {
+      hero.put(right(80));
+      hero.change({ [Prop.CREATURE_HP]: 1e6, [Prop.CREATURE_MAXHP]: 1e6 });
+      launch(monster, attack, hero, now);
+      for (const over = now + attack.blow + 600; now < over; now += TICK_MS) {
+        if (attack.isAnnounced) hero.put(towards(right(80), end, 1e4));
+        world.tick();
+      }
+      hero.buffs.clear();
+      return 1e6 - healthOf(player);
+    };
+    const result = [figure, attack.skill, lossAt(right(80)) > 0, attack.isAnnounced && lossAt(right(480)) > 0];
+    scene.remove(monster);
+    return result;
+  });
+  expect(losses.filter(([, , isHit, isFollowed]) => !isHit || isFollowed)).toEqual([]);
+});

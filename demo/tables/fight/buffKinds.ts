@@ -1,0 +1,17 @@
+/** Buffs by what they do. */
+export const BUFF = {
+  burning: 701,
+  poison: 702,
+  bleeding: 703,
+  frozen: 704,
+  stunned: 705,
+  slow: 706,
+  silenced: 707,
+  rooted: 708,
+  cursed: 709,
+  weak: 710,
+  attack: 721,
+  tough: 722,
+  haste: 725,
+  shield: 726,
+} as const;

@@ -1,0 +1,120 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { CostList } from '../../../src/config/struct/cells';
+import type { SkillIcon } from '../../art/look/icons';
+import { Prop, some } from '../words';
+import { type Deeds, perform } from './deeds';
+
+export type Skill = RowOf<'CFG_Skill_Int'>;
+
+export const PHYSICAL = 1;
+export const FIRE = 2;
+export const ICE = 3;
+export const HOLY = 4;
+export const DARK = 5;
+
+/** Slots of the skill bar. */
+export const BASIC = 1;
+export const CORE = 2;
+export const TACTICAL = 3;
+export const FINISHING = 4;
+
+/** Who has a skill. */
+export const NORMAL_ATTACK = 1;
+export const OTHERS = 2;
+export const BOOK = 3;
+
+/** A movement of the caster: how long it takes and when the blow lands. */
+export interface Clip {
+  readonly name: string;
+  readonly time: number;
+  readonly blow: number;
+}
+/** Those of a hero. */
+const CLIPS = {
+  attack1: { name: 'attack1', time: 600, blow: 280 },
+  attack2: { name: 'attack2', time: 530, blow: 240 },
+  attack3: { name: 'attack3', time: 930, blow: 460 },
+} as const;
+
+/** What the last picture of a skill takes to fade, in milliseconds. */
+const FADING = 1000;
+
+export interface Move {
+  readonly name: string;
+  readonly icon?: SkillIcon | 'skill_icon_1005';
+  /** {0} is the damage or healing in percent. */
+  readonly desc: string;
+  readonly percent?: number;
+  readonly quality?: number;
+  readonly cooldown?: number;
+  readonly mana?: number;
+  readonly range?: number;
+  readonly clip?: keyof typeof CLIPS | Clip;
+  /** Before the caster moves. */
+  readonly pause?: number;
+  /** What is heard of whoever it hits, instead of the sound of its element. */
+  readonly hitSound?: string;
+  readonly deeds: Deeds;
+  readonly more?: Partial<Skill>;
+}
+
+export function skill(id: number, damageType: number, slot: number, owner: number, move: Move): Skill {
+  const { name, icon = '', desc, percent = 100, quality = 1, cooldown = 0, mana = 0, range = 320, pause = 0 } = move;
+  const { clip = 'attack1', more } = move;
+  const { time, blow, name: animation } = typeof clip === 'string' ? CLIPS[clip] : clip;
+  const isNormal = owner === NORMAL_ATTACK;
+  const { ids, end, isShown } = perform(id, damageType, pause + blow, move.deeds, move.hitSound);
+  const consume: CostList = mana ? [some(Prop.CREATURE_MP, mana)] : [];
+  return {
+    id,
+    level: 1,
+    name,
+    icon,
+    desc,
+    grow_desc: { 1: percent },
+    tag: [],
+    skillFarType: owner,
+    skillSonType: slot,
+    attsType: damageType,
+    ex_id: 0,
+    before_id: 0,
+    star: 0,
+    skillPiece: 0,
+    quality,
+    weapon_id: 0,
+    consume,
+    effectList: ids,
+    atkRange: range,
+    charge: '',
+    chargeEffect: '',
+    chargeModel: '',
+    chargeAnimationName: '',
+    skillAnimationName: animation,
+    raiseHandTime: pause,
+    actionTime: pause + time,
+    skillTime: Math.max(pause + time, end + (isShown ? FADING : 0)),
+    disableMoveTime: blow,
+    cdTime: cooldown,
+    fb_cd: 0,
+    // The next swing of a weapon waits for most of this one; after a skill, the blow is enough.
+    orSkill: isNormal ? Math.round(time * 0.8) : blow,
+    orFinish: 0,
+    orCd: 0,
+    auto_use: 1,
+    ignore_denyuse: 0,
+    preSelectType: 0,
+    replaceIcon: 0,
+    stillExcute: 0,
+    guide: 0,
+    attrs: [],
+    fb_use_limit: 0,
+    fuben_limit: [],
+    lockTarget: 0,
+    selectPoint: 0,
+    passiveDir: 0,
+    indicator: { type: 0, val1: 0, val2: 0 },
+    indicatorTexture: '',
+    hideIcon: 0,
+    ...more,
+  };
+}

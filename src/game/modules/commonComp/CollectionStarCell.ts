@@ -1,0 +1,34 @@
+import { Layout } from '../../../engine/components/Layout';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
+import { StringUtils } from '../../utils/StringUtils';
+
+/** Stars count in tiers of five: the sixth one is the first of the next colour. */
+const TIER = 5;
+const UNLIT = 'skill-icon_jn_023';
+
+/** The picture of a star: tier 0 is a star that isn't reached. */
+export const starFrame = (tier: number): string => `skill-icon_jn_${StringUtils.getIdStr(tier + 2, 3)}`;
+export const starTier = (star: number): number => Math.ceil(star / TIER);
+/** How many of the row shine. */
+export const litStars = (star: number): number => (star > 0 ? star % TIER || TIER : 0);
+
+/** A row of stars: how far something has grown. */
+export class CollectionStarCell extends BComponent {
+  starNode: Node | null = null;
+
+  /** `gap` in pixels, below 0 to let them overlap; 0 keeps the row's own. */
+  UpdateStar(star: number, gap = 0, showsUnlit = true): void {
+    if (!this.starNode) return;
+    const layout = this.starNode.getComponent(Layout);
+    if (layout && gap) layout.gapX = gap;
+    const lit = litStars(star) || 1;
+    const tier = starFrame(starTier(star));
+    this.starNode.children.forEach((node, i) => {
+      node.active = i < lit || showsUnlit;
+      if (node.active) node.getComponent(ResSprite)?.setSpriteFrame(Bundles.SKILL_IMGS, i < lit ? tier : UNLIT);
+    });
+  }
+}

@@ -1,0 +1,35 @@
+import type { Node } from '../../../engine/node/Node';
+import { markup } from '../../../engine/parts/markup';
+import type { RichTextEx } from '../../component/texts/RichTextEx';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { HtmlUtils } from '../../utils/HtmlUtils';
+import { StringUtils } from '../../utils/StringUtils';
+import { AssetComp } from './AssetComp';
+
+/** Part of a price, with its name. Things tell how many there are of how many, money only the price. */
+export class PriceCell extends AssetComp {
+  nameLab: RichTextEx | null = null;
+  countLab: RichTextEx | null = null;
+  /** Shown while the player hasn't enough. */
+  moreMark: Node | null = null;
+  /** Hears whether the player can pay. */
+  changed: (() => void) | null = null;
+
+  override setNum(need: number, have: number): void {
+    super.setNum(need, have);
+    const isEnough = this.isEnouth();
+    const text = (value: number) => StringUtils.formatCurrencyKM(value, 2);
+    const item = this.voItem!;
+    if (this.nameLab) {
+      this.nameLab.string = item.getName();
+      this.nameLab.node.color = ColorUtils.getColorByQuality(item.getQuality());
+    }
+    if (this.countLab)
+      this.countLab.string =
+        item.id > 0
+          ? markup`${HtmlUtils.makeHtmlByBool(isEnough, text(have))}/${text(need)}`
+          : HtmlUtils.makeHtmlByBool(isEnough, text(need));
+    if (this.moreMark) this.moreMark.active = !isEnough;
+    this.changed?.();
+  }
+}

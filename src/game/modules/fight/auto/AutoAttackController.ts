@@ -1,0 +1,265 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_Fuben } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitType } from '../../../../config/GameDefine';
+import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
+import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { neighbours } from '../../../../neighbours';
+import { MapHelper } from '../../../map/MapHelper';
+import { MapManager } from '../../../map/MapManager';
+import { FightUtils } from '../../../skill/FightUtils';
+import { SearchParam } from '../../../skill/SearchParam';
+import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
+import type { VoSkill } from '../../../skill/VoSkill';
+import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
+import type { Unit } from '../../../unit/base/Unit';
+import { FightEvent } from '../../../unit/fight/FightEvent';
+import { type AutoFight, AutoAttackType as Type } from '../../../unit/fight/fight';
+import { VoMonster } from '../../../unit/VoMonster';
+import { DetectionCircle } from '../search/DetectionCircle';
+import { RoleCamp } from '../search/RoleCamp';
+import { RoleSelector } from '../search/RoleSelector';
+import { SkillManager } from '../skill/SkillManager';
+import { castSkill, middleOf, towards } from './castSkill';
+import { LockTargetController } from './LockTargetController';
+import { isPressing } from './pressing';
+
+const { enPowderBucket, enStaticObject, enGatherMonster } = gameProto.enum_def.EntityType;
+/** What stands there to be gathered, blown up or looked at. */
+export const NO_ENEMIES = [enPowderBucket, enStaticObject, enGatherMonster];
+/** Seconds between two decisions. */
+const INTERVAL = 0.2;
+/** How long to look for a way. */
+const STEPS = 5000;
+const NORMAL_ATTACK = 1;
+const MONSTER_SKILLS = [3, 4];
+const LAST = 9999;
+
+const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
+const isWithin = (hero: Unit, unit: Unit, radius: number): boolean =>
+  !unit.isDie() && DetectionCircle.isCircle(unit.getCollisionBox(), radius, middleOf(hero));
+
+/** The player has what the skill costs. */
+export const checkSkillConsume = ({ cfgSkill }: VoSkill): boolean =>
+  (cfgSkill?.consume ?? []).every(({ id, type, count }) => GlobalFunc.parseItem(id, type, count)?.getEnough());
+
+/** Lets the hero fight by himself. */
+export class AutoAttackController implements AutoFight {
+  private static made: AutoAttackController | null = null;
+  static get instance(): AutoAttackController {
+    AutoAttackController.made ??= new AutoAttackController();
+    return AutoAttackController.made;
+  }
+
+  autoAttackType = Type.AUTO_NORMAL_ATTACK;
+  private isOn = false;
+  private sinceCheck = 0;
+  /** To whom he is on his way. */
+  private pursued: Unit | null = null;
+
+  get isAutoAttacking(): boolean {
+    return this.isOn;
+  }
+  set isAutoAttacking(isOn: boolean) {
+    this.isOn = isOn;
+    this.takeTypeOfMap();
+  }
+  /** Each dungeon says how the player fights by himself. */
+  private takeTypeOfMap(): void {
+    const type = Number(CFG_Fuben.getOrNull(MapManager.curMap?.fbId ?? 0)?.auto_atk_type);
+    this.autoAttackType = type in Type ? type : Type.AUTO_NORMAL_ATTACK;
+  }
+  private get isForced(): boolean {
+    const { autoAttackType: type } = this;
+    return type === Type.AUTO_ATTACK_LOCK_TARGET || type === Type.AUTO_ATTACK_BE_MOCKERY;
+  }
+  get isLeading(): boolean {
+    const isFighting = this.isOn && this.autoAttackType !== Type.AUTO_NORMAL_ATTACK;
+    return isFighting || neighbours.SecretRealmAutoExecuteController.isRunning;
+  }
+
+  // On and off
+
+  startAutoAttack(): void {
+    this.isAutoAttacking = true;
+    this.sinceCheck = 0;
+    App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
+  }
+  stopAutoAttack(byPlayer: boolean): void {
+    this.isAutoAttacking = false;
+    this.pursued = null;
+    const hero = MapManager.curMap?.mainPlayer;
+    if (isAlive(hero ?? null)) hero!.stopMove();
+    App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
+  }
+  /** The hero has something else to do. A whole fight goes on. */
+  otherLogicTryStopAutoAttack(showTip = true): void {
+    const { autoAttackType: type } = this;
+    if (!this.isOn || (type !== Type.AUTO_NORMAL_ATTACK && type !== Type.AUTO_ATTACK_LOCK_TARGET)) return;
+    this.stopAutoAttack(false);
+    if (showTip) App.showTip('取消自动攻击');
+  }
+  /** The player takes over. */
+  takeOver(byPlayer: boolean): void {
+    if (this.isOn && this.autoAttackType === Type.AUTO_FULL) this.stopAutoAttack(byPlayer);
+  }
+  onSteer(): void {
+    this.takeOver(false);
+  }
+  onOrder(): void {
+    this.otherLogicTryStopAutoAttack(false);
+  }
+  onDeath(): void {
+    this.stopAutoAttack(false);
+  }
+  onHeld(): void {
+    if (this.isOn) this.stopAutoAttack(false);
+  }
+  onMocked(isOn: boolean): void {
+    if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
+    else if (this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) this.takeTypeOfMap();
+  }
+
+  canFindTarget(radius = this.searchRange): boolean {
+    const hero = MapManager.curMap?.mainPlayer;
+    return !!hero && isAlive(hero) && !!this.searchNewTarget(hero, radius, true);
+  }
+
+  // Deciding
+
+  update(dt: number): void {
+    if (!this.isOn && !this.isForced) return;
+    this.sinceCheck += dt;
+    if (this.sinceCheck < INTERVAL) return;
+    this.sinceCheck = 0;
+    this.executeAutoAttack();
+  }
+
+  executeAutoAttack(): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    if (!hero || !isAlive(hero) || hero.isRunningPro() || isPressing()) return;
+    const gate = SkillManager.instance;
+    if (!gate.canUseSkill || gate.getIsDeBuffDisableSkill()) return;
+    const target = this.getCurrentTarget(hero);
+    for (const skill of this.getAutoUseSkills(hero)) if (this.tryToUse(hero, skill, target)) return;
+  }
+
+  /** False if it's the turn of the next skill. */
+  private tryToUse(hero: MyPlayer, skill: VoSkill, target: Unit | null): boolean {
+    const { cfgSkill } = skill;
+    if (!cfgSkill || !this.checkCastConditions(hero, skill)) return false;
+    if (skill.getSelectTypeIsSelfOrFirend() && cfgSkill.isPreSelectFriend()) return this.cast(hero, skill, hero);
+    const reach = FightUtils.getAttackRangeByCfg(hero, cfgSkill);
+    const staysHere = this.autoAttackType === Type.AUTO_NORMAL_ATTACK;
+    if (target && isWithin(hero, target, reach)) return this.cast(hero, skill, target);
+    if (target && !staysHere) return this.pursueTarget(hero, target, reach);
+    if (!target && this.isForced) return true;
+    const found = this.searchNewTarget(hero, reach, !staysHere);
+    this.pursued = staysHere ? this.pursued : found;
+    if (!found) return false;
+    return isWithin(hero, found, reach) ? this.cast(hero, skill, found) : this.pursueTarget(hero, found, reach);
+  }
+
+  /** The most important kind first. But for a whole fight he only strikes. */
+  getAutoUseSkills(hero: MyPlayer): VoSkill[] {
+    const groups = hero.skillLearned.nextSkillInGroup;
+    const ranks = CFG_ClientEx.getValue(CFG_Client_Const.auto_attack_rank) ?? [];
+    const rank = ({ cfgSkill }: VoSkill): number => {
+      const place = ranks.indexOf(cfgSkill!.skillFarType);
+      return place < 0 ? LAST : place;
+    };
+    return (this.autoAttackType === Type.AUTO_FULL ? groups : groups.slice(0, 1))
+      .flatMap((skill) => skill ?? [])
+      .filter((skill) => skill.isActive && !!skill.cfgSkill?.auto_use && !this.checkIsDisableSkill(skill, hero))
+      .sort((a, b) => rank(a) - rank(b));
+  }
+
+  /** What somebody who is possessed, taunted or changed can't do. */
+  checkIsDisableSkill(skill: VoSkill, { data }: Unit): boolean {
+    const kind = skill.cfgSkill?.skillFarType ?? 0;
+    if (data.isMockery && kind !== NORMAL_ATTACK) return true;
+    const possesses = skill.isAttachmentSkill();
+    if (possesses ? data.isBeAttached : data.isAttachment) return true;
+    return data.isChangeModel && MONSTER_SKILLS.includes(kind);
+  }
+
+  checkCastConditions(hero: MyPlayer, skill: VoSkill): boolean {
+    const { cfgSkill, cdTime } = skill;
+    const now = App.TimeManager.serverTimeMs;
+    const limits = cfgSkill?.fuben_limit ?? [];
+    if (limits.length && !limits.includes(MapManager.curMap?.fbId ?? 0)) return false;
+    const learned = hero.skillLearned;
+    if (cdTime > now || learned.checkIsInCommonUseSkillCD(skill)) return false;
+    const groups = learned.getLatestSkillGroup();
+    if (groups.length > 1 && (groups[0]?.cdTime ?? 0) > now) return false;
+    const gate = SkillManager.instance;
+    return checkSkillConsume(skill) && gate.checkUseSkillConditions(skill) && gate.checkFBLimitUseSkillTimes(skill);
+  }
+
+  // Whom
+
+  getCurrentTarget(hero: Unit): Unit | null {
+    const taunter = MapManager.curMap?.getEntityByHandle(hero.data.mockeryData.handler ?? '') ?? null;
+    if (isAlive(taunter)) return taunter;
+    const { target } = LockTargetController.instance;
+    if (target) return target;
+    if (!isAlive(this.pursued)) this.pursued = null;
+    return this.pursued;
+  }
+
+  private get searchRange(): number {
+    return CFG_ClientEx.getValue(CFG_Client_Const.auto_attack_search_range) ?? 0;
+  }
+  searchNewTarget(hero: Unit, radius: number, isWidened = false): Unit | null {
+    const { searchRange } = this;
+    const found = this.doSearch(hero, radius);
+    return found || !isWidened || searchRange <= radius ? found : this.doSearch(hero, searchRange);
+  }
+  /** Bosses first. Outside of dungeons he leaves other players alone. */
+  doSearch(hero: Unit, radius: number): Unit | null {
+    const found = search(hero, radius) ?? [];
+    return found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found[0] ?? null;
+  }
+
+  /** He goes there, but not past somebody nearer. */
+  pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
+    if (this.autoAttackType === Type.AUTO_FULL) {
+      const nearer = this.findNearerTarget(hero, target, reach);
+      if (nearer && nearer !== this.pursued) {
+        this.pursued = null;
+        hero.stopMove();
+        return true;
+      }
+    }
+    if (this.pursued === target && hero.isNavMove()) return true;
+    this.pursued = target;
+    App.showGuide = false;
+    const place = MapHelper.getRandomPassAblePoint(target.position, 100, 50);
+    hero.navTo(place, (end) => (end && isWithin(hero, target, reach)) || (this.pursued = null), { steps: STEPS });
+    return true;
+  }
+  private findNearerTarget(hero: Unit, target: Unit, reach: number): Unit | null {
+    const middle = middleOf(hero);
+    const far = ({ position }: Unit): number => Math.hypot(position.x - middle.x, position.y - middle.y);
+    const others = (search(hero, reach) ?? []).filter((unit) => unit !== target && far(unit) < far(target));
+    return others.sort((a, b) => far(a) - far(b))[0] ?? null;
+  }
+
+  private cast(hero: MyPlayer, skill: VoSkill, target: Unit): true {
+    castSkill(hero, skill, target, towards(hero.position, middleOf(target)));
+    return true;
+  }
+}
+
+function search(hero: Unit, radius: number): Unit[] | null {
+  const param = new SearchParam(hero);
+  const isDungeon = (MapManager.curMap?.fbId ?? 0) > 0;
+  param.rangeArgs = [SkillRangeWay.Circle, radius];
+  param.origin = param.selfPosition = middleOf(hero);
+  param.unitType = isDungeon ? RoleCamp.getOtherUnitType(hero.data.unitType) : [UnitType.Monster];
+  param.limitNum = 99;
+  param.skillTargetType = SkillTargetType.Enemy;
+  param.excludeEntityType = NO_ENEMIES;
+  return RoleSelector.search(param);
+}

@@ -1,0 +1,123 @@
+import { App } from '../../../../App';
+import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import { MAIN_TYPE } from '../../../../config/SceneType';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Point } from '../../../../engine/node/space';
+import { MapManager } from '../../../map/MapManager';
+import { FightUtils } from '../../../skill/FightUtils';
+import type { VoSkill } from '../../../skill/VoSkill';
+import type { Unit } from '../../../unit/base/Unit';
+import type { LockTarget } from '../../../unit/fight/fight';
+import { VoMonster } from '../../../unit/VoMonster';
+import { DetectionCircle } from '../search/DetectionCircle';
+import { RoleSelector } from '../search/RoleSelector';
+import { middleOf } from './castSkill';
+
+/** Milliseconds after which a target is forgotten that isn't hit any more. */
+const DURATION = 20_000;
+
+const unitOf = (handler: string | null): Unit | null =>
+  (handler && MapManager.curMap?.getEntityByHandle(handler)) || null;
+const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
+
+/** Whom the player aims at: the one he has chosen, or else the one whom his hero has just hit. */
+export class LockTargetController implements LockTarget {
+  static readonly instance = new LockTargetController();
+  /** The player's choice. */
+  strongLockTargetHandlerId: string | null = null;
+  weakLockTargetHandlerId: string | null = null;
+  private lastSetWeakLockTargetTime = 0;
+  /** Who is marked. */
+  private shown: Unit | null = null;
+
+  getLockTargetHandlerId(): string | null {
+    return this.strongLockTargetHandlerId ?? this.weakLockTargetHandlerId;
+  }
+  /** Nothing if he is gone. */
+  get target(): Unit | null {
+    const unit = unitOf(this.getLockTargetHandlerId());
+    return isAlive(unit) ? unit : null;
+  }
+
+  setStrongLockTarget(handler: string): void {
+    this.strongLockTargetHandlerId = handler;
+    this.mark();
+  }
+  clearStrongLockTarget(): void {
+    this.strongLockTargetHandlerId = null;
+    this.mark();
+  }
+  setWeakLockTarget(handler: string): void {
+    if (!handler) return;
+    this.weakLockTargetHandlerId = handler;
+    this.lastSetWeakLockTargetTime = App.TimeManager.serverTimeMs;
+    this.mark();
+  }
+  clearWeakLockTarget(): void {
+    this.weakLockTargetHandlerId = null;
+    this.lastSetWeakLockTargetTime = 0;
+    this.mark();
+  }
+
+  /** A ring under him, and for a boss his bar at the top of the screen. */
+  private mark(): void {
+    const unit = unitOf(this.getLockTargetHandlerId());
+    const { shown } = this;
+    if (shown === unit) return;
+    this.shown = unit;
+    if (shown?.isValidUnit()) shown.showLockTargetComp(false);
+    unit?.showLockTargetComp(true);
+    const { ViewManager } = App;
+    if (ViewManager.isOpened(ViewId.TARGET_HP_BAR)) ViewManager.closeByUri(ViewId.TARGET_HP_BAR);
+    if (unit?.data instanceof VoMonster && unit.data.isBoss && MapManager.curMap?.sceneType !== MAIN_TYPE.guildBoss)
+      ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
+  }
+
+  /** Whether a circle around a place touches him. */
+  checkLockTargetIsInVaildDistance(distance: number, place: Point, handler = this.getLockTargetHandlerId()): boolean {
+    const unit = unitOf(handler);
+    return !!unit && DetectionCircle.isCircle(unit.getCollisionBox(), distance, place);
+  }
+  getTargetWithin(player: Unit, { cfgSkill }: VoSkill): Unit | null {
+    const reach = cfgSkill ? FightUtils.getAttackRangeByCfg(player, cfgSkill) : 0;
+    return this.checkLockTargetIsInVaildDistance(reach, middleOf(player)) ? this.target : null;
+  }
+
+  setWeakLockTargetByHits(units: readonly Unit[], distance: number): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    if (!hero || !units.length) return;
+    const origin = middleOf(hero);
+    const handler = this.getLockTargetHandlerId();
+    const isHit = units.some(({ data }) => data.handler === handler);
+    if (isHit && this.checkLockTargetIsInVaildDistance(distance, origin)) {
+      if (handler === this.weakLockTargetHandlerId) this.lastSetWeakLockTargetTime = App.TimeManager.serverTimeMs;
+      return;
+    }
+    const others = units.filter((unit) => isAlive(unit) && unit !== hero);
+    const { priorityTargetArr, priorityTarget } = App.UserController.userInfo;
+    const [first = others[0]] = RoleSelector.sortUnitsByPriorityTarget(
+      others,
+      priorityTargetArr,
+      priorityTarget,
+      origin,
+    );
+    if (first) this.setWeakLockTarget(first.data.handler);
+  }
+
+  /** A hero who stands still keeps his target, however far away. */
+  updateLockTargetState(player: Unit, distance: number): void {
+    const { weakLockTargetHandlerId: weak, strongLockTargetHandlerId: strong } = this;
+    if (weak) {
+      const duration = Number(CFGGlobalDefine.getByKey('lock_target_duration')) || DURATION;
+      const isOld = this.lastSetWeakLockTargetTime + duration < App.TimeManager.serverTimeMs;
+      const isFar = player.isMoving() && !this.checkLockTargetIsInVaildDistance(distance, middleOf(player), weak);
+      if (isOld || isFar || !isAlive(unitOf(weak))) this.clearWeakLockTarget();
+    }
+    if (strong && !isAlive(unitOf(strong))) this.clearStrongLockTarget();
+  }
+
+  onEntityDisappear(handler: string): void {
+    if (handler === this.strongLockTargetHandlerId) this.clearStrongLockTarget();
+    if (handler === this.weakLockTargetHandlerId) this.clearWeakLockTarget();
+  }
+}

@@ -1,0 +1,61 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Point } from '../../../../engine/node/space';
+import { Skill5 } from '../../../net/protocol/Skill5';
+import type { VoSkill } from '../../../skill/VoSkill';
+import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
+import type { Unit } from '../../../unit/base/Unit';
+import { MathUtils } from '../../../utils/MathUtils';
+import type { Aim } from '../report/ISkillReport';
+import { replayOf } from '../skill/CastReplay';
+import { Skill } from '../skill/Skill';
+
+export const middleOf = (unit: Unit): Point => {
+  const { x, y } = unit.position;
+  return { x, y: y + unit.getBodyHeight() / 2 };
+};
+
+export function towards(from: Point, to: Point): Point {
+  const [x, y] = [to.x - from.x, to.y - from.y];
+  const length = Math.hypot(x, y);
+  return length ? { x: x / length, y: y / length } : { x: 0, y: 1 };
+}
+
+interface Charge {
+  readonly isChargeSkill?: boolean;
+  readonly chargeTime?: number;
+}
+
+/**
+ * The player's hero casts: the server hears of it first, then he begins, and what others need to show it waits for the server's
+ * consent. `direction` has the length 1.
+ */
+export function castSkill(
+  hero: MyPlayer,
+  skill: VoSkill,
+  target: Aim | null,
+  direction: Point,
+  { isChargeSkill = false, chargeTime = 0 }: Charge = {},
+): Skill | null {
+  if (hero.data.isRide) App.EventManager.emitEvent(GameEvent.PASSIVE_CANCEL_RIDE);
+  else App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+  hero.onSkillDirectionUpdate(direction);
+  Skill5.sendStartUseSkill(
+    hero.data.unitId,
+    skill.skillId,
+    MathUtils.vectorToAngleCW(direction.x, direction.y),
+    chargeTime,
+  );
+  const cast = hero.useSkill(skill, {
+    target,
+    isChargeSkill,
+    chargeTime,
+    weaponAngle: hero.getWeaponBoneAngle(),
+    isFaceLeft: hero.isFaceLeft,
+    notFaceTarget: !skill.cfgSkill?.skillAnimationName,
+  });
+  if (!(cast instanceof Skill)) return null;
+  hero.skillLearned.setLastUseSkillTime();
+  Skill5.sendSkillFrameProxy(replayOf(cast, target, direction));
+  return cast;
+}

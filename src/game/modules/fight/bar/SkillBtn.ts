@@ -1,0 +1,272 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Point } from '../../../../engine/node/space';
+import { listen, type Touch } from '../../../../engine/touch/listen';
+import { placeIn } from '../../../../engine/touch/Touches';
+import { framework } from '../../../../framework/Framework';
+import { Logger } from '../../../../framework/log/Logger';
+import { GameController } from '../../../control/GameController';
+import { MapManager } from '../../../map/MapManager';
+import { FightCfgUtils } from '../../../skill/FightCfgUtils';
+import { FightUtils } from '../../../skill/FightUtils';
+import type { VoSkill } from '../../../skill/VoSkill';
+import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
+import { isUnit } from '../../../unit/base/IUnit';
+import type { Unit } from '../../../unit/base/Unit';
+import { FightLogger } from '../../../unit/fight/FightLogger';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { HeroManager } from '../../../unit/team/HeroManager';
+import type { Joystick } from '../../commonComp/Joystick';
+import { AutoAttackController, checkSkillConsume } from '../auto/AutoAttackController';
+import { castSkill, middleOf, towards } from '../auto/castSkill';
+import { LockTargetController } from '../auto/LockTargetController';
+import { isPressing, press, release } from '../auto/pressing';
+import type { Aim } from '../report/ISkillReport';
+import { RoleSelector } from '../search/RoleSelector';
+import type { Skill } from '../skill/Skill';
+import { SkillManager } from '../skill/SkillManager';
+import type { NodeSkillRange } from './NodeSkillRange';
+import { SkillFace } from './SkillFace';
+
+/** Pixels that a finger may move without aiming. */
+const ACTIVATE_THRESHOLD = 5;
+/** A finger that rests so long sees where the skill would go. */
+const HOLD = 1000;
+const MANA_TIP_PAUSE = 3000;
+const NOWHERE: Point = { x: 0, y: 0 };
+/** Pages of the skill book, by place. */
+const PAGES = [0, 0, 1, 1, 3];
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SKILL_PAGE]: { readonly page: number; readonly index: number };
+  }
+}
+
+/** What all buttons of the bar share: one of them is pressed at a time. */
+export interface AimTools {
+  /** Follows the finger. */
+  readonly stick: Joystick;
+  readonly range: NodeSkillRange | null;
+}
+
+/** A button of the skill bar. A tap casts at whoever is near; who drags aims, and lets go to cast. */
+export class SkillBtn extends SkillFace {
+  tools!: AimTools;
+  private finger: number | null = null;
+  private begin = NOWHERE;
+  /** Of length 1 as soon as the finger has moved, and how far it has, up to the length of the stick. */
+  private direction = NOWHERE;
+  private pull = 0;
+  /** Server time. 0 without a charge. */
+  private chargeStart = 0;
+  private charge: Skill | null = null;
+
+  protected override onLoad(): void {
+    listen(this.node, 'start', (touch) => this.onStart(touch));
+    listen(this.node, 'move', (touch) => this.onMove(touch));
+    listen(this.node, 'end', (touch) => this.onEnd(touch));
+    listen(this.node, 'cancel', (touch) => {
+      if (touch.id !== this.finger) return;
+      App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'cancel');
+      this.drop();
+    });
+    this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
+    this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
+  }
+  protected override onDisable(): void {
+    this.reset();
+  }
+
+  private get hero(): MyPlayer | null {
+    const hero = MapManager.curMap?.mainPlayer;
+    return hero && !hero.isDie() ? hero : null;
+  }
+  private get chargeTimes(): readonly number[] {
+    return FightCfgUtils.getSplitArgs(this.skill?.cfgSkill?.charge).map(Number);
+  }
+
+  // Pressing
+
+  private onStart(touch: Touch): void {
+    if (this.guide.active) this.guide.active = false;
+    const { hero, skill } = this;
+    if (!hero || !skill || !this.canPress(hero, skill)) return;
+    const { stick } = this.tools;
+    this.finger = touch.id;
+    this.begin = placeIn(this.node, touch);
+    press(this);
+    stick.show();
+    stick.setStartPoint(placeIn(stick.node.parent!, touch));
+    stick.resetCursor();
+    this.startCharge(hero, skill);
+    AutoAttackController.instance.takeOver(true);
+    framework.timer.once(HOLD, this, this.showRange);
+    App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'start');
+  }
+
+  private canPress(hero: MyPlayer, skill: VoSkill): boolean {
+    const gate = SkillManager.instance;
+    if (this.isNotCanUseSkill || isPressing() || !gate.checkFBLimitUseSkillTimes(skill, true)) return false;
+    if (!gate.canUseSkill || this.checkIsDisableSkill() || skill.cdTime > App.TimeManager.serverTimeMs) return false;
+    if (hero.skillLearned.checkIsInCommonUseSkillCD(skill)) return false;
+    if (!checkSkillConsume(skill)) {
+      this.tellShortage();
+      return false;
+    }
+    return gate.checkUseSkillConditions(skill, true) && !GameController.instance.checkSecretRealmAutoExcute(true);
+  }
+  private tellShortage(): void {
+    const gate = SkillManager.instance;
+    const now = App.TimeManager.serverTimeMs;
+    if (gate.lastShowMpNotEnoughTime > now) return;
+    gate.lastShowMpNotEnoughTime = now + MANA_TIP_PAUSE;
+    App.showTip(App.getLanCustom('mp_not_enough'));
+  }
+
+  private onMove(touch: Touch): void {
+    const { hero, skill, finger } = this;
+    if (touch.id !== finger || !skill) return;
+    if (!hero) return this.reset();
+    const { x, y } = placeIn(this.node, touch);
+    const [dx, dy] = [x - this.begin.x, y - this.begin.y];
+    const length = Math.hypot(dx, dy);
+    const { stick } = this.tools;
+    this.pull = Math.min(length, stick.maxLength);
+    if (length > ACTIVATE_THRESHOLD) this.direction = { x: dx / length, y: dy / length };
+    stick.cursor.setPosition(this.direction.x * this.pull, this.direction.y * this.pull);
+    this.showRange();
+    if (this.isAimed) hero.onSkillDirectionUpdate(this.direction, undefined, true);
+    App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'move', this.direction);
+  }
+  private get isAimed(): boolean {
+    return this.pull > ACTIVATE_THRESHOLD;
+  }
+  private showRange(): void {
+    if (this.skill)
+      this.tools.range?.updateSkillRange(this.skill, this.direction, this.pull / this.tools.stick.maxLength);
+  }
+
+  private onEnd(touch: Touch): void {
+    if (this.isNotCanUseSkill) return App.showTip('不能在该场景使用此技能');
+    App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
+    const { place, skill, hero } = this;
+    if (!skill) {
+      if (this.isNotWear) App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[place] ?? 0 });
+      return;
+    }
+    if (touch.id !== this.finger) return;
+    const gate = SkillManager.instance;
+    const isCancelled = gate.cancleCurSkill;
+    gate.cancleCurSkill = false;
+    if (!hero || isCancelled || !gate.canUseSkill || this.checkIsDisableSkill()) return this.drop();
+    const charged = this.chargeStart ? App.TimeManager.serverTimeMs - this.chargeStart : 0;
+    if (this.chargeStart && charged < (this.chargeTimes[1] ?? 0)) {
+      Logger.log('蓄力时间不足', skill.skillId);
+      return this.drop();
+    }
+    this.release(hero, skill, charged);
+  }
+
+  // Charging
+
+  private startCharge(hero: MyPlayer, skill: VoSkill): void {
+    if (this.chargeTimes.length < 2) return;
+    this.charge = hero.chargeSkill(skill) as Skill | null;
+    this.chargeStart = App.TimeManager.serverTimeMs;
+    App.EventManager.emitEvent(SkillEvent.SKILL_START_CHARGE, skill);
+  }
+  protected override update(): void {
+    super.update();
+    const { hero, skill, chargeStart } = this;
+    if (!chargeStart || !hero || !skill) return;
+    const charged = App.TimeManager.serverTimeMs - chargeStart;
+    if (charged >= (this.chargeTimes[0] ?? 0)) this.release(hero, skill, charged);
+  }
+
+  // Casting
+
+  /** A skill that needs somebody is cast at nobody else. */
+  private release(hero: MyPlayer, skill: VoSkill, chargeTime: number): void {
+    const picked = skill.isLockTargetSkill() ? this.pick(hero, skill) : null;
+    if (skill.isLockTargetSkill() && !picked) return this.drop();
+    if (picked) LockTargetController.instance.setWeakLockTarget(picked.data.handler);
+    const { direction, isAimed, pull } = this;
+    const share = pull / this.tools.stick.maxLength;
+    const target = picked ?? (isAimed ? this.placeAt(hero, skill, direction, share) : this.findTarget(hero, skill));
+    const way = isUnit(target) ? towards(hero.position, middleOf(target)) : isAimed ? direction : this.ahead(hero);
+    FightLogger.log(() => `技能释放 ${skill.skillId} 方向: ${way.x} ${way.y} 距离百分比: ${share}`);
+    const isChargeSkill = this.chargeStart > 0;
+    this.charge = null;
+    castSkill(hero, skill, target, way, { isChargeSkill, chargeTime });
+    this.reset();
+  }
+
+  /** Under the finger's aim, or for a tap whoever is near. */
+  private pick(hero: MyPlayer, skill: VoSkill): Unit | null {
+    const aimed = this.tools.range?.tempSelectTarget ?? null;
+    if (aimed?.isValidUnit() && !aimed.isDie())
+      return RoleSelector.lockTargetSkillCanSelectUnit(aimed, skill, hero, true) ? aimed : null;
+    if (this.isAimed) return null;
+    const near = (this.search(hero, skill) ?? []).find((unit) =>
+      RoleSelector.lockTargetSkillCanSelectUnit(unit, skill, hero),
+    );
+    if (!near) App.showTip('附近没有适合的目标，无法释放技能。');
+    return near ?? null;
+  }
+  private search(hero: MyPlayer, skill: VoSkill): Unit[] | null {
+    const row = skill.cfgSkill!;
+    const isFriendly = skill.getSelectTypeIsSelfOrFirend() && row.isPreSelectFriend();
+    const param = isFriendly
+      ? hero.getSearchFriendParam(FightUtils.getAttackRangeByCfg(hero, row), row.preSelectType)
+      : hero.getSearchEnemyParam(skill.skillId, skill.skillLv);
+    return param && RoleSelector.search(param);
+  }
+
+  /** A tap: his target if it's near, else the first whom he finds, else the air before him. */
+  private findTarget(hero: MyPlayer, skill: VoSkill): Aim {
+    const isFriendly = skill.getSelectTypeIsSelfOrFirend();
+    const locked = isFriendly ? null : LockTargetController.instance.getTargetWithin(hero, skill);
+    const wanted = !isFriendly || skill.cfgSkill!.preSelectType > 0;
+    const found = locked ?? (wanted ? this.search(hero, skill)?.[0] : null);
+    return found ?? this.placeAt(hero, skill, this.ahead(hero), 0);
+  }
+  private ahead(hero: MyPlayer): Point {
+    const { joyMoveDir } = HeroManager.instance;
+    return Math.hypot(joyMoveDir.x, joyMoveDir.y) > 0.1 ? joyMoveDir : hero.getFacingDirection2D();
+  }
+  private placeAt(hero: MyPlayer, { cfgSkill }: VoSkill, { x, y }: Point, share: number): Point {
+    const reach = FightUtils.getAttackRangeByCfg(hero, cfgSkill!) * (cfgSkill!.selectPoint ? share : 1);
+    const from = middleOf(hero);
+    return { x: from.x + x * reach, y: from.y + y * reach };
+  }
+
+  // The end
+
+  /** Nothing is cast. */
+  private drop(): void {
+    const { charge, hero } = this;
+    if (charge && hero) {
+      charge.destructCharge();
+      hero.stopSkill(charge);
+    }
+    hero?.resetPlayerHeadBoneY();
+    this.reset();
+  }
+  private reset(): void {
+    framework.timer.clear(this, this.showRange);
+    if (this.finger === null) return;
+    release(this);
+    this.finger = null;
+    this.direction = NOWHERE;
+    this.pull = 0;
+    this.charge = null;
+    if (this.chargeStart) App.EventManager.emitEvent(SkillEvent.SKILL_CANCEL_CHARGE);
+    this.chargeStart = 0;
+    this.tools.stick.hide();
+    this.tools.range?.clearSkillRange();
+    const hero = MapManager.curMap?.mainPlayer;
+    if (hero) hero.preAttacking = false;
+  }
+}

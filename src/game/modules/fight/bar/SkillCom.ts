@@ -1,0 +1,143 @@
+import { App } from '../../../../App';
+import { CFG_GlobalTable } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { MapEvent } from '../../../../config/MapEvent';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { Label } from '../../../../engine/components/Label';
+import { Node } from '../../../../engine/node/Node';
+import type { Point } from '../../../../engine/node/space';
+import { placeIn } from '../../../../engine/touch/Touches';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { GameController } from '../../../control/GameController';
+import { MapManager } from '../../../map/MapManager';
+import type { VoSkill } from '../../../skill/VoSkill';
+import { FightEvent } from '../../../unit/fight/FightEvent';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import type { LearnedSkill } from '../../../unit/VoCharacter';
+import type { Joystick } from '../../commonComp/Joystick';
+import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { AutoAttackController } from '../auto/AutoAttackController';
+import { SkillManager } from '../skill/SkillManager';
+import { NodeSkillRange } from './NodeSkillRange';
+import type { AimTools, SkillBtn } from './SkillBtn';
+
+const GUIDE_SECONDS = 1;
+/** Places that the tutorial points at. */
+const HERO = 5;
+const RELIC = 6;
+const BUTTONS: Readonly<Record<string, number>> = { btn_skill_05: HERO, btn_skill_06: RELIC };
+
+/** The lower right corner of the main screen: the player fights by hand here, or lets his hero do it. */
+export class SkillCom extends BComponent implements AimTools {
+  /** By their places: weapon, four of the book, hero, relics, defence. */
+  skillBtns: SkillBtn[] = [];
+  stick!: Joystick;
+  /** Who lets go here casts nothing. */
+  node_cancle!: Node;
+  cancleSelected!: Node;
+  btn_attack_auto!: UIButton;
+  autoGuide!: Node;
+  autoLight!: Node;
+  autoLab!: Label;
+
+  range: NodeSkillRange | null = null;
+
+  protected override onLoad(): void {
+    this.stick.hide();
+    for (const button of this.skillBtns) button.tools = this;
+    this.btn_attack_auto.setOnClick(this.onAuto, this);
+    this.listen(SkillEvent.UPDATE_SKILL_CD, () => {}); // buttons look at the clock by themselves
+    this.listen(SkillEvent.UPDATE_NEXT_SKILL, this.updateNextSkill);
+    this.listen(SkillEvent.UPDATE_SKILL_DATA, this.updateSkillDatas);
+    this.listen(SkillEvent.SKILL_PRESS, this.onSkillBtnPress);
+    this.listen(FightEvent.START_AUTO_ATTACK, this.showAuto);
+    this.listen(GameEvent.SKILL_BAR_SHOW_GUIDE, ({ obj, showGuide }) => this.showGuide(obj, showGuide));
+    this.listen(GameEvent.ACHIEVE_UPDATE, () => this.updateSkillDatas());
+    this.listen(MapEvent.Map_INIT_COMPLETE, this.putRange);
+    this.listen(MapEvent.ENTER_WORLD_SUCCESS, () => this.updateSkillDatas());
+    this.schedule(this.checkShowGuide, GUIDE_SECONDS);
+    this.putRange();
+    this.showAuto();
+    this.updateSkillDatas();
+  }
+  protected override onDisable(): void {
+    if (AutoAttackController.instance.isAutoAttacking) AutoAttackController.instance.stopAutoAttack(false);
+  }
+  protected override update(dt: number): void {
+    AutoAttackController.instance.update(dt);
+  }
+
+  // Skills
+
+  private updateSkillDatas(changed?: LearnedSkill, grid = 0): void {
+    const learned = MapManager.curMap?.mainPlayer?.skillLearned;
+    if (!learned) return;
+    const entry = changed && grid ? SkillInfoManager.instance.getSkillVoByGrid(grid) : null;
+    if (entry) learned.updataSkillGroup(grid, entry);
+    const groups = learned.getLatestSkillGroup();
+    if (groups.length) this.skillBtns.forEach((button, slot) => button.setSkillData(groups[slot] ?? null, slot));
+  }
+  /** The blows of a weapon take turns. */
+  private updateNextSkill(skill: VoSkill): void {
+    const learned = MapManager.curMap?.mainPlayer?.skillLearned;
+    const [next, group] = learned?.getNextSkill(skill) ?? [null, -1];
+    if (!learned || !next || next.skillId === skill.skillId) return;
+    learned.updateCurrentSkillGroup(skill);
+    next.cdTime = skill.cdTime;
+    learned.updateNextSkillInGroup(next);
+    this.skillBtns[group]?.setSkillData(next, group);
+  }
+
+  // Aiming
+
+  /** Around the hero, on each new map. */
+  private putRange(): void {
+    const layer = MapManager.curMap?.skillBottomLayer;
+    if (!layer || this.range?.node.parent === layer) return;
+    if (this.range?.isValid) this.range.node.destroy();
+    this.range = layer.addChild(new Node('nodeSkillRange')).addComponent(NodeSkillRange);
+  }
+  private onSkillBtnPress(touch: Point, phase: string): void {
+    const area = this.node_cancle;
+    area.active = phase === 'start' || phase === 'move';
+    const { x, y } = placeIn(area, touch);
+    const isInside = Math.abs(x) <= area.width / 2 && Math.abs(y) <= area.height / 2;
+    this.cancleSelected.active = isInside;
+    SkillManager.instance.cancleCurSkill = isInside;
+  }
+
+  // By itself
+
+  private onAuto(): void {
+    const auto = AutoAttackController.instance;
+    const hero = MapManager.curMap?.mainPlayer;
+    this.autoGuide.active = false;
+    if (hero?.data.isAttachment) return App.showTip('玩家正在附身中,不能开启自动攻击');
+    if (GameController.instance.checkSecretRealmAutoExcute()) return;
+    if (auto.isAutoAttacking) return auto.stopAutoAttack(true);
+    auto.startAutoAttack();
+    App.EventManager.emitEvent(
+      hero?.data.isRide ? GameEvent.PASSIVE_CANCEL_RIDE : GameEvent.CANCEL_RIDE_PREPARE_ACTION,
+    );
+  }
+  private showAuto(): void {
+    const { isAutoAttacking } = AutoAttackController.instance;
+    this.autoLight.active = isAutoAttacking;
+    this.autoLab.string = isAutoAttacking ? '取消' : '自动';
+  }
+
+  // The tutorial
+
+  private showGuide(name: string, isShown: boolean): void {
+    const button = this.skillBtns[BUTTONS[name] ?? -1];
+    if (name === 'btn_attack_auto') this.autoGuide.active = isShown;
+    const isCooling = (button?.getSkillData()?.cdTime ?? 0) > App.TimeManager.serverTimeMs;
+    if (button && !(name === 'btn_skill_05' && isCooling)) button.guide.active = isShown;
+  }
+  /** The relics' skill asks for attention when it would help. */
+  private checkShowGuide(): void {
+    const conditions = CFG_GlobalTable.getOrign()?.trigger_condition;
+    if (conditions?.length) this.showGuide('btn_skill_06', ConditionStd.checkAllMet(conditions));
+  }
+}

@@ -1,0 +1,221 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { MapEvent } from '../../../../config/MapEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { CFG_SkillGrid_Int } from '../../../../config/newCfg/skills/CFG_SkillGrid_Int';
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import type { Graphics } from '../../../../engine/components/Graphics';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
+import { neighbours } from '../../../../neighbours';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { MapManager } from '../../../map/MapManager';
+import { SkillBtnState as State } from '../../../skill/SkillEnums';
+import type { VoSkill } from '../../../skill/VoSkill';
+import { DamageType } from '../../../unit/fight/DamageType';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { Bundles } from '../../../utils/Bundles';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import { NumberUtils } from '../../../utils/NumberUtils';
+import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { AutoAttackController, checkSkillConsume } from '../auto/AutoAttackController';
+import { SkillManager } from '../skill/SkillManager';
+
+const ELEMENTS: Readonly<Partial<Record<DamageType, string>>> = {
+  [DamageType.Physical]: 'icon_zjm_060',
+  [DamageType.fire]: 'icon_zjm_061',
+  [DamageType.ice]: 'icon_zjm_062',
+  [DamageType.light]: 'icon_zjm_064',
+  [DamageType.dark]: 'icon_zjm_063',
+};
+/** What places of the bar are called that have no skill yet. */
+const NAMES = ['', '基础', '核心', '战术', '终极技', '英雄', '', ''];
+const ATTACK = 0;
+const FINISHING = 4;
+const isOfBook = (place: number): boolean => place >= 1 && place <= 4;
+/** Milliseconds. A skill that is ready so soon is ready. */
+const ALMOST = 30;
+/** Buffs that give the hero another sort of bullets. */
+const BULLET_BUFF_GROUP = 46;
+const WEAPON = 0;
+const EMPTY = 'btn_common_030';
+const LOCKED = 'icon_common_037';
+const DARK = 0x0a0d15;
+const STEP = 5;
+
+/** What a button of the skill bar shows: its skill, and why it can't be used now. */
+export class SkillFace extends BComponent {
+  icon!: ResSprite;
+  element!: ResSprite;
+  nameLab!: Label;
+  /** Dark over the share of the time that is left. */
+  shade!: Graphics;
+  timeLab!: Label;
+  /** Over the whole button: it can't be used at all. */
+  disabled!: Node;
+  mpNotEnough!: Node;
+  /** An empty place, or a closed one. */
+  stateIcon!: ResSprite;
+  /** Flashes when it's ready again. */
+  ready!: Node;
+  /** The tutorial points at it. */
+  guide!: Node;
+  /** Uses that are left in this dungeon, or bullets in the weapon. */
+  countNode!: Node;
+  countLab!: Label;
+
+  place = 0;
+  protected skill: VoSkill | null = null;
+  protected state = State.Default;
+  /** It may not be used in this scene. */
+  protected isNotCanUseSkill = false;
+  /** Nothing stands here: a tap opens the book. */
+  protected isNotWear = false;
+  private shownShare = -1;
+
+  protected override onLoad(): void {
+    this.listen(MapEvent.Map_INIT_COMPLETE, this.refreshState);
+    this.listen(SkillEvent.SKILL_CAN_USE, this.refreshState);
+    this.listen(GameEvent.MY_ACMODEL_PROP, (property) => {
+      if (property === Prop.CREATURE_MP || property === Prop.CREATURE_STATE) this.refreshState();
+    });
+    this.listen(GameEvent.EQUIPMENT_UPDATE, () => this.showCount());
+    this.listen(GameEvent.ACTOR_BUFF_CHANGE, () => this.showCount());
+    this.listen(SkillEvent.SKILL_FB_USE_TMS_UPDATE, () => this.showCount());
+  }
+
+  getSkillData(): VoSkill | null {
+    return this.skill;
+  }
+  setSkillData(skill: VoSkill | null, place: number): void {
+    this.place = place;
+    this.skill = skill;
+    this.showSlot();
+    this.showPicture();
+    this.refreshState();
+    this.showCount();
+  }
+
+  // The skill
+
+  private showSlot(): void {
+    const { place, skill } = this;
+    const isOpen = !isOfBook(place) || CFG_SkillGrid_Int.checkAchieve(place);
+    this.isNotWear = isOfBook(place) && !skill && isOpen;
+    this.nameLab.string = skill ? '' : NAMES[place]!;
+    this.stateIcon.node.active = isOfBook(place) && !skill;
+    if (!skill) this.stateIcon.setSpriteFrame(`${Bundles.COMMON}common`, isOpen ? EMPTY : LOCKED);
+    this.node.active = !!skill || isOfBook(place) || place === ATTACK;
+  }
+
+  /** The normal attack has the picture of the weapon. */
+  private showPicture(): void {
+    const { skill, place } = this;
+    this.icon.node.active = !!skill;
+    this.element.node.active = false;
+    const row = skill?.cfgSkill;
+    if (!row) return;
+    const { replaceWeaponSkill } = SkillInfoManager.instance;
+    const weapon = CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0)?.getIcon();
+    const trait =
+      row.replaceIcon && replaceWeaponSkill ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : undefined;
+    if (place === ATTACK && !replaceWeaponSkill && weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon);
+    else if (trait?.icon || row.icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + (trait?.icon || row.icon));
+    const element = place === ATTACK ? '' : ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
+    this.element.node.active = !!element;
+    if (element) this.element.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, element);
+  }
+
+  // Whether it can be used
+
+  refreshState(): void {
+    const { skill, place } = this;
+    const fbId = MapManager.curMap?.fbId ?? 0;
+    if (place === FINISHING && skill)
+      this.isNotCanUseSkill = !CFG_SkillLevel.getOrNull(skill.skillId)?.fuben_limit?.includes(fbId);
+    this.state = this.evaluate();
+    this.disabled.active = !!skill && [State.SceneDisable, State.DisableSkill, State.GuideDisable].includes(this.state);
+    this.mpNotEnough.active = this.state === State.MpNotEnough;
+    CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.SceneDisable);
+    if (place === FINISHING && skill) this.node.active = !this.isNotCanUseSkill;
+  }
+
+  /** The gravest reason counts. */
+  private evaluate(): State {
+    const { skill, place } = this;
+    if (this.isNotCanUseSkill) return State.SceneDisable;
+    if (this.timeLeft > ALMOST) return State.Cooling;
+    if (skill?.cfgSkill?.consume?.some(({ type }) => type === Prop.CREATURE_MP) && !checkSkillConsume(skill))
+      return State.MpNotEnough;
+    if (this.checkIsDisableSkill()) return State.DisableSkill;
+    if (!SkillManager.instance.canUseSkill) return State.GuideDisable;
+    return isOfBook(place) && !CFG_SkillGrid_Int.checkAchieve(place) ? State.SkillSlotNotOpen : State.Default;
+  }
+
+  checkIsDisableSkill(): boolean {
+    const { skill } = this;
+    if (!skill?.cfgSkill?.ignore_denyuse && SkillManager.instance.getIsDeBuffDisableSkill()) return true;
+    const hero = MapManager.curMap?.mainPlayer;
+    return !!skill && !!hero && AutoAttackController.instance.checkIsDisableSkill(skill, hero);
+  }
+
+  // Cooling down
+
+  private get timeLeft(): number {
+    return (this.skill?.cdTime ?? 0) - App.TimeManager.serverTimeMs;
+  }
+
+  protected override update(): void {
+    const left = Math.max(0, this.timeLeft);
+    const whole = this.skill?.cfgSkill?.cdTime || left || 1;
+    const share = Math.min(1, left / whole);
+    const angle = Math.ceil((share * 360) / STEP) * STEP;
+    if (angle === this.shownShare) {
+      if (left) this.timeLab.string = NumberUtils.secondToTimeString(left / 1000);
+      return;
+    }
+    const wasCooling = this.shownShare > 0;
+    this.shownShare = angle;
+    this.shade.clear();
+    this.timeLab.string = left ? NumberUtils.secondToTimeString(left / 1000) : '';
+    if (angle) this.shade.fan(0, 0, this.icon.node.width * 0.62, 90, 90 + angle, DARK, 176);
+    if (wasCooling !== angle > 0) this.refreshState();
+    if (wasCooling && !angle && this.state === State.Default) this.showReady();
+  }
+  private showReady(): void {
+    const { ready } = this;
+    ready.active = true;
+    ready.scale = 0.9;
+    ready.opacity = 255;
+    tween(ready)
+      .to(0.35, { scale: 1.25, opacity: 0 }, 'quadOut')
+      .call(() => (ready.active = false))
+      .start();
+  }
+
+  // Counts
+
+  private showCount(): void {
+    const count = this.place === ATTACK ? this.bullets() : this.usesLeft();
+    this.countNode.active = count !== null;
+    if (count !== null) this.countLab.string = count;
+  }
+  private usesLeft(): string | null {
+    const row = this.skill?.cfgSkill;
+    if (!row?.fb_use_limit || !MapManager.curMap?.fbId) return null;
+    const known = SkillInfoManager.instance.getSkillById(CFG_SkillLevel.getBeforeSkillId(row.id));
+    const used = known ?? this.skill!;
+    return String(Math.max(0, row.fb_use_limit - (row.before_id ? used.ex_useTms : used.useTms)));
+  }
+  private bullets(): string | null {
+    const hero = MapManager.curMap?.mainPlayer?.data;
+    const [buff] = hero?.getBuffsByGroup(BULLET_BUFF_GROUP) ?? [];
+    if (buff) return `${buff.getBuffOverlay()}/${buff.buffCfg?.initLayer ?? 0}`;
+    const weapon = neighbours.EquipmentManager.getWearEqDataByType(WEAPON);
+    if (!weapon || !hero || weapon.bulletMaxCount <= 0) return null;
+    return `${weapon.bulletCount}/${hero.acModel.getMaxBulletByWeaponSubType(weapon.getSubType())}`;
+  }
+}

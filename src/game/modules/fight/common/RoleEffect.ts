@@ -1,0 +1,108 @@
+import { CFG_SkillBullet_Int } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_SkillEffect } from '../../../../config/newCfg/skills/CFG_SkillEffect';
+import { CFG_SkillModel } from '../../../../config/newCfg/skills/CFG_SkillModel';
+import { Node } from '../../../../engine/node/Node';
+import type { Point } from '../../../../engine/node/space';
+import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSingleCase';
+import { MapManager } from '../../../map/MapManager';
+import { HitPosType, type SkillEffectNodeType } from '../../../skill/SkillEnums';
+import type { Buff } from '../../../unit/Buff';
+import type { Unit } from '../../../unit/base/Unit';
+import { VoMonster } from '../../../unit/VoMonster';
+import { Bundles } from '../../../utils/Bundles';
+import { SkillSoundManager } from './SkillSoundManager';
+
+/** How high a seat lies over the middle of the parts that effects hang on, as a share of the body. */
+const SEATS: Readonly<Record<HitPosType, number>> = {
+  [HitPosType.Head]: 3 / 5,
+  [HitPosType.Waist]: 0,
+  [HitPosType.Foot]: -2 / 5,
+};
+
+interface Blow {
+  readonly caster?: Unit | null;
+  readonly shakes?: boolean;
+}
+/** What the tables say of a hit. */
+interface HitLook {
+  readonly hitModel?: string;
+  readonly hitSound?: string;
+  readonly targetSeat?: HitPosType;
+  readonly shake?: number;
+}
+
+const clamp = (value: number, from: number, length: number): number => Math.min(Math.max(value, from), from + length);
+
+/** Pictures that stay on a unit or on the ground: hits, buffs, states. They load by themselves; whoever waits gets the node. */
+export class RoleEffect {
+  static skill(target: Unit, effect: CFG_SkillEffect, blow: Blow = {}): Promise<Node | null> {
+    return showHit(target, CFG_SkillModel.getOrNull(Number.parseInt(effect.effect, 10)), blow);
+  }
+  static bulletHitEffect(effect: CFG_SkillEffect, target: Unit, caster: Unit | null = null): Promise<Node | null> {
+    return showHit(target, CFG_SkillBullet_Int.getOrNull(Number.parseInt(effect.effect, 10)), { caster });
+  }
+  static buffHit(target: Unit, buff: Buff['buffCfg'], caster: Unit | null = null): Promise<Node | null> {
+    return showHit(target, buff && { ...buff, targetSeat: HitPosType.Waist }, { caster });
+  }
+
+  /** Something that lasts. Whoever shows it ends it. */
+  static async lasting(unit: Unit, seat: HitPosType, layer: SkillEffectNodeType, path: string): Promise<Node | null> {
+    const parent = RoleEffect.getBuffStateNode(unit, unit.getEffectNode(layer), seat);
+    return show(path, parent, { x: 0, y: 0 }, Bundles.BUFF, 0);
+  }
+  /** A place on the body, made when it's first needed. */
+  static getBuffStateNode(unit: Unit, layer: Node, seat: HitPosType): Node {
+    const name = `BuffStatePos_${seat}`;
+    let place = layer.getChildByName(name);
+    if (!place) {
+      place = layer.addChild(new Node(name));
+      place.y = (unit.getBodyHeight() * (SEATS[seat] ?? 0)) / (layer.scaleY || 1);
+    }
+    return place;
+  }
+
+  static showMapEffect(
+    position: Point,
+    path: string,
+    loops = 1,
+    folder: string = Bundles.BUFF,
+    parent: Node | null = MapManager.curMap?.skillBottomLayer ?? null,
+  ): Promise<Node | null> {
+    return show(path, parent, position, folder, loops);
+  }
+}
+
+async function showHit(target: Unit, look: HitLook | null, { caster, shakes }: Blow): Promise<Node | null> {
+  if (!look) return null;
+  if (look.hitSound) SkillSoundManager.instance.play(caster ?? null, `skill/${look.hitSound}`);
+  if (!look.hitModel) return null;
+  const shake = shakes ? (look.shake ?? 0) : 0;
+  const place = seatOf(target, look.targetSeat ?? HitPosType.Foot, caster);
+  return show(`${look.hitModel}/${look.hitModel}`, target.node, place, Bundles.HIT, 1, shake);
+}
+
+/** Large monsters are struck on the side from which the blow comes, but never higher than at the seat. */
+function seatOf(target: Unit, seat: HitPosType, caster: Unit | null | undefined): Point {
+  const height = target.getBodyHeight();
+  const y = seat === HitPosType.Head ? height : seat === HitPosType.Waist ? height / 2 : 0;
+  const { data, position } = target;
+  if (!caster?.isValidUnit() || !(data instanceof VoMonster) || !data.cfgMonster?.hitPosFaceDir) return { x: 0, y };
+  const box = target.getCollisionBox();
+  const { x: fromX, y: feet } = caster.position;
+  const fromY = feet + caster.getBodyHeight() / 2;
+  return {
+    x: clamp(fromX, box.x, box.width) - position.x,
+    y: Math.min(y, clamp(fromY, box.y, box.height) - position.y),
+  };
+}
+
+/** Without a count of plays it stays until somebody ends it. */
+const show = (
+  path: string,
+  parent: Node | null,
+  pos: Point,
+  folder: string,
+  loopCount: number,
+  shake = 0,
+): Promise<Node | null> =>
+  EffectSingleCase.instance.loadAndShow(path, parent, { pos, loopCount }, folder, shake).catch(() => null);

@@ -1,0 +1,63 @@
+import { App } from '../../../../App';
+import { SoundType } from '../../../../manager/sound/SoundId';
+import { MapManager } from '../../../map/MapManager';
+import type { Unit } from '../../../unit/base/Unit';
+import { VoMonster } from '../../../unit/VoMonster';
+
+export enum SkillSoundPriority {
+  MainPlayer,
+  Boss,
+  Other,
+}
+
+/** Pixels from the player's hero. */
+const MAX_HEAR_DISTANCE = 500;
+/** So many sounds of skills at once, and only important ones beyond. */
+const MAX_TRACKS = 5;
+const OTHER_SOUND_PLAY_CHANCE = 0.5;
+/** A blow among eight is one sound, and not eight. */
+const SAME_SOUND_MS = 60;
+
+/** Chooses what is heard of a fight. */
+export class SkillSoundManager {
+  static readonly instance = new SkillSoundManager();
+  private tracks = 0;
+  private readonly latest = new Map<string, number>();
+
+  play(caster: Unit | null, name: string, type = SoundType.SKILL, loop = false): void {
+    const now = Date.now();
+    if (now - (this.latest.get(name) ?? 0) < SAME_SOUND_MS) return;
+    if (!this.checkDistance(caster) || !this.acquireTrack(this.getPriority(caster))) return;
+    this.latest.set(name, now);
+    App.SoundManager.playEffect(name, type, loop, () => this.releaseTrack());
+  }
+
+  checkDistance(caster: Unit | null): boolean {
+    if (!caster?.isValidUnit() || caster.isMainPlayer()) return true;
+    const player = MapManager.curMap?.mainPlayer;
+    return !player || player.getDistance(caster) <= MAX_HEAR_DISTANCE;
+  }
+
+  getPriority(caster: Unit | null): SkillSoundPriority {
+    if (!caster?.isValidUnit()) return SkillSoundPriority.Other;
+    if (caster.isMainPlayer()) return SkillSoundPriority.MainPlayer;
+    return caster.data instanceof VoMonster && caster.data.isBoss ? SkillSoundPriority.Boss : SkillSoundPriority.Other;
+  }
+
+  acquireTrack(priority: SkillSoundPriority): boolean {
+    const isFull = this.tracks >= MAX_TRACKS;
+    const isHeard =
+      !isFull ||
+      priority === SkillSoundPriority.MainPlayer ||
+      (priority === SkillSoundPriority.Other && Math.random() < OTHER_SOUND_PLAY_CHANCE);
+    if (isHeard) this.tracks++;
+    return isHeard;
+  }
+  releaseTrack(): void {
+    if (this.tracks) this.tracks--;
+  }
+  /** All sounds were stopped at once, which ends none of them by itself. */
+  forgetTracks(): void {
+    this.tracks = 0;
+  }
+}

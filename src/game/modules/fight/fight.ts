@@ -1,0 +1,63 @@
+import { receiveSkillBook } from '../../control/receivers/skillBook';
+import { receiveSkills } from '../../control/receivers/skills';
+import type { Feature } from '../../Feature';
+import { Skill5 } from '../../net/protocol/Skill5';
+import type { Player } from '../../unit/actor/player/Player';
+import { SkillInfoManager } from '../skill/model/SkillInfoManager';
+import { AutoAttackController } from './auto/AutoAttackController';
+import { GatherController } from './auto/GatherController';
+import { LockTargetController } from './auto/LockTargetController';
+import { WeaponAutoAttackController } from './auto/WeaponAutoAttackController';
+import { BulletManager } from './bullet/BulletManager';
+import { BeHitEffectPlayer } from './common/BeHitEffectPlayer';
+import { SkillSoundManager } from './common/SkillSoundManager';
+import { FloatingBoard } from './common/texts/FloatingBoard';
+import { FloatingText } from './common/texts/FloatingText';
+import { Skill } from './skill/Skill';
+import { SkillLearned } from './skill/SkillLearned';
+import { SkillManager } from './skill/SkillManager';
+import { BeHitAnimator } from './skill/view/BeHitAnimator';
+
+/** How heroes and monsters fight. */
+export const fight = {
+  managers: {
+    SkillManager: () => SkillManager.instance,
+    SkillSoundManager: () => SkillSoundManager.instance,
+    GatherController: () => GatherController.instance,
+  },
+  receives: {
+    Skill5: () => {
+      Skill5.forgetSkillFrameProxies();
+      return { ...receiveSkills(), ...receiveSkillBook() };
+    },
+  },
+  fights: {
+    createSkill: (skill) => new Skill(skill),
+    createLearned: (unit) => new SkillLearned(unit),
+    createHits: (unit) => new BeHitAnimator(unit),
+    createTexts: (unit) => new FloatingText(unit),
+    createSlotFire: (player) => new WeaponAutoAttackController(player as Player),
+    auto: AutoAttackController.instance,
+    lock: LockTargetController.instance,
+    effects: BeHitEffectPlayer,
+    letPlayerMove: () => {
+      SkillManager.instance.canMove = true;
+    },
+    leaveMap: () => {
+      BulletManager.instance.clear();
+      FloatingBoard.instance.clear();
+      SkillSoundManager.instance.forgetTracks();
+      SkillManager.instance.clear();
+    },
+  },
+  hears: {
+    RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
+    START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
+    SERVER_OPERATOR_RESULT: (succeeded, operation) =>
+      GatherController.instance.onServerOperatorResult(succeeded, operation),
+  },
+  forgets: {
+    'SkillInfoManager.clear': () => SkillInfoManager.instance.clear(),
+    'GatherController.clear': () => GatherController.instance.clear(),
+  },
+} satisfies Feature;

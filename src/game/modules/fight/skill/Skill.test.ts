@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../../../../App';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { TestFight, testSkills } from '../testFight';
+import { SkillEffectPlayer } from './view/SkillEffectPlayer';
+
+const [PLAIN, WOUND_UP, LATE_PICTURE, TOO_SHORT] = [1, 2, 3, 4];
+const clip = { skillAnimationName: 'attack1' };
+
+testSkills({
+  [PLAIN]: [clip, {}],
+  [WOUND_UP]: [
+    { ...clip, raiseHandTime: 50 },
+    { delay: 100, atkFrameBefore: 300 },
+  ],
+  [LATE_PICTURE]: [clip, { atkFrameEffDelay: 200 }],
+  [TOO_SHORT]: [{ ...clip, skillTime: 100 }, { delay: 200 }],
+});
+
+let field: TestFight;
+beforeEach(() => {
+  field = new TestFight();
+});
+afterEach(() => field.end());
+
+test.each([
+  ['at once', PLAIN, ['0 attack1', '0 picture', '0 hits 2', '2000 end']],
+  ['after its delay and a wind-up', WOUND_UP, ['50 attack1', '400 picture', '400 hits 2', '2000 end']],
+  ['before its picture', LATE_PICTURE, ['0 attack1', '0 hits 2', '200 picture', '2000 end']],
+  ['nobody, if it is over before', TOO_SHORT, ['0 attack1', '100 end']],
+])('a skill strikes %s', (_, skill, moments) => {
+  const hero = field.hero('1', { x: 0, y: 0 }, true);
+  const enemy = field.monster('2', { x: 50, y: 0 });
+  field.monster('3', { x: 500, y: 0 });
+  const seen: string[] = [];
+  const note = (what: string): void => void seen.push(`${field.now} ${what}`);
+  field.onHit((handle) => note(`hits ${handle}`));
+  vi.spyOn(SkillEffectPlayer, 'play').mockImplementation(async () => (note('picture'), null));
+  vi.spyOn(hero, 'playAnim').mockImplementation((name) => (note(name), 0));
+  App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, () => note('end'), field);
+  hero.useSkill(field.skill(skill), { target: enemy });
+  field.pass(3000);
+  expect(seen).toEqual(moments);
+  expect(hero.activeSkills).toEqual([]);
+});

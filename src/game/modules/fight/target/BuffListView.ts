@@ -1,0 +1,74 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseTip } from '../../../component/base/BaseTip';
+import { BaseView } from '../../../component/base/BaseView';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { MapManager } from '../../../map/MapManager';
+import type { Buff } from '../../../unit/Buff';
+import { Bundles } from '../../../utils/Bundles';
+
+type Opening = DataOf<typeof ViewId.BUFF_LIST_VIEW>;
+
+const ROW = 92;
+const SEEN_ROWS = 3;
+const GAP = 5;
+const FRAME = 40;
+
+/** What a buff does, in words. */
+export class BuffListCell extends ItemBase<Buff> {
+  buffIcon!: ResSprite;
+  buffName!: Label;
+  buffDesc!: RichTextEx;
+
+  override UpdateItem(buff: Buff, index = 0): void {
+    super.UpdateItem(buff, index);
+    const { name = '', desc = '', icon = '' } = buff.buffCfg ?? {};
+    const layers = buff.getBuffOverlay();
+    this.buffName.string = layers ? `${name}x${layers}` : name;
+    this.buffDesc.string = markup`${desc}`;
+    if (icon) this.buffIcon.setSpriteFrame(Bundles.BUFF_CION + icon);
+  }
+}
+
+/** What lies on a unit: all that helps it, or all that doesn't. It opens beside the icon that was tapped. */
+export class BuffListView extends BaseView<Opening> {
+  list!: VirtualViewList<Buff>;
+  baseNode!: Node;
+
+  /** So that the bar of a boss finds the list that belongs to it. */
+  override getViewParams(): string {
+    return this.viewData.handle;
+  }
+
+  protected override start(): void {
+    this.listen(GameEvent.ACTOR_BUFF_CHANGE, (handle) => handle === this.viewData.handle && this.refresh());
+    this.refresh();
+    const { position, margin, showGid } = this.viewData;
+    this.getComponent(BaseTip)!.initPosLR(this.baseNode, margin, position);
+    const place = this.buffs.findIndex(({ gid }) => gid === showGid);
+    if (place >= 0) this.list.ScrollToIndex(place);
+  }
+
+  private get buffs(): readonly Buff[] {
+    const unit = MapManager.curMap?.getEntityByHandle(this.viewData.handle);
+    const isHeal = this.viewData.isHeal;
+    return (unit?.data.getBuffArray() ?? []).filter(
+      ({ buffCfg }) => !!buffCfg?.icon && !!buffCfg.isHealBuff === isHeal,
+    );
+  }
+  private refresh(): void {
+    const { buffs } = this;
+    if (!buffs.length) return App.ViewManager.close(this);
+    const rows = Math.min(SEEN_ROWS, buffs.length);
+    this.list.node.height = rows * (ROW + GAP);
+    this.baseNode.height = this.list.node.height + FRAME;
+    this.list.ShowData(buffs);
+  }
+}

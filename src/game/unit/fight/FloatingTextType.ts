@@ -1,0 +1,20 @@
+/** What a text over a unit tells. */
+export enum FloatingTextType {
+  hp = 1,
+  heal,
+  miss,
+  crit,
+  exp,
+  collect,
+  drop,
+  suck,
+  buff,
+  withIcon,
+  onlyText,
+  counterAtk,
+  doubleHit,
+  seckilll,
+  DuangKill,
+  firstAttack,
+  soulStolen,
+}
