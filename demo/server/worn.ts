@@ -47,7 +47,7 @@ function suitBonus(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
 
 export function strengthOfWorn(actor: Actor): Strength {
   const { pieces } = wornOf(actor);
-  const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...FIXED.get(id)!, ...(attr as AttrEntry[])]);
+  const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...(FIXED.get(id) ?? []), ...(attr as AttrEntry[])]);
   return sum([...own, ...suitBonus(pieces)]);
 }
 

@@ -61,14 +61,7 @@ export const BagGrid = ({
           <Picture frame="red-dot" x={i * step + 50} y={18} active={false} zIndex={1} nodeSlot={$.newRed[i]} />
         ))}
         {TABS.map((_, i) => (
-          <Picture
-            frame="state-full"
-            x={i * step + 44}
-            y={20}
-            active={false}
-            zIndex={1}
-            nodeSlot={$.fullRed[i]}
-          />
+          <Picture frame="state-full" x={i * step + 44} y={20} active={false} zIndex={1} nodeSlot={$.fullRed[i]} />
         ))}
       </node>
       <node name="room" x={width / 2 - 24} y={height / 2 - 24}>
