@@ -4,16 +4,20 @@ import { ARCHIVE, packTables } from '../demo/tables/pack';
 import { App } from '../src/App';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { StdItemType } from '../src/config/newCfg/items/StdItemType';
+import { newItems } from '../src/game/modules/bag/model/newItems';
 import { receiveBags } from '../src/game/modules/bag/model/receiveBags';
+import type { VoHero } from '../src/game/unit/VoHero';
 import { ResManager } from '../src/manager/res/ResManager';
 import { registerAll } from '../src/registerAll';
 import { median } from './measure';
+import { plainTypes } from './wire';
 
-const ROUNDS = 60;
+const ROUNDS = 600;
 const ITEMS = 500;
 const { s_bag_add_new_item_2: Push } = gameProto;
+const { BagType } = gameProto.enum_def;
 
-/** 500 new things that come one by one, against reading their messages alone. */
+/** 500 new things that come one by one, against reading their messages with the protobuf library alone. */
 export async function bagFlood(): Promise<Record<string, number>> {
   await packTables();
   ResManager.getInstance().addArchive('config', readFileSync(ARCHIVE));
@@ -26,27 +30,31 @@ export async function bagFlood(): Promise<Record<string, number>> {
       id,
       count: 1,
       quality: 1,
+      strong: 2,
       attr: [1, 2, 3].map((kind) => ({ type: kind, value: 10 * i, show_type: 1 })),
     };
     return Uint8Array.from(Push.encode(new Push({ type: StdItemType.getBagType(type), item })).finish());
   });
-  const { bagInfo } = App.UserController;
-  const receive = receiveBags().s_bag_add_new_item_2;
+  const { bagInfo, heroInfo } = App.UserController;
+  heroInfo.setVo({ acModel: { roleId: 1 } } as VoHero);
+  const receive = receiveBags().s_bag_add_new_item_2!;
+  const plain = plainTypes()(Push.name);
   const read = (): void => {
-    for (const message of messages) Push.decode(message);
+    for (const message of messages) plain.toObject(plain.decode(message), { defaults: true });
   };
   const fill = (): void => {
     for (const message of messages) receive(Push.decode(message));
   };
   const ratios: number[] = [];
-  for (let round = -ROUNDS / 4; round < ROUNDS; round++) {
-    const [plain, own] = [read, fill].map((action) => {
+  for (let round = -ROUNDS / 2; round < ROUNDS; round++) {
+    const [plainTime, ownTime] = [read, fill].map((action) => {
       const start = performance.now();
       action();
       return performance.now() - start;
     }) as [number, number];
-    if (round >= 0) ratios.push(own / plain);
+    if (round >= 0) ratios.push(ownTime / plainTime);
     bagInfo.destroy();
+    for (let bag = 0; bag < BagType.enBag_Max; bag++) newItems.hasAny(bag); // as soon after in the game, marks are written
   }
   return { 'bag-flood': median(ratios) };
 }

@@ -7,6 +7,7 @@ import { stage } from '../src/engine/node/Stage';
 import { PageSource } from '../src/engine/pixi/PageSource';
 import { Screen } from '../src/engine/pixi/Screen';
 import { instantiate } from '../src/engine/prefab/prefab';
+import { framework } from '../src/framework/Framework';
 import { examples } from '../src/game/modules/gallery/openExample';
 import { showExample } from '../src/game/modules/gallery/showExample';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -27,26 +28,42 @@ SystemManager.instance.startup();
 silenceDrawing();
 
 const TIP = ViewId.EQUIPMENT_TIP_VIEW;
-const state = globalThis as { ready?: boolean };
+// The example tells the page that it is ready. The figures aren't.
+let isShown = false;
+Object.defineProperty(globalThis, 'ready', {
+  configurable: true,
+  get: () => false,
+  set: () => {
+    isShown = true;
+  },
+});
 void showExample(TIP);
-while (!state.ready) {
+while (!isShown) {
   stage.step(1 / 60);
   screen.draw();
   await new Promise((resolve) => setTimeout(resolve, 5));
 }
-state.ready = false;
 
 /** As the example shows it, without the loading. */
-async function opener(path: string): Promise<() => Node> {
+async function opener(path: string, dataOf = examples[path]!): Promise<() => Node> {
   const prefab = await assets.load('prefab', path);
   return () => {
     const node = instantiate(prefab);
-    viewOf(node)!.viewData = examples[path]!();
+    viewOf(node)!.viewData = dataOf();
     App.gameScene!.topUILayer.addChild(node);
-    for (const seconds of SETTLING) stage.step(seconds);
+    for (const seconds of SETTLING) {
+      framework.execute();
+      stage.step(seconds);
+    }
     return node;
   };
 }
 
-const figures = { 'open-tip': openingOf(screen, await opener(TIP)) };
-Object.assign(globalThis, { ready: true, figures });
+const openTip = openingOf(screen, await opener(TIP));
+// A bag of 1,000 weapons.
+framework.timer.resume();
+examples[`${ViewId.BAG_VIEW}#full`]!();
+const openBag = openingOf(screen, await opener(ViewId.BAG_VIEW, () => []));
+const figures = { 'open-tip': openTip, 'bag-open': openBag };
+Object.assign(globalThis, { figures });
+Object.defineProperty(globalThis, 'ready', { value: true });

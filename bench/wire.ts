@@ -34,7 +34,7 @@ const PUSHES: readonly object[] = [
 ];
 
 /** The same messages as the protobuf library alone makes them. */
-function plainTypes(): (name: string) => protobuf.Type {
+export function plainTypes(): (name: string) => protobuf.Type {
   const root = new protobuf.Root();
   for (const file of readdirSync('proto').filter((name) => name.endsWith('.proto')))
     protobuf.parse(readFileSync(`proto/${file}`, 'utf8'), root, { keepCase: true });

@@ -1,6 +1,6 @@
 import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
-import { slots } from '#src/engine/prefab/prefab';
+import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
@@ -48,15 +48,11 @@ type CellProperties = Omit<Place, 'size'> & {
   readonly slot?: SlotsOf<BagItem> | undefined;
 };
 
-/** An item: its frame tells the grade, its corners what is special about it. A click tells more. */
-export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperties) => (
-  <node {...place} size={[size, size]} slot={nodeSlot}>
-    <BagItem slot={slot} />
-    <UIButton slot={cell.btn} />
-    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]}>
-      <PathPicture name="bg" size={[SIZE, SIZE]} slot={cell.bg} />
-      <PathPicture name="icon" size={[72, 72]} slot={cell.imag} />
-      <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={cell.typeSpr} />
+/** What is special about an item. Most have none of it, so it is made when it is needed. */
+let markedItem: Prefab | null = null;
+const itemMarks = (): Prefab =>
+  (markedItem ??= prefab(
+    <node name="marks" size={[SIZE, SIZE]}>
       <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.iconSuit} />
       <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.blessType} />
       <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
@@ -68,10 +64,7 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
         <Picture frame="star-on" size={[21, 20]} x={10} />
         <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={cell.starLv} />
       </node>
-      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
       <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
-      <Mark name="num" y={-CORNER} slot={cell.num} />
-      <PathPicture name="better" size={[21, 23]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
       <Tag name="bound" text="绑定" slot={cell.imgTag} />
       <Tag name="choice" text="自选" slot={cell.chooseTag} />
       <Tag name="prime" text="推荐" slot={cell.primeNode} />
@@ -82,33 +75,30 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
       <Picture name="frame" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={cell.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.itemRed} />
       <Picture name="newDot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.newRedPoint} />
+    </node>,
+  ));
+
+/** An item: its frame tells the grade, its corners what is special about it. A click tells more. */
+export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperties) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <BagItem marks={itemMarks()} slot={slot} />
+    <UIButton slot={cell.btn} />
+    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={cell.content}>
+      <PathPicture name="bg" size={[SIZE, SIZE]} slot={cell.bg} />
+      <PathPicture name="icon" size={[72, 72]} slot={cell.imag} />
+      <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={cell.typeSpr} />
+      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
+      <Mark name="num" y={-CORNER} slot={cell.num} />
+      <PathPicture name="better" size={[21, 23]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
     </node>
   </node>
 );
 
-/** A piece of equipment, or the slot for one: dark, with the outline of what belongs there. */
-export const EquipmentCell = ({
-  size = SIZE,
-  slot,
-  nodeSlot,
-  showType = 0,
-  ...place
-}: Omit<CellProperties, 'slot'> & {
-  readonly slot?: SlotsOf<EquipmentItem> | undefined;
-  /** Style of the frame. */
-  readonly showType?: 0 | 1 | 2;
-}) => (
-  <node {...place} size={[size, size]} slot={nodeSlot}>
-    <EquipmentItem slot={slot} showType={showType} />
-    <UIButton slot={worn.btn} />
-    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]}>
-      <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />
-      <PathPicture name="frame" size={[SIZE, SIZE]} slot={worn.sprFrame} />
-      <node name="shadow" size={[60, 60]} color={0x4e505c} active={false}>
-        <Sprite />
-        <ResSprite sizeType={ResSpriteSize.FIT} slot={worn.shadowType} />
-      </node>
-      <PathPicture name="icon" size={[72, 72]} slot={worn.icon} />
+/** What is special about a piece. Empty slots do without. */
+let markedPiece: Prefab | null = null;
+const pieceMarks = (): Prefab =>
+  (markedPiece ??= prefab(
+    <node name="marks" size={[SIZE, SIZE]}>
       <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={worn.typeSpr} />
       <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.iconSuit} />
       <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.blessType} />
@@ -125,6 +115,32 @@ export const EquipmentCell = ({
       <Shade name="selected" mark="mark-check" slot={worn.selectMaskNode} />
       <Picture name="chosen" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={worn.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={worn.redPoint} />
+    </node>,
+  ));
+
+/** A piece of equipment, or the slot for one: dark, with the outline of what belongs there. */
+export const EquipmentCell = ({
+  size = SIZE,
+  slot,
+  nodeSlot,
+  showType = 0,
+  ...place
+}: Omit<CellProperties, 'slot'> & {
+  readonly slot?: SlotsOf<EquipmentItem> | undefined;
+  /** Style of the frame. */
+  readonly showType?: 0 | 1 | 2;
+}) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <EquipmentItem marks={pieceMarks()} slot={slot} showType={showType} />
+    <UIButton slot={worn.btn} />
+    <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={worn.content}>
+      <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />
+      <PathPicture name="frame" size={[SIZE, SIZE]} slot={worn.sprFrame} />
+      <node name="shadow" size={[60, 60]} color={0x4e505c} active={false}>
+        <Sprite />
+        <ResSprite sizeType={ResSpriteSize.FIT} slot={worn.shadowType} />
+      </node>
+      <PathPicture name="icon" size={[72, 72]} slot={worn.icon} />
     </node>
   </node>
 );

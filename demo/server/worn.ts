@@ -40,7 +40,7 @@ function suitBonus(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
 
 export function attributesOfWorn(actor: Actor): readonly AttrEntry[] {
   const { pieces } = wornOf(actor);
-  const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...FIXED.get(id)!, ...attr]);
+  const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...(FIXED.get(id) ?? []), ...attr]);
   return [...own, ...suitBonus(pieces)];
 }
 export const strengthOfWorn = (actor: Actor): Strength => strengthOf(attributesOfWorn(actor));

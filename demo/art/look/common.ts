@@ -158,8 +158,8 @@ export function common(): Pictures {
     icon_common_126: { kit: 'state-closed' },
     icon_common_127: { kit: 'mark-check' },
     icon_common_128: { kit: 'badge-plate' },
-    icon_tips_023: { kit: 'tag-ribbon', tint: '#ffd060' },
-    icon_tips_024: { kit: 'tag-ribbon' },
+    icon_tips_023: { kit: 'tag-ribbon', tint: '#ffb050', grey: true },
+    icon_tips_024: { kit: 'tag-ribbon', tint: '#58d68a', grey: true },
 
     // Weapons from number 64 on: all, then each kind.
     icon_common_064: { icon: 'crossed-swords', front: 'steel', size: 32 },

@@ -110,6 +110,7 @@ export const hero = (): Pictures => ({
 });
 
 export const elementEquip = (): Pictures => ({
+  ...family('box_yszl_pinzhikuang_', 0, cells, (cell) => cell),
   ...family(
     'icon_yszl_yuansuleixing_',
     1,

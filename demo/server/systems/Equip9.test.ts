@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { Bot } from '../../Bot';
 import { armourId, gearId } from '../../tables/items/armour';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import type { Player } from '../Player';
+import { startServer } from '../startServer';
 import { testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
@@ -68,4 +70,26 @@ test('he wears only what is his, fits the slot, and he is strong enough for', ()
   expect(tries.flatMap(([pos, piece]) => wear(player, pos, piece))).toEqual([]);
   expect(ask(player, 'c_take_off_equip_2', { pos: 0 })).toEqual([]);
   expect([...wornOf(player.actor).pieces.values()].map(({ id }) => id)).toEqual([PLAIN]);
+});
+
+test('others see his weapon at once, and he still holds it when he comes back', async () => {
+  const { apiUrl, accounts, stop } = await startServer();
+  const [ada, bob] = [await Bot.enter(apiUrl, 'ada'), await Bot.enter(apiUrl, 'bob')];
+  await expect.poll(() => bob.heard).toContain('s_actor_appear_2');
+  const player = () => accounts.find('ada')!.client!.player!;
+  player().gain([item(BETTER)]);
+  const [axe] = bagOf(player(), BagType.enBag_Weapon);
+  const seen = await bob.answer(gameProto.s_entity_prop_change_5, () =>
+    ada.say(gameProto.c_take_on_equip_1, { pos: 0, series: axe!.series }),
+  );
+  ada.leave();
+  expect(Number(seen.vals[Prop.CREATURE_WeaponId])).toBe(BETTER);
+  await Bot.enter(apiUrl, 'ada');
+  const worn = [...wornOf(player().actor).pieces.values()];
+  expect([worn, bagOf(player(), BagType.enBag_Weapon)].map((items) => items.map(({ id }) => id))).toEqual([
+    [BETTER],
+    [PLAIN],
+  ]);
+  bob.leave();
+  await stop();
 });

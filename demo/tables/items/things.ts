@@ -33,8 +33,8 @@ const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc
 const goTo = (id: FuncId) => ({ hintButton: [2, id] });
 /** Opened from the bag, with a red dot until then. */
 const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
-/** Drunk or eaten, one after the other. */
-const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1], hintUse: 1, usePopup: 0 };
+/** Drunk or eaten, one after the other. They lie everywhere: nobody wants to be asked about each. */
+const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1] };
 /** For the stars of weapons a pile counts once, so it stays small. */
 export const IRON_PILE = 6;
 const iron: Partial<Item> = { ...goTo(FuncId.WeaponStar), dup: IRON_PILE };

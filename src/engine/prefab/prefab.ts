@@ -37,6 +37,16 @@ function collectPictures({ components, children }: NodeTree, found: Set<string>)
 /** A detached copy. Its values and slots are set, and nothing has run: that happens when it joins the running scene. */
 export const instantiate = ({ tree }: Prefab): Node => build(tree, null);
 
+/**
+ * A part of another prefab that is made later, in its place: its slots are those of the components above. It becomes active
+ * when it is whole.
+ */
+export function instantiateIn(parent: Node, { tree }: Prefab): Node {
+  const node = build({ ...tree, node: { ...tree.node, active: false } }, parent);
+  node.active = true;
+  return node;
+}
+
 function build({ node: look, components, children }: NodeTree, parent: Node | null): Node {
   const node = new Node(look.name);
   setLook(node, look);

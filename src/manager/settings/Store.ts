@@ -56,6 +56,9 @@ export class Store extends StoreKeys {
     if (!Store.late.size) setTimeout(() => [...Store.late.keys()].forEach(Store.writeLate), WRITE_DELAY);
     Store.late.set(key, value);
   }
+  static isLate(key: string): boolean {
+    return Store.late.has(key);
+  }
   static writeLate(key: string): void {
     const value = Store.late.get(key);
     Store.late.delete(key); // it may read what was there

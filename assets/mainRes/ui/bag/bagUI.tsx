@@ -4,8 +4,8 @@ import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { bagView as BagView } from '#src/game/modules/bag/view/bagView';
-import { WornGear } from '#src/game/modules/bag/view/WornGear';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { WornGear } from '#src/game/modules/equipment/view/WornGear';
 import { BagGrid } from './bagGrid';
 import { FilterPanel } from './filterPanel';
 

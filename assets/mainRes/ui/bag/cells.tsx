@@ -13,11 +13,7 @@ const SIZE = [CELL, CELL] as const;
 
 export const itemSlot = prefab(<ItemCell name="bagItem" size={CELL} />, bagItem);
 
-export const freeSlot = prefab(
-  <node name="free" size={SIZE}>
-    <Picture frame="cell-empty" size={SIZE} />
-  </node>,
-);
+export const freeSlot = prefab(<Picture name="free" frame="cell-empty" size={SIZE} />);
 
 export const lockedSlot = prefab(
   <node name="locked" size={SIZE}>

@@ -7,6 +7,7 @@ import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import { instantiateIn, type Prefab } from '../../../engine/prefab/prefab';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
 import { ItemBase } from '../../component/base/ItemBase';
@@ -59,6 +60,9 @@ const manager = BagManager.instance;
  */
 export class bagItem extends ItemBase<VoItemData> {
   btn: UIButton | null = null;
+  /** The marks that few cells need, and where they lie. They are made with the first of them. */
+  marks: Prefab | null = null;
+  content: Node | null = null;
   /** The frame, by quality. */
   bg: ResSprite | null = null;
   imag: ResSprite | null = null;
@@ -112,6 +116,13 @@ export class bagItem extends ItemBase<VoItemData> {
     this.btn?.setOnClick(this.showTips, this);
   }
 
+  private needMarks(isNeeded: boolean): void {
+    const { marks, content } = this;
+    if (!isNeeded || !marks || !content) return;
+    this.marks = null;
+    instantiateIn(content, marks);
+  }
+
   // Filling
 
   /** An item of the player's. `fromBag`: its tip may offer to use it. */
@@ -122,8 +133,10 @@ export class bagItem extends ItemBase<VoItemData> {
     if (fromBag) this.canUse = StdItemType.isCanUseItem(kind) || StdItemType.isGiftItem(kind);
     this.fill(item, mode, itemPicture(item));
     this.setCount(item.count > 1);
-    show(this.itemRed, needShowRed && manager.getBagItemRed(item));
-    show(this.newRedPoint, this.canBeNew() && newItems.isMarked(item.series, StdItemType.getBagType(kind)));
+    this.setItemRed(needShowRed && manager.getBagItemRed(item));
+    const isNew = this.canBeNew() && newItems.isMarked(item.series, StdItemType.getBagType(kind));
+    this.needMarks(isNew);
+    show(this.newRedPoint, isNew);
     const isCompared = mode !== BagItemType.depot && isEquip(kind) && beatsWorn(item);
     this.showArrow(isCompared, isElementEquip(kind) ? stageLevel(item) : rowLevel(item));
     this.readSelection();
@@ -173,6 +186,9 @@ export class bagItem extends ItemBase<VoItemData> {
     const { itemType: kind } = item;
     const row = CFG_Item.getOrNull(item.itemConfigId);
 
+    const { blessLv, stageLv, star, refineLv, suitId, tab } = item;
+    const isMarked = blessLv > 0 || stageLv > 0 || star > 0 || refineLv > 0 || suitId > 0 || !!tab;
+    this.needMarks(isMarked || isGod(kind) || isFuwen(kind) || !!row?.itemTag || !!row?.show_level);
     badge(this.blessNode, this.blessLv, item.blessLv);
     badge(this.stageNode, this.stageLab, item.stageLv, '阶');
     badge(this.starNode, this.starLv, item.star);
@@ -269,6 +285,7 @@ export class bagItem extends ItemBase<VoItemData> {
     return this.selectionMark?.active ?? false;
   }
   set maskSelectStatus(visible: boolean) {
+    this.needMarks(visible);
     show(this.selectionMark, visible);
   }
   private get selectionMark(): Node | null {
@@ -286,23 +303,29 @@ export class bagItem extends ItemBase<VoItemData> {
     this.selectType = type;
   }
   setSelectMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.maskSelected, visible);
     show(this.maskSelected?.getChildByName('gou'), true);
   }
   onlyShowMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.maskSelected, visible);
     show(this.maskSelected?.getChildByName('gou'), false);
   }
   showMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.maskNode, visible);
   }
   showSelect(visible: boolean): void {
+    this.needMarks(visible);
     show(this.select, visible);
   }
   showPrimeTag(visible: boolean): void {
+    this.needMarks(visible);
     show(this.primeNode, visible);
   }
   setItemRed(visible: boolean): void {
+    this.needMarks(visible);
     show(this.itemRed, visible);
   }
   updteArrowState(visible: boolean): void {
@@ -316,9 +339,11 @@ export class bagItem extends ItemBase<VoItemData> {
   }
   /** The player has this reward already. */
   set isGetActive(visible: boolean) {
+    this.needMarks(visible);
     show(this.node.find('isGetStaut'), visible);
   }
   set lockStatus(visible: boolean) {
+    this.needMarks(visible);
     show(this.node.find('lockIcon'), visible);
   }
 }

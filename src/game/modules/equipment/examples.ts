@@ -5,12 +5,12 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { CFG_Item_TipsEx } from '../../../config/newCfg/items/CFG_Item_TipsEx';
 import { ComAttr } from '../../../config/struct/ComAttr';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { assets } from '../../../engine/assets/Assets';
 import { instantiate } from '../../../engine/prefab/prefab';
 import { MIDDLE } from '../../component/examples';
-import type { VoItemData } from '../bag/model/VoItemData';
-import { VoItemData as Item } from '../bag/model/VoItemData';
+import { VoItemData as Item, type VoItemData } from '../bag/model/VoItemData';
 import { EquipmentData } from './model/EquipmentData';
 import { EquipmentManager } from './model/EquipmentManager';
 import { AuctionPopupCom } from './view/AuctionPopupCom';
@@ -140,6 +140,8 @@ export const examples: Examples = {
     return null;
   },
   'ui/equipment/auctionPopup': () => {
+    // The auction opens with the story.
+    ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
     void place('ui/equipment/auctionPopup').then(() => {
       const itemData = sword();
       const { classifiedItems } = AuctionPopupCom.instance!;

@@ -43,13 +43,19 @@ export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
 
   /** An item that is already there is replaced in its slot. */
   addItem(item: Item): void {
-    const former = this.items.get(item.series);
-    if (former) this.count(former, -former.count);
-    const hasGap = this.slots.length > this.items.size;
-    const slot = former || hasGap ? this.slots.indexOf(former ?? null) : this.slots.length;
-    this.slots[slot] = item;
-    this.items.set(item.series, item);
+    const { items, slots } = this;
+    const before = items.size;
+    items.set(item.series, item);
+    if (items.size === before) this.replace(item);
+    else if (slots.length > before) slots[slots.indexOf(null)] = item;
+    else slots.push(item);
     this.count(item, item.count);
+  }
+  private replace(item: Item): void {
+    const slot = this.slots.findIndex((one) => one?.series === item.series);
+    const former = this.slots[slot]!;
+    this.count(former, -former.count);
+    this.slots[slot] = item;
   }
 
   /** A message without a count changes nothing. */

@@ -172,7 +172,10 @@ export class VoItemData extends VoItem {
       this.setGem(strong, quality, refined_exp);
     } else if (isChessboard(kind)) this.itemQuality = quality;
     this.giftData = giftContents(row);
+    this.complete(bullets);
   }
+  /** For what only equipment has. */
+  protected complete(_bullets: number): void {}
 
   /** What the columns of the item say, whatever its kind. */
   private readRow(row: CFG_Item): void {

@@ -11,8 +11,6 @@ interface Memory {
   readonly seen: string;
   /** Since the marks were written. Hundreds of items may come and go at once. */
   changes: (readonly [key: string, isNew: boolean])[];
-  /** Something new came, and the tab will be marked as unseen. */
-  isFresh: boolean;
 }
 
 let known: { readonly role: number; readonly bags: Memory[] } = { role: 0, bags: [] };
@@ -26,7 +24,6 @@ function memoryOf(bag: number): Memory | null {
     marks: `equipment_new_redpoint_${role}_${bag}`,
     seen: `equipment_tab_redpoint_${role}_${bag}`,
     changes: [],
-    isFresh: false,
   };
   return known.bags[bag]!;
 }
@@ -46,7 +43,10 @@ export function readMarks(name: string): Marks | null {
 }
 
 function change(memory: Memory, key: string, isNew: boolean): void {
-  if (!memory.changes.length) Store.setItemLater(memory.marks, () => settle(memory));
+  if (!Store.isLate(memory.marks)) {
+    memory.changes = [];
+    Store.setItemLater(memory.marks, () => settle(memory));
+  }
   memory.changes.push([key, isNew]);
 }
 
@@ -66,12 +66,7 @@ export const newItems = {
     const memory = memoryOf(bag);
     if (!memory) return;
     change(memory, key, true);
-    if (memory.isFresh) return;
-    memory.isFresh = true;
-    Store.setItemLater(memory.seen, () => {
-      memory.isFresh = false;
-      return 0;
-    });
+    if (!Store.isLate(memory.seen)) Store.setItemLater(memory.seen, () => 0);
   },
 
   unmark(key: string, bag: number): void {
@@ -96,7 +91,6 @@ export const newItems = {
   setTabSeen(bag: number): void {
     const memory = memoryOf(bag);
     if (!memory) return;
-    memory.isFresh = false;
     Store.setItem(memory.seen, 1);
   },
 

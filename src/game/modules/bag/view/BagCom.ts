@@ -162,7 +162,7 @@ export class BagCom extends BComponent {
     const { filter } = this;
     if (filter) {
       clearFilters(filter);
-      this.filterCom.updateView(filter);
+      if (this.filterCom.node.active) this.filterCom.updateView(filter);
     } else this.filterCom.setOpen(false);
     if (this.btnFilter) this.btnFilter.node.active = !!filter;
     this.showFilterName();

@@ -21,17 +21,12 @@ export class EquipmentData extends VoItemData {
     return this.grade;
   }
 
-  override initData(item: gameProto.proto_common.UserItem, bagType: number): void {
-    super.initData(item, bagType);
-    if (this.row) this.complete(item.bullets);
-  }
-
   override initAward(award: gameProto.proto_common.AwardInfo): void {
     super.initAward(award);
     if (this.row) this.complete(this.bulletMaxCount);
   }
 
-  private complete(bullets: number): void {
+  protected override complete(bullets: number): void {
     if (!StdItemType.isSoulCard(this.itemType)) this.bulletCount = bullets && this.bulletMaxCount > 0 ? bullets : 0;
     this.grade = undefined;
   }

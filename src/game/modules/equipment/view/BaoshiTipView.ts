@@ -9,7 +9,7 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { showFrame } from '../../commonComp/showItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { EquipmentTipView } from './EquipmentTipView';
-import { addSection } from './tipParts';
+import { addSection, commandOnTap } from './tipParts';
 
 const { enBag_DiamondBoard: ON_BOARD } = gameProto.enum_def.BagType;
 const PUT_ON = 1;
@@ -35,6 +35,7 @@ export class BaoshiTipView extends EquipmentTipView {
     this.item.node.active = false;
     showFrame(this.frameImg, data.getQuality());
     this.picture.setSpriteFrame(itemPicture(data));
+    commandOnTap(this.picture.node, `@additem ${data.id} 1`);
   }
 
   override initBtns(): void {

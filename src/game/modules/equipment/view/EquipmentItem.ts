@@ -8,6 +8,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
+import { instantiateIn, type Prefab } from '../../../../engine/prefab/prefab';
 import type { RedPointParams } from '../../../../manager/redPoint/RedPointNodeManager';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -36,6 +37,9 @@ const manager = EquipmentManager.instance;
 
 /** The cell of a piece of equipment, or of the slot that waits for one. Its parts are optional. */
 export class EquipmentItem extends ItemBase<VoItemData | null> {
+  /** The marks that few cells need, and where they lie. They are made with the first of them. */
+  marks: Prefab | null = null;
+  content: Node | null = null;
   icon: ResSprite | null = null;
   sprFrame: ResSprite | null = null;
   iconBg: Node | null = null;
@@ -73,7 +77,7 @@ export class EquipmentItem extends ItemBase<VoItemData | null> {
   private canTap = true;
   private selectCallBack: ((cell: EquipmentItem) => void) | null = null;
 
-  protected override start(): void {
+  protected override onLoad(): void {
     this.btn ??= this.node.getComponent(UIButton);
     this.btn?.setOnClick(this.onBtn, this);
   }
@@ -90,10 +94,18 @@ export class EquipmentItem extends ItemBase<VoItemData | null> {
     if (piece) this.fill(piece);
   }
 
+  private needMarks(isNeeded: boolean): void {
+    const { marks, content } = this;
+    if (!isNeeded || !marks || !content) return;
+    this.marks = null;
+    instantiateIn(content, marks);
+  }
+
   private fill(piece: VoItemData): void {
     const { itemType: kind, itemConfigId, stageLv, suitId } = piece;
     const row = CFG_Item.getOrNull(itemConfigId);
     const strong = manager.getEquipGridStrong(kind);
+    this.needMarks(true);
     write(this.labStrong, strong > 0 ? `+${strong}` : '');
     badge(this.blessNode, this.blessLv, piece.blessLv);
     badge(this.starNode, this.labStar, piece.star);
@@ -151,24 +163,30 @@ export class EquipmentItem extends ItemBase<VoItemData | null> {
   // Marks that the owner sets
 
   setSelectMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.selectMaskNode, visible);
     show(this.selectMaskNode?.getChildByName('gou'), visible);
   }
   /** It can't be chosen. */
   onlyShowMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.selectMaskNode, visible);
     show(this.selectMaskNode?.getChildByName('gou'), false);
   }
   setShowLevelMask(visible: boolean): void {
+    this.needMarks(visible);
     show(this.refineNode, visible);
   }
   setSelect(visible: boolean): void {
+    this.needMarks(visible);
     show(this.select, visible);
   }
   setEquiped(visible: boolean): void {
+    this.needMarks(visible);
     show(this.equipedNode, visible);
   }
   showRedPoint(visible: boolean): void {
+    this.needMarks(visible);
     show(this.redPoint, visible);
   }
   setRedPointType(redPointId: string, params?: RedPointParams): void {

@@ -19,7 +19,7 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import type { EquipmentItem } from './EquipmentItem';
 import { addPieceSections } from './pieceSections';
-import { addSection, commandOnTap, settleTip, showDamageType, showHead } from './tipParts';
+import { addSection, settleTip, showDamageType, showHead, showPiece } from './tipParts';
 
 /** The tip of a single thing that is worn or lies on a board. Each step can be another one for another kind of thing. */
 export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_VIEW>> {
@@ -73,7 +73,6 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
     this.initTopInfo();
     this.initContent();
     this.refreshLayout();
-    commandOnTap(this.item.node, `@additem ${data.id} 1`);
   }
 
   // The steps
@@ -105,7 +104,7 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
   }
 
   handlerIcon(data: VoItemData): void {
-    if (data instanceof EquipmentData) this.item.UpdateItem(data);
+    if (data instanceof EquipmentData) showPiece(this.item, data);
   }
 
   handlerProIcon(): void {

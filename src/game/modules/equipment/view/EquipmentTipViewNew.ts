@@ -17,7 +17,6 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { wearLevel } from '../model/pieceTexts';
 import type { EquipmentTipsItem } from './EquipmentTipsItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
-import { commandOnTap } from './tipParts';
 
 export { EquipmentTipViewType } from './EquipmentTipViewType';
 
@@ -61,8 +60,6 @@ export class EquipmentTipViewNew extends BaseView<DataOf<typeof ViewId.EQUIPMENT
     this.btnLab.string = isSoulCard(data.itemType) ? '镶嵌' : '穿戴';
     this.initBtns(data);
     this.initPanels(data);
-    for (const { data, item } of [this.curTips, this.chooseTips])
-      if (data) commandOnTap(item.node, `@additem ${data.id} 1`);
   }
 
   private initBtns({ series, itemType }: EquipmentData): void {

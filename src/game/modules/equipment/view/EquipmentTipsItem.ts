@@ -18,7 +18,7 @@ import type { EquipmentItem } from './EquipmentItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
 import { addPieceSections } from './pieceSections';
 import { COMMON } from './skillPictures';
-import { settleTip, showHead } from './tipParts';
+import { settleTip, showHead, showPiece } from './tipParts';
 
 /** The ribbon of each side: its picture and the outline of its text. */
 const RIBBONS = {
@@ -85,7 +85,7 @@ export class EquipmentTipsItem extends BComponent {
     const stage = isElementEquip(kind) ? `${piece.stageLv}阶•` : '';
     showHead(this, piece, `${stage}${piece.getName()}${showsStrong ? ` +${strong}` : ''}`, frameQuality(piece));
     this.labLevel.string = `${strong}`;
-    this.item.setData(piece, false);
+    showPiece(this.item, piece);
 
     this.scoreNode.active = !isCard;
     const level = CFG_Item.getOrNull(piece.itemConfigId)?.conds?.[0]?.value;

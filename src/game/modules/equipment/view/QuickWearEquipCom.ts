@@ -18,7 +18,7 @@ import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable, isWorthOffering, Offers } from '../model/Offers';
-import { useStack } from '../model/useItems';
+import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
 import { openUseDialog } from './openUseDialog';
 
@@ -140,6 +140,7 @@ export class QuickWearEquipCom extends BComponent {
     const item = this.offers.current;
     if (!item) return;
     this.hide();
+    if (!isInBags(item)) return this.finish(); // used up or sold meanwhile
     if (isWearable(item)) Equip9.sendPutOn(item.itemType, item.series);
     else if (this.use(item)) return; // goes on when the dialog is closed
     this.finish();

@@ -16,7 +16,9 @@ import { Chat7 } from '../../../net/protocol/Chat7';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import type { EquipmentData } from '../model/EquipmentData';
 import { gradeText, kindText } from '../model/pieceTexts';
+import type { EquipmentItem } from './EquipmentItem';
 import { COMMON } from './skillPictures';
 
 /** What the sections of a tip take at most. More of them scroll. */
@@ -82,10 +84,18 @@ export function showDamageType(sprite: ResSprite, { itemConfigId }: VoItemData):
 }
 
 /** Testers get what they tap. Whether a server obeys is its own affair. */
-export function commandOnTap(node: Node, command: string): void {
+const command = (text: string): void => Chat7.sendChatMessage(WORLD_CHANNEL, text);
+
+export function commandOnTap(node: Node, text: string): void {
   if (!App.isTest) return;
   const button = node.getComponent(UIButton) ?? node.addComponent(UIButton);
-  button.setOnClick(() => Chat7.sendChatMessage(WORLD_CHANNEL, command));
+  button.setOnClick(() => command(text));
+}
+
+/** The piece in the head of its own tip: a tap tells nothing new. */
+export function showPiece(cell: EquipmentItem, piece: EquipmentData): void {
+  cell.setData(piece, App.isTest);
+  if (App.isTest) cell.setSelectCallBack(() => command(`@additem ${piece.id} 1`));
 }
 
 /** The testers' command for more of an item or a currency. */

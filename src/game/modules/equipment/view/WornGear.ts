@@ -4,7 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
-import { EquipmentItem } from '../../equipment/view/EquipmentItem';
+import { EquipmentItem } from './EquipmentItem';
 
 const WEAPON = 0;
 const ARMOUR = 6;
@@ -44,6 +44,7 @@ export class WornGear extends BComponent {
 
   private addCell(group: number, slot: number): void {
     const cell = this.layouts[group]!.addChild(instantiate(this.prefabs[group]!)).getComponent(EquipmentItem)!;
+    cell.setIsInBag(true); // its tip offers to take it off
     this.cells.set(slot, cell);
     this.show(slot, cell, null);
   }
