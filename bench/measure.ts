@@ -53,8 +53,12 @@ export function compare(
       if (round >= 0) times[i]!.push(performance.now() - start);
     });
     between();
-    // Now and then everything sent so far has to be worked off, or its queue slows whoever comes next.
-    if (round % 10 === 0) gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    if (round % 10 === 0) workOff(gl);
   }
   return median(times[1]) / median(times[0]);
+}
+
+/** Now and then everything sent so far has to be worked off, or its queue slows whoever comes next. */
+export function workOff(gl: WebGLRenderingContext): void {
+  gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
 }

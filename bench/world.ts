@@ -17,7 +17,7 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SystemManager } from '../src/manager/SystemManager';
 import { FONTS } from '../src/platform/page';
 import { registerAll } from '../src/registerAll';
-import { compare, countDraws, median, silenceDrawing } from './measure';
+import { compare, countDraws, median, silenceDrawing, workOff } from './measure';
 import { installFont } from './plain';
 
 const SMALL = 0.1;
@@ -25,6 +25,8 @@ const UNITS = 150;
 const FOREST = 2;
 /** Over a head: the track, what was lost, and what is left. */
 const BARS = 3;
+const HEADS = 60;
+const [BLOCKS, BLOCK] = [120, 12];
 
 host.source = new PageSource(import.meta.glob('/assets/*/**/*.tsx'));
 const screen = await Screen.open(FONTS, SMALL);
@@ -136,6 +138,35 @@ function plainWorld(): { root: Container; step(frame: number): void } {
       screen.draw();
     },
   );
+}
+{
+  // The same walk, with names and bars over sixty heads, and without.
+  const { units } = MapManager.curMap!;
+  const heads = units.flatMap(({ infoCom }) => infoCom ?? []);
+  const times: [number[], number[]] = [[], []];
+  for (let round = 0; round < 2 * BLOCKS; round++) {
+    const isShown = round % 2 ? 1 : 0;
+    heads.forEach((head, i) => {
+      head.node.active = !!isShown && i < HEADS;
+    });
+    for (const unit of units) {
+      const { x, y } = unit.position;
+      unit.setServerMoveTarget({ x: x + (round % 4 < 2 ? 60 : -60), y }, 80, 0);
+    }
+    const frames = (count: number): void => {
+      for (let i = 0; i < count; i++) {
+        stage.step(1 / 60);
+        screen.draw();
+      }
+    };
+    frames(4);
+    workOff(renderer.gl);
+    const start = performance.now();
+    frames(BLOCK); // one alone is shorter than the clock can tell
+    times[isShown].push(performance.now() - start);
+  }
+  figures['head-bars'] = median(times[1].map((taken, i) => taken / times[0][i]!));
+  for (const head of heads) head.node.active = true;
 }
 {
   const texture = Texture.WHITE;

@@ -10,4 +10,6 @@ export async function prepare(): Promise<void> {
   await packTables();
   const { makeSmallMaps } = await import('../demo/art/world/smallMaps');
   await makeSmallMaps();
+  const { makeWorldPicture } = await import('../demo/art/world/worldPicture');
+  await makeWorldPicture();
 }

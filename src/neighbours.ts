@@ -7,6 +7,7 @@ import type { Node } from './engine/node/Node';
 import type { WorldMap } from './game/map/WorldMap';
 import type { FilterChoice, FilterType } from './game/modules/bag/model/FilterType';
 import type { VoItemData } from './game/modules/bag/model/VoItemData';
+import type { BossPos } from './game/modules/bossSys/model/BossPos';
 import type { EquipmentData } from './game/modules/equipment/model/EquipmentData';
 import type { ServerSwitch } from './game/net/socket/CloseFlag';
 import type { VoUnit } from './game/unit/VoUnit';
@@ -36,8 +37,21 @@ export interface PlayerRow {
   readonly val: number;
 }
 
+/** How the bosses of a scene fare. */
+type SceneBosses = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
+
 /** Somebody in the player's team. */
 export type TeamMember = PushesOf<20>['s_team_info_1']['list'][number];
+/** Somebody wants the player in his team. */
+export interface TeamInvitation {
+  /** The team. */
+  readonly id: number;
+  /** Who invites. */
+  readonly aid: number;
+  readonly name: string;
+  readonly target: number;
+  readonly sub_target: number;
+}
 /** An urgent task of the campaign. */
 export interface CampaignTask {
   /** Its cell of the map. */
@@ -97,11 +111,21 @@ export interface Neighbours {
   /** Whether this townsperson has cleared the fog around himself. */
   NpcManager: { isActiveFogNpc(id: number): boolean };
   /** The tutorial. */
-  GuideMgr: { readonly currentGuideId: number; canMove(): boolean; update(dt: number): void };
+  GuideMgr: {
+    readonly currentGuideId: number;
+    /** It leads to a boss. */
+    readonly isMonsterGuide: boolean;
+    canMove(): boolean;
+    update(dt: number): void;
+  };
   /** The main screen, while it is there. Its button opens the menu. */
-  MainUIControler: { readonly btnNav: Component } | null;
-  /** The buttons of what goes on at present. */
-  ActivityCom: { findBtnByFuncId(funcId: number): Node | null };
+  MainUIControler: {
+    readonly btnNav: Component;
+    /** The player is in the game. */
+    readonly isEnterGameFinish: boolean;
+  } | null;
+  /** The buttons of what goes on at present. A guide unfolds them. */
+  ActivityCom: { findBtnByFuncId(funcId: number): Node | null; setState(isExpanded: boolean): void } | null;
   GatherController: {
     /** The hero is busy with it. */
     readonly gatheringMonster: boolean;
@@ -112,6 +136,8 @@ export interface Neighbours {
     getAutoPickSt(): number;
     /** They can also hide what pops up over the main screen. */
     getShowQuickWearSt(): number;
+    /** And what runs through the picture. */
+    getChatBroadcastSt(): number;
   };
 
   // Bag and equipment
@@ -122,6 +148,10 @@ export interface Neighbours {
     checkCanPutInBag(item: VoItemData | null): boolean;
     checkAllItemBagRed(): Answer;
     checkBagArrangeRed(): Answer;
+    getBagAllFullRed(): Answer;
+    getBagAllNewRedPoint(): Answer;
+    /** False while a draw plays: nothing pops up then. */
+    getEquipPop(): boolean;
   };
   EquipmentManager: {
     /** The relic that the player took off last, until it is back in his bag. */
@@ -160,6 +190,8 @@ export interface Neighbours {
   SkillInfoManager: {
     /** Before gifts are opened: what the player has now isn't shown as new. */
     noteSkills(): void;
+    /** Of the skill that he had then; null if it was new to him. */
+    getNotedQuality(skill: number): number | null;
     /** The player has learned it. */
     isActiveSkill(skill: number): boolean;
     checkDrawRedPoint(): Answer;
@@ -181,7 +213,13 @@ export interface Neighbours {
 
   // Pets
   PetDataManager: { canAllPetUpgrade(): Answer; getBattleRedPointAll(): Answer; getSummonRedPoint(): Answer };
-  PetAdventrueDataManager: { getAdventrueRedPoint(grid: number): Answer; getRobRedPoint(): Answer };
+  PetAdventrueDataManager: {
+    getAdventrueRedPoint(grid: number): Answer;
+    getRobRedPoint(): Answer;
+    /** When the first robbery and the first expedition end, in the server's seconds; 0 without any. */
+    readonly MinRobTime: number;
+    readonly MinAdventrueTime: number;
+  };
 
   // Gems, artifacts, dress-up and emblems
   BaoshiMgr: {
@@ -191,6 +229,9 @@ export interface Neighbours {
     checkDrawRedPoint(): Answer;
   };
   EmblemMgr: {
+    /** Rewards come one by one. They're shown together, as soon as there are as many as were claimed. */
+    awards: VoItemData[];
+    readonly getAwardsCount: number;
     checkRedPoint(place: number): Answer;
     /** The task that the tracker shows. One whose reward was taken makes way for the next. */
     getEmAchiCfg(): { readonly achieve: number } | null;
@@ -204,6 +245,8 @@ export interface Neighbours {
   BoxBagMgr: {
     /** The run has ended. */
     readonly isOver: boolean;
+    /** Side of a cell of the bag, in pixels. */
+    readonly gridSize: number;
     /** What the hero has gathered meanwhile: kept until the game was entered. */
     hangData: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'> | null;
     /** Whether the player has opened a chest of the present run. */
@@ -214,6 +257,11 @@ export interface Neighbours {
     resetPos(bag: number): void;
     checkRedPoint(place: number): Answer;
     checkRedPointSecretRealm(place: number): Answer;
+    /** A dungeon that has opened by chance, until then. Times in the server's seconds. */
+    getTriggerFubenData(): { readonly id: number; readonly time: number } | null;
+    /** Seconds of today: 1 for the abyss, 2 for the secret realm. */
+    fubenLeftTime(kind: number): number;
+    readonly curChapterId: number;
     /** Under which the device remembers that the player has seen today's advertisements. Without a key there are none. */
     getFubenAdsOpenedKey(): string | null;
   };
@@ -235,12 +283,31 @@ export interface Neighbours {
     isOnlyMyselfInTeamOnline(): boolean;
     updateMyHp(percent: number): void;
     resetData(): void;
+    /** Who wants the player in his team. Whoever was answered leaves the list. */
+    invitedList: readonly TeamInvitation[];
+    getTeamTargetName(target: number, subTarget: number): string;
     checkApplyRedPoint(): Answer;
   };
-  FriendManager: { isFriend(roleId: number): boolean; checkApplyRedPoint(): Answer };
-  ChatManager: { clearChatDataByChannel(channel: number): void; hasAnyFriendUnread(): Answer };
+  FriendManager: {
+    isFriend(roleId: number): boolean;
+    checkApplyRedPoint(): Answer;
+    getApplyList(): readonly unknown[];
+  };
+  ChatManager: {
+    clearChatDataByChannel(channel: number): void;
+    hasAnyFriendUnread(): Answer;
+    /** 0 for nobody. */
+    getFirstUnreadFriendAid(): number;
+    /** The last two messages, the older one first. */
+    getTwoNewChatList(): readonly unknown[];
+  };
   MailManager: { allMailRed(): Answer };
-  ArenaMgr: { getCurrentEnemy(): { readonly name: string; readonly attack: number } | null; checkArenaRed(): Answer };
+  ArenaMgr: {
+    getCurrentEnemy(): { readonly name: string; readonly attack: number } | null;
+    checkArenaRed(): Answer;
+    getRank(): number;
+    getLeftChallengeTimes(): number;
+  };
   GuildManager: {
     getMemberApplyRed(): Answer;
     getAllDonateRed(): Answer;
@@ -255,6 +322,10 @@ export interface Neighbours {
     questionData: number;
     /** Whether there is a page of offers to show after the login. */
     hasFaceOffer(): boolean;
+    /** How far the player is with the first purchase: 0 to 2. */
+    getFirstIcon(): number;
+    /** A reward of the opening days that he hasn't seen yet. */
+    hasOpenDayBuyGiftNewFlag(): Answer;
     firstChargeRedPoint(place: number): Answer;
     sevenDayLoginRedPoint(place: number): Answer;
     canGetInvestAward(fund: number): Answer;
@@ -293,6 +364,9 @@ export interface Neighbours {
   /** Its gifts come by the clock: the server's time of the next one, and how the chest looks until then. */
   OpenServerBossMgr: {
     nextRewardShowTimeMs: number;
+    readonly isOpen: boolean;
+    /** The player has seen that the boss is there. The server's next word of him clears it. */
+    isShowedGotoComp: boolean;
     getCurGatherLimitMonsterAnimation(): UnitAnim.idle | UnitAnim.idle2;
   };
   OpenServerLaunchMgr: { hasDiceRedPoint(): Answer };
@@ -302,10 +376,26 @@ export interface Neighbours {
     checkPrayRedPoint(): Answer;
     checkConsumeRedPoint(): Answer;
     checkRechargeRedPoint(): Answer;
+    /** The feast that runs. */
+    getActBaseCfg(): {
+      readonly act_icon: string;
+      readonly act_name: string;
+      /** The first one is the grand prize. */
+      readonly pray_awards: CostList;
+    } | null;
   };
   SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint(): Answer; hasSoulCelebrationDrawRed(draws: number): Answer };
   /** The day that the oldest server of the player's group is in; 0 if he has none. */
-  ElementBossMgr: { getMaxOpenDay(): number };
+  ElementBossMgr: {
+    getMaxOpenDay(): number;
+    /** The element of these days, 1 to 5. */
+    getTheme(): number;
+    /** Those on one of the small maps. */
+    initSmallMapBossInfo(bosses: readonly BossPos[]): void;
+    /** All bosses of the scene, or those that have changed. */
+    updateMapMonInfos(bosses: SceneBosses, isBigMap: boolean): void;
+    refMapMonInfos(bosses: SceneBosses, isBigMap: boolean): void;
+  };
   BossSysMgr: { updateFakeRechargeRed(): Answer; getAllFirstBossKillRed(): Answer };
   SpacetimeRiftMgr: {
     /** 0 not passed, 1 the reward waits, 2 taken. */
@@ -315,6 +405,10 @@ export interface Neighbours {
   CampaignMgr: {
     /** The player's side; 0 if he has none. */
     readonly camp: number;
+    /** An empty cell that he can reach, -1 without one. */
+    getEmptyGrid(): number;
+    /** Whether its score is told when it grows. */
+    readonly showSparkScore: boolean;
     /** Those that are done come first. */
     getTaskDataList(): readonly CampaignTask[];
     checkDailySettlementRed(): Answer;

@@ -1,5 +1,4 @@
 import type { Managers } from './App';
-import { UnitAnim } from './config/GameDefine';
 
 const nothing = (): void => {};
 const no = (): boolean => false;
@@ -9,12 +8,11 @@ const no = (): boolean => false;
  * builds one deletes its lines here.
  */
 export const newAccount = {
-  GuideMgr: { currentGuideId: 0, canMove: () => true, update: nothing },
-  ActivityCom: { findBtnByFuncId: () => null },
-  GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1 },
+  GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1, getChatBroadcastSt: () => 1 },
 
   SkillInfoManager: {
     noteSkills: nothing,
+    getNotedQuality: () => null,
     isActiveSkill: no,
     checkDrawRedPoint: no,
     checkWeaponDrawRedPoint: no,
@@ -30,13 +28,21 @@ export const newAccount = {
   GodGearMgr: { isCanActiveOrUpStar: no },
 
   PetDataManager: { canAllPetUpgrade: no, getBattleRedPointAll: no, getSummonRedPoint: no },
-  PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no },
+  PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no, MinRobTime: 0, MinAdventrueTime: 0 },
 
   BaoshiMgr: { findCanPlace: () => -1, checkBaoshiRedPoint: no, checkDrawRedPoint: no },
-  EmblemMgr: { checkRedPoint: no, getEmAchiCfg: () => null, handleEmAchiNone: nothing, isLevelUpDue: no },
+  EmblemMgr: {
+    awards: [],
+    getAwardsCount: 0,
+    checkRedPoint: no,
+    getEmAchiCfg: () => null,
+    handleEmAchiNone: nothing,
+    isLevelUpDue: no,
+  },
 
   BoxBagMgr: {
     isOver: false,
+    gridSize: 62,
     hangData: null,
     isOpened: no,
     getMultiWeaponMap: () => new Map(),
@@ -44,6 +50,9 @@ export const newAccount = {
     checkRedPoint: no,
     checkRedPointSecretRealm: no,
     getFubenAdsOpenedKey: () => null,
+    getTriggerFubenData: () => null,
+    fubenLeftTime: () => 0,
+    curChapterId: 0,
   },
   CFG_AbyssGridUnlockEx: { recalculate: nothing },
   SecretRealmAutoExecuteController: { isRunning: false, stopAutoExecute: nothing },
@@ -56,12 +65,19 @@ export const newAccount = {
     isOnlyMyselfInTeamOnline: () => true,
     updateMyHp: nothing,
     resetData: nothing,
+    invitedList: [],
+    getTeamTargetName: () => '',
     checkApplyRedPoint: no,
   },
-  FriendManager: { isFriend: no, checkApplyRedPoint: no },
-  ChatManager: { clearChatDataByChannel: nothing, hasAnyFriendUnread: no },
+  FriendManager: { isFriend: no, checkApplyRedPoint: no, getApplyList: () => [] },
+  ChatManager: {
+    clearChatDataByChannel: nothing,
+    hasAnyFriendUnread: no,
+    getFirstUnreadFriendAid: () => 0,
+    getTwoNewChatList: () => [],
+  },
   MailManager: { allMailRed: no },
-  ArenaMgr: { getCurrentEnemy: () => null, checkArenaRed: no },
+  ArenaMgr: { getCurrentEnemy: () => null, checkArenaRed: no, getRank: () => 0, getLeftChallengeTimes: () => 0 },
   GuildManager: {
     getMemberApplyRed: no,
     getAllDonateRed: no,
@@ -73,6 +89,8 @@ export const newAccount = {
   ShopMgr: {
     questionData: 0,
     hasFaceOffer: no,
+    getFirstIcon: () => 0,
+    hasOpenDayBuyGiftNewFlag: no,
     firstChargeRedPoint: no,
     sevenDayLoginRedPoint: no,
     canGetInvestAward: no,
@@ -96,16 +114,29 @@ export const newAccount = {
     checkRedPoint: no,
   },
 
-  OpenServerBossMgr: { nextRewardShowTimeMs: 0, getCurGatherLimitMonsterAnimation: () => UnitAnim.idle },
   OpenServerLaunchMgr: { hasDiceRedPoint: no },
   PhysicsActivityMgr: { hasPhysicsRedPoint: no },
-  CycleActMgr: { checkRankRedPoint: no, checkPrayRedPoint: no, checkConsumeRedPoint: no, checkRechargeRedPoint: no },
+  CycleActMgr: {
+    checkRankRedPoint: no,
+    checkPrayRedPoint: no,
+    checkConsumeRedPoint: no,
+    checkRechargeRedPoint: no,
+    getActBaseCfg: () => null,
+  },
   SoulCelebrationMgr: { hasSoulCelebrationTaskRedPoint: no, hasSoulCelebrationDrawRed: no },
-  ElementBossMgr: { getMaxOpenDay: () => 0 },
+  ElementBossMgr: {
+    getMaxOpenDay: () => 0,
+    getTheme: () => 0,
+    initSmallMapBossInfo: nothing,
+    updateMapMonInfos: nothing,
+    refMapMonInfos: nothing,
+  },
   BossSysMgr: { updateFakeRechargeRed: no, getAllFirstBossKillRed: no },
   SpacetimeRiftMgr: { getFirstState: () => 0, getRewRemainCount: () => 0 },
   CampaignMgr: {
     camp: 0,
+    getEmptyGrid: () => -1,
+    showSparkScore: false,
     getTaskDataList: () => [],
     checkDailySettlementRed: no,
     checkTaskRed: no,

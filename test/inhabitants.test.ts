@@ -187,7 +187,9 @@ test('a chest glows until it is opened; others give by the clock, and count down
   const { OpenServerBossMgr } = neighbours;
   OpenServerBossMgr.nextRewardShowTimeMs = App.TimeManager.serverTimeMs + 7300;
   expect(await look()).toEqual([UnitAnim.idle, true, '7']);
-  vi.spyOn(OpenServerBossMgr, 'getCurGatherLimitMonsterAnimation').mockReturnValueOnce(UnitAnim.idle2);
+  vi.spyOn(OpenServerBossMgr, 'getCurGatherLimitMonsterAnimation')
+    .mockReturnValue(UnitAnim.idle)
+    .mockReturnValueOnce(UnitAnim.idle2);
   expect([await look(), chest.state]).toEqual([[UnitAnim.idle2, true, '7'], UnitState.applyReward]);
   OpenServerBossMgr.nextRewardShowTimeMs = 0;
   await until(() => chest.state === UnitState.idle);

@@ -5,6 +5,7 @@ import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
+import { GuideMgr } from '../src/game/modules/guide/model/GuideMgr';
 import { Loading } from '../src/game/modules/login/view/Loading';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
 import { Socket } from '../src/game/net/socket/Socket';
@@ -15,7 +16,7 @@ import { openScene } from '../src/manager/views/openScene';
 import { registerAll } from '../src/registerAll';
 import { finishStory, tap, until } from './boot';
 
-/** The whole client without a page, for players who have agreed to everything and know the whole story. */
+/** The whole client without a page, for players who have agreed to everything, and know the whole story and all guides. */
 export function startClient(): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
@@ -25,6 +26,7 @@ export function startClient(): void {
   SystemManager.instance.startup();
   Store.setItem('Agree', 1);
   finishStory();
+  vi.spyOn(GuideMgr.instance, 'isGuideFinished').mockReturnValue(true);
 }
 
 /** Up to the start button. */

@@ -1,9 +1,10 @@
-import { Mask } from '#src/engine/components/Mask';
+import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { BallBarCom } from '#src/game/component/pictures/BallBarCom';
 import { Picture, type Place, Text } from './basics';
+import { kit } from './looks';
 
 const $ = slots(BallBarCom);
 
@@ -22,9 +23,10 @@ export const Ball = ({
     <BallBarCom slot={slot} />
     <TouchBlock />
     <Picture frame="ball-back" size={[SIZE, SIZE]} />
-    <node size={[SIZE, FULL]} anchor={[0.5, 0]} y={-SIZE / 2} scaleY={SIZE / FULL} slot={$.mask2}>
-      <Mask />
-      <Picture frame={`ball-${color}`} size={[SIZE, FULL]} anchor={[0.5, 0]} />
+    <node size={[SIZE, FULL]} slot={$.mask2}>
+      <node size={[SIZE, SIZE]} scaleY={-1}>
+        <Sprite picture={kit(`ball-${color}`)} fillsDown slot={$.liquid} />
+      </node>
     </node>
     <node size={[SIZE, SIZE]} slot={$.lineMask}>
       <node y={-SIZE / 2 + 5} scaleY={SIZE / FULL}>

@@ -3,11 +3,15 @@ import type { newAccount } from '../newAccount';
 import { crossing } from './crossing';
 import type { Feature } from './Feature';
 import { achieve } from './modules/achieve/achieve';
+import { award } from './modules/award/award';
 import { bag } from './modules/bag/bag';
+import { bossSys } from './modules/bossSys/bossSys';
 import { equipment } from './modules/equipment/equipment';
 import { fight } from './modules/fight/fight';
+import { guide } from './modules/guide/guide';
 import { guild } from './modules/guild/guild';
 import { main } from './modules/main/main';
+import { openServerBoss } from './modules/openServerBoss/openServerBoss';
 import { shell } from './shell';
 import { world } from './world';
 
@@ -19,9 +23,13 @@ export const features = [
   fight,
   main,
   achieve,
+  award,
   bag,
+  bossSys,
   equipment,
+  guide,
   guild,
+  openServerBoss,
 ] as const satisfies readonly Feature[];
 
 type NamesIn<Record> = Record extends { readonly managers: infer Answers } ? keyof Answers : never;

@@ -10,8 +10,7 @@ import { hasPrivilege } from './privilege';
 
 const PIXELS = 100;
 const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, row]));
-/** Places of bosses are cells from the lower left corner. */
-const cell = (pixels: number): number => Math.floor(pixels / PIXELS);
+const BOSSES = rowsOf(tables, 'CFG_BossInfo');
 const middle = (cells: number): number => (cells + 0.5) * PIXELS;
 
 const { PT_FingerTeleport } = gameProto.enum_def.PrivilegeType;
@@ -34,21 +33,28 @@ export const travel15 = system(
     c_use_finger_tel_21(player, { sceneid, posx, posy }) {
       const scene = player.hero.scene!;
       const place = { x: middle(posx), y: middle(posy) };
-      if (sceneid !== scene.id || !hasPrivilege(player, PT_FingerTeleport) || !scene.ground.isFree(place)) return;
+      if (sceneid !== scene.id || !hasPrivilege(player, PT_FingerTeleport)) return;
+      if (!scene.ground.isFree(place) || scene.ground.isFogged(place)) return; // nobody gets out of a fog again
       player.server.world.travel(player, scene, place);
     },
 
     c_minimap_boss_info_10(player, { sid }) {
+      const scene = player.server.world.scene(sid);
+      if (scene) player.send(gameProto.s_minimap_boss_info_8, { sid, bosses: [...scene.bosses] });
+    },
+
+    /** How the bosses of a land fare on each of its lines. */
+    c_boss_panel_info_11(player, { id, group }) {
       const { world } = player.server;
-      const scene = world.scene(sid);
-      if (!scene) return;
-      const bosses = scene.bosses.map(({ monster: { kind, home }, relive }) => ({
-        id: kind.id,
-        x: cell(home.x),
-        y: cell(home.y),
-        relive,
+      const rows = BOSSES.filter((row) => row.id === id && row.group === group);
+      const labels = rows.map(({ mid, scene: lines }) => ({
+        mid,
+        bosses: lines.flatMap((sid) => {
+          const boss = world.scene(sid)?.bosses.find((one) => one.id === mid);
+          return boss ? [{ sid, relive: boss.relive }] : [];
+        }),
       }));
-      player.send(gameProto.s_minimap_boss_info_8, { sid, bosses });
+      player.send(gameProto.s_boss_panel_info_9, { id, group, labels });
     },
   },
   { check: isAlive },

@@ -3,7 +3,6 @@
  * builds the feature, and counts it with `count` or `reach`, takes its line away.
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
-  ['the list of bosses', 14, 23, 34, 43, 51, 58],
   ['drawing skills', 9],
   ['shops', 10],
   ['the secret realm', 11],

@@ -21,6 +21,8 @@ const NEAR = 8;
 const FAR = 9;
 /** Pixels around a place. */
 const DROP_REACH = 60;
+/** Pixels of a cell of the map. */
+const CELL = 100;
 /** Between those who arrive. */
 const ELBOW_ROOM = 80;
 const FIND_REACH = 500;
@@ -39,6 +41,21 @@ interface Absence {
   readonly gone: number;
   readonly back: number;
 }
+
+/** As the small maps know a boss: where he lives, in cells from the lower left corner, and in how many seconds he is back. */
+interface BossState {
+  readonly id: number;
+  readonly x: number;
+  readonly y: number;
+  readonly relive: number;
+}
+const isBoss = ({ kind }: Monster): boolean => kind.monsterType === BOSS;
+const stateOf = ({ kind, home }: Monster, ms: number): BossState => ({
+  id: kind.id,
+  x: Math.floor(home.x / CELL),
+  y: Math.floor(home.y / CELL),
+  relive: Math.max(0, Math.ceil(ms / 1000)),
+});
 
 /** A land with everybody in it. */
 export class Scene {
@@ -192,6 +209,7 @@ export class Scene {
       if (now < back) continue;
       this.absences.delete(absence);
       this.add(new Monster(monster.kind, monster.home));
+      this.tellBoss(monster, 0);
     }
     for (const body of this.bodies.values()) this.look(body, now);
     this.pictures.clear();
@@ -211,7 +229,9 @@ export class Scene {
     if (monster.health) return;
     const now = this.clock();
     monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
-    this.absences.add({ monster, gone: now + CORPSE_MS, back: now + CORPSE_MS + monster.respawnTime });
+    const back = now + CORPSE_MS + monster.respawnTime;
+    this.absences.add({ monster, gone: now + CORPSE_MS, back });
+    this.tellBoss(monster, back - now);
     const place = monster.place(now);
     for (const loot of reward(by.player, monster))
       this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
@@ -233,13 +253,21 @@ export class Scene {
   }
 
   /** Where its bosses are, and in how many seconds the dead ones come back. */
-  get bosses(): readonly { readonly monster: Monster; readonly relive: number }[] {
+  get bosses(): readonly BossState[] {
     const now = this.clock();
-    const alive = [...this.bodies.values()].flatMap((body) =>
-      body instanceof Monster && body.health ? [{ monster: body, relive: 0 }] : [],
-    );
-    const dead = [...this.absences].map(({ monster, back }) => ({ monster, relive: Math.ceil((back - now) / 1000) }));
-    return [...alive, ...dead].filter(({ monster }) => monster.kind.monsterType === BOSS);
+    const alive = [...this.bodies.values()].filter((body) => body instanceof Monster && body.health > 0) as Monster[];
+    return [
+      ...alive.filter(isBoss).map((monster) => stateOf(monster, 0)),
+      ...[...this.absences]
+        .filter(({ monster }) => isBoss(monster))
+        .map(({ monster, back }) => stateOf(monster, back - now)),
+    ];
+  }
+  /** Whoever is here hears when a boss falls, and when he is back. */
+  private tellBoss(monster: Monster, relive: number): void {
+    if (!isBoss(monster)) return;
+    const { id: mid, ...state } = stateOf(monster, relive);
+    for (const { player } of this.heroes) player.send(gameProto.s_boss_state_chage_10, { sid: this.id, mid, ...state });
   }
 }
 

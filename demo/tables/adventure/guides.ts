@@ -15,8 +15,12 @@ const MAY_BE_SKIPPED = 2;
 /** Nobody gets on without them. */
 const NEEDED = [1, 2];
 const ARROW_DOWN = 3;
+/** The finger comes from below: from the left, or from the right for what lies at the left edge of the screen. */
+const FINGER = [4, -8, 90];
+const FINGER_FROM_RIGHT = [-4, -8, 180];
+const AT_LEFT_EDGE = ['mainTaskCom'];
 
-/** The first step waits for its conditions; if it lies in a window, the player opens that by himself. */
+/** It begins with its first step, or in any of its windows that the player has opened by himself. */
 const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[]): Guide[] =>
   steps.map(([view, target, txt = ''], i) => ({
     id,
@@ -27,11 +31,11 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
     txt,
     txtPos: txt ? [0, 120] : [],
     txtDir: ARROW_DOWN,
-    fingerPos: [20, -20, 45],
+    fingerPos: AT_LEFT_EDGE.includes(target) ? FINGER_FROM_RIGHT : FINGER,
     delay: 0,
     nextStep: 0,
     reset: 0,
-    ...(i === 0 && { conditions }),
+    ...(view !== steps[i - 1]?.[0] && { conditions }),
     showCircle: 1,
     anywhereClick: 0,
     openAct: 0,

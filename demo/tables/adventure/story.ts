@@ -9,8 +9,9 @@ import { Ways } from './ways';
 
 // The main story. Its tasks stand in the files of the journey, in the order in which they are told.
 
-const { achieve_KillMonsterOnId: KILLS } = gameProto.enum_def.AchieveEventID;
-const BOSS = 3;
+const { achieve_KillMonsterOnId: KILLS, achieve_UseSkill: CASTS } = gameProto.enum_def.AchieveEventID;
+/** The slimes before the town. */
+const PRACTICE = 10_001;
 
 const [TASKS, KINDS] = [readJourney('tasks'), readJourney('monsters')];
 const namesIn = (tables: readonly { readonly name: string; readonly rows: readonly object[] }[], name: string) =>
@@ -23,10 +24,10 @@ const MONSTERS = namesIn(monsters, 'CFG_Monster_Int');
 const ways = new Ways();
 const wayTo = (person: number): number => (person ? ways.toPerson(person, `去找${PEOPLE.get(person)}`) : 0);
 
-/** Hunters are led to the pack. Bosses have a list of their own. */
-function goOf(event: number, [prey = 0]: readonly number[], scene: number, go: number): number {
-  const isPack = event === KILLS && KINDS.some(({ id, rank }) => Number(id) === prey && Number(rank) !== BOSS);
-  return isPack ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
+/** Hunters are led to their prey, and whoever is to shout a skill to where somebody hears it. */
+function goOf(event: number, [prey = PRACTICE]: readonly number[], scene: number, go: number): number {
+  const isHunt = [KILLS, CASTS].includes(event) && KINDS.some(({ id }) => Number(id) === prey);
+  return isHunt ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
 }
 
 /** What the hero says himself. */
@@ -73,7 +74,7 @@ const story = TASKS.map((line, i): Chapter => {
       funcId: goOf(event, params, scene, go),
       funcId2: 0,
       guideId: [],
-      showGuide: 0,
+      showGuide: event === KILLS ? 1 : 0,
       isTask: 1,
     },
     quest: {

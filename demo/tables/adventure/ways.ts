@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { arrivalOf, carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
 import { distance, type Place } from '../../server/world/Line';
+import type { Monster } from '../../server/world/Monster';
 import { populate } from '../../server/world/population';
 import { TALK_REACH } from '../core/constants';
 import { table } from '../table';
@@ -18,8 +19,14 @@ const CELL = 100;
  */
 const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 40 };
 const BEFORE_PACKS = { gap: 460, most: 1000 };
+/** Who comes for a boss looks at it first. */
+const BEFORE_BOSSES = { gap: 900, most: 1300 };
+const BOSS = 3;
+/** Nobody else should notice him there, if that can be had. */
+const WATCHED = 700;
+const FAR = 1e5;
 /** Cells around the goal in which a way may end. */
-const AROUND = [-6, -5, -4, -3, -2, -1, 0, 1, 2, 3, 4, 5, 6];
+const AROUND = Array.from({ length: 21 }, (_, i) => i - 10);
 
 interface MapFile {
   readonly height: number;
@@ -56,13 +63,16 @@ function cellBefore(
   goal: Place,
   { gap, most }: typeof BEFORE_PACKS,
   from: Place,
+  strangers: readonly Place[] = [],
 ): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
   const ground = groundOf(land);
   const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
   const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
   const isOpen = (end: Place): boolean =>
     distance(end, goal) <= most && ground.isFree(end) && ground.isClear(end, goal);
-  const detour = (end: Place): number => 3 * Math.abs(distance(end, goal) - gap) + distance(end, from);
+  const isWatched = (end: Place): boolean => strangers.some((other) => distance(other, end) < WATCHED);
+  const detour = (end: Place): number =>
+    3 * Math.abs(distance(end, goal) - gap) + distance(end, from) + (isWatched(end) ? FAR : 0);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
   const cells = AROUND.flatMap((dx) => AROUND.map((dy) => ({ x: column + dx, y: row + dy })));
   const open = cells.filter((cell) => ends(cell).every(isOpen)).sort((a, b) => length(a) - length(b));
@@ -74,14 +84,11 @@ const people = new Map(
   Object.values(LANDS).flatMap((land) => peopleOf(land).map(([row, place]) => [row, { land, place }] as const)),
 );
 const packs = new Map<number, ReturnType<typeof populate>>();
-function packOf(monster: number, land: number): Place {
+function packOf(monster: number, land: number): Monster {
   const arrival = arrivalOf(land);
   if (!packs.has(land)) packs.set(land, populate(groundOf(land), land));
-  const homes = packs
-    .get(land)!
-    .filter(({ kind }) => kind.id === monster)
-    .map(({ home }) => home);
-  const nearest = homes.sort((a, b) => distance(a, arrival) - distance(b, arrival))[0];
+  const found = packs.get(land)!.filter(({ kind }) => kind.id === monster);
+  const nearest = found.sort((a, b) => distance(a.home, arrival) - distance(b.home, arrival))[0];
   if (!nearest) throw new Error(`No monster ${monster} lives in land ${land}.`);
   return nearest;
 }
@@ -106,7 +113,11 @@ export class Ways {
 
   /** The pack that is met first. */
   toPack(monster: number, land: number, name: string): number {
-    return this.add(monster, name, land, cellBefore(land, packOf(monster, land), BEFORE_PACKS, arrivalOf(land)));
+    const { home, kind } = packOf(monster, land);
+    const reach = kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
+    const strangers = packs.get(land)!.filter((other) => other.kind.id !== monster && other.kind.monsterType > 1);
+    const places = strangers.map((other) => other.home);
+    return this.add(monster, name, land, cellBefore(land, home, reach, arrivalOf(land), places));
   }
 
   get tables() {

@@ -139,10 +139,14 @@ const of = (type: number, first: number, functions: readonly FuncId[]) => functi
 
 // The bars over the map.
 
+/** There is room for four letters. */
+const SHORT: Readonly<Record<number, string>> = { [FuncId.PhysicsActivity]: '嘉年华', [FuncId.ElementalBossPreview]: '元素预告' };
 const bar = (id: number, funcId: number, type: number, sort: number, show_fb_id?: readonly number[]): RowOf<'CFG_ActivityFunc'> =>
-  ({ id, name: nameOf(funcId), funcId, type, subType: 1, sort, ...(show_fb_id && { show_fb_id }) });
+  ({ id, name: SHORT[funcId] ?? nameOf(funcId), funcId, type, subType: 1, sort, ...(show_fb_id && { show_fb_id }) });
 const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenDayLogin, FuncId.Shop, FuncId.OpenServerCarnival, FuncId.CycleAct];
 const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview];
+/** Beside the menu. */
+const THIRD_ROW = [FuncId.Pet, FuncId.Bag];
 const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];
 
 /** Where the notice flies: to the function's button on a bar, or to the menu. */
@@ -159,7 +163,7 @@ export const functions = [
     menu(15, FuncId.Spark, GRID, 5, 5), menu(16, RIFT, GRID, 6, 6), menu(17, FuncId.OpenServerBoss, GRID, 7, 7), menu(18, FuncId.ElementalBoss, GRID, 8, 8),
     ...of(GRID, 20, [
       FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild,
-      FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip,
+      FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip, FuncId.TeleportPanel1,
     ]).map((row) => ({ ...row, sort: row.sort + 8 })),
     ...of(LEFT, 40, [FuncId.Settings, FuncId.Mail, FuncId.Friend, FuncId.Team, FuncId.Notice]),
   ]),
@@ -167,6 +171,7 @@ export const functions = [
     ...FIRST_ROW.map((funcId, i) => bar(i + 1, funcId, 1, i + 1)),
     ...SECOND_ROW.map((funcId, i) => bar(i + 11, funcId, 2, i + 1)),
     bar(21, FuncId.AbyssRetreat, 3, 1, [101]),
+    ...THIRD_ROW.map((funcId, i) => bar(i + 22, funcId, 3, i + 2)),
     // Not on a bar: the tabs of the activity hall copy them.
     ...HALL.map((funcId, i) => bar(i + 31, funcId, 1, -1)),
   ]),

@@ -54,7 +54,7 @@ type Npc = RowOf<'CFG_SceneNpc_Int'>;
 const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
   ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });
 /** Shown on the small map as a point to travel to. */
-const gate = (id: number, name: string, model: string, way: string, funcId: number): Npc => ({ ...person(id, name, '', model, way, funcId, 3), active: 3 });
+const gate = (id: number, name: string, model: string, way: string, funcId: number): Npc => ({ ...person(id, name, '', model, way, funcId, 1), active: 3 });
 
 const building = (id: number, name: string, prefabPath: string, functionId: FuncId, openCondition: number): RowOf<'CFG_NpcBuilding_Int'> =>
   ({ id, name, prefabPath, functionId, openCondition, activeOperate: 0, scaleModel: 1 });

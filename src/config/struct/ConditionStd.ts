@@ -5,6 +5,7 @@ import type { ActorProperties } from '../../manager/Player';
 import { CFG_Function, CFG_PropId } from '../autoCFG/ConfigInterface';
 import { CFG_PropId_Const } from '../newCfg/core/CFG_PropId_Const';
 import type { FuncId } from '../newCfg/core/FuncId';
+import { findViewId } from '../ViewConst';
 import type { ConditionEntry, ConditionList } from './cells';
 import { basicAnswers, basicNames } from './conditions';
 import { replaceLang } from './texts';
@@ -39,6 +40,15 @@ const INVERTIBLE: readonly number[] = [
 ];
 const GREEN = '#30E57C';
 const RED = '#fb5762';
+
+const WINDOW = '@@showWin,';
+
+/** A window that isn't in the game yet has no button either. */
+function isBuilt(command: string | undefined): boolean {
+  const name = command?.startsWith(WINDOW) ? command.slice(WINDOW.length).split(',')[0]! : '';
+  const view = name && findViewId(name);
+  return !view || App.ViewManager.exists(view);
+}
 
 const isProperty = (type: number): boolean =>
   type >= FIRST_PROPERTY && (type === ActorCondition.emAC_TEST || !(type in ActorCondition));
@@ -111,6 +121,7 @@ export class ConditionStd {
 
   /** Whether the buttons of a function are hidden. */
   static isHide(id: FuncId): boolean {
-    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.showConditions);
+    const row = CFG_Function.getOrNull(id);
+    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(row?.showConditions) || !isBuilt(row?.func);
   }
 }

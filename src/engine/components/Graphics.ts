@@ -4,6 +4,13 @@ import { atlas, SOLID } from '../parts/font';
 import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from '../parts/Part';
 import { Drawing } from './Drawing';
 
+interface Shape {
+  readonly points: readonly Point[];
+  readonly color: number;
+  /** Of all of it, or of each corner. */
+  readonly opacity: number | readonly number[];
+}
+
 /** Triangles of plain colours, in the same batch as everything else. */
 class Triangles extends Part {
   readonly places: number[] = [];
@@ -19,11 +26,11 @@ class Triangles extends Part {
   }
 
   /** A shape whose corners can all be seen from the first one. */
-  fan(points: readonly Point[], color: number): void {
+  fan({ points, color, opacity }: Shape): void {
     const first = this.colors.length;
     points.forEach(({ x, y }, i) => {
       this.places.push(x, -y);
-      this.colors.push(color);
+      this.colors.push(color | ((typeof opacity === 'number' ? opacity : opacity[i]!) << 24));
       if (i > 1) this.indices.push(first, first + i - 1, first + i);
     });
     this.attributeSize = this.colors.length;
@@ -51,7 +58,7 @@ class Triangles extends Part {
 
 /** Draws plain shapes in the node's space: aims, ranges, lines. What was drawn stays until `clear`. */
 export class Graphics extends Drawing {
-  #shapes: { readonly points: readonly Point[]; readonly color: number }[] = [];
+  #shapes: Shape[] = [];
   #triangles: Triangles | null = null;
 
   clear(): this {
@@ -60,9 +67,12 @@ export class Graphics extends Drawing {
     return this;
   }
 
-  /** A filled shape. All of its corners can be seen from the first one, as in circles, boxes and fans. */
-  fill(points: readonly Point[], color: number, opacity = 255): this {
-    this.#shapes.push({ points, color: swapRedAndBlue(color) | (opacity << 24) });
+  /**
+   * A filled shape. All of its corners can be seen from the first one, as in circles, boxes and fans. Corners may fade into
+   * each other.
+   */
+  fill(points: readonly Point[], color: number, opacity: Shape['opacity'] = 255): this {
+    this.#shapes.push({ points, color: swapRedAndBlue(color), opacity });
     this.repaint();
     return this;
   }
@@ -120,7 +130,7 @@ export class Graphics extends Drawing {
     triangles.clear();
     triangles.texture = texture;
     [triangles.u, triangles.v] = [(u0 + u1) / 2, (v0 + v1) / 2];
-    for (const { points, color } of this.#shapes) triangles.fan(points, color);
+    for (const shape of this.#shapes) triangles.fan(shape);
     this.setParts([triangles]);
     const { indices, view } = triangles;
     const isSameNet =

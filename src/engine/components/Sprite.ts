@@ -14,8 +14,8 @@ type Strip = readonly [start: number, end: number, from: number, to: number];
 export type SpriteSize = 'frame' | 'custom';
 
 /**
- * A picture. Frames with insets stretch only their middle. For bars and dials, `fill` shows the left share of it, and
- * `tiled` repeats the picture instead of stretching it.
+ * A picture. Frames with insets stretch only their middle. For bars and dials, `fill` shows the left share of it, or the
+ * upper one if it `fillsDown`; `tiled` repeats the picture instead of stretching it.
  */
 export class Sprite extends Drawing {
   #frame: Frame | null = null;
@@ -25,6 +25,7 @@ export class Sprite extends Drawing {
     this.show(error ? missingFrame() : frame);
   });
   #fill = 1;
+  #fillsDown = false;
   #tiled = false;
   #gradient: Gradient | null = null;
   #size: SpriteSize | null = null;
@@ -66,6 +67,14 @@ export class Sprite extends Drawing {
   }
   set fill(share: number) {
     this.#fill = Math.min(1, Math.max(0, share));
+    this.repaint();
+  }
+
+  get fillsDown(): boolean {
+    return this.#fillsDown;
+  }
+  set fillsDown(down: boolean) {
+    this.#fillsDown = down;
     this.repaint();
   }
 
@@ -131,7 +140,7 @@ export class Sprite extends Drawing {
     const { x0: cutLeft, y0: cutTop, x1: cutRight, y1: cutBottom } = frame.trim ?? WHOLE;
     const x = -node.width * node.anchorX;
     const y = -node.height * (1 - node.anchorY);
-    const end = node.width * this.#fill;
+    const [end, low] = this.#fillsDown ? [Infinity, node.height * this.#fill] : [node.width * this.#fill, Infinity];
     const u = (share: number) => frame.u0 + ((frame.u1 - frame.u0) * (share - cutLeft)) / (cutRight - cutLeft);
     const v = (share: number) => frame.v0 + ((frame.v1 - frame.v0) * (share - cutTop)) / (cutBottom - cutTop);
     quads.reset(columns.length * rows.length, this.#gradient && layOver(node, this.#gradient));
@@ -139,7 +148,7 @@ export class Sprite extends Drawing {
       const [x0, x1, u0, u1] = cut(column, cutLeft, cutRight, end);
       if (x1 <= x0) continue;
       for (const row of rows) {
-        const [y0, y1, v0, v1] = cut(row, cutTop, cutBottom, Infinity);
+        const [y0, y1, v0, v1] = cut(row, cutTop, cutBottom, low);
         if (y1 > y0) quads.add(x + x0, y + y0, x + x1, y + y1, u(u0), v(v0), u(u1), v(v1));
       }
     }

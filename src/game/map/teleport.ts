@@ -7,9 +7,9 @@ import { MapManager } from './MapManager';
 
 const CELL = 100;
 /** Instead of a scene: a point somewhere in the new town, reached on foot. */
-const IN_NEW_TOWN = -1;
+export const IN_NEW_TOWN = -1;
 /** The teleport that leads into the new town. */
-const TO_NEW_TOWN = 33;
+export const TO_NEW_TOWN = 33;
 /** Ways to mount: before a walk. */
 const FOR_WALK = 4;
 /** What a beginner is pointed at when he arrives. */

@@ -1,34 +1,54 @@
-import { AttackMode, Ball, FILL, IconButton, PathPicture, Picture, Text } from '#kit';
-import { Graphics } from '#src/engine/components/Graphics';
+import { AttackMode, Ball, Button, FILL, IconButton, Panel, PathPicture, Picture, Text } from '#kit';
+import { FuncId } from '#src/config/newCfg/core/FuncId';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
-import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Joystick } from '#src/game/modules/commonComp/Joystick';
+import { AttachComp } from '#src/game/modules/main/view/AttachComp';
+import { ActivityLayCom3 } from '#src/game/modules/main/view/activities/ActivityLayCom3';
+import { BottomEffect } from '#src/game/modules/main/view/BottomEffect';
+import { FunctionGate } from '#src/game/modules/main/view/FunctionGate';
+import { HorseCom } from '#src/game/modules/main/view/HorseCom';
 import { JoystickController } from '#src/game/modules/main/view/JoystickController';
 import { MainUIControler } from '#src/game/modules/main/view/MainUIControler';
+import { NavigationMark } from '#src/game/modules/main/view/NavigationMark';
+import { ChatPreview } from '#src/game/modules/main/view/notices/ChatPreview';
+import { EachSecond } from '#src/game/modules/main/view/notices/EachSecond';
+import { ElementPop } from '#src/game/modules/main/view/notices/ElementPop';
+import { NoticeIcons } from '#src/game/modules/main/view/notices/NoticeIcons';
+import { Tickers } from '#src/game/modules/main/view/notices/Tickers';
 import { PlayerStatus } from '#src/game/modules/main/view/PlayerStatus';
-import { RadarGround } from '#src/game/modules/main/view/RadarGround';
-import { RadarMap } from '#src/game/modules/main/view/RadarMap';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { UIBoard } from '#src/platform/UIBoard';
 
 import { TaskBanner } from '../task/banners';
 import taskCom from '../task/taskCom';
+import activityBtn from './activityBtn';
+import activityCom from './activityCom';
+import radarMapCom from './radarMapCom';
 import skillCom from './skillCom';
+import transferCom from './transferCom';
 
 const $ = slots(MainUIControler);
 const status = slots(PlayerStatus);
 const icons = slots(UnitBuffIconList);
 const stick = slots(JoystickController);
 const knob = slots(Joystick);
-const radar = slots(RadarMap);
-const land = slots(RadarGround);
+const row = slots(ActivityLayCom3);
+const notice = slots(NoticeIcons);
+const chat = slots(ChatPreview);
+const gate = slots(FunctionGate);
+const ride = slots(HorseCom);
+const button = slots(UIButton);
+const attach = slots(AttachComp);
+const invasion = slots(ElementPop);
+const mark = slots(NavigationMark);
 
 const Buffs = ({ slot }: { readonly slot: SlotsOf<UnitBuffIconList> }) => (
   <node>
@@ -65,35 +85,6 @@ const hero = (
       <Buffs slot={status.unitDeBuffIconList} />
     </node>
     <AttackMode x={104} y={16} slot={status.tabPKCom} />
-  </node>
-);
-
-const minimap = (
-  <node name="radarMapCom" size={[160, 190]}>
-    <Widget margins={{ right: 12, top: 6 }} />
-    <TouchBlock />
-    <RadarMap />
-    <Picture frame="ball-back" size={[144, 144]} y={15} opacity={190} />
-    <node size={[140, 140]} y={15}>
-      <Mask kind="ellipse" />
-      <node>
-        <RadarGround slot={radar.ground} />
-        <node>
-          <Graphics slot={land.paths} />
-        </node>
-        <node anchor={[0, 0]}>
-          <Sprite size="custom" slot={land.picture} />
-        </node>
-      </node>
-    </node>
-    <Picture frame="minimap-frame" size={[160, 160]} y={15} />
-    <node y={15}>
-      <Graphics slot={radar.around} />
-    </node>
-    <Picture frame="badge-plate" size={[128, 26]} y={-66}>
-      <Text look="fieldSmall" color="name" maxWidth={116} slot={radar.nameLab} />
-    </Picture>
-    <Text look="fieldSmall" color="body" y={-88} slot={radar.placeLab} />
   </node>
 );
 
@@ -144,20 +135,104 @@ const experience = (
   </node>
 );
 
+/** Below the small map: the menu, and beside it what is opened all the time. */
 const buttons = (
   <node name="buttons" size={[60, 60]}>
     <Widget margins={{ right: 18, top: 196 }} />
     <IconButton name="openFunBtn" frame="button-round" icon="func-menu" label="菜单" size={[54, 54]} slot={$.btnNav} />
-    <IconButton name="bagBtn" frame="func-bag" label="背包" size={[54, 54]} x={-82} slot={$.btnBag} />
+    <node name="layerCom" x={-44} y={-12} size={[0, 80]} anchor={[1, 0.5]} slot={row.lay}>
+      <ActivityLayCom3 p1={activityBtn} p2={activityBtn} />
+      <Layout kind="row" gapX={4} resize="container" />
+    </node>
   </node>
 );
 
-/** Between the balls. */
+const Notice = ({ name, icon, slot }: { name: string; icon: string; slot: typeof notice.mailIcon }) => (
+  <IconButton name={name} frame="button-round" icon={icon} size={[46, 46]} active={false} slot={slot} />
+);
+
+/** Between the balls: what waits for an answer, and the last words of the chat. */
 const social = (
-  <node name="social" size={[108, 46]}>
-    <Widget margins={{ centerX: 0, bottom: 30 }} />
-    <IconButton name="btnFriend" frame="button-round" icon="func-friend" size={[46, 46]} x={-29} slot={$.btnFriend} />
-    <IconButton name="btnChat" frame="button-round" icon="func-chat" size={[46, 46]} x={29} slot={$.btnChat} />
+  <node name="social" size={[0, 0]}>
+    <Widget margins={{ centerX: 0, bottom: 0 }} />
+    <node name="notices" y={144} size={[0, 46]}>
+      <NoticeIcons />
+      <Layout kind="row" gapX={8} resize="container" />
+      <Notice name="mailIcon" icon="func-mail" slot={notice.mailIcon} />
+      <Notice name="petIcon" icon="func-pet" slot={notice.petIcon} />
+      <Notice name="teamIcon" icon="func-team" slot={notice.teamIcon} />
+      <Notice name="friendIcon" icon="func-friend" slot={notice.friendIcon} />
+      <Notice name="chatIcon" icon="func-chat" slot={notice.chatIcon} />
+    </node>
+    <node name="chat" y={68}>
+      <FunctionGate funcId={FuncId.WorldChat} />
+      <Picture frame="panel-hud" size={[430, 88]} nodeSlot={gate.body}>
+        <UIButton scaleMin={1} scaleMax={1} slot={$.btnChat} />
+        <ChatPreview />
+        <node name="lines" size={[310, 80]} x={-28} slot={chat.chatContent}>
+          <Layout kind="column" gapY={4} />
+        </node>
+        <node x={152}>
+          <FunctionGate funcId={FuncId.Friend} />
+          <node slot={gate.body}>
+            <IconButton name="btnFriend" frame="button-round" icon="func-friend" size={[44, 44]} slot={$.btnFriend} />
+          </node>
+        </node>
+      </Picture>
+    </node>
+  </node>
+);
+
+/** Beside the skills. */
+const mount = (
+  <node name="ride" size={[50, 50]}>
+    <Widget margins={{ right: 322, bottom: 28 }} />
+    <HorseCom />
+    <node size={[50, 50]} active={false} slot={ride.body}>
+      <UIButton slot={ride.rideBtn} />
+      <Picture name="riding" frame="skill-ready" size={[70, 70]} active={false} nodeSlot={ride.rideBtnAnim} />
+      <PathPicture size={[50, 50]} slot={ride.rideBtnBg} />
+      <PathPicture size={[36, 36]} slot={ride.rideBtnIcon} />
+      <Text look="fieldSmall" color="name" y={-32} slot={button.buttonTitle} />
+    </node>
+  </node>
+);
+
+const hosting = (
+  <node name="attachNode" size={[150, 110]}>
+    <Widget margins={{ right: 20, top: 290 }} />
+    <AttachComp />
+    <node active={false} slot={attach.body}>
+      <Button kind="gold" size={[146, 46]} y={28} slot={attach.btnAttach} labelSlot={attach.btnAttachLab} />
+      <Text text="托管中" look="fieldSmall" color="gain" y={62} nodeSlot={attach.attachLabNode} />
+      <Button label="托管日志" size={[146, 42]} y={-24} slot={attach.btnAttachRewardLog} />
+    </node>
+  </node>
+);
+
+const elements = (
+  <node name="elements" size={[340, 120]}>
+    <Widget margins={{ centerX: 0, top: 130 }} />
+    <ElementPop />
+    <Panel name="elementPop" kind="hud" size={[340, 120]} active={false} nodeSlot={invasion.elementPop}>
+      <PathPicture size={[110, 110]} x={-110} slot={invasion.typeImg2} />
+      <PathPicture size={[90, 90]} x={-110} slot={invasion.typeImg1} />
+      <Text text="元素入侵" look="field" color="heading" x={20} y={36} />
+      <Text look="field" color="loss" x={104} y={36} slot={invasion.typeLab} />
+      <Button kind="gold" label="立即进入" size={[170, 48]} x={58} y={-16} slot={invasion.goBtn} />
+      <IconButton frame="button-close" size={[34, 34]} x={166} y={56} slot={invasion.closePopBtn} />
+    </Panel>
+  </node>
+);
+
+/** Over the hero: that he finds his way by himself. */
+const navigation = (
+  <node name="navigation" size={[0, 0]}>
+    <Widget margins={{ centerX: 0, bottom: 190 }} />
+    <NavigationMark />
+    <Picture frame="badge-plate" size={[150, 30]} active={false} nodeSlot={mark.navigationNode}>
+      <Text text="自动寻路中…" look="fieldSmall" color="gain" />
+    </Picture>
   </node>
 );
 
@@ -186,16 +261,31 @@ export default prefab(
       <Widget margins={FILL} />
       <UIBoard />
       <PlayerStatus />
+      <EachSecond />
+      <node name="bottomEffectNode" size={[1366, 0]}>
+        <Widget margins={{ left: 0, right: 0, bottom: 0 }} />
+        <BottomEffect />
+      </node>
       {experience}
       {joystick}
-      {bars}
       {social}
-      {minimap}
+      {bars}
+      {radarMapCom.tree}
       {buttons}
+      {activityCom.tree}
+      {mount}
+      {hosting}
+      {elements}
+      {navigation}
+      {transferCom.tree}
       {forTesters}
       {hero}
       {taskCom.tree}
       {skillCom.tree}
+      <node name="tickers" size={[0, 0]}>
+        <Widget margins={{ centerX: -150, top: 30 }} />
+        <Tickers />
+      </node>
       <TaskBanner name="acceptTaskCom" text="接受任务" event="TASK_ACCEPT" />
       <TaskBanner name="finishTaskCom" text="完成任务" event="TASK_FINISH" />
     </node>

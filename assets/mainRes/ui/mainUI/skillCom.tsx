@@ -6,6 +6,7 @@ import { Joystick } from '#src/game/modules/commonComp/Joystick';
 import { GatherBtn } from '#src/game/modules/fight/bar/GatherBtn';
 import { SkillBtn } from '#src/game/modules/fight/bar/SkillBtn';
 import { SkillCom } from '#src/game/modules/fight/bar/SkillCom';
+import selectTargetComp from './selectTarget/selectTargetComp';
 
 const $ = slots(SkillCom);
 const btn = slots(SkillBtn);
@@ -92,6 +93,19 @@ export default prefab(
       <Picture frame="skill-ready" size={[84, 84]} />
     </node>
     <Text name="autoLab" look="fieldSmall" color="name" x={159} y={75} slot={$.autoLab} />
+    <IconButton
+      name="btn_target"
+      frame="button-round"
+      icon="func-target"
+      label="目标"
+      size={[50, 50]}
+      x={77}
+      y={135}
+      slot={$.btn_target}
+    />
+    <node name="targets" x={-108} y={230} active={false} slot={$.targets}>
+      {selectTargetComp.tree}
+    </node>
     <node name="gather" x={-160} y={46}>
       <GatherBtn />
       <IconButton frame="button-round-gold" icon="func-gather" label="采集" size={[64, 64]} slot={gather.btn} />

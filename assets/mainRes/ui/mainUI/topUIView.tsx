@@ -1,22 +1,77 @@
-import { FILL } from '#kit';
+import { FILL, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
-import { prefab } from '#src/engine/prefab/prefab';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { ArtifactPropChangeCom } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
+import { ItemChangeCom } from '#src/game/modules/main/view/top/ItemChangeCom';
+import { LevelUp } from '#src/game/modules/main/view/top/LevelUp';
+import { PropChangeCom } from '#src/game/modules/main/view/top/PropChangeCom';
+import { TopUIView } from '#src/game/modules/main/view/top/TopUIView';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import auctionPopup from '../equipment/auctionPopup';
 import quickWear from '../equipment/quickWear';
+import guideCom from '../guide/GuideCom';
+import { artifactNotice, attributeNotice, itemNotice } from './changeNotices';
+import openServerBossComp from './openServerBossComp';
+import suitActiveCom from './suitActiveCom';
+import warningComp from './warningComp';
 
-/** Over all screens: tips and what celebrates. */
+const $ = slots(TopUIView);
+const level = slots(LevelUp);
+
+/** They grow upwards from here. Those of things come before what offers them: it forgets what was just taken off. */
+const notices = [
+  <node name="itemChange">
+    <Widget margins={{ centerX: -300, bottom: 270 }} />
+    <ItemChangeCom cellPrefab={itemNotice} />
+  </node>,
+  <node name="propChange">
+    <Widget margins={{ centerX: 240, bottom: 290 }} />
+    <PropChangeCom cellPrefab={attributeNotice} />
+  </node>,
+  <node name="artifactChange">
+    <Widget margins={{ centerX: 0, bottom: 470 }} />
+    <ArtifactPropChangeCom cellPrefab={artifactNotice} />
+  </node>,
+];
+
+const levelUp = (
+  <node name="levelUp">
+    <Widget margins={{ centerX: 0, centerY: 150 }} />
+    <LevelUp />
+    <node name="all" slot={level.allNode}>
+      <node name="light" slot={level.effNode} />
+      <Text look="windowTitle" color={0xffffff} slot={level.lvLab} />
+    </node>
+  </node>
+);
+
+/** Over all screens: warnings, what is offered, what celebrates, and tips. */
 export default prefab(
   <node name="topUIView" size={[1366, 768]}>
     <FillWindow />
+    <TopUIView warningCompPrefab={warningComp} />
+    <node name="warning" size={[1366, 768]} slot={$.warningNode}>
+      <Widget margins={FILL} />
+    </node>
+    {notices}
+    {levelUp}
+    <node name="suitActiveNode" size={[680, 170]}>
+      <Widget margins={{ centerX: 0, top: 150 }} />
+      {suitActiveCom.tree}
+    </node>
     <node name="quickWearNode" size={[264, 116]}>
-      <Widget margins={{ centerX: 232, bottom: 148 }} />
+      <Widget margins={{ centerX: -70, bottom: 172 }} />
       {quickWear.tree}
     </node>
     <node name="auctionPopupNode" size={[264, 144]}>
-      <Widget margins={{ centerX: -232, bottom: 148 }} />
+      <Widget margins={{ centerX: -350, bottom: 148 }} />
       {auctionPopup.tree}
     </node>
+    <node name="openServerBossNode" size={[300, 116]}>
+      <Widget margins={{ centerX: 0, top: 120 }} />
+      {openServerBossComp.tree}
+    </node>
+    {guideCom.tree}
     <node name="tips" size={[1366, 768]}>
       <Widget margins={FILL} />
     </node>

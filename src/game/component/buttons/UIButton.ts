@@ -351,12 +351,13 @@ export class UIButton extends BComponent {
 
   /** False if the function behind the button is still locked. */
   private sendClick(touch: Touch): boolean {
+    const { guideClick } = this; // the click may close the window, and with it this button
     if (this.click && this.onClickEnable) {
       if (!isFunctionOpen(this.funId)) return false;
       for (const hook of this.clickHooks.splice(0)) guard.run('click hook', hook);
       this.run(this.click, touch);
     }
-    this.run(this.guideClick, touch);
+    this.run(guideClick, touch);
     return true;
   }
 

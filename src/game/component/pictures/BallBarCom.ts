@@ -1,5 +1,6 @@
 import type { Label } from '../../../engine/components/Label';
 import { Mask } from '../../../engine/components/Mask';
+import type { Sprite } from '../../../engine/components/Sprite';
 import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 
@@ -16,6 +17,8 @@ export class BallBarCom extends Component {
   lineNode!: Node;
   lineMask!: Node;
   proLab!: Label;
+  /** Where the liquid is cut off by itself, and needs no mask. */
+  liquid: Sprite | null = null;
 
   /** Without a maximum, as before the hero's first properties, the ball is empty. */
   setPro(value: number, max: number): void {
@@ -27,6 +30,7 @@ export class BallBarCom extends Component {
     const mask = this.mask2.getComponent(Mask);
     if (mask) mask.enabled = !isFull;
     this.mask2.height = share * FULL_HEIGHT;
+    if (this.liquid) this.liquid.fill = share;
     this.proLab.string = `${Math.round(share * 100)}%`;
   }
 }

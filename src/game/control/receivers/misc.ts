@@ -1,10 +1,12 @@
 import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
+import { CFG_Teleport } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import { stage } from '../../../engine/node/Stage';
 import { StoreMgr } from '../../../manager/settings/StoreMgr';
 import { ActivityManager } from '../../data/ActivityManager';
 import { MapManager } from '../../map/MapManager';
+import { IN_NEW_TOWN, TO_NEW_TOWN } from '../../map/teleport';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Misc15 } from '../../net/protocol/Misc15';
 import { VisibleLodManager } from '../../unit/VisibleLodManager';
@@ -41,8 +43,9 @@ export const receiveMisc = (): Receivers<15> => {
     s_game_rank_4() {},
     s_activity_status_5: (message) => ActivityManager.instance.initActivityData(message),
     s_activity_progress_6: ({ id, progress }) => ActivityManager.instance.updateProgress(id, progress),
-    s_teleport_11() {
-      MapManager.isTransfer = true;
+    // Gates lead on without a light.
+    s_teleport_11({ tpid }) {
+      if (tpid === TO_NEW_TOWN || CFG_Teleport.getOrNull(tpid)?.scene_id === IN_NEW_TOWN) MapManager.isTransfer = true;
     },
     s_material_merge_success_23: () => App.EventManager.emitEvent(GameEvent.MATERIAL_MERGE_SUCCESS),
   };

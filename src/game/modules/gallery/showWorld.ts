@@ -6,6 +6,7 @@ import { assets } from '../../../engine/assets/Assets';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { Logger } from '../../../framework/log/Logger';
+import { Store } from '../../../manager/settings/Store';
 import { CameraController } from '../../camera/CameraController';
 import { CameraShake } from '../../camera/CameraShake';
 import { GameController } from '../../control/GameController';
@@ -53,7 +54,10 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
   new MessageHandler().initializeHandlers();
 
   tell(gameProto.s_actor_init_1, { handle: HERO, name: '青岚', map_data: properties(1, 1010) });
-  tell(gameProto.s_game_setting_3, { setting: new Uint8Array(1024) });
+  // He has seen all guides.
+  tell(gameProto.s_game_setting_3, {
+    setting: new Uint8Array(1024).fill(255, Store.RECORD_GUIDE, Store.RECORD_GUIDE + 4),
+  });
   const place = sceneId === 1 ? { px: 3000, py: 2000 } : { px: 2000, py: 1900 };
   tell(gameProto.s_actor_enter_scene_13, { sid: sceneId, fid: 0, ...place });
   for (let i = 0; i < units; i++) {

@@ -14,32 +14,42 @@ const CHIN = 0.45;
 const CLEAR = 255;
 const OVER_BODY = 110;
 
+/** Somebody with a face, as plain numbers: each name is compared with everybody. */
+interface Body {
+  readonly owner: Unit;
+  readonly x: number;
+  readonly y: number;
+  readonly height: number;
+}
+
 /** Names make room: over somebody's face one isn't seen, over the rest of him only faintly. */
 export class NameRoom {
   private updates = 0;
 
   update(units: ReadonlyMap<string, Unit>): void {
     if (++this.updates % LOOK) return;
-    for (const unit of units.values()) {
-      const { infoCom } = unit;
-      if (infoCom?.node.active) this.make(infoCom.nameLab, infoCom.labelNode, units, unit);
+    const bodies: Body[] = [];
+    for (const owner of units.values()) {
+      const { x, y } = owner.node;
+      if (owner.infoCom) bodies.push({ owner, x, y, height: owner.getBodyHeight() });
+    }
+    for (const { owner } of bodies) {
+      const { node, nameLab, labelNode } = owner.infoCom!;
+      if (node.active && nameLab.node.active) this.make(nameLab, labelNode, bodies, owner);
     }
     // Townspeople stand where they stand: only whoever walks by needs room.
-    for (const npc of NpcManager.instance.getAllTaskNpc()) if (npc.nameLabel) this.make(npc.nameLabel, null, units);
+    for (const npc of NpcManager.instance.getAllTaskNpc()) if (npc.nameLabel) this.make(npc.nameLabel, null, bodies);
   }
 
-  private make(label: Label, holder: Node | null, units: ReadonlyMap<string, Unit>, owner?: Unit): void {
+  private make(label: Label, holder: Node | null, bodies: readonly Body[], owner?: Unit): void {
     const { node } = label;
     const [x, y] = [node.x + (holder?.x ?? 0), node.y + (holder?.y ?? 0)];
-    const half = node.width / 2;
+    const reach = node.width / 2 + FACE;
     let opacity = CLEAR;
-    for (const other of units.values()) {
-      if (other === owner || !other.infoCom) continue;
-      const aside = Math.abs(other.node.x - x);
-      const height = other.getBodyHeight();
-      const above = y - other.node.y;
-      if (aside > half + FACE || above < -HALF_LINE || above > height + HALF_LINE) continue;
-      opacity = Math.min(opacity, above + HALF_LINE > height * CHIN ? 0 : OVER_BODY);
+    for (const body of bodies) {
+      const above = y - body.y;
+      if (Math.abs(body.x - x) > reach || above < -HALF_LINE || above > body.height + HALF_LINE) continue;
+      if (body.owner !== owner) opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? 0 : OVER_BODY);
     }
     if (node.opacity !== opacity) node.opacity = Math.round(node.opacity + (opacity - node.opacity) * PACE);
   }

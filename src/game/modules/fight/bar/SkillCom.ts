@@ -37,6 +37,9 @@ export class SkillCom extends BComponent implements AimTools {
   node_cancle!: Node;
   cancleSelected!: Node;
   btn_attack_auto!: UIButton;
+  btn_target!: UIButton;
+  /** Whom he may attack. */
+  targets!: Node;
   autoGuide!: Node;
   autoLight!: Node;
   autoLab!: Label;
@@ -47,6 +50,7 @@ export class SkillCom extends BComponent implements AimTools {
     this.stick.hide();
     for (const button of this.skillBtns) button.tools = this;
     this.btn_attack_auto.setOnClick(this.onAuto, this);
+    this.btn_target.setOnClick(this.onTarget, this);
     this.listen(SkillEvent.UPDATE_SKILL_CD, () => {}); // buttons look at the clock by themselves
     this.listen(SkillEvent.UPDATE_NEXT_SKILL, this.updateNextSkill);
     this.listen(SkillEvent.UPDATE_SKILL_DATA, this.updateSkillDatas);
@@ -120,6 +124,10 @@ export class SkillCom extends BComponent implements AimTools {
     App.EventManager.emitEvent(
       hero?.data.isRide ? GameEvent.PASSIVE_CANCEL_RIDE : GameEvent.CANCEL_RIDE_PREPARE_ACTION,
     );
+  }
+  private onTarget(): void {
+    if (MapManager.curMap?.mainPlayer?.data.isAttachment) return App.showTip('玩家正在附身中,不能选择目标');
+    this.targets.active = !this.targets.active;
   }
   private showAuto(): void {
     const { isAutoAttacking } = AutoAttackController.instance;

@@ -1,17 +1,14 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
+import { markSurveys } from './surveys';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
     [ViewId.SECRET_ATTACH_REWARD_VIEW]: Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'>;
   }
 }
-
-const SURVEYS = 2;
 
 /** What the player follows in the auction house. */
 export function askForAuctions(isFirstEnter: boolean): void {
@@ -39,9 +36,5 @@ export function releaseHeld(): void {
   const { hangData } = BoxBagMgr;
   BoxBagMgr.hangData = null;
   if (hangData) App.ViewManager.show(ViewId.SECRET_ATTACH_REWARD_VIEW, { items: hangData.items, time: hangData.time });
-  const answered = ShopMgr.questionData;
-  if (!answered) return;
-  for (let survey = 0; survey < SURVEYS; survey++)
-    if (answered > 0 && (answered >> survey) & 1) Store.setItemServer(Store.QUESTIONNAIRE + survey, 1);
-  App.EventManager.emitEvent(GameEvent.QUESTIONNAIRE_REFRESH);
+  markSurveys(ShopMgr.questionData);
 }

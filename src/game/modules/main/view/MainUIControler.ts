@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { MAIN_TYPE } from '../../../../config/SceneType';
 import { ViewId } from '../../../../config/ViewConst';
@@ -49,7 +48,6 @@ export class MainUIControler extends BComponent {
   mainuiContainer!: Node;
   /** Opens the menu of all functions. */
   btnNav!: UIButton;
-  btnBag!: UIButton;
   btnFriend!: UIButton;
   btnChat!: UIButton;
   fpsLabel!: Label;
@@ -94,8 +92,6 @@ export class MainUIControler extends BComponent {
     const { ViewManager } = App;
     this.btnNav.setOnClick(() => ViewManager.show(ViewId.RIGHT_FUNC_VIEW));
     this.btnNav.bindRedType(RedPointType.NAV);
-    this.btnBag.setOnClick(() => CFGFunction.openView(FuncId.Bag));
-    this.btnBag.bindRedType(RedPointType.BAG_ITEM);
     this.btnFriend.setOnClick(() => ViewManager.show(ViewId.FRIEND_MAIN_VIEW), null, FuncId.Friend);
     this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
     this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW));

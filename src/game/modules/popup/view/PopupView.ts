@@ -66,7 +66,7 @@ export class PopupView extends BaseView<News> {
   }
 
   private findTarget(): Node | null {
-    if (this.row?.way === Way.activity) return neighbours.ActivityCom.findBtnByFuncId(this.row.funcId);
+    if (this.row?.way === Way.activity) return neighbours.ActivityCom?.findBtnByFuncId(this.row.funcId) ?? null;
     return this.row?.way === Way.menu ? (neighbours.MainUIControler?.btnNav.node ?? null) : null;
   }
   private flyBall(target: Node): void {

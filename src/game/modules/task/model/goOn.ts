@@ -1,25 +1,41 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
+import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { acceptTask, commitTask, type StoryStep } from './story';
 
-/** The player wants to go on: he is led to the task or its person, or what needs nobody is done. */
-export function goOn({ quest, kind, way }: StoryStep): void {
-  if (way === Way.Click) return kind === 'accept' ? acceptTask() : commitTask(quest);
+const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
+
+/** The function that leads to what comes next, or to whoever waits for it. 0 if nobody has to go anywhere. */
+export function wayOf({ quest, kind, way }: StoryStep): number {
   if (way === Way.Npc) {
     const [toGiver = 0, toTaker = 0] = quest.funId ?? [];
-    return lead((kind === 'commit' && toTaker) || toGiver);
+    return (kind === 'commit' && toTaker) || toGiver;
   }
-  if (kind === 'accept') return; // it comes by itself
-  const { funcId = 0, showGuide = 0 } = CFG_AchieveEx.getOrNull(quest.achieve) ?? {};
-  if (funcId) CFGFunction.openView(funcId, [], showGuide === 1);
+  return kind === 'do' ? (CFG_AchieveEx.getOrNull(quest.achieve)?.funcId ?? 0) : 0;
 }
 
-/** A teleport that counts down would take him somewhere else. */
-function lead(way: number): void {
-  if (!way) return;
+/** The player wants to go on: he is led to the task or its person, or what needs nobody is done. */
+export function goOn(step: StoryStep): void {
+  const { quest, kind, way } = step;
+  if (way === Way.Click) return kind === 'accept' ? acceptTask() : commitTask(quest);
+  const to = wayOf(step);
+  const goal = kind === 'do' ? CFG_AchieveEx.getOrNull(quest.achieve) : null;
+  // It can be done right here.
+  if (!to) return goal ? App.showTip(goal.desc) : undefined;
+  // A teleport that counts down would take him somewhere else.
   App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
-  CFGFunction.openView(way);
+  CFGFunction.openView(to, [], goal?.showGuide === 1);
+}
+
+/** The story waits until he has grown: meanwhile he is led to whom he hunted last. */
+export function practise({ quest }: StoryStep): void {
+  for (let id = quest.id; id >= CFG_QuestEX.FIRST; id--) {
+    const goal = CFG_AchieveEx.getOrNull(CFG_QuestEX.getTaskInfo(id)?.achieve ?? 0);
+    if (goal?.type !== achieve_KillMonsterOnId || !goal.funcId || id === quest.id) continue;
+    return CFGFunction.openView(goal.funcId, [], true);
+  }
 }

@@ -42,6 +42,9 @@ export function findStep(): StoryStep | null {
     return { quest: held ?? quest, kind: 'do', way: Way.Auto, npcId: 0, gate, key };
   const [isAuto, npcId] = isDone ? [quest.autoAccept, quest.npcId] : [quest.autoCommit, quest.commitNpc];
   const way = isAuto ? Way.Auto : npcId ? Way.Npc : Way.Click;
+  // Who gives it would only say so.
+  const wait = isDone && way === Way.Npc ? quest.getGate() : '';
+  if (wait) return { quest, kind: 'do', way: Way.Auto, npcId: 0, gate: wait, key };
   return { quest, kind: isDone ? 'accept' : 'commit', way, npcId, gate, key };
 }
 

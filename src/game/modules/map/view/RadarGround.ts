@@ -9,29 +9,29 @@ import { Bundles } from '../../../utils/Bundles';
 const WILD = 0x41594a;
 const PATH = 0x8d9b6c;
 
-/** The land under the dots of the small map: its picture, or else where one can walk. */
+/** The land under the marks of the small map: its picture, or else where one can walk. It lies in its lower left corner. */
 export class RadarGround extends Component {
   picture!: Sprite;
   paths!: Graphics;
-  private data: TileMapData | null = null;
+  private shown = '';
 
-  /** `scale` is the length of a map pixel. */
-  show(sceneId: number, data: TileMapData, scale: number): void {
-    if (data === this.data) return;
-    this.data = data;
-    const path = `${Bundles.SMALLMAP}${CFG_Scene.getOrNull(sceneId)?.small_map}`;
+  show(sceneId: number, data: TileMapData, width: number, height: number): void {
+    const path = `${Bundles.SMALLMAP}${CFG_Scene.getOrNull(sceneId)?.small_map ?? 'map1'}`;
+    this.picture.node.setSize(width, height);
+    const key = `${sceneId} ${width} ${height}`;
+    if (key === this.shown) return;
+    this.shown = key;
     const hasPicture = !!assets.bundles.get(assets.bundleOf(path))?.has(path);
     this.picture.picture = hasPicture ? path : '';
-    this.picture.node.setSize(data.width * scale, data.height * scale);
     this.paths.clear();
-    if (!hasPicture) this.draw(data, scale);
+    if (!hasPicture) this.draw(data, width, height);
   }
 
   /** In each row, cells beside each other are one box. */
-  private draw(data: TileMapData, scale: number): void {
+  private draw(data: TileMapData, width: number, height: number): void {
     const { mapWidth, mapHeight } = data;
-    const [wide, high] = [data.tileWidth * scale, data.tileHeight * scale];
-    this.paths.rectangle(0, 0, data.width * scale, data.height * scale, WILD);
+    const [wide, high] = [width / mapWidth, height / mapHeight];
+    this.paths.rectangle(0, 0, width, height, WILD);
     for (let row = 0; row < mapHeight; row++)
       for (let from = 0, to = 0; from < mapWidth; from = to + 1) {
         for (to = from; to < mapWidth && data.isPassableByWorldPoint(to, row); to++);

@@ -1,0 +1,54 @@
+import { Button, FILL, Picture, Text } from '#kit';
+import { Graphics } from '#src/engine/components/Graphics';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { GuideCom } from '#src/game/modules/guide/view/GuideCom';
+
+const $ = slots(GuideCom);
+const SCREEN = [1366, 768] as const;
+const ARROWS = [
+  ['arr1', -150, 0, -90],
+  ['arr2', 150, 0, 90],
+  ['arr3', 0, -40, 0],
+] as const;
+
+/** Over everything: what a new player does next. */
+export default prefab(
+  <node name="GuideCom" size={SCREEN}>
+    <GuideCom />
+    <Widget margins={FILL} />
+    <node name="guideNode" size={SCREEN} slot={$.guideNode}>
+      <Widget margins={FILL} />
+      <node name="blackBg" size={SCREEN} slot={$.blackBg}>
+        <Widget margins={FILL} />
+        <Graphics slot={$.dark} />
+      </node>
+      <node name="guideCircle" slot={$.guideCircle}>
+        <Graphics slot={$.ring} />
+      </node>
+      <node name="clickLayer" size={SCREEN}>
+        <Widget margins={FILL} />
+        <UIButton scaleMin={1} scaleMax={1} slot={$.clickLayer} />
+      </node>
+      <Picture name="guideTxtNode" frame="panel-paper" size={[300, 76]} nodeSlot={$.guideTxtNode}>
+        {ARROWS.map(([name, x, y, angle], i) => (
+          <Picture name={name} frame="arrow-down" size={[30, 20]} x={x} y={y} angle={angle} nodeSlot={$.arrows[i]} />
+        ))}
+        <Text look="body" color="paper" maxWidth={260} slot={$.lab} />
+      </Picture>
+      <node name="finger">
+        <Picture name="guideFinger" frame="guide-hand" size={[64, 64]} anchor={[0.9, 0.14]} nodeSlot={$.guideFinger} />
+      </node>
+      <node name="pass" size={[120, 44]}>
+        <Widget margins={{ right: 24, bottom: 24 }} />
+        <Button name="passBtn" label="跳过" size={[120, 44]} slot={$.passBtn} />
+      </node>
+    </node>
+    <node name="blockClickNode" size={SCREEN} active={false} slot={$.blockClickNode}>
+      <Widget margins={FILL} />
+      <TouchBlock />
+    </node>
+  </node>,
+);

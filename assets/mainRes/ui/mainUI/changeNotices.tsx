@@ -1,0 +1,37 @@
+import { PathPicture, Picture, Rich, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { ArtifactPropChangeCell } from '#src/game/modules/main/view/top/ArtifactPropChangeCom';
+import { ItemChangeCell } from '#src/game/modules/main/view/top/ItemChangeCom';
+import { PropChangeCell } from '#src/game/modules/main/view/top/PropChangeCom';
+import { QualityName } from '../equipment/info/pieces';
+
+const item = slots(ItemChangeCell);
+const prop = slots(PropChangeCell);
+const artifact = slots(ArtifactPropChangeCell);
+
+const LEFT = [0, 0.5] as const;
+
+export const itemNotice = prefab(
+  <Picture name="itemChangeCell" frame="toast" size={[280, 34]}>
+    <ItemChangeCell />
+    <PathPicture size={[30, 30]} x={-96} slot={item.icon} />
+    <QualityName look="field" x={-74} anchor={LEFT} maxWidth={190} slot={item.qualityLab} />
+  </Picture>,
+);
+
+export const attributeNotice = prefab(
+  <node name="propChangeCell" size={[240, 26]}>
+    <PropChangeCell />
+    <Rich look="field" color="name" slot={prop.lab} />
+  </node>,
+);
+
+export const artifactNotice = prefab(
+  <Picture name="artifactPropChangeCell" frame="toast" size={[320, 60]}>
+    <ArtifactPropChangeCell />
+    <PathPicture size={[48, 48]} x={-112} slot={artifact.icon} />
+    <QualityName look="field" x={-80} y={13} anchor={LEFT} slot={artifact.qualityLab} />
+    <Text text="效果加成" look="fieldSmall" color="heading" x={110} y={13} />
+    <Rich look="fieldSmall" color="name" x={-80} y={-13} anchor={LEFT} slot={artifact.countLab} />
+  </Picture>,
+);

@@ -1,0 +1,23 @@
+import { Picture, Rich, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { SecretRealmFunNode } from '#src/game/modules/main/view/menu/panels/SecretRealmFunNode';
+import { Line } from './Line';
+
+const time = slots(CustomTimeLab);
+
+const $ = slots(SecretRealmFunNode);
+
+export default prefab(
+  <node name="secretRealmFunNode">
+    <SecretRealmFunNode />
+    <Line y={14} slot={$.labLv} />
+    <node x={62} y={-14} anchor={[1, 0.5]}>
+      <CustomTimeLab slot={$.cusTimeLb} />
+      <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
+    </node>
+    <Picture frame="tag-ribbon" size={[80, 22]} x={28} y={42} nodeSlot={$.challengeTag}>
+      <Text text="限时挑战" look="fieldSmall" color="name" maxWidth={66} />
+    </Picture>
+  </node>,
+);

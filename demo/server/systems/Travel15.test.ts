@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { testPlayer } from '../testPlayer';
+import { Monster } from '../world/Monster';
+import { TICK_MS, World } from '../world/World';
+import { travel15 } from './Travel15';
+
+const FOREST = 2;
+const BOSS = 3;
+
+test('whoever is in a land hears when its boss falls and comes back; others can ask', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const heard: [string, Readonly<Record<string, unknown>>][] = [];
+  const player = testPlayer(world, (...message) => heard.push(message));
+  const scene = world.scene(FOREST)!;
+  world.travel(player, scene, scene.arriveAt());
+  const boss = [...scene.bodies.values()].find(
+    (body): body is Monster => body instanceof Monster && body.kind.monsterType === BOSS,
+  )!;
+  const states = () =>
+    heard.filter(([name]) => name === 's_boss_state_chage_10').map(([, { mid, relive }]) => [mid, relive]);
+  const ask = (name: string, request: object) => {
+    (travel15.answers as Record<string, (who: typeof player, what: object) => void>)[name]!(player, request);
+    return heard.at(-1)![1];
+  };
+
+  scene.hurt(boss, boss.health, player.hero);
+  const [[, relive]] = states() as [[number, number]];
+  expect(relive).toBeGreaterThan(10);
+  expect(ask('c_minimap_boss_info_10', { sid: FOREST }).bosses).toContainEqual(
+    expect.objectContaining({ id: boss.kind.id, relive }),
+  );
+  expect(ask('c_boss_panel_info_11', { id: 1, group: 1 }).labels).toContainEqual({
+    mid: boss.kind.id,
+    bosses: [
+      { sid: FOREST, relive },
+      { sid: FOREST + 30, relive: 0 },
+    ],
+  });
+  for (const end = now + (relive + 1) * 1000; now < end; now += TICK_MS) world.tick();
+  expect(states().at(-1)).toEqual([boss.kind.id, 0]);
+});

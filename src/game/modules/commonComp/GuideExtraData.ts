@@ -1,0 +1,6 @@
+import { Component } from '../../../engine/node/Component';
+
+/** What a guide says to the control that it points at, such as the tab of the window that it opens. */
+export class GuideExtraData extends Component {
+  data: unknown;
+}

@@ -1,0 +1,66 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { Unit } from '../../../unit/base/Unit';
+import { FightEvent } from '../../../unit/fight/FightEvent';
+import { VoHero } from '../../../unit/VoHero';
+import { VoMonster } from '../../../unit/VoMonster';
+import { Bundles } from '../../../utils/Bundles';
+import { LockTargetController } from '../auto/LockTargetController';
+
+/** Somebody whom the player may attack, and how he fares. */
+export class SelectTargetItem extends ItemBase<Unit> {
+  headIcon!: ResSprite;
+  roleName!: Label;
+  roleLevel!: Label;
+  roleHp!: Label;
+  hp_bar!: ProgressBar;
+  /** To whom a monster belongs. */
+  vestLab!: Label;
+  /** He has attacked the player. */
+  attackedSelfMark!: Node;
+
+  protected override onLoad(): void {
+    const refresh = (handler: string): void => {
+      if (handler === this.mData?.data.handler) this.refresh();
+    };
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), refresh);
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.HeroId), refresh);
+    this.listen(GameEvent.ENTITY_VEST_CHANGE, refresh);
+    this.listen(FightEvent.BE_ATTACKED_MARK_UPDATE, refresh);
+  }
+
+  override UpdateItem(unit: Unit, index = 0): void {
+    super.UpdateItem(unit, index);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { mData: unit } = this;
+    if (!unit?.isValidUnit() || unit.isDie()) return;
+    const { data } = unit;
+    this.SetSelected(LockTargetController.instance.strongLockTargetHandlerId === data.handler);
+    const [hp, max] = [data.getHp(), data.getAttr(Prop.CREATURE_MAXHP)];
+    const share = max > 0 ? hp / max : 0;
+    this.roleName.string = data.playerName;
+    this.roleHp.string = `${Math.round(share * 100)}%`;
+    this.hp_bar.value = share;
+    const isMonster = data instanceof VoMonster;
+    this.roleLevel.string = isMonster ? `Lv:${data.level}` : '';
+    const owner = isMonster ? data.vestActorName : '';
+    this.vestLab.string = owner ? App.getLanCustom('vest_tips', [owner]) : '';
+    this.attackedSelfMark.active = data instanceof VoHero && data.isAttackedSelfMark;
+    this.showHead(data);
+  }
+  private showHead(data: Unit['data']): void {
+    if (data instanceof VoMonster) return this.headIcon.setSpriteFrame(Bundles.MONSTER + (data.cfgMonster?.icon ?? ''));
+    const profession = CFG_Hero.getOrNull(data.acModel.getHeroId())?.prof ?? 0;
+    this.headIcon.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, `icon_zjm_0${profession + 52}`);
+  }
+}

@@ -1,0 +1,95 @@
+import { expect, test, vi } from 'vitest';
+import { App } from '../../../App';
+import { testTables } from '../../../config/autoCFG/testTables';
+import { Node } from '../../../engine/node/Node';
+import { stage } from '../../../engine/node/Stage';
+import { framework } from '../../../framework/Framework';
+import { Store } from '../../../manager/settings/Store';
+import { registerAll } from '../../../registerAll';
+import { GuideMgr, GuideState } from './model/GuideMgr';
+import type { GuideOverlay } from './model/GuideOverlay';
+
+const step = (id: number, number: number, target: string, more = {}) => ({
+  id,
+  step: number,
+  view: 'MAINUI',
+  target,
+  txtPos: [],
+  fingerPos: [],
+  delay: 0,
+  nextStep: 0,
+  ...more,
+});
+/** Always met. */
+const conditions = [{ type: 999 }];
+testTables({
+  CFG_Guide: [
+    step(1, 1, 'first', { conditions }),
+    step(1, 2, 'second'),
+    step(2, 1, 'missing', { conditions }),
+    step(40, 1, 'first', { conditions: [{ type: 998 }] }),
+  ],
+});
+
+vi.useFakeTimers();
+registerAll();
+vi.spyOn(console, 'log').mockImplementation(() => {});
+vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
+const { ConditionStd } = await import('../../../config/struct/ConditionStd');
+ConditionStd.answer({ met: { 999: () => true, 998: () => false } });
+vi.spyOn(App, 'acModel', 'get').mockReturnValue({} as never);
+
+const scene = new Node('scene');
+const [first, second] = ['first', 'second'].map((name) => scene.addChild(new Node(name)));
+App.gameScene = { node: scene } as never;
+stage.run(scene);
+
+const seen: string[] = [];
+let isBlocked = false;
+const overlay: GuideOverlay = {
+  isValid: true,
+  showBlockClick: (blocked) => {
+    isBlocked = blocked;
+  },
+  setTarget: (_, [name = '']) => !!seen.push(name),
+  showStep: () => {},
+  show: () => {},
+  hide: () => {},
+};
+const pass = (seconds: number): void => {
+  for (let i = 0; i < 50 * seconds; i++) {
+    vi.advanceTimersByTime(20);
+    framework.timer._update();
+  }
+};
+
+test('a guide goes from step to step, is remembered, and holds nobody for what is not there', () => {
+  const guide = GuideMgr.instance;
+  guide.setGuideCom(overlay);
+  guide.update();
+  expect([guide.currentGuideId, guide.state, isBlocked]).toEqual([1, GuideState.Running, true]);
+  pass(0.5);
+  expect([seen, guide.state, isBlocked]).toEqual([['first'], GuideState.Waiting, false]);
+  guide.advance();
+  pass(0.5);
+  guide.advance();
+  expect([seen, guide.isGuideFinished(1), guide.state]).toEqual([['first', 'second'], true, GuideState.Idle]);
+
+  guide.update();
+  expect(guide.currentGuideId).toBe(2);
+  pass(1.5);
+  expect([guide.state, isBlocked]).toEqual([GuideState.Running, false]);
+  pass(10);
+  expect([guide.isGuideFinished(2), guide.isRuningGuide]).toEqual([true, false]);
+});
+
+test('when what a step points at has gone, the guide waits for another chance', () => {
+  Store.clear();
+  const guide = GuideMgr.instance;
+  guide.update();
+  pass(0.5);
+  first!.destroy();
+  guide.update();
+  expect([guide.isGuideFinished(1), second!.isValid]).toEqual([false, true]);
+  guide.destroy();
+});

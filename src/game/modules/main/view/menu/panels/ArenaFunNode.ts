@@ -1,0 +1,27 @@
+import { GameEvent } from '../../../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../../../engine/components/Label';
+import { neighbours } from '../../../../../../neighbours';
+import { BComponent } from '../../../../../component/base/BComponent';
+import { Arena101 } from '../../../../../net/protocol/Arena101';
+import type { AssetComp } from '../../../../commonComp/AssetComp';
+import { showOwned } from './showOwned';
+
+/** In the menu: how the player stands in the arena. */
+export class ArenaFunNode extends BComponent {
+  rankLab!: Label;
+  scoreComp!: AssetComp;
+  challengeLab!: Label;
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.ARENA_INIT_INFO, this.updateContent);
+    showOwned(this.scoreComp, Prop.Arena_Score);
+    this.updateContent();
+    Arena101.requestArenaInfo();
+  }
+
+  private updateContent(): void {
+    this.rankLab.string = String(neighbours.ArenaMgr.getRank());
+    this.challengeLab.string = String(neighbours.ArenaMgr.getLeftChallengeTimes());
+  }
+}

@@ -1,0 +1,45 @@
+import { App } from '../../../../../../App';
+import { CFG_ElementBossBase } from '../../../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../../../config/GameEvent';
+import type { Label } from '../../../../../../engine/components/Label';
+import type { Node } from '../../../../../../engine/node/Node';
+import { neighbours } from '../../../../../../neighbours';
+import { BComponent } from '../../../../../component/base/BComponent';
+import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeLab';
+import { ELEMENTS } from '../../../model/elements';
+
+const THEME_DAYS = 3;
+const MONTH_MS = 30 * 24 * 3600 * 1000;
+
+/** In the menu: which element invades, and until when. */
+export class ElementalBossFunNode extends BComponent {
+  themeLab!: Label;
+  cusTimeLb!: CustomTimeLab;
+  timeNode!: Node;
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.ELEMENTAL_BOSS_THEME_CHANGE, this.updateContent);
+    this.listen(GameEvent.CROSS_DAY, this.updateContent);
+    this.cusTimeLb.node.on('complete', this.hideTime, this);
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    this.themeLab.string = ELEMENTS[neighbours.ElementBossMgr.getTheme() - 1]?.name ?? '';
+    const left = timeOfTheme();
+    this.timeNode.active = left > 0 && left < MONTH_MS;
+    if (this.timeNode.active) this.cusTimeLb.startMs(left);
+    else this.cusTimeLb.clear();
+  }
+  private hideTime(): void {
+    this.timeNode.active = false;
+  }
+}
+
+/** Milliseconds until the next one, by the oldest of the servers that fight together. */
+function timeOfTheme(): number {
+  const row = CFG_ElementBossBase.getOrign();
+  if (!row?.theme_rotate_days) return 0;
+  const days = THEME_DAYS - ((neighbours.ElementBossMgr.getMaxOpenDay() - row.open_day) % row.theme_rotate_days);
+  return App.TimeManager.getDayZeroSecond(App.TimeManager.getOpenDay() + days);
+}

@@ -1,0 +1,53 @@
+import { App } from '../../../../../App';
+import { GameEvent } from '../../../../../config/GameEvent';
+import type { Component } from '../../../../../engine/node/Component';
+import { neighbours } from '../../../../../neighbours';
+import { BComponent } from '../../../../component/base/BComponent';
+
+/** They belong to the chat, and queue by themselves what they are given. */
+const TICKER = 'ui/chat/autoScrollChatItem';
+const BANNER = 'ui/chat/bossBroadCast';
+/** Of the server's tips: those of the studio, and those for the middle of the screen. */
+const PLACES: readonly number[] = [8, 2];
+const LINE_HEIGHT = 40;
+
+interface Ticker extends Component {
+  updateContent(text: string): void;
+}
+interface Banner extends Component {
+  updateView(kind: number, news: unknown): void;
+}
+
+/** What all players hear, at the top of the screen: words of the server, and news of bosses. */
+export class Tickers extends BComponent {
+  private readonly made = new Map<string, Promise<Component | null>>();
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.CHAT_MSG_BROADCAST, (place, text) => void this.updateAutoScrollChat(place, text));
+    this.listen(GameEvent.BOSS_BROADCAST_MSG, async (kind, news) => {
+      const banner = await this.find<Banner>(BANNER, 'updateView', PLACES.length);
+      banner?.updateView(kind, news);
+    });
+  }
+
+  /** Testers can switch them off. */
+  private async updateAutoScrollChat(place: number, text: string): Promise<void> {
+    const line = PLACES.indexOf(place);
+    if (line < 0 || !neighbours.GMMgr.getChatBroadcastSt()) return;
+    (await this.find<Ticker>(TICKER, 'updateContent', line))?.updateContent(text);
+  }
+
+  /** Made when there is something to tell for the first time. */
+  private find<Part extends Component>(path: string, method: string, line: number): Promise<Part | null> {
+    const key = `${path}${line}`;
+    if (!this.made.has(key)) this.made.set(key, this.make(path, method, line));
+    return this.made.get(key) as Promise<Part | null>;
+  }
+  private async make(path: string, method: string, line: number): Promise<Component | null> {
+    if (!App.ViewManager.exists(path)) return null;
+    const node = await this.getPrefabNode(path).catch(() => null);
+    if (!node || !this.isValid) return null;
+    this.node.addChild(node).setPosition(0, -line * LINE_HEIGHT);
+    return node.components.find((one) => method in one) ?? null;
+  }
+}

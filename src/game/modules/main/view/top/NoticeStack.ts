@@ -1,0 +1,64 @@
+import { GameEvent } from '../../../../../config/GameEvent';
+import { MapEvent } from '../../../../../config/MapEvent';
+import type { Component } from '../../../../../engine/node/Component';
+import type { Node } from '../../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
+import { tween } from '../../../../../engine/tween/Tween';
+import { BComponent } from '../../../../component/base/BComponent';
+
+/** What the login brings isn't news. */
+const SETTLE_SECONDS = 3;
+const GAP = 6;
+const STAY_SECONDS = 1.5;
+const FADE_OUT_SECONDS = 0.2;
+const RISE_SECONDS = 0.15;
+const SINK_SECONDS = 0.1;
+
+/** Short notices over each other that fade by themselves, the newest at the bottom. */
+export abstract class NoticeStack extends BComponent {
+  cellPrefab!: Prefab;
+  protected fadeInSeconds = 0.3;
+  /** The player is in the world, and what changes from now on is told. */
+  protected initPlayer = false;
+
+  protected override onLoad(): void {
+    this.listen(MapEvent.ENTER_WORLD_SUCCESS, () => this.scheduleOnce(this.arm, SETTLE_SECONDS));
+    this.listen(GameEvent.ENTER_GAME, () => this.scheduleOnce(this.arm, SETTLE_SECONDS));
+  }
+  private arm(): void {
+    this.initPlayer = true;
+  }
+
+  /** `fill` writes what the notice says. */
+  protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void): void {
+    const notice = instantiate(this.cellPrefab);
+    fill(notice.getComponent(kind)!);
+    this.node.addChild(notice).opacity = 0;
+    this.restack(RISE_SECONDS, notice);
+    tween(notice)
+      .to(this.fadeInSeconds, { opacity: 255 })
+      .delay(STAY_SECONDS)
+      .to(FADE_OUT_SECONDS, { opacity: 0 })
+      .call(() => this.remove(notice))
+      .start();
+  }
+  private remove(notice: Node): void {
+    notice.destroy();
+    this.restack(SINK_SECONDS);
+    this.noticeEnded();
+  }
+  protected noticeEnded(): void {}
+
+  get shownCount(): number {
+    return this.node.children.length;
+  }
+
+  /** `newest` is at its place at once. */
+  private restack(seconds: number, newest?: Node): void {
+    let y = 0;
+    for (const notice of [...this.node.children].reverse()) {
+      if (notice !== newest) tween(notice).to(seconds, { y }, 'quartOut').start();
+      y += notice.height + GAP;
+    }
+  }
+}

@@ -1,0 +1,272 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_Scene, CFG_SceneNpc_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { MAIN_TYPE } from '../../../../config/SceneType';
+import type { Graphics } from '../../../../engine/components/Graphics';
+import type { Node } from '../../../../engine/node/Node';
+import type { Point } from '../../../../engine/node/space';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { listen, type Touch } from '../../../../engine/touch/listen';
+import { placeIn } from '../../../../engine/touch/Touches';
+import { Throttle } from '../../../../framework/utils/Decorators';
+import { Store } from '../../../../manager/settings/Store';
+import { neighbours } from '../../../../neighbours';
+import { BComponent } from '../../../component/base/BComponent';
+import { MapManager } from '../../../map/MapManager';
+import type { PlacedThing } from '../../../map/tiled/TileMapData';
+import type { Unit } from '../../../unit/base/Unit';
+import { VoMonster } from '../../../unit/VoMonster';
+import { BossPos } from '../../bossSys/model/BossPos';
+import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
+import { findGoal } from '../model/findGoal';
+import { CELL, goTo } from '../model/goTo';
+import { MapFog } from './MapFog';
+import { MapMark } from './MapMark';
+import { MonsterTips } from './MonsterTips';
+import type { RadarGround } from './RadarGround';
+
+const { enStaticObject } = gameProto.enum_def.EntityType;
+
+/** Of people: they lead to another land. */
+const GATE = 3;
+const CLOSED_CHEST = 'icon_dt_019';
+const OPEN_CHEST = 'icon_dt_020';
+
+const PLAYER = 0x65b4ff;
+const ENEMY = 0xfb5762;
+const TOWNSPERSON = 0xeed757;
+const DOT = 3;
+const RIM = 0x151517;
+/** The hero, who looks to the right. */
+const ARROW: readonly Point[] = [
+  { x: -3, y: 0 },
+  { x: -6, y: -6 },
+  { x: 9, y: 0 },
+  { x: -6, y: 6 },
+];
+const larger = ({ x, y }: Point): Point => ({ x: x * 1.4, y: y * 1.4 });
+
+const LOOK_SECONDS = 0.2;
+const SLOW_SECONDS = 1;
+const SAVE_SECONDS = 5;
+/** A second tap within this time is part of the first. */
+const TAP_PAUSE = 200;
+
+const isOfRace = ({ data }: Unit): boolean => data instanceof VoMonster && data.cfgMonster?.race === enStaticObject;
+const isElite = ({ data }: Unit): boolean => data instanceof VoMonster && data.isElite;
+
+interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/**
+ * The present land made small: its ways, who is where, its gates and bosses, where the story goes on, and the dark over what
+ * the player hasn't explored. A tap leads there. Places on it are counted from its lower left corner, like those of the map.
+ */
+export class MiniMap extends BComponent {
+  /** The land's rectangle. */
+  mapNode!: Node;
+  land!: RadarGround;
+  hideMap!: Graphics;
+  /** People, gates, bosses and chests, above the dark. */
+  marks!: Node;
+  units!: Graphics;
+  heroNode!: Node;
+  heroArrow!: Graphics;
+  /** Where the story goes on. */
+  goalNode!: Node;
+  markPrefab!: Prefab;
+  bossPrefab!: Prefab;
+
+  showNpc = true;
+  showTPNode = false;
+  /** Of two maps that are seen, the one that shows the hero also tells the server what was explored. */
+  isShowHero = true;
+  /** On a small one the marks are small, and have no names. */
+  markScale = 1;
+
+  /** Of the land. Nothing while it changes: then the map rests. */
+  private mapSize: Size | null = null;
+  private readonly bosses = new Map<string, MonsterTips>();
+  private readonly secrets = new Map<Unit, MapMark>();
+  /** Where there is no room for signs. */
+  private people: Point[] = [];
+  private fog: MapFog | null = null;
+  private sinceSave = 0;
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.MAP_BOSSINFO_CHANGE, this.showBosses);
+    this.listen(GameEvent.ADD_UNIT, this.onUnit);
+    this.listen(GameEvent.REMOVE_UNIT, this.onUnit);
+    this.listen(GameEvent.ABYSS_BOX_STATUS_CHANGE, this.showSecrets);
+    this.heroArrow.fill(ARROW.map(larger), RIM).fill(ARROW, 0xffffff);
+    listen(this.mapNode, 'end', this.onTouch, { target: this });
+    this.schedule(this.showUnits, LOOK_SECONDS);
+    this.schedule(this.followSlowly, SLOW_SECONDS);
+  }
+  protected override onDestroy(): void {
+    this.mapNode.offTarget(this);
+  }
+
+  // Which land
+
+  /** Shows the present land from scratch. */
+  initMap(): void {
+    const map = MapManager.curMap;
+    if (!map?.data) return;
+    this.marks.destroyChildren();
+    this.bosses.clear();
+    this.secrets.clear();
+    this.mapSize = map.data.size;
+    const { width, height } = this.mapNode;
+    this.land.show(map.sceneId, map.data, width, height);
+    if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
+    this.showSecrets();
+    this.showBosses();
+    this.hideMap.clear();
+    this.fog = CFG_Scene.getOrNull(map.sceneId)?.need_fog === 1 ? new MapFog(this.hideMap, width, height) : null;
+    this.followSlowly();
+  }
+  /** The next land is on its way. */
+  clearMap(): void {
+    this.mapSize = null;
+  }
+  setMapNodeSize(width: number, height: number): void {
+    if (width > 0 && height > 0) this.mapNode.setSize(width, height);
+  }
+
+  worldToMiniMapPos({ x, y }: Point): Point {
+    const { mapSize, mapNode } = this;
+    if (!mapSize) return { x: 0, y: 0 };
+    return { x: (x * mapNode.width) / mapSize.width, y: (y * mapNode.height) / mapSize.height };
+  }
+  miniMapToWorldPos({ x, y }: Point): Point {
+    const { mapSize, mapNode } = this;
+    if (!mapSize) return { x: 0, y: 0 };
+    const within = (share: number, size: number): number => Math.min(size, Math.max(0, share * size));
+    return { x: within(x / mapNode.width, mapSize.width), y: within(y / mapNode.height, mapSize.height) };
+  }
+
+  // Marks
+
+  private place(node: Node, place: Point): void {
+    const { x, y } = this.worldToMiniMapPos(place);
+    node.setPosition(x, y);
+  }
+  private mark(place: Point, sign: string, name = ''): MapMark {
+    const mark = this.marks.addChild(instantiate(this.markPrefab)).getComponent(MapMark)!;
+    mark.node.scale = this.markScale;
+    mark.names.active = this.markScale === 1;
+    mark.show(sign, name);
+    this.place(mark.node, place);
+    return mark;
+  }
+
+  private showPeople(people: readonly PlacedThing[]): void {
+    this.people = [];
+    for (const person of people) {
+      const row = CFG_SceneNpc_Int.getOrNull(person.id);
+      const isGate = row?.active === GATE;
+      if (!this.showNpc && !(this.showTPNode && isGate)) continue;
+      if (this.markScale < 1 && !isGate) {
+        this.people.push(person);
+        continue;
+      }
+      this.mark(person, row ? `icon_dt_${String(row.icon).padStart(3, '0')}` : '', row ? App.getLan(row.name) : '');
+    }
+  }
+
+  private showBosses(): void {
+    if (!this.mapSize) return;
+    const left = new Set(this.bosses.keys());
+    for (const boss of BossSysMgr.instance.filterBossPosInfos()) {
+      const key = BossPos.getKey(boss.bossId, boss.bossPosX, boss.bossPosY, boss.sceneId);
+      left.delete(key);
+      let tips = this.bosses.get(key);
+      if (!tips) {
+        tips = this.marks.addChild(instantiate(this.bossPrefab)).getComponent(MonsterTips)!;
+        tips.node.scale = this.markScale;
+        tips.names.active = this.markScale === 1;
+        this.bosses.set(key, tips);
+      }
+      tips.init(boss);
+      this.place(tips.node, { x: boss.bossPosX * CELL, y: boss.bossPosY * CELL });
+    }
+    for (const key of left) {
+      this.bosses.get(key)?.node.destroy();
+      this.bosses.delete(key);
+    }
+  }
+
+  // Chests and strong monsters of the secret realm
+
+  private onUnit(unit: Unit): void {
+    if (isOfRace(unit) || isElite(unit)) this.showSecrets();
+  }
+  private showSecrets(): void {
+    const map = MapManager.curMap;
+    if (!this.mapSize || map?.sceneType !== MAIN_TYPE.secretRealm) return;
+    this.marks.destroyChildren();
+    this.secrets.clear();
+    for (const unit of map.monsterList)
+      if (isOfRace(unit)) this.secrets.set(unit, this.mark(unit.position, this.chestOf(unit)));
+      else if (isElite(unit)) this.secrets.set(unit, this.mark(unit.position, 'icon_dt_002'));
+  }
+  private chestOf({ data }: Unit): string {
+    const isOpen = neighbours.BoxBagMgr.isOpened(data.acModel.getPropValueAsNumber(Prop.MONSTER_Idx));
+    return isOpen ? OPEN_CHEST : CLOSED_CHEST;
+  }
+
+  private followSlowly(): void {
+    if (!this.mapSize) return;
+    for (const [unit, mark] of this.secrets)
+      if (isOfRace(unit)) mark.show(this.chestOf(unit));
+      else if (unit.isValidUnit()) this.place(mark.node, unit.position);
+    const goal = findGoal();
+    this.goalNode.active = !!goal;
+    if (goal) this.place(this.goalNode, goal);
+  }
+
+  // Who is there
+
+  private showUnits(): void {
+    this.units.clear();
+    const map = MapManager.curMap;
+    if (!map || !this.mapSize) return;
+    const dot = (place: Point, color: number): void => {
+      const { x, y } = this.worldToMiniMapPos(place);
+      this.units.circle(x, y, DOT + 1, RIM).circle(x, y, DOT, color);
+    };
+    for (const person of this.people) dot(person, TOWNSPERSON);
+    for (const monster of map.monsterList) if (!monster.isDie()) dot(monster.node, ENEMY);
+    for (const other of map.otherPlayerList) dot(other.node, PLAYER);
+  }
+
+  protected override update(dt: number): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    this.heroNode.active = this.isShowHero;
+    if (!this.mapSize || !hero?.isValidUnit()) return;
+    const { x, y } = this.worldToMiniMapPos(hero.node);
+    this.heroNode.setPosition(x, y);
+    this.heroNode.angle = hero.direction;
+    this.fog?.reveal(x, y);
+    if (this.isShowHero) this.save(dt);
+  }
+  private save(dt: number): void {
+    this.sinceSave += dt;
+    if (this.sinceSave < SAVE_SECONDS || !this.fog?.isNew) return;
+    this.sinceSave = 0;
+    this.fog.isNew = false;
+    Store.syncServerSetting();
+  }
+
+  // A tap leads there
+
+  @Throttle(TAP_PAUSE)
+  private onTouch(touch: Touch): void {
+    if (this.mapSize) goTo(this.miniMapToWorldPos(placeIn(this.mapNode, touch)));
+  }
+}

@@ -1,0 +1,41 @@
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import type { Feature } from '../../Feature';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
+import { OpenServerBossMgr } from './model/OpenServerBossMgr';
+
+const SECOND = 1000;
+/** Of the banners about bosses: the one of the opening days has fallen. */
+const FALLEN = 4;
+const boss = OpenServerBossMgr.instance;
+
+const receiveBoss = (): Receivers<22> => ({
+  s_open_server_boss_2({ open }) {
+    boss.isOpen = open;
+    boss.isShowedGotoComp = false;
+    App.EventManager.emitEvent(GameEvent.OPEN_SERVER_BOSS_STATECHANGE);
+    App.EventManager.emitEvent(GameEvent.LIMIT_ACT_TASK_UPDATE);
+  },
+  s_open_server_boss_award_3(news) {
+    const time = news.time * SECOND;
+    if (time < App.TimeManager.serverTimeMs) return;
+    boss.rewardEndTimeMs = time;
+    App.EventManager.emitEvent(GameEvent.BOSS_BROADCAST_MSG, FALLEN, news);
+  },
+  s_open_server_boss_time_4({ time }) {
+    boss.nextRewardShowTimeMs = time * SECOND;
+  },
+});
+
+/** The boss of the first days after a server opened. */
+export const openServerBoss = {
+  managers: { OpenServerBossMgr: () => boss },
+  receives: { OpenServe22: receiveBoss },
+  conditions: {
+    met: { [gameProto.enum_def.ActorCondition.emAC_OpenServerBossActOpen]: () => boss.isOpen },
+    hidden: { [FuncId.OpenServerBoss2]: () => !boss.isOpen },
+  },
+  forgets: { 'OpenServerBossMgr.clear': () => boss.clear() },
+} satisfies Feature;

@@ -1,0 +1,78 @@
+import { App } from '../../../../App';
+import { CFG_OpenServerBossBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { setEffect } from '../../../../engine/parts/effects';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { TimerUtil } from '../../../utils/TimerUtil';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { bagItem } from '../../commonComp/bagItem';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { OpenServerBossMgr } from '../model/OpenServerBossMgr';
+
+/** After the opening day. */
+const DAYS = 6;
+const DATE = 'MM月dd日';
+
+/** The boss of the opening days: when it comes, what it brings, and the way there. */
+export class OpenServerBossView extends BaseView {
+  refreshNode!: Node;
+  refreshLabel!: Label;
+  monsterCom!: MonsterCom;
+  actTimeLab!: Label;
+  actDes!: RichTextEx;
+  rewardPreViewList!: VirtualViewList<VoItemData>;
+  goBtn!: UIButton;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '福星国宝';
+  }
+  override getHelpBtn(): number {
+    return CFG_Describe_Const.openserver_boss_desc;
+  }
+  override fromLink(): undefined {}
+
+  protected override onLoad(): void {
+    const opening = App.TimeManager.getOpenServerTime();
+    const end = opening + DAYS * TimerUtil.DayPerMilSec;
+    this.actTimeLab.string = [opening, end].map((day) => TimerUtil.millisecondsToDate(day, DATE)).join('-');
+    this.actDes.string = App.I18nManager.getLanDescribeById(CFG_Describe_Const.openserver_boss_desc);
+    this.goBtn.setOnClick(this.onClickGo, this);
+    this.listen(GameEvent.OPEN_SERVER_BOSS_STATECHANGE, this.onStateChange);
+    this.onStateChange();
+  }
+  protected override start(): void {
+    const row = CFG_OpenServerBossBase.getOrign();
+    if (!row) return;
+    void this.monsterCom.loadMonster(row.monster_id);
+    this.rewardPreViewList.SetCallbacks({
+      onItemUpdate: (cell) => {
+        const shown = cell.getComponent(bagItem)!;
+        shown.initForShow(shown.mData!, true, { isPreview: true });
+      },
+    });
+    this.rewardPreViewList.ShowData(GlobalFunc.parseItems(row.show_reward) as VoItemData[]);
+  }
+
+  private onStateChange(): void {
+    const { isOpen } = OpenServerBossMgr.instance;
+    this.refreshLabel.string = isOpen ? '已刷新' : '未刷新';
+    setEffect(this.refreshNode, { grey: isOpen ? 0 : 255 });
+  }
+
+  private onClickGo(): void {
+    const row = CFG_OpenServerBossBase.getOrign();
+    if (!row) return;
+    App.teleProtNpc(row.tp_id, { sendToServer: false });
+    this.close();
+  }
+}

@@ -1,0 +1,159 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { host } from '../src/engine/assets/source';
+import { Label } from '../src/engine/components/Label';
+import { DiskSource } from '../src/engine/host/DiskSource';
+import { MapManager } from '../src/game/map/MapManager';
+import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
+import { SelectTargetComp } from '../src/game/modules/fight/bar/SelectTargetComp';
+import { SelectTargetItem } from '../src/game/modules/fight/bar/SelectTargetItem';
+import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { ActivityCom } from '../src/game/modules/main/view/activities/ActivityCom';
+import { HorseCom } from '../src/game/modules/main/view/HorseCom';
+import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
+import { NoticeIcons } from '../src/game/modules/main/view/notices/NoticeIcons';
+import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
+import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
+import { Misc15 } from '../src/game/net/protocol/Misc15';
+import { Team20 } from '../src/game/net/protocol/Team20';
+import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
+import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
+import { SystemManager } from '../src/manager/SystemManager';
+import { neighbours } from '../src/neighbours';
+import { registerAll } from '../src/registerAll';
+import { finishStory, pass, tap, until } from './boot';
+
+const FOREST = 2;
+const MOUNT = 1;
+const { esStateRide } = gameProto.enum_def.EntityState;
+let hero: MyPlayer;
+let screen: MainUIControler;
+
+/** As if the feature with this screen had joined. */
+function build(view: ViewId): void {
+  const { exists } = App.ViewManager;
+  vi.spyOn(App.ViewManager, 'exists').mockImplementation((id) => id === view || exists.call(App.ViewManager, id));
+}
+const change = (property: Prop, value: number, by = 1): void => {
+  App.acModel!.setPropValue(property, value);
+  App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, property, `${value}`, by);
+};
+
+beforeAll(async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  host.source = new DiskSource('assets');
+  registerAll();
+  SystemManager.instance.startup();
+  finishStory();
+  App.register({ GuideMgr: () => ({ currentGuideId: 0, canMove: () => true, update: () => {} }) as never });
+  void showWorld(FOREST, 6);
+  hero = await until(() => MapManager.curMap?.mainPlayer, 20);
+  screen = await until(() => MainUIControler.instance?.isEnterGameFinish && MainUIControler.instance, 20);
+  await until(() => MapManager.curMap!.monsterList.length > 3);
+}, 40_000);
+beforeEach(() => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(App.ViewManager, 'show').mockReturnValue(); // what opens is announced over the whole screen
+});
+
+test('a button comes with its feature, stays what it is, and can be folded away', async () => {
+  const bar = ActivityCom.instance!;
+  const shop = () => bar.findBtnByFuncId(7);
+  expect(shop()).toBeNull();
+  build(ViewId.SHOP_VIEW);
+  change(Prop.QuestId, 9);
+  const button = shop();
+  expect(button?.activeInHierarchy).toBe(true);
+  change(Prop.QuestId, 10);
+  await pass(0.1);
+  expect(shop()).toBe(button);
+  tap(bar.btnRight.node);
+  await until(() => !shop());
+  tap(bar.btnLeft.node);
+  await until(shop);
+});
+
+test('mounting takes a moment, in which anything else calls it off; letting down is asked for once', async () => {
+  const ride = screen.node.getComponentInChildren(HorseCom)!;
+  const asked = vi.spyOn(Misc15, 'sendRide').mockReturnValue();
+  const press = (): void => tap(ride.rideBtn.node);
+  build(ViewId.MOUNT_VIEW);
+  change(Prop.WearRideID, MOUNT);
+  App.EventManager.emitEvent(GameEvent.RIDE_STATE_CHANGE);
+  press();
+  expect(hero.isPreRiding).toBe(true);
+  press();
+  expect([hero.isPreRiding, asked.mock.calls]).toEqual([false, []]);
+
+  press();
+  await until(() => asked.mock.calls.length, 5);
+  App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION); // before the server has answered
+  expect(asked.mock.calls.splice(0)).toEqual([
+    [MOUNT, 4],
+    [0, 4],
+  ]);
+
+  const sit = (isRiding: boolean): void => {
+    hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, esStateRide, isRiding);
+    hero.data.setIsRide();
+  };
+  sit(true);
+  for (let i = 0; i < 3; i++) App.EventManager.emitEvent(GameEvent.PASSIVE_CANCEL_RIDE);
+  expect(asked.mock.calls.splice(0)).toEqual([[0, 4]]);
+  sit(false);
+  sit(true); // by another way than this button
+  App.EventManager.emitEvent(GameEvent.PASSIVE_CANCEL_RIDE);
+  expect(asked.mock.calls).toEqual([[0, 4]]);
+  sit(false);
+});
+
+test('the player picks a target from the list, which then leads it, and lets it go with a second tap', async () => {
+  const panel = screen.node.getComponentInChildren(SelectTargetComp)!;
+  panel.node.parent!.active = true;
+  await pass(0.5);
+  const lock = LockTargetController.instance;
+  const cell = (row: number) => panel.list.GetItemNode(row)!;
+  const listed = (row: number) => cell(row).getComponent(SelectTargetItem)!.mData!.data.handler;
+  const [first, second] = [listed(0), listed(1)];
+  tap(cell(1));
+  await pass(0.3);
+  expect([lock.strongLockTargetHandlerId, listed(0), listed(1)]).toEqual([second, second, first]);
+  tap(cell(0));
+  expect(lock.strongLockTargetHandlerId).toBeNull();
+});
+
+test('whoever refuses one team is still asked by the next', () => {
+  const invitation = (id: number) => ({ id, aid: 70 + id, name: '<b>阿梨', target: 0, sub_target: 0 });
+  neighbours.TeamManager.invitedList = [invitation(1), invitation(2)];
+  const icons = screen.node.getComponentInChildren(NoticeIcons)!;
+  const answer = vi.spyOn(Team20, 'sendInviteResult').mockReturnValue();
+  const ask = vi.spyOn(GlobalFunc, 'showMsgBox').mockReturnValue();
+  App.EventManager.emitEvent(GameEvent.TEAM_NOTICE_INVITE);
+  tap(icons.teamIcon.node);
+  const [box] = ask.mock.lastCall as [MsgBoxModel];
+  expect(box.verticalRichText).toContain('&lt;b&gt;阿梨');
+  box.callCancelCallback();
+  expect([answer.mock.calls, icons.teamIcon.node.active]).toEqual([[[1, 71, 2]], true]);
+  tap(icons.teamIcon.node);
+  (ask.mock.lastCall as [MsgBoxModel])[0].callOkCallback();
+  expect([answer.mock.lastCall, icons.teamIcon.node.active]).toEqual([[2, 72, 1], false]);
+});
+
+test('gains of a moment are one line for each attribute, and every coin is told', async () => {
+  const top = App.gameScene!.topUIView!;
+  const [attributes, items] = [top.getComponentInChildren(PropChangeCom)!, top.getComponentInChildren(ItemChangeCom)!];
+  await pass(3.2); // what the login brings isn't news
+  for (let i = 0; i < 10; i++) change(Prop.CREATURE_ATTACK, 200 + i, 5);
+  change(Prop.Coin, 5000, 1234);
+  await pass(0.5);
+  expect([attributes.shownCount, items.shownCount]).toEqual([1, 1]);
+  expect(attributes.node.getComponentInChildren(PropChangeCell)!.lab.string).toContain('+50<');
+  const { qualityLab } = items.node.getComponentInChildren(ItemChangeCell)!;
+  expect(qualityLab.getComponent(Label)!.string).toBe('金币 X1,234');
+});
