@@ -13,7 +13,7 @@ import { showMoney } from '../../commonComp/money';
 import { EquipStrengthType, StrengthViewType } from '../model/upgradeKinds';
 
 /** Top tab, then the tab below it. When materials are merged, it is one of them. Then what a page needs. */
-type Opening = readonly [tab?: EquipStrengthType, below?: number, relics?: readonly [VoItemData, VoItemData]];
+export type Opening = readonly [tab?: EquipStrengthType, below?: number, relics?: readonly [VoItemData, VoItemData]];
 declare module '../../../../config/ViewConst' {
   interface ViewData {
     [ViewId.EQUIPMENT_STRENGTH_MAIN]: Opening | undefined;

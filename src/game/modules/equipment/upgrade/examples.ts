@@ -1,10 +1,15 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { ComAttr } from '../../../../config/struct/ComAttr';
 import { type Examples, type ViewData, ViewId } from '../../../../config/ViewConst';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { EquipmentManager } from '../model/EquipmentManager';
-import { EquipStrengthType } from '../model/upgradeKinds';
+import { copyOf } from '../model/relics';
+import { EquipStrengthType, RelicUpgardeType } from '../model/upgradeKinds';
 
 const { BagType, ItemType } = gameProto.enum_def;
 const { UserItem, Series, attr_info } = gameProto.proto_common;
@@ -61,6 +66,13 @@ const equipped =
     return data;
   };
 
+const having =
+  <Data>(prepare: () => void, data: () => Data) =>
+  () => {
+    prepare();
+    return data();
+  };
+
 const { DEFEND, RILIC, COMBINE } = EquipStrengthType;
 
 export const examples: Examples = {
@@ -71,4 +83,61 @@ export const examples: Examples = {
   [`${ViewId.EQUIPMENT_STRENGTH_MAIN}#relics` as const]: equipped(RILIC),
   [`${ViewId.EQUIPMENT_STRENGTH_MAIN}#exchange` as const]: equipped(RILIC, 1),
   [`${ViewId.EQUIPMENT_STRENGTH_MAIN}#merging` as const]: equipped(COMBINE),
+  [ViewId.FUWEN_MAIN_VIEW]: () => {
+    equip();
+    giveRunes();
+    return undefined;
+  },
+  [ViewId.SOUL_CARD_MAIN_VIEW]: having(openPlaces, () => [0] as const),
+  [`${ViewId.SOUL_CARD_MAIN_VIEW}#levels` as const]: having(openPlaces, () => [1] as const),
+  [`${ViewId.SOUL_CARD_MAIN_VIEW}#stars` as const]: having(openPlaces, () => [2] as const),
+  [ViewId.SOUL_CARD_SUIT_VIEW]: () => ({
+    dataList: [
+      { idx: 1, attrType: 2, count: 3 },
+      { idx: 2, attrType: 2, count: 6 },
+    ],
+  }),
+  [ViewId.RELIC_CHANGE_TIPS_VIEW]: having(equip, () => [relicIn(1), relicIn(3)]),
+  [ViewId.RELIC_UPGRADE_SUCCESS_VIEW]: () => {
+    equip();
+    const changed = (slot: number, other: number) => ({
+      oldEquip: relicIn(slot),
+      newEquip: Object.assign(copyOf(relicIn(slot)), { blessLv: relicIn(other).blessLv }),
+    });
+    return { type: RelicUpgardeType.Exchange, data1: changed(1, 3), data2: changed(3, 1) };
+  },
+  [ViewId.RELIC_STRAIGHT_UP_VIEW]: having(equip, () => ({ data: GlobalFunc.parseItem(2019, Prop.Item, 1)! })),
+  [ViewId.WEAPON_STAR_SUCCESS_VIEW]: () => {
+    equip();
+    const equipData = manager.getWearEqDataByType(0)!;
+    const nextAttrs = equipData.getRandomAttrs();
+    const curAttrs = nextAttrs.map(({ type }, i) => Object.assign(new ComAttr(), { type, value: 40 * i }));
+    return { equipData, star: 3, curAttrs, nextAttrs };
+  },
 };
+
+const relicIn = (place: number) => manager.getWearEqDataByType(StdItemType.GOD_BAG_TYPES[place]!)!;
+
+function openPlaces(): void {
+  equip();
+  App.acModel?.setPropValue(Prop.SoulCardUnlockFlag, 0b1111);
+}
+
+/** Some of each kind, and two of them in the first relic. */
+function giveRunes(): void {
+  const { ADT_FuWenData, ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
+  const { actor_list_data_info: Row } = gameProto;
+  const fill = (type: number, list: readonly object[]) =>
+    ActorDataStrategyFactory.getStrategy(type)!.handleInit({
+      type,
+      list: list.map((row) => new Row({ type, ...row })),
+    });
+  fill(
+    ADT_FuWenData,
+    [1, 2, 3, 4, 5, 6, 7, 8, 9].map((i) => ({ id: 2400 + i, idx: 1 + (i % 6), val: i })),
+  );
+  fill(
+    ADT_FuWenInlayData,
+    [1, 2].map((hole) => ({ id: 10, idx: hole, lv: 2400 + hole, val: 3 })),
+  );
+}

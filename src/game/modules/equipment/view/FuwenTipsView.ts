@@ -1,13 +1,11 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
-import type { Markup } from '../../../../engine/parts/markup';
 import type { Prefab } from '../../../../engine/prefab/prefab';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
@@ -16,11 +14,11 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { StringUtils } from '../../../utils/StringUtils';
 import { runePicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showFrame } from '../../commonComp/showItem';
 import { EquipmentManager } from '../model/EquipmentManager';
+import { runeEffect } from '../model/runeEffect';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { addSection, settleTip, showHeadGrade } from './tipParts';
 
@@ -95,7 +93,7 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
   private initContent(): void {
     const { id, quality } = this.rune;
     this.contentNode.destroyChildren();
-    const text = effectOf(id, quality);
+    const text = runeEffect(id, quality);
     if (text) addSection(this, this.contentPrefab, BaseTipItemNode).initFuwenDesc(text);
   }
 
@@ -124,15 +122,4 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
     Equip9.sendFuWenTakeOff(this.rune.relic, fuwenHoleIdx);
     this.close();
   }
-}
-
-/** What a rune of that quality does, in words. */
-function effectOf(id: number, quality: number): Markup {
-  const row = CFG_FuWenCfg.getFuWenCfg(id);
-  const attr = row?.getAttrTransformByQaulity(quality)[0];
-  const kind = attr && CFG_BuffType.getOrNull(attr.type)?.showType;
-  if (!row || kind === undefined || kind > 1) return '';
-  const twoDecimals = (value: number): number => Math.round(value * 100) / 100;
-  const amount = kind ? twoDecimals(attr!.value / 100) : StringUtils.formatCurrencyKM(twoDecimals(attr!.value), 2);
-  return row.desc.replace('{0}', () => `${amount}`) as Markup;
 }

@@ -1,0 +1,49 @@
+import { ActionRow, Beam, Cost, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { CombineView } from '#src/game/modules/equipment/upgrade/CombineView';
+import { BigPiece } from './parts';
+
+const $ = slots(CombineView);
+/** Where the materials stand. Light flows from them to what they become. */
+const PARTS = [
+  [-212, -129, 38],
+  [0, -90, 90],
+  [212, -129, 142],
+] as const;
+
+export default prefab(
+  <node name="combineView">
+    <CombineView />
+    <Panel kind="window" size={[246, 640]} x={-360} y={-40}>
+      <Menu size={[222, 608]} slot={$.menu} />
+    </Panel>
+    <node name="content" slot={$.content}>
+      {PARTS.map(([x, beamX, angle], i) => (
+        <node slot={$.parts[i]}>
+          <Beam
+            length={i === 1 ? 120 : 190}
+            x={219 + (i === 1 ? 0 : beamX)}
+            y={-90}
+            angle={angle}
+            nodeSlot={$.beams[i]}
+          />
+          <ItemCell size={92} x={219 + x} y={-166} slot={$.cells[i]} />
+          <Picture frame="badge-plate" size={[130, 32]} x={219 + x} y={-234} />
+          <Cost x={219 + x + 34} y={-234} scale={0.9} slot={$.amounts[i]} />
+        </node>
+      ))}
+      <BigPiece size={230} stand={280} x={219} y={96} slot={$.stage}>
+        <Text look="title" color="name" x={90} y={-80} slot={$.productLab} />
+      </BigPiece>
+      <Picture frame="toast" size={[280, 52]} x={219} y={-20} active={false} nodeSlot={$.success}>
+        <Text text="合成成功" look="title" color="name" />
+      </Picture>
+      <Panel kind="window" size={[874, 80]} x={220} y={-320}>
+        <Text text="成功率：" look="itemName" color="name" x={-410} anchor={[0, 0.5]} />
+        <Text look="itemName" color="level" x={-322} anchor={[0, 0.5]} slot={$.rateLab} />
+        <Stepper x={0} slot={$.stepper} />
+        <ActionRow label="合成" prices={0} width={218} x={316} slot={$.action} />
+      </Panel>
+    </node>
+  </node>,
+);

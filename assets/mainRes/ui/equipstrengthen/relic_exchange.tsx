@@ -1,0 +1,31 @@
+import { Button, Cost, List, Panel, Picture, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { RelicExchangePanel } from '#src/game/modules/equipment/upgrade/RelicExchangePanel';
+import { BigPiece, INSIDE, PANEL } from './parts';
+import { relicCell } from './relics';
+
+const $ = slots(RelicExchangePanel);
+
+export default prefab(
+  <node name="relic_exchange">
+    <RelicExchangePanel />
+    {[0, 1].map((i) => (
+      <node x={i ? 40 : -330} y={40}>
+        <BigPiece size={250} stand={250} slot={$.places[i]} />
+        <Picture frame="button-add" size={[56, 56]} nodeSlot={$.hints[i]} />
+      </node>
+    ))}
+    <Picture frame="func-refresh" size={[64, 64]} x={-145} y={40} />
+    <Text look="body" color="name" x={-145} y={-214} slot={$.descLab} />
+    <node name="offer" x={-145} y={-232} slot={$.offer}>
+      <Cost x={40} y={48} slot={$.price} />
+      <Button name="btn" kind="gold" label="转移" size={[260, 60]} y={-10} slot={$.btn} />
+    </node>
+    <Text text="消耗金币，可交换2个遗物的祝福等级。" look="small" color="note" x={-145} y={-338} />
+    <Panel kind="window" size={PANEL.size} x={PANEL.x} y={PANEL.y}>
+      <Text look="heading" color="heading" x={-INSIDE / 2} y={262} anchor={[0, 0.5]} slot={$.titleLab} />
+      <List size={[INSIDE, 500]} y={-14} columns={4} gap={20} cell={relicCell} slot={$.list} />
+      <Text text="击杀BOSS可获得大量遗物" color="note" nodeSlot={$.empty} />
+    </Panel>
+  </node>,
+);

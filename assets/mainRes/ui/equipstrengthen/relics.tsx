@@ -1,0 +1,50 @@
+import { Cost, EquipmentCell, Picture, type Place, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { BlessResultItem } from '#src/game/modules/equipment/upgrade/BlessResultItem';
+import { Protection } from '#src/game/modules/equipment/upgrade/Protection';
+import { EquipmentItem } from '#src/game/modules/equipment/view/EquipmentItem';
+
+const result = slots(BlessResultItem);
+const guard = slots(Protection);
+
+export const relicCell = prefab(<EquipmentCell name="relic" size={80} />, EquipmentItem);
+
+const RESULT = [96, 62] as const;
+export const outcome = prefab(
+  <node name="outcome" size={RESULT}>
+    <BlessResultItem />
+    <node size={RESULT}>
+      <Sprite />
+      <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={result.frame} />
+    </node>
+    <Text look="small" color="name" y={15} slot={result.rateLab} />
+    <Text look="field" x={-30} y={-12} slot={result.levelLab} />
+    <Text look="fieldSmall" x={10} y={-12} maxWidth={66} slot={result.resultLab} />
+    <Picture frame="func-dress" size={[18, 18]} x={38} y={20} active={false} nodeSlot={result.shield} />
+    <Picture frame="row-selected" size={RESULT} active={false}>
+      <Flash seconds={1} slot={result.flash} />
+    </Picture>
+  </node>,
+  BlessResultItem,
+);
+
+export const Guard = ({
+  label,
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { readonly label: string; readonly slot: SlotsOf<Protection> }) => (
+  <node {...place} size={[196, 56]}>
+    <Protection slot={slot} />
+    <UIButton slot={guard.btn} />
+    <Picture frame="row" size={[196, 56]} />
+    <Picture frame="checkbox" size={[30, 30]} x={-76} />
+    <Picture frame="checkbox-on" size={[30, 30]} x={-76} active={false} nodeSlot={guard.tick} />
+    <Text text={label} look="tiny" x={-54} y={14} anchor={[0, 0.5]} />
+    <Cost scale={0.72} x={14} y={-11} slot={guard.price} />
+  </node>
+);

@@ -1,0 +1,18 @@
+import { Dialog, List } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { WeaponStarSuccedView } from '#src/game/modules/equipment/upgrade/StarSuccessView';
+import { INSIDE } from './parts';
+import { Awakening, StarStrip, starRow } from './stars';
+
+const $ = slots(WeaponStarSuccedView);
+
+export default prefab(
+  <node name="weaponStarSucceed" size={[1366, 768]}>
+    <WeaponStarSuccedView />
+    <Dialog size={[520, 560]} title="升星成功">
+      <StarStrip y={178} slot={$.stars} />
+      <List size={[INSIDE, 290]} y={6} cell={starRow} slot={$.rows} />
+      <Awakening y={-196} slot={$.awakening} />
+    </Dialog>
+  </node>,
+);

@@ -1,0 +1,136 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_FuWenUnlockCfg } from '../../../../config/newCfg/equipment/CFG_FuWenUnlockCfg';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { toWorld } from '../../../../engine/node/space';
+import { markup } from '../../../../engine/parts/markup';
+import { stopTweens, tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { runePicture } from '../../bag/model/itemPictures';
+import { paint, show } from '../../commonComp/cellParts';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import { EquipmentManager } from '../model/EquipmentManager';
+import { runeEffect } from '../model/runeEffect';
+import { HoleState, holeState } from '../model/runes';
+
+const { ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
+const MARGIN = 74;
+/** Degrees to each side, and the seconds that each way takes. */
+const [SHAKE, STEP] = [15, 0.1];
+const manager = EquipmentManager.instance;
+
+interface Rune {
+  readonly id: number;
+  readonly quality: number;
+}
+/** What lies in a hole. */
+export function runeIn(relic: number, hole: number): Rune | null {
+  const row = ActorDataStrategyFactory.getDataByIdAndIdx(ADT_FuWenInlayData, relic, hole);
+  return row?.lv ? { id: row.lv, quality: row.val } : null;
+}
+export const runeItem = ({ id, quality }: Rune, count = 1) => GlobalFunc.parseItem(id, Prop.Item, count, quality)!;
+
+/** A hole of a relic: locked, for sale, empty, or with a rune. */
+export class FuwenHoleItem extends BComponent {
+  btn!: UIButton;
+  icon!: ResSprite;
+  lock!: Node;
+  add!: Node;
+  lit!: Node;
+  dot!: Node;
+  beam!: Node;
+  textLab!: Label;
+  private relic = 0;
+  private hole = 0;
+  private rune: Rune | null = null;
+  /** Takes the place of the one that is here. */
+  private newcomer: Rune | null = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.onClickBtn, this);
+  }
+  protected override onDestroy(): void {
+    stopTweens(this.lock);
+  }
+
+  setData(hole: number, relic: number): void {
+    Object.assign(this, { hole, relic, newcomer: null });
+    const state = holeState(relic, hole);
+    const rune = state === HoleState.Open ? runeIn(relic, hole) : null;
+    this.rune = rune;
+    show(this.lock, state !== HoleState.Open);
+    show(this.add, state === HoleState.Open && !rune);
+    show(this.lit, false);
+    this.beam.opacity = rune ? 222 : 51;
+    this.node.opacity = 255;
+    paint(this.icon, rune ? runePicture(runeItem(rune)) : '');
+    const conditions = CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole)?.unlock_conditions;
+    const locked = state === HoleState.Closed ? `${ConditionStd.getName(conditions)}解锁` : '可解锁';
+    this.textLab.string = rune ? runeEffect(rune.id, rune.quality) : state === HoleState.Open ? '尚未镶嵌' : locked;
+    this.textLab.node.color = rune ? ColorUtils.getColorByQuality(rune.quality) : 0x838790;
+    this.dot.active = manager.getFuwenHoleAllRed(relic, hole);
+    this.shake(manager.getFuwenUnlockHoleRed(relic, hole));
+  }
+
+  private shake(isOn: boolean): void {
+    const { lock } = this;
+    stopTweens(lock);
+    lock.angle = 0;
+    if (!isOn) return;
+    tween(lock)
+      .forever((way) =>
+        way
+          .to(STEP, { angle: SHAKE }, 'quadInOut')
+          .to(2 * STEP, { angle: -SHAKE }, 'quadInOut')
+          .to(STEP, { angle: 0 }, 'quadInOut')
+          .delay(1),
+      )
+      .start();
+  }
+
+  /** A rune looks for a place: whoever sits here may make room. All others sink into the dark. */
+  updateInlayState(id: number, quality: number): void {
+    this.newcomer = this.rune && { id, quality };
+    show(this.lit, !!this.rune);
+    if (!this.rune) this.node.opacity = 40;
+  }
+
+  private onClickBtn(): void {
+    const { relic, hole, rune, newcomer } = this;
+    const row = CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole);
+    if (!row || !ConditionStd.checkAllMet(row.unlock_conditions, true)) return;
+    if (holeState(relic, hole) === HoleState.Payable) return this.offer(row);
+    if (rune && newcomer) {
+      Equip9.sendFuWenTakeOn(newcomer.id, newcomer.quality, relic, hole);
+      App.EventManager.emit(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS);
+    } else if (rune) {
+      const position = toWorld(this.node, { x: 0, y: 0 });
+      const tip = { data: runeItem(rune), isInBag: false, takeOff: true, fuwenHoleIdx: hole, margin: MARGIN, position };
+      App.ViewManager.show(ViewId.FUWEN_TIPS_VIEW, tip, { layer: App.gameScene?.tipsContiner });
+    } else App.showTip('请镶嵌符文');
+  }
+
+  private offer({ cost: [price] }: CFG_FuWenUnlockCfg): void {
+    if (!price) return;
+    const { relic, hole } = this;
+    const msgbox = new MsgBox();
+    msgbox.setTitle('解锁孔位');
+    msgbox.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁孔位${hole}`);
+    msgbox.setOKCallBack(
+      () => void GlobalFunc.isEnough(price, TIPS_TYPE.default, () => Equip9.sendFuWenUnlock(relic, hole), this),
+      this,
+    );
+    GlobalFunc.showMsgBox(msgbox);
+  }
+}

@@ -1,0 +1,103 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { framework } from '../../../../framework/Framework';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { FilterType } from '../../bag/model/FilterType';
+import { clearFilters, filterText } from '../../bag/model/filterOptions';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { BagItemType, bagItem } from '../../commonComp/bagItem';
+import type { FilterCom } from '../../commonComp/FilterCom';
+import type { SoulCardItem } from './SoulCardItem';
+import { showBonds } from './soulCardBonds';
+
+const LIST = FilterType.SoulCard;
+const CARDS = 5;
+
+/** The six places, and the cards that lie in the bag. */
+export class SoulCardBagPage extends BComponent {
+  places: SoulCardItem[] = [];
+  list!: VirtualViewList<VoItemData>;
+  empty!: Node;
+  btnFilter!: UIButton;
+  filterLab!: Label;
+  filterCom!: FilterCom;
+  btnSuit!: UIButton;
+  btnAttr!: UIButton;
+  btnRecycle!: UIButton;
+
+  protected override onLoad(): void {
+    this.btnSuit.setOnClick(showBonds, this);
+    this.btnAttr.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: CARDS }), this);
+    this.btnRecycle.setOnClick(() => App.ViewManager.show(ViewId.SOUL_CARD_RECYLE), this);
+    this.btnFilter.setOnClick(this.toggleFilter, this);
+    this.list.SetCallbacks({
+      onItemUpdate: (node) => {
+        const cell = node.getComponent(bagItem)!;
+        cell.initForBag(cell.mData!, true, BagItemType.normal);
+      },
+    });
+    this.places.forEach((place, i) => this.bindRedPoint(RedPointType.SOUL_CARD_HOLE_ITEM, place.node, i));
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SoulCardUnlockFlag), this.showPlaces);
+    this.listen(GameEvent.EQUIPMENT_UPDATE, this.showPlaces);
+    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS, this.showPlaces);
+    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_INLAY_STATUS, (series) => {
+      for (const place of this.places) place.updateInlayState(series);
+    });
+    this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
+    this.listen(GameEvent.BAG_EQUIP_FILTER_CHANGE, () => {
+      this.filterLab.string = filterText(LIST);
+      this.updateLater();
+    });
+  }
+
+  protected override start(): void {
+    this.open();
+  }
+  protected override onEnable(): void {
+    if (this.life.started) this.open();
+  }
+  protected override onDestroy(): void {
+    clearFilters(LIST);
+  }
+
+  private open(): void {
+    clearFilters(LIST);
+    this.filterCom.setOpen(false);
+    this.filterLab.string = filterText(LIST);
+    this.showPlaces();
+    this.initList();
+  }
+
+  private showPlaces(): void {
+    this.places.forEach((place, i) => place.setCardData(i + 1, true));
+  }
+
+  private updateLater(): void {
+    framework.timer.callLater(this, this.initList);
+  }
+
+  private initList(): void {
+    const { enBag_SoulCard } = gameProto.enum_def.BagType;
+    const cards = App.UserController.bagInfo
+      .getFilterEquips(enBag_SoulCard, LIST)
+      .filter(({ itemConfigId }) => CFG_Item.getOrNull(itemConfigId)?.rec?.length)
+      .sort((a, b) => b.getQuality() - a.getQuality());
+    this.empty.active = !cards.length;
+    this.list.ShowData(cards);
+  }
+
+  private toggleFilter(): void {
+    const { filterCom } = this;
+    filterCom.setOpen(!filterCom.node.active);
+    if (filterCom.node.active) filterCom.updateView(LIST);
+  }
+}

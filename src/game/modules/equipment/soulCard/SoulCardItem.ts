@@ -1,0 +1,133 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_SoulCardGridCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridCfg';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { toWorld } from '../../../../engine/node/space';
+import { markup } from '../../../../engine/parts/markup';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
+import { itemPicture } from '../../bag/model/itemPictures';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { paint, show } from '../../commonComp/cellParts';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import type { EquipmentData } from '../model/EquipmentData';
+import { EquipmentManager } from '../model/EquipmentManager';
+import { cardIn, isPlaceOpen, slotOf } from '../model/soulCards';
+
+const MARGIN = 74;
+const COMMON = `${Bundles.COMMON}common`;
+
+/** A place for a soul card: with its traveller, empty, or still closed. */
+export class SoulCardItem extends BComponent {
+  btn!: UIButton;
+  rim!: ResSprite;
+  ground!: ResSprite;
+  icon!: ResSprite;
+  element!: ResSprite;
+  stars!: CollectionStarCell;
+  plate!: Node;
+  nameLab!: Label;
+  levelLab!: Label;
+  add!: Node;
+  lock!: Node;
+  price!: AssetComp;
+  stateLab!: Label;
+  select!: Node;
+  /** From 1. 0 for a card that lies in no place. */
+  private place = 0;
+  private card: EquipmentData | null = null;
+  /** Key of a card that looks for a place. */
+  private newcomer = '';
+  private callback: ((place: number, card: EquipmentData | null) => void) | null = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.onClick, this);
+  }
+
+  setClickCallBack(callback: (place: number, card: EquipmentData | null) => void): void {
+    this.callback = callback;
+  }
+
+  /** `tellsPrice`: a closed place can be bought here. */
+  setCardData(place: number, tellsPrice: boolean): void {
+    const isOpen = isPlaceOpen(place);
+    this.place = place;
+    this.newcomer = '';
+    this.node.opacity = 255;
+    this.updateItem(isOpen ? cardIn(place) : null);
+    show(this.lock, !isOpen);
+    show(this.add, isOpen && !this.card);
+    const price = isOpen || !tellsPrice ? null : CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
+    this.price.setData(price, { format: 0 });
+    this.stateLab.string = this.card || price ? '' : isOpen ? '未装配' : '未解锁';
+    const level = EquipmentManager.instance.getEquipGridStrong(slotOf(place));
+    this.levelLab.string = isOpen ? `Lv.${level}` : '';
+  }
+
+  updateItem(card: EquipmentData | null): void {
+    this.card = card;
+    const quality = card?.getQuality() ?? 0;
+    const grade = StringUtils.getIdStr(quality);
+    const color = ColorUtils.getColorByQuality(quality);
+    paint(this.ground, Bundles.SOUL_CARD_BG, `bg_hk_kapaidi_${grade}`);
+    paint(this.rim, card ? Bundles.SOUL_CARD_BG : '', `bg_hk_kapaikuang_${grade}`);
+    paint(this.icon, card ? itemPicture(card) : '');
+    paint(this.element, card?.attrType ? COMMON : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
+    show(this.plate, !!card);
+    for (const node of [this.lock, this.add, this.select, this.price.node]) show(node, false);
+    show(this.stars.node, !!card?.star);
+    this.stars.UpdateStar(card?.star ?? 0, 0, false);
+    this.nameLab.string = card?.getName().split('·').at(-1) ?? '';
+    this.nameLab.node.color = color;
+    this.levelLab.string = this.stateLab.string = '';
+  }
+
+  setSelect(isOn: boolean): void {
+    show(this.select, isOn);
+  }
+
+  /** A card that has no room: who sits here may go. */
+  updateInlayState(series: string): void {
+    this.newcomer = this.card ? series : '';
+    this.setSelect(!!this.card);
+    if (!this.card) this.node.opacity = 40;
+  }
+
+  private onClick(): void {
+    const { card, place, newcomer } = this;
+    if (this.callback) return this.callback(place, card);
+    if (!isPlaceOpen(place)) return this.offer();
+    if (!card) return App.showTip('请镶嵌魂卡');
+    const slot = slotOf(place);
+    if (newcomer) {
+      Equip9.sendPutOn(slot, newcomer);
+      App.EventManager.emit(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS);
+      return;
+    }
+    const position = toWorld(this.node, { x: 0, y: 0 });
+    const tip = { data: card, margin: MARGIN, soulcardPos: slot, position, isInBag: true };
+    App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, tip, { layer: App.gameScene?.tipsContiner });
+  }
+
+  private offer(): void {
+    const { place } = this;
+    const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
+    if (!price) return;
+    const ask = (): void => Equip9.sendSoulCardUnlock(slotOf(place));
+    const box = new MsgBox();
+    box.setTitle('解锁槽位');
+    box.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁槽位${place}`);
+    box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.default, ask, this), this);
+    GlobalFunc.showMsgBox(box);
+  }
+}

@@ -1,0 +1,133 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_SoulCardStarCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardStarCfg';
+import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { EquipmentData } from '../model/EquipmentData';
+import { EquipmentManager } from '../model/EquipmentManager';
+import { StrengthViewType } from '../model/upgradeKinds';
+import type { StarStep } from '../upgrade/StarStep';
+import { cardLuck, inOrder, luckyRows, type StarRow } from '../upgrade/starRows';
+import { by, TargetPanel } from '../upgrade/TargetPanel';
+import { elementOf } from '../upgrade/weaponTargets';
+import type { SoulCardItem } from './SoulCardItem';
+
+const GUARD_MS = 250;
+const PERCENT = 100;
+/** Cards of the first kinds have no stars. */
+const LAST_WITHOUT_STARS = 2;
+
+/** Lifts a soul card by a star, with copies of it or cards that stand for any. It may fail. */
+export class SoulCardStarPage extends TargetPanel {
+  card!: SoulCardItem;
+  stars!: StarStep;
+  rows!: VirtualViewList<StarRow>;
+  rateLab!: Label;
+  countLab!: Label;
+  btnQuick!: UIButton;
+  action!: GrowthAction;
+  feeding!: Node;
+  flash!: Flash;
+  private lastTime = 0;
+  protected override readonly question = { kind: StrengthViewType.SOUL_CARD, title: '选择需要升星的魂卡' };
+
+  protected override onLoad(): void {
+    this.card.setClickCallBack((_, card) => GlobalFunc.showItemTips(card, this.card.node));
+    this.btnQuick.setOnClick(() => this.materials.choose(this.materials.items.slice(0, this.needed)), this);
+    this.action.btn.setOnClick(this.onClickStar, this);
+    this.materials.changed = () => this.showCount();
+    this.materials.canAdd = () => {
+      const isFull = this.materials.chosen.length >= this.needed;
+      if (isFull) App.showTip(markup`已选择${this.needed}个材料`);
+      return !isFull;
+    };
+    this.listen(GameEvent.EQUIPMENT_UPDATE, this.redraw);
+    this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.redraw);
+    this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
+      this.redraw();
+      if (this.target) this.flash.play();
+    });
+  }
+
+  private cards(): EquipmentData[] {
+    return App.UserController.bagInfo.getAllEquips(gameProto.enum_def.BagType.enBag_SoulCard);
+  }
+
+  protected override candidates(): readonly EquipmentData[] {
+    const canRise = ({ subType }: EquipmentData): boolean => subType > LAST_WITHOUT_STARS;
+    const order = by<EquipmentData>(
+      (one) => -one.getQuality(),
+      ({ star }) => -star,
+      elementOf,
+      ({ itemConfigId }) => itemConfigId,
+    );
+    const worn = EquipmentManager.instance.wornIn(StdItemType.SOUL_CARD_BAG_TYPES);
+    return [...worn.filter(canRise), ...this.cards().filter(canRise).sort(order)];
+  }
+
+  private get next(): CFG_SoulCardStarCfg | null {
+    const { target } = this;
+    const isTop = !target || target.star >= CFG_SoulCardStarCfg.getMaxStar(target.getQuality());
+    return isTop ? null : CFG_SoulCardStarCfg.getByKeys(target.star + 1);
+  }
+  private get needed(): number {
+    return this.next?.consume ?? 0;
+  }
+
+  protected override draw(card: EquipmentData): void {
+    const { next } = this;
+    this.card.updateItem(card);
+    this.stars.setStar(card.star, !!next);
+    this.rows.UpdateData([
+      { heading: '随机属性' },
+      ...luckyRows(inOrder(card.getRandomAttrs()), card.star, cardLuck(card.getQuality())),
+    ]);
+    this.feeding.active = !!next;
+    this.rateLab.string = next ? `成功率：${Math.floor(next.rate / PERCENT)}%` : '';
+    if (!next) return this.action.setDone('当前魂卡已达最高星级');
+    this.action.setCosts(next.consume_item);
+    const cards = this.cards();
+    const twins = cards.filter(({ itemConfigId: id, series }) => id === card.itemConfigId && series !== card.series);
+    this.materials.setItems([
+      ...cards.filter(({ itemConfigId }) => itemConfigId === StdItemId.soulCardAny),
+      ...twins.sort(
+        by(
+          ({ star }) => star,
+          (one) => one.getQuality(),
+        ),
+      ),
+    ]);
+  }
+
+  private showCount(): void {
+    const { length } = this.materials.chosen;
+    const isEnough = length > 0 && length >= this.needed;
+    this.countLab.string = `${length}/${this.needed}`;
+    this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
+    this.action.setReady(isEnough);
+  }
+
+  private onClickStar(): void {
+    const { target, next } = this;
+    const now = Date.now();
+    if (!target || now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    if (!next) return App.showTip('已提升到最大星级');
+    const { chosen } = this.materials;
+    if (chosen.length < next.consume) return App.showTip('材料不足');
+    const keys = chosen.map(({ series }) => series);
+    const ask = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
+    GlobalFunc.checkIsEnough(next.consume_item, TIPS_TYPE.matrial, ask, this);
+  }
+}

@@ -1,0 +1,52 @@
+import { CFG_SoulCardBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
+import { ComAttr } from '../../../../config/struct/ComAttr';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
+import { BaseView } from '../../../component/base/BaseView';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
+import type { Bond } from './soulCardBonds';
+
+interface Bonds {
+  readonly dataList: readonly Bond[];
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SOUL_CARD_SUIT_VIEW]: Bonds;
+  }
+}
+
+/** The bonds that the worn soul cards have. */
+export class SoulCardSuitView extends BaseView<Bonds> {
+  list!: VirtualViewList<Bond>;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    this.list.ShowData(this.viewData.dataList);
+  }
+}
+
+export class SoulCardSuitItem extends ItemBase<Bond> {
+  icon!: ResSprite;
+  nameLab!: RichTextEx;
+  descLab!: RichTextEx;
+
+  override UpdateItem(bond: Bond, index = 0): void {
+    super.UpdateItem(bond, index);
+    const { idx, attrType, count } = bond;
+    const suit = CFG_SoulCardBase.getOrign()?.suitIds[attrType - 1] ?? 0;
+    const { attr: [attr] = [], cnt = 0 } = CFG_SuitCfg.getSuitCfg(suit, 1, idx) ?? {};
+    if (!attr) return;
+    this.icon.setSpriteFrame(`${Bundles.COMMON}common`, ImgPathMgr.getAttrsTypePng(attrType));
+    const name = ComAttr.getName(attr.type, attr.value);
+    this.nameLab.string = markup`${name}(${HtmlUtils.makeHtmlByBool(count >= Number(cnt), count)}/${cnt})`;
+    this.descLab.string = markup`${ComAttr.getDesc(attr.type, attr.value)} +${ComAttr.formatValue(attr.type, attr.value)}`;
+  }
+}

@@ -1,0 +1,108 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_SoulCardGridLevelCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridLevelCfg';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { EquipmentManager } from '../model/EquipmentManager';
+import { isPlaceOpen, slotOf } from '../model/soulCards';
+import { growingAttrs } from '../upgrade/growingAttrs';
+import type { LevelView } from '../upgrade/LevelView';
+import type { SoulCardItem } from './SoulCardItem';
+import { showBonds } from './soulCardBonds';
+
+const GUARD_MS = 300;
+const PLACES = [1, 2, 3, 4, 5, 6];
+const manager = EquipmentManager.instance;
+
+/** Raises the places of the cards. The level stays when another card comes. */
+export class SoulCardUpgradePage extends BComponent {
+  places: SoulCardItem[] = [];
+  btnSuit!: UIButton;
+  level!: LevelView;
+  attrs!: VirtualViewList<GrowingAttr>;
+  action!: GrowthAction;
+  flash!: Flash;
+  private place = 1;
+  private lastTime = 0;
+
+  protected override onLoad(): void {
+    this.btnSuit.setOnClick(showBonds, this);
+    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.places.forEach((card, i) => {
+      card.setClickCallBack((place) => this.choose(place));
+      this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);
+    });
+    this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => StdItemType.isSoulCard(slot) && this.onUpdateInfo());
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SoulCarditem2), this.showRed);
+  }
+
+  protected override start(): void {
+    this.open();
+  }
+  protected override onEnable(): void {
+    if (this.life.started) this.open();
+  }
+
+  private open(): void {
+    this.choose(PLACES.find((place) => manager.getSoulCardUpgradeRed(place - 1)) ?? 1);
+  }
+
+  private choose(place: number): void {
+    this.place = place;
+    this.lastTime = 0;
+    this.places.forEach((card, i) => {
+      card.setCardData(i + 1, false);
+      card.setSelect(i + 1 === place);
+    });
+    const level = this.now;
+    const { next } = this;
+    const now = CFG_SoulCardGridLevelCfg.getSoulCardGridLevelCfg(place, Math.max(1, level));
+    this.level.setLevel(level, !!next);
+    this.attrs.UpdateData(growingAttrs(now?.attr, next?.attr, level > 0));
+    if (next) this.action.setCosts(next.consumes);
+    else this.action.setDone();
+    this.showRed();
+  }
+
+  private get now(): number {
+    return manager.getEquipGridStrong(slotOf(this.place));
+  }
+  private get next(): CFG_SoulCardGridLevelCfg | null {
+    return CFG_SoulCardGridLevelCfg.getByKeys(this.place, this.now + 1);
+  }
+
+  private showRed(): void {
+    this.action.setRed(manager.getSoulCardUpgradeRed(this.place - 1));
+  }
+
+  private onClickUpgrade(): void {
+    const { place, next } = this;
+    const now = Date.now();
+    if (!isPlaceOpen(place)) return App.showTip('该槽位未解锁');
+    if (now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    if (!next) return App.showTip(markup`已强化到最大等级${CFG_SoulCardGridLevelCfg.getMaxGridLevel(place)}`);
+    GlobalFunc.checkIsEnough(
+      next.consumes,
+      TIPS_TYPE.matrial,
+      () => Equip9.sendSoulCardStrengthen(slotOf(place)),
+      this,
+    );
+  }
+
+  private onUpdateInfo(): void {
+    this.flash.play();
+    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    this.choose(this.place);
+  }
+}

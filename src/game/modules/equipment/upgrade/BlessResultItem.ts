@@ -1,0 +1,51 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import type { Flash } from '../../commonComp/Flash';
+
+/** 1: the blessing changes by so much. 2: the relic is damaged. */
+export interface Outcome {
+  readonly type: number;
+  readonly value: number;
+  /** In percent. */
+  readonly prob: number;
+  readonly isProtected: boolean;
+}
+export const DAMAGED = 2;
+
+const FRAMES = `${Bundles.RELIC_BLESS}relicBless`;
+const [GOOD, WORSE, BAD] = [
+  { frame: 'bg_ywyc_zf_01', color: 0xb4ff93 },
+  { frame: 'bg_ywyc_zf_02', color: 0xc8bbff },
+  { frame: 'bg_ywyc_zf_03', color: 0xffa9a9 },
+] as const;
+
+/** What may come of a blessing, and how often. */
+export class BlessResultItem extends ItemBase<Outcome> {
+  frame!: ResSprite;
+  rateLab!: Label;
+  levelLab!: Label;
+  resultLab!: Label;
+  shield!: Node;
+  flash!: Flash;
+
+  override UpdateItem(outcome: Outcome, index = 0): void {
+    super.UpdateItem(outcome, index);
+    const { type, value, prob, isProtected } = outcome;
+    const isDamage = type === DAMAGED;
+    const look = isDamage ? BAD : value < 0 ? WORSE : GOOD;
+    const name = isDamage ? '损坏' : value < 0 ? '下降' : value ? '上升' : '不变';
+    this.frame.setSpriteFrame(FRAMES, look.frame);
+    this.rateLab.string = `${prob}%`;
+    this.levelLab.string = isDamage ? '' : value < 0 ? `${value}` : `+${value}`;
+    this.resultLab.string = isProtected ? `${name}保护` : name;
+    this.resultLab.node.color = this.levelLab.node.color = isProtected ? GOOD.color : look.color;
+    this.shield.active = isProtected;
+  }
+
+  playAnim(): void {
+    this.flash.play();
+  }
+}

@@ -1,0 +1,134 @@
+import { App } from '../../../../App';
+import { CFG_MaterialMergeRedType } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_MaterialMergeCfg } from '../../../../config/newCfg/items/CFG_MaterialMergeCfg';
+import type { CostEntry } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { Logger } from '../../../../framework/log/Logger';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BasePage } from '../../../component/base/BasePage';
+import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
+import type { ExpandableGroup } from '../../../component/lists/ExpandableList/ExpandableListTypes';
+import type { StepCom } from '../../../component/numbers/StepCom';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { bagItem } from '../../commonComp/bagItem';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { ownedAmount } from '../../commonComp/ownedAmount';
+import { EquipmentManager } from '../model/EquipmentManager';
+import type { Opening } from './EquipStrengthMain';
+import type { PieceStage } from './PieceStage';
+
+type Recipe = CFG_MaterialMergeCfg;
+const SUCCESS_SECONDS = 2;
+const PERCENT = 100;
+const manager = EquipmentManager.instance;
+
+const times = (cost: CostEntry, count: number): CostEntry => ({ ...cost, count: cost.count * count });
+
+/** Materials become others. */
+export class CombineView extends BasePage<Opening | undefined> {
+  menu!: ExpandableList<Recipe>;
+  content!: Node;
+  stage!: PieceStage;
+  productLab!: Label;
+  /** Of up to three costs; those of a single one stand in the middle. */
+  cells: bagItem[] = [];
+  amounts: AssetComp[] = [];
+  beams: Node[] = [];
+  parts: Node[] = [];
+  rateLab!: Label;
+  stepper!: StepCom;
+  action!: GrowthAction;
+  success!: Node;
+  private recipe: Recipe | null = null;
+
+  protected override onLoad(): void {
+    this.action.btn.setOnClick(this.onClickCombine, this);
+    this.menu.onExpandStateChanged = (_group, _index, _state, _childIndex, child) => {
+      this.recipe = child?.customData ?? null;
+      this.refresh();
+    };
+    this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
+    this.listen(GameEvent.ITEM_CHANGE, this.refresh);
+    this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, this.onSuccess);
+  }
+
+  protected override start(): void {
+    const item = this.viewData?.[1] ?? 0;
+    const offered = [...CFG_MaterialMergeCfg.getBigGroupList()];
+    this.menu.setData(offered.map(([id, recipes]) => groupOf(id, recipes)));
+    const [group, place] = item ? CFG_MaterialMergeCfg.getGroupIdByItemId(item) : manager.getCombineRedIndex();
+    const index = offered.findIndex(([id]) => id === group);
+    this.menu.expandGroup(Math.max(0, index), place);
+    if (!offered.length) this.refresh();
+  }
+
+  private refresh(): void {
+    const { recipe } = this;
+    this.success.active = false;
+    this.content.active = !!recipe;
+    if (!recipe) return;
+    const [award] = recipe.awards;
+    const product = award && GlobalFunc.parseItem(award.id, award.type, award.count);
+    this.stage.setPiece(product ?? null);
+    this.productLab.string = product && product.count > 1 ? `×${product.count}` : '';
+    const isSingle = recipe.consumes.length === 1;
+    this.parts.forEach((part, i) => {
+      const cost = recipe.consumes[isSingle && i < 2 ? 1 - i : i];
+      const isShown = isSingle ? i === 1 : !!cost;
+      part.active = isShown;
+      if (!isShown || !cost) return;
+      this.cells[i]!.initForShow(GlobalFunc.parseItem(cost.id, cost.type, 1)!, true);
+      this.amounts[i]!.setData(cost);
+      this.beams[i]!.opacity = GlobalFunc.isEnough(cost)[0] ? 222 : 51;
+    });
+    this.rateLab.string = `${Math.floor(recipe.prop / PERCENT)}%`;
+    const most = Math.max(0, Math.min(...recipe.consumes.map(timesOwned)));
+    this.stepper.init(0, most, 1, most);
+    this.action.setReady(most > 0);
+    this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
+  }
+
+  private onClickCombine(): void {
+    const { recipe } = this;
+    const count = this.stepper.currentValue;
+    if (!recipe) return;
+    if (!count) return App.showTip('合成需求道具不足');
+    const costs = recipe.consumes.map((cost) => times(cost, count));
+    const last = costs.pop();
+    // What the player pays to fill up one of the first costs doesn't merge anything yet.
+    if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return;
+    GlobalFunc.isEnough(last, TIPS_TYPE.default, () => Misc15.sendCombineItem(recipe.id, recipe.idx, count), this);
+  }
+
+  private onSuccess(): void {
+    this.success.active = true;
+    this.stage.celebrate();
+    this.scheduleOnce(() => {
+      this.success.active = false;
+    }, SUCCESS_SECONDS);
+  }
+}
+
+/** How often what he owns is enough. */
+function timesOwned(cost: CostEntry): number {
+  const item = GlobalFunc.parseItem(cost.id, cost.type, cost.count);
+  return Math.floor((item ? (ownedAmount(item, true) ?? 0) : 0) / (cost.count || 1));
+}
+
+function groupOf(id: number, recipes: readonly Recipe[]): ExpandableGroup<Recipe> {
+  const red = CFG_MaterialMergeRedType.getOrNull(id)?.redType;
+  if (!red) Logger.error('找不到材料合成配置');
+  return {
+    id,
+    text: recipes[0]!.name1,
+    ...(red && { redType: red }),
+    children: recipes.map((recipe) => ({
+      text: recipe.name2,
+      customData: recipe,
+      ...(red && { redType: `${red}_${id}`, redParam: recipe.idx }),
+    })),
+  };
+}

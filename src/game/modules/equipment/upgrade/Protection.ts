@@ -1,0 +1,52 @@
+import { App } from '../../../../App';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import type { CostEntry, CostList } from '../../../../config/struct/cells';
+import type { Node } from '../../../../engine/node/Node';
+import type { Markup } from '../../../../engine/parts/markup';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { AssetComp } from '../../commonComp/AssetComp';
+
+/** Something that the player may spend so that a failure does no harm. His choice stays when he looks at another relic. */
+export class Protection extends BComponent {
+  btn!: UIButton;
+  tick!: Node;
+  price!: AssetComp;
+  /** What it says when he has too little. */
+  missing: Markup = '';
+  changed: () => void = () => {};
+  isOn = false;
+  private cost: CostEntry | null = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.toggle, this);
+  }
+
+  /** Without a price there is nothing to protect. */
+  setCost([cost]: CostList = []): void {
+    this.cost = cost?.count ? cost : null;
+    this.node.active = !!this.cost;
+    if (this.cost) this.price.setData(this.cost);
+    if (this.cost && !this.hasEnough) this.isOn = false;
+    this.tick.active = this.isOn;
+  }
+
+  /** Whether he asks for it here and has too little. */
+  get isShort(): boolean {
+    return this.isOn && !!this.cost && !this.hasEnough;
+  }
+
+  private get hasEnough(): boolean {
+    const { id = 0, count = 0 } = this.cost ?? {};
+    const bag = StdItemType.getBagType(CFG_Item.getOrNull(id)?.type ?? 0);
+    return App.UserController.bagInfo.getThingNumByItemId(bag, id) >= count;
+  }
+
+  private toggle(): void {
+    if (!this.isOn && !this.hasEnough) return App.showTip(this.missing);
+    this.isOn = !this.isOn;
+    this.tick.active = this.isOn;
+    this.changed();
+  }
+}

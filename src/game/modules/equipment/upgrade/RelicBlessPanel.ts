@@ -1,0 +1,158 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_EquipRelicBlessCfg } from '../../../../config/newCfg/equipment/CFG_EquipRelicBlessCfg';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { EquipmentManager } from '../model/EquipmentManager';
+import type { EquipmentItem } from '../view/EquipmentItem';
+import { BlessResultItem, DAMAGED, type Outcome } from './BlessResultItem';
+import { growingAttrs } from './growingAttrs';
+import type { LevelView } from './LevelView';
+import type { PieceStage } from './PieceStage';
+import type { Protection } from './Protection';
+
+const SLOTS = StdItemType.GOD_BAG_TYPES;
+const GUARD_MS = 500;
+/** The player sees what has come of it before everything changes. */
+const RESULT_SECONDS = 0.5;
+const manager = EquipmentManager.instance;
+
+/** Blesses a relic that is worn. It may go wrong. */
+export class RelicBlessPanel extends BComponent {
+  /** In the order of the slots. */
+  cells: EquipmentItem[] = [];
+  stage!: PieceStage;
+  level!: LevelView;
+  attrs!: VirtualViewList<GrowingAttr>;
+  results!: VirtualViewList<Outcome>;
+  levelGuard!: Protection;
+  itemGuard!: Protection;
+  action!: GrowthAction;
+  btnBag!: UIButton;
+  details!: Node;
+  empty!: Node;
+  private slot = SLOTS[0]!;
+  private lastTime = 0;
+
+  protected override onLoad(): void {
+    this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
+    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.levelGuard.missing = markup`祝福保护券不足`;
+    this.itemGuard.missing = markup`装备护券不足`;
+    this.levelGuard.changed = this.itemGuard.changed = () => this.showResults();
+    this.cells.forEach((cell, i) => {
+      cell.setSelectCallBack(() => this.choose(SLOTS[i]!));
+      cell.setRedPointType(RedPointType.RILIC_UPGRADE_ITEM, i);
+    });
+    this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_UPDATE, this.onRetUpdate);
+    this.listen(GameEvent.EQUIPMENT_OFF, () => this.choose(this.slot));
+    for (const money of [Prop.Coin, Prop.StarCoin]) this.listen(dynEvent(GameEvent.ACMODEL_PROP, money), this.showRed);
+  }
+
+  protected override start(): void {
+    this.updateView();
+  }
+  protected override onEnable(): void {
+    if (this.life.started) this.updateView();
+  }
+
+  private updateView(): void {
+    this.lastTime = 0;
+    this.choose(this.nextSlot());
+  }
+
+  /** The one with the lowest blessing that can be raised. */
+  private nextSlot(): number {
+    const waiting = SLOTS.filter((slot) => manager.getRelicBlessRed(slot));
+    const level = (slot: number): number => manager.getWearEqDataByType(slot)!.blessLv;
+    return waiting.reduce((best, slot) => (level(slot) < level(best) ? slot : best), waiting[0] ?? this.slot);
+  }
+
+  private get next(): CFG_EquipRelicBlessCfg | null {
+    const relic = manager.getWearEqDataByType(this.slot);
+    return relic && CFG_EquipRelicBlessCfg.getByKeys(relic.blessLv + 1);
+  }
+
+  private choose(slot: number): void {
+    this.slot = slot;
+    this.cells.forEach((cell, i) => {
+      const relic = manager.getWearEqDataByType(SLOTS[i]!);
+      cell.setData(relic);
+      cell.setShadowType(SLOTS[i]!, !relic);
+      cell.setSelect(SLOTS[i] === slot);
+    });
+    const relic = manager.getWearEqDataByType(slot);
+    this.stage.setPiece(relic, slot);
+    this.details.active = !!relic;
+    this.empty.active = !relic;
+    if (!relic) return;
+    const { blessLv: level } = relic;
+    const { next } = this;
+    this.level.setLevel(level, !!next);
+    this.attrs.UpdateData(
+      growingAttrs(CFG_EquipRelicBlessCfg.getByKeys(Math.max(1, level))?.attr, next?.attr, level > 0),
+    );
+    this.levelGuard.setCost(next?.lv_protect);
+    this.itemGuard.setCost(next?.item_protect);
+    if (next) this.action.setCosts(next.consume);
+    else this.action.setDone();
+    this.showResults();
+    this.showRed();
+  }
+
+  private showResults(): void {
+    const { levelGuard, itemGuard } = this;
+    this.results.UpdateData(
+      (this.next?.result ?? []).map((outcome) => ({
+        ...outcome,
+        isProtected: outcome.type === DAMAGED ? itemGuard.isOn : outcome.value < 0 && levelGuard.isOn,
+      })),
+    );
+  }
+
+  private showRed(): void {
+    this.action.setRed(manager.getRelicBlessRed(this.slot));
+  }
+
+  private onClickUpgrade(): void {
+    const relic = manager.getWearEqDataByType(this.slot);
+    const now = Date.now();
+    if (!relic || now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    const { next, levelGuard, itemGuard } = this;
+    if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
+    const [coins, blessings] = next.consume;
+    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count) return App.showTip('金币不足');
+    for (const guard of [levelGuard, itemGuard]) if (guard.isShort) return App.showTip(guard.missing);
+    const ask = (): void =>
+      Equip9.sendRelicBless(relic.itemType, {
+        lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
+        item_protect: itemGuard.isOn && next.item_protect.length > 0,
+      });
+    if (blessings) GlobalFunc.isEnough(blessings, TIPS_TYPE.default, ask, this);
+    else ask();
+  }
+
+  private onRetUpdate(hasRisen: boolean, type: number, value: number): void {
+    for (const node of this.results.GetVisibleItems().values()) {
+      const item = node.getComponent(BlessResultItem);
+      if (item?.mData?.type === type && (type === DAMAGED || item.mData.value === value)) item.playAnim();
+    }
+    if (hasRisen) {
+      this.stage.celebrate();
+      for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    }
+    this.scheduleOnce(() => this.choose(this.slot), RESULT_SECONDS);
+  }
+}

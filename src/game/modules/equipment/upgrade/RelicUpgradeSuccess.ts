@@ -1,0 +1,38 @@
+import { App } from '../../../../App';
+import { type ViewData, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { BaseView } from '../../../component/base/BaseView';
+import { RelicUpgardeType } from '../model/upgradeKinds';
+import type { EquipmentItem } from '../view/EquipmentItem';
+
+/** Relics before and after their blessings have changed. */
+export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_UPGRADE_SUCCESS_VIEW]> {
+  titleLab!: Label;
+  panel!: Node;
+  /** Old and new, then the same of the second relic. */
+  cells: EquipmentItem[] = [];
+  lines: Node[] = [];
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const { type, data1, data2 } = this.viewData;
+    this.titleLab.string = type === RelicUpgardeType.Straight ? '直升成功' : '交换成功';
+    this.panel.height = data2 ? 464 : 344;
+    [data1, data2].forEach((pair, i) => {
+      const line = this.lines[i]!;
+      line.active = !!pair;
+      if (!pair) return;
+      line.y = data2 ? (i ? -92 : 48) : -22;
+      this.cells[2 * i]!.setData(pair.oldEquip);
+      this.cells[2 * i + 1]!.setData(pair.newEquip);
+    });
+  }
+
+  /** The card has done its work. */
+  protected override onDestroy(): void {
+    if (this.viewData.type === RelicUpgardeType.Straight) App.ViewManager.closeByUri(ViewId.RELIC_STRAIGHT_UP_VIEW);
+  }
+}
