@@ -160,6 +160,8 @@ export interface Neighbours {
   SkillInfoManager: {
     /** Before gifts are opened: what the player has now isn't shown as new. */
     noteSkills(): void;
+    /** Of the skill that he had then; null if it was new to him. */
+    getNotedQuality(skill: number): number | null;
     /** The player has learned it. */
     isActiveSkill(skill: number): boolean;
     checkDrawRedPoint(): Answer;
@@ -169,7 +171,6 @@ export interface Neighbours {
     checkzpAllRedPoint(place: number): Answer;
     checkSkillBookAllRedPoint(place: number): Answer;
   };
-  CFG_TalentLevelEx: { checkRedPoint(): Answer };
 
   // Heroes, mounts, god gear and blessings
   /** Blessings: 0 for heroes, 1 pets, 2 gems, 3 artifacts. */

@@ -13,25 +13,6 @@ export const newAccount = {
   ActivityCom: { findBtnByFuncId: () => null },
   GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1 },
 
-  SkillInfoManager: {
-    noteSkills: nothing,
-    isActiveSkill: no,
-    checkDrawRedPoint: no,
-    checkWeaponDrawRedPoint: no,
-    checkCollectionDrawRedPoint: no,
-    checkzpAllRedPoint: no,
-    checkSkillBookAllRedPoint: no,
-  },
-  CFG_TalentLevelEx: { checkRedPoint: no },
-
-  CFG_ElixirEx: { checkRedPointByTypeAndId: no },
-  CFG_RideBlessEx: { checkRedPoint: no },
-  CFG_HorseConfigEx: { checkRedPoint1: no, checkRedPoint2: no },
-  GodGearMgr: { isCanActiveOrUpStar: no },
-
-  PetDataManager: { canAllPetUpgrade: no, getBattleRedPointAll: no, getSummonRedPoint: no },
-  PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no },
-
   BaoshiMgr: { findCanPlace: () => -1, checkBaoshiRedPoint: no, checkDrawRedPoint: no },
   EmblemMgr: { checkRedPoint: no, getEmAchiCfg: () => null, handleEmAchiNone: nothing, isLevelUpDue: no },
 

@@ -4,7 +4,11 @@ import type { AttrList } from '../../src/config/struct/cells';
 import { weapons } from '../tables/items/weapons';
 import { heroes } from '../tables/world/heroes';
 import type { Actor } from './Accounts';
+import { attributesOfCompanions } from './companions';
 import { attributesOfGear } from './gear';
+import { attributesOfPets } from './pets';
+import { attributesOfSkills } from './skillBook';
+import { learntAttributes } from './treasures';
 import { rowsOf } from './world/rowsOf';
 
 const HEROES = new Map(rowsOf(heroes, 'CFG_HeroBaseConfig').map(({ id, attr }) => [id, attr]));
@@ -14,6 +18,10 @@ const WEAPONS = new Map(weapons.map(({ id, staitcAttrs }) => [id, staitcAttrs]))
 const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
   attributesOfGear,
+  attributesOfSkills,
+  learntAttributes,
+  attributesOfCompanions,
+  attributesOfPets,
   ({ properties }) => WEAPONS.get(properties.get(Prop.CREATURE_WeaponId) ?? 0),
 ];
 

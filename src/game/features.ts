@@ -3,11 +3,18 @@ import type { newAccount } from '../newAccount';
 import { crossing } from './crossing';
 import type { Feature } from './Feature';
 import { achieve } from './modules/achieve/achieve';
+import { award } from './modules/award/award';
 import { bag } from './modules/bag/bag';
 import { equipment } from './modules/equipment/equipment';
 import { fight } from './modules/fight/fight';
+import { godGear } from './modules/godGear/godGear';
 import { guild } from './modules/guild/guild';
+import { hero } from './modules/hero/hero';
 import { main } from './modules/main/main';
+import { mount } from './modules/mount/mount';
+import { pet } from './modules/pet/pet';
+import { petAdventure } from './modules/petAdventure/petAdventure';
+import { skill } from './modules/skill/skill';
 import { shell } from './shell';
 import { world } from './world';
 
@@ -19,9 +26,16 @@ export const features = [
   fight,
   main,
   achieve,
+  award,
   bag,
+  skill,
   equipment,
   guild,
+  hero,
+  mount,
+  godGear,
+  pet,
+  petAdventure,
 ] as const satisfies readonly Feature[];
 
 type NamesIn<Record> = Record extends { readonly managers: infer Answers } ? keyof Answers : never;
