@@ -201,7 +201,6 @@ export interface Neighbours {
     checkzpAllRedPoint(place: number): Answer;
     checkSkillBookAllRedPoint(place: number): Answer;
   };
-  CFG_TalentLevelEx: { checkRedPoint(): Answer };
 
   // Heroes, mounts, god gear and blessings
   /** Blessings: 0 for heroes, 1 pets, 2 gems, 3 artifacts. */

@@ -10,26 +10,6 @@ const no = (): boolean => false;
 export const newAccount = {
   GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1, getChatBroadcastSt: () => 1 },
 
-  SkillInfoManager: {
-    noteSkills: nothing,
-    getNotedQuality: () => null,
-    isActiveSkill: no,
-    checkDrawRedPoint: no,
-    checkWeaponDrawRedPoint: no,
-    checkCollectionDrawRedPoint: no,
-    checkzpAllRedPoint: no,
-    checkSkillBookAllRedPoint: no,
-  },
-  CFG_TalentLevelEx: { checkRedPoint: no },
-
-  CFG_ElixirEx: { checkRedPointByTypeAndId: no },
-  CFG_RideBlessEx: { checkRedPoint: no },
-  CFG_HorseConfigEx: { checkRedPoint1: no, checkRedPoint2: no },
-  GodGearMgr: { isCanActiveOrUpStar: no },
-
-  PetDataManager: { canAllPetUpgrade: no, getBattleRedPointAll: no, getSummonRedPoint: no },
-  PetAdventrueDataManager: { getAdventrueRedPoint: no, getRobRedPoint: no, MinRobTime: 0, MinAdventrueTime: 0 },
-
   BaoshiMgr: { findCanPlace: () => -1, checkBaoshiRedPoint: no, checkDrawRedPoint: no },
   EmblemMgr: {
     awards: [],

@@ -1,5 +1,6 @@
 import type { Label } from '#src/engine/components/Label';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import type { Sprite } from '#src/engine/components/Sprite';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { Picture, type Place, Text } from './basics';
 
@@ -9,15 +10,24 @@ type BarProperties = Omit<Place, 'size'> & {
   readonly value?: number;
   readonly text?: string;
   readonly slot?: SlotsOf<ProgressBar> | undefined;
+  /** For bars that change their colour. */
+  readonly barSlot?: SlotsOf<Sprite> | undefined;
   readonly textSlot?: SlotsOf<Label> | undefined;
 };
 
 /** A track with its fill, and a text in the middle. */
-export const Bar = ({ color, width, value = 1, text, slot, textSlot, ...place }: BarProperties) => (
+export const Bar = ({ color, width, value = 1, text, slot, barSlot, textSlot, ...place }: BarProperties) => (
   <Picture frame="bar-track" size={[width, 20]} {...place}>
     <node name="fill" size={[width - 4, 16]}>
       <ProgressBar value={value} slot={slot} />
-      <Picture name="bar" frame={`bar-${color}`} size={[width - 4, 16]} x={2 - width / 2} anchor={[0, 0.5]} />
+      <Picture
+        name="bar"
+        frame={`bar-${color}`}
+        size={[width - 4, 16]}
+        x={2 - width / 2}
+        anchor={[0, 0.5]}
+        slot={barSlot}
+      />
     </node>
     {text === undefined && !textSlot ? (
       <node active={false} />

@@ -10,6 +10,7 @@ export * from './dialogs';
 export * from './dropDowns';
 export { first } from './first';
 export * from './growth';
+export * from './heads';
 export * from './items';
 export * from './lists';
 export * from './looks';

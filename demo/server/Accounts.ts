@@ -94,6 +94,15 @@ export class Accounts {
     return this.accounts.get(name) ?? null;
   }
 
+  /** Every hero of the game, whether he plays now or not. */
+  get actors(): readonly Actor[] {
+    return [...this.accounts.values()].flatMap(({ actors }) => actors);
+  }
+  actorOf(id: number): Actor | null {
+    for (const { actors } of this.accounts.values()) for (const actor of actors) if (actor.id === id) return actor;
+    return null;
+  }
+
   /** The account whose token this is. */
   check(name: string, token: string): Account | null {
     const account = this.find(name);

@@ -47,7 +47,7 @@ test('rewards lie where their kind belongs, on piles as high as they may be', ()
     [1, 1],
     [99, 81],
   ]);
-  expect(() => player.gain([{ type: Prop.Collection, id: 1, count: 1 }])).toThrow('1009');
+  expect(() => player.gain([{ type: Prop.DropLib, id: 1, count: 1 }])).toThrow('1001');
 });
 
 test('he comes back on the spot for nothing a few times, then for more and more', () => {

@@ -19,6 +19,11 @@ const ANSWERS: Readonly<Record<number, (player: Player, value: number) => boolea
   [emAC_NotInCross]: ({ server }) => !!server.crossServer,
 };
 
+/** From here on a kind is the property that must reach the value. */
+const FIRST_PROPERTY = 1000;
+const hasReached = ({ actor }: Player, type: number, value: number): boolean =>
+  type >= FIRST_PROPERTY && propertyOf(actor, type) >= value;
+
 /** Whether a hero may do what the tables put conditions before. His client asks the same, but it may lie. */
 export const meets = (player: Player, conditions: ConditionList): boolean =>
-  conditions.every(({ type, value = 0 }) => ANSWERS[type]?.(player, value));
+  conditions.every(({ type, value = 0 }) => ANSWERS[type]?.(player, value) ?? hasReached(player, type, value));

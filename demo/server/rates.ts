@@ -3,7 +3,11 @@ import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropI
 import type { AttrList } from '../../src/config/struct/cells';
 import { heroes } from '../tables/world/heroes';
 import type { Actor } from './Accounts';
+import { attributesOfCompanions } from './companions';
 import { attributesOfGear } from './gear';
+import { attributesOfPets } from './pets';
+import { attributesOfSkills } from './skillBook';
+import { learntAttributes } from './treasures';
 import { rowsOf } from './world/rowsOf';
 import { attributesOfWorn } from './worn';
 
@@ -14,6 +18,10 @@ const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
   attributesOfWorn,
   attributesOfGear,
+  attributesOfSkills,
+  learntAttributes,
+  attributesOfCompanions,
+  attributesOfPets,
 ];
 
 /** A chance or a share, from 0 on. Tables count it in ten-thousandths. */

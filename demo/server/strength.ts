@@ -1,7 +1,10 @@
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { readJourney } from '../tables/journey';
 import type { Actor } from './Accounts';
+import { companions } from './companions';
 import { gear } from './gear';
+import { skillStrength } from './skillBook';
+import { treasures } from './treasures';
 import { strengthOfWorn, usuallyWorn } from './worn';
 
 /** What decides a fight. */
@@ -62,6 +65,9 @@ const SOURCES: readonly Source[] = [
   { has: (_, level) => ofLevel(level), usual: ofLevel },
   { has: strengthOfWorn, usual: usuallyWorn },
   ...gear,
+  ...skillStrength,
+  ...treasures,
+  ...companions,
 ];
 
 export function strengthOfHero(actor: Actor): Strength {

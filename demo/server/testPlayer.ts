@@ -14,7 +14,7 @@ export function testPlayer(
   const account = accounts.login(`tester ${++number}`)!;
   const actor = accounts.createActor(account, 1, { name: 'L', sex: 1, job: 1, icon: 1 });
   const send = ({ name }: { name: string }, fields = {}): void => hear(name, fields);
-  const client = { server: { world, isTest: true }, send, post() {}, flush() {} };
+  const client = { server: { world, accounts, isTest: true }, send, post() {}, flush() {} };
   const player = new Player(actor, client as unknown as Client);
   player.reach('enter');
   world.stop();

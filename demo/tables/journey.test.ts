@@ -119,7 +119,7 @@ test('whatever is asked for can be had somewhere', () => {
   for (const { id, rec } of rows('CFG_Item_Int')) if (rec?.length) given.add(`item ${id}`);
   const [{ break_items }] = rows('CFG_ElementEquipBase') as unknown as [{ break_items: readonly number[] }];
   for (const id of break_items) given.add(`item ${id}`);
-  for (const { itemId, piece } of rows('CFG_CollectionItems'))
-    if (given.has(`item ${itemId}`)) given.add(`property ${piece}`);
+  if (given.has(`property ${Prop.Collection}`))
+    for (const { piece } of rows('CFG_CollectionItems')) given.add(`property ${piece}`);
   expect([...asked].filter((entry) => !given.has(entry))).toEqual([]);
 });

@@ -8,10 +8,16 @@ import { bag } from './modules/bag/bag';
 import { bossSys } from './modules/bossSys/bossSys';
 import { equipment } from './modules/equipment/equipment';
 import { fight } from './modules/fight/fight';
+import { godGear } from './modules/godGear/godGear';
 import { guide } from './modules/guide/guide';
 import { guild } from './modules/guild/guild';
+import { hero } from './modules/hero/hero';
 import { main } from './modules/main/main';
+import { mount } from './modules/mount/mount';
 import { openServerBoss } from './modules/openServerBoss/openServerBoss';
+import { pet } from './modules/pet/pet';
+import { petAdventure } from './modules/petAdventure/petAdventure';
+import { skill } from './modules/skill/skill';
 import { shell } from './shell';
 import { world } from './world';
 
@@ -26,10 +32,16 @@ export const features = [
   award,
   bag,
   bossSys,
+  skill,
   equipment,
   guide,
   guild,
   openServerBoss,
+  hero,
+  mount,
+  godGear,
+  pet,
+  petAdventure,
 ] as const satisfies readonly Feature[];
 
 type NamesIn<Record> = Record extends { readonly managers: infer Answers } ? keyof Answers : never;

@@ -8,6 +8,8 @@ import { FollowBone } from './FollowBone';
 
 /** Width and height of a figure as it stands at rest. */
 type Size = readonly [width: number, height: number];
+/** Windows show the same figures in larger pictures. */
+type Pictures = '' | 'large/';
 const FOOT = [0.5, 0] as const;
 
 /** The room that a unit takes on the ground: nobody else stands there, and no wall. It's only a size, so it needn't run. */
@@ -36,7 +38,7 @@ export const monster = (model: number, size: Size, glows = false): Prefab =>
   );
 
 /** A hero, with places for a weapon and the two halves of a mount. The fist is shown when there is something to hold. */
-export const hero = (model: number, size: Size): Prefab =>
+export const hero = (model: number, size: Size, pictures: Pictures = ''): Prefab =>
   prefab(
     <node name={String(model)}>
       <Ground />
@@ -44,17 +46,17 @@ export const hero = (model: number, size: Size): Prefab =>
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="horse_body" />
           <node name="ske_foot">
-            <Skeleton path={`mapThing/model/${model}/ske_foot`} animation="idle" />
+            <Skeleton path={`mapThing/model/${model}/${pictures}ske_foot`} animation="idle" />
           </node>
           <node name="ske">
-            <Skeleton path={`mapThing/model/${model}/ske`} animation="idle" />
+            <Skeleton path={`mapThing/model/${model}/${pictures}ske`} animation="idle" />
           </node>
           <node name="weaponNode">
             <FollowBone of="ske" bone="weapon" />
           </node>
           <node name="horse_head" />
           <node name="handNode" active={false}>
-            <Skeleton path={`mapThing/model/${model}/ske_hand`} />
+            <Skeleton path={`mapThing/model/${model}/${pictures}ske_hand`} />
           </node>
         </node>
       </node>
@@ -62,11 +64,11 @@ export const hero = (model: number, size: Size): Prefab =>
   );
 
 /** A weapon, which hangs in the hand by its grip. */
-export const weapon = (shape: number): Prefab =>
+export const weapon = (shape: number, pictures: Pictures = ''): Prefab =>
   prefab(
     <node name={String(shape)}>
       <Weapon />
-      <Skeleton path={`mapThing/weapon/${shape}/ske`} animation="idle" />
+      <Skeleton path={`mapThing/weapon/${shape}/${pictures}ske`} animation="idle" />
       <node name="hand">
         <FollowBone bone="grip" mirrored />
       </node>
@@ -74,11 +76,11 @@ export const weapon = (shape: number): Prefab =>
   );
 
 /** Neck and head of a mount, in front of the rider. */
-export const mountHead = (name: string): Prefab =>
+export const mountHead = (name: string, pictures: Pictures = ''): Prefab =>
   prefab(
     <node name={`${name}_1`}>
       <Horse />
-      <Skeleton path={`mapThing/horse/${name}/ske_head`} animation="idle" />
+      <Skeleton path={`mapThing/horse/${name}/${pictures}ske_head`} animation="idle" />
       <node name="handNode">
         <FollowBone bone="hand" mirrored />
       </node>
@@ -86,11 +88,11 @@ export const mountHead = (name: string): Prefab =>
   );
 
 /** Body and legs of a mount, behind the rider. */
-export const mountBody = (name: string): Prefab =>
+export const mountBody = (name: string, pictures: Pictures = ''): Prefab =>
   prefab(
     <node name={`${name}_2`}>
       <Horse />
-      <Skeleton path={`mapThing/horse/${name}/ske_body`} animation="idle" />
+      <Skeleton path={`mapThing/horse/${name}/${pictures}ske_body`} animation="idle" />
       <node name="roleNode">
         <FollowBone bone="role" />
       </node>

@@ -301,6 +301,28 @@ const ARTIFACTS = [
   { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
 ] as const satisfies readonly Painting[];
 
+/** In the order of the table. */
+const COLLECTIBLES = [
+  { icon: 'pocket-watch', front: 'gold', inlay: 'bone' },
+  { icon: 'compass', front: 'copper', inlay: 'azure' },
+  { icon: 'musical-notes', front: 'rose' },
+  { icon: 'drama-masks', front: 'bone', inlay: 'ruby' },
+  { icon: 'crystal-ball', front: 'frost', inlay: 'violet' },
+  { icon: 'harp', front: 'gold', inlay: 'azure' },
+  { icon: 'hunting-horn', front: 'bone', inlay: 'gold' },
+  { icon: 'square-bottle', front: 'frost', inlay: 'paper' },
+  { icon: 'queen-crown', front: 'rose', inlay: 'ruby' },
+  { icon: 'dinosaur-egg', front: 'bone', inlay: 'jade' },
+  { icon: 'feather', front: 'ember', inlay: 'gold' },
+  { icon: 'porcelain-vase', front: 'azure', inlay: 'frost' },
+  { icon: 'old-lantern', front: 'brass', inlay: 'ember' },
+  { icon: 'astrolabe', front: 'gold', inlay: 'night' },
+  { icon: 'secret-book', front: 'leather', inlay: 'paper' },
+] as const satisfies readonly Painting[];
+/** `collection_1` and so on: small in the bag, large where they are shown. */
+export const collectibles = (size: number): Pictures =>
+  Object.fromEntries(COLLECTIBLES.map((icon, i) => [`collection_${i + 1}`, painted(icon, size)]));
+
 /** The six kinds of relics and what each of their suits is decorated with. */
 const RELICS = ['jeweled-chalice', 'crystal-ball', 'totem-mask', 'hunting-horn', 'mirror-mirror', 'pocket-watch'];
 const SUITS = ['brass', 'ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'frost'] as const;
@@ -328,6 +350,7 @@ export const items = (): Pictures => ({
     RUNES.flatMap((carved, type) => GRADES.map((grade) => [`rune_${type + 1}_${grade}`, rune(carved)])),
   ),
   ...family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, 64)),
+  ...collectibles(64),
 });
 
 /** Weapons by kind and element, armour by kind and quality, relics by kind and suit. */
@@ -391,21 +414,56 @@ export const gems = (): Pictures =>
     ),
   );
 
-export const collection = (): Pictures =>
-  Object.fromEntries(
-    Array.from({ length: 60 }, (_, i) => [`collection_${i + 1}`, painted(ARTIFACTS[i % ARTIFACTS.length]!, 60)]),
-  );
-
-const TALENTS = Object.values(BUFFS).slice(0, 17);
+/** Large nodes first, then the small ones by slot, from the eleventh on. */
+const LARGE_TALENTS = [
+  { icon: 'sprout', front: 'leaf' },
+  { icon: 'mountaintop', front: 'azure', inlay: 'frost' },
+  { icon: 'lion', front: 'ember', inlay: 'gold' },
+  { icon: 'shaking-hands', front: 'bone' },
+  { icon: 'spyglass', front: 'brass', inlay: 'azure' },
+  { icon: 'old-lantern', front: 'gold', inlay: 'ember' },
+] as const satisfies readonly Painting[];
+const SMALL_TALENTS = [
+  BUFFS.buff_attack,
+  { icon: 'hearts', front: 'ruby' },
+  BUFFS.buff_defence,
+  BUFFS.buff_crit,
+  BUFFS.buff_mana,
+] as const;
+const BRANCHES = [
+  { icon: 'heart-shield', front: 'jade' },
+  { icon: 'astrolabe', front: 'azure', inlay: 'frost' },
+  { icon: 'crown', front: 'ember', inlay: 'ruby' },
+] as const satisfies readonly Painting[];
+/** Five for each branch. */
+const GROWING = [
+  { icon: 'hearts', front: 'ruby' },
+  BUFFS.buff_defence,
+  BUFFS.buff_regeneration,
+  BUFFS.buff_shield,
+  BUFFS.buff_mana,
+  BUFFS.buff_crit,
+  BUFFS.buff_hide,
+  BUFFS.buff_luck,
+  BUFFS.buff_exp,
+  BUFFS.buff_coin,
+  BUFFS.buff_attack,
+  BUFFS.buff_rage,
+  { icon: 'pierced-heart', front: 'ruby', inlay: 'gold' },
+  BUFFS.buff_burn,
+  BUFFS.buff_bleed,
+] as const satisfies readonly Icon[];
 export const talents = (): Pictures => ({
-  ...family('talent_', 1, TALENTS, (icon) => painted(icon, 60)),
-  ...family('icon_tftb_big_', 1, TALENTS, (icon) => painted(icon, 60)),
-  ...family('icon_tftb_small_', 1, TALENTS, (icon) => painted(icon, 60)),
+  ...family('talent_', 1, LARGE_TALENTS, (icon) => painted(icon, 110)),
+  ...family('talent_', 11, SMALL_TALENTS, (icon) => painted(icon, 110)),
+  ...family('icon_tftb_big_', 1, BRANCHES, (icon) => painted(icon, 110)),
+  ...family('icon_tftb_small_', 1, GROWING, (icon) => painted(icon, 60)),
 });
 
+const GUILD_SKILLS = Object.values(BUFFS).slice(0, 12);
 export const guildSkills = (): Pictures =>
   Object.fromEntries(
-    TALENTS.slice(0, 12).flatMap((icon, i) => [
+    GUILD_SKILLS.flatMap((icon, i) => [
       [`tech_${i + 1}`, painted(icon, 60)],
       ...GRADES.map((step) => [`tech_${i + 1}_${step}`, painted(icon, 60)] as const),
     ]),
@@ -418,20 +476,25 @@ export const abyssThings = (): Pictures => ({
 });
 
 const GOD_GEAR = [
-  'winged-shield',
-  'crested-helmet',
-  'feathered-wing',
-  'rune-sword',
-  'heart-armor',
-  'crown',
-  'fire-ring',
-  'wingfoot',
-];
-const GOD_GEAR_NAMES = ['守望', '天启', '羽翼', '裁决', '不灭', '王冠', '星环', '疾风'];
-export const godGear = (): Pictures => ({
-  ...family('icon_sz_yuanhua_', 1, GOD_GEAR, (icon) => painted({ icon, front: 'gold', inlay: 'azure' }, 64)),
-  ...Object.fromEntries(GOD_GEAR_NAMES.map((words, i) => [`txt_lhsz_mingcheng_${i + 1}`, { words, height: 40 }])),
-});
+  ['冠', 'crested-helmet'],
+  ['铠', 'breastplate'],
+  ['刃', 'rune-sword'],
+  ['盾', 'winged-shield'],
+  ['靴', 'wingfoot'],
+  ['戒', 'diamond-ring'],
+  ['链', 'gem-necklace'],
+  ['灯', 'old-lantern'],
+  ['书', 'spell-book'],
+  ['笛', 'flute'],
+  ['镜', 'mirror-mirror'],
+  ['钟', 'ringing-bell'],
+] as const;
+export const godGear = (size: number): Pictures =>
+  family('icon_sz_yuanhua_', 1, GOD_GEAR, ([, icon]) => painted({ icon, front: 'gold', inlay: 'azure' }, size));
+export const godGearNames = (): Pictures =>
+  Object.fromEntries(
+    GOD_GEAR.map(([word], i) => [`txt_lhsz_mingcheng_${i + 1}`, { words: `灵魂之${word}`, height: 40 }]),
+  );
 
 /** Titles that heroes wear over their heads. */
 export const titles = (): Pictures =>

@@ -9,8 +9,9 @@ import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
 import { makeFonts } from './fonts';
 import { ranks } from './hud';
-import { equipment } from './icons';
+import { collectibles, equipment, godGear } from './icons';
 import { SHEETS } from './sheets';
+import { trips } from './trips';
 
 const ROOT = join(import.meta.dirname, '../../..');
 const ASSETS = join(ROOT, 'assets');
@@ -28,6 +29,11 @@ const singles = (): readonly (readonly [path: string, svg: Svg])[] => [
   ...Object.entries(ranks()).map(([name, drawing]) => [`res/image/head/${name}`, draw(drawing)] as const),
   // What stands on a stage while it grows.
   ...Object.entries(equipment(LARGE)).map(([name, drawing]) => [`res/image/large/${name}`, draw(drawing)] as const),
+  ...Object.entries(collectibles(LARGE)).map(
+    ([name, drawing]) => [`res/image/collection/${name}`, draw(drawing)] as const,
+  ),
+  ...Object.entries(godGear(LARGE)).map(([name, drawing]) => [`res/image/godGear/${name}`, draw(drawing)] as const),
+  ...trips().map(([name, svg]) => [`res/image/trips/${name}`, svg] as const),
   // The marks of skills on the ground are stretched and masked, which an atlas doesn't allow.
   ...readdirSync(RANGES).map(
     (file) =>

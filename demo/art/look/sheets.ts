@@ -103,11 +103,10 @@ export const SHEETS: readonly {
     page: 'res/image/collection',
     atlases: {
       baoshi: icons.gems,
-      collection: icons.collection,
       talent: icons.talents,
       guildTech: icons.guildSkills,
       abyssItem: icons.abyssThings,
-      godGear: icons.godGear,
+      godGear: icons.godGearNames,
       title: icons.titles,
       soulcard: growth.soulCards,
       activity: growth.drawStars,

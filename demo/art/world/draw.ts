@@ -85,7 +85,10 @@ function fighter(look: object): Rig[] {
 type Prefabs = (name: string, size: string) => Readonly<Record<string, string>>;
 
 const FIGURES = join(ASSETS, 'mapThing/figures');
-/** Windows ask for heroes, weapons and mounts by a name of their own. */
+const IN_WINDOWS = '_ui';
+/** Pixels for each of the screen's, where a figure stands large and lit. */
+const LARGE = 4;
+/** Windows ask for heroes, weapons and mounts by a name of their own, and show them in pictures of their own. */
 const forWindows =
   (prefabs: Prefabs): Prefabs =>
   (name, size) => {
@@ -93,7 +96,7 @@ const forWindows =
     return Object.fromEntries(
       own.flatMap(([file, call]) => [
         [file, call],
-        [`${file}_ui`, `./${file}`],
+        [file + IN_WINDOWS, call.replace(/\)$/, ", 'large/')")],
       ]),
     );
   };
@@ -115,12 +118,14 @@ const figure = (rigs: () => readonly Rig[], prefabs: Prefabs): Drawing => ({
     const areas = await writeAtlas(join(path, name), made);
     for (const rig of made) await writeFile(join(path, `${rig.name}.json`), JSON.stringify(rig.toJSON(areas)));
     const figures = relative(path, FIGURES).replaceAll('\\', '/');
-    for (const [file, call] of Object.entries(prefabs(name, sizeAtRest(made)))) {
-      const text = call.startsWith('.')
-        ? `export { default } from '${call}';\n`
-        : `import { ${call.split('(')[0]} } from '${figures}';\n\nexport default ${call};\n`;
+    const calls = Object.entries(prefabs(name, sizeAtRest(made)));
+    for (const [file, call] of calls) {
+      const text = `import { ${call.split('(')[0]} } from '${figures}';\n\nexport default ${call};\n`;
       await writeFile(join(path, `${file}.tsx`), text);
     }
+    if (!calls.some(([file]) => file.endsWith(IN_WINDOWS))) return;
+    await mkdir(join(path, 'large'), { recursive: true });
+    await writeAtlas(join(path, 'large/large'), made, LARGE);
   },
 });
 

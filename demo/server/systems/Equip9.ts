@@ -10,6 +10,7 @@ import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
+import { wake } from './SkillGrowth5';
 
 const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
 const { isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
@@ -51,6 +52,7 @@ export const equip9 = system(
       player.send(gameProto.s_take_on_equip_2, { pos, series: piece.series });
       if (former) layPiece(player, former);
       refresh(player);
+      if (isWeapon(pos)) wake(player);
       const kind = ITEMS.get(piece.id)!.type;
       if (isGod(kind)) count(player, achieve_TakeRelic, kind);
       else if (isElementEquip(kind)) count(player, achieve_TakeOnElementEquip, kind);

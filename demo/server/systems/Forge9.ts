@@ -11,6 +11,7 @@ import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, type Series, setCount } from './Bag10';
 import { count, reach } from './deeds';
 import { strengthen } from './Property2';
+import { wake } from './SkillGrowth5';
 
 // What is done to weapons, and to the slots of weapon, armour and jewellery.
 
@@ -100,6 +101,7 @@ export const forge9 = system(
       player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
       if (refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, 0);
       strengthen(player);
+      wake(player);
     },
 
     c_weapon_refined_5(player, { series, materials }) {

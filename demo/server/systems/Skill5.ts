@@ -6,9 +6,9 @@ import { BUFF } from '../../tables/fight/buffKinds';
 import { type Gift, gifts } from '../../tables/fight/deeds';
 import { NORMAL_ATTACK } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
-import { heroes } from '../../tables/world/heroes';
-import { type Actor, keep } from '../Accounts';
+import type { Actor } from '../Accounts';
 import type { Player } from '../Player';
+import { bookOf, formOf, heroRowOf } from '../skillBook';
 import { system } from '../system';
 import { type Cast, type Effect, isInReach, type Skill, skillRow } from '../world/Casts';
 import type { Fighter } from '../world/Fighter';
@@ -37,22 +37,11 @@ const MAX_ROLL = 10_000;
 /** More places or targets than any skill has. */
 const MOST_LISTED = 100;
 
-const heroRowOf = (actor: Actor) =>
-  rowsOf(heroes, 'CFG_HeroBaseConfig').find(({ id }) => id === propertyOf(actor, Prop.HeroId));
-
-/** What he has learnt, with its places on the bar. A newcomer has the skills that suit his hero. */
-const bookOf = keep('skillBook', (actor) => ({
-  skills: (heroRowOf(actor)?.skillList ?? [])
-    .flat()
-    .map((id, i) => ({ id, lv: 1, star: 1, grid: i + 1, quality: 1, flag: 0 })),
-}));
-const ADVANCED = 2 ** gameProto.enum_def.SkillDataFlag.SF_SkillEx;
-
 /** The form of a skill that he has. Besides his own skills he has that of his hero and those of his weapon. */
 function learnt(actor: Actor, id: number): Skill | null {
   const own = bookOf(actor).skills.find((skill) => skill.id === id);
   const row = skillRow(id);
-  if (own) return (own.flag & ADVANCED && row && skillRow(row.ex_id)) || row;
+  if (own) return formOf(own);
   const weapon = weapons.find((one) => one.id === propertyOf(actor, Prop.CREATURE_WeaponId));
   return weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id ? row : null;
 }

@@ -9,6 +9,7 @@ import { system } from '../system';
 import { award, close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
 import { propertyOf } from './Property2';
+import { fillBar } from './SkillGrowth5';
 import { unbuilt } from './unbuilt';
 
 type Quest = RowOf<'CFG_Quest'>;
@@ -28,6 +29,7 @@ const levelFor = (quest: Quest | undefined): number => quest?.condition[0]?.valu
 
 function hold(player: Player, { id, achieve }: Quest): void {
   player.hero.change({ [Prop.QuestId]: id });
+  fillBar(player);
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
   if (goal.type === achieve_ClientFinish) finish(player, goal);

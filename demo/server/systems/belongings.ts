@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { tellRecords } from '../records';
+import { rowsOfKind, setRow, tellRecords } from '../records';
 import { system } from '../system';
 import { propertyOf } from './Property2';
 
@@ -13,8 +13,9 @@ export const lists2 = system(
   {
     enter(player) {
       const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
-      const hero = { type: ADT_HeroList, id: propertyOf(player.actor, Prop.HeroId), lv: 1 };
-      player.send(gameProto.s_actor_list_data_3, { type: ADT_HeroList, list: [hero] });
+      // A newcomer has only the hero whom he plays.
+      if (!rowsOfKind(player.actor, ADT_HeroList).length)
+        setRow(player, ADT_HeroList, propertyOf(player.actor, Prop.HeroId), 0, { lv: 1 });
       tellRecords(player);
     },
   },

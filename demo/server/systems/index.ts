@@ -19,18 +19,25 @@ import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { bag10 } from './Bag10';
 import { activities15, lists2 } from './belongings';
+import { collections15 } from './Collections15';
 import { commands7 } from './Commands7';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
 import { equip9 } from './Equip9';
+import { expeditions103 } from './Expeditions103';
 import { forge9 } from './Forge9';
 import { gather5 } from './Gather5';
+import { godGear23 } from './GodGear23';
+import { heroes17 } from './Heroes17';
 import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
+import { lottery15 } from './Lottery15';
 import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
+import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
+import { pets19 } from './Pets19';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
 import { recycling10 } from './Recycling10';
@@ -38,10 +45,15 @@ import { relics9 } from './Relics9';
 import { revival2 } from './Revival2';
 import { runes9 } from './Runes9';
 import { skill5 } from './Skill5';
+import { skillDraw5 } from './SkillDraw5';
+import { skillGrowth5 } from './SkillGrowth5';
 import { slots5 } from './Slots5';
 import { soulCards9 } from './SoulCards9';
 import { spark104 } from './Spark104';
+import { store4 } from './Store4';
+import { talents15 } from './Talents15';
 import { task8 } from './Task8';
+import { trainings15 } from './Trainings15';
 import { travel15 } from './Travel15';
 import { using10 } from './Using10';
 
@@ -58,7 +70,19 @@ export const systems: readonly GameSystem[] = [
   runes9,
   soulCards9,
   merging15,
+  talents15,
+  collections15,
+  heroes17,
+  mounts15,
+  trainings15,
+  godGear23,
+  pets19,
+  expeditions103,
+  store4,
   skill5,
+  skillGrowth5,
+  skillDraw5,
+  lottery15,
   slots5,
   gather5,
   achieve6,

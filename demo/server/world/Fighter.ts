@@ -13,6 +13,11 @@ export abstract class Fighter extends Body {
   abstract readonly strength: Strength;
   abstract readonly isDead: boolean;
 
+  /** Whose blow it is: a pet strikes for its hero. */
+  get leader(): Fighter {
+    return this;
+  }
+
   /** A share that its things and skills add, such as the chance of a critical blow. */
   abstract rate(attribute: Attr): number;
   abstract suffer(damage: number, by: Fighter, now: number): void;

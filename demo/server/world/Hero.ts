@@ -40,6 +40,8 @@ const VISIBLE: readonly Prop[] = [
 /** Until he comes into his first scene. */
 const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
+/** A mount carries him so many times as fast. */
+const RIDING = 1.4;
 /** Who casts each of his skills as soon as it has cooled down spends about as much as comes back. */
 const MANA_SECONDS = 8;
 const REVIVE_MS = 30_000;
@@ -88,7 +90,8 @@ export class Hero extends Fighter {
   }
   /** Pixels of a step. */
   private get pace(): number {
-    return propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed;
+    const pace = propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed;
+    return this.isRiding ? Math.round(pace * RIDING) : pace;
   }
   /** Pixels a second. */
   get speed(): number {
@@ -124,11 +127,22 @@ export class Hero extends Fighter {
     this.player.send(type, fields);
   }
   showState(): void {
-    this.change({ [Prop.CREATURE_STATE]: this.buffs.states + (this.isDead ? 2 ** EntityState.esStateDeath : 0) });
+    const more = this.isDead ? 2 ** EntityState.esStateDeath : this.isRiding ? 2 ** EntityState.esStateRide : 0;
+    this.change({ [Prop.CREATURE_STATE]: this.buffs.states + more });
     // What slows him down for a moment isn't one of his own numbers.
     const vals = { [Prop.CREATURE_MovePixel]: this.pace };
     this.hear(gameProto.s_actor_map_data_change_2, { vals });
     this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
+  }
+
+  private get isRiding(): boolean {
+    return propertyOf(this.player.actor, Prop.RideID) > 0;
+  }
+  /** Gets on a mount, or off it with 0. */
+  ride(mount: number): void {
+    if (mount === propertyOf(this.player.actor, Prop.RideID)) return;
+    this.change({ [Prop.RideID]: mount });
+    this.showState();
   }
 
   /** Nobody is there any more who could be told what disappears for him. */
@@ -195,6 +209,7 @@ export class Hero extends Fighter {
   hurt(damage: number, by: string, now: number): void {
     if (this.isDead) return;
     this.hurtAt = now;
+    this.ride(0);
     const health = Math.max(0, propertyOf(this.player.actor, Prop.CREATURE_HP) - damage);
     if (health) return this.change({ [Prop.CREATURE_HP]: health });
     this.reviveAt = now + REVIVE_MS;

@@ -106,7 +106,7 @@ export class Monster extends Fighter {
   // Life
 
   suffer(damage: number, by: Fighter): void {
-    this.scene?.hurt(this, damage, by as Hero);
+    this.scene?.hurt(this, damage, by.leader as Hero);
   }
   hurt(damage: number, by: Hero): void {
     this.setHealth(Math.max(0, this.health - damage));

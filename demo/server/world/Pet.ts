@@ -1,40 +1,81 @@
 import { gameProto } from '#proto';
-import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import { companions } from '../../tables/growth/companions';
-import { type Appearance, appearance, Body } from './Body';
+import type { Actor } from '../Accounts';
+import { attackOfPet, BREEDS, type OwnPet, petOf } from '../pets';
+import type { Strength } from '../strength';
+import { type Appearance, appearance } from './Body';
+import { skillRow } from './Casts';
+import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
-import { KINDS } from './Monster';
-import { rowsOf } from './rowsOf';
+import { KINDS, Monster } from './Monster';
+import { strike } from './strike';
 
-const BREEDS: readonly RowOf<'CFG_PetConfig'>[] = rowsOf(companions, 'CFG_PetConfig');
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enPet * 2 ** 32;
+/** Between the numbers of a hero's pets. */
+const HANDLES = 2 ** 28;
 /** Pixels. Its place is to the left or right of the hero, so that neither hides the other, nor his name. */
 const ASIDE = 140;
+/** The third one walks behind the first. */
+const BEHIND = 90;
 /** It stays where it is while it is beside him, no farther than this, and comes at a jump if it was left behind. */
 const LEAST_ASIDE = 100;
 const NEAR = 180;
 const LOST = 1200;
 const HASTE = 1.15;
 const THINKS_MS = 300;
+/** It helps as long as its hero fights, and strikes so often. */
+const HELPS_MS = 4000;
+const STRIKES_MS = 2000;
+const REACH = 380;
+const SHOT_SPEED = 600;
 
-/** Goes where its hero goes. Until players choose their own, each finds one at his side. */
-export class Pet extends Body {
+/** Goes where its hero goes, and fights what he fights. */
+export class Pet extends Fighter {
   readonly handle: number;
-  private readonly breed: RowOf<'CFG_PetConfig'>;
+  readonly rank = 0;
+  readonly isDead = false;
   private thinksAt = 0;
+  private strikesAt = 0;
 
   constructor(
     readonly owner: Hero,
+    /** In the fight, from 0. */
+    readonly position: number,
+    readonly pet: OwnPet,
     place: Place,
   ) {
     super(place);
-    this.handle = KIND_OF_HANDLE + owner.handle;
-    this.breed = BREEDS[owner.handle % BREEDS.length]!;
+    this.handle = KIND_OF_HANDLE + position * HANDLES + owner.handle;
   }
 
+  private get breed() {
+    return BREEDS.get(this.pet.id)!;
+  }
+  private get actor(): Actor {
+    return this.owner.player.actor;
+  }
+  get name(): string {
+    return this.breed.name;
+  }
+  override get leader(): Fighter {
+    return this.owner;
+  }
+  get strength(): Strength {
+    const pet = petOf(this.actor, this.pet.serise_id) ?? this.pet;
+    return { attack: attackOfPet(this.actor, pet), defence: 0, health: 1 };
+  }
+  rate(): number {
+    return 0;
+  }
+  // Nobody hurts it.
+  suffer(): void {}
+  heal(): void {}
+  showState(): void {}
+  /** Its hero sees what it does. */
+  override hear: Fighter['hear'] = (type, fields) => this.owner.hear(type, fields);
+
   appear({ x, y }: Place): Appearance {
-    const { name, battle_id } = this.breed;
+    const { name, battle_id, skills } = this.breed;
     return appearance(gameProto.s_pet_appear_10, {
       common: { handle: this.handle, id: battle_id, model: KINDS.get(battle_id)!.identity, x, y },
       cur_hp: 1,
@@ -43,6 +84,7 @@ export class Pet extends Body {
       handle: this.owner.handle,
       type: 1,
       monster_id: battle_id,
+      skills,
     });
   }
 
@@ -50,14 +92,16 @@ export class Pet extends Body {
   placeBeside(hero: Place): Place | null {
     const { ground } = this.scene!;
     const { from, to } = this.owner.line;
-    const side = from.x > to.x ? ASIDE : -ASIDE;
-    const sides = [side, -side].map((x) => ({ x: hero.x + x, y: hero.y }));
+    const side = (from.x > to.x ? ASIDE : -ASIDE) * (this.position === 1 ? -1 : 1);
+    const y = hero.y + (this.position === 2 ? BEHIND : 0);
+    const sides = [side, -side].map((x) => ({ x: hero.x + x, y }));
     return sides.find((place) => ground.isClear(hero, place)) ?? null;
   }
 
   think(now: number): void {
     if (now < this.thinksAt) return;
     this.thinksAt = now + THINKS_MS;
+    this.help(now);
     const { ground } = this.scene!;
     const [place, hero] = [this.place(now), this.owner.place(now)];
     const gap = distance(place, hero);
@@ -69,5 +113,32 @@ export class Pet extends Body {
     const speed = this.owner.speed * HASTE;
     const time = Math.round((distance(place, way) / speed) * 1000);
     if (time) this.go(place, way, time, now);
+  }
+
+  /** Shoots at the nearest monster that is hurt already. */
+  private help(now: number): void {
+    const scene = this.scene!;
+    if (now < this.strikesAt || now > this.owner.struckAt + HELPS_MS || this.owner.isDead) return;
+    const from = this.place(now);
+    const far = (monster: Monster): number => distance(from, monster.place(now));
+    const [target] = [...scene.bodies.values()]
+      .filter((body): body is Monster => body instanceof Monster && !body.isDead)
+      .filter((monster) => monster.health < monster.strength.health && far(monster) < REACH)
+      .sort((a, b) => far(a) - far(b));
+    const [skill_id] = this.breed.skills;
+    if (!target || !skill_id) return;
+    this.strikesAt = now + STRIKES_MS;
+    const aim = target.place(now);
+    const dir = (Math.round((Math.atan2(aim.x - from.x, aim.y - from.y) * 180) / Math.PI) + 360) % 360;
+    const { handle } = this;
+    this.tell(gameProto.s_monster_use_skill_3, {
+      ...{ handle, target: target.handle, skill_id, dir, poslist: [] },
+      ...{ pixel_x: Math.round(from.x), pixel_y: Math.round(from.y) },
+    });
+    const percent = skillRow(skill_id)?.grow_desc[1] ?? 100;
+    scene.later(now + (far(target) / SHOT_SPEED) * 1000, (at) => {
+      if (!target.isDead && target.scene === scene && this.scene === scene)
+        strike(this, target, { percent, effect: 0 }, at);
+    });
   }
 }

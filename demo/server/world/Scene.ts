@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { scenes } from '../../tables/world/scenes';
+import { fightingPets } from '../pets';
 import { reward } from '../reward';
 import { writeFrame } from '../writeFrame';
 import type { Body } from './Body';
@@ -63,7 +64,7 @@ export class Scene {
   private readonly map: number;
   private readonly arrival: Place;
   readonly heroes = new Set<Hero>();
-  private readonly pets = new Map<Hero, Pet>();
+  private readonly pets = new Map<Hero, readonly Pet[]>();
   readonly bodies = new Map<number, Body>();
   /** Whoever is in no cell of it yet is seen with the next tick. */
   private readonly grid = new Grid();
@@ -93,10 +94,8 @@ export class Scene {
 
   enter(hero: Hero, place: Place): void {
     this.add(hero);
-    const pet = new Pet(hero, place);
-    this.pets.set(hero, pet);
-    this.add(pet);
     this.heroes.add(hero);
+    this.callPets(hero);
     this.move(hero, place);
   }
 
@@ -104,7 +103,7 @@ export class Scene {
   move(hero: Hero, place: Place): void {
     hero.put(place);
     this.vanish(hero);
-    this.bring(this.pets.get(hero)!, place);
+    for (const pet of this.pets.get(hero)!) this.bring(pet, place);
     hero.player.send(gameProto.s_actor_enter_scene_13, { sid: this.id, px: place.x, py: place.y });
   }
 
@@ -112,8 +111,26 @@ export class Scene {
     for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
-    this.remove(this.pets.get(hero)!);
+    for (const pet of this.pets.get(hero)!) this.remove(pet);
     this.pets.delete(hero);
+  }
+
+  /** Those that he takes along now come to his side, and the others go. */
+  callPets(hero: Hero): void {
+    const place = hero.place(this.clock());
+    const before = this.pets.get(hero) ?? [];
+    const pets = fightingPets(hero.player.actor).map(
+      ({ place: position, pet }) =>
+        before.find((one) => one.position === position && one.pet.serise_id === pet.serise_id) ??
+        new Pet(hero, position, pet, place),
+    );
+    this.pets.set(hero, pets);
+    for (const pet of before) if (!pets.includes(pet)) this.remove(pet);
+    for (const pet of pets) {
+      if (before.includes(pet)) continue;
+      this.add(pet);
+      this.bring(pet, place);
+    }
   }
 
   bring(pet: Pet, place: Place): void {

@@ -28,6 +28,6 @@ export const whenOpen = (id: number): ConditionList =>
   openings.find(({ functions }) => functions.includes(id))?.conditions ?? [];
 
 /** What the slots of the skill bar are for, by their numbers. The first one is there from the start. */
-const SLOTS = ['', '', '战术技能', '核心技能', '终结技能'];
+const SLOTS = ['', '', '核心技能', '战术技能', '终结技能'];
 export const whenSlotOpens = (slot: number): ConditionList =>
   openings.find(({ name }) => SLOTS[slot] && name.endsWith(SLOTS[slot]))?.conditions ?? [];

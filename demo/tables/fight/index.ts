@@ -1,5 +1,6 @@
 import { whenSlotOpens } from '../core/openings';
 import { THING } from '../items/things';
+import { weapons } from '../items/weapons';
 import { amount, gainFormulas, gains, priceFormulas, stepsOf } from '../journey';
 import { list, series, settings, table, upTo } from '../table';
 import { Attr, boundDiamonds, coins, item, Prop, some } from '../words';
@@ -15,10 +16,18 @@ const STARS = stepsOf('skillStar');
 /** Pages teach all skills alike. So many fragments of one skill come from each page that the journey counts for it. */
 const FRAGMENTS = 2;
 
+/** The plainest weapon that awakens a skill; 0 if none does. */
+const awakenerOf = (skill: number): number => weapons.find(({ skill_ex }) => skill_ex?.includes(skill))?.id ?? 0;
+
 export const fight = [
   ...attributes,
   ...buffs,
-  table('CFG_Skill_Int', skills, 'id', 'level'),
+  table(
+    'CFG_Skill_Int',
+    skills.map((skill) => ({ ...skill, weapon_id: awakenerOf(skill.id) })),
+    'id',
+    'level',
+  ),
   table('CFG_SkillEffect_Int', effects),
   table('CFG_SkillModel_Int', pictures),
   table('CFG_SkillBullet_Int', bullets),
@@ -61,12 +70,12 @@ export const fight = [
   ),
   table(
     'CFG_SkillDrawLibLv',
-    series(5, (id) => ({
+    series(7, (id) => ({
       id,
       consume: [some(Prop.SkillLibExp, 50 * id * id)],
       quality1: id + 2,
       quality2: id + 3,
-      quality3: id + 4,
+      quality3: id + 3,
       desc1: `多读一页，就多懂一点。领悟等级${id}`,
       desc2: [60, 30, 10].map((desc, i) => ({ quality: id + i + 1, desc })),
     })),

@@ -8,7 +8,7 @@ import { plainItem, THING } from '../items/things';
 import { GRADES, weaponId } from '../items/weapons';
 import { amount, gainFormulas, gains, price, priceFormulas, stepsOf } from '../journey';
 import { list, settings, table, upTo } from '../table';
-import { Attr, abyssMoney, attack, boundDiamonds, coins, item, Prop, reached, some } from '../words';
+import { Attr, abyssMoney, boundDiamonds, coins, item, Prop, reached, some } from '../words';
 
 const { ItemType, ActorCondition } = gameProto.enum_def;
 
@@ -23,6 +23,8 @@ export const FIRST_UNIVERSAL = 2271;
 /** Draws bring pieces of all. So many of a ticket's belong to those that the journey counts on. */
 const COLLECTION_PIECES = 5;
 const ARTIFACT_PIECES = 28;
+/** Behind the better kinds of collectibles. */
+const LIGHTS = ['', '', 'azure', 'violet', 'ember'];
 const three = (i: number): number => Math.floor(i / 3);
 
 const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'skill_name' | 'desc'>[] = [
@@ -100,7 +102,8 @@ const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
     owner_type: 0,
     owner_index: 0,
     attr: branchGains(big).map(({ type, value }) => ({ type, value: value - SLOT_LEVELS * smallShare(value) })),
-    condition: reached(Prop.AbyssLevel, big + 1),
+    // The first one waits for nobody: the story has opened the talents by then.
+    condition: big ? reached(Prop.AbyssLevel, big + 1) : [],
     consumes: [],
     desc: `${name}：全属性提升`,
     icon: `talent_00${big + 1}`,
@@ -120,11 +123,21 @@ const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
     })),
   ),
 ]);
-const TREE = ['力量', '智慧', '幸运'] as const;
+const TREE = ['站得更稳，倒下也会再站起来', '运气总是多看你一眼', '下手更重，倒下的就是对面'] as const;
+/** What grows on it, five for each branch. */
+const GROWING = [
+  ...[Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.aRecoverHpPerSec, Attr.aDamageReduceRate, Attr.aMaxMpAdd],
+  ...[Attr.attrCrit, Attr.attrDodge, Attr.aDropProbAdd, Attr.aExpPower, Attr.aAbyssAwardAdd],
+  ...[Attr.aAttackAdd, Attr.aIgnorDefenceRate, Attr.aCritValueRate, Attr.aHitBoss, Attr.attrSuckHp],
+];
 const TREE_TIERS = upTo(3);
 
 const prizes = (first: number, from: number, count: number, book: number) =>
   upTo(count).map((n) => ({ ...item(first + from + n - 1), book }));
+
+/** Three whole ones. Whoever has it gets pieces instead. */
+const collectibles = (from: number, book: number) =>
+  upTo(3).map((n) => ({ type: Prop.Collection, id: from + n, count: 1, book }));
 
 export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
   // Its icon is the number of the artifact.
@@ -142,7 +155,7 @@ export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
     ...plainItem,
     id: FIRST_COLLECTIBLE_ITEM + i,
     name,
-    icon: 'mask',
+    icon: `collection_${i + 1}`,
     showColor: 2 + three(i),
     desc: '摆在藏馆里，夜里会自己换位置。',
     dup: 1,
@@ -230,7 +243,7 @@ export const treasures = [
       piece: collectionPieces[i]!.property,
       desc: '提高攻击与生命',
       price: 10 * (three(i) + 1),
-      effect1: '',
+      effect1: LIGHTS[three(i)]!,
       effect2: '',
     })),
   ),
@@ -261,11 +274,11 @@ export const treasures = [
     break_cnt: 10,
   }),
   table('CFG_CollectionBook', [
-    { id: 2, desc1: '优秀', desc2: '50', item: prizes(FIRST_COLLECTIBLE_ITEM, 0, 3, 16666) },
-    { id: 3, desc1: '精良', desc2: '30', item: prizes(FIRST_COLLECTIBLE_ITEM, 3, 3, 10000) },
-    { id: 4, desc1: '稀有', desc2: '15', item: prizes(FIRST_COLLECTIBLE_ITEM, 6, 3, 5000) },
-    { id: 5, desc1: '史诗', desc2: '4', item: prizes(FIRST_COLLECTIBLE_ITEM, 9, 3, 1333) },
-    { id: 6, desc1: '传说', desc2: '1', item: prizes(FIRST_COLLECTIBLE_ITEM, 12, 3, 333) },
+    { id: 2, desc1: '优秀', desc2: '50', item: collectibles(0, 16666) },
+    { id: 3, desc1: '精良', desc2: '30', item: collectibles(3, 10000) },
+    { id: 4, desc1: '稀有', desc2: '15', item: collectibles(6, 5000) },
+    { id: 5, desc1: '史诗', desc2: '4', item: collectibles(9, 1333) },
+    { id: 6, desc1: '传说', desc2: '1', item: collectibles(12, 333) },
   ]),
   table(
     'CFG_LotterySys',
@@ -329,7 +342,7 @@ export const treasures = [
           lv: (tier - 1) * 5 + step,
           owner: Math.ceil(id / 5),
           owner_lv: tier,
-          attr: [attack((tier - 1) * 5 + step)],
+          attr: [{ type: GROWING[id - 1]!, value: 10 * ((tier - 1) * 5 + step) }],
           consume: [abyssMoney(30 * tier * step)],
         })),
       ),

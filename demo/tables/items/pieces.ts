@@ -47,11 +47,19 @@ export const collectionPieces = piecesOf('CollectionPiece', Prop.CollectionPiece
 export const artifactPieces = piecesOf('ArtifactPiece', Prop.ArtifactPiece1, 3701, ARTIFACTS);
 export const pieces = [...skillPieces, ...collectionPieces, ...artifactPieces];
 
-const rowsOf = (list: readonly Piece[], icon: ItemIcon, desc: string): RowOf<'CFG_Item_Int'>[] =>
-  list.map(({ item, name }) => ({ ...plainItem, id: item, name, icon, showColor: 4, desc }));
+type Icon = ItemIcon | ((number: number) => string);
+const rowsOf = (list: readonly Piece[], icon: Icon, desc: string): RowOf<'CFG_Item_Int'>[] =>
+  list.map(({ item, name }, i) => ({
+    ...plainItem,
+    id: item,
+    name,
+    icon: typeof icon === 'string' ? icon : icon(i + 1),
+    showColor: 4,
+    desc,
+  }));
 
 export const pieceItems = [
   ...rowsOf(skillPieces, 'shard_skill', '同名技能升星所需。'),
-  ...rowsOf(collectionPieces, 'shard_collection', '拼起来，看看是什么。'),
+  ...rowsOf(collectionPieces, (number) => `collection_${number}`, '拼起来，看看是什么。'),
   ...rowsOf(artifactPieces, 'shard_artifact', '神器的一角，还在微微发热。'),
 ];

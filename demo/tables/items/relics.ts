@@ -312,7 +312,7 @@ export const relics = [
     GOD_GEAR.map((name, i) => ({
       id: i + 1,
       name: `灵魂之${name}`,
-      icon_id: (i % 8) + 1,
+      icon_id: i + 1,
       suit_id: GOD_GEAR_SUIT,
       level_consumes: evenPrice('godGear'),
       star_attr: gainFormulas('godGear'),

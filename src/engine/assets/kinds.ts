@@ -137,14 +137,19 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
     return frame;
   },
 
-  /** "…/knight/ske" is ske.json with ske.atlas, or with the one atlas of its folder. */
+  /**
+   * "…/knight/ske" is ske.json with ske.atlas, or with the one atlas of its folder. "…/knight/large/ske" is the same with
+   * the atlas of a folder that has nothing but larger pictures.
+   */
   async skeleton(bundle, path, need) {
-    const data = (await need('json', path)) as object;
-    const atlasPath = bundle.has(path, ['atlas']) ? path : bundle.findIn(folderOf(path), 'atlas');
+    const folder = folderOf(path);
+    const own = bundle.has(path, ['json']) ? path : `${folderOf(folder)}/${nameOf(path)}`;
+    const data = (await need('json', own)) as object;
+    const atlasPath = bundle.has(path, ['atlas']) ? path : bundle.findIn(folder, 'atlas');
     if (!atlasPath) throw new Error(`The skeleton ${path} has no atlas.`);
     const atlas = new TextureAtlas(await need('text', atlasPath));
     for (const page of atlas.pages) {
-      const picture = await need('texture', `${folderOf(path)}/${page.name.replace(/\.\w+$/, '')}`);
+      const picture = await need('texture', `${folder}/${page.name.replace(/\.\w+$/, '')}`);
       page.setTexture(new SkeletonPage(picture.texture));
     }
     return new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(data);

@@ -17,6 +17,7 @@ import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { CFG_CollectionStarEx } from '../../config/newCfg/growth/CFG_CollectionStarEx';
 import { CFG_DressUpStarEx } from '../../config/newCfg/growth/CFG_DressUpStarEx';
+import { CFG_TalentLevelEx } from '../../config/newCfg/growth/CFG_TalentLevelEx';
 import { CFG_MaterialMergeCfg } from '../../config/newCfg/items/CFG_MaterialMergeCfg';
 import { CFG_MaterialMergeRedTypeCfg } from '../../config/newCfg/items/CFG_MaterialMergeRedTypeCfg';
 import { StdItemType } from '../../config/newCfg/items/StdItemType';
@@ -100,7 +101,7 @@ export const redPointRegistrations = (): readonly RedPointConfig[] => [
 
   // Talents and collections
   group('TALENT_VIEW', 'NAV'),
-  dot('TALENT_PAGE', 'TALENT_VIEW', () => neighbours.CFG_TalentLevelEx.checkRedPoint(),
+  dot('TALENT_PAGE', 'TALENT_VIEW', () => CFG_TalentLevelEx.checkRedPoint(),
     [...props('AbyssLevel', 'AbyssMoney'), 'ITEM_CHANGE', ...props('TalentLv'), 'CREATE_ROLE_SUCCESS']),
   group('COLLECTION_PAGE', 'TALENT_VIEW'),
   dot('COLLECTION_INDEX', 'COLLECTION_PAGE', (type) => CFG_CollectionStarEx.checkRedPoint(type),

@@ -1,5 +1,4 @@
 import { Cost, PathPicture, Picture, type Place, Text } from '#kit';
-import { Skeleton } from '#src/engine/components/Skeleton';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -7,6 +6,7 @@ import { BagArtifactItem } from '#src/game/modules/commonComp/BagArtifactItem';
 import { BagCollectItem } from '#src/game/modules/commonComp/BagCollectItem';
 import { BagSkillItem } from '#src/game/modules/commonComp/BagSkillItem';
 import { RewardCard } from '#src/game/modules/commonComp/RewardCard';
+import { Light } from '../talent/light';
 
 const $ = slots(RewardCard);
 const collectible = slots(BagCollectItem);
@@ -37,14 +37,7 @@ export const CollectibleCard = ({ slot, nodeSlot, ...place }: CardProperties<Bag
   <node {...place} size={CARD} slot={nodeSlot}>
     <BagCollectItem slot={slot} />
     {Face({
-      children: [
-        <node name="behind" y={20} active={false}>
-          <Skeleton slot={collectible.eff} />
-        </node>,
-        <node name="before" y={20} active={false}>
-          <Skeleton slot={collectible.eff1} />
-        </node>,
-      ],
+      children: [<Light size={100} y={20} slot={collectible.light} />],
     })}
   </node>
 );

@@ -1,4 +1,4 @@
-import { Divider, PathPicture, Picture, Text } from '#kit';
+import { Divider, Head, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectServerItem } from '#src/game/modules/login/view/SelectServerItem';
 
@@ -19,8 +19,7 @@ export default prefab(
     <Text look="body" color="name" x={-78} y={32} anchor={[0, 0.5]} maxWidth={190} slot={$.serverName} />
     <Divider width={220} y={9} />
     <node name="player" slot={$.playerNode}>
-      <PathPicture size={[46, 46]} x={-86} y={-24} slot={$.head} />
-      <Picture frame="head-frame" size={[52, 52]} x={-86} y={-24} />
+      <Head x={-86} y={-24} slot={$.head} />
       <Text look="small" x={-50} y={-12} anchor={[0, 0.5]} maxWidth={120} slot={$.playerName} />
       <Text look="tiny" color="level" x={-50} y={-37} anchor={[0, 0.5]} slot={$.playerLevel} />
     </node>

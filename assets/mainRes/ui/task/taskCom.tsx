@@ -1,4 +1,4 @@
-import { Button, Panel, PathPicture, Picture, Tab, Text } from '#kit';
+import { Button, Head, Panel, Picture, Tab, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
@@ -7,7 +7,6 @@ import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { TaskCom } from '#src/game/modules/task/view/TaskCom';
 import { TeamMemberInfoItem } from '#src/game/modules/task/view/TeamMemberInfoItem';
 import { emblemTask, limitedTask, mainTask, urgentTask, WIDTH } from './entries';
@@ -31,15 +30,7 @@ const Section = ({ name, slot, children }: { name: string; slot: typeof $.zeroNo
 const Member = ({ index }: { readonly index: number }) => (
   <node name={`member${index + 1}`} size={[WIDTH, 56]} y={-28 - 56 * index}>
     <TeamMemberInfoItem slot={$.members[index]} />
-    <node name="head" size={[48, 48]} x={30 - WIDTH / 2}>
-      <UIButton slot={member.btn} />
-      <node size={[40, 40]}>
-        <Mask kind="ellipse" />
-        <PathPicture size={[44, 44]} slot={member.head} />
-      </node>
-      <Picture frame="head-frame" size={[46, 46]} />
-      <Picture frame="flag-red" size={[18, 23]} x={-16} y={14} nodeSlot={member.captain} />
-    </node>
+    <Head size={46} x={30 - WIDTH / 2} slot={member.head} />
     <Text
       look="field"
       color="name"

@@ -149,7 +149,7 @@ async function writePage(path: string, tiles: readonly Tile[]): Promise<{ size: 
 }
 
 /** The page of some rigs, as `path`.webp and `path`.atlas. Returns where each picture is drawn. */
-export async function writeAtlas(path: string, rigs: readonly Rig[]): Promise<Record<string, Area>> {
+export async function writeAtlas(path: string, rigs: readonly Rig[], scale = SCALE): Promise<Record<string, Area>> {
   const pictures = new Map<string, string>();
   for (const { parts } of rigs)
     for (const { pictures: own, hazed } of parts)
@@ -157,8 +157,8 @@ export async function writeAtlas(path: string, rigs: readonly Rig[]): Promise<Re
   const areas: Record<string, Area> = {};
   const tiles = [...pictures].map(([name, art]): Tile => {
     const area = (areas[name] = measure(art));
-    const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * SCALE));
-    return { name, art: `<g transform="scale(${SCALE}) translate(${-area.x} ${-area.y})">${art}</g>`, w, h };
+    const [w, h] = [area.w, area.h].map((side) => Math.ceil(side * scale));
+    return { name, art: `<g transform="scale(${scale}) translate(${-area.x} ${-area.y})">${art}</g>`, w, h };
   });
   const { size, placed } = await writePage(path, tiles);
   const regions = placed.map(({ name, x, y, w, h }) => `${name}\nbounds: ${x}, ${y}, ${w}, ${h}\n`);

@@ -30,15 +30,18 @@ export const receiveSkillBook = (): Receivers<5> => {
   return {
     /** New ones, and those that have changed. */
     s_skill_data_100({ skills }) {
+      let hasRisen = false;
       for (const entry of skills) {
         const skill = new SkillInfo(entry);
         const before = book.put(skill);
         if (!before) continue;
         skill.skillOldLv = before.skillLv;
+        hasRisen ||= skill.skillId === AppConfig.upStarId && skill.skillStar > before.skillStar;
         tellGrid(skill.skillGrid);
       }
       App.EventManager.emitEvent(GameEvent.SKILLDATA_CHANGE);
-      if (!AppConfig.upStarOpen) return;
+      // Other news of the book may come before the answer.
+      if (!AppConfig.upStarOpen || !hasRisen) return;
       AppConfig.upStarOpen = false;
       App.ViewManager.show(ViewId.SKILL_STAR_VIEW, { id: AppConfig.upStarId });
     },

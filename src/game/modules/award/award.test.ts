@@ -3,7 +3,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
-import { newAccount } from '../../../newAccount';
 import { registerAll } from '../../../registerAll';
 import { UserController } from '../../control/UserController';
 import { LotteryType, Misc15 } from '../../net/protocol/Misc15';
@@ -20,7 +19,7 @@ vi.spyOn(UserController.getInstance(), 'parseItemList').mockReturnValue(['item']
 vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
 const rows = [{ id: 7, idx: 0, lv: 1, val: 0 }];
 App.register({
-  SkillInfoManager: () => ({ ...newAccount.SkillInfoManager, getNotedQuality: (id) => (id === 1 ? 3 : null) }),
+  SkillInfoManager: () => ({ getNotedQuality: (id: number) => (id === 1 ? 3 : null) }) as never,
   ActorDataStrategyFactory: () => ({ getDataList: () => rows, getDataByIdAndIdx: () => undefined }),
 });
 

@@ -2,13 +2,12 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_CollectionBase, CFG_CollectionItems } from '../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../config/ViewConst';
-import type { Skeleton } from '../../../engine/components/Skeleton';
 import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
+import type { CollectionLight } from './CollectionLight';
 import { RewardCard } from './RewardCard';
 
-const EFFECTS = `${Bundles.EFFECT}collectionCell/`;
 /** Frames of the star grades, five stars each. */
 const FIRST_FRAME = 45;
 const STARS_OF_A_GRADE = 5;
@@ -16,9 +15,7 @@ const FIRST_KIND = 12;
 
 /** A collectible. */
 export class BagCollectItem extends RewardCard {
-  /** Lights behind and in front. */
-  eff: Skeleton | null = null;
-  eff1: Skeleton | null = null;
+  light: CollectionLight | null = null;
 
   override UpdateItem(item: VoItemData, index = 0): void {
     super.UpdateItem(item, index);
@@ -29,8 +26,7 @@ export class BagCollectItem extends RewardCard {
     const isOwned = !!neighbours.ActorDataStrategyFactory.getDataByIdAndIdx(ADT_CollectionData, row.id, 0);
     this.nameLab.string = App.getLanCustom(`collection_name_${row.id}`);
     this.showOwned(isOwned, { id: 0, type: row.piece, count: break_cnt });
-    play(this.eff, row.effect1);
-    play(this.eff1, row.effect2);
+    this.light?.show(row.effect1 || row.effect2, false);
     this.typeIcon.setSpriteFrame(`${Bundles.COLLECTION_IMGS}collection`, `bg_cpyc_cplb_0${row.type + FIRST_KIND}`);
     this.imag.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${row.id}`);
     const frame = Math.ceil((star_lv_max - 1) / STARS_OF_A_GRADE) + FIRST_FRAME;
@@ -40,12 +36,4 @@ export class BagCollectItem extends RewardCard {
   protected override showTip(): void {
     if (this.mData) App.ViewManager.show(ViewId.COLLECTIONUP_TIP_VIEW, { data: this.mData }, { single: true });
   }
-}
-
-function play(light: Skeleton | null, effect: string): void {
-  if (!light) return;
-  light.node.active = !!effect;
-  if (!effect) return;
-  light.path = EFFECTS + effect;
-  light.play('animation', true);
 }

@@ -1,1 +1,3 @@
-export { default } from './direwolf_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('direwolf', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './direwolf_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('direwolf', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './qilin_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('qilin', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './qilin_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('qilin', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './stag_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('stag', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './stag_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('stag', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './strider_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('strider', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './strider_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('strider', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './turtle_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('turtle', 'large/');

@@ -1,1 +1,3 @@
-export { default } from './turtle_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('turtle', 'large/');

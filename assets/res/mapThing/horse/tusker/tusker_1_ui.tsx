@@ -1,1 +1,3 @@
-export { default } from './tusker_1';
+import { mountHead } from '../../figures';
+
+export default mountHead('tusker', 'large/');

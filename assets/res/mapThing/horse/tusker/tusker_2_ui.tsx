@@ -1,1 +1,3 @@
-export { default } from './tusker_2';
+import { mountBody } from '../../figures';
+
+export default mountBody('tusker', 'large/');

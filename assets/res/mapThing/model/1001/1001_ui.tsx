@@ -1,1 +1,3 @@
-export { default } from './1001';
+import { hero } from '../../figures';
+
+export default hero(1001, [120, 166], 'large/');

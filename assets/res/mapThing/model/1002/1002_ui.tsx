@@ -1,1 +1,3 @@
-export { default } from './1002';
+import { hero } from '../../figures';
+
+export default hero(1002, [114, 206], 'large/');

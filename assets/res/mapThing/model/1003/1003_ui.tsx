@@ -1,1 +1,3 @@
-export { default } from './1003';
+import { hero } from '../../figures';
+
+export default hero(1003, [102, 172], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1004';
+import { hero } from '../../figures';
+
+export default hero(1004, [158, 196], 'large/');

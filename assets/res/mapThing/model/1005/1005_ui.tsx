@@ -1,1 +1,3 @@
-export { default } from './1005';
+import { hero } from '../../figures';
+
+export default hero(1005, [144, 174], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1006';
+import { hero } from '../../figures';
+
+export default hero(1006, [160, 192], 'large/');

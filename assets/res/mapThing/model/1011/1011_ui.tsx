@@ -1,1 +1,3 @@
-export { default } from './1011';
+import { hero } from '../../figures';
+
+export default hero(1011, [128, 192], 'large/');

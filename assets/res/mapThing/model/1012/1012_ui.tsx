@@ -1,1 +1,3 @@
-export { default } from './1012';
+import { hero } from '../../figures';
+
+export default hero(1012, [146, 204], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1013';
+import { hero } from '../../figures';
+
+export default hero(1013, [132, 182], 'large/');

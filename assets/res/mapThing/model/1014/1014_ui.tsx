@@ -1,1 +1,3 @@
-export { default } from './1014';
+import { hero } from '../../figures';
+
+export default hero(1014, [156, 176], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1021';
+import { hero } from '../../figures';
+
+export default hero(1021, [116, 236], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1022';
+import { hero } from '../../figures';
+
+export default hero(1022, [158, 200], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1023';
+import { hero } from '../../figures';
+
+export default hero(1023, [176, 204], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './1024';
+import { hero } from '../../figures';
+
+export default hero(1024, [140, 200], 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3100000';
+import { weapon } from '../../figures';
+
+export default weapon(3100000, 'large/');

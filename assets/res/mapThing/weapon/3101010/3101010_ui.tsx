@@ -1,1 +1,3 @@
-export { default } from './3101010';
+import { weapon } from '../../figures';
+
+export default weapon(3101010, 'large/');

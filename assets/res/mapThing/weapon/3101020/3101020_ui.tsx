@@ -1,1 +1,3 @@
-export { default } from './3101020';
+import { weapon } from '../../figures';
+
+export default weapon(3101020, 'large/');

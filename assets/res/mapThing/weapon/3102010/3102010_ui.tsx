@@ -1,1 +1,3 @@
-export { default } from './3102010';
+import { weapon } from '../../figures';
+
+export default weapon(3102010, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3102020';
+import { weapon } from '../../figures';
+
+export default weapon(3102020, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3103010';
+import { weapon } from '../../figures';
+
+export default weapon(3103010, 'large/');

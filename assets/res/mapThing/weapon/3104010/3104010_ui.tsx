@@ -1,1 +1,3 @@
-export { default } from './3104010';
+import { weapon } from '../../figures';
+
+export default weapon(3104010, 'large/');

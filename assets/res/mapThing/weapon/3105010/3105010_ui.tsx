@@ -1,1 +1,3 @@
-export { default } from './3105010';
+import { weapon } from '../../figures';
+
+export default weapon(3105010, 'large/');

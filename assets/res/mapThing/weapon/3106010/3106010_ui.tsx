@@ -1,1 +1,3 @@
-export { default } from './3106010';
+import { weapon } from '../../figures';
+
+export default weapon(3106010, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3107010';
+import { weapon } from '../../figures';
+
+export default weapon(3107010, 'large/');

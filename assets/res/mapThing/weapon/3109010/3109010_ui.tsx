@@ -1,1 +1,3 @@
-export { default } from './3109010';
+import { weapon } from '../../figures';
+
+export default weapon(3109010, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3109020';
+import { weapon } from '../../figures';
+
+export default weapon(3109020, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3111010';
+import { weapon } from '../../figures';
+
+export default weapon(3111010, 'large/');

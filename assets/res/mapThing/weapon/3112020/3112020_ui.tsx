@@ -1,1 +1,3 @@
-export { default } from './3112020';
+import { weapon } from '../../figures';
+
+export default weapon(3112020, 'large/');

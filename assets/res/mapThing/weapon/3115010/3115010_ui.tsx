@@ -1,1 +1,3 @@
-export { default } from './3115010';
+import { weapon } from '../../figures';
+
+export default weapon(3115010, 'large/');

@@ -1,1 +1,3 @@
-export { default } from './3116010';
+import { weapon } from '../../figures';
+
+export default weapon(3116010, 'large/');

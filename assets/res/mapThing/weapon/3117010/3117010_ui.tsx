@@ -1,1 +1,3 @@
-export { default } from './3117010';
+import { weapon } from '../../figures';
+
+export default weapon(3117010, 'large/');

@@ -13,7 +13,6 @@ import { wasOwned } from './draws';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
-    [ViewId.COLLECTION_GET_VIEW]: Cards;
     [ViewId.ARTIFACT_GET_VIEW]: Cards;
     [ViewId.NSKILL_GET_VIEW]: Cards;
     [ViewId.SKILL_LOTTERY_RESULT]: Cards & { readonly lv: number };
@@ -81,29 +80,31 @@ function showGains(awards: readonly Award[], items: readonly VoItemData[]): void
   popUp(items);
 }
 
+const SCREENS = {
+  [LotteryType.Weapon]: [ViewId.WEAPON_LOTTERY_RESULT, GameEvent.WEAPON_LOTTERY_RESULT_CHANGE, ViewId.SKILL_DRAW],
+  [LotteryType.Collection]: [
+    ViewId.COLLECTION_LOTTERY_RESULT,
+    GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE,
+    ViewId.SKILL_DRAW,
+  ],
+  [LotteryType.Artifact]: [
+    ViewId.ARTIFACT_LOTTERY_RESULT_VIEW,
+    GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE,
+    ViewId.ARTIFACT_PAGE,
+  ],
+} as const;
+
 /** The screen of the draw makes room for its result. */
 function showDraw(awards: readonly Award[]): void {
   const { ViewManager, EventManager } = App;
-  if (Misc15.lotteryType === LotteryType.Weapon) {
-    const data = awards.map((award) => ({ ...award, isNew: !!award.id && !wasOwned(award.id) }));
-    if (ViewManager.isOpened(ViewId.WEAPON_LOTTERY_RESULT))
-      return EventManager.emitEvent(GameEvent.WEAPON_LOTTERY_RESULT_CHANGE, data);
-    ViewManager.show(ViewId.WEAPON_LOTTERY_RESULT, { data });
-    return ViewManager.hideView(ViewId.SKILL_DRAW);
-  }
-  const isKnown = ({ id }: Award): boolean => wasOwned(id);
-  if (Misc15.lotteryType === LotteryType.Collection) {
-    const data = cardsOf(awards, isKnown, ({ type }) => type === Prop.Collection);
-    if (ViewManager.isOpened(ViewId.COLLECTION_LOTTERY_RESULT))
-      return EventManager.emitEvent(GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE, data);
-    ViewManager.show(ViewId.COLLECTION_LOTTERY_RESULT, { data });
-    return ViewManager.hideView(ViewId.SKILL_DRAW);
-  }
-  const data = cardsOf(awards, isKnown, isWhole);
-  if (ViewManager.isOpened(ViewId.ARTIFACT_LOTTERY_RESULT_VIEW))
-    return EventManager.emitEvent(GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE, data);
-  ViewManager.show(ViewId.ARTIFACT_LOTTERY_RESULT_VIEW, { data });
-  ViewManager.hideView(ViewId.ARTIFACT_PAGE);
+  const [result, change, page] = SCREENS[Misc15.lotteryType];
+  const data = awards.map(({ type, id, count, quality }) => {
+    const isBigAward = type === Prop.Collection || (count === WHOLE && !id);
+    return { type, id, count, quality, isNew: !!id && !wasOwned(id), isFragment: wasOwned(id), isBigAward };
+  });
+  if (ViewManager.isOpened(result)) return EventManager.emitEvent(change, data);
+  ViewManager.show(result, { data });
+  ViewManager.hideView(page);
 }
 
 function showSkills(awards: readonly Award[]): void {

@@ -18,10 +18,10 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showFrame } from '../../commonComp/showItem';
+import { COMMON } from '../../commonComp/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { openUseDialog } from './openUseDialog';
-import { COMMON } from './skillPictures';
 import { addSection, commandFor, commandOnTap, settleTip, showDamageType, showHeadGrade } from './tipParts';
 
 declare module '../../../../config/ViewConst' {

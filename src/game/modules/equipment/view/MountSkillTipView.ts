@@ -1,4 +1,4 @@
-import { CFG_PassiveSkill_Int, CFG_SkillBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import type { Label } from '../../../../engine/components/Label';
 import { Layout } from '../../../../engine/components/Layout';
@@ -10,8 +10,8 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { StringUtils } from '../../../utils/StringUtils';
-import { COMMON, showSkillIcon } from './skillPictures';
+import { describeSkill } from '../../commonComp/describeSkill';
+import { COMMON, showSkillIcon } from '../../commonComp/skillPictures';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -41,7 +41,7 @@ export class MountSkillTipView extends BaseView<SkillTip> {
   protected override onLoad(): void {
     const { skillId, margin, position } = this.viewData;
     const active = CFG_SkillLevel.getInSkillIdLevelIndex(skillId, 1);
-    if (active) this.show(active, describe(active), 'active');
+    if (active) this.show(active, describeSkill(active), 'active');
     else {
       const trait = CFG_PassiveSkill_Int.getOrNull(skillId);
       if (trait) this.show(trait, trait.desc, 'passive');
@@ -63,16 +63,4 @@ export class MountSkillTipView extends BaseView<SkillTip> {
     this.typeLab.string = word;
     this.typeBg.setSpriteFrame(COMMON, badge);
   }
-}
-
-/** The better the skill, the more its numbers grow. */
-function describe({ desc, grow_desc, quality }: CFG_SkillLevel): Markup {
-  const values = Object.values(grow_desc ?? {});
-  if (!values.length) return desc;
-  const bonus = CFG_SkillBase.getOrign()?.quality_rate[quality - 1] ?? 0;
-  const rate = 100 + Math.round(bonus) / 100;
-  return StringUtils.replaceLang(
-    desc,
-    values.map((value) => Number(((value * rate) / 100).toPrecision(12))),
-  );
 }

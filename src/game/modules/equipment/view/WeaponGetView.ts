@@ -11,7 +11,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import { showElement, showSkillIcon } from './skillPictures';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { WeaponSkillItem } from './WeaponSkillItem';
 
 declare module '../../../../config/ViewConst' {

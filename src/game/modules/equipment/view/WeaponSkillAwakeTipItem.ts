@@ -9,7 +9,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { COMMON, showElement, showSkillIcon } from './skillPictures';
+import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
 
 const MARGIN = 74;
 const ASLEEP = 210;

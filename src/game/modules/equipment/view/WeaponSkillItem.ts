@@ -3,7 +3,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { COMMON, showElement, showSkillIcon } from './skillPictures';
+import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
 
 /** The picture of a skill that a weapon makes stronger. */
 export class WeaponSkillItem extends BComponent {

@@ -10,7 +10,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showElement, showSkillIcon } from './skillPictures';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 
 const MARGIN = 74;
 

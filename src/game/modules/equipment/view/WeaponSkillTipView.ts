@@ -13,8 +13,8 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
-import { showElement, showSkillIcon } from './skillPictures';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

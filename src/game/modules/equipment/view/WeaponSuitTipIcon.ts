@@ -1,7 +1,7 @@
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { StringUtils } from '../../../utils/StringUtils';
-import { COMMON } from './skillPictures';
+import { COMMON } from '../../commonComp/skillPictures';
 
 /** Seat and tint of a slot by the quality of what is in it; 0 is missing. */
 const LOOKS: readonly (readonly [seat: string, tint: number])[] = [

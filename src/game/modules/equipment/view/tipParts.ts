@@ -16,10 +16,10 @@ import { Chat7 } from '../../../net/protocol/Chat7';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { COMMON } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { gradeText, kindText } from '../model/pieceTexts';
 import type { EquipmentItem } from './EquipmentItem';
-import { COMMON } from './skillPictures';
 
 /** What the sections of a tip take at most. More of them scroll. */
 const MAX_HEIGHT = 530;

@@ -5,7 +5,17 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 
 /** Pages of the gallery: prefabs beside it. */
-export const PAGES = ['kit', 'texts', 'controls', 'navigation', 'items', 'lists', 'growth', 'battle'] as const;
+export const PAGES = [
+  'kit',
+  'texts',
+  'controls',
+  'navigation',
+  'items',
+  'lists',
+  'growth',
+  'battle',
+  'talentTree',
+] as const;
 
 /** Shows the pieces of which all screens are made, with live data, for whoever builds one. */
 export class GalleryView extends BComponent {

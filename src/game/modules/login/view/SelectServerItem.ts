@@ -3,6 +3,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { ServerListVO } from '../../../../manager/Player';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { HeadItem } from '../../commonComp/HeadItem';
 import { stateIcon } from './stateIcon';
 
 const NEW = 2;
@@ -15,7 +16,7 @@ export class SelectServerItem extends ItemBase<ServerListVO> {
   /** The one where he played last. */
   recent!: Node;
   playerNode!: Node;
-  head!: ResSprite;
+  head!: HeadItem;
   playerName!: Label;
   playerLevel!: Label;
 
@@ -30,6 +31,6 @@ export class SelectServerItem extends ItemBase<ServerListVO> {
     if (!this.playerNode.active) return;
     this.playerName.string = playerName;
     this.playerLevel.string = `Lv.${playerLv}`;
-    this.head.setSpriteFrame(`image/head/head_zjm_${String(head).padStart(3, '0')}`);
+    this.head.updateContent(0, head ?? 0);
   }
 }

@@ -87,7 +87,7 @@ export class HorseCom extends BComponent {
     const { player } = this;
     if (!player) return;
     const { data } = player;
-    if (!data.wearHorseId) return App.ViewManager.show(ViewId.MOUNT_VIEW);
+    if (!data.wearHorseId) return App.ViewManager.show(ViewId.MOUNT_VIEW, []);
     const game = GameController.instance;
     const isBusy = (player.isCharging && !player.isPreRiding) || player.attackIng || player.isDie();
     if (isBusy || !game.isCanControlPlayer() || game.checkSecretRealmAutoExcute())

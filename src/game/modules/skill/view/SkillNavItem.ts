@@ -32,15 +32,16 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     super.UpdateItem(item, index);
     const { state, type } = item;
     const isInstalled = state === NavItemState.UnlockedInstalled;
-    this.lockDesc.node.active = state === NavItemState.Locked;
+    const isLocked = state === NavItemState.Locked;
+    this.lockDesc.string = isLocked ? ConditionStd.getName(item.conds.condition) : (item.name ?? '');
     this.installIcon.node.active = isInstalled;
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;
     if (isInstalled) this.showSkill(item);
-    else if (state === NavItemState.Locked) this.lockDesc.string = ConditionStd.getName(item.conds.condition);
     this.typeImg.setSpriteFrame(COMMON, `icon_common_0${PICTURES + type}`);
     this.bg1.active = type !== REALM;
-    this.bg2.active = this.lab.active = type === REALM;
+    this.bg2.active = type === REALM;
+    this.lab.active = type === REALM && !isLocked;
     this.UpdateSelectionUI();
     this.updataRedPoint();
   }

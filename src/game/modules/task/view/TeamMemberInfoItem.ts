@@ -2,15 +2,11 @@ import { App } from '../../../../App';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import type { Node } from '../../../../engine/node/Node';
 import { type Point, toWorld } from '../../../../engine/node/space';
 import { setEffect } from '../../../../engine/parts/effects';
 import { neighbours, type TeamMember } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
-import type { UIButton } from '../../../component/buttons/UIButton';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
+import type { HeadItem } from '../../commonComp/HeadItem';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -36,14 +32,12 @@ export class TeamMemberInfoItem extends BComponent {
   playerName!: Label;
   level!: Label;
   state!: Label;
-  head!: ResSprite;
-  btn!: UIButton;
-  captain!: Node;
+  head!: HeadItem;
   hpBar!: ProgressBar;
   private data: TeamMember | null = null;
 
   protected override onLoad(): void {
-    this.btn.setOnClick(this.onHead, this);
+    this.head.setClickCallback(() => this.onHead());
   }
 
   setData(member: TeamMember): void {
@@ -52,16 +46,15 @@ export class TeamMemberInfoItem extends BComponent {
     const isOffline = offline_time > 0;
     if (!info) return;
     this.playerName.string = info.name;
-    this.head.setSpriteFrame(`${Bundles.HEAD}head_zjm_${StringUtils.getIdStr(info.icon?.icon || 1)}`);
-    this.captain.active = cap === 1;
+    this.head.setInfo(info, false, true, cap === 1);
     this.state.string = isOffline ? '离线中' : hpRate > 0 ? '' : '复活中';
     this.level.string = this.state.string ? '' : `Lv.${info.lv}`;
     this.hpBar.value = hpRate / 100;
-    for (const node of [this.btn.node, this.hpBar.node]) setEffect(node, { grey: isOffline ? 255 : 0 });
+    for (const node of [this.head.node, this.hpBar.node]) setEffect(node, { grey: isOffline ? 255 : 0 });
   }
 
   private onHead(): void {
-    const { btn } = this;
+    const { node } = this.head;
     const info = this.data?.info;
     if (!info || !App.acModel) return;
     App.ViewManager.show(ViewId.TEAM_MEMBER_INFO_VIEW, {
@@ -70,8 +63,8 @@ export class TeamMemberInfoItem extends BComponent {
       isLeader: neighbours.TeamManager.isLeader,
       isSelf: info.aid === App.acModel.roleId,
       guildName: info.guild || '暂无公会',
-      margin: btn.node.width + MARGIN,
-      position: toWorld(btn.node, { x: 0, y: -BELOW }),
+      margin: node.width + MARGIN,
+      position: toWorld(node, { x: 0, y: -BELOW }),
     });
   }
 }

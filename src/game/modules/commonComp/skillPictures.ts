@@ -1,6 +1,6 @@
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
+import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
 
 export const COMMON = `${Bundles.COMMON}common`;
 

@@ -1,0 +1,70 @@
+import { PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { GodGearIconItem } from '#src/game/modules/godGear/view/GodGearIconItem';
+import { GodGearItem } from '#src/game/modules/godGear/view/GodGearItem';
+import { GodGearSkillItem } from '#src/game/modules/godGear/view/GodGearSkillItem';
+
+const cell = slots(GodGearItem);
+const icon = slots(GodGearIconItem);
+const row = slots(GodGearSkillItem);
+const button = slots(UIButton);
+
+/** A part in the frame of its grade. `named`: with its name below. */
+export const Part = ({
+  size = 92,
+  named = false,
+  slot,
+  ...place
+}: Omit<Place, 'size' | 'nodeSlot'> & {
+  readonly size?: number;
+  readonly named?: boolean;
+  readonly slot?: SlotsOf<GodGearItem> | undefined;
+}) => (
+  <node {...place} size={[size, size]}>
+    <GodGearItem slot={slot} />
+    <UIButton buttonType={UIButtonType.Radio} slot={cell.btn} />
+    <node name="face" slot={cell.face}>
+      <PathPicture name="frame" size={[size, size]} slot={cell.bgRes} />
+      <node name="icon" size={[size * 0.8, size * 0.8]}>
+        <GodGearIconItem slot={cell.icon} />
+        <PathPicture size={[size * 0.8, size * 0.8]} slot={icon.iconRes} />
+      </node>
+    </node>
+    <node name="star" x={-size * 0.36} y={-size * 0.34} slot={cell.star}>
+      <Picture frame="star-on" size={[21, 20]} />
+      <Text look="fieldSmall" color="level" x={11} anchor={[0, 0.5]} slot={cell.starLabel} />
+    </node>
+    <Picture name="lock" frame="mark-lock" size={[22, 24]} x={size * 0.32} y={-size * 0.3} nodeSlot={cell.lock} />
+    <Picture
+      name="chosen"
+      frame="cell-selected"
+      size={[size * 1.17, size * 1.17]}
+      active={false}
+      nodeSlot={button.selectedNode}
+    />
+    {named ? <Text look="fieldSmall" color="name" y={-size / 2 - 14} slot={cell.nameLabel} /> : null}
+  </node>
+);
+
+/** A skill of the suit. Its place is the middle of its picture. */
+export const SuitSkill = ({
+  width = 640,
+  slot,
+  ...place
+}: Omit<Place, 'size' | 'nodeSlot'> & {
+  readonly width?: number;
+  readonly slot?: SlotsOf<GodGearSkillItem> | undefined;
+}) => (
+  <node {...place}>
+    <GodGearSkillItem slot={slot} />
+    <Picture frame="skill-face" size={[64, 64]} />
+    <PathPicture name="icon" size={[46, 46]} slot={row.iconRes} />
+    <Picture frame="skill-ring" size={[72, 72]} />
+    <Text name="name" look="itemName" color="name" x={52} y={20} anchor={[0, 0.5]} slot={row.nameLabel} />
+    <Text name="count" look="small" x={106} y={20} anchor={[0, 0.5]} slot={row.countLabel} />
+    <Text name="level" look="small" color="level" x={width - 44} y={20} anchor={[1, 0.5]} slot={row.lvLabel} />
+    <Rich name="desc" look="small" x={52} y={4} anchor={[0, 1]} maxWidth={width - 96} slot={row.descRText} />
+  </node>
+);

@@ -1,0 +1,118 @@
+import {
+  ActionRow,
+  Button,
+  Divider,
+  Heading,
+  IconButton,
+  LevelStep,
+  List,
+  Panel,
+  PathPicture,
+  Picture,
+  Text,
+  Window,
+} from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
+import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
+import { HeroItem } from '#src/game/modules/hero/view/HeroItem';
+import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
+import { HeroView } from '#src/game/modules/hero/view/HeroView';
+import { CELL, COLUMN, Figure, HeroName, Side, SkillRow } from './parts';
+
+const $ = slots(HeroView);
+const portrait = slots(HeroPortrait);
+const cell = slots(HeroItem);
+const attr = slots(AttrComp);
+const level = slots(LevelView);
+
+const heroItem = prefab(
+  <node name="heroItem" size={[104, 104]}>
+    <HeroItem />
+    <node name="face" slot={cell.face}>
+      <Picture frame="cell-04" size={[CELL, CELL]} />
+      <PathPicture name="portrait" size={[80, 80]} slot={cell.imag} />
+      <PathPicture name="profession" size={[28, 28]} x={-30} y={-30} slot={cell.icontips} />
+    </node>
+    <node name="away" active={false} slot={cell.isHave}>
+      <Picture frame="cell-empty" size={[CELL, CELL]} opacity={140} />
+      <Picture frame="mark-lock" size={[26, 29]} x={28} y={-26} />
+    </node>
+    <Picture name="chosen" frame="cell-selected" size={[108, 108]} active={false} nodeSlot={cell.selectIcon} />
+    <Picture name="dot" frame="red-dot" x={42} y={42} active={false} nodeSlot={cell.redPoint} />
+  </node>,
+  HeroItem,
+);
+
+const Attribute = ({ x, slot }: { readonly x: number; readonly slot: SlotsOf<AttrComp> }) => (
+  <node name="attribute" size={[130, 68]} x={x} y={272}>
+    <AttrComp slot={slot} />
+    <UIButton />
+    <Picture frame="row" size={[130, 68]} />
+    <PathPicture name="icon" size={[24, 24]} x={-36} y={14} slot={attr.assetIcon} />
+    <Text name="name" x={-14} y={14} anchor={[0, 0.5]} maxWidth={74} slot={attr.labName} />
+    <Text name="value" look="itemName" color="name" y={-15} slot={attr.labNum} />
+  </node>
+);
+
+export default prefab(
+  <Window name="heroView">
+    <HeroView />
+    <node name="portrait">
+      <HeroPortrait slot={$.portrait} />
+      <Figure x={-152} y={-256} slot={portrait.heroCom} flashSlot={$.flash} />
+      <HeroName x={-300} y={252} />
+      <Side>
+        {[0, 1, 2].map((i) => (
+          <Attribute x={(i - 1) * 137} slot={$.attrs[i]!} />
+        ))}
+        <Heading text="英雄技" width={240} x={-206} y={202} />
+        <SkillRow x={-156} y={130} slot={portrait.skill} />
+        <Heading text="被动" width={240} x={-206} y={46} />
+        <SkillRow x={-156} y={-26} slot={portrait.trait} />
+        <node name="grade" y={-150} slot={$.grade}>
+          <Picture frame="row" size={[404, 56]} />
+          <Text text="英雄阶级" look="body" x={-186} anchor={[0, 0.5]} />
+          <node name="level" x={96}>
+            <LevelView slot={$.level} />
+            <LevelStep nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
+          </node>
+        </node>
+        <Divider width={404} y={-206} />
+        <ActionRow label="解锁" y={-266} slot={$.action} />
+      </Side>
+    </node>
+    <Panel kind="window" {...COLUMN}>
+      <List
+        cell={heroItem}
+        size={[112, 628]}
+        gap={0}
+        settings={{ selectionMode: SelectionMode.SINGLE }}
+        slot={$.heroList}
+      />
+    </Panel>
+    <IconButton
+      frame="button-round"
+      icon="func-blessing"
+      label="英雄特训"
+      size={[56, 56]}
+      x={-451}
+      y={232}
+      slot={$.blessBtn}
+    />
+    <IconButton
+      frame="button-round"
+      icon="func-skill"
+      label="流派推荐"
+      size={[56, 56]}
+      x={-451}
+      y={122}
+      slot={$.tj_btn}
+    />
+    <Button label="出战" size={[178, 54]} x={97} y={-318} slot={$.submitBtn} />
+    <Text text="已出战" look="title" x={97} y={-318} nodeSlot={$.ycz} />
+  </Window>,
+);

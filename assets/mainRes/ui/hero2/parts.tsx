@@ -1,0 +1,85 @@
+import { Panel, PathPicture, Picture, type Place, Rich, Stage, Text } from '#kit';
+import { slots } from '#src/engine/prefab/prefab';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { SkillLine } from '#src/game/modules/commonComp/SkillLine';
+import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
+import { HeroTips } from '#src/game/modules/hero/view/HeroTips';
+
+const line = slots(SkillLine);
+const tag = slots(HeroTips);
+const portrait = slots(HeroPortrait);
+
+/** The column in which heroes and mounts are chosen, and the cells in it. */
+export const COLUMN = { size: [136, 648], x: -591, y: -40 } as const;
+export const CELL = 92;
+
+/** A skill with its name and what it does, beside its picture. Its place is the middle of the picture. */
+export const SkillRow = ({
+  width = 404,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<SkillLine> | undefined }) => (
+  <node {...place} slot={nodeSlot}>
+    <SkillLine slot={slot} />
+    <Picture frame="skill-face" size={[82, 82]} />
+    <PathPicture name="icon" size={[58, 58]} slot={line.icon} />
+    <Picture frame="skill-ring" size={[92, 92]} />
+    <PathPicture name="element" size={[28, 28]} x={34} y={-32} slot={line.element} />
+    <Text name="name" look="itemName" color="name" x={64} y={30} anchor={[0, 0.5]} slot={line.nameLab} />
+    <Rich name="desc" x={64} y={14} anchor={[0, 1]} maxWidth={width - 112} slot={line.descLab} />
+  </node>
+);
+
+/** A hero on his stand. Light is behind him, and flashes when he gets better. */
+export const Figure = ({
+  size = 2.25,
+  stand = 390,
+  slot,
+  flashSlot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly size?: number;
+  readonly stand?: number;
+  readonly slot?: SlotsOf<HeroCom> | undefined;
+  readonly flashSlot?: SlotsOf<Flash> | undefined;
+}) => (
+  <Stage width={stand} {...place} nodeSlot={nodeSlot}>
+    <Picture name="flash" frame="lamp-glow" size={[620, 620]} y={180} active={false}>
+      <Flash growth={1.5} slot={flashSlot} />
+    </Picture>
+    <node name="figure" scale={size}>
+      <HeroCom slot={slot} />
+    </node>
+  </Stage>
+);
+
+/** What a hero is good at. */
+const Tag = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<HeroTips> | undefined }) => (
+  <node {...place} size={[62, 30]}>
+    <HeroTips slot={slot} />
+    <Picture frame="badge-plate" size={[62, 30]} />
+    <Text look="body" maxWidth={54} slot={tag.lab} />
+  </node>
+);
+
+/** His profession and name, from the left; under them what he is good at. */
+export const HeroName = (place: Omit<Place, 'size' | 'nodeSlot'>) => (
+  <node {...place}>
+    <PathPicture name="profession" size={[52, 52]} x={26} slot={portrait.profession} />
+    <Text name="name" look="windowTitle" color="name" x={64} anchor={[0, 0.5]} slot={portrait.nameLab} />
+    {[0, 1, 2].map((i) => (
+      <Tag x={31 + i * 74} y={-50} slot={portrait.tags[i]} />
+    ))}
+  </node>
+);
+
+/** Beside the column. */
+export const Side = ({ children }: { readonly children: Children }) => (
+  <Panel kind="window" size={[440, 648]} x={439} y={-40}>
+    {children}
+  </Panel>
+);

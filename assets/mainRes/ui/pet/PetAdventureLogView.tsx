@@ -1,0 +1,44 @@
+import { Dialog, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { PetAdventureLogView } from '#src/game/modules/petAdventure/view/PetAdventureLogView';
+import { TripLogCell } from '#src/game/modules/petAdventure/view/TripLogCell';
+
+const $ = slots(PetAdventureLogView);
+const cell = slots(TripLogCell);
+const ROW = [820, 88] as const;
+
+const logCell = prefab(
+  <node name="cell" size={ROW}>
+    <TripLogCell />
+    <Picture frame="row" size={ROW} />
+    <PathPicture name="plate" size={[66, 66]} x={-366} slot={cell.kindBg} />
+    <PathPicture name="map" size={[44, 44]} x={-366} slot={cell.kindIcon} />
+    <Text look="itemName" color="name" x={-320} y={16} anchor={[0, 0.5]} maxWidth={270} slot={cell.titleLab} />
+    <Text look="small" color="note" x={-320} y={-16} anchor={[0, 0.5]} maxWidth={270} slot={cell.whoLab} />
+    <Text look="itemName" x={26} slot={cell.stateLab} />
+    {[0, 1, 2].map((i) => (
+      <node x={190 + i * 76}>
+        <ItemCell size={64} slot={cell.awards[i]!} />
+        <Picture name="cut" frame="badge-plate" size={[50, 22]} y={28} active={false} nodeSlot={cell.cuts[i]!}>
+          <Text text="减少" look="tiny" color="loss" />
+        </Picture>
+      </node>
+    ))}
+  </node>,
+  TripLogCell,
+);
+
+export default prefab(
+  <node name="PetAdventureLogView" size={[1366, 768]}>
+    <PetAdventureLogView />
+    <Dialog title="记录" size={[880, 600]} closes>
+      <node name="tabs">
+        {['探险记录', '掠夺记录'].map((label, i) => (
+          <Tab label={label} size={[140, 46]} x={-340 + i * 150} y={206} slot={$.tabs[i]!} />
+        ))}
+      </node>
+      <List cell={logCell} size={[820, 440]} y={-46} slot={$.list} />
+      <Text text="暂无记录" look="title" color="note" nodeSlot={$.empty} />
+    </Dialog>
+  </node>,
+);

@@ -1,0 +1,103 @@
+import { Bar, Button, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { Mask } from '#src/engine/components/Mask';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { PetExploreCell } from '#src/game/modules/petAdventure/view/PetExploreCell';
+import { PetExploreView } from '#src/game/modules/petAdventure/view/PetExploreView';
+import { PetPlayerItem } from '#src/game/modules/petAdventure/view/PetPlayerItem';
+import { TripClock } from '#src/game/modules/petAdventure/view/TripClock';
+
+const $ = slots(PetExploreView);
+const cell = slots(PetExploreCell);
+const robber = slots(PetPlayerItem);
+const clock = slots(TripClock);
+const SIZE = [364, 276] as const;
+const WINDOW = [352, 166] as const;
+
+/** The robber lies in wait at the right end of the way. */
+const Robber = () => (
+  <node name="robber" size={[160, 166]} x={96} active={false}>
+    <PetPlayerItem slot={cell.robber} />
+    <Picture frame="bar-red" size={[160, 166]} opacity={90} />
+    <node name="figure" x={-42} y={-56} scale={0.85}>
+      <HeroCom slot={robber.hero} />
+    </node>
+    <Text text="被掠夺啦" look="field" color="loss" x={30} y={66} />
+    <Text look="fieldSmall" color="name" x={30} y={42} maxWidth={96} slot={robber.nameLab} />
+    <Text look="fieldSmall" x={30} y={20} slot={robber.powerLab} />
+    <node name="clock" x={30} y={-2}>
+      <TripClock shrinks slot={robber.clock} />
+      <Text look="fieldSmall" color={0xed6130} slot={clock.timeLab} />
+    </node>
+    <Button kind="red" label="驱赶" size={[92, 42]} x={30} y={-44} slot={robber.btn} />
+  </node>
+);
+
+const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<PetExploreCell> }) => (
+  <node {...place} size={SIZE}>
+    <PetExploreCell slot={slot} />
+    <Panel kind="card" size={SIZE} />
+    <node name="window" size={WINDOW} y={51}>
+      <Mask />
+      <node name="scenery" slot={cell.scenery}>
+        {['forest', 'desert', 'temple'].map((land, i) => (
+          <Picture frame={`image/trips/${land}`} size={WINDOW} active={!i} nodeSlot={cell.lands[i]} />
+        ))}
+      </node>
+      <node name="pets" y={-52} slot={cell.pets}>
+        {[0, 1, 2].map((i) => (
+          <node x={(i - 1) * 88}>
+            <MonsterCom slot={cell.walkers[i]!} />
+          </node>
+        ))}
+      </node>
+      <Robber />
+    </node>
+    <node name="kind" x={-98} y={110} active={false} slot={cell.kind}>
+      <PathPicture name="plate" size={[140, 34]} slot={cell.kindBg} />
+      <PathPicture name="map" size={[30, 30]} x={-52} slot={cell.kindIcon} />
+      <Text look="field" color="name" x={14} slot={cell.kindLab} />
+    </node>
+    <Picture name="safe" frame="badge-plate" size={[104, 30]} x={116} y={110} active={false} nodeSlot={cell.safe}>
+      <Text look="small" color="gain" slot={cell.safeLab} />
+    </Picture>
+    <node name="clock" x={-62} y={-80}>
+      <TripClock slot={cell.clock} />
+      <Text look="itemName" color="gain" x={-104} y={14} anchor={[0, 0.5]} slot={clock.timeLab} />
+      <Bar color="gold" width={208} y={-16} slot={clock.bar} />
+    </node>
+    <Button label="加速" size={[112, 50]} x={110} y={-82} slot={cell.speedBtn} />
+    <node name="home" active={false} slot={cell.home}>
+      <Picture frame="lamp-rays" size={[260, 166]} y={51} />
+      <Picture frame="box-ready" size={[128, 112]} y={50} />
+      <Button kind="gold" label="点击领取" size={[200, 54]} y={-82} slot={cell.awardBtn} />
+    </node>
+    <node name="idle" active={false} slot={cell.idle}>
+      <Picture frame="button-add" size={[64, 64]} y={51} />
+      <Button label="点击开始" size={[200, 54]} y={-82} slot={cell.startBtn} />
+    </node>
+    <node name="lock" size={SIZE} active={false} slot={cell.lock}>
+      <UIButton scaleMin={1} scaleMax={1} slot={cell.lockBtn} />
+      <Picture frame="cell-empty" size={WINDOW} y={51} opacity={150} />
+      <Picture frame="mark-lock" size={[44, 49]} y={51} />
+      <Rich look="itemName" color="note" y={-82} slot={cell.lockLab} />
+    </node>
+    <Picture name="dot" frame="red-dot" x={172} y={130} active={false} nodeSlot={cell.redPoint} />
+  </node>
+);
+
+export default prefab(
+  <node name="PetExploreView">
+    <PetExploreView />
+    <Text text="探险" look="title" x={-464} y={256} anchor={[0, 0.5]} />
+    <Button label="记录" size={[120, 48]} x={326} y={256} slot={$.logBtn} />
+    <Button label="商店" size={[120, 48]} x={456} y={256} slot={$.shopBtn} />
+    <Button label="掠夺" size={[120, 48]} x={586} y={256} slot={$.robBtn} />
+    {[0, 1, 2, 3, 4, 5].map((i) => (
+      <Trip x={-283 + (i % 3) * 374} y={80 - Math.floor(i / 3) * 288} slot={$.cells[i]!} />
+    ))}
+  </node>,
+);

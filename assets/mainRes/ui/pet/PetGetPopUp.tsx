@@ -1,0 +1,39 @@
+import { growthRow, List, Picture, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { PetGetPopUp } from '#src/game/modules/pet/view/PetGetPopUp';
+import { Portrait, Talent } from './parts';
+
+const $ = slots(PetGetPopUp);
+
+export default prefab(
+  <node name="PetGetPopUp" size={[1366, 768]}>
+    <PetGetPopUp showAnimation />
+    <Picture name="flash" frame="lamp-glow" size={[700, 700]} y={120} active={false}>
+      <Flash growth={1.5} seconds={0.9} slot={$.flash} />
+    </Picture>
+    <Portrait size={2.2} top={320} y={10} slot={$.portrait} />
+    <Picture name="band" frame="reward-band" size={[1366, 290]} y={-190} />
+    <Picture frame="title-crest" size={[320, 56]} y={-44}>
+      <Text look="title" y={4} slot={$.titleLab} />
+    </Picture>
+    <List cell={growthRow} size={[404, 50]} y={-128} slot={$.attrs} />
+    <node name="talents" y={-214}>
+      {[0, 1, 2, 3].map((i) => (
+        <node x={-165 + i * 110}>
+          <Talent slot={$.talents[i]!} />
+          <Picture
+            name="better"
+            frame="arrow-better"
+            size={[24, 26]}
+            x={40}
+            y={28}
+            active={false}
+            nodeSlot={$.marks[i]!}
+          />
+        </node>
+      ))}
+    </node>
+    <Text text="点击任意继续" look="small" color="note" y={-350} />
+  </node>,
+);

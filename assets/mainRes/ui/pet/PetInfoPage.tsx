@@ -1,0 +1,127 @@
+import {
+  ActionRow,
+  Button,
+  CostSlot,
+  Divider,
+  GrowthArrow,
+  growthRow,
+  Heading,
+  IconButton,
+  List,
+  Panel,
+  Picture,
+  Rich,
+  Stars,
+  Tab,
+  Text,
+} from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { PetCom } from '#src/game/modules/pet/view/PetCom';
+import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
+import { BigLevel } from '../equipstrengthen/parts';
+import { growingPet, PetSkill, Portrait, Talent } from './parts';
+
+const $ = slots(PetInfoPage);
+const growth = slots(PetCom);
+const INSIDE = 404;
+const LEFT = -INSIDE / 2;
+
+const panel = (
+  <node name="growth" x={442}>
+    <PetCom slot={$.growth} />
+    {(['升级', '升星'] as const).map((label, i) => (
+      <Tab label={label} size={[126, 50]} x={-139 + i * 132} y={258} slot={growth.tabs[i]} />
+    ))}
+    {[0, 1].map((i) => (
+      <Picture name="dot" frame="red-dot" x={-80 + i * 132} y={278} active={false} nodeSlot={growth.dots[i]} />
+    ))}
+    <Panel kind="window" size={[430, 598]} y={-63}>
+      <BigLevel y={252} slot={growth.level} />
+      <node name="stars" y={252} slot={growth.starNode}>
+        <Stars size={28} x={-104} slot={growth.nowStar} />
+        <node name="growth" slot={growth.starGrowth}>
+          <GrowthArrow size={26} />
+          <Stars size={28} x={104} slot={growth.nextStar} />
+        </node>
+      </node>
+      <Heading text="宠物属性" width={260} x={LEFT} y={200} />
+      <List cell={growthRow} size={[INSIDE, 90]} y={132} slot={growth.attrs} />
+      <Heading text="天赋" width={200} x={LEFT} y={58} />
+      <IconButton frame="button-help" size={[34, 34]} x={44} y={58} slot={growth.bookBtn} />
+      <Button label="洗炼" size={[112, 44]} x={146} y={58} slot={growth.refineBtn} />
+      {[0, 1, 2, 3].map((i) => (
+        <Talent x={-153 + i * 102} y={-8} slot={growth.talents[i]!} />
+      ))}
+      <Divider width={INSIDE} y={-158} />
+      <Text text="消耗" look="small" color="note" x={LEFT} y={-178} anchor={[0, 0.5]} />
+      <ActionRow label="升级" y={-240} slot={growth.action} />
+      <node name="food" y={-240} active={false} slot={growth.food}>
+        <node x={-165} scale={0.8}>
+          <CostSlot slot={growth.foodCell} />
+        </node>
+        <Rich look="small" x={-118} y={0} anchor={[0, 0.5]} maxWidth={126} slot={growth.hintLab} />
+        <Button kind="gold" label="升星" size={[180, 56]} x={112} slot={growth.starBtn} />
+      </node>
+      <IconButton frame="button-help" size={[34, 34]} x={184} y={252} slot={growth.helpBtn} />
+    </Panel>
+  </node>
+);
+
+export default prefab(
+  <node name="PetInfoPage">
+    <PetInfoPage />
+    <node name="details" slot={$.details}>
+      <Portrait x={-18} y={-60} slot={$.portrait} />
+      <IconButton
+        frame="button-round"
+        icon="func-bloodline"
+        label="宠物血脉"
+        size={[56, 56]}
+        x={-205}
+        y={178}
+        slot={$.blessBtn}
+      />
+      <IconButton
+        frame="button-round"
+        icon="func-refresh"
+        label="重置"
+        size={[56, 56]}
+        x={168}
+        y={178}
+        slot={$.resetBtn}
+      />
+      <IconButton
+        frame="button-round"
+        icon="func-pet"
+        label="放生"
+        size={[56, 56]}
+        x={168}
+        y={90}
+        slot={$.releaseBtn}
+      />
+      <Heading text="宠物技能" width={260} x={-232} y={-160} />
+      {[0, 1, 2, 3].map((i) => (
+        <PetSkill x={-180 + i * 108} y={-226} slot={$.skills[i]!} />
+      ))}
+      {panel}
+    </node>
+    <Panel kind="window" size={[223, 644]} x={-373} y={-40}>
+      <Heading text="宠物列表" width={200} x={-105} y={298} />
+      <List
+        cell={growingPet}
+        columns={2}
+        gap={2}
+        size={[184, 580]}
+        x={-5}
+        y={-18}
+        thumb
+        settings={{ selectionMode: SelectionMode.SINGLE }}
+        slot={$.list}
+      />
+    </Panel>
+    <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
+      <Text text="还没有宠物，去召唤一只吧" look="title" color="note" />
+    </node>
+  </node>,
+);

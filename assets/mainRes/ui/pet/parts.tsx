@@ -1,0 +1,149 @@
+import { PathPicture, Picture, type Place, Stage, Stars, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { PetCell } from '#src/game/modules/pet/view/PetCell';
+import { PetPortrait } from '#src/game/modules/pet/view/PetPortrait';
+import { PetSkillCell } from '#src/game/modules/pet/view/PetSkillCell';
+import { PetTalentCell } from '#src/game/modules/pet/view/PetTalentCell';
+
+const cell = slots(PetCell);
+const portrait = slots(PetPortrait);
+const skill = slots(PetSkillCell);
+const talent = slots(PetTalentCell);
+
+const CELL = 84;
+
+/** What every cell of a pet shows. Its component stands on the node around it. */
+export const petFace = (children?: Children) => (
+  <node name="face" size={[CELL, CELL]}>
+    <PathPicture name="frame" size={[CELL, CELL]} slot={cell.frame} />
+    <PathPicture name="icon" size={[72, 72]} slot={cell.icon} />
+    <PathPicture name="element" size={[22, 22]} x={28} y={28} slot={cell.element} />
+    <PathPicture name="star" size={[20, 20]} x={-30} y={-29} slot={cell.starBg} />
+    <Text name="stars" look="fieldSmall" color="name" x={-19} y={-30} anchor={[0, 0.5]} slot={cell.starLab} />
+    <Text name="level" look="fieldSmall" color="name" x={38} y={-30} anchor={[1, 0.5]} slot={cell.levelLab} />
+    <node name="place" size={[56, 24]} x={-20} y={34} active={false} slot={cell.place}>
+      <Sprite size="custom" />
+      <ResSprite slot={cell.placeBg} />
+      <Text look="fieldSmall" color="name" x={-4} maxWidth={44} slot={cell.placeLab} />
+    </node>
+    {children}
+  </node>
+);
+
+const listed = (more: readonly Tree[]) =>
+  prefab(
+    <node name="cellPet" size={[90, 94]}>
+      {[
+        <PetCell />,
+        petFace(),
+        <Picture name="chosen" frame="cell-selected" size={[100, 100]} active={false} nodeSlot={cell.selectIcon} />,
+        ...more,
+      ]}
+    </node>,
+    PetCell,
+  );
+/** In lists where pets grow, and in all others. */
+export const growingPet = listed([
+  <Picture name="dot" frame="red-dot" x={38} y={38} active={false} nodeSlot={cell.redPoint} />,
+]);
+export const petCell = listed([]);
+
+/** The same where a single pet is shown. */
+export const PetCard = ({ slot, nodeSlot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<PetCell> }) => (
+  <node {...place} size={[CELL, CELL]} slot={nodeSlot}>
+    <PetCell slot={slot} />
+    {petFace()}
+  </node>
+);
+
+type PortraitProperties = Omit<Place, 'size'> & {
+  readonly size?: number;
+  readonly stand?: number;
+  /** Of the name, above the stand. */
+  readonly top?: number;
+  readonly hasStars?: boolean;
+  readonly slot: SlotsOf<PetPortrait>;
+};
+
+/** A living pet on its stand, its name above. Its place is the middle of the stand. */
+export const Portrait = ({
+  size = 2,
+  stand = 280,
+  top = 330,
+  hasStars = true,
+  slot,
+  nodeSlot,
+  ...place
+}: PortraitProperties) => (
+  <node {...place} slot={nodeSlot}>
+    <PetPortrait size={size} slot={slot} />
+    <Stage width={stand} />
+    <node name="figure">
+      <MonsterCom slot={portrait.figure} />
+    </node>
+    <node name="name" y={top}>
+      <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} maxWidth={220} />
+      <QualityLabel slot={portrait.nameLab} />
+    </node>
+    <PathPicture name="element" size={[34, 34]} x={-110} y={top} slot={portrait.element} />
+    {hasStars ? <Stars size={25} y={top - 36} slot={portrait.stars} /> : null}
+  </node>
+);
+
+/** A skill in its ring. */
+export const PetSkill = ({
+  size = 66,
+  slot,
+  ...place
+}: Omit<Place, 'size' | 'nodeSlot'> & { readonly size?: number; readonly slot: SlotsOf<PetSkillCell> }) => (
+  <node {...place} size={[size, size]}>
+    <PetSkillCell slot={slot} />
+    <UIButton slot={skill.btn} />
+    <Picture frame="skill-face" size={[size * 0.9, size * 0.9]} />
+    <PathPicture name="icon" size={[size * 0.64, size * 0.64]} slot={skill.icon} />
+    <Picture frame="skill-ring" size={[size, size]} />
+    <Picture name="level" frame="badge-plate" size={[52, 24]} x={size * 0.32} y={-size * 0.36} nodeSlot={skill.level}>
+      <Text look="fieldSmall" color="name" slot={skill.levelLab} />
+    </Picture>
+    <Text name="name" look="small" color="name" y={-size * 0.5 - 16} maxWidth={100} slot={skill.nameLab} />
+  </node>
+);
+
+const talentFace = (
+  <node name="face" size={[92, 64]}>
+    <Picture frame="chip" size={[92, 64]} />
+    <Text name="name" look="field" y={13} maxWidth={80} slot={talent.nameLab} />
+    <Text name="level" look="small" color="name" y={-13} slot={talent.levelLab} />
+    <Picture name="flash" frame="row-selected" size={[92, 64]} active={false}>
+      <Flash slot={talent.flash} />
+    </Picture>
+  </node>
+);
+
+export const Talent = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<PetTalentCell> }) => (
+  <node {...place} size={[92, 64]} slot={nodeSlot}>
+    <PetTalentCell slot={slot} />
+    <UIButton slot={talent.btn} />
+    {talentFace}
+  </node>
+);
+export const talentCell = prefab(
+  <node name="cellPet" size={[104, 76]}>
+    <PetTalentCell />
+    <UIButton slot={talent.btn} />
+    {talentFace}
+  </node>,
+  PetTalentCell,
+);

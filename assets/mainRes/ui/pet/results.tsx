@@ -1,0 +1,26 @@
+import { FILL, Picture, Text } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { PetResultView } from '#src/game/modules/petAdventure/view/PetResultView';
+
+const $ = slots(PetResultView);
+
+export const expelResult = (name: string, title: string, crest: string) => (
+  <node name={name} size={[1366, 768]}>
+    <PetResultView />
+    <Widget margins={FILL} />
+    <node name="mask" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <UIButton scaleMin={1} scaleMax={1} slot={$.mask} />
+    </node>
+    <node name="result" slot={$.result}>
+      <Picture frame="reward-band" size={[1366, 230]} />
+      <Picture frame={crest} size={[360, 64]} y={116}>
+        <Text text={title} look="windowTitle" y={4} />
+      </Picture>
+      <Text look="itemName" color="name" slot={$.textLab} />
+      <Text text="点击任意继续" look="small" color="note" y={-150} />
+    </node>
+  </node>
+);

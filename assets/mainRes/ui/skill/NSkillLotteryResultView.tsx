@@ -1,0 +1,3 @@
+import { drawResult } from './drawResult';
+
+export default drawResult('NSkillLotteryResultView', 'skill');

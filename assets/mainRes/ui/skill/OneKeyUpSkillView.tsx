@@ -1,0 +1,30 @@
+import { GrowthArrow, List, PathPicture, Stars, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { OneKeyUpSkillView, upSkillItem } from '#src/game/modules/skill/view/OneKeyUpSkillView';
+import { Result } from './result';
+
+const $ = slots(OneKeyUpSkillView);
+const item = slots(upSkillItem);
+const UpSkillItem = upSkillItem;
+
+const cell = prefab(
+  <node name="itemCell" size={[170, 230]}>
+    <UpSkillItem />
+    <PathPicture name="bg" size={[112, 112]} y={52} slot={item.bg} />
+    <PathPicture name="icon" size={[90, 90]} y={52} slot={item.icon} />
+    <Text name="name" y={-26} maxWidth={160} slot={item.nameLab} />
+    <Stars size={21} y={-54} slot={item.stars} />
+    <Text look="small" x={-16} y={-88} anchor={[1, 0.5]} slot={item.oldLv} />
+    <GrowthArrow size={18} y={-88} />
+    <Text look="small" color="gain" x={16} y={-88} anchor={[0, 0.5]} slot={item.newLv} />
+  </node>,
+  upSkillItem,
+);
+
+export default prefab(
+  <node name="OneKeyUpSkillView" size={[1366, 768]}>
+    <OneKeyUpSkillView />
+    <Result top={144} height={350} titleSlot={$.titleLab} />
+    <List size={[1060, 240]} y={-40} rows={1} cell={cell} slot={$.list} />
+  </node>,
+);

@@ -1,0 +1,74 @@
+import { Currency, PathPicture, Picture, type Place, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import type { DrawName } from '#src/game/modules/draw/model/drawKinds';
+import { DrawResultCard } from '#src/game/modules/draw/view/DrawResultCard';
+import { DrawResultView } from '#src/game/modules/draw/view/DrawResultView';
+import { Controls } from './drawParts';
+
+const $ = slots(DrawResultView);
+const card = slots(DrawResultCard);
+const SIZE = [174, 242] as const;
+const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
+
+const Card = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<DrawResultCard> | undefined }) => (
+  <node name="card" size={SIZE} {...place}>
+    <DrawResultCard slot={slot} />
+    <node name="back" size={SIZE} slot={card.back}>
+      <Picture frame="card-face" size={SIZE} />
+      <Picture frame="card-rim" size={SIZE} />
+      <Picture frame="func-skill" size={[84, 84]} />
+    </node>
+    <node name="front" size={SIZE} active={false} slot={card.front}>
+      <Picture frame="card-face" size={SIZE} />
+      <Picture frame="card-rim" size={SIZE} nodeSlot={card.rim} />
+      <Picture frame="badge-plate" size={[64, 26]} y={98} />
+      <Text look="small" y={99} slot={card.gradeLab} />
+      <PathPicture name="icon" size={[108, 108]} y={22} slot={card.icon} />
+      <node name="name" y={-66}>
+        <Label style={{ size: 21, outline: [4, 0x151517] }} maxWidth={158} />
+        <QualityLabel slot={card.nameLab} />
+      </node>
+      <Text look="tiny" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
+      <Picture frame="tag-ribbon" size={[54, 24]} x={-66} y={70} nodeSlot={card.isNew}>
+        <Text text="新" look="fieldSmall" color="name" x={-4} />
+      </Picture>
+    </node>
+    <Picture name="flash" frame="lamp-glow" size={[300, 300]} active={false}>
+      <Flash growth={1.5} slot={card.flash} />
+    </Picture>
+  </node>
+);
+
+/** The result of any draw. */
+export const drawResult = (name: string, kind: DrawName) =>
+  prefab(
+    <node name={name} size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <DrawResultView />
+      <Picture frame="backdrop-window" size={[1366, 768]}>
+        <Widget margins={FILL} />
+        <UIButton scaleMin={1} scaleMax={1} slot={$.touchBtn} />
+      </Picture>
+      <Picture frame="lamp-rays" size={[980, 980]} y={40} opacity={120} />
+      <Picture frame="title-crest" size={[290, 48]} y={338} />
+      <Text look="title" color="name" y={338} slot={$.titleLab} />
+      <node name="cards" slot={$.tenNode}>
+        {Array.from({ length: 10 }, (_, i) => (
+          <Card x={((i % 5) - 2) * 196} y={i < 5 ? 169 : -91} slot={$.ten[i]} />
+        ))}
+      </node>
+      <Card y={50} slot={$.one} />
+      <Controls kind={kind} y={-290} slot={$.controls} />
+      <Text text="点击空白区域关闭界面" look="small" color="note" y={-357} nodeSlot={$.hint} />
+      <node name="money">
+        <Widget margins={{ right: 130, top: 45 }} />
+        <Currency slot={$.money} />
+      </node>
+    </node>,
+  );

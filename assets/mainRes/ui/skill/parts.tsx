@@ -1,0 +1,116 @@
+import { PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { SkillItem } from '#src/game/modules/skill/view/SkillItem';
+import { SkillStartCell } from '#src/game/modules/skill/view/SkillStartCell';
+
+const item = slots(SkillItem);
+const step = slots(SkillStartCell);
+const button = slots(UIButton);
+
+const ELEMENTS = ['', 'type-physical', 'type-fire', 'type-frost', 'type-holy', 'type-dark'];
+
+/** One damage type, or all. Its place is that of the first one. */
+export const Filters = ({
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { slot: Readonly<Record<number, SlotsOf<UIButton>>> }) => (
+  <node name="filters" {...place}>
+    {ELEMENTS.map((icon, i) => {
+      const size = [i ? 56 : 78, 40] as const;
+      return (
+        <node name={i ? `btn${i - 1}` : 'btnAll'} size={size} x={i ? 10 + i * 64 : 0}>
+          <UIButton buttonType={UIButtonType.Radio} slot={slot[i]} />
+          <Picture frame="chip" size={size} nodeSlot={button.normalNode} />
+          <Picture frame="chip-selected" size={size} active={false} nodeSlot={button.selectedNode} />
+          {icon ? <Picture frame={icon} size={[26, 26]} /> : <Text text="全部" color="name" />}
+        </node>
+      );
+    })}
+  </node>
+);
+
+const Plate = ({ text, ...place }: Place & { readonly text: string }) => (
+  <Picture frame="badge-plate" size={[70, 24]} active={false} {...place}>
+    <Text text={text} look="tiny" color="gain" y={1} />
+  </Picture>
+);
+
+type Card = { readonly isBook: boolean; readonly size: readonly [number, number]; readonly face: number };
+const card = ({ isBook, size, face }: Card) => {
+  const [width, height] = size;
+  const y = height / 2 - face / 2 - (isBook ? 26 : 6);
+  const half = face / 2;
+  return prefab(
+    <node name="skillItem" size={size}>
+      <SkillItem isBook={isBook} />
+      {isBook ? <Picture frame="panel-card" size={size} /> : <node />}
+      <Picture
+        name="selected"
+        frame="cell-selected"
+        size={[face + 16, face + 16]}
+        y={y}
+        active={false}
+        nodeSlot={item.selectBg}
+      />
+      <node name="face" y={y} slot={item.face}>
+        <PathPicture name="bg" size={[face, face]} slot={item.bg} />
+        <PathPicture name="icon" size={[face * 0.8, face * 0.8]} slot={item.imag} />
+      </node>
+      <PathPicture
+        name="type"
+        size={[26, 26]}
+        x={isBook ? 22 - width / 2 : 4 - half}
+        y={isBook ? height / 2 - 22 : y + half - 6}
+        slot={item.typeIcon}
+      />
+      <Text
+        name="level"
+        look="fieldSmall"
+        color="name"
+        x={isBook ? width / 2 - 12 : 0}
+        y={isBook ? height / 2 - 20 : y - half + 14}
+        anchor={[isBook ? 1 : 0.5, 0.5]}
+        slot={item.lvLab}
+      />
+      <Plate text="已装备" y={y - half + 14} nodeSlot={item.isWear} />
+      <Picture
+        name="up"
+        frame="arrow-better"
+        size={[28, 30]}
+        x={half - 8}
+        y={y - half + 14}
+        active={false}
+        nodeSlot={item.upLv}
+      />
+      <Plate text="升品" x={16 - half} y={y + half - 4} nodeSlot={item.upQuality} />
+      <Picture name="award" frame="box-ready" size={[56, 52]} y={y} active={false} nodeSlot={item.award} />
+      <Text
+        name="name"
+        look={isBook ? 'body' : 'small'}
+        y={y - half - (isBook ? 20 : 14)}
+        maxWidth={width}
+        slot={item.nameLab}
+      />
+      <Stars size={isBook ? 24 : 16} y={y - half - (isBook ? 54 : 32)} slot={item.stars} />
+    </node>,
+    SkillItem,
+  );
+};
+export const barCard = card({ isBook: false, size: [92, 122], face: 72 });
+export const bookCard = card({ isBook: true, size: [208, 244], face: 118 });
+
+/** A star and what it brings. */
+export const starRow = prefab(
+  <node name="star" size={[404, 40]}>
+    <SkillStartCell />
+    <Picture frame="row" size={[404, 38]} />
+    <Picture frame="row-selected" size={[404, 38]} active={false} nodeSlot={step.selectBg} />
+    <Stars size={18} x={-152} slot={step.stars} />
+    <Text look="small" color="gain" x={-96} anchor={[0, 0.5]} maxWidth={250} slot={step.attrDesc} />
+    <Picture frame="mark-check" size={[22, 22]} x={182} nodeSlot={step.reached} />
+    <Picture frame="mark-lock" size={[19, 21]} x={182} nodeSlot={step.lockIcon} />
+  </node>,
+  SkillStartCell,
+);

@@ -1,0 +1,57 @@
+import { Cost, Divider, List, PathPicture, Picture, type Place, Rich, Stars, Text } from '#kit';
+import type { CFG_CollectionStarEx } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
+import { Mask } from '#src/engine/components/Mask';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
+import { CollectionFace } from '#src/game/modules/collection/view/CollectionFace';
+import { CollectionStarTipsCell } from '#src/game/modules/collection/view/CollectionStarTipsCell';
+import { Light } from './light';
+
+const $ = slots(CollectionFace);
+const tier = slots(CollectionStarTipsCell);
+
+/** The left third of the windows about a collectible. */
+export const Face = ({ slot, nodeSlot, ...place }: Place & { readonly slot?: SlotsOf<CollectionFace> }) => (
+  <node {...place} slot={nodeSlot}>
+    <CollectionFace slot={slot} />
+    <node name="back" size={[338, 320]} y={110}>
+      <Mask />
+      <Picture frame="lamp-rays" size={[460, 460]} opacity={102} />
+    </node>
+    <Picture frame="pedestal" size={[240, 70]} y={-12} />
+    <Light size={300} y={100} slot={$.light} />
+    <PathPicture name="picture" size={[190, 190]} y={100} slot={$.imag} />
+    <PathPicture name="kind" size={[34, 34]} x={-136} y={222} slot={$.icontype} />
+    <Text name="level" look="field" color="name" x={150} y={222} anchor={[1, 0.5]} slot={$.lvLab} />
+    <Text name="name" look="title" color={0xffffff} y={-84} maxWidth={320} slot={$.nameLab} />
+    <Stars size={29} y={-130} slot={$.stars} />
+    <Rich name="desc" y={-178} maxWidth={310} align="center" slot={$.attrTipsLab} />
+    <Divider width={240} y={-210} />
+    <Text text="撤离售价：" color="level" x={-8} y={-244} anchor={[1, 0.5]} />
+    <Cost x={92} y={-244} slot={$.price} />
+  </node>
+);
+
+const tierCell = prefab(
+  <node size={[139, 76]}>
+    <CollectionStarTipsCell />
+    <node size={[139, 76]}>
+      <Sprite picture="ui/common/common/panel-card" slot={tier.face} />
+    </node>
+    <PathPicture name="star" size={[26, 26]} x={-20} y={16} slot={tier.star} />
+    <Picture frame="mark-check" size={[24, 20]} x={18} y={16} nodeSlot={tier.reached} />
+    <Picture frame="mark-lock" size={[18, 20]} x={18} y={16} nodeSlot={tier.lock} />
+    <Text look="small" y={-16} maxWidth={128} slot={tier.descLab} />
+  </node>,
+  CollectionStarTipsCell,
+);
+
+/** What the first star of each colour gives besides. */
+export const Tiers = ({
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<VirtualViewList<CFG_CollectionStarEx>> }) => (
+  <List {...place} size={[580, 78]} rows={1} gap={8} cell={tierCell} slot={slot} />
+);

@@ -1,0 +1,71 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { evaluateCosts } from '../../../src/config/struct/formulas';
+import { treasures } from '../../tables/growth/treasures';
+import type { Player } from '../Player';
+import { rowOf, setRow } from '../records';
+import { type Goods, system } from '../system';
+import { curveOf, starRow } from '../treasures';
+import { rowsOf } from '../world/rowsOf';
+import { count } from './deeds';
+import { strengthen } from './Property2';
+
+const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
+const { achieve_CollectAct, achieve_CollectLvUp } = gameProto.enum_def.AchieveEventID;
+const [RULES] = rowsOf(treasures, 'CFG_CollectionBase') as unknown as readonly [
+  { readonly star_lv_limit: number; readonly lv_max: number; readonly break_cnt: number },
+];
+const PIECES = new Map(rowsOf(treasures, 'CFG_CollectionItems').map(({ id, piece }) => [id, piece]));
+
+const isOwned = ({ actor }: Player, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
+
+/** Whole ones, which draws bring. A copy of what he has falls into pieces. */
+const whole: Goods = {
+  count: (player, { id }) => Number(isOwned(player, id)),
+  give(player, { id, count: copies }) {
+    const piece = PIECES.get(id);
+    if (!piece) return;
+    const isNew = !isOwned(player, id);
+    if (isNew) own(player, id);
+    const left = copies - Number(isNew);
+    if (left > 0) player.gain([{ type: piece, id: 0, count: left * RULES.break_cnt }]);
+  },
+  // Nobody asks for whole ones.
+  take() {},
+};
+
+function own(player: Player, id: number): void {
+  setRow(player, ADT_CollectionData, id, 0, { val: 0 });
+  strengthen(player);
+  count(player, achieve_CollectAct);
+}
+
+/** The first star makes it his own. Rows count stars from 0. */
+function raiseStar(player: Player, id: number): void {
+  const held = rowOf(player.actor, ADT_CollectionData, id);
+  const star = held ? held.val + 2 : 1;
+  const row = starRow(id, star);
+  if (!row || !player.pay(row.consume)) return;
+  if (!held) return own(player, id);
+  setRow(player, ADT_CollectionData, id, 0, { val: star - 1 });
+  strengthen(player);
+}
+
+function raiseLevel(player: Player, id: number): void {
+  const held = rowOf(player.actor, ADT_CollectionData, id);
+  if (!held || held.lv >= Math.min(RULES.lv_max, (held.val + 1) * RULES.star_lv_limit)) return;
+  const level = held.lv + 1;
+  if (!player.pay(evaluateCosts(curveOf(id)?.consume, { method: 'collectibles', level }))) return;
+  setRow(player, ADT_CollectionData, id, 0, { lv: level });
+  strengthen(player);
+  count(player, achieve_CollectLvUp);
+}
+
+const RAISE = [null, raiseStar, raiseLevel];
+
+/** Collectibles: made of their pieces, then better by stars and levels. */
+export const collections15 = system(
+  15,
+  { c_collection_up_9: (player, { type, id }) => RAISE[type]?.(player, id) },
+  { goods: { [Prop.Collection]: whole } },
+);

@@ -1,0 +1,319 @@
+import { type Fields, gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { type Actor, shownName } from '../Accounts';
+import { serverSeconds } from '../clock';
+import {
+  decide,
+  expeditionsOf,
+  isTravelling,
+  log,
+  type Outcome,
+  playerOf,
+  QUEUES,
+  type Raid,
+  ROUTES,
+  RULES,
+  raidKey,
+  raidsToday,
+  settleTrip,
+  type Trip,
+} from '../expeditions';
+import { meets } from '../meets';
+import type { Player } from '../Player';
+import { BREEDS, petOf } from '../pets';
+import { blow, strengthOfHero } from '../strength';
+import { isAlive, system } from '../system';
+import { count } from './deeds';
+import { propertyOf } from './Property2';
+
+const { achieve_PetAdvenTimes } = gameProto.enum_def.AchieveEventID;
+const MOST_PETS = 3;
+const LISTED = 20;
+const HELP_SECONDS = 600;
+const FOES = 2;
+const MOST_FOES = 20;
+
+// How others are told of somebody
+
+const attackOf = (actor: Actor): number => propertyOf(actor, Prop.CREATURE_ATTACK);
+const summaryOf = (actor: Actor): Fields<gameProto.proto_common.actor_basic> => ({
+  aid: actor.id,
+  name: shownName(actor),
+  lv: propertyOf(actor, Prop.CREATURE_LEVEL),
+  icon: { icon: propertyOf(actor, Prop.Icon) || actor.icon, icon_frame: propertyOf(actor, Prop.IconFrame) },
+});
+const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => ({
+  hero_id: propertyOf(actor, Prop.HeroId),
+  weapon_id: propertyOf(actor, Prop.CREATURE_WeaponId),
+  hero_appear: propertyOf(actor, Prop.DressUpHero),
+  weapon_appear: propertyOf(actor, Prop.DressUpWeapon),
+  title: propertyOf(actor, Prop.TitleId),
+  head_up: propertyOf(actor, Prop.DressUpHead),
+});
+
+function tripMessage({ server }: Player, trip: Trip): Fields<gameProto.pet_adventrue_info> {
+  const { grid, type, end: time, pets, robEnd, isRobbed, robber: aid } = trip;
+  const robber = robEnd ? server.accounts.actorOf(aid) : null;
+  return {
+    ...{ grid, type, time, list: time > serverSeconds() ? pets : [] },
+    ...{ state: aid && !robEnd ? 1 : 0, lost: isRobbed ? 1 : 0 },
+    ...(robber && {
+      aid,
+      name: shownName(robber),
+      attack: attackOf(robber),
+      appear: looksOf(robber),
+      rob_time: robEnd,
+    }),
+  };
+}
+const tellTrip = (player: Player | null, trip: Trip): void =>
+  player?.send(gameProto.s_pet_adventrue_update_7, { info: tripMessage(player, trip) });
+
+function raidMessage({ server }: Player, raid: Raid): Fields<gameProto.pet_adventrue_rob_item> | null {
+  const owner = server.accounts.actorOf(raid.owner);
+  const { grid, type, end: time, isWon } = raid;
+  return owner && { grid, type, time, state: isWon ? 1 : 0, info: summaryOf(owner), attack: attackOf(owner) };
+}
+function tellRaid(player: Player | null, raid: Raid | undefined): void {
+  const info = raid && player && raidMessage(player, raid);
+  if (info) player.send(gameProto.s_pet_adven_rob_update_8, { info });
+}
+const raidEntry = (server: Player['server'], { type, lost, other }: ReturnType<typeof log>[number]) => {
+  const owner = server.accounts.actorOf(other);
+  return { type, lost: lost ? 1 : 0, name: owner ? shownName(owner) : '' };
+};
+const tripEntry = (server: Player['server'], { type, lost, other }: ReturnType<typeof log>[number]) => {
+  const robber = server.accounts.actorOf(other);
+  return { type, lost: lost ? 1 : 0, ...(robber && { info: summaryOf(robber) }) };
+};
+
+/** Both hear how a robbery has ended. */
+function announce(server: Player['server'], { owner, trip, robber, isWon }: Outcome): void {
+  tellTrip(playerOf(owner), trip);
+  const thief = robber && playerOf(robber);
+  if (!thief) return;
+  const { raids, raidLog } = expeditionsOf(robber);
+  if (isWon) return tellRaid(thief, raids.get(raidKey(owner.id, trip.grid)));
+  thief.send(gameProto.s_delete_my_rob_6, { aid: owner.id, grid: trip.grid });
+  thief.send(gameProto.s_pet_adven_rob_log_3, { list: raidLog.slice(-1).map((entry) => raidEntry(server, entry)) });
+}
+
+/** As it is now. Whoever looks at a trip settles what is due. */
+function tripOf(server: Player['server'], owner: Actor, grid: number): Trip | undefined {
+  const trip = expeditionsOf(owner).trips.get(grid);
+  const outcome = trip && settleTrip(server, owner, trip);
+  if (outcome) announce(server, outcome);
+  return outcome?.trip ?? trip;
+}
+
+// Own trips
+
+function tellAll(player: Player): void {
+  const { actor, server } = player;
+  const state = expeditionsOf(actor);
+  for (const grid of state.trips.keys()) tripOf(server, actor, grid);
+  for (const { owner, grid } of state.raids.values()) look(player, owner, grid);
+  player.send(gameProto.s_pet_adventrue_data_1, {
+    list: [...state.trips.values()].map((one) => tripMessage(player, one)),
+  });
+  player.send(gameProto.s_pet_adven_rob_data_2, {
+    list: [...state.raids.values()].flatMap((raid) => raidMessage(player, raid) ?? []),
+  });
+  player.send(gameProto.s_pet_adven_rob_log_3, { list: state.raidLog.map((one) => raidEntry(server, one)) });
+  player.send(gameProto.s_pet_adven_log_4, { list: state.tripLog.map((one) => tripEntry(server, one)) });
+  tellCount(player);
+}
+const tellCount = (player: Player): void =>
+  player.send(gameProto.s_pet_update_rob_count_13, { rob_count: raidsToday(player.actor) });
+
+function start(player: Player, grid: number, type: number, wanted: readonly number[]): void {
+  const { actor } = player;
+  const { trips } = expeditionsOf(actor);
+  const route = ROUTES.get(type);
+  const queue = QUEUES.get(grid + 1);
+  const pets = [...new Set(wanted)].map((number) => petOf(actor, number));
+  const areThere = pets.every((pet) => pet && !isTravelling(actor, pet.serise_id));
+  if (!route || !queue || trips.has(grid) || !meets(player, queue.cond)) return;
+  if (!pets.length || pets.length > MOST_PETS || !areThere || !player.pay(route.consumes)) return;
+  const saved = pets.reduce(
+    (sum, pet) => sum + (RULES.pet_quality_reduce_time[BREEDS.get(pet!.id)!.quality - 1] ?? 0),
+    0,
+  );
+  const trip: Trip = {
+    ...{ grid, type, end: serverSeconds() + Math.max(1, route.time - saved) },
+    pets: pets.map((pet) => ({ pid: pet!.serise_id, id: pet!.id })),
+    ...{ robber: 0, robEnd: 0, isRobbed: false },
+  };
+  trips.set(grid, trip);
+  tellTrip(player, trip);
+}
+
+function hurry(player: Player, grid: number, wanted: number): void {
+  const { actor, server } = player;
+  const trip = tripOf(server, actor, grid);
+  const left = (trip?.end ?? 0) - serverSeconds();
+  const times = Math.min(wanted, Math.ceil(left / RULES.adventrue_speed_time));
+  if (!trip || left <= 0 || !player.pay(RULES.speed_consume, times)) return;
+  const sooner = { ...trip, end: trip.end - times * RULES.adventrue_speed_time };
+  expeditionsOf(actor).trips.set(grid, sooner);
+  tellTrip(player, tripOf(server, actor, grid)!);
+}
+
+function comeHome(player: Player, grid: number): void {
+  const { actor, server } = player;
+  const trip = tripOf(server, actor, grid);
+  if (!trip || trip.end > serverSeconds()) return;
+  const state = expeditionsOf(actor);
+  state.trips.delete(grid);
+  const route = ROUTES.get(trip.type)!;
+  player.gain(trip.isRobbed ? route.last_awards : route.awards);
+  player.send(gameProto.s_delete_my_adventrue_9, { grid });
+  state.tripLog = log(state.tripLog, { type: trip.type, lost: trip.isRobbed, other: trip.robber });
+  player.send(gameProto.s_pet_adven_log_4, { list: state.tripLog.slice(-1).map((one) => tripEntry(server, one)) });
+  server.accounts.save(actor.account);
+  count(player, achieve_PetAdvenTimes);
+}
+
+// Those of others
+
+const canBeRobbed = ({ robber, end }: Trip): boolean => !robber && end - serverSeconds() >= RULES.rob_time;
+
+function list(player: Player, type: number): void {
+  const { foes, raids } = expeditionsOf(player.actor);
+  const open = player.server.accounts.actors
+    .filter(({ id }) => id !== player.actor.id && (type !== FOES || foes.includes(id)))
+    .flatMap((owner) =>
+      [...expeditionsOf(owner).trips.values()]
+        .filter((trip) => canBeRobbed(trip) && !raids.has(raidKey(owner.id, trip.grid)))
+        .map(({ grid, type: kind }) => ({ grid, type: kind, info: summaryOf(owner), attack: attackOf(owner) })),
+    )
+    .sort(() => Math.random() - 0.5)
+    .slice(0, LISTED);
+  player.send(gameProto.s_other_pet_adven_5, { type, list: open });
+}
+
+function rob(player: Player, aid: number, grid: number, board: number): void {
+  const { actor, server } = player;
+  const state = expeditionsOf(actor);
+  const owner = aid === actor.id ? null : server.accounts.actorOf(aid);
+  const trip = owner && tripOf(server, owner, grid);
+  const key = raidKey(aid, grid);
+  // Somebody was faster: the board shows what is left.
+  if (!trip || !canBeRobbed(trip) || state.raids.has(key)) return list(player, board);
+  if (raidsToday(actor) >= RULES.max_energy) return;
+  state.raidsToday++;
+  const robEnd = serverSeconds() + RULES.rob_time;
+  const raid: Raid = { owner: aid, grid, type: trip.type, end: robEnd, isWon: false };
+  const robbed = { ...trip, robber: actor.id, robEnd };
+  state.raids.set(key, raid);
+  const victim = expeditionsOf(owner);
+  victim.trips.set(grid, robbed);
+  victim.foes = [...new Set([actor.id, ...victim.foes])].slice(0, MOST_FOES);
+  server.accounts.save(owner.account);
+  server.accounts.save(actor.account);
+  tellRaid(player, raid);
+  tellCount(player);
+  tellTrip(playerOf(owner), robbed);
+}
+
+/** Settles a robbery that is due. */
+function look({ server, actor }: Player, aid: number, grid: number): void {
+  const owner = server.accounts.actorOf(aid);
+  if (owner) tripOf(server, owner, grid);
+  else expeditionsOf(actor).raids.delete(raidKey(aid, grid));
+}
+
+function takeSpoils(player: Player, wanted: (raid: Raid) => boolean): void {
+  const { actor, server } = player;
+  const state = expeditionsOf(actor);
+  for (const { owner, grid } of [...state.raids.values()].filter(wanted)) look(player, owner, grid);
+  for (const [key, raid] of [...state.raids].filter(([, one]) => one.isWon && wanted(one))) {
+    state.raids.delete(key);
+    player.gain(ROUTES.get(raid.type)!.rob_awards);
+    player.send(gameProto.s_delete_my_rob_6, { aid: raid.owner, grid: raid.grid });
+    state.raidLog = log(state.raidLog, { type: raid.type, lost: true, other: raid.owner });
+    player.send(gameProto.s_pet_adven_rob_log_3, {
+      list: state.raidLog.slice(-1).map((one) => raidEntry(server, one)),
+    });
+  }
+  server.accounts.save(actor.account);
+}
+
+// Driving robbers away
+
+const MOST_BLOWS = 200;
+/** They strike in turns until one of them has had enough. */
+function isBeaten(robber: Actor, by: Actor): boolean {
+  const sides = [by, robber].map((actor) => strengthOfHero(actor));
+  const health = sides.map((side) => side.health);
+  for (let turn = 0; turn < MOST_BLOWS; turn++) {
+    const [own, other] = turn % 2 ? [1, 0] : [0, 1];
+    health[other]! -= blow(sides[own]!.attack, sides[other]!.defence);
+    if (health[other]! <= 0) return own === 0;
+  }
+  return health[0]! > health[1]!;
+}
+
+function expel(player: Player, owner: Actor | null, grid: number): void {
+  const { server, actor } = player;
+  const trip = owner && tripOf(server, owner, grid);
+  const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
+  // Who robs can't be the one who helps.
+  if (!trip || !robber || robber.id === actor.id) return;
+  const isWon = isBeaten(robber, actor);
+  if (isWon) announce(server, decide(server, owner, trip, false));
+  player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win: isWon ? 1 : 2 });
+}
+
+function callForHelp(player: Player, grid: number): void {
+  const { actor, server } = player;
+  const trip = tripOf(server, actor, grid);
+  const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
+  const now = serverSeconds();
+  if (!trip || !robber || !propertyOf(actor, Prop.GuildId) || propertyOf(actor, Prop.petAdventrueHelpCD) > now) return;
+  player.hero.change({ [Prop.petAdventrueHelpCD]: now + HELP_SECONDS });
+  player.send(gameProto.s_pet_adven_help_back_10, {
+    ...{ grid, type: trip.type, info: summaryOf(robber), attack: attackOf(robber), appear: looksOf(robber) },
+  });
+}
+
+/** Pets that go out by themselves, and heroes who wait for them on the way. */
+export const expeditions103 = system(
+  103,
+  {
+    c_pet_adventrue_data_1: tellAll,
+    c_other_pet_adventrue_2: (player, { type }) => list(player, type),
+    c_start_pet_adventrue_3: (player, { grid, type, list: pets }) =>
+      start(
+        player,
+        grid,
+        type,
+        pets.map(({ pid }) => pid),
+      ),
+    c_start_pet_rob_4: (player, { aid, grid, type }) => rob(player, aid, grid, type),
+    c_pet_adventrue_speed_5: (player, { grid, count: times }) => hurry(player, grid, times),
+    c_pet_adventrue_help_6: (player, { grid }) => callForHelp(player, grid),
+    c_pet_adventrue_kick_7: (player, { grid }) => expel(player, player.actor, grid),
+    c_pet_adven_kick_help_8(player, { grid, aid }) {
+      const owner = player.server.accounts.actorOf(aid);
+      const guild = propertyOf(player.actor, Prop.GuildId);
+      if (owner && guild && guild === propertyOf(owner, Prop.GuildId)) expel(player, owner, grid);
+    },
+    c_pet_adven_award_9: (player, { grid }) => comeHome(player, grid),
+    c_pet_adven_rob_award_10: (player, { grid, aid }) =>
+      takeSpoils(player, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),
+    c_pet_adven_rob_update_13(player, { grid, aid }) {
+      look(player, aid, grid);
+      tellRaid(player, expeditionsOf(player.actor).raids.get(raidKey(aid, grid)));
+    },
+    /** Grid 0 stands for all of them. */
+    c_pet_adven_update_14(player, { grid }) {
+      const { actor, server } = player;
+      for (const number of grid ? [grid] : expeditionsOf(actor).trips.keys()) {
+        const trip = tripOf(server, actor, number);
+        if (trip) tellTrip(player, trip);
+      }
+    },
+  },
+  { check: isAlive },
+);

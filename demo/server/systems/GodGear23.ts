@@ -1,0 +1,20 @@
+import { gameProto } from '#proto';
+import { stepsOf } from '../../tables/journey';
+import { GOD_GEAR, high, pack } from '../companions';
+import { rowOf, setRow } from '../records';
+import { system } from '../system';
+import { strengthen } from './Property2';
+
+const { ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;
+const MOST = stepsOf('godGear');
+
+/** God gear: the first star wakes a part. */
+export const godGear23 = system(23, {
+  c_soul_god_equip_star_up_1(player, { id }) {
+    const part = GOD_GEAR.get(id);
+    const star = high(rowOf(player.actor, ADT_SoulGodEquip, id)?.val ?? 0);
+    if (!part || star >= MOST || !player.pay(part.level_consumes)) return;
+    setRow(player, ADT_SoulGodEquip, id, 0, { val: pack(star + 1) });
+    strengthen(player);
+  },
+});

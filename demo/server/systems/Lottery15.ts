@@ -1,0 +1,64 @@
+import { gameProto } from '#proto';
+import { tables } from '../../tables/tables';
+import { beginAdDay, useAd } from '../ads';
+import { pickByShare } from '../luck';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { roomIn } from './Bag10';
+import { count } from './deeds';
+import { propertyOf } from './Property2';
+
+const { AST_LotteryResult } = gameProto.enum_def.AwardShowType;
+const { achieve_Lottery } = gameProto.enum_def.AchieveEventID;
+const { enBag_Weapon } = gameProto.enum_def.BagType;
+
+type Tier = ReturnType<typeof rowsOf<'CFG_WeaponBook'>>[number];
+
+interface Draw {
+  /** The list of odds that the player reads. Its last tier is the grand prize. */
+  readonly book: readonly Tier[];
+  readonly ad: number;
+  /** So many draws bring a grand prize for certain. */
+  readonly round: number;
+}
+/** By their number in the requests and among the draws of the tables. */
+const DRAWS: Readonly<Partial<Record<number, Draw>>> = {
+  1: { book: rowsOf(tables, 'CFG_WeaponBook'), ad: 5, round: 50 },
+  2: { book: rowsOf(tables, 'CFG_CollectionBook'), ad: 6, round: 30 },
+  3: { book: rowsOf(tables, 'CFG_ArtifactBook'), ad: 11, round: 50 },
+};
+const ROWS = new Map(rowsOf(tables, 'CFG_LotterySys').map((row) => [row.id, row]));
+const TIMES = [1, 10];
+const WEAPONS = 1;
+
+export function prizeOf({ book, round }: Draw, draw: number) {
+  const tier = draw % round ? pickByShare(book, ({ desc2 }) => Number(desc2)) : book.at(-1)!;
+  const { book: _, ...prize } = pickByShare(tier.item, ({ book: share }) => share || 1);
+  return prize;
+}
+
+/** A draw of weapons needs places in the bag for all that it may bring. */
+const hasRoom = (player: Player, lib: number, times: number): boolean =>
+  lib !== WEAPONS || roomIn(player, enBag_Weapon) >= times;
+
+/** Draws of weapons, collectibles and artifacts. */
+export const lottery15 = system(
+  15,
+  {
+    c_draw_lottery_7(player, { lib, times_idx, is_ad }) {
+      const draw = DRAWS[lib];
+      const row = ROWS.get(lib);
+      const times = is_ad ? 1 : TIMES[times_idx];
+      if (!draw || !row || !times || !hasRoom(player, lib, times)) return;
+      if (!(is_ad ? useAd(player, draw.ad) : player.pay(row.conusmes[times_idx] ?? []))) return;
+      const drawn = propertyOf(player.actor, row.times_record);
+      const awards = Array.from({ length: times }, (_, i) => prizeOf(draw, drawn + i + 1));
+      player.hero.change({ [row.times_record]: drawn + times });
+      player.gain(awards);
+      player.send(gameProto.s_common_show_awards_7, { awards, show_type: AST_LotteryResult });
+      count(player, achieve_Lottery, lib + 1, times);
+    },
+  },
+  { enter: beginAdDay },
+);

@@ -1,0 +1,123 @@
+import { gameProto } from '#proto';
+import { evaluateCosts } from '../../../src/config/struct/formulas';
+import { fight } from '../../tables/fight';
+import { meets } from '../meets';
+import type { Player } from '../Player';
+import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, wakeSkills } from '../skillBook';
+import { system } from '../system';
+import { skillRow } from '../world/Casts';
+import { rowsOf } from '../world/rowsOf';
+import { count } from './deeds';
+import { strengthen } from './Property2';
+
+const { achieve_SkillLvUp, achieve_SkillStarUp } = gameProto.enum_def.AchieveEventID;
+const AWARDED = 2 ** gameProto.enum_def.SkillDataFlag.SF_ActAward;
+/** Prices of levels are whole tens. */
+const PRICE_STEP = 10;
+
+const STARS = rowsOf(fight, 'CFG_SkillStar_Int');
+const AWARDS = new Map(rowsOf(fight, 'CFG_SkillActAward').map(({ id, type }) => [id, type]));
+
+const find = ({ actor }: Player, id: number): LearntSkill | undefined =>
+  bookOf(actor).skills.find((skill) => skill.id === id);
+/** Those of a request that he has, each once. */
+const findAll = (player: Player, ids: readonly number[]): LearntSkill[] =>
+  [...new Set(ids)].flatMap((id) => find(player, id) ?? []);
+
+export const tellSkills = (player: Player, skills: readonly LearntSkill[] = bookOf(player.actor).skills): void =>
+  player.send(gameProto.s_skill_data_100, { skills });
+
+/** Whoever stood there before makes way. */
+function put(player: Player, skill: LearntSkill, grid: number): void {
+  for (const other of bookOf(player.actor).skills) if (other.grid === grid) other.grid = 0;
+  skill.grid = grid;
+}
+
+/** He holds another weapon, or a better one. */
+export function wake(player: Player): void {
+  const changed = wakeSkills(player.actor);
+  if (changed.length) tellSkills(player, changed);
+}
+
+/** An open place that is still empty takes the first skill that fits. */
+export function fillBar(player: Player): void {
+  const { skills } = bookOf(player.actor);
+  for (const [grid, { condition }] of SLOTS) {
+    const isFree = !skills.some((skill) => skill.grid === grid) && meets(player, condition);
+    const first = isFree && skills.find(({ id }) => placeOf(id) === grid);
+    if (!first) continue;
+    put(player, first, grid);
+    player.send(gameProto.s_skill_on_fight_101, { grid, skill_id: first.id });
+    strengthen(player);
+  }
+}
+
+/** As many levels as he can pay, up to the number that he wants. */
+function raise(player: Player, skill: LearntSkill, times: number): boolean {
+  const curve = curveOf(skill.id);
+  const before = skill.lv;
+  const highest = Math.min(curve?.max ?? 0, before + times);
+  const priceOf = (level: number) => evaluateCosts(curve!.consume, { method: 'skills', level, step: PRICE_STEP });
+  while (skill.lv < highest && player.pay(priceOf(skill.lv + 1))) skill.lv++;
+  if (skill.lv > before) count(player, achieve_SkillLvUp, skill.id, skill.lv - before);
+  return skill.lv > before;
+}
+
+/** The skill book: what stands on the bar, levels, stars, better copies. */
+export const skillGrowth5 = system(
+  5,
+  {
+    c_set_skill_fight_100(player, { grid, skill_id }) {
+      const skill = find(player, skill_id);
+      const slot = SLOTS.get(grid);
+      if (!skill || !slot || placeOf(skill_id) !== grid || !meets(player, slot.condition)) return;
+      put(player, skill, grid);
+      player.send(gameProto.s_skill_on_fight_101, { grid, skill_id });
+      strengthen(player);
+    },
+
+    c_skill_lv_up_101(player, { list }) {
+      const wanted = new Map(list.map(({ skill_id, times }) => [skill_id, times]));
+      const risen = findAll(player, [...wanted.keys()]).filter((skill) => raise(player, skill, wanted.get(skill.id)!));
+      if (!risen.length) return;
+      strengthen(player);
+      player.send(gameProto.s_skill_lv_up_ret_102, {
+        list: risen.map(({ id: skill_id, lv: new_lv }) => ({ skill_id, new_lv })),
+      });
+    },
+
+    c_skill_star_up_102(player, { skill_id }) {
+      const skill = find(player, skill_id);
+      const row = skillRow(skill_id);
+      const next = skill && STARS.find(({ id, level }) => id === row?.star && level === skill.star + 1);
+      if (!next || !player.pay(next.consume.map((cost) => ({ ...cost, type: row!.skillPiece })))) return;
+      skill.star++;
+      strengthen(player);
+      tellSkills(player, [skill]);
+      count(player, achieve_SkillStarUp, skill_id);
+    },
+
+    c_skill_quality_up_104(player, { list }) {
+      const better = findAll(
+        player,
+        list.map(({ skill_id }) => skill_id),
+      ).filter(({ max_quality }) => max_quality);
+      for (const skill of better) {
+        skill.quality = skill.max_quality!;
+        skill.max_quality = 0;
+      }
+      if (better.length) player.send(gameProto.s_skill_quality_up_ret_103, { list: better.map(({ id }) => id) });
+    },
+
+    c_skill_act_award_107(player, { skill_id }) {
+      const found = findAll(player, skill_id).filter(({ flag }) => !(flag & AWARDED));
+      if (!found.length) return;
+      const awards = found.flatMap(({ id }) => AWARDS.get(id) ?? []);
+      for (const skill of found) skill.flag |= AWARDED;
+      player.gain(awards);
+      tellSkills(player, found);
+      player.send(gameProto.s_common_show_awards_7, { awards });
+    },
+  },
+  { enter: fillBar, arrive: fillBar },
+);

@@ -1,0 +1,57 @@
+import { gameProto } from '#proto';
+import { shops } from '../../tables/town/shops';
+import { useAd } from '../ads';
+import { today } from '../clock';
+import { meets } from '../meets';
+import type { Player } from '../Player';
+import { rowOf, rowsOfKind, setRow } from '../records';
+import { isAlive, system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { count } from './deeds';
+
+const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
+const { achieve_ShopBuy } = gameProto.enum_def.AchieveEventID;
+const WARES = rowsOf(shops, 'CFG_StoreItem');
+type Ware = (typeof WARES)[number];
+const wareOf = (store: number, place: number): Ware | undefined =>
+  WARES.find(({ id, idx }) => id === store && idx === place);
+
+/** Weeks begin on Monday: the calendar's first day was a Wednesday. */
+const WEDNESDAY = 2;
+/** By the kind of limit: the number of the day, week or month that is counted now. */
+const PERIODS = [() => 0, today, () => Math.floor((today() + WEDNESDAY) / 7), () => Math.floor(today() / 30), () => 0];
+const periodOf = ({ limit_type }: Ware): number => PERIODS[limit_type]?.() ?? 0;
+
+/** Of a row, `val` is how often he has bought it, and `lv` when. */
+function boughtOf(player: Player, ware: Ware): number {
+  const row = rowOf(player.actor, ADT_StoreBuyRecord, ware.id, ware.idx);
+  return row && row.lv === periodOf(ware) ? row.val : 0;
+}
+
+/** Whatever is sold over a counter. */
+export const store4 = system(
+  4,
+  {
+    c_buy_store_item_1(player, { store, idx, count: times, is_ad }) {
+      const ware = wareOf(store, idx);
+      if (!ware || times < 1 || !meets(player, [...ware.show_condition, ...ware.buy_condition])) return;
+      const bought = boughtOf(player, ware);
+      if (ware.limit_cnt > 0 && ware.limit_type && bought + times > ware.limit_cnt) return;
+      const isPaid = ware.ad_id ? is_ad && times === 1 && useAd(player, ware.ad_id) : player.pay(ware.price, times);
+      if (!isPaid) return;
+      player.gain(ware.item, times);
+      setRow(player, ADT_StoreBuyRecord, store, idx, { lv: periodOf(ware), val: bought + times });
+      count(player, achieve_ShopBuy, store, times);
+    },
+  },
+  {
+    check: isAlive,
+    /** What was bought yesterday counts no more. */
+    enter(player) {
+      for (const { id, idx, val } of rowsOfKind(player.actor, ADT_StoreBuyRecord)) {
+        const ware = wareOf(id, idx);
+        if (ware && val && !boughtOf(player, ware)) setRow(player, ADT_StoreBuyRecord, id, idx, { val: 0 });
+      }
+    },
+  },
+);

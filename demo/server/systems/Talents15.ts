@@ -1,0 +1,23 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { treasures } from '../../tables/growth/treasures';
+import { meets } from '../meets';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { reach } from './deeds';
+import { propertyOf, strengthen } from './Property2';
+
+const { achieve_TalentLv } = gameProto.enum_def.AchieveEventID;
+const STEPS = new Map(rowsOf(treasures, 'CFG_TalentLevel').map((row) => [row.id, row]));
+
+/** Talents are learned one after the other. */
+export const talents15 = system(15, {
+  c_talent_big_node_up_8(player) {
+    const level = propertyOf(player.actor, Prop.TalentLv) + 1;
+    const step = STEPS.get(level);
+    if (!step || !meets(player, step.condition) || !player.pay(step.consumes)) return;
+    player.hero.change({ [Prop.TalentLv]: level });
+    strengthen(player);
+    reach(player, achieve_TalentLv, level);
+  },
+});

@@ -1,0 +1,152 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { THING } from '../../tables/items/things';
+import { item, some } from '../../tables/words';
+import type { Client } from '../Client';
+import { expeditionsOf } from '../expeditions';
+import type { Player } from '../Player';
+import { attackOfPet, petOf, rosterOf } from '../pets';
+import { testPlayer } from '../testPlayer';
+import { Monster } from '../world/Monster';
+import { Pet } from '../world/Pet';
+import { World } from '../world/World';
+import { isFinished } from './deeds';
+import { systems } from './index';
+import { propertyOf } from './Property2';
+
+const FOX = 2101;
+const HOUR = 3_600_000;
+afterEach(() => vi.useRealTimers());
+
+function keeper(world?: World) {
+  const heard: [string, Record<string, unknown>][] = [];
+  const player = testPlayer(world, (name, fields) => heard.push([name, fields]));
+  player.actor.account.client = { player } as unknown as Client;
+  player.actor.properties.set(Prop.CREATURE_LEVEL, 45);
+  const ask = (name: string, request: object, times = 1): void => {
+    const part = systems.find(({ answers }) => answers[name])!;
+    for (let i = 0; i < times; i++) (part.answers[name] as (who: Player, what: object) => void)(player, request);
+  };
+  const of = (property: Prop): number => propertyOf(player.actor, property);
+  const pet = (number: number) => petOf(player.actor, number);
+  return { player, ask, of, pet, heard, told: (name: string) => heard.filter(([one]) => one === name).length };
+}
+
+test('a pet grows by food and by its like, and nothing that is held is eaten or released', () => {
+  const { player, ask, pet, of } = keeper();
+  player.gain([item(FOX, 4)]);
+  const before = of(Prop.CREATURE_ATTACK);
+  ask('c_pet_level_up_1', { serise_id: 1 });
+  expect(pet(1)!.level).toBe(0); // no food
+  player.gain([item(THING.petFood, 100)]);
+  const weak = attackOfPet(player.actor, pet(1)!);
+  ask('c_pet_level_up_1', { serise_id: 1 }, 3);
+  expect([pet(1)!.level, attackOfPet(player.actor, pet(1)!) > weak, of(Prop.CREATURE_ATTACK)]).toEqual([
+    3,
+    true,
+    before,
+  ]);
+
+  ask('c_pet_battle_7', { serise_id: 2, index: 1 });
+  ask('c_pet_star_up_2', { serise_id: 1, cost_pets: [2] });
+  ask('c_pet_star_up_2', { serise_id: 1, cost_pets: [1] });
+  ask('c_pet_decompose_4', { serise_id: 2 });
+  expect([rosterOf(player.actor).pets.size, pet(1)!.star]).toEqual([4, 1]);
+  ask('c_pet_star_up_2', { serise_id: 1, cost_pets: [3, 3, 4] });
+  const levels = pet(1)!.talents.reduce((sum, { level }) => sum + level, 0);
+  expect([rosterOf(player.actor).pets.size, pet(1)!.star, levels]).toEqual([2, 3, 3]);
+
+  player.gain([item(THING.petBook, 5), item(THING.petLock, 1)]);
+  ask('c_pet_refine_5', { serise_id: 1, lock_flag: 1 }, 2);
+  const { talents, last_refine } = pet(1)!;
+  if (talents.length > 1) expect(last_refine[0]).toEqual(talents[0]); // the locked one stays
+  ask('c_pet_refine_confirm_6', { serise_id: 1, is_ok: 0 });
+  expect([pet(1)!.talents, pet(1)!.last_refine]).toEqual([talents, []]);
+
+  ask('c_pet_battle_7', { serise_id: 2, index: 0 });
+  ask('c_pet_decompose_4', { serise_id: 2 });
+  ask('c_pet_decompose_4', { serise_id: 1 }); // the last one stays
+  expect([...rosterOf(player.actor).pets.keys()]).toEqual([1]);
+});
+
+test('each offered pet is paid once, and the wished one comes with the thirtieth redraw', () => {
+  const { player, ask, of } = keeper();
+  ask('c_pet_summon_8', { index: 1 });
+  expect(rosterOf(player.actor).pets.size).toBe(0);
+  player.gain([some(Prop.AdventureCoin, 9999), some(Prop.BindDomain, 600)]);
+  ask('c_pet_summon_8', { index: 1 }, 2);
+  expect([rosterOf(player.actor).pets.size, of(Prop.SummonPetFlag)]).toEqual([1, 1]);
+  ask('c_pet_wish_10', { id: 1 }); // too plain to be wished for
+  ask('c_pet_wish_10', { id: 6 });
+  ask('c_pet_summon_update_9', { type: 2 }, 31); // paid for thirty
+  expect([of(Prop.WishPetID), of(Prop.SummonPetID_1), of(Prop.TotalSummonPetTimes), of(Prop.BindDomain)]).toEqual([
+    6, 6, 0, 0,
+  ]);
+});
+
+test('a pet in the fight walks beside its hero and strikes for him', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const { player, ask } = keeper(world);
+  world.travel(player, world.scene(2)!, { x: 3000, y: 3000 });
+  const scene = player.hero.scene!;
+  const pets = () => [...scene.bodies.values()].filter((body): body is Pet => body instanceof Pet);
+  player.gain([item(FOX, 2)]);
+  expect(pets()).toEqual([]);
+  ask('c_pet_battle_7', { serise_id: 1, index: 1 });
+  ask('c_pet_battle_7', { serise_id: 2, index: 2 });
+  expect([pets().length, isFinished(player.actor, 1118)]).toEqual([2, true]);
+
+  const monster = [...scene.bodies.values()].find((body): body is Monster => body instanceof Monster)!;
+  monster.think = () => {};
+  player.hero.put(monster.place(now));
+  for (const pet of pets()) pet.line = player.hero.line;
+  monster.hurt(1, player.hero);
+  const health = monster.health;
+  player.hero.struckAt = now;
+  for (let i = 0; i < 30; i++) {
+    now += 100;
+    for (const pet of pets()) pet.think(now);
+    (scene as unknown as { catchUp(now: number): void }).catchUp(now);
+  }
+  expect(monster.health).toBeLessThan(health);
+  ask('c_pet_battle_7', { serise_id: 1, index: 0 });
+  expect(pets().length).toBe(1);
+});
+
+test('a trip is robbed once, by one of two who reach for it, and what its owner loses the robber gains', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const [owner, thief, late] = [keeper(), keeper(), keeper()];
+  owner.player.gain([item(FOX, 2), some(Prop.PrimaryTreaMap, 2)]);
+  const trip = { grid: 0, type: 1, list: [{ pid: 1, id: 1 }] };
+  owner.ask('c_start_pet_adventrue_3', trip, 2);
+  owner.ask('c_start_pet_adventrue_3', { ...trip, grid: 1 }); // the pet is away
+  owner.ask('c_pet_decompose_4', { serise_id: 1 });
+  expect([expeditionsOf(owner.player.actor).trips.size, owner.of(Prop.PrimaryTreaMap), owner.pet(1)?.id]).toEqual([
+    1, 1, 1,
+  ]);
+
+  const aid = owner.player.actor.id;
+  for (const { ask } of [thief, late]) ask('c_start_pet_rob_4', { grid: 0, aid, type: 1 }, 2);
+  expect([thief, late].map(({ player }) => expeditionsOf(player.actor).raids.size)).toEqual([1, 0]);
+  vi.setSystemTime(Date.now() + 3 * HOUR);
+  owner.ask('c_pet_adven_award_9', { grid: 0 }, 2);
+  thief.ask('c_pet_adven_rob_award_10', { grid: 0, aid: 0 }, 2);
+  expect([owner, thief, late].map(({ of }) => of(Prop.AdventureCoin))).toEqual([80, 20, 0]);
+  expect([owner.told('s_delete_my_adventrue_9'), thief.told('s_delete_my_rob_6')]).toEqual([1, 1]);
+});
+
+test('a robber who is driven away gets nothing', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const [owner, thief] = [keeper(), keeper()];
+  owner.player.gain([item(FOX, 1), some(Prop.PrimaryTreaMap, 1)]);
+  owner.ask('c_start_pet_adventrue_3', { grid: 0, type: 1, list: [{ pid: 1, id: 1 }] });
+  thief.ask('c_start_pet_rob_4', { grid: 0, aid: owner.player.actor.id, type: 1 });
+  thief.player.actor.properties.set(Prop.CREATURE_LEVEL, 1);
+  owner.ask('c_pet_adventrue_kick_7', { grid: 0 });
+  expect(owner.heard.at(-1)).toMatchObject(['s_pet_adven_kick_result_12', { win: 1 }]);
+  vi.setSystemTime(Date.now() + 3 * HOUR);
+  thief.ask('c_pet_adven_rob_award_10', { grid: 0, aid: 0 });
+  owner.ask('c_pet_adven_award_9', { grid: 0 });
+  expect([owner.of(Prop.AdventureCoin), thief.of(Prop.AdventureCoin)]).toEqual([100, 0]);
+});

@@ -1,0 +1,46 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
+import type { AttrList } from '../../src/config/struct/cells';
+import { evaluateAttrs } from '../../src/config/struct/formulas';
+import { treasures as tables } from '../tables/growth/treasures';
+import type { Actor } from './Accounts';
+import { growing, strengthOf } from './growth';
+import { rowsOfKind } from './records';
+import type { Source } from './strength';
+import { rowsOf } from './world/rowsOf';
+
+// What a hero has learned and collected.
+
+const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
+
+const TALENTS = rowsOf(tables, 'CFG_TalentLevel');
+const COLLECTIBLES = new Map(rowsOf(tables, 'CFG_CollectionItems').map((row) => [row.id, row]));
+const CURVES = new Map(rowsOf(tables, 'CFG_CollectionLvLib').map((row) => [row.id, row]));
+const STARS = rowsOf(tables, 'CFG_CollectionStar');
+
+export const starRow = (collectible: number, star: number) =>
+  STARS.find(({ id, lv }) => id === collectible && lv === star);
+export const curveOf = (collectible: number) => CURVES.get(COLLECTIBLES.get(collectible)?.lv_lib ?? 0);
+
+/** Steps are learned in the order of their ids. */
+export const learntAttributes = ({ properties }: Actor): AttrList => {
+  const level = properties.get(Prop.TalentLv) ?? 0;
+  return TALENTS.flatMap(({ id, attr }) => (id <= level ? attr : []));
+};
+
+const starAttributes = (actor: Actor): AttrList =>
+  rowsOfKind(actor, ADT_CollectionData).flatMap(({ id, val }) => starRow(id, val + 1)?.attr ?? []);
+const levelAttributes = (actor: Actor): AttrList =>
+  rowsOfKind(actor, ADT_CollectionData).flatMap(({ id, lv: level }) =>
+    evaluateAttrs(curveOf(id)?.attr, { method: 'collectibles', level, zeroAtZero: true }),
+  );
+
+const source = (system: string, listOf: (actor: Actor) => AttrList): Source => ({
+  ...growing(system, () => []),
+  has: (actor) => strengthOf(listOf(actor)),
+});
+export const treasures: readonly Source[] = [
+  source('talent', learntAttributes),
+  source('collectionStar', starAttributes),
+  source('collectionLevel', levelAttributes),
+];

@@ -1,0 +1,29 @@
+import { App } from '../../../App';
+import { neighbours } from '../../../neighbours';
+import { CFG_Elixir, CFG_Function } from '../../autoCFG/ConfigInterface';
+import { ConditionStd } from '../../struct/ConditionStd';
+import type { AttrEntry } from '../../struct/cells';
+import { evaluateAttrs } from '../../struct/formulas';
+import { FuncId } from '../core/FuncId';
+
+/** By kind: heroes, pets, gems, artifacts. */
+const FUNCTIONS = [FuncId.Hero, FuncId.Pet, FuncId.Baoshi, FuncId.Artifact] as const;
+
+/** The trainings of heroes, pets, gems and artifacts: four of each kind. */
+export class CFG_ElixirEx extends CFG_Elixir {
+  static getListByType(kind: number): readonly CFG_ElixirEx[] {
+    return CFG_ElixirEx.getList().filter(({ type }) => type === kind);
+  }
+
+  getAttrTransformByLevel(level: number | null, placeholder = '#'): AttrEntry[] {
+    return evaluateAttrs(this.attr, { method: 'getAttrTransformByLevel', level, placeholder });
+  }
+
+  static checkRedPointByTypeAndId(kind: number, place: number): boolean {
+    const row = CFG_ElixirEx.getListByType(kind)[place];
+    const hero = App.acModel;
+    if (!row || !hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FUNCTIONS[kind] ?? 0)?.conditons))
+      return false;
+    return hero.getPropValueAsNumber(row.prop_id) < row.max_lv && neighbours.GlobalFunc.checkIsEnough(row.consume)[0];
+  }
+}

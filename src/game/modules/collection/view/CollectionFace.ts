@@ -1,0 +1,45 @@
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
+import type { Label } from '../../../../engine/components/Label';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { CollectionLight } from '../../commonComp/CollectionLight';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { nameOf, showKind, showPicture } from '../model/collectibles';
+
+interface State {
+  readonly stars: number;
+  readonly level: number;
+  /** What merchants of the abyss pay for it. */
+  readonly price: number;
+  readonly canActivate?: boolean;
+}
+
+/** A collectible in the light, with what is known about it. */
+export class CollectionFace extends BComponent {
+  imag!: ResSprite;
+  icontype!: ResSprite;
+  light!: CollectionLight;
+  nameLab!: Label;
+  stars!: CollectionStarCell;
+  lvLab!: Label;
+  attrTipsLab!: RichTextEx;
+  price!: AssetComp;
+
+  show(item: CFG_CollectionItemsEx, { stars, level, price, canActivate = false }: State): void {
+    showPicture(this.imag, item.id);
+    showKind(this.icontype, item.type);
+    CommonUtils.setNodeSpriteGray(this.imag.node, !stars);
+    this.light.show(stars ? item.effect1 || item.effect2 : '', canActivate);
+    this.nameLab.string = nameOf(item.id);
+    this.stars.node.active = stars > 0;
+    this.stars.UpdateStar(stars);
+    this.lvLab.string = `LV.${level}`;
+    this.attrTipsLab.string = item.desc;
+    this.price.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, price), { isColor: false, format: 0 });
+  }
+}

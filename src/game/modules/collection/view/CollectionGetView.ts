@@ -1,0 +1,56 @@
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
+import type { Label } from '../../../../engine/components/Label';
+import { markup } from '../../../../engine/parts/markup';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { Flash } from '../../commonComp/Flash';
+import { nameOf, showPicture } from '../model/collectibles';
+
+interface Won {
+  readonly data: readonly { readonly id: number }[];
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.COLLECTION_GET_VIEW]: Won;
+  }
+}
+
+/** New collectibles, one after the other: each tap shows the next. */
+export class CollectionGetView extends BaseView<Won> {
+  btn_closeBg!: UIButton;
+  icon!: ResSprite;
+  flash!: Flash;
+  nameLab!: Label;
+  attrTipsLab!: RichTextEx;
+  asset!: AssetComp;
+  lab!: RichTextEx;
+  private place = 0;
+
+  override showMask = true;
+
+  protected override start(): void {
+    this.btn_closeBg.setOnClick(() => {
+      this.place++;
+      this.showNext();
+    }, this);
+    this.showNext();
+  }
+
+  private showNext(): void {
+    const won = this.viewData?.data[this.place];
+    const row = won && CFG_CollectionItemsEx.getOrNull(won.id);
+    if (!row) return this.close();
+    const name = nameOf(row.id);
+    showPicture(this.icon, row.id);
+    this.nameLab.string = name;
+    this.attrTipsLab.string = row.desc;
+    this.asset.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, row.price), { isColor: false, format: 0 });
+    this.lab.string = markup`<color=#EED757>${name}</color>已放进藏馆，升星、升级获得海量属性!`;
+    this.flash.play();
+  }
+}

@@ -1,0 +1,36 @@
+import { CFG_CollectionBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
+import { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { Logger } from '../../../../framework/log/Logger';
+import type { ItemRecord } from '../../../../manager/global/ItemRecord';
+import { BaseView } from '../../../component/base/BaseView';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
+import { starRow } from '../model/collectibles';
+import type { CollectionFace } from './CollectionFace';
+
+/** A collectible as it is at its best, whoever has it. */
+export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }> {
+  face!: CollectionFace;
+  attrList!: VirtualViewList<GrowingAttr>;
+  starList!: VirtualViewList<CFG_CollectionStarEx>;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const id = (this.viewData.data as VoItemData).collectionId;
+    const item = CFG_CollectionItemsEx.getOrNull(id);
+    if (!item) {
+      Logger.error(`藏品表中没有找到id为${id}的藏品`);
+      return this.close();
+    }
+    const { star_lv_max: stars, lv_max: level } = CFG_CollectionBase.getConstants();
+    const best = starRow(id, stars);
+    this.face.show(item, { stars, level, price: best?.price ?? 0 });
+    this.attrList.ShowData(growingAttrs(best?.attr, null));
+    this.starList.ShowData(CFG_CollectionStarEx.getCfg(id, stars));
+  }
+}

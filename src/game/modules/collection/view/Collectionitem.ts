@@ -1,0 +1,80 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { CollectionLight } from '../../commonComp/CollectionLight';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { nameOf, ownedOf, showPicture } from '../model/collectibles';
+
+const READY = 0xfffd53;
+const WAITING = 0xd3d8de;
+const frame = (name: string): string => `${Bundles.COMMON}common/${name}`;
+
+/** A collectible on its shelf: how far it has come, and whether something can be done for it. */
+export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
+  Btn!: UIButton;
+  card!: Sprite;
+  imag!: ResSprite;
+  nameLab!: Label;
+  LvLab!: Label;
+  star!: CollectionStarCell;
+  /** Pieces for the next star. */
+  pb!: ProgressBar;
+  bar!: Sprite;
+  lblProgress!: Label;
+  track!: Node;
+  /** A star can be had, or a level. */
+  redPoint!: Node;
+  redPoint1!: Node;
+  lock!: Node;
+  light!: CollectionLight;
+
+  protected override onLoad(): void {
+    this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONUP_VIEW, { page: 0, data: this.mData! }), this);
+    const { COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE, ACMODEL_PROP } = GameEvent;
+    for (const event of [COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE] as const)
+      this.listen(event, this.updataView);
+    this.listen(dynEvent(ACMODEL_PROP, Prop.AbyssMoney), this.updataView);
+  }
+
+  override UpdateItem(item: CFG_CollectionItemsEx, index = 0): void {
+    super.UpdateItem(item, index);
+    this.nameLab.string = nameOf(item.id);
+    showPicture(this.imag, item.id);
+    this.updataView();
+  }
+
+  updataView(): void {
+    const item = this.mData;
+    if (!item) return;
+    const { row, stars, level, pieces, next, canStar, canLevel } = ownedOf(item);
+    const isOwned = !!row;
+    this.star.node.active = isOwned;
+    if (isOwned) this.star.UpdateStar(stars);
+    this.LvLab.string = `LV.${level}`;
+    CommonUtils.setNodeSpriteGray(this.imag.node, !isOwned);
+    this.light.show(isOwned ? item.effect1 || item.effect2 : '', canStar && !isOwned);
+    this.card.picture = frame(canStar ? 'panel-card-selected' : 'panel-card');
+    this.lock.active = !isOwned && !canStar;
+    this.redPoint.active = canStar;
+    this.redPoint1.active = !canStar && canLevel;
+
+    this.track.active = !!next;
+    if (!next) return;
+    const needed = next.consume[0]?.count ?? 1;
+    this.pb.value = Math.min(1, pieces / needed);
+    this.bar.picture = frame(canStar ? 'bar-gold' : 'bar-blue');
+    this.lblProgress.string = canStar ? (isOwned ? '可升星' : '可激活') : `${pieces}/${needed}`;
+    this.lblProgress.node.color = canStar ? READY : WAITING;
+  }
+}

@@ -1,0 +1,16 @@
+import { CFG_SkillBase } from '../../../config/autoCFG/ConfigInterface';
+import type { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
+import type { Markup } from '../../../engine/parts/markup';
+import { StringUtils } from '../../utils/StringUtils';
+
+/** The better the skill, the more its numbers grow. */
+export function describeSkill({ desc, grow_desc, quality }: CFG_SkillLevel): Markup {
+  const values = Object.values(grow_desc ?? {});
+  if (!values.length) return desc;
+  const bonus = CFG_SkillBase.getOrign()?.quality_rate[quality - 1] ?? 0;
+  const rate = 100 + Math.round(bonus) / 100;
+  return StringUtils.replaceLang(
+    desc,
+    values.map((value) => Number(((value * rate) / 100).toPrecision(12))),
+  );
+}

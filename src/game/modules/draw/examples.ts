@@ -1,0 +1,12 @@
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { type Examples, ViewId } from '../../../config/ViewConst';
+
+const skill = (id: number, quality: number) => ({ type: Prop.Skill, id, count: 1, quality, isNew: id % 3 === 0 });
+const SKILLS = [201, 202, 203, 204, 209, 210, 213, 217, 225, 230];
+
+export const examples: Examples = {
+  [ViewId.SKILL_DRAW]: () => [0],
+  [ViewId.SKILL_LOTTERY_RESULT]: () => ({ data: SKILLS.map((id, i) => skill(id, 2 + (i % 5))), lv: 0 }),
+  [ViewId.COLLECTION_LOTTERY_BOOK_VIEW]: () => ({ type: 0 }),
+  [ViewId.WEAPON_LOTTERY_RESULT]: () => ({ data: [{ type: Prop.Item, id: 1016, count: 1, isNew: true }] }),
+};

@@ -1,0 +1,110 @@
+import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
+import { CFG_LotterySys, CFG_SkillBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { CostEntry } from '../../../../config/struct/cells';
+import { ViewId } from '../../../../config/ViewConst';
+import { Store } from '../../../../manager/settings/Store';
+import { neighbours } from '../../../../neighbours';
+import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
+import { Skill5 } from '../../../net/protocol/Skill5';
+
+export interface DrawKind {
+  readonly title: string;
+  /** What the player does: "领悟1次". */
+  readonly verb: string;
+  /** What the last draw of a round brings. */
+  readonly grand: string;
+  readonly ad: number;
+  /** The setting that spares him the animation. */
+  readonly skip: number;
+  readonly round: () => number;
+  /** The hero's number that counts the draws. */
+  readonly times: () => number;
+  /** Of one draw and of ten. */
+  readonly prices: () => readonly (CostEntry | undefined)[];
+  /** 0 one draw, 1 ten. An advertisement pays for one. */
+  readonly send: (idx: number, isAd: boolean) => void;
+  /** The draws that follow from the result's own buttons. */
+  readonly result: typeof GameEvent.SKILL_LOTTERY_RESULT_CHANGE;
+  readonly showOdds: () => void;
+}
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    /** 0 weapons, 1 collectibles, 2 artifacts, 3 pets. */
+    [ViewId.COLLECTION_LOTTERY_BOOK_VIEW]: { readonly type: number };
+  }
+}
+
+type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'result'> & { readonly round: number };
+/** The kinds that are drawn alike. They count from 1 in the tables and from 0 elsewhere. */
+const lottery = (type: LotteryType, { round, ...rest }: Lottery): DrawKind => {
+  const row = () => CFG_LotterySys.getOrNull(type + 1);
+  return {
+    ...rest,
+    round: () => round,
+    times: () => row()?.times_record ?? 0,
+    prices: () => [row()?.conusmes[0]?.[0], row()?.conusmes[1]?.[0]],
+    send: (idx, isAd) => Misc15.sendWeaponDraw(type + 1, idx, type, isAd),
+    showOdds: () => App.ViewManager.showDialog(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type }),
+  };
+};
+
+export const DRAWS = {
+  skill: {
+    title: '技能领悟',
+    verb: '领悟',
+    grand: '稀有技能',
+    ad: 4,
+    skip: Store.SKILL_ANIMATION_SKIP,
+    round: () => CFG_SkillBase.getOrign()?.bd_times ?? 1,
+    times: () => Prop.SkillDrawTimes,
+    prices() {
+      const [ticket] = CFG_SkillBase.getOrign()?.consumes ?? [];
+      return [1, 10].map((count) => ticket && { ...ticket, count });
+    },
+    send(idx, isAd) {
+      AppConfig.lastSkillDrawLv = App.acModel?.getPropValueAsNumber(Prop.SkillLibLv) ?? 0;
+      neighbours.SkillInfoManager.noteSkills();
+      Skill5.sendSkillDraw(idx, isAd);
+    },
+    result: GameEvent.SKILL_LOTTERY_RESULT_CHANGE,
+    showOdds: () => App.ViewManager.show(ViewId.SKILL_PREVIEW_PAGE),
+  },
+  weapon: lottery(LotteryType.Weapon, {
+    title: '武器召唤',
+    verb: '召唤',
+    grand: '神话武器',
+    ad: 5,
+    skip: Store.WEAPON_DRAW_SKIP,
+    round: 50,
+    result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE as never,
+  }),
+  collection: lottery(LotteryType.Collection, {
+    title: '藏品祈愿',
+    verb: '祈愿',
+    grand: '藏品大奖',
+    ad: 6,
+    skip: Store.COLLECTION_DRAW_SKIP,
+    round: 30,
+    result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE as never,
+  }),
+  artifact: lottery(LotteryType.Artifact, {
+    title: '神器召唤',
+    verb: '召唤',
+    grand: '神器大奖',
+    ad: 11,
+    skip: Store.ARTIFACT_DRAW_SKIP,
+    round: 50,
+    result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE as never,
+  }),
+} as const satisfies Record<string, DrawKind>;
+export type DrawName = keyof typeof DRAWS;
+
+/** Draws up to the next certain prize, from 1 to the whole round. */
+export function drawsLeft({ round, times }: DrawKind): number {
+  const drawn = App.acModel?.getPropValueAsNumber(times()) ?? 0;
+  return round() - (drawn % round());
+}

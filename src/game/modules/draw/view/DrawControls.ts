@@ -1,0 +1,64 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { Store } from '../../../../manager/settings/Store';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
+import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
+
+const GUARD_MS = 200;
+
+/** What draws have at the foot of their pages and of their results: one or ten more, and whether to see them turn over. */
+export class DrawControls extends BComponent {
+  kind: DrawName = 'skill';
+  btnOne!: ConsumeBtn;
+  btnTen!: ConsumeBtn;
+  toggle!: UIButton;
+  left!: Label;
+  /** Asked before each draw. */
+  canDraw = (): boolean => true;
+  sent: ((idx: number) => void) | null = null;
+  private lastTime = 0;
+
+  get draw(): DrawKind {
+    return DRAWS[this.kind];
+  }
+  get isSkipping(): boolean {
+    return Store.getItemServer(this.draw.skip) > 0;
+  }
+
+  protected override onLoad(): void {
+    const { draw } = this;
+    [this.btnOne, this.btnTen].forEach((button, idx) => {
+      const price = draw.prices()[idx];
+      button.labTxtString = `${draw.verb}${idx ? 10 : 1}次`;
+      button.initByVo(price ? (GlobalFunc.parseItem(price.id, price.type, price.count) as VoItemData) : null);
+      button.setOnClick(() => this.pay(idx), this);
+    });
+    this.toggle.setOnClick(() => {
+      Store.setItemServer(draw.skip, this.toggle.checked ? 1 : 0);
+      App.EventManager.emitEvent(GameEvent.SKILL_DRAW_SKIP_MC);
+    }, this);
+    this.listen(GameEvent.SKILL_DRAW_SKIP_MC, this.refresh);
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, draw.times()), this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.toggle.checked = this.isSkipping;
+    this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand}`;
+  }
+
+  private pay(idx: number): void {
+    const now = Date.now();
+    const price = this.draw.prices()[idx];
+    if (!price || now - this.lastTime < GUARD_MS || !this.canDraw()) return;
+    this.lastTime = now;
+    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return;
+    this.draw.send(idx, false);
+    this.sent?.(idx);
+  }
+}

@@ -1,0 +1,63 @@
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
+import type { ViewParams } from '../../../../manager/views/View';
+import { BaseView } from '../../../component/base/BaseView';
+import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
+import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
+import type { ViewStack } from '../../../component/lists/ViewStack';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { DRAWS } from '../model/drawKinds';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    /** The tab. */
+    [ViewId.SKILL_DRAW]: readonly number[] | undefined;
+  }
+}
+
+interface PageTab extends NavBtnData {
+  readonly pageIndex: number;
+  readonly help: number;
+}
+const KINDS = [DRAWS.skill, DRAWS.weapon, DRAWS.collection];
+const TABS: readonly PageTab[] = [
+  { navText: '技能领悟', pageIndex: 0, redType: Dot.SKILL_DRAW, help: 6 },
+  { navText: '武器召唤', pageIndex: 1, redType: Dot.WEAPON_DRAW, help: 7, funId: FuncId.WeaponDraw },
+  { navText: '藏品祈愿', pageIndex: 2, redType: Dot.COLLECTION_DRAW, help: 8, funId: FuncId.CollectionPray },
+];
+const OWNED = { isColor: false, format: 3 };
+
+/** Where tickets become skills, weapons and collectibles. */
+export class NPrizeDrawPage extends BaseView<readonly number[] | undefined> {
+  money: AssetComp[] = [];
+  navBar!: NavBtnBar<PageTab>;
+  pages!: ViewStack;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return TABS[this.viewData?.[0] ?? 0]?.navText ?? '';
+  }
+  override getViewParams(): ViewParams {
+    return this.pages.currentIndex as never;
+  }
+  override fromLink(numbers: readonly number[]): readonly number[] {
+    return numbers;
+  }
+
+  override addUIBindEvents(): void {
+    this.navBar.onSelectionChanged = ({ navText = '', pageIndex, help }) => {
+      const [price] = KINDS[pageIndex]!.prices();
+      const ticket = price && GlobalFunc.parseItem(price.id, price.type, price.count);
+      this.money[0]!.initByVo(ticket as VoItemData | undefined, OWNED);
+      this.updataTitleAndHelpId(navText, help);
+      this.pages.showView(pageIndex, false);
+    };
+  }
+  protected override start(): void {
+    this.navBar.setData(TABS, this.viewData?.[0] ?? 0);
+  }
+}

@@ -1,0 +1,115 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_HorseConfigEx } from '../../../../config/newCfg/growth/mounts';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { orderedMounts } from '../model/mounts';
+import type { MountSkillCell } from './MountSkillCell';
+import type { MountTipsCom } from './MountTipsCom';
+
+/** Which mount is shown first. */
+type Opening = readonly [id?: number] | undefined;
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.MOUNT_VIEW]: Opening;
+  }
+}
+
+/** Whose attributes the overview adds up. */
+const MOUNTS = 2;
+const TOGGLE_MS = 500;
+/** Of the list: columns, width of the cells, width of the panel. */
+const NARROW = [1, 112, 136] as const;
+const WIDE = [4, 460, 484] as const;
+
+const canGrow = ({ id }: CFG_HorseConfigEx): boolean =>
+  CFG_HorseConfigEx.checkRedPoint1(id) || CFG_HorseConfigEx.checkRedPoint2(id);
+
+/** The stable: all mounts, and the player's hero on the chosen one. */
+export class MountPage extends BaseView<Opening> {
+  List!: VirtualViewList<CFG_HorseConfigEx>;
+  bg!: Node;
+  openbtn!: UIButton;
+  TipsCom!: MountTipsCom;
+  heroCom!: HeroCom;
+  /** Title and cells. */
+  SkillNode!: Node;
+  skills: MountSkillCell[] = [];
+  Btn!: UIButton;
+  BtnBless!: UIButton;
+  private row: CFG_HorseConfigEx | null = null;
+  private isWide = false;
+  private toggledAt = 0;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '坐骑';
+  }
+  override getHelpBtn(): number {
+    return Help.horse_desc;
+  }
+  override fromLink(numbers: readonly number[]): Opening {
+    return numbers as Opening;
+  }
+
+  override addUIBindEvents(): void {
+    this.List.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
+    this.openbtn.setOnClick(this.toggleList, this);
+    this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: MOUNTS }), this);
+    this.BtnBless.setOnClick(() => App.ViewManager.show(ViewId.MOUNT_BLESS_PAGE, { viewType: 0 }), this);
+    this.bindRedPoint(Dot.MOUNT_BLESS_ALL, this.BtnBless.node);
+  }
+
+  protected override start(): void {
+    const mounts = orderedMounts();
+    const wanted = CFG_HorseConfigEx.getOrNull(this.viewData?.[0] ?? 0);
+    this.reorder(wanted ?? mounts.find(canGrow) ?? mounts[0]!);
+    this.listen(GameEvent.MOUNT_DATA_SORT, () => this.reorder());
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.WearRideID), () => this.reorder());
+  }
+
+  private reorder(row = this.row!): void {
+    const mounts = orderedMounts();
+    this.List.SetDefaultSelectedIndex(mounts.indexOf(row));
+    this.List.ShowData(mounts);
+    this.choose(row);
+  }
+
+  private choose(row: CFG_HorseConfigEx): void {
+    if (row !== this.row) void this.heroCom.getHorseModel(row.id);
+    this.row = row;
+    this.TipsCom.initView(row);
+    this.SkillNode.active = !!row.skills?.length;
+    this.skills.forEach((cell, i) => {
+      const skill = row.skills?.[i];
+      cell.node.active = !!skill;
+      if (skill) cell.setData(skill);
+    });
+  }
+
+  private toggleList(): void {
+    const now = Date.now();
+    if (now - this.toggledAt < TOGGLE_MS) return;
+    this.toggledAt = now;
+    this.isWide = !this.isWide;
+    const [columns, cells, panel] = this.isWide ? WIDE : NARROW;
+    this.List.UpdateGridCols(columns, true, TOGGLE_MS / 1000, cells);
+    this.trackTween(tween(this.bg).to(0.3, { width: panel }, 'sineOut').start());
+    const { node } = this.openbtn;
+    this.trackTween(
+      tween(node)
+        .to(0.3, { x: this.bg.x + panel + 4, angle: this.isWide ? 180 : 0 }, 'sineOut')
+        .start(),
+    );
+  }
+}

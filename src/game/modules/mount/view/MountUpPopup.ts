@@ -1,0 +1,26 @@
+import { CFG_HorseConfigEx } from '../../../../config/newCfg/growth/mounts';
+import type { ViewData, ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { BaseView } from '../../../component/base/BaseView';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import type { SkillLine } from '../../commonComp/SkillLine';
+
+/** A new mount has come. */
+export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]> {
+  qualityLab!: QualityLabel;
+  heroCom!: HeroCom;
+  content!: Node;
+  skills: SkillLine[] = [];
+
+  protected override start(): void {
+    const row = CFG_HorseConfigEx.getOrNull(this.viewData.id);
+    if (!row) return;
+    void this.heroCom.getHorseModel(row.id);
+    this.qualityLab.setName(row.name, row.quality);
+    this.content.active = !!row.skills?.length;
+    this.skills.forEach((line, i) => {
+      line.node.active = line.setTrait(row.skills?.[i] ?? 0);
+    });
+  }
+}

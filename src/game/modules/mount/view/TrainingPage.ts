@@ -1,0 +1,116 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import type { AttrEntry, CostList } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { LevelView } from '../../equipment/upgrade/LevelView';
+
+/** One of the four trainings of a kind. */
+export interface Training {
+  readonly id: number;
+  /** Property of the player that holds its level. */
+  readonly property: number;
+  readonly max_lv: number;
+  readonly consume: CostList;
+  getAttrTransformByLevel(level: number): AttrEntry[];
+}
+
+interface Opening {
+  /** 0 heroes, 1 pets, 2 gems, 3 artifacts; of mounts it is always 0. */
+  readonly viewType: number;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.BLESS_PAGE]: Opening;
+    [ViewId.MOUNT_BLESS_PAGE]: Opening;
+  }
+}
+
+/** Held down, the button buys a level every so often. */
+const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
+
+/** Trainings make somebody better level by level, in four grades with levels of their own. */
+export abstract class TrainingPage extends BaseView<Opening> {
+  title!: Label;
+  tabs: UIButton[] = [];
+  level!: LevelView;
+  attrs!: VirtualViewList<GrowingAttr>;
+  action!: GrowthAction;
+  flash!: Flash;
+  protected place = 0;
+  private trainings: readonly Training[] = [];
+
+  protected abstract getTrainings(): readonly Training[];
+  protected abstract readonly redPoint: string;
+  protected abstract isWaiting(place: number): boolean;
+  protected abstract send(id: number): void;
+
+  override addUIBindEvents(): void {
+    this.trainings = this.getTrainings();
+    this.tabs.forEach((tab, place) => {
+      tab.setOnClick(() => this.choose(place), this);
+      this.bindRedPoint(this.redPoint, tab.node, place);
+    });
+    this.action.btn.setOnLongPressRepeat(this.train, this, HOLD_SECONDS, REPEAT_SECONDS);
+    for (const { property } of this.trainings) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.onLevel);
+  }
+
+  protected override start(): void {
+    this.choose(
+      Math.max(
+        0,
+        this.trainings.findIndex((_, place) => this.isWaiting(place)),
+      ),
+    );
+  }
+
+  private choose(place: number): void {
+    this.place = place;
+    this.tabs[place]!.checked = true;
+    this.showTraining();
+  }
+
+  private onLevel(handler: string): void {
+    if (handler !== App.acModel?.handler) return;
+    this.showTraining();
+    this.flash.play();
+    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+  }
+
+  private get training(): Training {
+    return this.trainings[this.place]!;
+  }
+  protected levelOf(property: number): number {
+    return App.acModel?.getPropValueAsNumber(property) ?? 0;
+  }
+
+  protected showTraining(): void {
+    const { training } = this;
+    const level = this.levelOf(training.property);
+    const hasNext = level < training.max_lv;
+    this.level.setLevel(level, hasNext);
+    const next = training.getAttrTransformByLevel(level + 1);
+    const now = training.getAttrTransformByLevel(level);
+    this.attrs.ShowData([
+      ...now.map((attr, i) => ({ ...attr, nextValue: next[i]?.value ?? 0, isShowNext: hasNext })),
+      ...this.luckyAttrs(),
+    ]);
+    if (hasNext) this.action.setCosts(training.consume);
+    else this.action.setDone();
+  }
+  /** What it has taught besides. */
+  protected luckyAttrs(): readonly AttrEntry[] {
+    return [];
+  }
+
+  private train(): void {
+    const { id, property, max_lv, consume } = this.training;
+    if (this.levelOf(property) < max_lv && GlobalFunc.checkIsEnough(consume, TIPS_TYPE.matrial)[0]) this.send(id);
+  }
+}

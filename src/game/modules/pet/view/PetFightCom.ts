@@ -1,0 +1,79 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { neighbours } from '../../../../neighbours';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import type { Flash } from '../../commonComp/Flash';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
+import type { PetPortrait } from './PetPortrait';
+import { PLACE_NAMES } from './petLooks';
+
+/** A place in the fight, with the pet that has it. */
+export class PetFightCom extends BComponent {
+  portrait!: PetPortrait;
+  placeLab!: Label;
+  levelLab!: Label;
+  /** Nobody is here yet: a plus, or a lock and what opens it. */
+  plus!: Node;
+  lock!: Node;
+  lockLab!: RichTextEx;
+  lockBtn!: UIButton;
+  redPoint!: Node;
+  flash!: Flash;
+  private index = 0;
+
+  initView(index: number): void {
+    this.index = index;
+    this.placeLab.string = PLACE_NAMES[index]!;
+    this.placeLab.node.color = index ? ColorUtils.WHITE : ColorUtils.YELLOW;
+    this.lockBtn.setOnClick(this.goThere, this);
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, PLACES[index]!), () => this.updatePetModel());
+    for (const place of PLACES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, place), this.updataRedPoint);
+    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updataRedPoint);
+    this.updataView();
+    this.updataRedPoint();
+  }
+
+  private get pet(): PetRecord | null {
+    return pets.getPetBySeriseId(App.acModel?.getPropValueAsNumber(PLACES[this.index]!) ?? 0);
+  }
+
+  updataView(onLoad?: () => void): void {
+    const { pet } = this;
+    const condition = CFG_PetGlobalEx.getOrign()?.pet_battle_condition[this.index];
+    const isOpen = !condition || ConditionStd.checkMet(condition);
+    this.lock.active = !isOpen;
+    this.plus.active = isOpen && !pet;
+    this.levelLab.string = pet ? `Lv.${pet.level}` : '';
+    this.portrait.setPet(isOpen && pet ? pet.id : 0, pet?.star, onLoad);
+    if (!isOpen && condition) this.lockLab.string = markup`<u>${ConditionStd.getName([condition])}</u>解锁`;
+  }
+
+  /** Whoever comes drops into his place. */
+  updatePetModel(): void {
+    this.updataView(() => {
+      this.portrait.figure.playDropAnim(0.3);
+      this.flash.play();
+    });
+  }
+
+  updataRedPoint(): void {
+    this.redPoint.active = pets.getBattleRedPoint(this.index);
+  }
+
+  private goThere(): void {
+    const link = CFGFunction.getCfg(CFG_PetGlobalEx.getOrign()?.openViewIds[this.index] ?? 0)?.func;
+    if (!this.lock.active || !link) return;
+    App.ViewManager.closeByUri(ViewId.PET_VIEW);
+    neighbours.HyperlinkHandler.handleLink(link, { numbers: [], showGuide: false });
+  }
+}

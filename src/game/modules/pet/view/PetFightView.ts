@@ -1,0 +1,51 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import { type Point, toWorld } from '../../../../engine/node/space';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
+import type { PetFightCom } from './PetFightCom';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.PET_ATTR_INFO_VIEW]: {
+      readonly petData: PetRecord;
+      readonly margin: number;
+      readonly position: Point;
+    };
+  }
+}
+
+/** Whose attributes the overview adds up. */
+const PETS = 3;
+
+/** Who comes along. */
+export class PetFightView extends BasePage<readonly number[] | undefined> {
+  places: PetFightCom[] = [];
+  list!: VirtualViewList<PetRecord>;
+  overviewBtn!: UIButton;
+
+  protected override onLoad(): void {
+    for (const place of PLACES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, place), this.updateList);
+    for (const event of [GameEvent.PET_SUMMON_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updateList);
+    this.list.itemClickEvents.push((_, index, __, pet) => pet && this.OnItemClick(pet, index));
+    this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: PETS }), this);
+  }
+  protected override start(): void {
+    this.places.forEach((place, i) => place.initView(i));
+    this.updateList();
+  }
+
+  updateList(): void {
+    this.list.ShowData(pets.getAllPets());
+    for (const [index, node] of this.list.GetVisibleItems()) node.name = `petCell${index}`;
+  }
+
+  OnItemClick(petData: PetRecord, index: number): void {
+    const cell = this.list.GetItemNode(index) ?? this.list.node;
+    const data = { petData, margin: 100, position: toWorld(cell, { x: 0, y: 0 }) };
+    App.ViewManager.show(ViewId.PET_ATTR_INFO_VIEW, data, { layer: App.gameScene?.tipsContiner });
+  }
+}

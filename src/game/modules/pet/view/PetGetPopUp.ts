@@ -1,0 +1,46 @@
+import { CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
+import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { PetPortrait } from './PetPortrait';
+import type { PetTalentCell } from './PetTalentCell';
+
+/** A new pet, or one that has gained a star. */
+export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
+  override showMask = true;
+  override canClickBgClose = true;
+  titleLab!: Label;
+  portrait!: PetPortrait;
+  attrs!: VirtualViewList<GrowingAttr>;
+  talents: PetTalentCell[] = [];
+  /** On talents that came or grew with the star. */
+  marks: Node[] = [];
+  flash!: Flash;
+
+  protected override start(): void {
+    const { newPetData: pet, oldPetData: before } = this.viewData;
+    this.titleLab.string = before ? '升星成功' : '获得新宠物';
+    this.portrait.setPet(pet.id, pet.star);
+    this.flash.play();
+    const row = CFG_PetQualityEx.getOrNull(pet.quality);
+    const old = row?.getAttrTransformByStar(before?.star ?? 1) ?? [];
+    this.attrs.ShowData(
+      (row?.getAttrTransformByStar(pet.star) ?? []).map(({ type, value }, i) => ({
+        ...{ type, value: old[i]?.value ?? 0, nextValue: value, isShowNext: !!before },
+      })),
+    );
+    const known = pet.talents.filter(({ level }) => level > 0);
+    this.talents.forEach((cell, i) => {
+      const talent = known[i];
+      cell.node.active = !!talent;
+      if (!talent) return;
+      cell.initView(talent);
+      const was = before?.talents.find(({ id }) => id === talent.id)?.level ?? 0;
+      this.marks[i]!.active = !!before && talent.level > was;
+    });
+  }
+}

@@ -1,0 +1,31 @@
+import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { showElement } from './petLooks';
+
+/** A pet as it lives, with its name. */
+export class PetPortrait extends BComponent {
+  figure!: MonsterCom;
+  nameLab!: QualityLabel;
+  element: ResSprite | null = null;
+  stars: CollectionStarCell | null = null;
+  /** Of the figure. */
+  size = 2;
+  private shown = 0;
+
+  setPet(id: number, star = 0, onLoad?: () => void): void {
+    const kind = CFG_PetConfig.getOrNull(id);
+    this.node.active = !!kind;
+    if (!kind) return;
+    this.nameLab.setName(kind.name, kind.quality);
+    showElement(this.element, kind);
+    if (this.stars) this.stars.node.active = star > 0;
+    this.stars?.UpdateStar(star);
+    if (kind.battle_id === this.shown) return;
+    this.shown = kind.battle_id;
+    void this.figure.loadMonster(kind.battle_id, [0, 0, this.size], undefined, onLoad);
+  }
+}

@@ -1,0 +1,69 @@
+import { App } from '../../../../App';
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { type Point, toWorld } from '../../../../engine/node/space';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+
+export interface PetSkill {
+  readonly skillId: number;
+  readonly level: number;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.PET_SKILL_TIP_VIEW]: PetSkill & { readonly margin: number; readonly position: Point };
+  }
+}
+
+const PASSIVE = 11;
+const NO_PICTURE = 'skill_icon_1005';
+/** The words and signs of the kinds of skills. */
+const KINDS: Readonly<Record<number, readonly [word: string, icon: string]>> = {
+  8: ['普攻', 'icon_common_110'],
+  9: ['技能', 'icon_common_108'],
+  10: ['光环', 'icon_common_109'],
+  [PASSIVE]: ['被动', 'icon_common_036'],
+};
+export const skillKind = ({ skillFarType }: CFG_SkillLevel) => KINDS[skillFarType] ?? ['', 'icon_common_110'];
+export const isPassive = ({ skillFarType }: CFG_SkillLevel): boolean => skillFarType === PASSIVE;
+export const petSkillRow = (id: number): CFG_SkillLevel | null => CFG_SkillLevel.getInSkillIdLevelIndex(id, 1);
+export const showSkillPicture = (sprite: ResSprite, { icon }: CFG_SkillLevel): void => {
+  sprite.setSpriteFrame(Bundles.SKILL_ICON + (icon || NO_PICTURE));
+};
+
+/** A skill of a pet. A tap tells what it does. */
+export class PetSkillCell extends BComponent {
+  icon!: ResSprite;
+  level: Node | null = null;
+  levelLab: Label | null = null;
+  nameLab: Label | null = null;
+  btn: UIButton | null = null;
+  private skill: PetSkill | null = null;
+
+  protected override onLoad(): void {
+    this.btn?.setOnClick(this.showTip, this);
+  }
+
+  /** Hidden without one. */
+  setData(skill: PetSkill | null): void {
+    const row = skill && petSkillRow(skill.skillId);
+    this.node.active = !!row;
+    if (!row) return;
+    const level = isPassive(row) ? 0 : skill.level;
+    this.skill = { skillId: skill.skillId, level };
+    showSkillPicture(this.icon, row);
+    if (this.level) this.level.active = level > 0;
+    if (this.levelLab) this.levelLab.string = `Lv.${level}`;
+    if (this.nameLab) this.nameLab.string = row.name;
+  }
+
+  private showTip(): void {
+    if (!this.skill) return;
+    const data = { ...this.skill, margin: 100, position: toWorld(this.node, { x: 0, y: 0 }) };
+    App.ViewManager.show(ViewId.PET_SKILL_TIP_VIEW, data, { layer: App.gameScene?.tipsContiner });
+  }
+}

@@ -1,0 +1,45 @@
+import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
+import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import { Layout } from '../../../../engine/components/Layout';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { ViewUtil } from '../../../../framework/utils/ViewUtil';
+import { BaseTip } from '../../../component/base/BaseTip';
+import { BaseView } from '../../../component/base/BaseView';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { describeSkill } from '../../commonComp/describeSkill';
+import { isPassive, petSkillRow, showSkillPicture, skillKind } from './PetSkillCell';
+import { COMMON } from './petLooks';
+
+/** What a skill of a pet does, and when it becomes better. */
+export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP_VIEW>> {
+  itemnode!: Node;
+  icon!: ResSprite;
+  nameLab!: Label;
+  typeLab!: Label;
+  typeBg!: ResSprite;
+  descLab!: RichTextEx;
+  next!: Node;
+  nextLab!: RichTextEx;
+
+  protected override onLoad(): void {
+    const { skillId, level, margin, position } = this.viewData;
+    const row = petSkillRow(skillId);
+    const rules = CFG_PetGlobalEx.getOrign();
+    if (!row || !rules) return;
+    const isTrait = isPassive(row);
+    const [word, icon] = skillKind(row);
+    showSkillPicture(this.icon, row);
+    this.typeBg.setSpriteFrame(COMMON, icon);
+    this.typeLab.string = word;
+    this.nameLab.string = isTrait ? row.name : `${row.name} ${level}级`;
+    this.descLab.setImageString(describeSkill(row));
+    this.next.active = !isTrait && level < rules.max_skill_lv;
+    const needed = rules.add_skill_lv_diff * (level + 1);
+    this.nextLab.string = markup`${level + 1}级（宠物<color=#30E57C>${needed}级</color>时解锁）`;
+    ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
+    this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
+  }
+}

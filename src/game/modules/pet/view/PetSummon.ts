@@ -1,0 +1,69 @@
+import { App } from '../../../../App';
+import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Pet19 } from '../../../net/protocol/Pet19';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { Flash } from '../../commonComp/Flash';
+import { hasBit } from '../model/PetDataManager';
+import type { PetPortrait } from './PetPortrait';
+
+export const OFFERS = [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3] as const;
+const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
+export const offeredPet = (index: number): CFG_PetConfig | null => CFG_PetConfig.getOrNull(valueOf(OFFERS[index]!));
+/** The player has called it already. */
+export const isTaken = (index: number): boolean => hasBit(Math.max(0, valueOf(Prop.SummonPetFlag)), index);
+
+/** A pet that would come. */
+export class PetSummon extends BComponent {
+  portrait!: PetPortrait;
+  buyBtn!: ConsumeBtn;
+  card!: UIButton;
+  taken!: Node;
+  flash!: Flash;
+  private index = 0;
+
+  initView(index: number): void {
+    this.index = index;
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, OFFERS[index]!), () => this.updatePetModel());
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SummonPetFlag), () => this.updateView());
+    this.card.setOnClick(this.showTip, this);
+    this.buyBtn.setOnClick(this.buy, this);
+    this.updateView();
+  }
+
+  updateView(onLoad?: () => void): void {
+    const kind = offeredPet(this.index);
+    this.portrait.setPet(kind?.id ?? 0, 0, onLoad);
+    const isBought = !!kind && isTaken(this.index);
+    this.taken.active = isBought;
+    const price = this.price;
+    this.buyBtn.node.active = !!price && !isBought;
+    if (price && !isBought)
+      this.buyBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
+  }
+
+  updatePetModel(): void {
+    this.updateView(() => {
+      this.portrait.figure.playScaleAnim(0.2);
+      this.flash.play();
+    });
+  }
+
+  private get price() {
+    return CFG_PetQualityEx.getOrNull(offeredPet(this.index)?.quality ?? 0)?.summon_consume[0];
+  }
+  private buy(): void {
+    const { price, index } = this;
+    if (price && !isTaken(index)) GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => Pet19.PetSummon(index + 1), this);
+  }
+  private showTip(): void {
+    const kind = offeredPet(this.index);
+    if (kind) GlobalFunc.showItemTips(GlobalFunc.parseItem(kind.pet_item, Prop.Item, 1), this.node);
+  }
+}

@@ -1,0 +1,69 @@
+import { App } from '../../../../App';
+import { CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import { type Point, toWorld } from '../../../../engine/node/space';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { Flash } from '../../commonComp/Flash';
+import type { PetTalent } from '../model/PetDataManager';
+import { PET, talentLook } from './petLooks';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.PET_TALENT_TIP_VIEW]: {
+      readonly TalentInfo: PetTalent;
+      readonly margin: number;
+      readonly position: Point;
+    };
+  }
+}
+
+/** A talent. A tap tells what it does. */
+export class PetTalentCell extends ItemBase<PetTalent> {
+  nameLab!: Label;
+  levelLab!: Label;
+  frame: ResSprite | null = null;
+  btn: UIButton | null = null;
+  flash: Flash | null = null;
+  private onClick: (() => void) | null = null;
+
+  protected override onLoad(): void {
+    this.btn?.setOnClick(this.showTip, this);
+  }
+
+  /** Before the tip. */
+  setOnClick(callback: (() => void) | null): void {
+    this.onClick = callback;
+  }
+
+  override UpdateItem(talent: PetTalent, index = 0): void {
+    super.UpdateItem(talent, index);
+    this.initView(talent);
+  }
+
+  initView(talent: PetTalent, playEffect = false): void {
+    this.mData = talent;
+    if (playEffect) this.playEff();
+    const row = CFG_PetTalent.getOrNull(talent.id);
+    if (!row) return;
+    const { text, outline, frame } = talentLook(row);
+    this.nameLab.string = row.name;
+    this.nameLab.node.color = text;
+    this.nameLab.style = { ...this.nameLab.style, outline: [3, outline] };
+    this.levelLab.string = `Lv.${talent.level}`;
+    this.frame?.setSpriteFrame(PET, frame);
+  }
+
+  playEff(): void {
+    this.flash?.play();
+  }
+
+  private showTip(): void {
+    this.onClick?.();
+    if (!this.mData) return;
+    const data = { TalentInfo: this.mData, margin: 100, position: toWorld(this.node, { x: 0, y: 0 }) };
+    App.ViewManager.show(ViewId.PET_TALENT_TIP_VIEW, data, { layer: App.gameScene?.tipsContiner });
+  }
+}

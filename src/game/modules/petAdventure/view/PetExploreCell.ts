@@ -1,0 +1,148 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import {
+  CFG_PetAdventrueMap,
+  type CFG_PetAdventrueQueue,
+  CFG_PetConfig,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { expeditionName, PET } from '../../pet/view/petLooks';
+import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import type { PetPlayerItem } from './PetPlayerItem';
+import type { TripClock } from './TripClock';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.PET_EXPLORE_VIEW]: { readonly grid: number };
+    [ViewId.PET_ACCELERATE_VIEW]: { readonly grid: number };
+  }
+}
+
+const { emAC_AponsorAct } = gameProto.enum_def.ActorCondition;
+const PET_SIZE = 0.5;
+/** Pets make room for whoever robs them. */
+const ASIDE = -62;
+const MAPS = [Prop.IntermeTreaMap, Prop.AdvancedTreaMap, Prop.PrimaryTreaMap];
+
+/** A trip, and the land through which it leads. */
+export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
+  /** Lands by the kind of the trip. */
+  lands: Node[] = [];
+  scenery!: Node;
+  pets!: Node;
+  walkers: MonsterCom[] = [];
+  kind!: Node;
+  kindBg!: ResSprite;
+  kindIcon!: ResSprite;
+  kindLab!: Label;
+  /** After a robbery nobody else can rob it. */
+  safe!: Node;
+  safeLab!: Label;
+  robber!: PetPlayerItem;
+  clock!: TripClock;
+  speedBtn!: UIButton;
+  /** They are back. */
+  home!: Node;
+  awardBtn!: UIButton;
+  idle!: Node;
+  startBtn!: UIButton;
+  lock!: Node;
+  lockLab!: RichTextEx;
+  lockBtn!: UIButton;
+  redPoint!: Node;
+  private grid = 0;
+
+  protected override onLoad(): void {
+    this.startBtn.setOnClick(this.onAddClick, this);
+    this.awardBtn.setOnClick(this.awardClick, this);
+    this.lockBtn.setOnClick(this.onUnlockClick, this);
+    this.speedBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_ACCELERATE_VIEW, { grid: this.grid }), this);
+    for (const map of MAPS) this.listen(dynEvent(GameEvent.ACMODEL_PROP, map), this.onRedPointUpdate);
+    this.listen(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH, this.onRedPointUpdate);
+    this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.onRedPointUpdate);
+    this.listen(GameEvent.PET_RELEASE, this.onRedPointUpdate);
+    this.listen(GameEvent.PET_PAGERED_UPDATE, this.onRedPointUpdate);
+  }
+
+  override UpdateItem(row: CFG_PetAdventrueQueue, index = 0): void {
+    super.UpdateItem(row, index);
+    this.grid = row.id - 1;
+    const trip = trips.getMyDataByGrid(this.grid);
+    const isOpen = !row.cond?.length || ConditionStd.checkAllMet(row.cond);
+    const isAway = !!trip && App.TimeManager.getLeftTimeBySerEnd(trip.time) > 0;
+    const isBack = !!trip && !trip.use_pet_info.length;
+
+    this.lock.active = !isOpen;
+    if (!isOpen) this.lockLab.string = markup`${ConditionStd.getName(row.cond)}解锁`;
+    this.idle.active = isOpen && !trip;
+    this.home.active = isBack;
+    CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
+    this.lands.forEach((land, i) => {
+      land.active = i === ((trip?.type ?? index + 1) - 1) % this.lands.length;
+    });
+
+    this.kind.active = !!trip;
+    if (trip) this.showKind(trip.type);
+    const isSafe = trip?.state === 1 && !trip.rob_time;
+    this.safe.active = isSafe;
+    this.safeLab.string = isSafe && trip.lost ? '掠夺损失' : '掠夺保护';
+
+    const isRobbed = isAway && trip.aid !== 0 && trip.rob_time !== 0;
+    this.robber.node.active = isRobbed;
+    if (isRobbed) this.robber.setData(trip);
+    this.pets.active = isAway;
+    this.pets.x = isRobbed ? ASIDE : 0;
+    this.walkers.forEach((walker, i) => {
+      const kind = isAway && CFG_PetConfig.getOrNull(trip.use_pet_info[i]?.id ?? 0);
+      if (kind) void walker.loadMonster(kind.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
+      else walker.clear();
+    });
+    this.speedBtn.node.active = isAway;
+    // Its bar counts from the kind's whole time: good pets begin with a part of the way behind them.
+    if (isAway) this.clock.run(trip.time, CFG_PetAdventrueMap.getOrNull(trip.type)?.time ?? 0, () => this.onEnd());
+    else this.clock.stop();
+    this.onRedPointUpdate();
+  }
+
+  private showKind(type: number): void {
+    this.kindBg.setSpriteFrame(PET, `bg_cw_tx_00${type + 6}`);
+    this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${type + 4}`);
+    this.kindLab.string = expeditionName(type);
+  }
+
+  private onEnd(): void {
+    this.pets.active = this.speedBtn.node.active = false;
+    this.scheduleOnce(() => PetAdventrue103.sendPetAdventrueUpdate(this.grid), 1);
+  }
+
+  onAddClick(): void {
+    App.ViewManager.show(ViewId.PET_EXPLORE_VIEW, { grid: this.grid });
+  }
+  awardClick(): void {
+    PetAdventrue103.sendPetAdventrueAward(this.grid);
+  }
+  onUnlockClick(): void {
+    const cond = this.mData?.cond;
+    if (!cond?.length || ConditionStd.checkAllMet(cond)) return;
+    if (cond[0]!.type !== emAC_AponsorAct) return App.showTip(markup`${ConditionStd.getName(cond)}解锁`);
+    App.ViewManager.showByLink(ViewId.SPONSOR_VIEW, []);
+    App.ViewManager.closeByUri(ViewId.PET_VIEW);
+  }
+  onRedPointUpdate(): void {
+    this.redPoint.active = trips.getAdventrueRedPoint(this.grid);
+  }
+}

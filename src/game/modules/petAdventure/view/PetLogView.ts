@@ -1,0 +1,93 @@
+import { CFG_PetAdventrueBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
+import { type PetAdventrueOtherItem, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import type { RobRow } from './PetRobCell';
+
+const MINE = 2;
+const REFRESH_SECONDS = 5;
+
+/** Trips of others that can be robbed, and those that the player robs. */
+export class PetLogView extends BaseView<readonly number[] | undefined> {
+  override showMask = true;
+  override canClickBgClose = true;
+  tabs: UIButton[] = [];
+  list!: VirtualViewList<RobRow>;
+  emptyLab!: Label;
+  countLab!: RichTextEx;
+  refreshBtn!: UIButton;
+  refreshLab!: Label;
+  allBtn!: UIButton;
+  count!: Node;
+  private tab = 0;
+  private wait = 0;
+
+  override addUIBindEvents(): void {
+    this.tabs.forEach((button, tab) => button.setOnClick(() => tab !== this.tab && this.choose(tab), this));
+    this.refreshBtn.setOnClick(this.refresh, this);
+    this.allBtn.setOnClick(() => PetAdventrue103.sendPetAdvenRobAwardAll(), this);
+    this.bindRedPoint(Dot.PET_ADVENTURE_2, this.tabs[MINE]!.node);
+    this.listen(GameEvent.PET_ADVENTURE_OTHER_DATA_CHANGE, (list) => this.tab !== MINE && this.showRows(list ?? []));
+    this.listen(GameEvent.PET_ADVENTURE_ROB_DATA_CHANGE, () => this.onRaids());
+    this.listen(GameEvent.PET_ADVENTURE_COUNT_CHANGE, this.showCount);
+  }
+
+  protected override start(): void {
+    this.showCount();
+    this.showRows([]);
+    this.choose(this.viewData?.[0] ?? 0);
+  }
+
+  private choose(tab: number): void {
+    this.tab = tab;
+    this.tabs.forEach((button, i) => {
+      button.checked = i === tab;
+    });
+    this.refreshBtn.node.active = tab !== MINE;
+    this.allBtn.node.active = tab === MINE;
+    if (tab === MINE) this.onRaids();
+    else PetAdventrue103.sendPetAdventrueRequest(tab + 1);
+  }
+
+  /** What the player robs now is no longer on the boards. */
+  private onRaids(): void {
+    if (this.tab === MINE) this.showRows(trips.getRobItemList().sort((a, b) => a.time - b.time));
+    else PetAdventrue103.sendPetAdventrueRequest(this.tab + 1);
+  }
+
+  private showRows(list: readonly PetAdventrueOtherItem[]): void {
+    const { tab } = this;
+    this.emptyLab.node.active = !list.length;
+    this.emptyLab.string = tab === MINE ? '暂无数据' : '暂无可掠夺的探险';
+    this.list.ShowData(list.map((trip) => ({ trip, tab })));
+  }
+
+  private showCount(): void {
+    const most = CFG_PetAdventrueBase.getOrign()?.max_energy ?? 0;
+    this.countLab.string = markup`剩余次数 <color=#EED757>${Math.max(0, most - trips.robCount)}</color>/${most}`;
+  }
+
+  private refresh(): void {
+    this.wait = REFRESH_SECONDS;
+    this.showWait();
+    this.unschedule(this.tick);
+    this.schedule(this.tick, 1);
+    PetAdventrue103.sendPetAdventrueRequest(this.tab + 1);
+  }
+  private readonly tick = (): void => {
+    this.wait--;
+    this.showWait();
+    if (!this.wait) this.unschedule(this.tick);
+  };
+  private showWait(): void {
+    this.refreshLab.string = this.wait ? `刷新(${this.wait})` : '刷新';
+  }
+}

@@ -1,0 +1,34 @@
+import { gameProto } from '#proto';
+import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
+import { type Examples, ViewId } from '../../../config/ViewConst';
+import { SkillInfo } from './model/SkillInfo';
+import { SkillInfoManager } from './model/SkillInfoManager';
+
+/** A hero who knows most skills. */
+function study(): void {
+  CFG_SkillLevel.getSkillsByFarType(0).forEach(({ id, skillSonType, quality }, i) => {
+    if (i % 7 === 5) return;
+    const grid = i < 8 && i % 2 === 0 && i ? skillSonType : 0;
+    const entry = { id, lv: 5 + i, star: i % 9, grid, quality, max_quality: i % 11 === 3 ? quality + 1 : 0 };
+    const flag = i % 10 === 9 ? 0 : 1;
+    SkillInfoManager.instance.put(new SkillInfo(new gameProto.s_skill_data_100.skill({ ...entry, flag }) as never));
+  });
+}
+const learned =
+  <Data>(data: Data) =>
+  () => {
+    study();
+    return data;
+  };
+
+export const examples: Examples = {
+  [ViewId.SKILL_PAGE]: learned({ page: 0, index: 2 }),
+  [`${ViewId.SKILL_PAGE}#book` as const]: learned({ page: 1, index: 0 }),
+  [ViewId.ONEKEY_UP_VIEW]: learned({ type: 0, ids: [201, 202, 203, 204, 209] }),
+  [ViewId.HERO_SKILL_VIEW]: () => {
+    study();
+    return { data: CFG_SkillLevel.getOrNull(213)!, margin: 0, position: { x: 0, y: 0 }, skillEx: false };
+  },
+  [ViewId.SKILL_STAR_VIEW]: learned({ id: 213 }),
+  [ViewId.SKILL_UP_LEVEL]: learned({ attsType: 2, skillId: 213 }),
+};

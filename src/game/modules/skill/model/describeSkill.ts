@@ -1,0 +1,15 @@
+import { CFG_SkillBase } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import type { Markup } from '../../../../engine/parts/markup';
+import { StringUtils } from '../../../utils/StringUtils';
+
+/** What a skill does. The better the copy, the more its numbers grow. */
+export function describeSkill({ desc, grow_desc }: CFG_SkillLevel, quality: number): Markup {
+  const values = Object.values(grow_desc ?? {});
+  if (!values.length) return desc;
+  const rate = 100 + Math.round(CFG_SkillBase.getOrign()?.quality_rate[quality - 1] ?? 0) / 100;
+  return StringUtils.replaceLang(
+    desc,
+    values.map((value) => Number(((value * rate) / 100).toPrecision(12))),
+  );
+}

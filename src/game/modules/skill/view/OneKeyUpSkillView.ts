@@ -1,0 +1,58 @@
+import type { ViewData, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { CELLS, cellFrame } from '../../bag/model/itemPictures';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { showSkillIcon } from '../../commonComp/skillPictures';
+import { SkillInfoManager } from '../model/SkillInfoManager';
+import { type BookSkill, bookSkill } from '../model/skillRows';
+
+interface Risen extends BookSkill {
+  /** Its quality has risen, not its level. */
+  readonly isQuality: boolean;
+}
+
+/** A skill with what it was and what it is now. */
+export class upSkillItem extends ItemBase<Risen> {
+  icon!: ResSprite;
+  bg!: ResSprite;
+  nameLab!: Label;
+  stars!: CollectionStarCell;
+  oldLv!: Label;
+  newLv!: Label;
+
+  override UpdateItem(skill: Risen, index = 0): void {
+    super.UpdateItem(skill, index);
+    const { shown, isQuality } = skill;
+    const own = skill.own!;
+    const quality = Math.max(own.skillOldQuality, own.skillQuality);
+    showSkillIcon(this.icon, shown.icon);
+    this.bg.setSpriteFrame(CELLS, cellFrame(quality));
+    this.nameLab.string = shown.name;
+    this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
+    this.stars.UpdateStar(own.skillStar);
+    this.oldLv.string = isQuality ? ColorUtils.getQualityName(own.skillOldQuality) : `LV.${own.skillOldLv}`;
+    this.newLv.string = isQuality ? ColorUtils.getQualityName(own.skillQuality) : `LV.${own.skillLv}`;
+  }
+}
+
+/** All that one press of the button has raised. */
+export class OneKeyUpSkillView extends BaseView<ViewData[typeof ViewId.ONEKEY_UP_VIEW]> {
+  list!: VirtualViewList<Risen>;
+  titleLab!: Label;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const { type, ids } = this.viewData;
+    this.titleLab.string = type ? '升品成功' : '升级成功';
+    const risen = SkillInfoManager.instance.listSkills.filter(({ skillId }) => ids.includes(skillId));
+    this.list.ShowData(
+      risen.flatMap(({ cfg_skillLevelInfo: row }) => (row ? [{ ...bookSkill(row), isQuality: type === 1 }] : [])),
+    );
+  }
+}

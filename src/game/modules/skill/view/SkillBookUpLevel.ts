@@ -1,0 +1,86 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLevel';
+import type { Label } from '../../../../engine/components/Label';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Skill5 } from '../../../net/protocol/Skill5';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { showSkillIcon } from '../../commonComp/skillPictures';
+import { describeSkill } from '../model/describeSkill';
+import { bookSkill } from '../model/skillRows';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SKILL_UP_LEVEL]: { readonly attsType: number; readonly skillId: number };
+  }
+}
+
+/** Raises one skill level by level. */
+export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; readonly skillId: number }> {
+  icon!: ResSprite;
+  nameLab!: Label;
+  stars!: CollectionStarCell;
+  SkillDesc!: RichTextEx;
+  nowLv!: Label;
+  attrs!: VirtualViewList<GrowingAttr>;
+  action!: GrowthAction;
+  eff!: Flash;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  override addUIBindEvents(): void {
+    this.action.btn.setOnClick(this.raise, this);
+    this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
+      this.refresh();
+      this.eff.play();
+    });
+  }
+  protected override start(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { skillId, attsType } = this.viewData;
+    const row = CFG_SkillLevel.getOrNull(skillId);
+    const curve = CFG_SkillUpLevel.getOrNull(attsType);
+    if (!row || !curve) return;
+    const { own, shown } = bookSkill(row);
+    const level = own?.skillLv ?? 0;
+    const hasNext = level < curve.max;
+    showSkillIcon(this.icon, shown.icon);
+    this.nameLab.string = row.name;
+    this.stars.UpdateStar(own?.skillStar ?? 0);
+    this.SkillDesc.string = describeSkill(shown, own ? Math.max(own.skillOldQuality, own.skillQuality) : 1);
+    this.nowLv.string = hasNext ? `当前等级:LV.${level}   下级等级:LV.${level + 1}` : `当前等级:LV.${level}   MAX`;
+    const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : [];
+    this.attrs.UpdateData(
+      curve.getAttrTransformByLevel(level).map((attr, i) => ({
+        ...attr,
+        nextValue: next[i]?.value ?? 0,
+        isShowNext: hasNext,
+      })),
+    );
+    if (!own) this.action.setCondition(markup`未激活`);
+    else if (hasNext) this.action.setCosts(curve.getConsumeTransform(level + 1));
+    else this.action.setDone();
+  }
+
+  private raise(): void {
+    const { skillId, attsType } = this.viewData;
+    const row = CFG_SkillLevel.getOrNull(skillId);
+    const own = row && bookSkill(row).own;
+    const costs = own && CFG_SkillUpLevel.getOrNull(attsType)?.getConsumeTransform(own.skillLv + 1);
+    if (!costs || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.matrial)[0]) return;
+    if (!CFG_SkillLevel.upLvIsEnough(own as never, attsType)) return App.showTip('达到当前升级上限，请提升技能星级');
+    Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
+  }
+}

@@ -1,0 +1,55 @@
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { setEffect } from '../../../../engine/parts/effects';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { CELLS, cellFrame } from '../../bag/model/itemPictures';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { show } from '../../commonComp/cellParts';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { SkillInfoManager } from '../model/SkillInfoManager';
+import type { BookSkill } from '../model/skillRows';
+
+/** A skill in the lists of the bar and of the book. Marks say what a tap does. */
+export class SkillItem extends ItemBase<BookSkill> {
+  /** The book shows levels, the bar stars that can be had. */
+  isBook = false;
+  face!: Node;
+  bg!: ResSprite;
+  imag!: ResSprite;
+  typeIcon!: ResSprite;
+  nameLab!: Label;
+  lvLab!: Label;
+  stars!: CollectionStarCell;
+  isWear!: Node;
+  upLv!: Node;
+  upQuality!: Node;
+  award!: Node;
+
+  override UpdateItem(skill: BookSkill, index = 0): void {
+    super.UpdateItem(skill, index);
+    const { row, shown, own } = skill;
+    const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
+    const waits = this.isBook && SkillInfoManager.instance.getSkillCanAward(row.id);
+    this.bg.setSpriteFrame(CELLS, cellFrame(quality));
+    showSkillIcon(this.imag, shown.icon);
+    showElement(this.typeIcon, row.attsType);
+    setEffect(this.face, { grey: own && !waits ? 0 : 255 });
+    this.nameLab.string = shown.name;
+    this.nameLab.node.color = own ? ColorUtils.getColorByQuality(quality) : ColorUtils.GRAY2;
+    this.lvLab.string = own && this.isBook ? `LV.${own.skillLv}` : own ? '' : '未拥有';
+    this.stars.UpdateStar(own?.skillStar ?? 0);
+    show(this.isWear, !!own?.skillGrid);
+    show(this.award, waits);
+    show(this.upQuality, this.isBook && !!own?.skillMaxQuality);
+    show(
+      this.upLv,
+      this.isBook
+        ? CFG_SkillLevel.upLvIsEnough(own as never, row.attsType)
+        : CFG_SkillLevel.upStarIsEnough(own as never),
+    );
+    this.UpdateSelectionUI();
+  }
+}

@@ -1,0 +1,59 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import { escape, markup } from '../../../../engine/parts/markup';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Skill5 } from '../../../net/protocol/Skill5';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
+import { CELLS, cellFrame } from '../../bag/model/itemPictures';
+import { showSkillIcon } from '../../commonComp/skillPictures';
+import { describeSkill } from '../model/describeSkill';
+import type { SkillInfo } from '../model/SkillInfo';
+import { bookSkill } from '../model/skillRows';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SKILL_UP_QUALITY]: { readonly data: SkillInfo };
+  }
+}
+
+/** The player has found a better copy of a skill, and takes it. */
+export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> {
+  /** Now, then afterwards. */
+  icons: ResSprite[] = [];
+  frames: ResSprite[] = [];
+  names: Label[] = [];
+  texts: RichTextEx[] = [];
+  question!: RichTextEx;
+  upBtn!: UIButton;
+  override showMask = true;
+
+  protected override start(): void {
+    const { data: skill } = this.viewData;
+    const row = skill.cfg_skillLevelInfo;
+    if (!row) return this.close();
+    const { shown } = bookSkill(row);
+    const qualities = [skill.skillQuality, skill.skillMaxQuality];
+    qualities.forEach((quality, i) => {
+      showSkillIcon(this.icons[i]!, shown.icon);
+      this.frames[i]!.setSpriteFrame(CELLS, cellFrame(quality));
+      this.names[i]!.string = shown.name;
+      this.names[i]!.node.color = ColorUtils.getColorByQuality(quality);
+      this.texts[i]!.string = describeSkill(shown, quality);
+    });
+    const [now, next] = qualities.map((quality) =>
+      HtmlUtils.setColor(escape(shown.name), ColorUtils.getColor(quality)),
+    );
+    this.question.string = markup`是否将${now!}升品为${next!}`;
+    this.upBtn.setOnClick(() => Skill5.sendSkillQuality([{ skill_id: skill.skillId }]), this);
+    this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, () => {
+      if (skill.skillMaxQuality) return; // it was another one
+      App.showTip('技能升品成功');
+      this.close();
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
+import { ComAttr } from '../../../../config/struct/ComAttr';
+import type { AttrList } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+
+export interface StarStep {
+  readonly level: number;
+  readonly descAttr: AttrList;
+  /** It is reached. */
+  readonly isLock: boolean;
+  readonly isNew: boolean;
+}
+
+/** A star of a skill, and what it adds. */
+export class SkillStartCell extends ItemBase<StarStep> {
+  stars!: CollectionStarCell;
+  attrDesc!: Label;
+  reached!: Node;
+  lockIcon!: Node;
+
+  override UpdateItem(step: StarStep, index = 0): void {
+    super.UpdateItem(step, index);
+    this.stars.UpdateStar(step.level, 0, false);
+    this.attrDesc.string = step.descAttr
+      .map(({ type, value }) => `${CFG_BuffType.getOrNull(type)?.name ?? ''}+${ComAttr.formatValue(type, value)}`)
+      .join('  ');
+    this.reached.active = step.isLock;
+    this.lockIcon.active = !step.isLock;
+    this.SetSelected(step.isNew);
+  }
+}

@@ -1,0 +1,85 @@
+import { App } from '../../../../App';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { toWorld } from '../../../../engine/node/space';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { NewTalentNode } from '../view/NewTalentNode';
+import { attrName, attrPicture, attrsOf, BranchState, branchPicture, type TalentTree } from './branches';
+
+const STEP = 345;
+/** Of the boxes, to the right of the tier's name. */
+const MIDDLE = 48;
+/** How far the strip may stand from the middle. */
+const FARTHEST = 250;
+
+/** A branch in a tier. */
+export class TalentMiddleCell extends BComponent {
+  btn!: UIButton;
+  face!: Sprite;
+  icon!: ResSprite;
+  stateLab!: Label;
+  done!: Node;
+  lock!: Node;
+  line!: Node;
+  lit!: Node;
+}
+
+/** A tier of the tree. */
+export class TalentCell extends BComponent {
+  lab!: Label;
+  /** Stands at the upper edge. */
+  top!: Node;
+  boxes: TalentMiddleCell[] = [];
+  /** The attributes of the chosen branch. */
+  selectNode!: Node;
+  pointer!: Node;
+  cells: NewTalentNode[] = [];
+  buttons: UIButton[] = [];
+
+  show(tree: TalentTree, tier: number, chosen: number, choose: (branch: number) => void): void {
+    const isCompleted = tier <= tree.completed;
+    this.lab.string = `LV.${tier}`;
+    this.top.y = chosen < 0 ? 0 : 80;
+    this.boxes.forEach((box, branch) => {
+      const state = tree.getState(branch, tier);
+      const isOver = isCompleted || state === BranchState.StudyOver;
+      const isStudying = state === BranchState.Studying && !isCompleted;
+      box.btn.setOnClick(() => choose(branch), this);
+      box.icon.setSpriteFrame(branchPicture(branch));
+      box.face.picture = `${Bundles.COMMON}common/panel-card${branch === chosen || isStudying ? '-selected' : ''}`;
+      box.stateLab.string = isStudying ? '学习中' : isOver ? '全部习得' : '';
+      box.stateLab.node.color = isStudying ? 0xeed757 : 0x30e57c;
+      box.line.active = tier > 1;
+      box.lit.active = tier - 1 <= tree.completed;
+      CommonUtils.setNodeSpriteGray(box.icon.node, !isOver && !isStudying);
+      box.done.active = isOver;
+      box.lock.active = !isOver && !isStudying;
+    });
+    this.selectNode.active = chosen >= 0;
+    if (chosen >= 0) this.showAttrs(tree, tier, chosen);
+  }
+
+  private showAttrs(tree: TalentTree, tier: number, branch: number): void {
+    const x = (branch - 1) * STEP;
+    const strip = Math.max(-FARTHEST, Math.min(FARTHEST, x));
+    this.selectNode.x = strip + MIDDLE;
+    this.pointer.x = x - strip;
+    attrsOf(branch).forEach((attr, i) => {
+      const { lv, max } = tree.progress(attr, tier);
+      const cell = this.cells[i]!;
+      cell.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
+      const { node } = cell;
+      const tip = (): void => {
+        const position = toWorld(node, { x: 0, y: 0 });
+        App.ViewManager.show(ViewId.TALENT_UP_VIEW, { tree, attr, tier, margin: node.height, position });
+      };
+      this.buttons[i]!.setOnClick(tip, this);
+    });
+  }
+}

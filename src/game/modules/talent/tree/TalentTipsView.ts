@@ -1,0 +1,74 @@
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
+import type { Node } from '../../../../engine/node/Node';
+import type { Point } from '../../../../engine/node/space';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseTip } from '../../../component/base/BaseTip';
+import { BaseView } from '../../../component/base/BaseView';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { NewTalentNode } from '../view/NewTalentNode';
+import { attrName, attrPicture, type TalentTree } from './branches';
+
+interface Growing {
+  readonly tree: TalentTree;
+  readonly attr: number;
+  readonly tier: number;
+  readonly margin: number;
+  readonly position: Point;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.TALENT_UP_VIEW]: Growing;
+  }
+}
+
+const GUARD_MS = 200;
+
+/** An attribute of a branch: what it has gained in its tier, and its next level. */
+export class TalentTipsView extends BaseView<Growing> {
+  itemnode!: Node;
+  face!: NewTalentNode;
+  row!: AttrHaveNextCell;
+  action!: GrowthAction;
+  private lastTime = 0;
+
+  protected override start(): void {
+    const { margin, position } = this.viewData;
+    this.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
+    this.action.btn.setOnClick(this.upgrade, this);
+    this.listen(GameEvent.TALENTPROP_CHANGE, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { tree, attr, tier } = this.viewData;
+    const { lv, max } = tree.progress(attr, tier);
+    const levels = CFG_TalentNodeLvEx.getInfo(attr);
+    const before = levels[tier - 2]?.at(-1)?.attr[0]?.value ?? 0;
+    const gained = (level: number): number => (levels[tier - 1]?.[level - 1]?.attr[0]?.value ?? before) - before;
+    const type = levels[0]?.[0]?.attr[0]?.type ?? 0;
+    this.face.updataView({ name: attrName(attr), icon: attrPicture(attr), lv, lvMax: max, isClosed: false });
+    // Before its first level it shows what that one gives.
+    this.row.UpdateItem({
+      type,
+      value: gained(Math.max(1, lv)),
+      nextValue: gained(lv + 1),
+      isShowNext: lv > 0 && lv < max,
+    });
+    const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
+    if (lv >= max || !price) return this.action.setDone();
+    this.action.btnLabel.string = lv ? '升级' : '激活';
+    this.action.setCosts([price]);
+  }
+
+  private upgrade(): void {
+    const { tree, attr } = this.viewData;
+    const now = Date.now();
+    const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
+    if (!price || now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    if (GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0]) Misc15.sendStudyTalent();
+  }
+}

@@ -1,0 +1,159 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { learnedOf, lookOf } from '../model/talents';
+import { NewTalentCell, type TalentRow } from './NewTalentCell';
+import type { NewTalentNode } from './NewTalentNode';
+
+/**
+ * The talents, row by row. They are learned in a fixed order, so a single one can grow at a time: it is chosen by itself, and
+ * the panel beside the rows tells what its next step gives and costs.
+ */
+export class NewTalentView extends BasePage {
+  list!: VirtualViewList<TalentRow>;
+  Btn!: UIButton;
+  chosen!: NewTalentNode;
+  /** What a large talent does. */
+  bigDesc!: RichTextEx;
+  /** What a small one gives now and with its next step. */
+  attr!: AttrHaveNextCell;
+  btnStudy!: UIButton;
+  upBtn!: ConsumeBtn;
+  maxNode!: Node;
+  maxLab!: Label;
+  condition!: Node;
+  condDesc!: RichTextEx;
+  private readonly groups = CFG_TalentLevelEx.getGroupedByNode();
+  private row = 0;
+  private place = 0;
+  private level = 0;
+  private rowsDone = -1;
+
+  protected override onLoad(): void {
+    this.level = this.levelNow;
+    this.row = Math.min(CFG_TalentLevelEx.getUnlockedCount(this.level), this.groups.length - 1);
+    this.place = CFG_TalentLevelEx.getUnlockedSmallCount(this.row, this.level);
+    this.goOn();
+    this.Btn.setOnClick(() => App.ViewManager.show(ViewId.TALENT_PROPERTY_VIEW), this);
+    this.btnStudy.setOnClick(this.study, this);
+    this.upBtn.setOnClick(this.upgrade, this);
+    for (const button of [this.btnStudy, this.upBtn]) this.bindRedPoint(RedPointType.TALENT_PAGE, button.node);
+    this.listen(GameEvent.TALENT_NODE_CLICK, this.choose);
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.TalentLv), this.onLearned);
+    for (const property of [Prop.CREATURE_LEVEL, Prop.AbyssLevel])
+      this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.showPanel);
+  }
+
+  protected override start(): void {
+    this.refresh();
+  }
+
+  private get levelNow(): number {
+    return App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
+  }
+  private get steps(): readonly CFG_TalentLevelEx[] {
+    return this.groups[this.row]?.[this.place] ?? [];
+  }
+
+  private choose([row, place]: readonly [row: number, place: number]): void {
+    [this.row, this.place] = [row, place];
+    this.refresh();
+  }
+
+  private onLearned(): void {
+    const level = this.levelNow;
+    if (level === this.level) return;
+    this.level = level;
+    this.list.GetItemNode(this.row)?.getComponent(NewTalentCell)?.cells[this.place]?.playEff();
+    const wasLarge = !this.place;
+    this.goOn();
+    this.refresh();
+    this.attr.playAni();
+    const effect = CFG_TalentLevelEx.getOrNull(level)?.effect;
+    if (effect?.length && (wasLarge || !this.place)) App.ViewManager.show(ViewId.TALENT_EFF_VIEW, { data: effect });
+  }
+
+  /** From a node that is learned to the next one that isn't, if there is one. */
+  private goOn(): void {
+    const { level, groups } = this;
+    const isDone = (steps: readonly CFG_TalentLevelEx[]): boolean => learnedOf(steps, level) === steps.length;
+    if (!isDone(this.steps)) return;
+    const next = groups[this.row]?.findIndex((steps, place) => place > this.place && !isDone(steps)) ?? -1;
+    if (next > 0) this.place = next;
+    else if (this.row + 1 < groups.length) [this.row, this.place] = [this.row + 1, 0];
+  }
+
+  private refresh(): void {
+    const { level, row, place, list } = this;
+    const done = CFG_TalentLevelEx.getUnlockedCount(level);
+    const rows = CFG_TalentLevelEx.get_mListData(level).map((group, index) => ({
+      group,
+      level,
+      isReached: index <= done,
+      chosen: index === row ? place : -1,
+    }));
+    const isFirst = this.rowsDone < 0;
+    if (isFirst) list.ShowData(rows);
+    else list.UpdateData(rows);
+    if (done !== this.rowsDone) list.ScrollToIndex(Math.min(done, rows.length - 1), isFirst ? 0 : undefined);
+    this.rowsDone = done;
+    this.showPanel();
+  }
+
+  private showPanel(): void {
+    const { level, place, steps } = this;
+    const [first] = steps;
+    if (!first) return;
+    const learned = learnedOf(steps, level);
+    const isDone = learned === steps.length;
+    const isNext = !isDone && first.id <= level + 1;
+    const isMet = ConditionStd.checkAllMet(first.condition);
+    this.chosen.updataView({ ...lookOf(steps, level), isClosed: false });
+    this.bigDesc.node.active = !place;
+    this.bigDesc.string = first.desc;
+    this.attr.node.active = place > 0;
+    if (place) {
+      const [sum] = CFG_TalentLevelEx.getNextLevelAttr(first.owner_index, level);
+      if (sum)
+        this.attr.UpdateItem({
+          type: sum.type,
+          value: sum.currentValue,
+          nextValue: sum.nextValue,
+          isShowNext: !isDone,
+        });
+    }
+    this.btnStudy.node.active = !place && isNext && isMet;
+    this.upBtn.node.active = place > 0 && isNext;
+    const [price] = steps[learned]?.consumes ?? [];
+    if (this.upBtn.node.active && price)
+      this.upBtn.initByVo(GlobalFunc.parseItem(price.id, price.type, price.count), ConsumeNumber.Plain);
+    this.maxNode.active = isDone;
+    this.maxLab.string = place ? '已满级' : '已学习';
+    this.condition.active = !isDone && !(isNext && isMet);
+    this.condDesc.string = isMet ? markup`学习完上一级天赋解锁` : ConditionStd.getName(first.condition, true);
+  }
+
+  private study(): void {
+    if (ConditionStd.checkAllMet(this.steps[0]?.condition, true)) Misc15.sendStudyTalent();
+  }
+
+  private upgrade(): void {
+    const [price] = this.steps[learnedOf(this.steps, this.level)]?.consumes ?? [];
+    if (price) GlobalFunc.isEnough(price, TIPS_TYPE.matrial, Misc15.sendStudyTalent, Misc15);
+  }
+}

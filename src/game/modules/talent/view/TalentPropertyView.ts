@@ -1,0 +1,33 @@
+import { App } from '../../../../App';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import { PropertyCell, type PropertyGroup } from '../../commonComp/PropertyCell';
+
+const HEAD = 62;
+const ROW = 50;
+const [LARGE, SMALL] = [0, 1];
+
+/** What all talents together give. */
+export class TalentPropertyView extends BaseView {
+  depotScrollView!: VirtualViewList<PropertyGroup>;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const level = App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
+    const groups = [SMALL, LARGE]
+      .map((kind) => ({ typeList: CFG_TalentLevelEx.getLearnedAttrs(kind, level) }))
+      .filter(({ typeList }) => typeList.length);
+    this.depotScrollView.SetCallbacks({
+      onItemUpdate: (cell, i) =>
+        cell.getComponent(PropertyCell)!.updateContent(groups[i]!, i, true, groups.length === 1),
+    });
+    this.depotScrollView.ReloadData(
+      groups.map(() => ''),
+      groups.map(({ typeList }) => HEAD + ROW * Math.ceil(typeList.length / 2)),
+    );
+  }
+}
