@@ -79,8 +79,8 @@ export class SoulCardItem extends BComponent {
     const quality = card?.getQuality() ?? 0;
     const grade = StringUtils.getIdStr(quality);
     const color = ColorUtils.getColorByQuality(quality);
-    paint(this.ground, Bundles.SOUL_CARD_BG, `bg_hk_kapaidi_${grade}`);
-    paint(this.rim, card ? Bundles.SOUL_CARD_BG : '', `bg_hk_kapaikuang_${grade}`);
+    paint(this.ground, `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}`);
+    paint(this.rim, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaikuang_${grade}` : '');
     paint(this.icon, card ? itemPicture(card) : '');
     paint(this.element, card?.attrType ? COMMON : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
     show(this.plate, !!card);

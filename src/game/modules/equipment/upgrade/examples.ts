@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
+import { CFG_BuffType_Const as Attr } from '../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -29,7 +30,7 @@ function equip(): void {
   const relics = StdItemType.GOD_BAG_TYPES.slice(0, -1).map((kind, i) =>
     item(idOf(kind), { quality: 6 + i, strong: 11 + i, refined_exp: 2 * i }),
   );
-  const sword = item(SWORD, { strong: 3, quality: 5, refined_exp: 2000, attr: rolled(10, 46) });
+  const sword = item(SWORD, { strong: 3, quality: 5, refined_exp: 2000, attr: rolled(Attr.attrCrit, Attr.attrDodge) });
   const cards = [1, 2, 3].map((i) => item(1400 + 10 * i + i, { bullets: 15 + i, strong: i }));
   manager.init({ items: [sword, ...armour, ...relics, ...cards] });
   const slots = [0, ...StdItemType.DEFEND_BAG_TYPES, ...StdItemType.SOUL_CARD_BAG_TYPES];

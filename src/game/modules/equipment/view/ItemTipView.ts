@@ -17,12 +17,12 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
-import { showFrame } from '../../commonComp/showItem';
+import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { COMMON } from '../../commonComp/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { openUseDialog } from './openUseDialog';
-import { addSection, commandFor, commandOnTap, settleTip, showDamageType, showHeadGrade } from './tipParts';
+import { addSection, commandFor, commandOnTap, settleTip, showDamageType } from './tipParts';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -16,10 +16,10 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
-import { showFrame } from '../../commonComp/showItem';
+import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { BaseTipItem } from './BaseTipItem';
 import { SkillTipCom } from './SkillTipCom';
-import { commandFor, commandOnTap, showHeadGrade } from './tipParts';
+import { commandFor, commandOnTap } from './tipParts';
 
 const SETTLE_SECONDS = 0.16;
 const BETWEEN = '//';

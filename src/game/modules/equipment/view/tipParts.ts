@@ -13,9 +13,8 @@ import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Chat7 } from '../../../net/protocol/Chat7';
-import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { showHeadGrade } from '../../commonComp/showItem';
 import { COMMON } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { gradeText, kindText } from '../model/pieceTexts';
@@ -71,10 +70,6 @@ export function showHead(head: TipHead, item: VoItemData, name: string, grade: n
   head.labWeaponType.string = kindText(item);
   showHeadGrade(head.qualityBg, grade);
   showDamageType(head.iconSpr, item);
-}
-
-export function showHeadGrade(background: ResSprite, grade: number): void {
-  background.setSpriteFrame(`${Bundles.COMMON}commonDb`, `box_tips_${StringUtils.getIdStr(grade)}`);
 }
 
 export function showDamageType(sprite: ResSprite, { itemConfigId }: VoItemData): void {

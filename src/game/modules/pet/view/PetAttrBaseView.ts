@@ -11,7 +11,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AttrCell } from '../../commonComp/AttrCell';
-import { showHeadGrade } from '../../equipment/view/tipParts';
+import { showHeadGrade } from '../../commonComp/showItem';
 import type { PetTalent } from '../model/PetDataManager';
 import type { PetSkill, PetSkillCell } from './PetSkillCell';
 import type { PetTalentCell } from './PetTalentCell';
