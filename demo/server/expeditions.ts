@@ -57,7 +57,9 @@ export const expeditionsOf = stateOf;
 
 export const raidKey = (owner: number, grid: number): string => `${owner}_${grid}`;
 export const isTravelling = (actor: Actor, pet: number): boolean =>
-  [...stateOf(actor).trips.values()].some(({ end, pets }) => end > serverSeconds() && pets.some((one) => one.pid === pet));
+  [...stateOf(actor).trips.values()].some(
+    ({ end, pets }) => end > serverSeconds() && pets.some((one) => one.pid === pet),
+  );
 
 export function raidsToday(actor: Actor): number {
   const state = stateOf(actor);
@@ -69,7 +71,8 @@ export function raidsToday(actor: Actor): number {
 export const playerOf = ({ id, account }: Actor): Player | null =>
   account.client?.player?.actor.id === id ? account.client.player : null;
 
-export const log = (list: readonly Ending[], ending: Ending): readonly Ending[] => [...list, ending].slice(-MOST_ENDINGS);
+export const log = (list: readonly Ending[], ending: Ending): readonly Ending[] =>
+  [...list, ending].slice(-MOST_ENDINGS);
 
 export interface Outcome {
   readonly owner: Actor;

@@ -18,8 +18,7 @@ const inked = (body: string): string => `<g stroke="${INK}" stroke-width="4" str
 const at = (x: number, y: number, size: number, body: string): string =>
   `<g transform="translate(${x} ${y}) scale(${size})">${body}</g>`;
 
-const cloud =
-  '<path d="M-46 0a18 18 0 0 1 16-24a26 26 0 0 1 48-4a20 20 0 0 1 26 28z" fill="#fff" fill-opacity=".75"/>';
+const cloud = '<path d="M-46 0a18 18 0 0 1 16-24a26 26 0 0 1 48-4a20 20 0 0 1 26 28z" fill="#fff" fill-opacity=".75"/>';
 const roundTree = (color: string): string =>
   inked(
     `<path d="M-6 0l2-44h8l2 44z" fill="#8a5a3c"/><path d="M-34-52a24 24 0 0 1 8-34a30 30 0 0 1 54 2a24 24 0 0 1 4 34a28 28 0 0 1-66-2z" fill="${color}"/>`,

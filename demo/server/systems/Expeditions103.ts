@@ -19,8 +19,8 @@ import {
   type Trip,
 } from '../expeditions';
 import { meets } from '../meets';
-import { BREEDS, petOf } from '../pets';
 import type { Player } from '../Player';
+import { BREEDS, petOf } from '../pets';
 import { blow, strengthOfHero } from '../strength';
 import { isAlive, system } from '../system';
 import { count } from './deeds';
@@ -57,7 +57,13 @@ function tripMessage({ server }: Player, trip: Trip): Fields<gameProto.pet_adven
   return {
     ...{ grid, type, time, list: time > serverSeconds() ? pets : [] },
     ...{ state: aid && !robEnd ? 1 : 0, lost: isRobbed ? 1 : 0 },
-    ...(robber && { aid, name: shownName(robber), attack: attackOf(robber), appear: looksOf(robber), rob_time: robEnd }),
+    ...(robber && {
+      aid,
+      name: shownName(robber),
+      attack: attackOf(robber),
+      appear: looksOf(robber),
+      rob_time: robEnd,
+    }),
   };
 }
 const tellTrip = (player: Player | null, trip: Trip): void =>
@@ -107,7 +113,9 @@ function tellAll(player: Player): void {
   const state = expeditionsOf(actor);
   for (const grid of state.trips.keys()) tripOf(server, actor, grid);
   for (const { owner, grid } of state.raids.values()) look(player, owner, grid);
-  player.send(gameProto.s_pet_adventrue_data_1, { list: [...state.trips.values()].map((one) => tripMessage(player, one)) });
+  player.send(gameProto.s_pet_adventrue_data_1, {
+    list: [...state.trips.values()].map((one) => tripMessage(player, one)),
+  });
   player.send(gameProto.s_pet_adven_rob_data_2, {
     list: [...state.raids.values()].flatMap((raid) => raidMessage(player, raid) ?? []),
   });
@@ -224,7 +232,9 @@ function takeSpoils(player: Player, wanted: (raid: Raid) => boolean): void {
     player.gain(ROUTES.get(raid.type)!.rob_awards);
     player.send(gameProto.s_delete_my_rob_6, { aid: raid.owner, grid: raid.grid });
     state.raidLog = log(state.raidLog, { type: raid.type, lost: true, other: raid.owner });
-    player.send(gameProto.s_pet_adven_rob_log_3, { list: state.raidLog.slice(-1).map((one) => raidEntry(server, one)) });
+    player.send(gameProto.s_pet_adven_rob_log_3, {
+      list: state.raidLog.slice(-1).map((one) => raidEntry(server, one)),
+    });
   }
   server.accounts.save(actor.account);
 }

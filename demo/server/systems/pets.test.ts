@@ -41,7 +41,11 @@ test('a pet grows by food and by its like, and nothing that is held is eaten or 
   player.gain([item(THING.petFood, 100)]);
   const weak = attackOfPet(player.actor, pet(1)!);
   ask('c_pet_level_up_1', { serise_id: 1 }, 3);
-  expect([pet(1)!.level, attackOfPet(player.actor, pet(1)!) > weak, of(Prop.CREATURE_ATTACK)]).toEqual([3, true, before]);
+  expect([pet(1)!.level, attackOfPet(player.actor, pet(1)!) > weak, of(Prop.CREATURE_ATTACK)]).toEqual([
+    3,
+    true,
+    before,
+  ]);
 
   ask('c_pet_battle_7', { serise_id: 2, index: 1 });
   ask('c_pet_star_up_2', { serise_id: 1, cost_pets: [2] });
@@ -118,7 +122,9 @@ test('a trip is robbed once, by one of two who reach for it, and what its owner 
   owner.ask('c_start_pet_adventrue_3', trip, 2);
   owner.ask('c_start_pet_adventrue_3', { ...trip, grid: 1 }); // the pet is away
   owner.ask('c_pet_decompose_4', { serise_id: 1 });
-  expect([expeditionsOf(owner.player.actor).trips.size, owner.of(Prop.PrimaryTreaMap), owner.pet(1)?.id]).toEqual([1, 1, 1]);
+  expect([expeditionsOf(owner.player.actor).trips.size, owner.of(Prop.PrimaryTreaMap), owner.pet(1)?.id]).toEqual([
+    1, 1, 1,
+  ]);
 
   const aid = owner.player.actor.id;
   for (const { ask } of [thief, late]) ask('c_start_pet_rob_4', { grid: 0, aid, type: 1 }, 2);

@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { type Actor } from '../Accounts';
+import type { Actor } from '../Accounts';
 import { attackOfPet, BREEDS, type OwnPet, petOf } from '../pets';
 import type { Strength } from '../strength';
 import { type Appearance, appearance } from './Body';

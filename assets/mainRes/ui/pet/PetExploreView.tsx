@@ -1,4 +1,4 @@
-import { Bar, Button, type Place, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { Bar, Button, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';

@@ -22,10 +22,17 @@ export default prefab(
       {[0, 1, 2, 3].map((i) => (
         <node x={-165 + i * 110}>
           <Talent slot={$.talents[i]!} />
-          <Picture name="better" frame="arrow-better" size={[24, 26]} x={40} y={28} active={false} nodeSlot={$.marks[i]!} />
+          <Picture
+            name="better"
+            frame="arrow-better"
+            size={[24, 26]}
+            x={40}
+            y={28}
+            active={false}
+            nodeSlot={$.marks[i]!}
+          />
         </node>
       ))}
     </node>
-    <Text text="点击任意继续" look="small" color="note" y={-350} />
   </node>,
 );

@@ -20,7 +20,7 @@ import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes'
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
 import { BigLevel } from '../equipstrengthen/parts';
-import { PetSkill, Portrait, growingPet, Talent } from './parts';
+import { growingPet, PetSkill, Portrait, Talent } from './parts';
 
 const $ = slots(PetInfoPage);
 const growth = slots(PetCom);
@@ -82,8 +82,24 @@ export default prefab(
         y={178}
         slot={$.blessBtn}
       />
-      <IconButton frame="button-round" icon="func-refresh" label="重置" size={[56, 56]} x={168} y={178} slot={$.resetBtn} />
-      <IconButton frame="button-round" icon="func-pet" label="放生" size={[56, 56]} x={168} y={90} slot={$.releaseBtn} />
+      <IconButton
+        frame="button-round"
+        icon="func-refresh"
+        label="重置"
+        size={[56, 56]}
+        x={168}
+        y={178}
+        slot={$.resetBtn}
+      />
+      <IconButton
+        frame="button-round"
+        icon="func-pet"
+        label="放生"
+        size={[56, 56]}
+        x={168}
+        y={90}
+        slot={$.releaseBtn}
+      />
       <Heading text="宠物技能" width={260} x={-232} y={-160} />
       {[0, 1, 2, 3].map((i) => (
         <PetSkill x={-180 + i * 108} y={-226} slot={$.skills[i]!} />

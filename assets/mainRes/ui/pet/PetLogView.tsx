@@ -50,12 +50,7 @@ export default prefab(
       <Button kind="gold" label="一键领取" size={[140, 46]} x={396} y={240} slot={$.allBtn} />
       <List cell={robCell} size={[932, 466]} y={-30} slot={$.list} />
       <Text look="title" color="note" slot={$.emptyLab} />
-      <Text
-        text="掠夺需要1小时，掠夺期间不被驱逐即可掠夺成功。"
-        look="small"
-        color="note"
-        y={-294}
-      />
+      <Text text="掠夺需要1小时，掠夺期间不被驱逐即可掠夺成功。" look="small" color="note" y={-294} />
     </Dialog>
   </node>,
 );

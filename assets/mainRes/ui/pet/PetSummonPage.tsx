@@ -47,8 +47,24 @@ export default prefab(
       </node>
       <Text text="请选择你的心愿宠物" look="itemName" color="level" nodeSlot={$.noWish} />
     </Picture>
-    <IconButton frame="button-round-gold" icon="func-blessing" label="心愿" size={[64, 64]} x={610} y={44} slot={$.wishBtn} />
-    <IconButton frame="button-round" icon="func-gift" label="奖励预览" size={[56, 56]} x={610} y={230} slot={$.bookBtn} />
+    <IconButton
+      frame="button-round-gold"
+      icon="func-blessing"
+      label="心愿"
+      size={[64, 64]}
+      x={610}
+      y={44}
+      slot={$.wishBtn}
+    />
+    <IconButton
+      frame="button-round"
+      icon="func-gift"
+      label="奖励预览"
+      size={[56, 56]}
+      x={610}
+      y={230}
+      slot={$.bookBtn}
+    />
     <IconButton frame="button-help" size={[40, 40]} x={610} y={138} slot={$.helpBtn} />
     <AdButton size={[230, 70]} x={-40} y={-316} slot={$.adBtn} />
     <CostButton label="刷新" kind="gold" size={[216, 76]} x={216} y={-316} slot={$.redrawBtn} />

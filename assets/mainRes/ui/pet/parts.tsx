@@ -128,7 +128,11 @@ const talentFace = (
   </node>
 );
 
-export const Talent = ({ slot, nodeSlot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<PetTalentCell> }) => (
+export const Talent = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<PetTalentCell> }) => (
   <node {...place} size={[92, 64]} slot={nodeSlot}>
     <PetTalentCell slot={slot} />
     <UIButton slot={talent.btn} />

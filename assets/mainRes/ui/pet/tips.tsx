@@ -1,8 +1,18 @@
 import { AttrRow, CloseArea, Heading, Picture, Text } from '#kit';
-import { BaseTip } from '#src/game/component/base/BaseTip';
 import type { Slots, Tree } from '#src/engine/prefab/tree';
+import { BaseTip } from '#src/game/component/base/BaseTip';
 import type { PetAttrBaseView } from '#src/game/modules/pet/view/PetAttrBaseView';
-import { BESIDE, GradeLine, HeadIcon, INNER, LEFT, QualityName, TipHead, TipPanel, WIDTH } from '../equipment/info/pieces';
+import {
+  BESIDE,
+  GradeLine,
+  HeadIcon,
+  INNER,
+  LEFT,
+  QualityName,
+  TipHead,
+  TipPanel,
+  WIDTH,
+} from '../equipment/info/pieces';
 import { PetSkill, Talent } from './parts';
 
 /** What the tips of pets have in common. `view` is the component, `foot` stands below everything. */

@@ -1,8 +1,8 @@
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
-import { MIDDLE } from '../../component/examples';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
+import { MIDDLE } from '../../component/examples';
 import { type PetRecord, petDataManager as pets } from './model/PetDataManager';
 
 const STARS = [5, 4, 3, 3, 2, 2, 1, 1, 1];
@@ -23,7 +23,9 @@ export function fillPets(): PetRecord {
   const hero = App.acModel;
   hero?.setPropValue(Prop.CREATURE_LEVEL, 38);
   [Prop.MainBattlePet, Prop.AuxiliaryBattlePet_1].forEach((place, i) => hero?.setPropValue(place, i + 1));
-  [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3].forEach((place, i) => hero?.setPropValue(place, 3 + 3 * i));
+  [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3].forEach((place, i) =>
+    hero?.setPropValue(place, 3 + 3 * i),
+  );
   hero?.setPropValue(Prop.AdventureCoin, 3420);
   pets.updatePetDataList([...STARS.map((_, i) => pet(i + 1, i + 1)), pet(10, FOX)] as never, true);
   return pets.getPetBySeriseId(1)!;

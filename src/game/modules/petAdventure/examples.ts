@@ -1,7 +1,7 @@
 import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
-import { GameEvent } from '../../../config/GameEvent';
 import { fillPets } from '../pet/examples';
 import { petAdventrueDataManager as trips } from './model/PetAdventrueDataManager';
 

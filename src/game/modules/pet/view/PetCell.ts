@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { PLACES, type PetRecord, petDataManager as pets } from '../model/PetDataManager';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import { PET, PLACE_NAMES, showElement, showKind, showStar } from './petLooks';
 
 const TAGS = ['icon_cw_014', 'icon_cw_015', 'icon_cw_015'] as const;

@@ -19,7 +19,7 @@ import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNex
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { LevelView } from '../../equipment/upgrade/LevelView';
-import { PLACES, type PetRecord, petDataManager as pets } from '../model/PetDataManager';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
 
 /** A pet that may be given for a star. */

@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
-import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -13,7 +13,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { Flash } from '../../commonComp/Flash';
-import { PLACES, type PetRecord, petDataManager as pets } from '../model/PetDataManager';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetPortrait } from './PetPortrait';
 import { PLACE_NAMES } from './petLooks';
 

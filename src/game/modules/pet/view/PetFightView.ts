@@ -5,7 +5,7 @@ import { type Point, toWorld } from '../../../../engine/node/space';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { PLACES, type PetRecord, petDataManager as pets } from '../model/PetDataManager';
+import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetFightCom } from './PetFightCom';
 
 declare module '../../../../config/ViewConst' {

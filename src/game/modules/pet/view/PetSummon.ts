@@ -60,8 +60,7 @@ export class PetSummon extends BComponent {
   }
   private buy(): void {
     const { price, index } = this;
-    if (price && !isTaken(index))
-      GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => Pet19.PetSummon(index + 1), this);
+    if (price && !isTaken(index)) GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => Pet19.PetSummon(index + 1), this);
   }
   private showTip(): void {
     const kind = offeredPet(this.index);

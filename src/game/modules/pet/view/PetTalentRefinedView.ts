@@ -116,6 +116,11 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
   private refine(): void {
     const { price, key } = this.costs;
     const send = (): void => Pet19.PetWash(this.pet.serise_id, this.flags);
-    GlobalFunc.checkIsEnough([price, key].flatMap((one) => one ?? []), TIPS_TYPE.matrial, send, this);
+    GlobalFunc.checkIsEnough(
+      [price, key].flatMap((one) => one ?? []),
+      TIPS_TYPE.matrial,
+      send,
+      this,
+    );
   }
 }

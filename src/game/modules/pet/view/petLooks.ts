@@ -1,4 +1,4 @@
-import { CFG_PetConfig, CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_PetConfig, CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';

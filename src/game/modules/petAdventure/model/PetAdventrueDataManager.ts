@@ -128,7 +128,8 @@ export class PetAdventrueDataManager {
   /** As soon as the first trip is over, the server is asked what has come of it. */
   startAdventrueRefreshTimer(): void {
     this.stopAdventrueRefreshTimer();
-    if (this.tripEnd > 0 && !hasPassed(this.tripEnd)) framework.timer.loop(CHECK_MS, this, this.onAdventrueRefreshCheck);
+    if (this.tripEnd > 0 && !hasPassed(this.tripEnd))
+      framework.timer.loop(CHECK_MS, this, this.onAdventrueRefreshCheck);
   }
   stopAdventrueRefreshTimer(): void {
     framework.timer.clear(this, this.onAdventrueRefreshCheck);

@@ -1,9 +1,13 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_PetAdventrueMap, type CFG_PetAdventrueQueue, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import {
+  CFG_PetAdventrueMap,
+  type CFG_PetAdventrueQueue,
+  CFG_PetConfig,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { UnitAnim } from '../../../../config/GameDefine';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -11,8 +15,8 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { MonsterCom } from '../../commonComp/MonsterCom';

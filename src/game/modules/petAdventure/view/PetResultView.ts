@@ -1,8 +1,8 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { MapManager } from '../../../map/MapManager';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { MapManager } from '../../../map/MapManager';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Property2 } from '../../../net/protocol/Property2';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';

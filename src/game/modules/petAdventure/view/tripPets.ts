@@ -1,5 +1,5 @@
-import { petDataManager } from '../../pet/model/PetDataManager';
 import type { PetRecord } from '../../pet/model/PetDataManager';
+import { petDataManager } from '../../pet/model/PetDataManager';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 
 export const MOST_PETS = 3;
