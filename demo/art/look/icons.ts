@@ -380,6 +380,11 @@ export const skills = (): Pictures => ({
   ...all(SKILLS, 64),
   // What stands for a pet's skill without a picture of its own.
   skill_icon_1005: painted({ icon: 'paw-print', front: 'jade' }, 64),
+  // Those of the suit of god gear.
+  skill_icon_001: painted({ icon: 'lantern-flame', front: 'gold' }, 64),
+  skill_icon_002: painted({ icon: 'crystal-eye', front: 'azure' }, 64),
+  skill_icon_003: painted({ icon: 'star-swirl', front: 'jade' }, 64),
+  skill_icon_004: painted({ icon: 'winged-emblem', front: 'ember' }, 64),
 });
 
 export const buffs = (): Pictures => all(BUFFS, 36);

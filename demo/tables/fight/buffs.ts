@@ -61,6 +61,7 @@ export const buffs = [
   ]),
   table('CFG_StateType', [
     shown(EntityState.esStateMove, ''),
+    shown(EntityState.esStateRide, ''),
     shown(EntityState.esStateMoveForbid, '定身', 'shackle#2#1', 1),
     shown(EntityState.esStateDizzy, '眩晕', 'stun#0#1', 5),
     shown(EntityState.esStateDesSpeed, '减速'),

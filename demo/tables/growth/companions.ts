@@ -135,7 +135,7 @@ export const companions = [
             step: `(#+${STAGE_LEVELS * stage})`,
             wanted: ['attack'],
           }),
-          { type: Attr.aMoveSpeedAdd, value: '#' },
+          { type: Attr.aMoveSpeedAdd, value: `#+${STAGE_LEVELS * stage}` },
         ],
       })),
     ),

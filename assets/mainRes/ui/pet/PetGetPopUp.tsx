@@ -34,6 +34,5 @@ export default prefab(
         </node>
       ))}
     </node>
-    <Text text="点击任意继续" look="small" color="note" y={-350} />
   </node>,
 );

@@ -19,6 +19,5 @@ export default prefab(
     {[0, 1, 2].map((i) => (
       <PetSkill x={300 + i * 100} y={-140} slot={$.skills[i]!} />
     ))}
-    <Text text="点击任意继续" look="small" color="note" y={-340} />
   </node>,
 );

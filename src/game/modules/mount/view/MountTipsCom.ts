@@ -154,6 +154,7 @@ export class MountTipsCom extends BComponent {
     if (this.checkIndex === PageType.Star) return Misc15.sendRide(cfg.id, Action.Star);
     const breaks = !!shown && CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
     Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level);
+    if (breaks) this.action.btn.stopLongPress(); // the next stage is a decision of its own
   }
 
   /** Only what has really grown is celebrated. */

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Pet19 } from '../../../net/protocol/Pet19';
@@ -11,6 +12,7 @@ import { PLACE_NAMES, showHead } from './petLooks';
 /** The tip of a pet that the player has. Here it gets its place in the fight. */
 export class petAttrInfo extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_INFO_VIEW>> {
   buttons: UIButton[] = [];
+  labels: Label[] = [];
   /** Of whoever has the place now. */
   heads: ResSprite[] = [];
 
@@ -30,7 +32,7 @@ export class petAttrInfo extends PetAttrBaseView<DataOf<typeof ViewId.PET_ATTR_I
     const { serise_id } = this.viewData.petData;
     const holder = App.acModel?.getPropValueAsNumber(PLACES[i]!) ?? 0;
     const isHere = holder === serise_id;
-    button.setButtonTitle(!holder ? PLACE_NAMES[i]! : isHere ? '卸下' : '替换');
+    this.labels[i]!.string = !holder ? PLACE_NAMES[i]! : isHere ? '卸下' : '替换';
     const other = pets.getPetBySeriseId(holder);
     const head = this.heads[i]!;
     head.node.active = !!other;
