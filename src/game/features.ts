@@ -16,7 +16,7 @@ import { main } from './modules/main/main';
 import { mount } from './modules/mount/mount';
 import { openServerBoss } from './modules/openServerBoss/openServerBoss';
 import { pet } from './modules/pet/pet';
-import { petAdventure } from './modules/petAdventure/petAdventure';
+import { petAdventure } from './modules/pet/petAdventure';
 import { skill } from './modules/skill/skill';
 import { shell } from './shell';
 import { world } from './world';

@@ -28,8 +28,8 @@ export default prefab(
             nodeSlot={$.beams[i]}
           />
           <ItemCell size={92} x={219 + x} y={-166} slot={$.cells[i]} />
-          <Picture frame="badge-plate" size={[130, 32]} x={219 + x} y={-234} />
-          <Cost x={219 + x + 34} y={-234} scale={0.9} slot={$.amounts[i]} />
+          <Picture frame="badge-plate" size={[156, 32]} x={219 + x} y={-234} />
+          <Cost x={219 + x + 14} y={-234} scale={0.8} slot={$.amounts[i]} />
         </node>
       ))}
       <BigPiece size={230} stand={280} x={219} y={96} slot={$.stage}>

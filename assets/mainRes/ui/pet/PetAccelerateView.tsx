@@ -1,7 +1,7 @@
 import { Bar, Button, Dialog, ItemCell, Rich, Stepper, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PetAccelerateView } from '#src/game/modules/petAdventure/view/PetAccelerateView';
-import { TripClock } from '#src/game/modules/petAdventure/view/TripClock';
+import { PetAccelerateView } from '#src/game/modules/pet/view/PetAccelerateView';
+import { TripClock } from '#src/game/modules/pet/view/TripClock';
 
 const $ = slots(PetAccelerateView);
 const clock = slots(TripClock);

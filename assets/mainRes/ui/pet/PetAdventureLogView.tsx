@@ -1,7 +1,7 @@
 import { Dialog, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PetAdventureLogView } from '#src/game/modules/petAdventure/view/PetAdventureLogView';
-import { TripLogCell } from '#src/game/modules/petAdventure/view/TripLogCell';
+import { PetAdventureLogView } from '#src/game/modules/pet/view/PetAdventureLogView';
+import { TripLogCell } from '#src/game/modules/pet/view/TripLogCell';
 
 const $ = slots(PetAdventureLogView);
 const cell = slots(TripLogCell);

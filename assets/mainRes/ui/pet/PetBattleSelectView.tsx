@@ -1,7 +1,7 @@
 import { Button, Dialog, List, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PetBattleSelectView } from '#src/game/modules/petAdventure/view/PetBattleSelectView';
-import { PetSelectCell } from '#src/game/modules/petAdventure/view/PetSelectCell';
+import { PetBattleSelectView } from '#src/game/modules/pet/view/PetBattleSelectView';
+import { PetSelectCell } from '#src/game/modules/pet/view/PetSelectCell';
 import { petFace } from './parts';
 
 const $ = slots(PetBattleSelectView);

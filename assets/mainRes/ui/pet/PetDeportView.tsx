@@ -1,8 +1,8 @@
 import { Button, Dialog, Picture, Rich, Stage, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { PetDeportView } from '#src/game/modules/petAdventure/view/PetDeportView';
-import { PlayerItem } from '#src/game/modules/petAdventure/view/PlayerItem';
+import { PetDeportView } from '#src/game/modules/pet/view/PetDeportView';
+import { PlayerItem } from '#src/game/modules/pet/view/PlayerItem';
 
 const $ = slots(PetDeportView);
 const player = slots(PlayerItem);

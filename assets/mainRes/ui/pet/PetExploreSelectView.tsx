@@ -1,8 +1,8 @@
 import { Button, Dialog, Heading, ItemCell, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { PetExploreSelectView } from '#src/game/modules/pet/view/PetExploreSelectView';
 import { EXPEDITION_NAMES } from '#src/game/modules/pet/view/petLooks';
-import { PetExploreSelectView } from '#src/game/modules/petAdventure/view/PetExploreSelectView';
 
 const $ = slots(PetExploreSelectView);
 const button = slots(UIButton);

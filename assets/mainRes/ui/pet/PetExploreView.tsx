@@ -5,10 +5,10 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
-import { PetExploreCell } from '#src/game/modules/petAdventure/view/PetExploreCell';
-import { PetExploreView } from '#src/game/modules/petAdventure/view/PetExploreView';
-import { PetPlayerItem } from '#src/game/modules/petAdventure/view/PetPlayerItem';
-import { TripClock } from '#src/game/modules/petAdventure/view/TripClock';
+import { PetExploreCell } from '#src/game/modules/pet/view/PetExploreCell';
+import { PetExploreView } from '#src/game/modules/pet/view/PetExploreView';
+import { PetPlayerItem } from '#src/game/modules/pet/view/PetPlayerItem';
+import { TripClock } from '#src/game/modules/pet/view/TripClock';
 
 const $ = slots(PetExploreView);
 const cell = slots(PetExploreCell);

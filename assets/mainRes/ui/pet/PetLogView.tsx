@@ -1,8 +1,8 @@
 import { Bar, Button, Dialog, ItemCell, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PetLogView } from '#src/game/modules/petAdventure/view/PetLogView';
-import { PetRobCell } from '#src/game/modules/petAdventure/view/PetRobCell';
-import { TripClock } from '#src/game/modules/petAdventure/view/TripClock';
+import { PetLogView } from '#src/game/modules/pet/view/PetLogView';
+import { PetRobCell } from '#src/game/modules/pet/view/PetRobCell';
+import { TripClock } from '#src/game/modules/pet/view/TripClock';
 
 const $ = slots(PetLogView);
 const cell = slots(PetRobCell);

@@ -2,7 +2,7 @@ import { FILL, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { PetResultView } from '#src/game/modules/petAdventure/view/PetResultView';
+import { PetResultView } from '#src/game/modules/pet/view/PetResultView';
 
 const $ = slots(PetResultView);
 

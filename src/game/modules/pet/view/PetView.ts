@@ -11,7 +11,7 @@ import type { ViewStack } from '../../../component/lists/ViewStack';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
-import { PetExploreView } from '../../petAdventure/view/PetExploreView';
+import { PetExploreView } from './PetExploreView';
 import { PetFightView } from './PetFightView';
 import { PetInfoPage } from './PetInfoPage';
 import { PetSummonPage } from './PetSummonPage';

@@ -1,5 +1,5 @@
 import { type Markup, markup } from '../../../../engine/parts/markup';
-import { petAdventrueDataManager } from '../../petAdventure/model/PetAdventrueDataManager';
+import { petAdventrueDataManager } from '../model/PetAdventrueDataManager';
 import { petDataManager } from '../model/PetDataManager';
 
 /** Why a pet can't be given away now; nothing if it can. */

@@ -1,7 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
-import type { PetRecord } from '../../pet/model/PetDataManager';
-import { PetCell } from '../../pet/view/PetCell';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import type { PetRecord } from '../model/PetDataManager';
+import { PetCell } from './PetCell';
 
 /** A pet that can be sent, unless it is away. */
 export class PetSelectCell extends PetCell {

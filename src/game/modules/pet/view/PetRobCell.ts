@@ -10,12 +10,12 @@ import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { bagItem } from '../../commonComp/bagItem';
-import { expeditionName, PET } from '../../pet/view/petLooks';
 import {
   type PetAdventrueOtherItem,
   type PetRobItem,
   petAdventrueDataManager as trips,
 } from '../model/PetAdventrueDataManager';
+import { expeditionName, PET } from './petLooks';
 import { showPower } from './power';
 import type { TripClock } from './TripClock';
 

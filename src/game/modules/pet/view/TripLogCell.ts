@@ -6,8 +6,8 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { bagItem } from '../../commonComp/bagItem';
-import { expeditionName, PET } from '../../pet/view/petLooks';
 import type { PetAdventrueLog, PetAdventrueRobLog } from '../model/PetAdventrueDataManager';
+import { expeditionName, PET } from './petLooks';
 
 type Ending = PetAdventrueLog | PetAdventrueRobLog;
 

@@ -20,9 +20,9 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { expeditionName, PET } from '../../pet/view/petLooks';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PetPlayerItem } from './PetPlayerItem';
+import { expeditionName, PET } from './petLooks';
 import type { TripClock } from './TripClock';
 
 declare module '../../../../config/ViewConst' {

@@ -1,6 +1,6 @@
-import type { PetRecord } from '../../pet/model/PetDataManager';
-import { petDataManager } from '../../pet/model/PetDataManager';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import type { PetRecord } from '../model/PetDataManager';
+import { petDataManager } from '../model/PetDataManager';
 
 export const MOST_PETS = 3;
 

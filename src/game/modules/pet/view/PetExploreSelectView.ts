@@ -10,8 +10,8 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import type { bagItem } from '../../commonComp/bagItem';
-import { showKind } from '../../pet/view/petLooks';
 import { type PetInfo, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import { showKind } from './petLooks';
 import { MOST_PETS, tripPets } from './tripPets';
 
 declare module '../../../../config/ViewConst' {

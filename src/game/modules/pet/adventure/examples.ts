@@ -1,9 +1,9 @@
-import { App } from '../../../App';
-import { GameEvent } from '../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
-import { type Examples, ViewId } from '../../../config/ViewConst';
-import { fillPets } from '../pet/examples';
-import { petAdventrueDataManager as trips } from './model/PetAdventrueDataManager';
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { type Examples, ViewId } from '../../../../config/ViewConst';
+import { fillPets } from '../examples';
+import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 
 const HOUR = 3600;
 const who = (aid: number, name: string) => ({ aid, name, icon: { icon: aid, icon_frame: 0, icon_url: '' } }) as never;

@@ -10,9 +10,9 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import { expeditionName } from '../../pet/view/petLooks';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PlayerItem } from './PlayerItem';
+import { expeditionName } from './petLooks';
 
 /** A robber of the player's own trip, or of one whose owner has called for help. */
 type Robbery =

@@ -9,7 +9,7 @@ import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import { petDataManager } from '../../pet/model/PetDataManager';
+import { petDataManager } from './PetDataManager';
 
 type Somebody = Readonly<gameProto.proto_common.actor_basic>;
 /** Of a pet that is sent: its own number and its kind. */

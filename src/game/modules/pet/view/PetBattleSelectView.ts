@@ -4,8 +4,8 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { PetRecord } from '../../pet/model/PetDataManager';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
+import type { PetRecord } from '../model/PetDataManager';
 import { MOST_PETS, tripPets } from './tripPets';
 
 /** Up to three pets for a trip. */
