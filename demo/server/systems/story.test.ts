@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { quests } from '../../tables/adventure/story';
 import { armourId, relicId } from '../../tables/items/armour';
 import { item, some } from '../../tables/words';
+import { gear } from '../gear';
 import type { Player } from '../Player';
 import { reward } from '../reward';
 import { levelRow } from '../strength';
@@ -12,7 +13,7 @@ import { KINDS, Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { usuallyWorn } from '../worn';
 import type { Item } from './Bag10';
-import { goalOf, isAwarded, isFinished } from './deeds';
+import { count, goalOf, isAwarded, isFinished } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
 import { unbuilt } from './unbuilt';
@@ -35,10 +36,12 @@ const RECYCLING = 19;
 
 const kill = (player: Player, id: number) => reward(player, new Monster(KINDS.get(id)!, { x: 0, y: 0 }));
 const { achieve_KillMonsterOnId, achieve_UseSkill, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
+const { achieve_StrongWeapon, achieve_WeaponRefined, achieve_SoulCardLvUp, achieve_FuwenTakeOn } =
+  gameProto.enum_def.AchieveEventID;
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;
 let now = 1e6;
-const DO: Readonly<Record<number, (player: Player, about: number) => void>> = {
+const DO: Record<number, (player: Player, about: number) => void> = {
   [achieve_KillMonsterOnId]: kill,
   [achieve_EnterScene]: (player, scene) => {
     const { world } = player.server;
@@ -50,6 +53,9 @@ const DO: Readonly<Record<number, (player: Player, about: number) => void>> = {
     ask(player, 'c_start_use_skill_2', { skill_id: LAMP_BLADE });
   },
 };
+/** What he does in the workshop is tested there. Here it only counts. */
+for (const work of [achieve_StrongWeapon, achieve_WeaponRefined, achieve_SoulCardLvUp, achieve_FuwenTakeOn])
+  DO[work] = (player) => count(player, work);
 
 test('a hero gets through the whole story, and to the levels that it asks for', () => {
   const player = testPlayer(new World(() => now));
@@ -76,6 +82,7 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     const [about = 0] = goal.params;
     for (let times = 0; times < goal.count; times++) DO[goal.type]?.(player, about);
     claim(player, achieve);
+    expect([id, isAwarded(actor, achieve)]).toEqual([id, true]); // or he would wait for the next task for ever
     done.push(id);
   }
   expect(done).toEqual(quests.map(({ id }) => id).filter((id) => !unbuilt.has(id)));
@@ -103,10 +110,11 @@ test('experience lifts him several levels at once, as good as new', () => {
   const state = [Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.CREATURE_HP, Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE];
   expect(numbers(player, ...state)).toEqual([1, 0, 100, 50, 11]);
   player.gain([some(Prop.AwardExp, 36 + 65 + 7)]);
-  expect(numbers(player, ...state)).toEqual([3, 7, 1113, 72, 14]);
+  expect(numbers(player, ...state)).toEqual([3, 7, 1095, 60, 14]);
   player.gain([some(Prop.AwardExp, 1e9)]);
-  // Others of that level wear armour.
-  const health = levelRow(100).hero_health - usuallyWorn(100).health;
+  // Others of that level wear armour, and have been to the workshop.
+  const gained = [usuallyWorn(100), ...gear.map(({ usual }) => usual(100))];
+  const health = gained.reduce((left, { health }) => left - health, levelRow(100).hero_health);
   expect(numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_MAXHP)).toEqual([100, health]);
 });
 

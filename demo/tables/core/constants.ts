@@ -67,7 +67,7 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.auto_attack_rank]: [3, 2, 1],
   [Id.auto_attack_search_range]: 900,
   [Id.auto_attack_select_range]: 600,
-  [Id.ult_skill_effect]: 'holy_cast#4#0#2',
+  [Id.ult_skill_effect]: 'cut_in_${heroId}#7',
   [Id.attach_radius]: 80,
   [Id.attach_rate_item_2]: { id: THING.doubleCard, type: 1002 },
   [Id.attach_rate_item_3]: { id: THING.tripleCard, type: 1002 },

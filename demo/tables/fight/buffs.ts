@@ -18,7 +18,7 @@ const buff = (id: number, name: string, icon: BuffIcon, isHealBuff: 0 | 1, desc:
 const state = (type: number): Partial<Buff> => ({ state_params: [{ type }], showTips: 0 });
 /** Hurts every second. */
 const wound = (group: number, effect: string, hitModel: string, hitSound: string): Partial<Buff> =>
-  ({ type: 2, group, effect, interval: 1, hitModel, hitSound });
+  ({ type: 2, group, effect, interval: 1, hitModel: `${hitModel}_small`, hitSound });
 
 type State = RowOf<'CFG_StateType'>;
 const shown = (id: number, desc: string, effect = '', index = 0): State => ({ id, desc, showTips: desc ? 1 : 0, effect, sortParams: { index, replace: 1 } });
@@ -61,7 +61,12 @@ export const buffs = [
   ]),
   table('CFG_StateType', [
     shown(EntityState.esStateMove, ''),
+    // Seen on the body itself: who rides, is drawn somewhere, dwells in somebody or has another shape.
     shown(EntityState.esStateRide, ''),
+    shown(EntityState.esAbsorbed, ''),
+    shown(EntityState.esStateAttachment, ''),
+    shown(EntityState.esStateBeAttached, ''),
+    shown(EntityState.esStateInMonsterState, ''),
     shown(EntityState.esStateMoveForbid, '定身', 'shackle#2#1', 1),
     shown(EntityState.esStateDizzy, '眩晕', 'stun#0#1', 5),
     shown(EntityState.esStateDesSpeed, '减速'),

@@ -49,7 +49,9 @@ export const receiveSkillBook = (): Receivers<5> => {
     s_skill_on_fight_101({ grid, skill_id }) {
       for (const skill of book.allSkills) if (skill.skillGrid === grid) skill.skillGrid = 0;
       const skill = book.getSkillById(skill_id);
+      const before = skill?.skillGrid;
       if (skill) skill.skillGrid = grid;
+      if (before) tellGrid(before);
       tellGrid(grid);
       App.EventManager.emitEvent(GameEvent.SKILLDATA_CHANGE);
     },

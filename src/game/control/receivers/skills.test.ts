@@ -7,6 +7,7 @@ import { TestFight, testSkills } from '../../modules/fight/testFight';
 import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Unit } from '../../unit/base/Unit';
+import { SkillEvent } from '../../unit/fight/SkillEvent';
 
 const [PLAIN, ADVANCED, RAIN, WEAPON] = [1, 2, 3, 4];
 const STRIKES = 10;
@@ -84,6 +85,10 @@ test('the skill book keeps what the server says, and a place of the bar holds on
   expect([...own, field.skill(WEAPON).isActive]).toEqual([true, true, false, true]);
   receive(gameProto.s_skill_on_fight_101, { grid: 2, skill_id: RAIN });
   expect(book.allSkills.map(({ skillGrid }) => skillGrid)).toEqual([0, 2]);
+  const told: (number | undefined)[] = [];
+  App.EventManager.addEventListener(SkillEvent.UPDATE_SKILL_DATA, (_, grid) => told.push(grid), told);
+  receive(gameProto.s_skill_on_fight_101, { grid: 3, skill_id: RAIN });
+  expect(told).toEqual([2, 3]); // the place that it has left is empty
   receive(gameProto.s_skill_lv_up_ret_102, { list: [{ skill_id: RAIN, new_lv: 4 }] });
   receive(gameProto.s_skill_delete_104, { skill_id: PLAIN });
   expect(book.allSkills).toMatchObject([{ skillId: RAIN, skillLv: 4, skillOldLv: 1 }]);

@@ -4,7 +4,9 @@ import { CFG_Fuben } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../../../config/GameDefine';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
+import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import type { TIPS_TYPE } from '../../../../manager/global/costs';
 import { neighbours } from '../../../../neighbours';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
@@ -40,9 +42,12 @@ const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !u
 const isWithin = (hero: Unit, unit: Unit, radius: number): boolean =>
   !unit.isDie() && DetectionCircle.isCircle(unit.getCollisionBox(), radius, middleOf(hero));
 
+type Cost = NonNullable<CFG_SkillLevel['consume']>[number];
+export const hasEnough = ({ id, type, count }: Cost, tip?: TIPS_TYPE): boolean =>
+  !!GlobalFunc.parseItem(id, type, count)?.getEnough(tip);
 /** The player has what the skill costs. */
 export const checkSkillConsume = ({ cfgSkill }: VoSkill): boolean =>
-  (cfgSkill?.consume ?? []).every(({ id, type, count }) => GlobalFunc.parseItem(id, type, count)?.getEnough());
+  (cfgSkill?.consume ?? []).every((cost) => hasEnough(cost));
 
 /** Lets the hero fight by himself. */
 export class AutoAttackController implements AutoFight {

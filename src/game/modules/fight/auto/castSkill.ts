@@ -26,6 +26,11 @@ interface Charge {
   readonly chargeTime?: number;
 }
 
+/** Nobody fights from the saddle. */
+export function dismount({ data }: MyPlayer): void {
+  App.EventManager.emitEvent(data.isRide ? GameEvent.PASSIVE_CANCEL_RIDE : GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+}
+
 /**
  * The player's hero casts: the server hears of it first, then he begins, and what others need to show it waits for the server's
  * consent. `direction` has the length 1.
@@ -37,8 +42,7 @@ export function castSkill(
   direction: Point,
   { isChargeSkill = false, chargeTime = 0 }: Charge = {},
 ): Skill | null {
-  if (hero.data.isRide) App.EventManager.emitEvent(GameEvent.PASSIVE_CANCEL_RIDE);
-  else App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+  dismount(hero);
   hero.onSkillDirectionUpdate(direction);
   Skill5.sendStartUseSkill(
     hero.data.unitId,

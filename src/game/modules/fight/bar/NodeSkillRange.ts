@@ -16,6 +16,7 @@ const SPOT = 'box_zdjc_yuanxingzhishiqi_001';
 const LANE = 'box_zdjc_fangxingjinengzhishiqi_002';
 const LIGHT = 0xffc36a;
 const USUAL_WIDTH = 20;
+const CENTER: Point = { x: 0, y: 0 };
 const USUAL_ANGLE = 60;
 
 /** While the player aims: how far the skill reaches, what it covers, and at whom it points. It lies around the hero. */
@@ -71,8 +72,13 @@ export class NodeSkillRange extends Component {
       const length = val2 || reach;
       this.show(this.reach, RING, length);
       this.show(this.lane, first || LANE, length / 2);
-      this.lane.setSize(length, val1 || USUAL_WIDTH);
-      this.lane.angle = angle;
+      // Bullets leave the muzzle, and everything else the middle of the body.
+      const muzzle = hero.getWorldFirePosition();
+      const from = cfgSkill.hasBulletConsume() ? { x: muzzle.x - this.node.x, y: muzzle.y - this.node.y } : CENTER;
+      const way = { x: direction.x * length - from.x, y: direction.y * length - from.y };
+      this.lane.setPosition(from.x, from.y);
+      this.lane.setSize(Math.hypot(way.x, way.y), val1 || USUAL_WIDTH);
+      this.lane.angle = (Math.atan2(way.y, way.x) * 180) / Math.PI;
     } else if (type === SkillRangeWay.FanShaped) {
       const [radius, opening] = [val2 || reach, val1 || USUAL_ANGLE];
       this.show(this.reach, RING, radius);
@@ -86,7 +92,7 @@ export class NodeSkillRange extends Component {
     }
   }
 
-  private show(part: Node, picture: string, radius: number, { x, y }: Point = { x: 0, y: 0 }): void {
+  private show(part: Node, picture: string, radius: number, { x, y }: Point = CENTER): void {
     part.active = true;
     part.getComponent(Sprite)!.picture = Bundles.SKILL_WARNING + picture;
     part.setSize(2 * radius, 2 * radius);

@@ -1,11 +1,13 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Point } from '../../../../engine/node/space';
 import { listen, type Touch } from '../../../../engine/touch/listen';
 import { placeIn } from '../../../../engine/touch/Touches';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
+import { TIPS_TYPE } from '../../../../manager/global/costs';
 import { GameController } from '../../../control/GameController';
 import { MapManager } from '../../../map/MapManager';
 import { FightCfgUtils } from '../../../skill/FightCfgUtils';
@@ -18,8 +20,8 @@ import { FightLogger } from '../../../unit/fight/FightLogger';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import type { Joystick } from '../../commonComp/Joystick';
-import { AutoAttackController, checkSkillConsume } from '../auto/AutoAttackController';
-import { castSkill, middleOf, towards } from '../auto/castSkill';
+import { AutoAttackController, hasEnough } from '../auto/AutoAttackController';
+import { castSkill, dismount, middleOf, towards } from '../auto/castSkill';
 import { LockTargetController } from '../auto/LockTargetController';
 import { isPressing, press, release } from '../auto/pressing';
 import type { Aim } from '../report/ISkillReport';
@@ -100,6 +102,7 @@ export class SkillBtn extends SkillFace {
     stick.show();
     stick.setStartPoint(placeIn(stick.node.parent!, touch));
     stick.resetCursor();
+    dismount(hero);
     this.startCharge(hero, skill);
     AutoAttackController.instance.takeOver(true);
     framework.timer.once(HOLD, this, this.showRange);
@@ -111,18 +114,20 @@ export class SkillBtn extends SkillFace {
     if (this.isNotCanUseSkill || isPressing() || !gate.checkFBLimitUseSkillTimes(skill, true)) return false;
     if (!gate.canUseSkill || this.checkIsDisableSkill() || skill.cdTime > App.TimeManager.serverTimeMs) return false;
     if (hero.skillLearned.checkIsInCommonUseSkillCD(skill)) return false;
-    if (!checkSkillConsume(skill)) {
-      this.tellShortage();
-      return false;
-    }
+    if (this.isShort(skill)) return false;
     return gate.checkUseSkillConditions(skill, true) && !GameController.instance.checkSecretRealmAutoExcute(true);
   }
-  private tellShortage(): void {
+  /** The player hears what he lacks. */
+  private isShort({ cfgSkill }: VoSkill): boolean {
+    const cost = cfgSkill?.consume?.find((one) => !hasEnough(one));
+    if (!cost) return false;
+    if (cost.type !== Prop.CREATURE_MP) return !hasEnough(cost, TIPS_TYPE.default);
     const gate = SkillManager.instance;
     const now = App.TimeManager.serverTimeMs;
-    if (gate.lastShowMpNotEnoughTime > now) return;
+    if (gate.lastShowMpNotEnoughTime > now) return true;
     gate.lastShowMpNotEnoughTime = now + MANA_TIP_PAUSE;
     App.showTip(App.getLanCustom('mp_not_enough'));
+    return true;
   }
 
   private onMove(touch: Touch): void {

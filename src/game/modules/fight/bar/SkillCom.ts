@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { CFG_GlobalTable } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import { Node } from '../../../../engine/node/Node';
@@ -18,6 +19,7 @@ import type { LearnedSkill } from '../../../unit/VoCharacter';
 import type { Joystick } from '../../commonComp/Joystick';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
 import { AutoAttackController } from '../auto/AutoAttackController';
+import { dismount } from '../auto/castSkill';
 import { SkillManager } from '../skill/SkillManager';
 import { NodeSkillRange } from './NodeSkillRange';
 import type { AimTools, SkillBtn } from './SkillBtn';
@@ -58,6 +60,12 @@ export class SkillCom extends BComponent implements AimTools {
     this.listen(FightEvent.START_AUTO_ATTACK, this.showAuto);
     this.listen(GameEvent.SKILL_BAR_SHOW_GUIDE, ({ obj, showGuide }) => this.showGuide(obj, showGuide));
     this.listen(GameEvent.ACHIEVE_UPDATE, () => this.updateSkillDatas());
+    this.listen(GameEvent.MY_ACMODEL_PROP, (property) => {
+      if (property === Prop.EmblemLevel) this.updateSkillDatas();
+    });
+    this.listen(GameEvent.HIDE_TARGET_NODE, () => {
+      this.targets.active = false;
+    });
     this.listen(MapEvent.Map_INIT_COMPLETE, this.putRange);
     this.listen(MapEvent.ENTER_WORLD_SUCCESS, () => this.updateSkillDatas());
     this.schedule(this.checkShowGuide, GUIDE_SECONDS);
@@ -74,10 +82,11 @@ export class SkillCom extends BComponent implements AimTools {
 
   // Skills
 
-  private updateSkillDatas(changed?: LearnedSkill, grid = 0): void {
+  private updateSkillDatas(_changed?: LearnedSkill, grid = 0): void {
     const learned = MapManager.curMap?.mainPlayer?.skillLearned;
     if (!learned) return;
-    const entry = changed && grid ? SkillInfoManager.instance.getSkillVoByGrid(grid) : null;
+    const entry = grid ? SkillInfoManager.instance.getSkillVoByGrid(grid) : null;
+    if (grid && !entry) return learned.initSkillGroup(); // taken off: that tells of itself
     if (entry) learned.updataSkillGroup(grid, entry);
     const groups = learned.getLatestSkillGroup();
     if (groups.length) this.skillBtns.forEach((button, slot) => button.setSkillData(groups[slot] ?? null, slot));
@@ -121,9 +130,7 @@ export class SkillCom extends BComponent implements AimTools {
     if (GameController.instance.checkSecretRealmAutoExcute()) return;
     if (auto.isAutoAttacking) return auto.stopAutoAttack(true);
     auto.startAutoAttack();
-    App.EventManager.emitEvent(
-      hero?.data.isRide ? GameEvent.PASSIVE_CANCEL_RIDE : GameEvent.CANCEL_RIDE_PREPARE_ACTION,
-    );
+    if (hero) dismount(hero);
   }
   private onTarget(): void {
     if (MapManager.curMap?.mainPlayer?.data.isAttachment) return App.showTip('玩家正在附身中,不能选择目标');

@@ -3,6 +3,7 @@ import { Skeleton } from '../../../../../engine/components/Skeleton';
 import { Component } from '../../../../../engine/node/Component';
 import { LoadUtils } from '../../../../../framework/assets/LoadUtils';
 import type { SkillEffectAdapter } from './SkillEffectAdapter';
+import { SkillSkeComp } from './SkillSkeComp';
 
 /** On a picture of a cast. It plays once and keeps its last frame, until the cast that owns it takes it away. */
 export class SkillEffectComp extends Component {
@@ -33,6 +34,7 @@ export class SkillEffectComp extends Component {
   }
 
   protected override onEnable(): void {
+    if (this.node.getComponent(SkillSkeComp)) return; // it has a time of its own
     this.waiting = this.node.getComponentInChildren(Skeleton);
     if (!this.waiting) for (const clip of this.node.getComponentsInChildren(Animation)) clip.play();
   }
