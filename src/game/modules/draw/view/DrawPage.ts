@@ -59,7 +59,9 @@ const shuffled = <One>(list: readonly One[]): One[] =>
     .slice(0, SHOWN)
     .map(([, one]) => one);
 const skills = (): string[] =>
-  shuffled(KINDS.flatMap((kind) => CFG_SkillLevel.getSkillsByFarType(kind))).map(({ icon }) => Bundles.SKILL_ICON + icon);
+  shuffled(KINDS.flatMap((kind) => CFG_SkillLevel.getSkillsByFarType(kind))).map(
+    ({ icon }) => Bundles.SKILL_ICON + icon,
+  );
 const weapons = (): string[] =>
   shuffled((CFG_LotterySys.getOrNull(1)?.weapon_show ?? []).flat()).map(
     (id) => Bundles.EQUIPMENT + (CFG_Item.getOrNull(id)?.icon ?? ''),
