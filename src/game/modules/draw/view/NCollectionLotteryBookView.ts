@@ -40,7 +40,8 @@ export class Collectioncellitem extends ItemBase<Prize> {
   override UpdateItem(prize: Prize, index = 0): void {
     super.UpdateItem(prize, index);
     const { id, type, count, book } = prize;
-    this.cell.UpdateItem(GlobalFunc.parseItem(id, type, count) as VoItemData);
+    const item = GlobalFunc.parseItem(id, type, count);
+    if (item) this.cell.initForShow(item as VoItemData, true);
     this.pointLab.string = book ? `${book / 1000}%` : '';
   }
 }
