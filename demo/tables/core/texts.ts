@@ -38,7 +38,7 @@ const CONDITIONS: Readonly<Record<number, string>> = {
   [Kind.emAC_LtOpenDay]: '开服{0}天内开放',
   [Kind.emAC_GtCombine]: '合服后开放',
   [Kind.emAC_LtConbine]: '合服前开放',
-  [Kind.emAC_FinishedQuest]: '完成主线任务“{0}”',
+  [Kind.emAC_FinishedQuest]: '先完成主线任务“{0}”',
   [Kind.emAC_GtHours]: '{0}点后开放',
   [Kind.emAC_LtHours]: '{0}点前开放',
   [Kind.emAC_ConsumeYB]: '消费{0}钻石',

@@ -21,5 +21,8 @@ export const ADVANCES = {
   ],
 } as const satisfies Record<string, readonly number[]>;
 
-/** Signs that the first font has, although they stand among Chinese text. */
-export const NARROW_SIGNS: Readonly<Record<string, number>> = { '·': 220, '—': 630, '…': 755, '×': 413 };
+/** Signs that stand among Chinese text but aren't as wide as its letters. */
+export const NARROW_SIGNS: Readonly<Record<keyof typeof ADVANCES, Readonly<Record<string, number>>>> = {
+  text: { '·': 220, '—': 630, '…': 755, '×': 413, '“': 322, '”': 322, '‘': 173, '’': 173 },
+  title: { '·': 340, '—': 948 },
+};

@@ -34,5 +34,5 @@ export const atlas: { glyph: ((face: Face, letter: string, outline: number) => G
 export function advance(face: Face, letter: string): number {
   const code = letter.codePointAt(0)!;
   if (code < 127) return (ADVANCES[face][code - 32] ?? 0) / 1000;
-  return (NARROW_SIGNS[letter] ?? 1000) / 1000;
+  return (NARROW_SIGNS[face][letter] ?? 1000) / 1000;
 }

@@ -123,8 +123,10 @@ export interface Paragraph<P extends Piece = Piece> {
 
 /** Between Latin letters and digits no line ends. */
 const JOINED = /[\w'’.,:;!?%+\-/&]/;
-/** Chinese signs that don't begin a line. */
-const NEVER_FIRST = /[，。、；：？！）》」』】”’…]/;
+/** Signs that don't begin a line. */
+const NEVER_FIRST = /[)，。、；：？！）》」』】”’…]/;
+/** Brackets stay with what they open. */
+const NEVER_LAST = /[(（《「『【“‘]/;
 
 /**
  * Breaks pieces into lines no wider than `maxWidth`: at "\n", at blanks, between any two Chinese characters, and within
@@ -165,7 +167,10 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
         const letter = String.fromCodePoint(row.codePointAt(at)!);
         const step = advance(piece.face, letter) * piece.size;
         const mayBreak = previous
-          ? !(JOINED.test(previous) && JOINED.test(letter)) && letter !== ' ' && !NEVER_FIRST.test(letter)
+          ? !(JOINED.test(previous) && JOINED.test(letter)) &&
+            letter !== ' ' &&
+            !NEVER_FIRST.test(letter) &&
+            !NEVER_LAST.test(previous)
           : pen > 0;
         if (mayBreak) [breakAt, breakWidth] = [at, width];
         if (pen + width + step > maxWidth + 0.01 && (at > begin || pen > 0)) {

@@ -14,7 +14,7 @@ const CHIN = 0.45;
 const CLEAR = 255;
 const OVER_BODY = 110;
 
-/** Somebody with a face, as plain numbers: each name is compared with everybody. */
+/** Somebody with a face. They are sorted from left to right: in a crowd, each name only asks those around it. */
 interface Body {
   readonly owner: Unit;
   readonly x: number;
@@ -33,6 +33,7 @@ export class NameRoom {
       const { x, y } = owner.node;
       if (owner.infoCom) bodies.push({ owner, x, y, height: owner.getBodyHeight() });
     }
+    bodies.sort((a, b) => a.x - b.x);
     for (const { owner } of bodies) {
       const { node, nameLab, labelNode } = owner.infoCom!;
       if (node.active && nameLab.node.active) this.make(nameLab, labelNode, bodies, owner);
@@ -46,11 +47,22 @@ export class NameRoom {
     const [x, y] = [node.x + (holder?.x ?? 0), node.y + (holder?.y ?? 0)];
     const reach = node.width / 2 + FACE;
     let opacity = CLEAR;
-    for (const body of bodies) {
+    for (let i = firstFrom(bodies, x - reach); i < bodies.length && bodies[i]!.x <= x + reach; i++) {
+      const body = bodies[i]!;
       const above = y - body.y;
-      if (Math.abs(body.x - x) > reach || above < -HALF_LINE || above > body.height + HALF_LINE) continue;
-      if (body.owner !== owner) opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? 0 : OVER_BODY);
+      if (body.owner === owner || above < -HALF_LINE || above > body.height + HALF_LINE) continue;
+      opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? 0 : OVER_BODY);
     }
     if (node.opacity !== opacity) node.opacity = Math.round(node.opacity + (opacity - node.opacity) * PACE);
   }
+}
+
+function firstFrom(bodies: readonly Body[], x: number): number {
+  let [low, high] = [0, bodies.length];
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if (bodies[middle]!.x < x) low = middle + 1;
+    else high = middle;
+  }
+  return low;
 }

@@ -112,7 +112,9 @@ export class AutoAttackController implements AutoFight {
   onSteer(): void {
     this.takeOver(false);
   }
+  /** Outside of dungeons he leaves even a whole fight to go where he is sent. */
   onOrder(): void {
+    if (!MapManager.curMap?.fbId) this.takeOver(false);
     this.otherLogicTryStopAutoAttack(false);
   }
   onDeath(): void {

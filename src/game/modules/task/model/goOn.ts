@@ -5,6 +5,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
+import { NpcManager } from '../../../unit/npc/NpcManager';
 import { acceptTask, commitTask, type StoryStep } from './story';
 
 const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
@@ -18,9 +19,13 @@ export function wayOf({ quest, kind, way }: StoryStep): number {
   return kind === 'do' ? (CFG_AchieveEx.getOrNull(quest.achieve)?.funcId ?? 0) : 0;
 }
 
+/** False unless he stands beside the hero. */
+const talkTo = (npcId: number): boolean => !!NpcManager.instance.getTaskNpc(npcId)?.compControlFlag?.beginTalk();
+
 /** The player wants to go on: he is led to the task or its person, or what needs nobody is done. */
 export function goOn(step: StoryStep): void {
-  const { quest, kind, way } = step;
+  const { quest, kind, way, npcId } = step;
+  if (way === Way.Npc && talkTo(npcId)) return;
   if (way === Way.Click) return kind === 'accept' ? acceptTask() : commitTask(quest);
   const to = wayOf(step);
   const goal = kind === 'do' ? CFG_AchieveEx.getOrNull(quest.achieve) : null;
