@@ -14,6 +14,7 @@ import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { BagArrangeUseView } from '../src/game/modules/equipment/view/BagArrangeUseView';
@@ -22,7 +23,7 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { boot, pass, until } from './boot';
+import { boot, finishStory, pass, until } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
 const { Series, UserItem } = gameProto.proto_common;
@@ -197,4 +198,29 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   expect(await come(piece(FINE_SWORD))).toBe(true);
   expect([btnLabel.string, sent]).toEqual(['立即装备', []]);
   popup.destroy();
+});
+
+test('each tab of the recycling screen opens with what the settings let go', async () => {
+  finishStory();
+  const { bagInfo } = App.UserController;
+  const hat = idOf(Kind.itHelmet);
+  wear(piece(hat, { attr: [{ show_type: 1, type: Attr.aAttackAdd, value: 900 }] }));
+  const series = new Series({ time: 9, series: 9, server: 1 });
+  bagInfo.init({ type: Bag.enBag_Defence, list: [new UserItem({ id: hat, count: 1, quality: 1, series })] });
+  const view = await open(ViewId.BAG_RECYLE, [], BagRecyleView);
+  const seen: unknown[] = [];
+  for (const bag of [Bag.enBag_Defence, Bag.enBag_Other, Bag.enBag_Defence]) {
+    const { backpackList, tabs } = view.bagCom;
+    backpackList.ScrollToBottom(0);
+    click(tabs[bag]!);
+    await pass(0.2);
+    expect(backpackList.GetItemNode(0)).toBeTruthy(); // its first things are in sight
+    seen.push([view.privillege.active, BagManager.instance.getBagSelectList().length]);
+  }
+  expect(seen).toEqual([
+    [true, 1],
+    [false, 0],
+    [true, 1],
+  ]);
+  bagInfo.destroy();
 });

@@ -68,7 +68,7 @@ test('a new part of the game needs a line in the list', async () => {
   const shelfOf = keep('shelf', () => ({ bought: 0, colour: 'red' }));
   const shop = system(
     4,
-    { c_buy_store_item_1: ({ actor }, { count }) => void heard.push((shelfOf(actor).bought += count)) },
+    { c_use_godmoney_buy_item_6: ({ actor }, { rmb_id }) => void heard.push((shelfOf(actor).bought += rmb_id)) },
     {
       check: isAlive,
       enter: ({ actor }) => heard.push({ ...shelfOf(actor) }),
@@ -83,7 +83,7 @@ test('a new part of the game needs a line in the list', async () => {
   const { actors } = accounts.find('ada')!;
   actors[0]!.memory.set('shelf', { bought: 3 }); // as an older version saved it
   const bot = await Bot.enter(apiUrl, 'ada');
-  const buy = () => bot.say(gameProto.c_buy_store_item_1, { count: 2 });
+  const buy = () => bot.say(gameProto.c_use_godmoney_buy_item_6, { rmb_id: 2 });
   const beat = () => bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
   const { hero } = accounts.find('ada')!.client!.player!;
   buy();

@@ -7,6 +7,7 @@ import { keep } from '../Accounts';
 import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
 import { type Rolls, rolled } from '../pieces';
+import { isUnwanted, payWorth } from '../recycling';
 import { type Goods, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
@@ -81,7 +82,7 @@ const things: Goods = {
     return items.reduce((sum, item) => sum + (item.id === id ? item.count : 0), 0);
   },
 
-  /** Onto the piles of equal things first. */
+  /** Onto the piles of equal things first. Of gear that he doesn't want he gets the worth. */
   give(player, { id, count, quality = 0, strong = 0 }) {
     const { type, most } = placeOf(id);
     const items = bagOf(player, type);
@@ -94,8 +95,13 @@ const things: Goods = {
     }
     for (; count > 0; count -= most) {
       const { actor } = player;
+      const piece = { id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
+      if (isUnwanted(player, piece)) {
+        payWorth(player, [piece]);
+        continue;
+      }
       const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
-      const item = { series, id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
+      const item = { series, ...piece };
       items.push(item);
       player.send(gameProto.s_bag_add_new_item_2, { type, item });
     }

@@ -1,13 +1,8 @@
 import { gameProto } from '#proto';
-import { keep } from '../Accounts';
 import { serverSeconds } from '../clock';
+import { SETTINGS_SIZE, settingsOf } from '../settings';
 import { system } from '../system';
 import { transfer } from './Default0';
-
-const SETTINGS_SIZE = 1024;
-
-/** The client alone knows what the bytes mean. Zeros make it fill in its own defaults. */
-const settingsOf = keep('settings', () => ({ bytes: new Uint8Array(SETTINGS_SIZE) }));
 
 export const misc15 = system(
   15,

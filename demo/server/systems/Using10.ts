@@ -41,7 +41,7 @@ function pick(rows: readonly GiftRow[]): GiftRow {
   return rows.find(({ weight }) => (luck -= weight) < 0) ?? rows[0]!;
 }
 
-/** What is in one gift, or null if the player can't open it like that. */
+/** What falls out of so many gifts, perhaps nothing. Null if the player can't open them like that. */
 function contentsOf(
   { id }: Item,
   times: number,
@@ -51,13 +51,14 @@ function contentsOf(
   const rows = (GIFTS.get(id) ?? []).filter((row) => row.level <= level);
   const each = (open: () => readonly GiftRow[]): RewardEntry[] =>
     Array.from({ length: times }, open).flatMap((opened) => opened.map(({ reward }) => reward));
+  const packet = PACKETS.get(id);
+  if (packet) return packet.reward.map((reward) => ({ ...reward, count: reward.count * times }));
+  if (!rows.length) return null;
   switch (KINDS.get(id)) {
-    case ItemType.itRedPacket:
-      return (PACKETS.get(id)?.reward ?? []).map((reward) => ({ ...reward, count: reward.count * times }));
     case ItemType.itFixedGift:
       return each(() => rows);
     case ItemType.itRandGift:
-      return rows.length ? each(() => [pick(rows)]) : null;
+      return each(() => [pick(rows)]);
     case ItemType.itIndepRateRandGift:
       return each(() => rows.filter(({ weight }) => Math.random() * CERTAIN < weight));
     case ItemType.itOptionalGift: {
@@ -71,9 +72,8 @@ function contentsOf(
   }
 }
 
-function open(player: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3]): RewardEntry[] {
-  return contentsOf(item, times, propertyOf(player.actor, Prop.CREATURE_LEVEL), choices) ?? [];
-}
+const open = (player: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3] = []) =>
+  contentsOf(item, times, propertyOf(player.actor, Prop.CREATURE_LEVEL), choices);
 
 const isWithin = (times: number, { count }: Item): boolean => times > 0 && times <= count;
 
@@ -87,8 +87,8 @@ export const using10 = system(
         const item = findItem(player, bag_type, series);
         if (!item || !isWithin(use_cnt, item)) continue;
         const effect = EFFECTS.get(item.id);
-        const inside = effect ? [] : open(player, item, use_cnt, []);
-        if (!effect && !inside.length) continue;
+        const inside = effect ? [] : open(player, item, use_cnt);
+        if (!inside) continue;
         setCount(player, bag_type, item, item.count - use_cnt);
         effect?.(player, use_cnt);
         awards.push(...inside);
@@ -98,8 +98,8 @@ export const using10 = system(
 
     c_use_bag_gift_7(player, { bag_type, serise, use_cnt, items }) {
       const item = findItem(player, bag_type, serise);
-      const inside = item && isWithin(use_cnt, item) ? open(player, item, use_cnt, items) : [];
-      if (!item || !inside.length) return;
+      const inside = item && isWithin(use_cnt, item) ? open(player, item, use_cnt, items) : null;
+      if (!item || !inside) return;
       setCount(player, bag_type, item, item.count - use_cnt);
       pay(player, inside);
     },

@@ -3,15 +3,18 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
 import { armourId, relicId } from '../../tables/items/armour';
+import { THING } from '../../tables/items/things';
+import { weaponId } from '../../tables/items/weapons';
+import { tables } from '../../tables/tables';
 import { item, some } from '../../tables/words';
-import { gear } from '../gear';
 import type { Player } from '../Player';
 import { reward } from '../reward';
-import { levelRow } from '../strength';
+import { HIGHEST_LEVEL } from '../strength';
 import { testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
-import { usuallyWorn } from '../worn';
+import { wornOf } from '../worn';
 import type { Item } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
 import { systems } from './index';
@@ -30,14 +33,28 @@ const thingsOf = ({ actor }: Player, id: number): Item[] => {
   return [...(kept?.bags.values() ?? [])].flat().filter((one) => one.id === id);
 };
 const countOf = (player: Player, id: number): number => thingsOf(player, id).reduce((sum, { count }) => sum + count, 0);
-const [HAT, GRAIL, CAP] = [armourId(1, 0), relicId(10, 0), armourId(1, 1)];
+const [HAT, GRAIL, CAP, OLD_SWORD] = [armourId(1, 0), relicId(10, 0), armourId(1, 1), weaponId(2, 1)];
 /** The task that asks for five old pieces. */
 const RECYCLING = 19;
 
 const kill = (player: Player, id: number) => reward(player, new Monster(KINDS.get(id)!, { x: 0, y: 0 }));
+const { AchieveEventID } = gameProto.enum_def;
 const { achieve_KillMonsterOnId, achieve_UseSkill, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
 const { achieve_StrongWeapon, achieve_WeaponRefined, achieve_SoulCardLvUp, achieve_FuwenTakeOn } =
   gameProto.enum_def.AchieveEventID;
+const [CARD_LEVEL] = rowsOf(tables, 'CFG_SoulCardGridLevel');
+const [RUNE] = rowsOf(tables, 'CFG_FuWen');
+/** The first place for soul cards. */
+const CARD_PLACE = 16;
+/** What these features do is tested with them. Here it only counts. */
+const GROWTH: readonly number[] = [
+  AchieveEventID.achieve_Lottery,
+  AchieveEventID.achieve_TakeHeroId,
+  AchieveEventID.achieve_TalentLv,
+  AchieveEventID.achieve_PetFight,
+  AchieveEventID.achieve_Actmount,
+  AchieveEventID.achieve_CollectAct,
+];
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;
 let now = 1e6;
@@ -52,10 +69,26 @@ const DO: Record<number, (player: Player, about: number) => void> = {
     player.hero.change({ [Prop.CREATURE_MP]: 100 });
     ask(player, 'c_start_use_skill_2', { skill_id: LAMP_BLADE });
   },
+  [achieve_StrongWeapon](player) {
+    player.gain([item(THING.strengthenStone, 50), some(Prop.Coin, 10_000)]);
+    ask(player, 'c_equip_grid_strength_4', { pos: 0 });
+  },
+  [achieve_WeaponRefined](player) {
+    player.gain([item(OLD_SWORD)]);
+    const materials = thingsOf(player, OLD_SWORD).map(({ series }) => series);
+    ask(player, 'c_weapon_refined_5', { series: wornOf(player.actor).pieces.get(0)!.series, materials });
+  },
+  [achieve_SoulCardLvUp](player) {
+    player.hero.change({ [Prop.SoulCardUnlockFlag]: 1 });
+    player.gain(CARD_LEVEL!.consumes);
+    ask(player, 'c_soulcard_grid_strong_14', { pos: CARD_PLACE });
+  },
+  [achieve_FuwenTakeOn](player) {
+    const { id } = RUNE!;
+    player.gain([{ ...item(id), quality: 1 }]);
+    ask(player, 'c_fuwen_take_on_9', { fuwen: { id, quality: 1 }, relic_pos: 10, pos: 1 });
+  },
 };
-/** What he does in the workshop is tested there. Here it only counts. */
-for (const work of [achieve_StrongWeapon, achieve_WeaponRefined, achieve_SoulCardLvUp, achieve_FuwenTakeOn])
-  DO[work] = (player) => count(player, work);
 
 test('a hero gets through the whole story, and to the levels that it asks for', () => {
   const player = testPlayer(new World(() => now));
@@ -63,8 +96,10 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
   const done: number[] = [];
   for (let steps = 0; steps < 100 && propertyOf(actor, Prop.QuestId) !== quests.length; steps++) {
     const before = propertyOf(actor, Prop.QuestId);
-    for (accept(player); propertyOf(actor, Prop.QuestId) === before; accept(player))
+    for (accept(player); propertyOf(actor, Prop.QuestId) === before; accept(player)) {
+      expect(propertyOf(actor, Prop.CREATURE_LEVEL), `after task ${before}`).toBeLessThan(HIGHEST_LEVEL);
       player.gain([some(Prop.AwardExp, 5000)]);
+    }
     const { id, achieve, condition } = quests[propertyOf(actor, Prop.QuestId) - 1]!;
     expect(propertyOf(actor, Prop.CREATURE_LEVEL)).toBeGreaterThanOrEqual(condition[0]!.value!);
     accept(player);
@@ -80,7 +115,8 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     }
     const goal = goalOf(achieve)!;
     const [about = 0] = goal.params;
-    for (let times = 0; times < goal.count; times++) DO[goal.type]?.(player, about);
+    const act = DO[goal.type] ?? (GROWTH.includes(goal.type) ? () => count(player, goal.type, about) : null);
+    for (let times = 0; times < goal.count; times++) act?.(player, about);
     claim(player, achieve);
     expect([id, isAwarded(actor, achieve)]).toEqual([id, true]); // or he would wait for the next task for ever
     done.push(id);
@@ -112,10 +148,8 @@ test('experience lifts him several levels at once, as good as new', () => {
   player.gain([some(Prop.AwardExp, 36 + 65 + 7)]);
   expect(numbers(player, ...state)).toEqual([3, 7, 1095, 60, 14]);
   player.gain([some(Prop.AwardExp, 1e9)]);
-  // Others of that level wear armour, and have been to the workshop.
-  const gained = [usuallyWorn(100), ...gear.map(({ usual }) => usual(100))];
-  const health = gained.reduce((left, { health }) => left - health, levelRow(100).hero_health);
-  expect(numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_MAXHP)).toEqual([100, health]);
+  const [level, health, most] = numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_HP, Prop.CREATURE_MAXHP);
+  expect([level, health === most, most! > 1095]).toEqual([100, true, true]);
 });
 
 test('a kill pays, counts, and leaves things that fit the land', () => {

@@ -181,6 +181,10 @@ export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
   })),
 ];
 
+/** No bag is empty. Of other gifts all is given, or what the player chooses: that is no matter of luck. */
+const weightIn = (gift: number, place: number): number =>
+  gift === THING.luckyBag && !place ? 10_000 : gift === THING.luckyBag || gift === THING.materialBag ? 2500 : 0;
+
 export const treasures = [
   table(
     'CFG_ArtifactItems',
@@ -365,7 +369,7 @@ export const treasures = [
       (rewards as ReturnType<typeof item>[]).map((reward, i) => ({
         id: id as number,
         index: i + 1,
-        weight: id === THING.starterGift || id === THING.levelGift ? 10000 : 2500,
+        weight: weightIn(id as number, i),
         reward,
         item_showtype: 0,
         item_show: 0,

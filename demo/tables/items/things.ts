@@ -31,7 +31,7 @@ const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc
   ({ ...plainItem, id, name, icon, showColor, desc, ...more }) as Item;
 
 const goTo = (id: FuncId) => ({ hintButton: [2, id] });
-/** Opened from the bag, with a red dot until then. */
+/** Opened from the bag, with a red dot until then. Those that ask for a choice aren't opened in passing. */
 const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
 /** Drunk or eaten, one after the other. They lie everywhere: nobody wants to be asked about each. */
 const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1] };
@@ -134,7 +134,7 @@ const THINGS = {
   starterGift: thing(2601, '启程礼包', 'gift', 3, '妈妈偷偷塞进行囊里的。', gift(ItemType.itFixedGift)),
   redPacket: thing(2602, '旅人红包', 'red_packet', 5, '打开看看，里面有钻石。', gift(ItemType.itRedPacket)),
   materialBag: thing(2603, '材料福袋', 'gift_bag', 4, '随机获得一种养成材料。', gift(ItemType.itRandGift)),
-  weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', gift(ItemType.itOptionalGift)),
+  weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', { ...gift(ItemType.itOptionalGift), sortUse: 0 }),
   luckyBag: thing(2605, '四季福袋', 'gift_green', 5, '每样东西都有机会掉出来。', gift(ItemType.itIndepRateRandGift)),
   levelGift: thing(2606, '成长礼包', 'gift_blue', 4, '给努力长大的旅人。', gift(ItemType.itFixedGift)),
 

@@ -6,7 +6,7 @@ import { Bag10 } from '../../net/protocol/Bag10';
 import { CloseFlag } from '../../net/socket/CloseFlag';
 import { EquipmentData } from '../equipment/model/EquipmentData';
 import { BagManager } from './model/BagManager';
-import { receiveBags } from './model/receiveBags';
+import { forgetPages, receiveBags } from './model/receiveBags';
 import { VoItemData } from './model/VoItemData';
 
 const Bag = gameProto.enum_def.BagType;
@@ -32,6 +32,8 @@ export const bag = {
     },
   },
   hears: {
+    // Comes with the numbers of the hero, before his bags.
+    CREATE_ROLE_SUCCESS: forgetPages,
     LOGIN_SUCCESS: () => {
       // Moving between servers is no login: the player hasn't looked yet.
       if (App.Socket.getDoClose() === CloseFlag.Default)

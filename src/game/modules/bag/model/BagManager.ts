@@ -116,9 +116,14 @@ export class BagManager {
 
   // Recycling
 
-  /** What the selected items would give. */
+  /** What the selected items would give, whole stacks of them. */
   getRecycleRewards(): VoItemData[] {
-    const rewards = this.getBagSelectList().flatMap((key) => this.bags.getThingItem(key)?.getRecycleRewards() ?? []);
+    const rewards = this.getBagSelectList().flatMap((key) => {
+      const item = this.bags.getThingItem(key);
+      const each = item?.getRecycleRewards() ?? [];
+      for (const reward of each) reward.count *= item!.count;
+      return each;
+    });
     return GlobalFunc.mergeSameItem(rewards).sort(
       (a, b) => b.getQuality() - a.getQuality() || a.itemConfigId - b.itemConfigId,
     );

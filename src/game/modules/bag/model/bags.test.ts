@@ -129,6 +129,12 @@ test('the pages of a bag come in any order, and fill it once', () => {
   page(Bag.enBag_Other, 3, 2);
   page(Bag.enBag_Other, 1, 1, item(6, HERB));
   expect(slots(Bag.enBag_Other)).toEqual([6]);
+
+  // The connection was lost between two pages.
+  page(Bag.enBag_Other, 1, 2, item(7, HERB));
+  EventManager.getInstance().emit(GameEvent.CREATE_ROLE_SUCCESS);
+  page(Bag.enBag_Other, 1, 1, item(8, HERB));
+  expect(slots(Bag.enBag_Other)).toEqual([8]);
 });
 
 test('items come, change and go, and the totals with them', () => {
@@ -235,11 +241,11 @@ test('new pieces are marked until the player sees them, or they leave', () => {
   expect(heard.at(-1)?.[0]).toBe('ITEM_DEL');
 });
 
-test('recycling is previewed by what the selected items give together', () => {
-  for (const number of [1, 2]) add(Bag.enBag_Other, item(number, HERB));
+test('recycling is previewed by what the selected stacks give together', () => {
+  for (const number of [1, 2]) add(Bag.enBag_Other, item(number, HERB, number));
   add(Bag.enBag_Other, item(3, POTION));
   manager.chooseRecByQuality(Bag.enBag_Other, 4);
   expect(manager.getBagSelectList()).toEqual([key(1), key(2)]);
-  expect(manager.getRecycleRewards()).toMatchObject([{ type: Prop.Coin, count: 10 }]);
+  expect(manager.getRecycleRewards()).toMatchObject([{ type: Prop.Coin, count: 15 }]);
   manager.clearSelect();
 });

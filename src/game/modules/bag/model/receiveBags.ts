@@ -20,10 +20,13 @@ const { enBag_Depot, enBag_Hangup, enBag_Other, enBag_Relic } = gameProto.enum_d
 
 const manager = BagManager.instance;
 
+const lists = new Map<number, Pages>();
+
+/** Each time the player enters the game, all lists come anew, also after a lost connection. */
+export const forgetPages = (): void => lists.clear();
+
 /** What the server says about the bags. Screens hear of it through the events. */
 export function receiveBags(): Receivers<10> {
-  const lists = new Map<number, Pages>();
-
   return {
     s_push_bag_item_1(page) {
       const pages = lists.get(page.type) ?? { total: page.all_page, received: new Map() };

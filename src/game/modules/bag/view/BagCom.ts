@@ -98,7 +98,7 @@ export class BagCom extends BComponent {
     const tab = this.tabs[bag];
     if (tab) tab.checked = true;
     this.see(bag);
-    this.resetFilter(bag);
+    this.resetFilter();
     App.UserController.bagInfo.sortAllThing();
     this.initList(bag);
   }
@@ -130,9 +130,11 @@ export class BagCom extends BComponent {
   // What the player does
 
   private openTab(bag: number): void {
+    this.bagType = bag;
     this.see(bag);
-    this.resetFilter(bag);
+    this.resetFilter();
     this.initList(bag);
+    this.backpackList.ScrollToTop(0);
     App.EventManager.emit(GameEvent.BAG_TYPE_SELECT, bag);
   }
 
@@ -156,9 +158,8 @@ export class BagCom extends BComponent {
   }
 
   /** Each tab opens with everything that it has. */
-  private resetFilter(bag: number): void {
+  private resetFilter(): void {
     if (!this.filterCom) return;
-    this.bagType = bag;
     const { filter } = this;
     if (filter) {
       clearFilters(filter);

@@ -89,6 +89,7 @@ export class DepotView extends BaseView {
   }
 
   private showDepot(stays = true): void {
+    if (!this.isValid) return; // closed in the frame in which something changed
     const { items } = this;
     this.grid.setSlots(enBag_Depot, slotsOf(enBag_Depot, items), stays);
     this.nowNum.string = `${items.length}`;

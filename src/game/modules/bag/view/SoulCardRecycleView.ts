@@ -70,6 +70,7 @@ export class SoulCardRecycleView extends BaseView {
   }
 
   private showCards(): void {
+    if (!this.isValid) return; // closed in the frame in which something changed
     const { enBag_SoulCard } = gameProto.enum_def.BagType;
     this.cards = App.UserController.bagInfo
       .getFilterEquips(enBag_SoulCard, LIST)

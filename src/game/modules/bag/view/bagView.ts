@@ -5,6 +5,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
+import { framework } from '../../../../framework/Framework';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -74,7 +75,8 @@ export class bagView extends BaseView<readonly [tab?: number]> {
   }
 
   override addAllEventListener(): void {
-    this.listen(GameEvent.ITEM_CHANGE, this.showHero);
+    // Things often come and go in crowds.
+    this.listen(GameEvent.ITEM_CHANGE, () => framework.timer.callLater(this, this.showHero));
     this.listen(GameEvent.BAG_ARRANGE_USE, this.sort);
   }
 
@@ -93,7 +95,7 @@ export class bagView extends BaseView<readonly [tab?: number]> {
   }
 
   private showHero(): void {
-    if (App.acModel) this.heroCom.loadHeroActrualy(App.acModel);
+    if (this.isValid && App.acModel) this.heroCom.loadHeroActrualy(App.acModel);
   }
 
   // Sorting

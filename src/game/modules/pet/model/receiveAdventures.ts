@@ -20,7 +20,6 @@ type Trip = Pushes['s_pet_adventrue_data_1']['list'][number];
 type Raid = Pushes['s_pet_adven_rob_data_2']['list'][number];
 type Other = Pushes['s_other_pet_adven_5']['list'][number];
 
-const { EventManager } = App;
 const GUILD = gameProto.enum_def.ChatMsgType.Channel_Guild;
 const numberOf = <T extends object>(message: T, field: keyof T): number =>
   Number(Int64Utils.getInt64Field(message, field)) || 0;
@@ -44,13 +43,13 @@ const toOther = (other: Other): PetAdventrueOtherItem => {
 };
 
 const onTrips = (): void => {
-  EventManager.emitEvent(GameEvent.PET_ADVENTURE_DATA_CHANGE);
-  EventManager.emitEvent(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH);
+  App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_DATA_CHANGE);
+  App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH);
 };
 const MINE = 2;
 const onRaids = (): void => {
-  EventManager.emitEvent(GameEvent.PET_ADVENTURE_ROB_DATA_CHANGE, null, MINE);
-  EventManager.emitEvent(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH);
+  App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_ROB_DATA_CHANGE, null, MINE);
+  App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH);
 };
 
 const WIDE: Readonly<Record<string, string>> = { ',': '，', '<': '＜', '>': '＞' };
@@ -91,14 +90,14 @@ export const receiveAdventures = (): Receivers<103> => ({
   },
   s_pet_adven_rob_log_3({ list }) {
     for (const { type, name, lost } of list) trips.addRobLog({ type: type || 1, name, lost });
-    EventManager.emitEvent(GameEvent.PET_ADVENTURE_LOG_DATA_CHANGE);
+    App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_LOG_DATA_CHANGE);
   },
   s_pet_adven_log_4({ list }) {
     for (const { type, lost, info } of list) trips.addAdventrueLog({ type: type || 1, lost, actorBase: info });
-    EventManager.emitEvent(GameEvent.PET_ADVENTURE_LOG_DATA_CHANGE);
+    App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_LOG_DATA_CHANGE);
   },
   s_other_pet_adven_5: ({ list }) =>
-    EventManager.emitEvent(GameEvent.PET_ADVENTURE_OTHER_DATA_CHANGE, list.map(toOther), 0),
+    App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_OTHER_DATA_CHANGE, list.map(toOther), 0),
   s_delete_my_rob_6({ aid, grid }) {
     trips.deleteRobItemByKey(`${aid}_${grid}`);
     onRaids();
@@ -107,7 +106,7 @@ export const receiveAdventures = (): Receivers<103> => ({
     Logger.logBusiness(message, '处理宠物冒险状态更新消息: ');
     if (!message.info) return;
     trips.updateMyData(toTrip(message.info));
-    EventManager.emitEvent(GameEvent.PET_ADVENTURE_DATA_CHANGE);
+    App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_DATA_CHANGE);
   },
   s_pet_adven_rob_update_8({ info }) {
     if (!info) return;
@@ -126,15 +125,15 @@ export const receiveAdventures = (): Receivers<103> => ({
   },
   s_pet_adven_kick_enter_fuben_11(message) {
     trips.setEnterFubenVo({ attack: numberOf(message, 'attack'), lastTime: message.lastTime });
-    EventManager.emitEvent(GameEvent.PET_BATTLE_INFO);
+    App.EventManager.emitEvent(GameEvent.PET_BATTLE_INFO);
   },
   s_pet_adven_kick_result_12({ name, win }) {
     trips.setResultVo({ name, win });
-    EventManager.emitEvent(GameEvent.PET_BATTLE_RESULT_CHANGE, { name, win });
+    App.EventManager.emitEvent(GameEvent.PET_BATTLE_RESULT_CHANGE, { name, win });
   },
   s_pet_update_rob_count_13(message) {
     Logger.logBusiness(message, '处理宠物冒险掠夺次数更新消息: ');
     trips.robCount = message.rob_count;
-    EventManager.emitEvent(GameEvent.PET_ADVENTURE_COUNT_CHANGE);
+    App.EventManager.emitEvent(GameEvent.PET_ADVENTURE_COUNT_CHANGE);
   },
 });

@@ -22,7 +22,6 @@ enum News {
   Given = 8,
 }
 
-const { EventManager } = App;
 const announce = (number: number, oldPetData: PetRecord | null): void => {
   const newPetData = pets.getPetBySeriseId(number);
   if (newPetData) App.ViewManager.show(ViewId.PET_GET_POPUP, { newPetData, oldPetData });
@@ -36,24 +35,24 @@ export const receivePets = (): Receivers<19> => ({
     if (news === News.All) pets.updatePetDataList(list, true);
     else if (news === News.Summoned || news === News.Given) {
       pets.updatePetDataList(list);
-      EventManager.emitEvent(GameEvent.PET_SUMMON_UPDATE);
+      App.EventManager.emitEvent(GameEvent.PET_SUMMON_UPDATE);
       announce(first, null);
     } else {
       const before = pets.getPetBySeriseId(first);
       pets.partialUpdatePetDataList(list);
       if (news === News.Star) {
-        EventManager.emitEvent(GameEvent.PET_SERISE_UPDATE, []);
+        App.EventManager.emitEvent(GameEvent.PET_SERISE_UPDATE, []);
         announce(first, before);
       } else if (news === News.Refined || news === News.Answered)
-        EventManager.emitEvent(GameEvent.PET_REFINE_UPDATE, true);
-      else EventManager.emitEvent(GameEvent.PET_INFO_UPDATE);
-      if (news === News.Level) EventManager.emitEvent(GameEvent.PET_LEVEL_UPDATE);
+        App.EventManager.emitEvent(GameEvent.PET_REFINE_UPDATE, true);
+      else App.EventManager.emitEvent(GameEvent.PET_INFO_UPDATE);
+      if (news === News.Level) App.EventManager.emitEvent(GameEvent.PET_LEVEL_UPDATE);
     }
-    EventManager.emitEvent(GameEvent.PET_PAGERED_UPDATE);
+    App.EventManager.emitEvent(GameEvent.PET_PAGERED_UPDATE);
   },
   s_pet_remove_2({ remove_serise: numbers }) {
     if (!numbers.length) return;
     pets.removePets(numbers);
-    EventManager.emitEvent(GameEvent.PET_RELEASE, numbers);
+    App.EventManager.emitEvent(GameEvent.PET_RELEASE, numbers);
   },
 });

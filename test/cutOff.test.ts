@@ -1,0 +1,115 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import type { Player } from '../demo/server/Player';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { bagOf, type Item } from '../demo/server/systems/Bag10';
+import { wornOf } from '../demo/server/worn';
+import { armourId } from '../demo/tables/items/armour';
+import { THING } from '../demo/tables/items/things';
+import { weaponId } from '../demo/tables/items/weapons';
+import { item } from '../demo/tables/words';
+import { App } from '../src/App';
+import { MapManager } from '../src/game/map/MapManager';
+import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { recycleSelected } from '../src/game/modules/bag/model/recycleSelected';
+import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
+import { openGifts } from '../src/game/modules/equipment/model/useItems';
+import { Bag10 } from '../src/game/net/protocol/Bag10';
+import { Equip9 } from '../src/game/net/protocol/Equip9';
+import { until } from './boot';
+import { isPlaying, play, startClient } from './play';
+
+const { BagType } = gameProto.enum_def;
+const BAGS = [BagType.enBag_Weapon, BagType.enBag_Defence, BagType.enBag_Other, BagType.enBag_Depot];
+
+let server: RunningServer;
+beforeAll(async () => {
+  server = await startServer();
+  startClient();
+});
+afterAll(() => server.stop());
+
+const player = (): Player => server.accounts.find('gil')!.client!.player!;
+const bags = () => App.UserController.bagInfo;
+const first = (bag: number): VoItemData => bags().getStore(bag).getAll()[0]!;
+
+/** All that he has, as the server knows it, and as the client does. */
+function asServed(): string[] {
+  const line = (place: string, { series, id, count }: Item): string =>
+    `${place}: ${series.time}|${series.series}|${series.server} ${id} x${count}`;
+  const worn = [...wornOf(player().actor).pieces].map(([slot, piece]) => line(`slot ${slot}`, piece));
+  return [...worn, ...BAGS.flatMap((bag) => bagOf(player(), bag).map((one) => line(`bag ${bag}`, one)))].sort();
+}
+function asShown(): string[] {
+  const line = (place: string, { series, id, count }: VoItemData): string => `${place}: ${series} ${id} x${count}`;
+  const worn = [...EquipmentManager.instance.eqDataMap.values()].map((one) => line(`slot ${one.itemType}`, one));
+  const stored = BAGS.flatMap((bag) =>
+    bags()
+      .getStore(bag)
+      .getAll()
+      .map((one) => line(`bag ${bag}`, one)),
+  );
+  return [...worn, ...stored].sort();
+}
+async function agree(): Promise<void> {
+  await until(() => `${asShown()}` === `${asServed()}`, 5).catch(() => {});
+  expect(asShown()).toEqual(asServed());
+}
+
+/** Of the next answers about things only the first arrives. The server does its part all the same. */
+function cutAfterFirstAnswer(): void {
+  const { client } = player();
+  const send = client.send.bind(client) as (type: { name: string }, fields: object) => void;
+  let isCut = false;
+  Object.assign(client, {
+    send(type: { name: string }, fields: object) {
+      if (!isCut) send(type, fields);
+      if (isCut || !/^s_(take|bag|rec)_/.test(type.name)) return;
+      isCut = true;
+      setTimeout(() => client.socket.terminate());
+    },
+  });
+}
+
+const requests: readonly (() => void)[] = [
+  () => Equip9.sendPutOn(0, first(BagType.enBag_Weapon).series),
+  () => {
+    BagManager.instance.setBagSelect(first(BagType.enBag_Defence).series, true);
+    recycleSelected();
+  },
+  () => {
+    const hats = bags().getAllEquips(BagType.enBag_Defence).slice(0, 2);
+    Bag10.sendBagToDepot(hats.map((hat) => ({ bag_type: hat.bagType, serises: hat.getSeriesStruct() })));
+  },
+  () => Bag10.sendDepotToBag([first(BagType.enBag_Depot).series]),
+  () => openGifts(first(BagType.enBag_Other), 1),
+];
+
+/** Asks, and goes on when he is back in the game. */
+async function askAndReturn(ask: () => void): Promise<void> {
+  const map = MapManager.curMap;
+  ask();
+  await until(() => MapManager.curMap !== map && isPlaying(), 20);
+}
+
+test('whoever is cut off while he wears, recycles, stores or uses things has what the server says he has', async () => {
+  await play(server, 'gil');
+  player().gain([item(weaponId(4, 1)), item(armourId(1, 0), 6), item(THING.redPacket, 9)]);
+  await agree();
+  for (const ask of requests) {
+    const before = asServed();
+    cutAfterFirstAnswer();
+    await askAndReturn(ask);
+    await agree();
+    expect(asServed()).not.toEqual(before);
+  }
+
+  // What he asks for without a connection is done when he is back.
+  const before = `${asServed()}`;
+  player().client.socket.terminate();
+  await until(() => !App.Socket.checkConnected());
+  await askAndReturn(() => requests.forEach((ask) => void ask()));
+  await until(() => `${asServed()}` !== before);
+  await agree();
+}, 90_000);
