@@ -302,7 +302,7 @@ describe('a hero on a screen', () => {
     const bodies = display.node.children.filter(({ name }) => name === 'player');
     expect([bodies.length, display.ske!.path, display.ske!.node.color]).toEqual([
       1,
-      `mapThing/model/${CFG_Hero.getOrNull(2)!.model}/ske`,
+      `mapThing/model/${CFG_Hero.getOrNull(2)!.model}/large/ske`,
       0x80ff80,
     ]);
   });

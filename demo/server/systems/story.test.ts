@@ -8,6 +8,7 @@ import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
 import { item, some } from '../../tables/words';
 import type { Player } from '../Player';
+import { rosterOf } from '../pets';
 import { reward } from '../reward';
 import { HIGHEST_LEVEL } from '../strength';
 import { testPlayer } from '../testPlayer';
@@ -123,7 +124,7 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
   }
   expect(done).toEqual(quests.map(({ id }) => id).filter((id) => !unbuilt.has(id)));
   expect(quests.filter(({ achieve }) => !isAwarded(actor, achieve))).toEqual([]);
-  expect([countOf(player, HAT), countOf(player, 2101)]).toEqual([0, 1]);
+  expect([countOf(player, HAT), rosterOf(actor).pets.size]).toEqual([0, 1]);
   const money = numbers(player, Prop.Coin);
   claim(player, 1159);
   accept(player);

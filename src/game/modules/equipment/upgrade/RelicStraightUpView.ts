@@ -1,11 +1,14 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -36,6 +39,13 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
   override showMask = true;
   override canClickBgClose = true;
 
+  /** With whatever card the player has. */
+  override fromLink() {
+    const { itRelicBlessUp } = gameProto.enum_def.ItemType;
+    const { id } = CFG_Item.getList().find(({ type }) => type === itRelicBlessUp)!;
+    return { data: App.UserController.bagInfo.getAllItemById(id)[0] ?? GlobalFunc.parseItem(id, Prop.Item, 1)! };
+  }
+
   override addUIBindEvents(): void {
     this.btn.setOnClick(this.onClickUpgrade, this);
     this.list.SetCallbacks({
@@ -48,7 +58,7 @@ export class RelicStraightUpView extends BaseView<ViewData[typeof ViewId.RELIC_S
 
   protected override start(): void {
     const { id } = this.viewData.data;
-    this.price.setData({ type: 1002, id, count: 1 });
+    this.price.setData({ type: Prop.Item, id, count: 1 });
     this.targetLab.string = `${this.target}级`;
     this.updateInfo();
   }
