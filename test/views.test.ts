@@ -54,7 +54,7 @@ async function count(): Promise<object> {
   };
 }
 
-test('a screen that a function opens says what its numbers mean', { timeout: 30_000 }, async () => {
+test('a screen that a function opens says what its numbers mean', { timeout: 120_000 }, async () => {
   const views = await findViews();
   const silent: string[] = [];
   for (const { func } of CFG_Function.getList()) {

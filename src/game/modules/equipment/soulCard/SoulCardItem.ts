@@ -79,7 +79,7 @@ export class SoulCardItem extends BComponent {
     const quality = card?.getQuality() ?? 0;
     const grade = StringUtils.getIdStr(quality);
     const color = ColorUtils.getColorByQuality(quality);
-    paint(this.ground, `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}`);
+    paint(this.ground, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}` : '');
     paint(this.rim, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaikuang_${grade}` : '');
     paint(this.icon, card ? itemPicture(card) : '');
     paint(this.element, card?.attrType ? COMMON : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
@@ -124,6 +124,7 @@ export class SoulCardItem extends BComponent {
     const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
     if (!price) return;
     const ask = (): void => Equip9.sendSoulCardUnlock(slotOf(place));
+    if (!price.count) return ask();
     const box = new MsgBox();
     box.setTitle('解锁槽位');
     box.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁槽位${place}`);
