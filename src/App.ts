@@ -80,7 +80,7 @@ export interface GameScene {
   readonly MapLayer: Node;
   /** Makes the layers for screens. */
   init(): void;
-  showWaiting(showTips?: boolean): void;
+  showWaiting(tip?: string): void;
   hideWaiting(): void;
   reLogin(): void;
 }

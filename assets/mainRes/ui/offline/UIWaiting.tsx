@@ -27,7 +27,7 @@ export default prefab(
       <Animation clips={[TURN]} />
     </Picture>
     <node name="Tips" y={-58}>
-      <Picture frame="toast" size={[300, 42]} />
+      <Picture frame="toast" size={[420, 42]} />
       <Text text="加载中……" look="field" color="name" />
     </node>
   </node>,

@@ -2,6 +2,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { ViewId } from '../../../config/ViewConst';
 import { Canvas } from '../../../engine/components/Canvas';
+import { Label } from '../../../engine/components/Label';
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
 import { tween } from '../../../engine/tween/Tween';
@@ -76,16 +77,17 @@ export class SceneBase extends GameComponent {
 
   // The waiting indicator
 
-  showWaiting(showTips = true): void {
+  /** `tip`: for what the player waits. Without it, only the wheel turns. */
+  showWaiting(tip = '加载中……'): void {
     this.isLoading = true;
     if (!this.networkLayer || this.networkLayer.getChildByName(SPINNER)) return;
     this.getPrefabNode(ViewId.UIWaiting).then(
-      (spinner) => this.putSpinner(spinner, showTips),
+      (spinner) => this.putSpinner(spinner, tip),
       () => {}, // the loader has said why
     );
   }
 
-  private putSpinner(spinner: Node, showTips: boolean): void {
+  private putSpinner(spinner: Node, tip: string): void {
     const layer = this.networkLayer;
     if (!layer?.isValid || !this.isLoading) {
       Logger.trace(`waiting close ${this.isLoading}`);
@@ -96,7 +98,9 @@ export class SceneBase extends GameComponent {
     spinner.setPosition(0, 0);
     spinner.opacity = 0;
     const tips = spinner.getChildByName('Tips');
-    if (tips) tips.active = showTips;
+    if (tips) tips.active = !!tip;
+    const label = tips?.getComponentInChildren(Label);
+    if (label) label.string = tip;
     layer.addChild(spinner);
     tween(spinner).delay(PATIENCE_SECONDS).set({ opacity: 255 }).start();
   }
