@@ -25,7 +25,7 @@ const notices = [
     <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
   <node name="propChange">
-    <Widget margins={{ centerX: 240, bottom: 290 }} />
+    <Widget margins={{ centerX: 150, bottom: 290 }} />
     <PropChangeCom cellPrefab={attributeNotice} />
   </node>,
   <node name="artifactChange">
