@@ -24,6 +24,7 @@ import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { SkillManager } from '../skill/SkillManager';
 import { castSkill, middleOf, towards } from './castSkill';
+import { isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
 import { isPressing } from './pressing';
 
@@ -223,13 +224,15 @@ export class AutoAttackController implements AutoFight {
     const found = this.doSearch(hero, radius);
     return found || !isWidened || searchRange <= radius ? found : this.doSearch(hero, searchRange);
   }
-  /** Bosses first. Outside of dungeons he leaves other players alone. */
+  /** Bosses first, then what his task asks for. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {
     const found = search(hero, radius) ?? [];
-    return found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found[0] ?? null;
+    return (
+      found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found.find(isWanted) ?? found[0] ?? null
+    );
   }
 
-  /** He goes there, but not past somebody nearer. */
+  /** He goes there, but not past somebody nearer, unless his task sends him. */
   pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
     if (this.autoAttackType === Type.AUTO_FULL) {
       const nearer = this.findNearerTarget(hero, target, reach);
@@ -249,7 +252,10 @@ export class AutoAttackController implements AutoFight {
   private findNearerTarget(hero: Unit, target: Unit, reach: number): Unit | null {
     const middle = middleOf(hero);
     const far = ({ position }: Unit): number => Math.hypot(position.x - middle.x, position.y - middle.y);
-    const others = (search(hero, reach) ?? []).filter((unit) => unit !== target && far(unit) < far(target));
+    const isSent = isWanted(target);
+    const others = (search(hero, reach) ?? []).filter(
+      (unit) => unit !== target && far(unit) < far(target) && (!isSent || isWanted(unit)),
+    );
     return others.sort((a, b) => far(a) - far(b))[0] ?? null;
   }
 
