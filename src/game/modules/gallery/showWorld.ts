@@ -18,8 +18,7 @@ import { loadTables } from './loadTables';
 const HERO = 1;
 const FIRST_MONSTER = 2 ** 32;
 const FIRST_PLAYER = 100;
-const FIRST_TITLE = 41;
-const TITLES = 8;
+const TITLES = [41, 42, 43, 44, 45, 47, 48, 49] as const;
 const FIRST_FOLLOWER = 55;
 const MODELS = [2001, 2002, 2003, 2004];
 
@@ -75,7 +74,7 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
         name: `旅人${i}\\风之团`,
         vals: {
           ...properties(1 + (i % 6), 1010 + i * 10),
-          [Prop.TitleId]: FIRST_TITLE + ((i / 3) % TITLES),
+          [Prop.TitleId]: TITLES[(i / 3) % TITLES.length]!,
           [Prop.DressUpHead]: FIRST_FOLLOWER + ((i / 3) % 3),
         },
       });
