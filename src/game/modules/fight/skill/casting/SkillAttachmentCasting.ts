@@ -1,4 +1,5 @@
 import { AppConfig } from '../../../../../AppConfig';
+import { fromWorld, toWorld } from '../../../../../engine/node/space';
 import { framework } from '../../../../../framework/Framework';
 import { isUnit } from '../../../../unit/base/IUnit';
 import type { Unit } from '../../../../unit/base/Unit';
@@ -38,17 +39,19 @@ export class SkillAttachmentCasting extends SkillNCasting {
     const found = voSkill.isLockTargetSkill() ? this.target : this.search()?.[0];
     if (!effect || !isUnit(found)) return;
     this.attachTarget = found;
+    framework.timer.loop(1000 * AppConfig.frameTime, this, this.update); // before the hit, which may end the cast
     this.hit(BattleReport.casting(this, found), [found]);
-    framework.timer.loop(1000 * AppConfig.frameTime, this, this.update);
     fight.lock.clearWeakLockTarget();
   }
 
   private update(): void {
     const { attachTarget, animator, numbers } = this;
-    if (!attachTarget?.isValidUnit()) return;
-    const goal = { x: attachTarget.node.x, y: attachTarget.node.y + attachTarget.getBodyHeight() / 2 };
+    if (!attachTarget?.isValidUnit() || !attachTarget.node.parent) return;
+    const { x, y, parent } = attachTarget.node;
+    const middle = toWorld(parent, { x, y: y + attachTarget.getBodyHeight() / 2 });
     for (const node of animator?.effectList ?? []) {
-      if (!node.isValid) continue;
+      if (!node.isValid || !node.parent) continue;
+      const goal = fromWorld(node.parent, middle); // some hang on the caster
       const way = MathUtils.getDistance(node, goal);
       if (way <= 0) {
         node.detach();

@@ -85,6 +85,19 @@ test('who dwells in somebody comes back with the same skill', () => {
   expect([hits, hero.activeSkills]).toEqual([['0 1'], []]);
 });
 
+test('pictures that hang on the caster fly to whom he dwells in', () => {
+  const hero = field.hero('1', { x: 50, y: 0 }, true);
+  const enemy = field.monster('2', { x: 200, y: 0 });
+  const cast = hero.useSkill(skill('possession'), { target: enemy }) as Skill;
+  const picture = hero.node.addChild(new Node('effect'));
+  picture.setPosition(150, enemy.getBodyHeight() / 2 - 60);
+  [...cast.castings.values()][0]!.animator!.effectList.push(picture);
+  field.pass(40);
+  expect([picture.x, picture.y]).toEqual([150, enemy.getBodyHeight() / 2 - 10]);
+  field.pass(80);
+  expect(picture.parent).toBeNull();
+});
+
 test('a picture hurts whoever comes near it, now and then', () => {
   const hero = field.hero('1', { x: 0, y: 0 }, true);
   field.monster('2', { x: 200, y: 0 });

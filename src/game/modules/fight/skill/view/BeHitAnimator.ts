@@ -60,7 +60,8 @@ export class BeHitAnimator implements Hits {
     };
     this.components.push(move);
   }
-  private flash({ time, dir, v }: EffectFlash): void {
+  private flash({ time, dir, v, targetPos }: EffectFlash): void {
+    if (time <= 0 && targetPos) this.target.setPosition(targetPos);
     const running = this.target.node.getComponent(RoleFlashComp);
     if (running) Logger.error('已经存在闪现组件');
     const move = running ?? this.target.node.addComponent(RoleFlashComp);
