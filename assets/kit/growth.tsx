@@ -138,20 +138,6 @@ export const Condition = ({
   </Picture>
 );
 
-/** An attribute that opens later: it names only what opens it. */
-export const LockedRow = ({
-  width = 404,
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
-  <node {...place} size={[width, 38]} slot={nodeSlot}>
-    <Picture frame="row" size={[width, 38]} opacity={120} />
-    <Picture frame="mark-lock" size={[20, 22]} x={20 - width / 2} />
-    <Rich look="small" color="note" x={38 - width / 2} anchor={[0, 0.5]} slot={slot} />
-  </node>
-);
-
 type SocketProperties = Omit<Place, 'size'> & {
   /** Of the ring. */
   readonly size?: number;

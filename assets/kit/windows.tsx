@@ -1,9 +1,8 @@
-import type { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { Currency } from './amounts';
-import { Picture, type Place, Text } from './basics';
+import { Picture, type Place } from './basics';
 import { FILL } from './dialogs';
 
 type WindowProperties = {
@@ -48,22 +47,5 @@ export const Stage = ({ width = 420, light, lightSlot, children, nodeSlot, ...pl
     </node>
     {width ? <Picture name="stand" frame="pedestal" size={[width, width * 0.3]} /> : null}
     {children}
-  </node>
-);
-
-/** The name over what stands on a stage. The screen tints the plate with the grade, `plateSlot`, and sets its width. */
-export const NamePlate = ({
-  slot,
-  plateSlot,
-  width = 220,
-  ...place
-}: Omit<Place, 'size'> & {
-  readonly width?: number;
-  readonly slot?: SlotsOf<Label>;
-  readonly plateSlot?: Place['nodeSlot'];
-}) => (
-  <node {...place} size={[width, 44]}>
-    <Picture frame="name-plate" size={[width, 44]} opacity={171} nodeSlot={plateSlot} />
-    <Text look="title" color="name" maxWidth={width - 40} slot={slot} />
   </node>
 );

@@ -37,13 +37,6 @@ export enum SkillTargetType {
   None = 99,
 }
 
-/** How a skill comes to be used. */
-export enum SkillType {
-  Normal = 1,
-  Skill,
-  PassiveSkills,
-}
-
 /** What an effect does at its blow frame: each has a casting of its own. */
 export enum SkillDamageType {
   Normal = 1,
@@ -110,13 +103,6 @@ export enum HitPosType {
   Head,
   Waist,
   Foot,
-}
-
-/** Where a number starts to float. */
-export enum PositionType {
-  Head = 1,
-  Foot,
-  Waist,
 }
 
 /** How the picture of an effect turns. */

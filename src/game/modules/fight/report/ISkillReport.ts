@@ -1,8 +1,6 @@
 import type { CFG_SkillEffect } from '../../../../config/newCfg/skills/CFG_SkillEffect';
 import type { Point } from '../../../../engine/node/space';
-import type { Buff } from '../../../unit/Buff';
 import type { Unit } from '../../../unit/base/Unit';
-import type { DamageType } from '../../../unit/fight/DamageType';
 import type { VoBullet } from '../bullet/VoBullet';
 import type { Skill } from '../skill/Skill';
 
@@ -61,40 +59,6 @@ export class EffectPushBack extends EffectShift {
 export class EffectFlash extends EffectPushBack {
   targetDistance = 0;
   targetPos: Point | null = null;
-}
-
-// What the server says of a blow, on its way to the texts that float up over `target`.
-
-export interface RoleHitDamage {
-  readonly target: Unit;
-  readonly value: number;
-  readonly critType: number;
-  readonly damageType: DamageType;
-}
-export interface RoleHitRecovery {
-  readonly target: Unit;
-  readonly value: number;
-  /** Stolen from somebody else, and not healed. */
-  readonly vampire: boolean;
-  readonly crit: boolean;
-}
-export interface RoleHitBuff {
-  readonly target: Unit;
-  readonly buff: Buff;
-}
-export interface RoleHitStateChange {
-  readonly target: Unit;
-  readonly text: string;
-  readonly stateId: number;
-}
-export interface RoleHitAttributeChange {
-  readonly target: Unit;
-  readonly attrType: number;
-  /** In ten-thousandths if it's shown as a percentage. */
-  readonly value: number;
-  readonly icon: string;
-  readonly name: string;
-  readonly showPercent: boolean;
 }
 
 // A casting writes down whom it has hit, and its pictures show it.

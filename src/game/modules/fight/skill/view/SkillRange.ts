@@ -10,13 +10,6 @@ import { DrawRectComp } from './range/DrawRectComp';
 import { DrawSectorComp } from './range/DrawSectorComp';
 import type { DrawShapeComp } from './range/DrawShapeComp';
 
-/** The first number of `skillWarning` in the tables. */
-export enum SkillWarningType {
-  None,
-  Fill,
-  Line,
-}
-
 const SHAPES: Readonly<Partial<Record<number, new () => DrawShapeComp>>> = {
   [SkillRangeWay.Circle]: DrawEllipseComp,
   [SkillRangeWay.Rect]: DrawRectComp,
