@@ -9,6 +9,7 @@ import { MAIN_TYPE } from '../src/config/SceneType';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
+import { RichText } from '../src/engine/components/RichText';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import type { Node } from '../src/engine/node/Node';
 import { markup } from '../src/engine/parts/markup';
@@ -160,11 +161,13 @@ test('the door out of a dungeon offers nothing, but is pointed at once it opens'
 
 test('what he says waits for his figure, and takes the place of the price', async () => {
   const guard = npc(GUARD);
-  const bubble = (): Node | null => map.topUILayer.find('playerBubble');
+  // The hero may say something of his own meanwhile.
+  const isSaid = (): boolean =>
+    map.topUILayer.getComponentsInChildren(RichText).some(({ string }) => string === '你好');
   guard.showDialog(markup`你好`, 500);
-  await until(bubble);
+  await until(isSaid);
   expect(guard.nodeFlag!.opacity).toBe(0);
-  await until(() => !bubble());
+  await until(() => !isSaid());
   expect(guard.nodeFlag!.opacity).toBe(255);
 });
 
