@@ -17,7 +17,7 @@ const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();
 const browser = await openBrowser();
 try {
-  const page = `${server.resolvedUrls!.local[0]}?view=${view.replace('?', '&')}`;
+  const page = `${server.resolvedUrls!.local[0]}?view=${view.replace('?', '&').replace('#', '%23')}`;
   await visit(browser, page, async (shown) => {
     const [width = 0, height = 0] = size.split('x').map(Number);
     await shown.setViewportSize({ width, height });

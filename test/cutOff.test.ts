@@ -1,23 +1,30 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { gameProto } from '#proto';
+import { slotLevels } from '../demo/server/gear';
 import type { Player } from '../demo/server/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { bagOf, type Item } from '../demo/server/systems/Bag10';
+import { rowsOf } from '../demo/server/world/rowsOf';
 import { wornOf } from '../demo/server/worn';
 import { armourId } from '../demo/tables/items/armour';
 import { THING } from '../demo/tables/items/things';
 import { weaponId } from '../demo/tables/items/weapons';
-import { item } from '../demo/tables/words';
+import { tables } from '../demo/tables/tables';
+import { coins, item } from '../demo/tables/words';
 import { App } from '../src/App';
+import { ViewId } from '../src/config/ViewConst';
+import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { recycleSelected } from '../src/game/modules/bag/model/recycleSelected';
 import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { openGifts } from '../src/game/modules/equipment/model/useItems';
+import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/WeaponStrengthPanel';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { until } from './boot';
+import { pass, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
 const { BagType } = gameProto.enum_def;
@@ -27,7 +34,8 @@ let server: RunningServer;
 beforeAll(async () => {
   server = await startServer();
   startClient();
-});
+  await play(server, 'gil');
+}, 30_000);
 afterAll(() => server.stop());
 
 const player = (): Player => server.accounts.find('gil')!.client!.player!;
@@ -58,14 +66,14 @@ async function agree(): Promise<void> {
 }
 
 /** Of the next answers about things only the first arrives. The server does its part all the same. */
-function cutAfterFirstAnswer(): void {
+function cutAfterFirstAnswer(answers = /^s_(take|bag|rec)_/): void {
   const { client } = player();
   const send = client.send.bind(client) as (type: { name: string }, fields: object) => void;
   let isCut = false;
   Object.assign(client, {
     send(type: { name: string }, fields: object) {
       if (!isCut) send(type, fields);
-      if (isCut || !/^s_(take|bag|rec)_/.test(type.name)) return;
+      if (isCut || !answers.test(type.name)) return;
       isCut = true;
       setTimeout(() => client.socket.terminate());
     },
@@ -94,7 +102,6 @@ async function askAndReturn(ask: () => void): Promise<void> {
 }
 
 test('whoever is cut off while he wears, recycles, stores or uses things has what the server says he has', async () => {
-  await play(server, 'gil');
   player().gain([item(weaponId(4, 1)), item(armourId(1, 0), 6), item(THING.redPacket, 9)]);
   await agree();
   for (const ask of requests) {
@@ -113,3 +120,49 @@ test('whoever is cut off while he wears, recycles, stores or uses things has wha
   await until(() => `${asServed()}` !== before);
   await agree();
 }, 90_000);
+
+const WEAPON = 0;
+const TOP = 100;
+const level = (): number => slotLevels(player().actor).get(WEAPON) ?? 0;
+
+/** Opens the workshop and holds its button down until the weapon has reached a level. The answer lifts the finger. */
+async function strengthenTo(goal: number): Promise<() => void> {
+  App.ViewManager.show(ViewId.EQUIPMENT_STRENGTH_MAIN, [WEAPON]);
+  const panel = await until(() => stage.scene?.getComponentInChildren(WeaponStrengthPanel));
+  const button = await until(() => panel.action.btn.node.activeInHierarchy && panel.action.btn.node);
+  await until(() => !App.ViewManager.isOpened(ViewId.MAP_LOADING));
+  await pass(1);
+  const { x, y } = toWorld(button, { x: 0, y: 0 });
+  stage.touches.send('start', 1, x, y);
+  await until(() => level() >= goal, 60);
+  return () => stage.touches.send('end', 1, x, y);
+}
+
+test('whoever holds the button for a hundred upgrades pays each once, also when he is cut off', async () => {
+  const { strengthenStone, fineStone } = THING;
+  const stones = [strengthenStone, fineStone];
+  const owned = () => stones.map((id) => bags().getItemNumById(id));
+  player().gain([...stones.map((id) => item(id, 600)), coins(2_000_000)]);
+  await until(() => owned().every((count) => count >= 600));
+  const before = owned();
+
+  for (const goal of [30, 60]) {
+    const lift = await strengthenTo(goal);
+    const map = MapManager.curMap;
+    // Once he hears the price but not the level, once nothing at all.
+    if (goal === 30) cutAfterFirstAnswer(/^s_bag_/);
+    else player().client.socket.terminate();
+    await until(() => MapManager.curMap !== map && isPlaying(), 20);
+    lift();
+    await agree();
+    expect(EquipmentManager.instance.getEquipGridStrong(WEAPON)).toBe(level());
+  }
+  (await strengthenTo(TOP))();
+  await until(() => EquipmentManager.instance.getEquipGridStrong(WEAPON) === TOP);
+  await agree();
+
+  const steps = rowsOf(tables, 'CFG_EquipStrongAttr').filter(({ id }) => id === 1);
+  const price = steps.reduce((sum, { count }) => sum + count, 0);
+  const paid = before.reduce((sum, count, i) => sum + count - owned()[i]!, 0);
+  expect([level(), paid]).toEqual([TOP, price]);
+}, 120_000);

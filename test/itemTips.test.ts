@@ -179,6 +179,12 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   BagManager.instance.setEquipPop(true);
   expect(await come(better)).toBe(true);
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'] });
+  // Behind a full screen the player couldn't say no.
+  const uncover = (isSeen: boolean): void => App.ViewManager.behind.forEach((show) => show(isSeen));
+  uncover(false);
+  vi.advanceTimersByTime(9000);
+  expect(sent).toEqual([]);
+  uncover(true);
   App.EventManager.emitEvent(
     GameEvent.ITEM_ADD,
     piece(FINE_SWORD, { attr: [{ type: Attr.aAttackAdd, value: 20 }] }),

@@ -73,7 +73,7 @@ test('a cell that shows another item before its picture came keeps the other one
   cell.initForShow(coins(12_345), true);
   const shown = await until(() => icon.spriteFrame);
   disk.release();
-  await assets.load('frame', 'image/equipment/sword_physical');
+  await assets.load('frame', 'image/equipment/weapon_3100000');
   expect([icon.spriteFrame, icon.getUrl()]).toEqual([shown, 'image/item/coin']);
   expect([cell.starNode!.active, cell.refineNode!.active, cell.newRedPoint!.active]).toEqual([false, false, false]);
 });

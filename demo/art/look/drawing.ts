@@ -14,6 +14,8 @@ export type Drawing =
   /** The rim of a shape made of squares: rows of "1" where one lies. */
   | { readonly rim: readonly string[]; readonly square: number }
   | Photo
+  /** A whole SVG that was drawn elsewhere. */
+  | { readonly art: string; readonly size: Size }
   /** One over the other, each centred on a field of this size. */
   | { readonly layers: readonly Layer[]; readonly size: Size };
 
@@ -192,6 +194,7 @@ export function draw(drawing: Drawing): Svg {
   if ('kit' in drawing) return frame(drawing);
   if ('words' in drawing) return words(drawing);
   if ('photo' in drawing) return photo(drawing);
+  if ('art' in drawing) return { text: drawing.art, size: drawing.size };
   if ('rim' in drawing) return rimOf(drawing.rim, drawing.square);
   if ('silhouette' in drawing) {
     const { silhouette, size } = drawing;

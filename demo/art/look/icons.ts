@@ -3,6 +3,7 @@ import type { Painting } from './paintIcon';
 import { family, type Pictures } from './pieces';
 import { SIGNS, type SignName } from './signs';
 import { ARMOUR, ELEMENTS, paintThing, type Thing, WEAPONS } from './things';
+import { weapons } from './weapons';
 
 /**
  * Pictures of the game's tables by name. A new one is a line: either a thing in a few words, or any silhouette of the
@@ -353,12 +354,12 @@ export const items = (): Pictures => ({
   ...collectibles(64),
 });
 
-/** Weapons by kind and element, armour by kind and quality, relics by kind and suit. */
+/** Weapons by their figures, armour by kind and quality, relics by kind and suit. */
 export const equipment = (size = 64): Pictures => ({
+  ...weapons(size),
+  // The first piece of an element's gear.
   ...Object.fromEntries(
-    WEAPONS.flatMap((kind) =>
-      ELEMENTS.map((element, i) => [`${kind}_${element}`, painted({ kind, element, grade: 2 * i + 1 }, size)]),
-    ),
+    ELEMENTS.map((element, i) => [`sword_${element}`, painted({ kind: 'sword', element, grade: 2 * i + 1 }, size)]),
   ),
   ...Object.assign(
     {},

@@ -50,10 +50,13 @@ const hash = (texts: readonly (string | Buffer)[]): string => {
   return sum.digest('base64url').slice(0, 16);
 };
 
-/** Of this whole folder: while it stays the same, there is nothing to compare. */
+/** Weapons are drawn as the hero holds them. */
+const SOURCES = ['.', '../world/brush', '../world/weapons'].map((folder) => join(import.meta.dirname, folder));
+
+/** Of all that is drawn from: while it stays the same, there is nothing to compare. */
 const hashOfSources = (): string =>
   hash(
-    readdirSync(import.meta.dirname, { recursive: true, withFileTypes: true })
+    SOURCES.flatMap((folder) => readdirSync(folder, { recursive: true, withFileTypes: true }))
       .filter((entry) => entry.isFile() && entry.name !== 'letters.txt')
       .map((entry) => join(entry.parentPath, entry.name))
       .sort()

@@ -14,7 +14,7 @@ import { equip9 } from './Equip9';
 import { propertyOf } from './Property2';
 
 const { BagType } = gameProto.enum_def;
-const [PLAIN, BETTER, HEAVY] = [weaponId(1, 1), weaponId(4, 1), weaponId(1, 9)];
+const [PLAIN, BETTER, HEAVY, GUN] = [weaponId(1, 1), weaponId(4, 1), weaponId(1, 9), weaponId(2, 1)];
 
 const heard: string[] = [];
 const ask = (player: Player, name: string, request: object): string[] => {
@@ -45,6 +45,20 @@ test('what he wears changes places with what lies in his bag, and makes him stro
   expect(body(player)[1]).toBeGreaterThan(before[1]!);
   expect(ask(player, 'c_take_off_equip_2', { pos: 1 })).toEqual(['s_take_off_equip_3', 's_bag_add_new_item_2']);
   expect([body(player).slice(1), bagOf(player, BagType.enBag_Defence)]).toEqual([before.slice(1), [hat]]);
+});
+
+test('his attack button counts the shots of the gun in his hand', () => {
+  const player = testPlayer(undefined, (message) => heard.push(message));
+  player.gain([item(GUN)]);
+  const sizes = [GUN, PLAIN].map((id) => {
+    wear(
+      player,
+      0,
+      bagOf(player, BagType.enBag_Weapon).find((piece) => piece.id === id),
+    );
+    return propertyOf(player.actor, Prop.ACTOR_MaxBullets);
+  });
+  expect(sizes).toEqual([12, 0]);
 });
 
 test('he wears only what is his, fits the slot, and he is strong enough for', () => {

@@ -8,6 +8,7 @@ import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
+import { shotsOf } from './bullets';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
 import { wake } from './SkillGrowth5';
@@ -31,7 +32,8 @@ function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
 
 /** He is as strong as what he wears, and everybody sees his weapon. */
 function refresh(player: Player): void {
-  player.hero.change({ [Prop.CREATURE_WeaponId]: wornOf(player.actor).pieces.get(0)!.id });
+  const weapon = wornOf(player.actor).pieces.get(0)!;
+  player.hero.change({ [Prop.CREATURE_WeaponId]: weapon.id, [Prop.ACTOR_MaxBullets]: shotsOf(weapon) });
   strengthen(player);
 }
 

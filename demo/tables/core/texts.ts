@@ -176,7 +176,7 @@ const FAMILIES: Texts = {
   ),
   ...family('item_range_type_', ['近战', '中程', '远程']),
   ...family('item_attr_type_', ELEMENT_NAMES),
-  ...family('soul_card_type', GRADE_NAMES.slice(0, 6)),
+  ...family('soul_card_type', ['万能', ...GRADE_NAMES.slice(0, 6)], 0),
   ...family('ele_equip_type', ELEMENT_GEAR),
   ...family('fuwenType', ['攻击', '防御', '生命', '暴击', '闪避', '吸血', '增伤', '减伤', '疾行', '求知']),
   ...family('equip_tips_type_', ['已装备', '已选中']),

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { HEROES } from '../../art/world/cast/numbers';
 import { FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { ARTIFACTS, artifactPieces, COLLECTIBLES, collectionPieces } from '../items/pieces';
@@ -419,10 +420,28 @@ export const treasures = [
           ],
         ],
         [['heroBadge'], [['icon_task', '纹章奖励', 1, FuncId.Emblem]]],
+        [
+          ['soulThread', 'soulCard'],
+          [
+            ['icon_boss', '魂卡首领', 1, FuncId.SoulCardBoss],
+            ['icon_shop', '公会商店', 0, FuncId.Shop],
+          ],
+        ],
+        [['gemDrill'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFuben]]],
+        [
+          ['coin'],
+          [
+            ['icon_offline', '挂机收益', 1, FuncId.AbyssHangupReward],
+            ['icon_recycle', '回收装备', 0, FuncId.BagRecycle],
+          ],
+        ],
       ] as const
     ).map(([names, source], i) => ({
       id: i + 1,
-      struct: names.map((name) => ({ id: THING[name], type: Prop.Item })),
+      struct: names.map((name) => {
+        if (name === 'coin') return { id: 0, type: Prop.Coin };
+        return { id: name === 'soulCard' ? StdItemId.soulCardAny : THING[name], type: Prop.Item };
+      }),
       source: source.map(([icon, desc, hot, showWin]) => ({ icon, desc, hot, showWin })),
     })),
   ),

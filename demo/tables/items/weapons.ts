@@ -21,14 +21,14 @@ export const ELEMENTS = ['physical', 'fire', 'ice', 'holy', 'dark'] as const;
 
 interface Kind {
   readonly name: string;
-  /** Its pictures are called so. */
+  /** Its marks are called so. */
   readonly icon: string;
   readonly range: number;
   /** Attack of a weapon, in percent of a sword's. Slow ones hit harder. */
   readonly power: number;
   /** The normal attack, one skill a swing. */
   readonly skills: readonly number[];
-  /** Figures in the hero's hand, from plain to precious. Some kinds borrow that of a similar one. */
+  /** Figures in the hero's hand, from plain to precious. In the bag lie pictures of them. */
   readonly shapes: readonly number[];
   readonly magazine?: { readonly shots: number; readonly reload: number };
 }
@@ -42,15 +42,15 @@ export const WEAPON_KINDS: readonly Kind[] = [
   { name: '战锤', icon: 'hammer', range: NEAR, power: 135, skills: [111], shapes: [3105010] },
   { name: '棍棒', icon: 'stick', range: MID, power: 95, skills: [122, 121], shapes: [3106010] },
   { name: '匕首', icon: 'dagger', range: NEAR, power: 65, skills: [131], shapes: [3107010] },
-  { name: '盾牌', icon: 'shield', range: NEAR, power: 75, skills: [101, 111], shapes: [3105010] },
+  { name: '盾牌', icon: 'shield', range: NEAR, power: 75, skills: [101, 111], shapes: [3108010] },
   { name: '魔石', icon: 'stone', range: FAR, power: 90, skills: [151], shapes: [3109010, 3109020] },
-  { name: '机关', icon: 'machine', range: MID, power: 90, skills: [152], shapes: [3109020] },
+  { name: '机关', icon: 'machine', range: MID, power: 90, skills: [152], shapes: [3110010] },
   { name: '弩', icon: 'crossbow', range: FAR, power: 95, skills: [142], shapes: [3111010], magazine: { shots: 8, reload: 1800 } },
   { name: '弓', icon: 'bow', range: FAR, power: 85, skills: [142], shapes: [3112010, 3112020], magazine: { shots: 15, reload: 1200 } },
-  { name: '火炮', icon: 'cannon', range: FAR, power: 150, skills: [143], shapes: [3102010], magazine: { shots: 4, reload: 2600 } },
+  { name: '火炮', icon: 'cannon', range: FAR, power: 150, skills: [143], shapes: [3113010], magazine: { shots: 4, reload: 2600 } },
   { name: '飞剑', icon: 'flyingSword', range: MID, power: 80, skills: [152], shapes: [3101030] },
   { name: '符咒', icon: 'talisman', range: FAR, power: 85, skills: [151], shapes: [3115010] },
-  { name: '暗器', icon: 'darts', range: MID, power: 45, skills: [153], shapes: [3107010] },
+  { name: '暗器', icon: 'darts', range: MID, power: 45, skills: [153], shapes: [3116020] },
   { name: '长枪', icon: 'spear', range: MID, power: 105, skills: [121, 121, 122], shapes: [3117010, 3116010] },
 ];
 
@@ -76,7 +76,8 @@ export const weaponId = (kind: number, grade: number): number => 1000 + 10 * kin
 const weapon = (kind: Kind, number: number, grade: number): RowOf<'CFG_Item_Int'> => {
   const element = Math.ceil(grade / 2);
   const sword = SWORDS[grade - 1]!;
-  const { magazine } = kind;
+  const { magazine, shapes } = kind;
+  const shape = shapes[Math.floor(((grade - 1) * shapes.length) / GRADES.length)]!;
   return {
     ...plainItem,
     id: weaponId(number, grade),
@@ -85,7 +86,7 @@ const weapon = (kind: Kind, number: number, grade: number): RowOf<'CFG_Item_Int'
     sub_type: number,
     range_type: kind.range,
     attsType: element,
-    icon: `${kind.icon}_${ELEMENTS[element - 1]}`,
+    icon: `weapon_${shape}`,
     desc: STORIES[grade - 1]!,
     showColor: grade,
     rec: [some(Prop.Coin, 50 * grade ** 2)],
@@ -96,7 +97,7 @@ const weapon = (kind: Kind, number: number, grade: number): RowOf<'CFG_Item_Int'
       ...(magazine ? [attr(Attr.aReloadNums, magazine.shots), attr(Attr.aReloadTimeAdd, magazine.reload)] : []),
     ],
     dup: 1,
-    shape: kind.shapes[Math.floor(((grade - 1) * kind.shapes.length) / GRADES.length)]!,
+    shape,
     hand: 1,
     skills: kind.skills,
     skill_ex: awakenedBy(element),

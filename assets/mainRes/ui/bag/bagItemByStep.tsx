@@ -1,5 +1,7 @@
-import { ItemCell, PathPicture, Picture, Stepper } from '#kit';
+import { ItemCell, Picture, Stepper } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { bagItemByStep as BagItemByStep } from '#src/game/modules/commonComp/bagItemByStep';
 import { ArtifactCard, CollectibleCard, SkillCard } from './cards';
 
@@ -9,7 +11,10 @@ const SIZE = [190, 236] as const;
 export default prefab(
   <node name="bagItemByStep" size={SIZE}>
     <BagItemByStep />
-    <PathPicture name="back" size={SIZE} slot={$.bgSpr} />
+    <node name="back" size={SIZE}>
+      <Sprite size="custom" />
+      <ResSprite slot={$.bgSpr} />
+    </node>
     <Picture name="chosen" frame="cell-selected" size={SIZE} active={false} nodeSlot={$.sprSelesc} />
     <ItemCell y={34} slot={$.bagItem} />
     <CollectibleCard y={30} slot={$.bagCollectItem} />

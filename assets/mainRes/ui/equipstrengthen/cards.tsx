@@ -4,6 +4,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SoulCardItem } from '#src/game/modules/equipment/soulCard/SoulCardItem';
 
 const card = slots(SoulCardItem);
@@ -34,13 +35,16 @@ export const SoulCard = ({
     </node>
     <Stars size={24} y={-58} slot={card.stars} />
     <Stretched slot={card.rim} />
+    <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
+    <Picture frame="lamp-glow" size={[300, 340]} active={false}>
+      <Flash growth={1.2} slot={card.flash} />
+    </Picture>
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />
-    <Text look="field" color="name" x={76} y={100} anchor={[1, 0.5]} slot={card.levelLab} />
+    <Text look="field" color="name" x={56} y={98} anchor={[1, 0.5]} slot={card.levelLab} />
     <Picture frame="button-add" size={[52, 52]} y={14} active={false} nodeSlot={card.add} />
     <Picture frame="mark-lock" size={[40, 50]} y={20} active={false} nodeSlot={card.lock} />
     <Cost x={44} y={-42} slot={card.price} />
     <Text color="note" y={-38} slot={card.stateLab} />
-    <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
   </node>
 );
 

@@ -1,14 +1,16 @@
-import { ActionRow, Beam, Cost, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
+import { ActionRow, Beam, ItemCell, Menu, Panel, Picture, Stepper, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { CombineView } from '#src/game/modules/equipment/upgrade/CombineView';
 import { BigPiece } from './parts';
 
 const $ = slots(CombineView);
+const amount = slots(AssetComp);
 /** Where the materials stand. Light flows from them to what they become. */
 const PARTS = [
   [-212, -129, 38],
   [0, -90, 90],
-  [212, -129, 142],
+  [212, 129, 142],
 ] as const;
 
 export default prefab(
@@ -29,7 +31,10 @@ export default prefab(
           />
           <ItemCell size={92} x={219 + x} y={-166} slot={$.cells[i]} />
           <Picture frame="badge-plate" size={[156, 32]} x={219 + x} y={-234} />
-          <Cost x={219 + x + 14} y={-234} scale={0.8} slot={$.amounts[i]} />
+          <node size={[156, 32]} x={219 + x} y={-234}>
+            <AssetComp slot={$.amounts[i]} />
+            <Text color="name" maxWidth={148} slot={amount.labNum} />
+          </node>
         </node>
       ))}
       <BigPiece size={230} stand={280} x={219} y={96} slot={$.stage}>

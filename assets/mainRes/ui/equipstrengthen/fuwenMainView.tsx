@@ -65,8 +65,8 @@ const socket = (i: number) => {
         <Picture frame="mark-lock" size={[30, 38]} nodeSlot={hole.lock} />
         <Picture frame="red-dot" x={36} y={36} active={false} nodeSlot={hole.dot} />
       </Socket>
-      <Picture frame="badge-plate" size={[126, 28]} y={-64} />
-      <Text look="small" y={-64} maxWidth={112} slot={hole.textLab} />
+      <Picture frame="badge-plate" size={[166, 28]} y={-64} />
+      <Text look="small" y={-64} maxWidth={158} slot={hole.textLab} />
     </node>
   );
 };

@@ -15,6 +15,7 @@ const level = slots(LevelView);
 /** The panel on the right, and its content. */
 export const PANEL = { size: [440, 600], x: 439, y: -62 } as const;
 export const INSIDE = 404;
+const TALL = 642;
 
 type PieceProperties = Omit<Place, 'size'> & {
   /** Of the picture. */
@@ -49,13 +50,14 @@ export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ..
 );
 
 export const BigLevel = ({
+  size = 46,
   slot,
   nodeSlot,
   ...place
-}: Omit<Place, 'size'> & { readonly slot?: SlotsOf<LevelView> | undefined }) => (
+}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<LevelView> | undefined }) => (
   <node {...place} slot={nodeSlot}>
     <LevelView slot={slot} />
-    <LevelStep size={46} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
+    <LevelStep size={size} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
   </node>
 );
 
@@ -63,16 +65,20 @@ export const BigLevel = ({
 export const Sheet = ({
   title,
   titleSlot,
+  isTall,
   children,
 }: {
   title?: string;
   titleSlot?: SlotsOf<Label>;
+  /** It has no tabs above it, and reaches as high as the panel beside it. */
+  isTall?: boolean;
   children: Children;
 }) => (
   <Panel kind="window" size={PANEL.size} x={PANEL.x} y={PANEL.y}>
     {[
+      ...(isTall ? [<Panel kind="window" size={[PANEL.size[0], TALL]} y={(TALL - PANEL.size[1]) / 2} />] : []),
       ...(title || titleSlot
-        ? [<Heading text={title ?? ''} width={260} x={-INSIDE / 2} y={262} slot={titleSlot} />]
+        ? [<Heading text={title ?? ''} width={260} x={-INSIDE / 2} y={isTall ? 302 : 262} slot={titleSlot} />]
         : []),
       ...[children].flat(),
     ]}

@@ -1,6 +1,7 @@
-import { Dialog, EquipmentCell, GrowthArrow } from '#kit';
+import { Dialog, EquipmentCell } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicUpgradeSuccess } from '#src/game/modules/equipment/upgrade/RelicUpgradeSuccess';
+import { BigLevel } from './parts';
 
 const $ = slots(RelicUpgradeSuccess);
 
@@ -11,7 +12,7 @@ export default prefab(
       {[0, 1].map((i) => (
         <node name="line" slot={$.lines[i]}>
           <EquipmentCell size={104} x={-130} slot={$.cells[2 * i]} />
-          <GrowthArrow size={44} />
+          <BigLevel size={34} slot={$.levels[i]} />
           <EquipmentCell size={104} x={130} slot={$.cells[2 * i + 1]} />
         </node>
       ))}

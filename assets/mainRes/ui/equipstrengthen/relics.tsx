@@ -22,13 +22,13 @@ export const outcome = prefab(
       <Sprite />
       <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={result.frame} />
     </node>
+    <Picture frame="row-selected" size={RESULT} active={false}>
+      <Flash seconds={1.5} slot={result.flash} />
+    </Picture>
     <Text look="small" color="name" y={15} slot={result.rateLab} />
     <Text look="field" x={-30} y={-12} slot={result.levelLab} />
     <Text look="fieldSmall" x={10} y={-12} maxWidth={66} slot={result.resultLab} />
     <Picture frame="func-dress" size={[18, 18]} x={38} y={20} active={false} nodeSlot={result.shield} />
-    <Picture frame="row-selected" size={RESULT} active={false}>
-      <Flash seconds={1} slot={result.flash} />
-    </Picture>
   </node>,
   BlessResultItem,
 );
@@ -44,7 +44,7 @@ export const Guard = ({
     <Picture frame="row" size={[196, 56]} />
     <Picture frame="checkbox" size={[30, 30]} x={-76} />
     <Picture frame="checkbox-on" size={[30, 30]} x={-76} active={false} nodeSlot={guard.tick} />
-    <Text text={label} look="tiny" x={-54} y={14} anchor={[0, 0.5]} />
-    <Cost scale={0.72} x={14} y={-11} slot={guard.price} />
+    <Text text={label} look="small" x={-54} y={14} anchor={[0, 0.5]} />
+    <Cost scale={0.86} x={22} y={-12} slot={guard.price} />
   </node>
 );

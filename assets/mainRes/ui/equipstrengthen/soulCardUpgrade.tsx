@@ -13,11 +13,11 @@ export default prefab(
     <Panel kind="window" size={[636, 640]} x={-165} y={-40} />
     {sixCards($.places)}
     <Button name="btnSuit" label="羁绊" size={[204, 54]} x={-165} y={-318} slot={$.btnSuit} />
-    <Sheet title="魂卡槽位">
-      <Picture frame="lamp-glow" size={[420, 240]} y={170} active={false}>
+    <Sheet title="魂卡槽位" isTall>
+      <Picture frame="lamp-glow" size={[420, 240]} y={190} active={false}>
         <Flash growth={1.4} slot={$.flash} />
       </Picture>
-      <BigLevel y={182} slot={$.level} />
+      <BigLevel y={208} slot={$.level} />
       <Heading text="卡槽属性" width={260} x={-INSIDE / 2} y={112} />
       <List size={[INSIDE, 170]} y={4} cell={growthRow} slot={$.attrs} />
       <Heading text="消耗材料" width={260} x={-INSIDE / 2} y={-122} />

@@ -34,8 +34,8 @@ export const starRow = prefab(
       <Text color="name" x={54} anchor={[1, 0.5]} maxWidth={96} slot={row.valueLab} />
       <GrowthArrow size={20} x={78} nodeSlot={row.arrow} />
       <Text look="small" x={INSIDE / 2 - 12} anchor={[1, 0.5]} maxWidth={126} slot={row.nextLab} />
-      <Picture frame="tag-ribbon" size={[44, 22]} x={LEFT + 22} y={12} active={false} nodeSlot={row.newMark}>
-        <Text text="新" look="fieldSmall" color="name" x={-5} />
+      <Picture frame="tag-ribbon" size={[36, 22]} x={LEFT + 18} active={false} nodeSlot={row.newMark}>
+        <Text text="新" look="fieldSmall" color="name" x={-4} />
       </Picture>
     </node>
   </node>,

@@ -9,6 +9,7 @@ export const prompting = ($: Slots<TargetPanel>, question: string, reason: strin
     <node x={-147} y={-60}>
       <Stage y={-140} width={390} />
       <IconButton name="btnAdd" frame="button-add" size={[72, 72]} slot={$.btnAdd} />
+      <Picture frame="red-dot" x={28} y={28} active={false} nodeSlot={$.dot} />
       <Picture frame="toast" size={[420, 44]} y={-230}>
         <Text text={question} color="name" />
       </Picture>

@@ -10,7 +10,7 @@ const $ = slots(WeaponRefinePanel);
 export default prefab(
   <node name="weapon_refine">
     <WeaponRefinePanel />
-    {prompting($, '请选择需要精炼的武器', '消耗多余的武器，可提升其他武器的精炼等级。')}
+    {prompting($, '请选择需要精炼的武器', '消耗多余的武器，\n可提升其他武器的精炼等级。')}
     <node name="details" slot={$.details}>
       <BigPiece size={340} stand={330} x={-147} y={44} slot={$.stage} />
       <Change slot={$.btnChange} />
@@ -28,6 +28,7 @@ export default prefab(
         <Text look="itemName" color="name" x={-160} y={46} anchor={[0, 0.5]} slot={$.countLab} />
         <Materials size={[640, 84]} columns={7} y={-28} slot={$.materials} />
         <DropDown width={190} x={224} y={46} rows={6} upward slot={$.quality} />
+        <Picture frame="red-dot" x={316} y={62} zIndex={51} active={false} nodeSlot={$.qualityDot} />
       </Panel>
     </node>
   </node>,

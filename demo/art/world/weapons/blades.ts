@@ -24,6 +24,13 @@ const wraps = (from: number, to: number, color: string, r = 4.5, step = 7) => {
 const gem = (x: number, y: number, r: number, color: string) =>
   shape(oval(x, y, r), color, { line: 2, shade: 2.5, rim: 2 });
 
+const shuriken = (color: string) =>
+  shape('0,-32! 7,-7! 32,0! 7,7! 0,32! -7,7! -32,0! -7,-7!', color, {
+    shade: 4,
+    rim: 2.4,
+    inside: stroke('M0 -28L0 28M-28 0L28 0', '#8f9cc0', 2),
+  }) + fill(oval(0, 0, 5), INK);
+
 export type BonePlace = readonly [name: string, parent: string, x: number, y: number];
 export type WeaponPart = readonly [name: string, bone: string | readonly string[], art: string, options?: PartOptions];
 export interface Weapon {
@@ -90,6 +97,27 @@ export const blades: Choices<Weapon> = {
       attack2: { far: 'r 0:0 4:-20 7:40 11:40 16:0 | x 0:0 7:8 16:0' },
       idle: { far: 'r ~3@4' },
     },
+  },
+  shield: {
+    // oak behind steel; its boss has dented a nose or two
+    tip: [50, -4],
+    trail: trail(60),
+    art:
+      shape('-10,-36! 20,-43 50,-36! 52,-4 42,26 20,48! -2,26 -12,-4', GOLD, 5) +
+      shape('-3,-29! 20,-35 43,-29! 45,-4 36,22 20,39! 4,22 -5,-4', '#4f7fd8', {
+        shade: 6,
+        rim: 3,
+        inside: fill('20,-40! 60,-40! 60,50! 20,50!', '#dfe8f6') + stroke('M20 -40L20 44', GOLD, 4),
+      }) +
+      shape(oval(20, -6, 11), GOLD, 4) +
+      gem(20, -6, 5.5, '#e8433f'),
+  },
+  stars: {
+    // thrown by the handful; these two are left
+    tip: [52, 0],
+    trail: trail(60),
+    behind: [['spare', 'swing', turn(shuriken('#a9b8d8'), 40, -20, 24, 0.75)]],
+    art: turn(shuriken(STEEL), 14, 4, 0),
   },
   spear: {
     // a boar hunter's, with a bar against the beast and a tassel against the blood

@@ -2,7 +2,7 @@
 
 import type { Moves } from '../brush/clip';
 import type { Choices } from '../brush/look';
-import { darker, disc, fill, halo, INK, oval, shape, stroke, turn } from '../brush/paint';
+import { cord, darker, disc, fill, halo, INK, oval, shape, stroke, turn } from '../brush/paint';
 import type { PartOptions } from '../brush/rig';
 import type { BonePlace, Weapon, WeaponPart } from './blades';
 import { GOLD, STEEL } from './blades';
@@ -160,6 +160,54 @@ export const launchers: Choices<Weapon> = {
         { '@string': `a 0:string ${free}:string_loose ${again}:string`, '@bolt': `a 0:bolt ${free}: ${again}:bolt` },
       ]),
     ),
+  },
+  cannon: {
+    // a ship's gun that somebody put a handle on
+    tip: [66, -6],
+    flash: bang,
+    art:
+      shape('-10,4! 6,2! 8,22 -2,24', '#8a5230', 3) +
+      shape('-26,-6 -20,-20 -4,-24 46,-20! 46,8! -4,12 -20,8', '#5f6a88', {
+        shade: 7,
+        rim: 3,
+        inside: stroke('M-2 -28L-2 16M24 -28L24 16', GOLD, 5),
+      }) +
+      shape('44,-26! 62,-28! 66,-6 62,16! 44,14!', GOLD, { shade: 5, rim: 3 }) +
+      shape(oval(63, -6, 5.5, 15), INK, { line: 2.2, shade: 0, rim: 0 }) +
+      shape(oval(-29, -6, 6), GOLD, 3) +
+      stroke('M-12 -22Q-14 -34 -22 -34', INK, 5) +
+      stroke('M-12 -22Q-14 -34 -22 -34', '#ffe9c0', 2) +
+      shape(star(-24, -34, 7), '#ff9a3a', { line: 2, shade: 0, rim: 0 }),
+  },
+  machine: {
+    // wound up by the crank; nobody knows all that comes out
+    tip: [56, -4],
+    flash: spark('#ffe9a0'),
+    bones: [['wheel', 'swing', 14, -6]],
+    art:
+      shape('34,-14! 54,-17! 56,-4 54,9! 34,6!', GOLD, 4) +
+      shape(oval(54, -4, 4, 10), INK, { line: 2, shade: 0, rim: 0 }) +
+      shape('-14,-30! 36,-30! 40,-6 36,20! -14,20! -18,-6', '#a8683c', {
+        shade: 6,
+        rim: 3,
+        inside: stroke('M-20 -24L44 -24M-20 13L44 13', GOLD, 4),
+      }) +
+      cord('M-16 -4L-28 -4L-28 -16', '#9aa4bd', 3) +
+      shape(oval(-28, -19, 5), '#e8433f', 2),
+    front: [
+      [
+        'wheel',
+        'wheel',
+        [0, 45, 90, 135].map((angle) => turn(shape('-5,-20! 5,-20! 5,20! -5,20!', GOLD, 3), 14, -6, angle)).join('') +
+          shape(oval(14, -6, 14), GOLD, 4) +
+          shape(oval(14, -6, 5), '#5fe0ff', { line: 2, shade: 2 }),
+      ],
+    ],
+    moves: {
+      attack1: { wheel: 'r 0:0 18:-90' },
+      attack2: { wheel: 'r 0:0 16:-90' },
+      attack3: { wheel: 'r 0:0 28:-180' },
+    },
   },
   pistol: {
     // fires whatever glows in its glass

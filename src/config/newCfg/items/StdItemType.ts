@@ -9,6 +9,12 @@ const ELEMENT_SLOTS = 14;
 /** Kinds of items that follow each other, in the order of the numbers. */
 const kinds = (first: number, count: number): readonly number[] => Array.from({ length: count }, (_, i) => first + i);
 
+/** Whether a kind is one of such a row. Every item is asked many times, also when hundreds come at once. */
+function among(row: readonly number[]): (kind: number) => boolean {
+  const [first, last] = [row[0]!, row.at(-1)!];
+  return (kind) => kind >= first && kind <= last;
+}
+
 /** What the kinds of items have in common: who wears them, which bag holds them, what can be done with them. */
 export class StdItemType {
   static readonly WEAPON_BAG_TYPES: readonly number[] = [ItemType.itWeapon];
@@ -41,9 +47,9 @@ export class StdItemType {
   ];
 
   static readonly isWeapon = (kind: number): boolean => kind === ItemType.itWeapon;
-  static readonly isDefend = (kind: number): boolean => StdItemType.DEFEND_BAG_TYPES.includes(kind);
-  static readonly isGod = (kind: number): boolean => StdItemType.GOD_BAG_TYPES.includes(kind);
-  static readonly isSoulCard = (kind: number): boolean => StdItemType.SOUL_CARD_BAG_TYPES.includes(kind);
+  static readonly isDefend = among(StdItemType.DEFEND_BAG_TYPES);
+  static readonly isGod = among(StdItemType.GOD_BAG_TYPES);
+  static readonly isSoulCard = among(StdItemType.SOUL_CARD_BAG_TYPES);
   static readonly isElementEquip = (kind: number): boolean => StdItemType.getElementEquipType(kind) > 0;
   /** Soul cards are none. */
   static readonly isEquip = (kind: number): boolean =>

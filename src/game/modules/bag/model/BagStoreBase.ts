@@ -18,8 +18,9 @@ export const byRow = (a: VoItemData, b: VoItemData): number => a.itemConfigId - 
 export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
   protected readonly closesGaps: boolean = false;
   protected readonly order: (a: VoItemData, b: VoItemData) => number = byQuality;
-  private readonly items = new Map<string, Item>();
-  private readonly totals = new Map<TotalKey, number>();
+  private items = new Map<string, Item>();
+  /** Counted when somebody asks first: hundreds of items may come at once. */
+  private totals: Map<TotalKey, number> | null = null;
   private slots: (Item | null)[] = [];
 
   protected abstract makeRecord(item: UserItem): Item;
@@ -83,10 +84,9 @@ export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
   }
 
   private count(item: Item, change: number): void {
+    if (!this.totals) return;
     const key = this.totalKey(item);
-    const total = (this.totals.get(key) ?? 0) + change;
-    if (total > 0) this.totals.set(key, total);
-    else this.totals.delete(key);
+    this.totals.set(key, (this.totals.get(key) ?? 0) + change);
   }
 
   get(key: string): Item | null {
@@ -95,7 +95,11 @@ export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
 
   /** How many the bag holds, over all stacks. */
   getTotal(key: TotalKey): number {
-    return this.totals.get(key) ?? 0;
+    if (!this.totals) {
+      this.totals = new Map();
+      for (const item of this.items.values()) this.count(item, item.count);
+    }
+    return Math.max(this.totals.get(key) ?? 0, 0);
   }
 
   getAll(): Item[] {
@@ -121,8 +125,9 @@ export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
   }
 
   destroy(): void {
-    this.items.clear();
-    this.totals.clear();
+    // A map that is cleared remembers its former content, and with it the garbage collector would keep every item.
+    this.items = new Map();
+    this.totals = null;
     this.slots = [];
   }
 }

@@ -9,8 +9,10 @@ interface Memory {
   readonly marks: string;
   /** Has the player looked at this bag's tab since the last new item came? */
   readonly seen: string;
-  /** Since the marks were written. Hundreds of items may come and go at once. */
+  /** What came and went since the marks were written. Hundreds of items may come and go at once. */
   changes: (readonly [key: string, isNew: boolean])[];
+  /** One of them is new. */
+  hasNews: boolean;
 }
 
 let known: { readonly role: number; readonly bags: Memory[] } = { role: 0, bags: [] };
@@ -24,6 +26,7 @@ function memoryOf(bag: number): Memory | null {
     marks: `equipment_new_redpoint_${role}_${bag}`,
     seen: `equipment_tab_redpoint_${role}_${bag}`,
     changes: [],
+    hasNews: false,
   };
   return known.bags[bag]!;
 }
@@ -45,6 +48,7 @@ export function readMarks(name: string): Marks | null {
 function change(memory: Memory, key: string, isNew: boolean): void {
   if (!Store.isLate(memory.marks)) {
     memory.changes = [];
+    memory.hasNews = false;
     Store.setItemLater(memory.marks, () => settle(memory));
   }
   memory.changes.push([key, isNew]);
@@ -66,7 +70,9 @@ export const newItems = {
     const memory = memoryOf(bag);
     if (!memory) return;
     change(memory, key, true);
-    if (!Store.isLate(memory.seen)) Store.setItemLater(memory.seen, () => 0);
+    if (memory.hasNews) return;
+    memory.hasNews = true;
+    Store.setItemLater(memory.seen, () => 0);
   },
 
   unmark(key: string, bag: number): void {
@@ -91,6 +97,7 @@ export const newItems = {
   setTabSeen(bag: number): void {
     const memory = memoryOf(bag);
     if (!memory) return;
+    memory.hasNews = false;
     Store.setItem(memory.seen, 1);
   },
 

@@ -97,7 +97,7 @@ export const upgradeDots = {
   getRelicBlessRed(slot: number): boolean {
     const relic = equipment.getWearEqDataByType(slot);
     const next = relic && isOpen(FuncId.RelicBless) ? CFG_EquipRelicBlessCfg.getByKeys(relic.blessLv + 1) : null;
-    return !!next && next.consume.slice(0, 2).every(({ type, count }) => has(type, count));
+    return !!next && isAffordable(next.consume);
   },
   getAllRelicBlessRed(): boolean {
     return StdItemType.GOD_BAG_TYPES.some(upgradeDots.getRelicBlessRed);
@@ -105,7 +105,7 @@ export const upgradeDots = {
 
   getCombineRedByGroupIdAndSubId(group: number, recipe: number): boolean {
     const row = CFG_MaterialMergeCfg.getByKeys(group, recipe);
-    return !!row && ConditionStd.checkAllMet(row.condition) && isAffordable(row.consumes);
+    return !!row && isOpen(FuncId.Combine) && ConditionStd.checkAllMet(row.condition) && isAffordable(row.consumes);
   },
   /** Where the merging window opens: a group, and the place of a recipe among those that it offers. */
   getCombineRedIndex(): readonly [group: number, place: number] {

@@ -64,10 +64,13 @@ export class FuwenHoleItem extends BComponent {
     stopTweens(this.lock);
   }
 
-  setData(hole: number, relic: number): void {
-    Object.assign(this, { hole, relic, newcomer: null });
+  /** Whether a rune has just been set into it. */
+  setData(hole: number, relic: number): boolean {
     const state = holeState(relic, hole);
     const rune = state === HoleState.Open ? runeIn(relic, hole) : null;
+    const hasChanged = rune?.id !== this.rune?.id || rune?.quality !== this.rune?.quality;
+    const isNew = !!rune && hasChanged && relic === this.relic;
+    Object.assign(this, { hole, relic, newcomer: null });
     this.rune = rune;
     show(this.lock, state !== HoleState.Open);
     show(this.add, state === HoleState.Open && !rune);
@@ -81,6 +84,7 @@ export class FuwenHoleItem extends BComponent {
     this.textLab.node.color = rune ? ColorUtils.getColorByQuality(rune.quality) : 0x838790;
     this.dot.active = manager.getFuwenHoleAllRed(relic, hole);
     this.shake(manager.getFuwenUnlockHoleRed(relic, hole));
+    return isNew;
   }
 
   private shake(isOn: boolean): void {

@@ -6,6 +6,7 @@ import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
+import { framework } from '../../../../framework/Framework';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
@@ -52,6 +53,8 @@ export class FuwenMainView extends BaseView {
   private slot = SLOTS[0]!;
   private kind = 0;
   private runes: readonly Owned[] = [];
+  /** Of all kinds. */
+  private count = 0;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -84,11 +87,15 @@ export class FuwenMainView extends BaseView {
   }
 
   override addAllEventListener(): void {
-    this.listen(GameEvent.EQUIPMENT_FUWEN_LIST_UPDATE, this.updateInlayInfo);
+    this.listen(GameEvent.EQUIPMENT_FUWEN_LIST_UPDATE, () => {
+      this.updateInlayInfo();
+      framework.timer.callLater(this, this.countRunes);
+    });
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_UPDATE, this.updateInlayInfo);
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.RelicFuWenUnlockPos), this.updateInlayInfo);
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_STATUS, (id, quality) => {
       this.shade.active = true;
+      App.showTip('请选择要替换的符文');
       for (const hole of this.holes) hole.updateInlayState(id, quality);
     });
     this.listen(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS, this.showHoles);
@@ -100,6 +107,7 @@ export class FuwenMainView extends BaseView {
   }
 
   protected override start(): void {
+    this.countRunes();
     this.slot = manager.getRelicRedIndex();
     this.updateInlayInfo();
   }
@@ -124,7 +132,8 @@ export class FuwenMainView extends BaseView {
   private showHoles(): void {
     this.shade.active = false;
     this.stage.setPiece(manager.getWearEqDataByType(this.slot), this.slot);
-    this.holes.forEach((hole, i) => hole.setData(HOLES[i]!, this.slot));
+    const hasNew = this.holes.map((hole, i) => hole.setData(HOLES[i]!, this.slot));
+    if (hasNew.includes(true)) this.stage.celebrate();
   }
 
   /** What the relic takes comes first, each group from the best on. */
@@ -135,6 +144,16 @@ export class FuwenMainView extends BaseView {
       .sort((a, b) => Number(fits(b)) - Number(fits(a)) || b.idx - a.idx);
     this.empty.active = !this.runes.length;
     this.list.ShowData(this.runes.map(({ id, idx: quality, val }) => runeItem({ id, quality }, val)));
+  }
+
+  /** Several have become one: seen by their number, since the server only tells what he owns. */
+  private countRunes(): void {
+    const count = ownedRunes().reduce((sum, { val }) => sum + val, 0);
+    const isMerged = count < this.count - 1;
+    this.count = count;
+    if (!isMerged) return;
+    App.showTip('合成成功');
+    this.stage.celebrate();
   }
 
   private drawRune(cell: bagItem): void {

@@ -47,9 +47,13 @@ export class SoulCardBagPage extends BComponent {
     });
     this.places.forEach((place, i) => this.bindRedPoint(RedPointType.SOUL_CARD_HOLE_ITEM, place.node, i));
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SoulCardUnlockFlag), this.showPlaces);
-    this.listen(GameEvent.EQUIPMENT_UPDATE, this.showPlaces);
+    this.listen(GameEvent.EQUIPMENT_UPDATE, () => {
+      this.showPlaces();
+      this.updateLater();
+    });
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS, this.showPlaces);
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_INLAY_STATUS, (series) => {
+      App.showTip('请选择要替换的魂卡');
       for (const place of this.places) place.updateInlayState(series);
     });
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);

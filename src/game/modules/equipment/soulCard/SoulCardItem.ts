@@ -19,10 +19,12 @@ import { itemPicture } from '../../bag/model/itemPictures';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { paint, show } from '../../commonComp/cellParts';
+import type { Flash } from '../../commonComp/Flash';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { cardIn, isPlaceOpen, slotOf } from '../model/soulCards';
+import { celebrate } from '../upgrade/PieceStage';
 
 const MARGIN = 74;
 const COMMON = `${Bundles.COMMON}common`;
@@ -43,6 +45,7 @@ export class SoulCardItem extends BComponent {
   price!: AssetComp;
   stateLab!: Label;
   select!: Node;
+  flash!: Flash;
   /** From 1. 0 for a card that lies in no place. */
   private place = 0;
   private card: EquipmentData | null = null;
@@ -61,15 +64,18 @@ export class SoulCardItem extends BComponent {
   /** `tellsPrice`: a closed place can be bought here. */
   setCardData(place: number, tellsPrice: boolean): void {
     const isOpen = isPlaceOpen(place);
+    const newcomer = isOpen ? cardIn(place) : null;
+    if (tellsPrice && place === this.place && newcomer && newcomer.series !== this.card?.series) celebrate(this.flash);
     this.place = place;
     this.newcomer = '';
     this.node.opacity = 255;
-    this.updateItem(isOpen ? cardIn(place) : null);
+    this.updateItem(newcomer);
     show(this.lock, !isOpen);
     show(this.add, isOpen && !this.card);
     const price = isOpen || !tellsPrice ? null : CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock[0];
-    this.price.setData(price, { format: 0 });
-    this.stateLab.string = this.card || price ? '' : isOpen ? '未装配' : '未解锁';
+    const isFree = price?.count === 0;
+    this.price.setData(isFree ? null : price, { format: 0 });
+    this.stateLab.string = this.card || (price && !isFree) ? '' : isOpen ? '未装配' : isFree ? '免费解锁' : '未解锁';
     const level = EquipmentManager.instance.getEquipGridStrong(slotOf(place));
     this.levelLab.string = isOpen ? `Lv.${level}` : '';
   }

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SoulCardStarCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardStarCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -17,7 +18,9 @@ import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { StrengthViewType } from '../model/upgradeKinds';
+import { celebrate } from '../upgrade/PieceStage';
 import type { StarStep } from '../upgrade/StarStep';
+import { tellShortage } from '../upgrade/shortage';
 import { cardLuck, inOrder, luckyRows, type StarRow } from '../upgrade/starRows';
 import { by, TargetPanel } from '../upgrade/TargetPanel';
 import { elementOf } from '../upgrade/weaponTargets';
@@ -56,7 +59,7 @@ export class SoulCardStarPage extends TargetPanel {
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.redraw);
     this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
       this.redraw();
-      if (this.target) this.flash.play();
+      if (this.target) celebrate(this.flash);
     });
   }
 
@@ -125,7 +128,10 @@ export class SoulCardStarPage extends TargetPanel {
     this.lastTime = now;
     if (!next) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
-    if (chosen.length < next.consume) return App.showTip('材料不足');
+    if (chosen.length < next.consume) {
+      if (this.materials.items.length >= next.consume) return App.showTip('材料不足');
+      return tellShortage(markup`材料不足`, { type: Prop.Item, id: StdItemId.soulCardAny });
+    }
     const keys = chosen.map(({ series }) => series);
     const ask = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
     GlobalFunc.checkIsEnough(next.consume_item, TIPS_TYPE.matrial, ask, this);

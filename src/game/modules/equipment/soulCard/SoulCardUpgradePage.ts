@@ -17,6 +17,7 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { isPlaceOpen, slotOf } from '../model/soulCards';
 import { growingAttrs } from '../upgrade/growingAttrs';
 import type { LevelView } from '../upgrade/LevelView';
+import { celebrate } from '../upgrade/PieceStage';
 import type { SoulCardItem } from './SoulCardItem';
 import { showBonds } from './soulCardBonds';
 
@@ -101,7 +102,7 @@ export class SoulCardUpgradePage extends BComponent {
   }
 
   private onUpdateInfo(): void {
-    this.flash.play();
+    celebrate(this.flash);
     for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
     this.choose(this.place);
   }

@@ -5,6 +5,7 @@ import { CFG_MaterialMergeCfg } from '../../../../config/newCfg/items/CFG_Materi
 import type { CostEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BasePage } from '../../../component/base/BasePage';
@@ -19,10 +20,14 @@ import { ownedAmount } from '../../commonComp/ownedAmount';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { Opening } from './EquipStrengthMain';
 import type { PieceStage } from './PieceStage';
+import { tellShortage } from './shortage';
 
 type Recipe = CFG_MaterialMergeCfg;
 const SUCCESS_SECONDS = 2;
 const PERCENT = 100;
+const ALL = [0, 1, 2];
+/** Where one and two costs stand. */
+const PLACES: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2] };
 const manager = EquipmentManager.instance;
 
 const times = (cost: CostEntry, count: number): CostEntry => ({ ...cost, count: cost.count * count });
@@ -33,7 +38,7 @@ export class CombineView extends BasePage<Opening | undefined> {
   content!: Node;
   stage!: PieceStage;
   productLab!: Label;
-  /** Of up to three costs; those of a single one stand in the middle. */
+  /** Of up to three costs, from left to right. */
   cells: bagItem[] = [];
   amounts: AssetComp[] = [];
   beams: Node[] = [];
@@ -74,12 +79,11 @@ export class CombineView extends BasePage<Opening | undefined> {
     const product = award && GlobalFunc.parseItem(award.id, award.type, award.count);
     this.stage.setPiece(product ?? null);
     this.productLab.string = product && product.count > 1 ? `×${product.count}` : '';
-    const isSingle = recipe.consumes.length === 1;
+    const places = PLACES[recipe.consumes.length] ?? ALL;
     this.parts.forEach((part, i) => {
-      const cost = recipe.consumes[isSingle && i < 2 ? 1 - i : i];
-      const isShown = isSingle ? i === 1 : !!cost;
-      part.active = isShown;
-      if (!isShown || !cost) return;
+      const cost = recipe.consumes[places.indexOf(i)];
+      part.active = !!cost;
+      if (!cost) return;
       this.cells[i]!.initForShow(GlobalFunc.parseItem(cost.id, cost.type, 1)!, true);
       this.amounts[i]!.setData(cost);
       this.beams[i]!.opacity = GlobalFunc.isEnough(cost)[0] ? 222 : 51;
@@ -95,6 +99,8 @@ export class CombineView extends BasePage<Opening | undefined> {
     const { recipe } = this;
     const count = this.stepper.currentValue;
     if (!recipe) return;
+    const missing = count ? null : recipe.consumes.find((cost) => !GlobalFunc.isEnough(cost)[0]);
+    if (missing) return tellShortage(markup`合成需求道具不足`, missing);
     if (!count) return App.showTip('合成需求道具不足');
     const costs = recipe.consumes.map((cost) => times(cost, count));
     const last = costs.pop();

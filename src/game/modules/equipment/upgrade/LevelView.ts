@@ -3,16 +3,17 @@ import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import { ColorUtils } from '../../../utils/ColorUtils';
 
-/** A level now and after the next step. At the top it stands alone, in gold. */
+/** A level now and after the next step. With nothing to come it stands alone, in gold. */
 export class LevelView extends BComponent {
   now!: Label;
   next!: Label;
   growth!: Node;
 
-  setLevel(level: number, hasNext: boolean): void {
+  setLevel(level: number, hasNext: boolean, next = level + 1): void {
     this.now.string = `${level}`;
     this.now.node.color = hasNext ? ColorUtils.WHITE : ColorUtils.YELLOW;
-    this.next.string = `${level + 1}`;
+    this.next.string = `${next}`;
+    this.next.node.color = next < level ? ColorUtils.RED : ColorUtils.GREEN;
     this.growth.active = hasNext;
   }
 }

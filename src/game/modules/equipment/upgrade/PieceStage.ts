@@ -27,6 +27,12 @@ export function pieceName(piece: VoItemData): Markup {
   return StdItemType.isGod(kind) ? CFG_RelicNameCfg.getRelicName(kind, suitId) : piece.getName();
 }
 
+/** Something has become better: seen and heard. */
+export function celebrate(flash: Flash): void {
+  flash.play();
+  App.SoundManager.playEffect(SoundId.JZBUILD, SoundType.COMMON);
+}
+
 /** A piece in the light, while something is done to it. A tap on it tells more. */
 export class PieceStage extends BComponent {
   btn!: UIButton;
@@ -48,14 +54,13 @@ export class PieceStage extends BComponent {
     paint(this.icon, piece ? largePicture(piece) : '');
     paint(this.shadow, piece || slot < 0 ? '' : COMMON, `icon_bb_${StringUtils.getIdStr(slot)}`);
     show(this.plate, !!piece);
+    this.nameLab.string = piece ? pieceName(piece) : '';
     if (!piece) return;
-    this.nameLab.string = pieceName(piece);
     this.plate.color = this.nameLab.node.color = ColorUtils.getColorByQuality(piece.getQuality());
   }
 
   /** It has become better. */
   celebrate(): void {
-    this.flash.play();
-    App.SoundManager.playEffect(SoundId.JZBUILD, SoundType.COMMON);
+    celebrate(this.flash);
   }
 }

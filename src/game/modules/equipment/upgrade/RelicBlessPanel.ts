@@ -21,6 +21,7 @@ import { growingAttrs } from './growingAttrs';
 import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
 import type { Protection } from './Protection';
+import { tellShortage } from './shortage';
 
 const SLOTS = StdItemType.GOD_BAG_TYPES;
 const GUARD_MS = 500;
@@ -56,7 +57,8 @@ export class RelicBlessPanel extends BComponent {
       cell.setRedPointType(RedPointType.RILIC_UPGRADE_ITEM, i);
     });
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_UPDATE, this.onRetUpdate);
-    this.listen(GameEvent.EQUIPMENT_OFF, () => this.choose(this.slot));
+    for (const event of [GameEvent.EQUIPMENT_OFF, GameEvent.EQUIPMENT_RELIC_STRAIGHT_UP_UPDATE] as const)
+      this.listen(event, () => this.choose(this.slot));
     for (const money of [Prop.Coin, Prop.StarCoin]) this.listen(dynEvent(GameEvent.ACMODEL_PROP, money), this.showRed);
   }
 
@@ -133,14 +135,15 @@ export class RelicBlessPanel extends BComponent {
     const { next, levelGuard, itemGuard } = this;
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
     const [coins, blessings] = next.consume;
-    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count) return App.showTip('金币不足');
+    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
+      return tellShortage(markup`金币不足`, coins);
     for (const guard of [levelGuard, itemGuard]) if (guard.isShort) return App.showTip(guard.missing);
     const ask = (): void =>
       Equip9.sendRelicBless(relic.itemType, {
         lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
         item_protect: itemGuard.isOn && next.item_protect.length > 0,
       });
-    if (blessings) GlobalFunc.isEnough(blessings, TIPS_TYPE.default, ask, this);
+    if (blessings) GlobalFunc.isEnough(blessings, TIPS_TYPE.matrial, ask, this);
     else ask();
   }
 
@@ -153,6 +156,9 @@ export class RelicBlessPanel extends BComponent {
       this.stage.celebrate();
       for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
     }
-    this.scheduleOnce(() => this.choose(this.slot), RESULT_SECONDS);
+    this.scheduleOnce(() => {
+      this.choose(this.slot);
+      if (type === DAMAGED && !manager.getWearEqDataByType(this.slot)) App.showTip('遗物受损，已放回背包');
+    }, RESULT_SECONDS);
   }
 }

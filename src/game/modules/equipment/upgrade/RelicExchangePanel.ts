@@ -14,6 +14,7 @@ import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { EquipmentItem } from '../view/EquipmentItem';
 import type { Opening } from './EquipStrengthMain';
+import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
 import { by } from './TargetPanel';
 
@@ -31,6 +32,8 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
   /** Left and right. */
   places: PieceStage[] = [];
   hints: Node[] = [];
+  /** Their blessings, now and after the exchange. */
+  levels: LevelView[] = [];
   titleLab!: Label;
   descLab!: Label;
   offer!: Node;
@@ -104,11 +107,13 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
 
   private show(): void {
     const [left, right] = this.chosen;
+    const isReady = !!left && !!right;
     this.chosen.forEach((relic, i) => {
       this.places[i]!.setPiece(relic);
       this.hints[i]!.active = !relic;
+      this.levels[i]!.node.active = !!relic;
+      if (relic) this.levels[i]!.setLevel(relic.blessLv, isReady, this.chosen[1 - i]?.blessLv);
     });
-    const isReady = !!left && !!right;
     const isBegun = !!left || !!right;
     this.offer.active = isReady;
     this.descLab.node.active = !isReady;

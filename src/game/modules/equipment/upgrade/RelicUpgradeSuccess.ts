@@ -5,6 +5,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import { RelicUpgardeType } from '../model/upgradeKinds';
 import type { EquipmentItem } from '../view/EquipmentItem';
+import type { LevelView } from './LevelView';
 
 /** Relics before and after their blessings have changed. */
 export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_UPGRADE_SUCCESS_VIEW]> {
@@ -13,6 +14,7 @@ export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_U
   /** Old and new, then the same of the second relic. */
   cells: EquipmentItem[] = [];
   lines: Node[] = [];
+  levels: LevelView[] = [];
 
   override showMask = true;
   override canClickBgClose = true;
@@ -26,6 +28,7 @@ export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_U
       line.active = !!pair;
       if (!pair) return;
       line.y = data2 ? (i ? -92 : 48) : -22;
+      this.levels[i]!.setLevel(pair.oldEquip.blessLv, true, pair.newEquip.blessLv);
       this.cells[2 * i]!.setData(pair.oldEquip);
       this.cells[2 * i + 1]!.setData(pair.newEquip);
     });

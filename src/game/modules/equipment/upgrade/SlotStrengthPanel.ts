@@ -20,6 +20,7 @@ import { strengthKind } from '../model/WornEquipment';
 import { growingAttrs } from './growingAttrs';
 import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
+import { isTellingShortage, tellShortage } from './shortage';
 
 const manager = EquipmentManager.instance;
 const GUARD_MS = 200;
@@ -97,7 +98,7 @@ export abstract class SlotStrengthPanel extends BComponent {
   private onClickUpgrade(): void {
     const { slot } = this;
     const now = Date.now();
-    if (!manager.getWearEqDataByType(slot) || now - this.lastTime < GUARD_MS) return;
+    if (!manager.getWearEqDataByType(slot) || now - this.lastTime < GUARD_MS || isTellingShortage()) return;
     this.lastTime = now;
     const kind = strengthKind(slot);
     const level = manager.getEquipGridStrong(slot);
@@ -108,9 +109,10 @@ export abstract class SlotStrengthPanel extends BComponent {
     const stone = CFG_EquipStrongConsumeCfg.getStrongConsumeId(slot, level);
     const row = CFG_Item.getOrNull(stone);
     const owned = App.UserController.bagInfo.getThingNumByItemId(StdItemType.getBagType(row?.type ?? 0), stone);
-    if (owned < next.count) return App.showTip(markup`${App.getLan(row?.name ?? '')}不足`);
+    if (owned < next.count)
+      return tellShortage(markup`${App.getLan(row?.name ?? '')}不足`, { type: Prop.Item, id: stone });
     const { type, count } = next.consume;
-    if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return App.showTip('金币不足');
+    if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return tellShortage(markup`金币不足`, { type, id: 0 });
     Equip9.sendStrengthen(slot);
   }
 

@@ -40,7 +40,9 @@ export class StarAttrItem extends ItemBase<StarRow> {
       this.nameLab.node.color = color ?? 0xd3d8de;
       this.valueLab.node.color = color ?? ColorUtils.WHITE;
       this.nextLab.node.color = color ?? ColorUtils.GREEN;
+      // The mark stands in place of the sign.
       this.newMark.active = !!isNew;
+      this.icon.node.active = !isNew;
     }
   }
 }

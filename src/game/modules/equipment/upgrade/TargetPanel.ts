@@ -22,6 +22,8 @@ export abstract class TargetPanel extends BComponent {
   /** What is there with a piece, and what without one. */
   details!: Node;
   prompt!: Node;
+  /** On the button that asks for a piece: one of them waits. */
+  dot!: Node;
   protected target: EquipmentData | null = null;
   protected abstract readonly question: Question;
 
@@ -44,11 +46,16 @@ export abstract class TargetPanel extends BComponent {
   /** Pieces among which he may choose. */
   protected abstract candidates(): readonly EquipmentData[];
   protected abstract draw(target: EquipmentData): void;
+  /** Whether something can be done to any of them. */
+  protected hasWork(): boolean {
+    return false;
+  }
 
   protected setTarget(target: EquipmentData | null): void {
     this.target = target;
     this.details.active = !!target;
     this.prompt.active = !target;
+    this.dot.active = !target && this.hasWork();
     if (target) this.draw(target);
   }
 

@@ -39,6 +39,8 @@ export class WeaponRefinePanel extends TargetPanel {
   quality!: TabCom;
   feeding!: Node;
   countLab!: Label;
+  /** Lead to the food, and then to the button. */
+  qualityDot!: Node;
   private lastTime = 0;
   /** From a request until its answer. */
   private isWaiting = false;
@@ -92,6 +94,10 @@ export class WeaponRefinePanel extends TargetPanel {
     );
   }
 
+  protected override hasWork(): boolean {
+    return manager.getWeaponRefineRed();
+  }
+
   protected override draw(weapon: EquipmentData): void {
     const { level, most } = progressOf(weapon);
     this.isWaiting = false;
@@ -125,7 +131,9 @@ export class WeaponRefinePanel extends TargetPanel {
     this.attrs.UpdateData(growingAttrs(now, gain ? Levels.getRefineCfg(level + gain)?.attr : null, level > 0));
     this.countLab.string = `${this.materials.chosen.length}`;
     this.action.setReady(added > 0);
-    this.action.setRed(keyOf(weapon) !== weapon.series && manager.getWeaponRefineRed());
+    const isWaiting = keyOf(weapon) !== weapon.series && manager.getWeaponRefineRed();
+    this.qualityDot.active = isWaiting && !added;
+    this.action.setRed(isWaiting && added > 0);
   }
 
   /** From the poorest on, until the weapon has enough. */

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_EquipWeaponStarCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarCfg';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -16,12 +17,17 @@ import { StrengthViewType } from '../model/upgradeKinds';
 import type { AwakeningRow } from './AwakeningRow';
 import type { PieceStage } from './PieceStage';
 import type { StarStep } from './StarStep';
+import { tellShortage } from './shortage';
 import { baseRows, inOrder, luckyRows, type StarRow, specialRows, weaponLuck } from './starRows';
 import { by, TargetPanel } from './TargetPanel';
 import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
 const GUARD_MS = 200;
 const manager = EquipmentManager.instance;
+
+/** Stands for another weapon of the same grade. */
+const ironOf = (weapon: EquipmentData): number =>
+  CFG_EquipBase.getOrign()?.weapon_material[weapon.getQuality() - 1] ?? 0;
 
 /** Lifts a weapon by a star. It eats others of its kind, or the iron for its grade. */
 export class WeaponStarPanel extends TargetPanel {
@@ -32,6 +38,8 @@ export class WeaponStarPanel extends TargetPanel {
   action!: GrowthAction;
   countLab!: Label;
   btnQuick!: UIButton;
+  /** Leads there, and then to the button that uses them up. */
+  quickDot!: Node;
   /** Materials, while there is another star. */
   feeding!: Node;
   private lastTime = 0;
@@ -65,6 +73,10 @@ export class WeaponStarPanel extends TargetPanel {
     );
   }
 
+  protected override hasWork(): boolean {
+    return manager.getAllWeaponStarRed();
+  }
+
   private get needed(): number {
     return CFG_EquipWeaponStarCfg.getByKeys((this.target?.star ?? 0) + 1)?.material_cnt ?? 0;
   }
@@ -84,12 +96,11 @@ export class WeaponStarPanel extends TargetPanel {
     this.feeding.active = !isTop;
     if (isTop) return this.action.setDone('当前武器已达最高星级');
     this.action.setCosts([]);
-    const iron = CFG_EquipBase.getOrign()?.weapon_material[weapon.getQuality() - 1] ?? 0;
     const { bagInfo } = App.UserController;
     const twins = bagInfo
       .getAllEquipByIdExceptStar(weapon.itemConfigId)
       .filter(({ series }) => series !== weapon.series);
-    this.materials.setItems([...twins, ...bagInfo.getAllItemById(iron)]);
+    this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))]);
   }
 
   private showCount(): void {
@@ -98,7 +109,9 @@ export class WeaponStarPanel extends TargetPanel {
     this.countLab.string = `${length}/${this.needed}`;
     this.countLab.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.WHITE;
     this.action.setReady(isEnough);
-    this.action.setRed(!!this.target && manager.getWeaponStarRed(this.target));
+    const isWaiting = !!this.target && manager.getWeaponStarRed(this.target);
+    this.quickDot.active = isWaiting && !isEnough;
+    this.action.setRed(isWaiting && isEnough);
   }
 
   private onClickStar(): void {
@@ -108,7 +121,10 @@ export class WeaponStarPanel extends TargetPanel {
     this.lastTime = now;
     if (target.star >= CFG_EquipWeaponStarCfg.getMaxStar()) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
-    if (chosen.length < needed) return App.showTip('材料不足');
+    if (chosen.length < needed) {
+      if (this.materials.items.length >= needed) return App.showTip('材料不足');
+      return tellShortage(markup`材料不足`, { type: Prop.Item, id: ironOf(target) });
+    }
     Equip9.sendUpgradeStar(
       keyOf(target),
       chosen.map(({ series }) => series),

@@ -45,6 +45,7 @@ export class QuickWearEquipCom extends BComponent {
   countdownLab!: CustomTimeLab;
 
   private readonly offers = new Offers();
+  private isSeen = true;
 
   /** The one way in for new offers. */
   static enqueue(item: VoItemData | null): void {
@@ -70,8 +71,15 @@ export class QuickWearEquipCom extends BComponent {
     this.listen(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP, this.dismiss);
   }
 
-  /** A full screen covers it. */
-  private readonly setSeen = (isSeen: boolean): void => CommonUtils.setNodeOpacity(this.node, isSeen);
+  /** A full screen covers it. Nothing is put on meanwhile: the player couldn't say no. */
+  private readonly setSeen = (isSeen: boolean): void => {
+    if (isSeen === this.isSeen) return;
+    this.isSeen = isSeen;
+    CommonUtils.setNodeOpacity(this.node, isSeen);
+    const { current } = this.offers;
+    if (!isSeen) this.countdownLab.clear();
+    else if (current && this.body.active) this.show(current);
+  };
 
   protected override onDestroy(): void {
     App.ViewManager.behind.delete(this.setSeen);
@@ -132,7 +140,7 @@ export class QuickWearEquipCom extends BComponent {
   private countDown(ms: number, text: Markup): void {
     this.countdownLab.node.active = true;
     this.countdownLab.setText(text);
-    this.countdownLab.startMs(ms);
+    if (this.isSeen) this.countdownLab.startMs(ms);
   }
 
   /** What the button does, and the end of the countdown. */

@@ -1,0 +1,78 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
+import { StdItemType } from '../src/config/newCfg/items/StdItemType';
+import { ViewId } from '../src/config/ViewConst';
+import type { Component, ComponentClass } from '../src/engine/node/Component';
+import type { UIButton } from '../src/game/component/buttons/UIButton';
+import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
+import { StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
+import { examples } from '../src/game/modules/equipment/upgrade/examples';
+import { progressOf } from '../src/game/modules/equipment/upgrade/refining';
+import { WeaponRefinePanel } from '../src/game/modules/equipment/upgrade/WeaponRefinePanel';
+import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/WeaponStrengthPanel';
+import { Equip9 } from '../src/game/net/protocol/Equip9';
+import { boot, finishStory, pass, until } from './boot';
+
+const WORKSHOP = ViewId.EQUIPMENT_STRENGTH_MAIN;
+const manager = EquipmentManager.instance;
+const tips: string[] = [];
+const click = (button: UIButton): void => (button as unknown as { sendClick(touch: object): void }).sendClick({});
+
+beforeAll(async () => {
+  await boot();
+  finishStory();
+  vi.spyOn(App, 'showTip').mockImplementation((text) => void tips.push(text));
+}, 60_000);
+beforeEach(() => void (tips.length = 0));
+
+/** On a hero of the middle of the game. */
+async function open<Page extends Component>(below: number, page: ComponentClass<Page>): Promise<Page> {
+  App.ViewManager.closeByUri(WORKSHOP);
+  examples[WORKSHOP]?.();
+  App.ViewManager.show(WORKSHOP, [0, below]);
+  const found = await until(() => App.ViewManager.hasView(WORKSHOP)?.node.getComponentInChildren(page));
+  await pass(0.3);
+  return found;
+}
+
+test('a weapon eats what was chosen when the button was pressed, and never nothing', async () => {
+  const refine = vi.spyOn(Equip9, 'sendUpgradeRefine').mockImplementation(() => {});
+  const page = await open(1, WeaponRefinePanel);
+  const [data] = manager.wornIn(StdItemType.WEAPON_BAG_TYPES);
+  App.EventManager.emit(GameEvent.SELECT_EQUIPMENT_FINISH, { data: data!, viewType: StrengthViewType.REFINE });
+  click(page.action.btn);
+  expect([tips, refine.mock.calls]).toEqual([['请选择需要吞噬的武器'], []]);
+
+  const food = page.materials.items.slice(0, 2);
+  page.materials.choose(food);
+  await pass(0.3);
+  await until(() => {
+    click(page.action.btn);
+    return refine.mock.calls.length;
+  });
+  // News of something else takes the choice away, but not what was asked.
+  App.EventManager.emit(GameEvent.EQUIPMENT_UPDATE, false);
+  expect(page.materials.chosen).toEqual([]);
+  expect(refine.mock.calls).toEqual([['0', food.map(({ series }) => series)]]);
+});
+
+test('a weapon whose stars allow no refinement yet has a bar all the same', () => {
+  const [weapon] = manager.wornIn(StdItemType.WEAPON_BAG_TYPES);
+  const plain = Object.assign(Object.create(weapon!), { star: -1, refineLv: 0, refinedExp: 0 });
+  expect(progressOf(plain, 50)).toEqual({ level: 0, most: 0, gain: 0, have: 0, need: 0, missing: 0 });
+});
+
+test('whoever lacks something hears what, and sees where it is to be had', async () => {
+  const strengthen = vi.spyOn(Equip9, 'sendStrengthen').mockImplementation(() => {});
+  const page = await open(0, WeaponStrengthPanel);
+  vi.spyOn(App.UserController.bagInfo, 'getThingNumByItemId').mockReturnValue(0);
+  const hold = page.action.btn as unknown as { longPressRepeat: { method(): void; target: object } };
+  const press = (): void => hold.longPressRepeat.method.call(hold.longPressRepeat.target);
+  press();
+  await until(() => App.ViewManager.hasView(ViewId.MATERIALGET_WIN)?.node.activeInHierarchy);
+  // Held down, the button doesn't say it again.
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  press();
+  expect([tips, strengthen.mock.calls]).toEqual([['精炼强化石不足'], []]);
+});
