@@ -228,9 +228,8 @@ export interface Neighbours {
     checkDrawRedPoint(): Answer;
   };
   EmblemMgr: {
-    /** Rewards come one by one. They're shown together, as soon as there are as many as were claimed. */
-    awards: VoItemData[];
-    readonly getAwardsCount: number;
+    /** Its window is open, and shows the rewards of all claims together. This is what one has brought. */
+    collect(items: readonly VoItemData[]): void;
     checkRedPoint(place: number): Answer;
     /** The task that the tracker shows. One whose reward was taken makes way for the next. */
     getEmAchiCfg(): { readonly achieve: number } | null;

@@ -10,16 +10,6 @@ const no = (): boolean => false;
 export const newAccount = {
   GMMgr: { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1, getChatBroadcastSt: () => 1 },
 
-  BaoshiMgr: { findCanPlace: () => -1, checkBaoshiRedPoint: no, checkDrawRedPoint: no },
-  EmblemMgr: {
-    awards: [],
-    getAwardsCount: 0,
-    checkRedPoint: no,
-    getEmAchiCfg: () => null,
-    handleEmAchiNone: nothing,
-    isLevelUpDue: no,
-  },
-
   BoxBagMgr: {
     isOver: false,
     gridSize: 62,

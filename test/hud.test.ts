@@ -156,4 +156,14 @@ test('gains of a moment are one line for each attribute, and every coin is told'
   expect(attributes.node.getComponentInChildren(PropChangeCell)!.lab.string).toContain('+50<');
   const { qualityLab } = items.node.getComponentInChildren(ItemChangeCell)!;
   expect(qualityLab.getComponent(Label)!.string).toBe('金币 X1,234');
-});
+
+  // Nothing lies over an award screen. What came meanwhile is summed up after it.
+  const opened = vi.spyOn(App.ViewManager, 'isOpened').mockImplementation((id) => id === ViewId.AWARD_POP_VIEW);
+  for (let i = 1; i <= 3; i++) change(Prop.Coin, 5000 + 1000 * i, 1000);
+  await pass(2.5);
+  expect([items.node.opacity, items.shownCount]).toEqual([0, 0]);
+  opened.mockRestore();
+  await pass(0.5);
+  expect([items.node.opacity, items.shownCount]).toEqual([255, 1]);
+  expect(items.node.getComponentInChildren(ItemChangeCell)!.qualityLab.getComponent(Label)!.string).toBe('金币 X3,000');
+}, 20_000);

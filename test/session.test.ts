@@ -158,11 +158,12 @@ test('who logs in next finds nothing of the one before', async () => {
   playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;
   playerOf('dan').send(gameProto.s_activity_status_5, { acts: [{ id: celebration, status: 1 }] });
+  const hasLook = (): boolean => !!ActorDataStrategyFactory.getDataByIdAndIdx(ADT_DressUpData, 5, 0);
   const isOpen = (): boolean => ActivityManager.instance.isActivityOpen(celebration);
-  await until(() => ActorDataStrategyFactory.getDataLength(ADT_DressUpData) && App.acModel!.lv === 30 && isOpen());
+  await until(() => hasLook() && App.acModel!.lv === 30 && isOpen());
   await relogin('eve');
   expect(server.accounts.find('dan')!.client).toBeNull();
   expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, 'eve', 1]);
-  expect([ActorDataStrategyFactory.getDataLength(ADT_DressUpData), isOpen()]).toEqual([0, false]);
+  expect([hasLook(), isOpen()]).toEqual([false, false]);
   expect(await remains()).toEqual(clean);
 }, 60_000);

@@ -94,13 +94,16 @@ type ActionProperties = Omit<Place, 'size'> & {
   readonly width?: number;
   /** Two or more stand above the button. It takes the whole width, unless one price is beside it. */
   readonly prices?: 0 | 1 | 2 | 3;
+  /** The left half is for another button, and the price stands above both. */
+  readonly isHalf?: boolean;
   readonly slot?: SlotsOf<GrowthAction> | undefined;
 };
 
 /** The lowest row of a panel on which something grows: `this.action.setCosts(costs)`, `setCondition`, `setDone`. */
-export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...place }: ActionProperties) => {
-  const isAbove = prices > 1;
-  const buttonWidth = prices === 1 ? 200 : width;
+export const ActionRow = ({ label, width = 404, prices = 1, isHalf, slot, nodeSlot, ...place }: ActionProperties) => {
+  const isAbove = prices > 1 || isHalf;
+  const buttonWidth = isHalf ? width / 2 - 10 : prices === 1 ? 200 : width;
+  const right = (width - buttonWidth) / 2;
   const step = prices === 3 ? 135 : 216;
   return (
     <node {...place} size={[width, isAbove ? 136 : 60]} slot={nodeSlot}>
@@ -109,7 +112,7 @@ export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...p
         {Array.from({ length: prices }, (_, i) => (
           <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
         ))}
-        <node name="button" size={[buttonWidth, 56]} x={(width - buttonWidth) / 2}>
+        <node name="button" size={[buttonWidth, 56]} x={right}>
           <Sprite picture={kit('button-gold')} slot={action.btnFace} />
           <UIButton slot={action.btn} />
           <node name="label" y={2} color={0xffffff}>
@@ -119,7 +122,14 @@ export const ActionRow = ({ label, width = 404, prices = 1, slot, nodeSlot, ...p
         </node>
       </node>
       <Condition width={width} active={false} nodeSlot={action.condition} slot={action.conditionLab} />
-      <Picture name="done" frame="toast" size={[width * 0.76, 44]} active={false} nodeSlot={action.done}>
+      <Picture
+        name="done"
+        frame="toast"
+        size={[isHalf ? buttonWidth : width * 0.76, 44]}
+        x={isHalf ? right : 0}
+        active={false}
+        nodeSlot={action.done}
+      >
         <Text look="title" color="name" slot={action.doneLab} />
       </Picture>
     </node>

@@ -58,7 +58,15 @@ const itemMarks = (): Prefab =>
       <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
       <Badge name="refine" label={cell.lvLab} node={cell.refineNode} />
       <Badge name="bless" label={cell.blessLv} node={cell.blessNode} />
-      <Badge name="stage" label={cell.stageLab} node={cell.stageNode} />
+      <Mark
+        name="stage"
+        x={-EDGE}
+        y={-CORNER}
+        color="level"
+        slot={cell.stageLab}
+        nodeSlot={cell.stageNode}
+        active={false}
+      />
       <Mark name="rune" slot={cell.fuwenType} />
       <node name="star" x={-EDGE} y={-CORNER} active={false} slot={cell.starNode}>
         <Picture frame="star-on" size={[21, 20]} x={10} />
@@ -104,7 +112,15 @@ const pieceMarks = (): Prefab =>
       <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.blessType} />
       <Badge name="refine" label={worn.labLevel} node={worn.refineNode} />
       <Badge name="bless" label={worn.blessLv} node={worn.blessNode} />
-      <Badge name="stage" label={worn.stageLv} node={worn.stageNode} />
+      <Mark
+        name="stage"
+        x={-EDGE}
+        y={-CORNER}
+        color="level"
+        slot={worn.stageLv}
+        nodeSlot={worn.stageNode}
+        active={false}
+      />
       <Mark name="strong" y={-CORNER} color="level" slot={worn.labStrong} />
       <node name="star" x={-EDGE} y={-CORNER} active={false} slot={worn.starNode}>
         <Picture frame="star-on" size={[21, 20]} x={10} />

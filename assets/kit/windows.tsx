@@ -1,3 +1,4 @@
+import type { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
@@ -9,14 +10,16 @@ type WindowProperties = {
   readonly name: string;
   /** What the player pays with here, from the right end of the title bar. */
   readonly money?: readonly SlotsOf<AssetComp>[];
+  /** Where the backdrop changes. */
+  readonly backdropSlot?: SlotsOf<Sprite> | undefined;
   readonly children?: Children;
 };
 
 /** A screen of its own. Its first child is its component; the title bar comes by itself. Content lies below y = 284. */
-export const Window = ({ name, money = [], children }: WindowProperties) => (
+export const Window = ({ name, money = [], backdropSlot, children }: WindowProperties) => (
   <node name={name} size={[1366, 768]}>
     <Widget margins={FILL} />
-    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]}>
+    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]} slot={backdropSlot}>
       <Widget margins={FILL} />
     </Picture>
     {children}

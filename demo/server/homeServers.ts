@@ -36,3 +36,5 @@ export const openServer = (index: number): HomeServer | null =>
 const DAY = 86_400;
 /** Server seconds: the home servers have always been open for three days. */
 export const OPENED_AT = serverSeconds() - 3 * DAY;
+/** Their day, counted from 1. Where a player lives it may be the next one already, so this is the latest that it can be. */
+export const openDay = (): number => Math.floor((serverSeconds() - OPENED_AT) / DAY) + 2;

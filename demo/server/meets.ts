@@ -3,10 +3,13 @@ import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropI
 import type { ConditionList } from '../../src/config/struct/cells';
 import { quests } from '../tables/adventure/story';
 import type { Player } from './Player';
+import { rowsOfKind } from './records';
 import { isAwarded } from './systems/deeds';
 import { propertyOf } from './systems/Property2';
 
-const { emAC_Level, emAC_FinishedQuest, emAC_NeedInCross, emAC_NotInCross } = gameProto.enum_def.ActorCondition;
+const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
+const { emAC_Level, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
+  gameProto.enum_def.ActorCondition;
 
 /** By the kind of the condition. One that nobody answers is never met. */
 const ANSWERS: Readonly<Record<number, (player: Player, value: number) => boolean>> = {
@@ -15,6 +18,7 @@ const ANSWERS: Readonly<Record<number, (player: Player, value: number) => boolea
     const held = propertyOf(actor, Prop.QuestId);
     return held > value || (held === value && isAwarded(actor, quests[held - 1]!.achieve));
   },
+  [emAC_ArtifactCnt]: ({ actor }, value) => rowsOfKind(actor, ADT_Artifact).length >= value,
   [emAC_NeedInCross]: ({ server }) => !server.crossServer,
   [emAC_NotInCross]: ({ server }) => !!server.crossServer,
 };

@@ -3,17 +3,18 @@ import { groupBy } from '../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../src/config/struct/cells';
 import { tables } from '../tables/tables';
+import { anyShape } from './gems';
 import { rowsOf } from './world/rowsOf';
 
 /** What sets a piece of equipment apart from others of its row. */
 export interface Rolls {
-  /** Star of a weapon or a soul card, suit of armour and relics, stage of an element's gear. */
+  /** Star of a weapon or a soul card, suit of armour and relics, stage of an element's gear, shape of a gem. */
   strong?: number;
   /** Grade, or how far a weapon is refined. */
   quality?: number;
   attr?: readonly Rolled[];
   bullets?: number;
-  /** Experience of a weapon, blessing of a relic. */
+  /** Experience of a weapon, blessing of a relic, cell of a gem on the board. */
   refined_exp?: number;
 }
 interface Rolled {
@@ -80,6 +81,8 @@ export function rolled({
     return { quality, strong, bullets: magazine?.value ?? 0 };
   }
   if (StdItemType.isElementEquip(kind)) return { quality, strong: strong || 1 };
+  if (StdItemType.isBaoshi(kind)) return { quality: quality || 1, strong: strong || anyShape(quality || 1) };
+  if (StdItemType.isChessboard(kind)) return { quality: quality || 1, strong };
   if (!StdItemType.isDefend(kind) && !StdItemType.isGod(kind)) return { quality, strong };
   const grade = GRADES.find((row) => row.id === quality) ?? GRADES.find(({ color }) => color === showColor)!;
   const isOfSuit = grade.color >= FIRST_SUIT_COLOUR && Math.random() < 0.5;

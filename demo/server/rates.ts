@@ -3,7 +3,9 @@ import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropI
 import type { AttrList } from '../../src/config/struct/cells';
 import { heroes } from '../tables/world/heroes';
 import type { Actor } from './Accounts';
+import { attributesOfArtifacts } from './artifacts';
 import { attributesOfCompanions } from './companions';
+import { attributesOfElements } from './elements';
 import { attributesOfGear } from './gear';
 import { attributesOfPets } from './pets';
 import { attributesOfSkills } from './skillBook';
@@ -18,8 +20,10 @@ const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   ({ properties }) => HEROES.get(properties.get(Prop.HeroId) ?? 0),
   attributesOfWorn,
   attributesOfGear,
+  attributesOfElements,
   attributesOfSkills,
   learntAttributes,
+  attributesOfArtifacts,
   attributesOfCompanions,
   attributesOfPets,
 ];

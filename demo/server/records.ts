@@ -32,6 +32,14 @@ export function setRow(player: Player, kind: Kind, id: number, idx: number, valu
   player.send(gameProto.s_actor_list_data_change_5, { type: kind, data: { type: kind, ...row } });
 }
 
+/** For what he has all along: he gets the whole list, and his client celebrates nothing. */
+export function addRows(player: Player, type: Kind, rows: readonly Row[]): void {
+  if (!rows.length) return;
+  const list = [...rowsOfKind(player.actor, type), ...rows];
+  recordsOf(player.actor).lists.set(type, list);
+  player.send(gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });
+}
+
 export function tellRecords(player: Player): void {
   for (const [type, list] of recordsOf(player.actor).lists)
     player.send(gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });

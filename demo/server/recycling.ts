@@ -10,6 +10,7 @@ import { unwantedIn } from './settings';
 import type { Item } from './systems/Bag10';
 import { count } from './systems/deeds';
 import { hasPrivilege } from './systems/privilege';
+import { owns } from './wardrobe';
 import { rowsOf } from './world/rowsOf';
 
 const { achieve_RecverEquip, achieve_RecverRelic } = gameProto.enum_def.AchieveEventID;
@@ -32,13 +33,14 @@ function worthOf(player: Player, { id, count: pieces, quality }: Goods): readonl
   const { type: kind, rec = [] } = ITEMS.get(id)!;
   const isWorn = isDefend(kind) || isGod(kind);
   const more = isWorn ? GRADES.find((row) => row.id === kind && row.quality === quality)?.awards : null;
-  const hasBoost = hasPrivilege(player, isGod(kind) ? PT_RecycleItemRateAdd : PT_EquipRecycleAdd);
+  const [privilege, title] = isGod(kind) ? [PT_RecycleItemRateAdd, 61] : [PT_EquipRecycleAdd, 60];
+  const hasBoost = hasPrivilege(player, privilege) || owns(player.actor, title);
   const factor = !isWorn || !hasBoost ? 1 : isGod(kind) ? 2 : 1.5;
   return [...rec, ...(more ?? [])].map((reward) => ({ ...reward, count: reward.count * pieces * factor }));
 }
 
 /** One entry of each kind, so that halves add up before they are cut. */
-function sum(rewards: readonly RewardEntry[]): RewardEntry[] {
+export function sumRewards(rewards: readonly RewardEntry[]): RewardEntry[] {
   const total = new Map<string, RewardEntry>();
   for (const reward of rewards) {
     const key = `${reward.type} ${reward.id}`;
@@ -49,7 +51,7 @@ function sum(rewards: readonly RewardEntry[]): RewardEntry[] {
 
 /** Pays for what has left his bags. */
 export function payWorth(player: Player, items: readonly Goods[]): void {
-  player.gain(sum(items.flatMap((item) => worthOf(player, item))));
+  player.gain(sumRewards(items.flatMap((item) => worthOf(player, item))));
   countRecycled(player, items);
 }
 

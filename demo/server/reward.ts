@@ -8,7 +8,9 @@ import { coins, item, Prop, some } from '../tables/words';
 import { REMAINS } from '../tables/world/remains';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
+import { countKill } from './systems/Artifacts21';
 import { count } from './systems/deeds';
+import { findMore } from './wardrobe';
 import type { Loot } from './world/Drop';
 import type { Monster } from './world/Monster';
 import { rowsOf } from './world/rowsOf';
@@ -19,6 +21,7 @@ const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
 /** By rank: how often each thing may fall, and from how many colours a piece of equipment has the best. */
 const ROLLS = [1, 6, 40];
 const LOOKS = [1, 1, 3];
+const BOSS = 3;
 
 const KINDS = new Map(readJourney('monsters').map(({ id, figure, land }) => [Number(id), { figure, land }]));
 const DROPS = readJourney('drops')
@@ -39,6 +42,7 @@ const ITEMS = rowsOf(tables, 'CFG_Item_Int');
 const [WEAPONS, ARMOUR, RELICS] = [StdItemType.isWeapon, StdItemType.isDefend, StdItemType.isGod].map((isKind) =>
   ITEMS.filter(({ type }) => isKind(type)),
 ) as [Item[], Item[], Item[]];
+const STAGES = rowsOf(tables, 'CFG_ElementEquip');
 const QUALITIES = rowsOf(tables, 'CFG_EquipQualityAttr');
 
 const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
@@ -49,6 +53,12 @@ function pieceOf(items: readonly Item[], level: number, colour: number): Loot {
   const best = Math.max(...items.map(levelOf).filter((one) => one <= level));
   const { id } = pick(items.filter((one) => levelOf(one) === best));
   return { ...item(id), quality: pick(QUALITIES.filter(({ color }) => color === colour)).id };
+}
+
+/** Any piece of any element, of a stage that can be worn at that level. */
+function gearAt(level: number): Loot {
+  const { id, stage } = pick(STAGES.filter(({ on_lv }) => on_lv <= level));
+  return { ...item(id), strong: stage };
 }
 
 function colourIn(land: string, rank: number): number {
@@ -71,6 +81,7 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind']): readonly Loo
       if (Math.random() >= chance) continue;
       const colour = colourIn(kind.land!, rank);
       if (name === 'armourPiece') pieces.push(pieceOf(ARMOUR, level, colour));
+      else if (name === 'elementGear') pieces.push(gearAt(level));
       else if (name === 'relic') pieces.push(pieceOf(RELICS, level, colour));
       // The colour of a weapon is its grade.
       else if (name === 'weapon') pieces.push(item(pick(WEAPONS.filter(({ showColor }) => showColor === colour)).id));
@@ -88,6 +99,8 @@ export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
   const { kill_exp, kill_coins } = levelRow(kind.level);
   const rank = rankRow(kind.monsterType);
   killer.gain([some(Prop.AwardExp, kill_exp * rank.exp), coins(kill_coins * rank.coins)]);
+  findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer, achieve_KillMonsterOnId, kind.id);
+  countKill(killer);
   return lootOf(kind);
 }

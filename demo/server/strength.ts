@@ -1,10 +1,14 @@
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { readJourney } from '../tables/journey';
 import type { Actor } from './Accounts';
+import { artifacts } from './artifacts';
 import { companions } from './companions';
+import { elementGear } from './elements';
 import { gear } from './gear';
+import { gems } from './gems';
 import { skillStrength } from './skillBook';
 import { treasures } from './treasures';
+import { wardrobe } from './wardrobe';
 import { strengthOfWorn, usuallyWorn } from './worn';
 
 /** What decides a fight. */
@@ -65,9 +69,13 @@ const SOURCES: readonly Source[] = [
   { has: (_, level) => ofLevel(level), usual: ofLevel },
   { has: strengthOfWorn, usual: usuallyWorn },
   ...gear,
+  gems,
+  elementGear,
   ...skillStrength,
   ...treasures,
+  ...artifacts,
   ...companions,
+  ...wardrobe,
 ];
 
 export function strengthOfHero(actor: Actor): Strength {

@@ -3,9 +3,12 @@ import type { newAccount } from '../newAccount';
 import { crossing } from './crossing';
 import type { Feature } from './Feature';
 import { achieve } from './modules/achieve/achieve';
+import { artifact } from './modules/artifact/artifact';
 import { award } from './modules/award/award';
 import { bag } from './modules/bag/bag';
+import { baoshi } from './modules/baoshi/baoshi';
 import { bossSys } from './modules/bossSys/bossSys';
+import { emblem } from './modules/emblem/emblem';
 import { equipment } from './modules/equipment/equipment';
 import { fight } from './modules/fight/fight';
 import { godGear } from './modules/godGear/godGear';
@@ -29,8 +32,10 @@ export const features = [
   fight,
   main,
   achieve,
+  emblem,
   award,
   bag,
+  baoshi,
   bossSys,
   skill,
   equipment,
@@ -40,6 +45,7 @@ export const features = [
   hero,
   mount,
   godGear,
+  artifact,
   pet,
   petAdventure,
 ] as const satisfies readonly Feature[];

@@ -26,7 +26,7 @@ import { BuffIconNodePoolManager } from './unit/base/BuffIconNodePoolManager';
 import { NpcManager } from './unit/npc/NpcManager';
 import { VisibleLodManager } from './unit/VisibleLodManager';
 
-const { ActorCondition, ActorDataType } = gameProto.enum_def;
+const { ActorCondition } = gameProto.enum_def;
 
 const awaitSettings = (): void => {
   Misc15.awaitsSettings = true;
@@ -70,8 +70,6 @@ export const world = {
       // Of all servers whose heroes meet, the oldest one counts.
       [ActorCondition.emAC_CrossOpen]: ({ value }) =>
         (neighbours.ElementBossMgr.getMaxOpenDay() || App.TimeManager.getOpenDay()) >= value,
-      [ActorCondition.emAC_ArtifactCnt]: ({ value }) =>
-        ActorDataStrategyFactory.getDataLength(ActorDataType.ADT_Artifact) >= value,
       // Tasks may ask for a zone, or for being away from it.
       [ActorCondition.emAC_IsInZoneId]: ({ value, values }) => {
         const zone = MapManager.curMap?.zoneId;

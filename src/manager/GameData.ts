@@ -41,6 +41,7 @@ const steps = {
   'NpcManager.clearData': arrives,
   'SkillInfoManager.clear': arrives,
   'AchieveMgr.clearAllAchieve': arrives,
+  'EmblemMgr.clear': arrives,
   'Store.clear': () => Store.clear(),
   'MailManager.clearAllMail': arrives,
   'PopupManager.destroy': (switchingServers: boolean) => PopupManager.instance.destroy(switchingServers),

@@ -61,6 +61,17 @@ const card = (tint: string, name: SignName, words: string, size: readonly [numbe
   ],
 });
 
+/** What the suit gives is written over the lower half. */
+const suitCard = (tint: string, name: SignName, words: string): Drawing => ({
+  size: [200, 360],
+  layers: [
+    { kit: 'card-face', size: [200, 360] },
+    { kit: 'card-rim', tint, size: [200, 360] },
+    { ...sign(name, 92), y: -112 },
+    { words, height: 36, y: -44 },
+  ],
+});
+
 const PLANS = ['成长投资', '挂机投资', '副本投资', '秘境投资', '竞技投资', '异界投资'];
 export const investPlans = (): Pictures =>
   family('bg_tzjh_bg_', 1, PLANS, (words, i) => card(GRADE_COLORS[i + 1]!, 'func-recharge', words, [300, 400]));
@@ -108,7 +119,7 @@ export const bigPictures = (): Pictures => ({
       ['#ffd860', 'type-holy', '神圣'],
       ['#b07aff', 'type-dark', '黑暗'],
     ] as const,
-    ([tint, name, words]) => card(tint, name, words, [200, 360]),
+    ([tint, name, words]) => suitCard(tint, name, words),
   ),
 });
 

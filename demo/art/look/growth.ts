@@ -18,6 +18,12 @@ import type { SignName } from './signs';
 export const emblem = (): Pictures => ({
   icon_wz_001: { kit: 'star-off' },
   icon_wz_002: { kit: 'star-on' },
+  // The wings of a badge: bronze, steel and gold.
+  ...family('icon_wz_', 3, ['brass', 'steel', 'gold'] as const, (front) => ({
+    icon: 'feathered-wing',
+    front,
+    size: 150,
+  })),
   btn_wz_001: { kit: 'button-plain' },
   btn_wz_002: { kit: 'button-gold' },
   btn_wz_004: { kit: 'chip-selected' },

@@ -3,6 +3,7 @@ import type { Painting } from './paintIcon';
 import { family, type Pictures } from './pieces';
 import { SIGNS, type SignName } from './signs';
 import { ARMOUR, ELEMENTS, paintThing, type Thing, WEAPONS } from './things';
+import { TITLES } from './titles';
 import { weapons } from './weapons';
 
 /**
@@ -112,7 +113,9 @@ export const ITEMS = {
   scroll_town: { kind: 'scroll', inlay: 'azure' },
   scroll_rename: { kind: 'scroll', grade: 7, inlay: 'ember' },
   scroll_quest: { kind: 'scroll', grade: 4, inlay: 'ruby' },
-  map: { kind: 'scroll', grade: 9, inlay: 'ruby' },
+  map_plain: { icon: 'treasure-map', front: 'azure' },
+  map_fine: { icon: 'treasure-map', front: 'violet' },
+  map_royal: { icon: 'treasure-map', front: 'gold' },
   letter: { icon: 'envelope', front: 'paper', inlay: 'ruby' },
   key_iron: { kind: 'key', front: 'iron' },
   key_gold: { kind: 'key', grade: 3 },
@@ -283,16 +286,16 @@ const rune = (carved: Painting): Drawing => ({
   size: [64, 64],
 });
 
+/** In the order of the table. */
 const ARTIFACTS = [
   { icon: 'magic-lamp', front: 'gold', inlay: 'azure' },
   { icon: 'book-cover', front: 'azure', inlay: 'gold' },
-  { icon: 'pocket-watch', front: 'gold', inlay: 'frost' },
+  { icon: 'ringing-bell', front: 'gold', inlay: 'ember' },
   { icon: 'compass', front: 'brass', inlay: 'azure' },
   { icon: 'harp', front: 'gold', inlay: 'ruby' },
   { icon: 'hunting-horn', front: 'bone', inlay: 'gold' },
   { icon: 'carnival-mask', front: 'jade', inlay: 'gold' },
   { icon: 'crystal-ball', front: 'violet', inlay: 'frost' },
-  { icon: 'scales', front: 'gold' },
   { icon: 'crystal-wand', front: 'rose', inlay: 'frost' },
   { icon: 'jeweled-chalice', front: 'gold', inlay: 'rose' },
   { icon: 'porcelain-vase', front: 'azure', inlay: 'frost' },
@@ -301,6 +304,9 @@ const ARTIFACTS = [
   { icon: 'bird-mask', front: 'jade', inlay: 'gold' },
   { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
 ] as const satisfies readonly Painting[];
+/** `icon_sq_shenqi_001` and so on: small in the bag, large where they are shown. */
+export const artifacts = (size: number): Pictures =>
+  family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, size));
 
 /** In the order of the table. */
 const COLLECTIBLES = [
@@ -350,7 +356,7 @@ export const items = (): Pictures => ({
   ...Object.fromEntries(
     RUNES.flatMap((carved, type) => GRADES.map((grade) => [`rune_${type + 1}_${grade}`, rune(carved)])),
   ),
-  ...family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, 64)),
+  ...artifacts(64),
   ...collectibles(64),
 });
 
@@ -381,6 +387,13 @@ export const skills = (): Pictures => ({
   ...all(SKILLS, 64),
   // What stands for a pet's skill without a picture of its own.
   skill_icon_1005: painted({ icon: 'paw-print', front: 'jade' }, 64),
+  // What looks can do, by their numbers.
+  skill_icon_2046: painted({ icon: 'old-lantern', front: 'jade' }, 64),
+  skill_icon_2055: painted({ icon: 'lantern-flame', front: 'gold' }, 64),
+  skill_icon_2056: painted({ icon: 'star-swirl', front: 'violet' }, 64),
+  skill_icon_2057: painted({ icon: 'cut-diamond', front: 'rose' }, 64),
+  skill_icon_2060: painted({ icon: 'breastplate', front: 'steel' }, 64),
+  skill_icon_2061: painted({ icon: 'jeweled-chalice', front: 'gold' }, 64),
   // Those of the suit of god gear.
   skill_icon_001: painted({ icon: 'lantern-flame', front: 'gold' }, 64),
   skill_icon_002: painted({ icon: 'crystal-eye', front: 'azure' }, 64),
@@ -478,7 +491,9 @@ export const guildSkills = (): Pictures =>
 /** Things that take up room in the bag of the abyss. */
 export const abyssThings = (): Pictures => ({
   ...Object.fromEntries(WEAPONS.map((kind) => [`abyss_${kind}`, painted({ kind, element: 'dark' }, 64)])),
-  ...Object.fromEntries(ARTIFACTS.map((icon, i) => [`abyss_${i + 1}`, painted(icon, 64)])),
+  ...Object.fromEntries(
+    [...ARTIFACTS, { icon: 'scales', front: 'gold' } as const].map((icon, i) => [`abyss_${i + 1}`, painted(icon, 64)]),
+  ),
 });
 
 const GOD_GEAR = [
@@ -502,14 +517,4 @@ export const godGearNames = (): Pictures =>
     GOD_GEAR.map(([word], i) => [`txt_lhsz_mingcheng_${i + 1}`, { words: `灵魂之${word}`, height: 40 }]),
   );
 
-/** Titles that heroes wear over their heads. */
-export const titles = (): Pictures =>
-  family(
-    'icon_ch_',
-    1,
-    ['初出茅庐', '裂谷旅人', '持灯者', '屠龙勇士', '竞技之王', '富甲一方', '星火燎原', '万人之上'],
-    (words) => ({
-      words,
-      height: 40,
-    }),
-  );
+export const titles = (): Pictures => family('icon_ch_', 1, TITLES, (words) => ({ words, height: 40 }));

@@ -9,7 +9,7 @@ import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
 import { makeFonts } from './fonts';
 import { ranks } from './hud';
-import { collectibles, equipment, godGear } from './icons';
+import { artifacts, collectibles, equipment, godGear } from './icons';
 import { SHEETS } from './sheets';
 import { trips } from './trips';
 
@@ -28,7 +28,9 @@ const singles = (): readonly (readonly [path: string, svg: Svg])[] => [
   // Marks of monsters by rank. The atlas beside them has the portraits.
   ...Object.entries(ranks()).map(([name, drawing]) => [`res/image/head/${name}`, draw(drawing)] as const),
   // What stands on a stage while it grows.
-  ...Object.entries(equipment(LARGE)).map(([name, drawing]) => [`res/image/large/${name}`, draw(drawing)] as const),
+  ...Object.entries({ ...equipment(LARGE), ...artifacts(LARGE) }).map(
+    ([name, drawing]) => [`res/image/large/${name}`, draw(drawing)] as const,
+  ),
   ...Object.entries(collectibles(LARGE)).map(
     ([name, drawing]) => [`res/image/collection/${name}`, draw(drawing)] as const,
   ),

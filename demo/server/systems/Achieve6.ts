@@ -4,6 +4,7 @@ import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from '
 import { isDue, skipUnbuilt } from './Task8';
 
 const { achieve_ClientFinish, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
+const { AST_Achieve } = gameProto.enum_def.AwardShowType;
 
 /** What the game asks for and rewards. */
 export const achieve6 = system(
@@ -20,6 +21,7 @@ export const achieve6 = system(
       if (!goal || !isFinished(actor, id) || isAwarded(actor, id) || !isDue(player, goal)) return;
       award(player, [goal]);
       if (goal.isTask) skipUnbuilt(player);
+      else player.send(gameProto.s_common_show_awards_7, { awards: goal.award, show_type: AST_Achieve });
     },
   },
   {

@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
-import { keep } from '../Accounts';
+import { bagsOf } from '../bags';
 import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
 import { type Rolls, rolled } from '../pieces';
@@ -32,10 +32,13 @@ export interface Item extends Rolls {
 const ROWS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const SIZES = new Map(rowsOf(tables, 'CFG_Bag').map((row) => [row.id, row]));
 const PAGE = 50;
+/** Kinds that don't lie among other things. */
+const OWN_BAGS = new Map<number, BagType>([
+  [gameProto.enum_def.ItemType.itDiamond, BagType.enBag_Diamond],
+  [gameProto.enum_def.ItemType.itChessBoard, BagType.enBag_ChessBoard],
+]);
 
 const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
-
-const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
 
 export function bagOf({ actor }: Player, type: BagType): Item[] {
   const { bags } = bagsOf(actor);
@@ -47,7 +50,7 @@ export function bagOf({ actor }: Player, type: BagType): Item[] {
 function placeOf(id: number): { readonly type: BagType; readonly most: number } {
   const row = ROWS.get(id);
   if (!row) throw new Error(`There is no item ${id}.`);
-  return { type: StdItemType.getBagType(row.type), most: row.dup || 1 };
+  return { type: OWN_BAGS.get(row.type) ?? StdItemType.getBagType(row.type), most: row.dup || 1 };
 }
 
 export const kindOf = (id: number): gameProto.enum_def.ItemType => ROWS.get(id)?.type ?? 0;

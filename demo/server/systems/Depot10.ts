@@ -12,7 +12,7 @@ const { enBag_Depot } = gameProto.enum_def.BagType;
 
 const BAGS = new Map(rowsOf(tables, 'CFG_Bag').map((row) => [row.id, row]));
 
-function move(player: Player, item: Item, from: BagType, to: BagType): void {
+export function move(player: Player, item: Item, from: BagType, to: BagType): void {
   const items = bagOf(player, from);
   items.splice(items.indexOf(item), 1);
   bagOf(player, to).push(item);

@@ -5,6 +5,7 @@ import { tables } from '../../tables/tables';
 import type { Actor } from '../Accounts';
 import type { Player } from '../Player';
 import { system } from '../system';
+import { weaponLook } from '../wardrobe';
 import { rowsOf } from '../world/rowsOf';
 import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, layPiece, liftPiece, roomIn } from './Bag10';
@@ -34,6 +35,8 @@ function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
 function refresh(player: Player): void {
   const weapon = wornOf(player.actor).pieces.get(0)!;
   player.hero.change({ [Prop.CREATURE_WeaponId]: weapon.id, [Prop.ACTOR_MaxBullets]: shotsOf(weapon) });
+  const look = weaponLook(player.actor);
+  if (look !== propertyOf(player.actor, Prop.DressUpWeapon)) player.hero.change({ [Prop.DressUpWeapon]: look });
   strengthen(player);
 }
 

@@ -21,8 +21,8 @@ import {
 import { meets } from '../meets';
 import type { Player } from '../Player';
 import { BREEDS, petOf } from '../pets';
-import { blow, strengthOfHero } from '../strength';
 import { isAlive, system } from '../system';
+import { Duel } from '../world/Duel';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 
@@ -32,6 +32,9 @@ const LISTED = 20;
 const HELP_SECONDS = 600;
 const FOES = 2;
 const MOST_FOES = 20;
+const DUEL_SECONDS = 120;
+const WON = 1;
+const LOST = 2;
 
 // How others are told of somebody
 
@@ -40,7 +43,7 @@ const summaryOf = (actor: Actor): Fields<gameProto.proto_common.actor_basic> => 
   aid: actor.id,
   name: shownName(actor),
   lv: propertyOf(actor, Prop.CREATURE_LEVEL),
-  icon: { icon: propertyOf(actor, Prop.Icon) || actor.icon, icon_frame: propertyOf(actor, Prop.IconFrame) },
+  icon: { icon: propertyOf(actor, Prop.Icon), icon_frame: propertyOf(actor, Prop.IconFrame) },
 });
 const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => ({
   hero_id: propertyOf(actor, Prop.HeroId),
@@ -241,29 +244,40 @@ function takeSpoils(player: Player, wanted: (raid: Raid) => boolean): void {
 
 // Driving robbers away
 
-const MOST_BLOWS = 200;
-/** They strike in turns until one of them has had enough. */
-function isBeaten(robber: Actor, by: Actor): boolean {
-  const sides = [by, robber].map((actor) => strengthOfHero(actor));
-  const health = sides.map((side) => side.health);
-  for (let turn = 0; turn < MOST_BLOWS; turn++) {
-    const [own, other] = turn % 2 ? [1, 0] : [0, 1];
-    health[other]! -= blow(sides[own]!.attack, sides[other]!.defence);
-    if (health[other]! <= 0) return own === 0;
-  }
-  return health[0]! > health[1]!;
-}
-
+/** Whoever meets the robber, the owner or one of his guild, fights him alone. */
 function expel(player: Player, owner: Actor | null, grid: number): void {
-  const { server, actor } = player;
+  const { server, actor, hero } = player;
+  const { world } = server;
   const trip = owner && tripOf(server, owner, grid);
   const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
+  if (!trip) return;
+  // Gone: the owner's board may still show him.
+  if (!robber) return tellTrip(playerOf(owner), trip);
   // Who robs can't be the one who helps.
-  if (!trip || !robber || robber.id === actor.id) return;
-  const isWon = isBeaten(robber, actor);
-  if (isWon) announce(server, decide(server, owner, trip, false));
-  player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win: isWon ? 1 : 2 });
+  if (robber.id === actor.id || hero.scene instanceof Duel) return;
+  const lastTime = Math.min(DUEL_SECONDS, trip.robEnd - serverSeconds());
+  const duel = new Duel(world.clock, hero, robber, lastTime, (isBeaten) => {
+    const now = tripOf(server, owner, grid);
+    if (isBeaten && now?.robEnd) announce(server, decide(server, owner, now, false));
+    // Somebody else may have been faster. All that counts is whether he has got away with it.
+    const win = isBeaten && !now?.isRobbed ? WON : LOST;
+    player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win });
+  });
+  world.travel(player, duel, duel.arriveAt());
+  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  tellMode(player, gameProto.enum_def.PkMode.pk_All);
+  player.send(gameProto.s_pet_adven_kick_enter_fuben_11, { attack: attackOf(robber), lastTime });
 }
+function leaveDuel(player: Player): void {
+  const { hero, actor, server } = player;
+  if (!(hero.scene instanceof Duel)) return;
+  hero.revive(true, server.world.clock());
+  server.world.comeBack(player);
+  tellMode(player, propertyOf(actor, Prop.PkMode));
+}
+/** Only his page has to know that he fights everybody here: it's no choice of his. */
+const tellMode = (player: Player, mode: number): void =>
+  player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: mode } });
 
 function callForHelp(player: Player, grid: number): void {
   const { actor, server } = player;
@@ -299,6 +313,10 @@ export const expeditions103 = system(
       const guild = propertyOf(player.actor, Prop.GuildId);
       if (owner && guild && guild === propertyOf(owner, Prop.GuildId)) expel(player, owner, grid);
     },
+    c_pet_adven_give_up_11({ hero }) {
+      if (hero.scene instanceof Duel) hero.scene.end(false);
+    },
+    c_pet_adven_leave_12: leaveDuel,
     c_pet_adven_award_9: (player, { grid }) => comeHome(player, grid),
     c_pet_adven_rob_award_10: (player, { grid, aid }) =>
       takeSpoils(player, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),
@@ -315,5 +333,6 @@ export const expeditions103 = system(
       }
     },
   },
-  { check: isAlive },
+  // Who has fallen in a duel still has to get out of it.
+  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel },
 );

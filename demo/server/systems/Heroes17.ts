@@ -5,6 +5,7 @@ import { meets } from '../meets';
 import type { Player } from '../Player';
 import { rowOf, setRow } from '../records';
 import { isAlive, system } from '../system';
+import { addOwnClothes } from '../wardrobe';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
 
@@ -15,6 +16,7 @@ function invite(player: Player, id: number): void {
   const hero = HEROES.get(id);
   if (!hero || !meets(player, hero.unlock) || !player.pay(hero.consumes)) return;
   setRow(player, ADT_HeroList, id, 0, { lv: 1 });
+  addOwnClothes(player);
   strengthen(player);
   count(player, achieve_TakeHeroId, id);
 }
@@ -33,7 +35,8 @@ export const heroes17 = system(
   {
     c_switch_hero_1(player, { hero_id }) {
       if (!rowOf(player.actor, ADT_HeroList, hero_id)) return;
-      player.hero.change({ [Prop.HeroId]: hero_id });
+      // Nobody wears the clothes of another.
+      player.hero.change({ [Prop.HeroId]: hero_id, [Prop.DressUpHero]: 0 });
       strengthen(player);
     },
     /** Asked again for one who is already there, it raises his grade. */

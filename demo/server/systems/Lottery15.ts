@@ -10,7 +10,7 @@ import { count } from './deeds';
 import { propertyOf } from './Property2';
 
 const { AST_LotteryResult } = gameProto.enum_def.AwardShowType;
-const { achieve_Lottery } = gameProto.enum_def.AchieveEventID;
+const { achieve_Lottery, achieve_ArtifactSearch } = gameProto.enum_def.AchieveEventID;
 const { enBag_Weapon } = gameProto.enum_def.BagType;
 
 type Tier = ReturnType<typeof rowsOf<'CFG_WeaponBook'>>[number];
@@ -21,19 +21,23 @@ interface Draw {
   readonly ad: number;
   /** So many draws bring a grand prize for certain. */
   readonly round: number;
+  /** So does the very first one. */
+  readonly greets?: boolean;
 }
 /** By their number in the requests and among the draws of the tables. */
 const DRAWS: Readonly<Partial<Record<number, Draw>>> = {
   1: { book: rowsOf(tables, 'CFG_WeaponBook'), ad: 5, round: 50 },
   2: { book: rowsOf(tables, 'CFG_CollectionBook'), ad: 6, round: 30 },
-  3: { book: rowsOf(tables, 'CFG_ArtifactBook'), ad: 11, round: 50 },
+  3: { book: rowsOf(tables, 'CFG_ArtifactBook'), ad: 11, round: 50, greets: true },
 };
 const ROWS = new Map(rowsOf(tables, 'CFG_LotterySys').map((row) => [row.id, row]));
 const TIMES = [1, 10];
 const WEAPONS = 1;
+const ARTIFACTS = 3;
 
-export function prizeOf({ book, round }: Draw, draw: number) {
-  const tier = draw % round ? pickByShare(book, ({ desc2 }) => Number(desc2)) : book.at(-1)!;
+export function prizeOf({ book, round, greets }: Draw, draw: number) {
+  const isGrand = draw % round === 0 || (greets && draw === 1);
+  const tier = isGrand ? book.at(-1)! : pickByShare(book, ({ desc2 }) => Number(desc2));
   const { book: _, ...prize } = pickByShare(tier.item, ({ book: share }) => share || 1);
   return prize;
 }
@@ -58,6 +62,7 @@ export const lottery15 = system(
       player.gain(awards);
       player.send(gameProto.s_common_show_awards_7, { awards, show_type: AST_LotteryResult });
       count(player, achieve_Lottery, lib + 1, times);
+      if (lib === ARTIFACTS) count(player, achieve_ArtifactSearch, null, times);
     },
   },
   { enter: beginAdDay },

@@ -185,13 +185,22 @@ function place(player: Player, number: number, index: number): void {
 
 const OFFERS = [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3].slice(0, RULES.summon_count);
 const POOL = rowsOf(companions, 'CFG_PetBook').flatMap(({ item }) => item);
-const drawn = (): number => KINDS.get(pickByShare(POOL, ({ book }) => book).id)!;
+/** Three of a kind would be no choice. */
+function draw(): number[] {
+  const left = new Set(POOL);
+  return OFFERS.map(() => {
+    const one = pickByShare([...left], ({ book }) => book);
+    left.delete(one);
+    return KINDS.get(one.id)!;
+  });
+}
 const PITY = RULES.update_summon_times[1]!;
 
 function offer(player: Player, isSure = false): void {
-  const kinds = OFFERS.map(drawn);
+  const kinds = draw();
   const best = [...BREEDS.values()].filter(({ quality }) => quality === RULES.wish_quality);
-  if (isSure) kinds[0] = propertyOf(player.actor, Prop.WishPetID) || pick(best).id;
+  const wished = propertyOf(player.actor, Prop.WishPetID) || pick(best).id;
+  if (isSure && !kinds.includes(wished)) kinds[0] = wished;
   const values = Object.fromEntries(OFFERS.map((property, i) => [property, kinds[i]!]));
   player.hero.change({ ...values, [Prop.SummonPetFlag]: 0 });
 }

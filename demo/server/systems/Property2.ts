@@ -4,6 +4,7 @@ import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Con
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
 import { type Actor, shownName } from '../Accounts';
+import { powersOf } from '../elements';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
 import { type Strength, strengthOfHero } from '../strength';
@@ -25,6 +26,7 @@ const {
   ACTOR_Exp,
   CurBattle,
   HeroId,
+  Icon,
   Old_Prop,
   ValBegin,
 } = CFG_PropId_Const;
@@ -53,6 +55,7 @@ export const property2 = system(
         properties.set(ENTITY_ID, id);
         for (const [property, value] of NEWCOMER) properties.set(property, value);
       }
+      if (!properties.has(Icon)) properties.set(Icon, actor.icon);
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
       // A newcomer is fresh, and whoever left the game dead has slept it off.
       if (properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP))
@@ -88,6 +91,7 @@ export function bodyOf(actor: Actor) {
     [CREATURE_DEFENCE]: defence,
     [CREATURE_MAXHP]: health,
     [CurBattle]: Math.round(powerOf(strength)),
+    ...powersOf(actor),
   };
 }
 

@@ -15,6 +15,7 @@ import type { Fighter } from '../world/Fighter';
 import { Hero } from '../world/Hero';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
+import { Rival } from '../world/Rival';
 import { rowsOf } from '../world/rowsOf';
 import { strike } from '../world/strike';
 import { bullets } from './bullets';
@@ -114,7 +115,7 @@ export const skill5 = system(
       // A dash strikes nobody: it comes once in a cast, whatever body the report names.
       const number = pixels ? hero.handle : Number(handle);
       const target = pixels ? hero : (hero.scene!.bodies.get(number) as Fighter | undefined);
-      if (!(target instanceof Hero || target instanceof Monster) || target.isDead) return;
+      if (!(target instanceof Hero || target instanceof Monster || target instanceof Rival) || target.isDead) return;
       const hit = hero.casts.strike(skill_id, range_idx, number, now, grid);
       if (!hit || !isInReach(hit.cast, hit.row, hero.place(now), target.place(now))) return;
       if (pixels && time) return hero.dash(pixels, time);
@@ -132,7 +133,7 @@ export const skill5 = system(
 const { PkMode } = gameProto.enum_def;
 /** Whom he means to fight among other heroes. Nobody fights in a town. */
 function canStrike(hero: Hero, target: Fighter, now: number): boolean {
-  if (target instanceof Monster) return true;
+  if (!(target instanceof Hero)) return true;
   const of = (one: Fighter, property: Prop): number => propertyOf((one as Hero).player.actor, property);
   const isOther = (property: Prop): boolean => of(hero, property) !== of(target, property);
   const isEnemy = {
@@ -147,7 +148,7 @@ function canStrike(hero: Hero, target: Fighter, now: number): boolean {
 
 const percentOf = ({ skill }: Cast): number => skill.grow_desc[1] ?? 100;
 
-function hurt(hero: Hero, target: Hero | Monster, cast: Cast, row: Effect, now: number): void {
+function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effect, now: number): void {
   hero.struckAt = now;
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);

@@ -3,6 +3,7 @@ import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { fight } from '../../tables/fight';
 import { meets } from '../meets';
 import type { Player } from '../Player';
+import { sumRewards } from '../recycling';
 import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, wakeSkills } from '../skillBook';
 import { system } from '../system';
 import { skillRow } from '../world/Casts';
@@ -15,6 +16,10 @@ const AWARDED = 2 ** gameProto.enum_def.SkillDataFlag.SF_ActAward;
 /** Prices of levels are whole tens. */
 const PRICE_STEP = 10;
 
+/** 0: as many as there are. */
+const [{ star_lv_limit: LEVELS_PER_STAR }] = rowsOf(fight, 'CFG_SkillBase') as unknown as [
+  { readonly star_lv_limit: number },
+];
 const STARS = rowsOf(fight, 'CFG_SkillStar_Int');
 const AWARDS = new Map(rowsOf(fight, 'CFG_SkillActAward').map(({ id, type }) => [id, type]));
 
@@ -52,11 +57,11 @@ export function fillBar(player: Player): void {
   }
 }
 
-/** As many levels as he can pay, up to the number that he wants. */
+/** As many levels as he can pay, up to the number that he wants and as far as its stars allow. */
 function raise(player: Player, skill: LearntSkill, times: number): boolean {
   const curve = curveOf(skill.id);
   const before = skill.lv;
-  const highest = Math.min(curve?.max ?? 0, before + times);
+  const highest = Math.min(curve?.max ?? 0, before + times, LEVELS_PER_STAR * (skill.star + 1) || Infinity);
   const priceOf = (level: number) => evaluateCosts(curve!.consume, { method: 'skills', level, step: PRICE_STEP });
   while (skill.lv < highest && player.pay(priceOf(skill.lv + 1))) skill.lv++;
   if (skill.lv > before) count(player, achieve_SkillLvUp, skill.id, skill.lv - before);
@@ -112,7 +117,7 @@ export const skillGrowth5 = system(
     c_skill_act_award_107(player, { skill_id }) {
       const found = findAll(player, skill_id).filter(({ flag }) => !(flag & AWARDED));
       if (!found.length) return;
-      const awards = found.flatMap(({ id }) => AWARDS.get(id) ?? []);
+      const awards = sumRewards(found.flatMap(({ id }) => AWARDS.get(id) ?? []));
       for (const skill of found) skill.flag |= AWARDED;
       player.gain(awards);
       tellSkills(player, found);

@@ -17,16 +17,21 @@
 import type { GameSystem } from '../system';
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
+import { artifacts21 } from './Artifacts21';
 import { bag10 } from './Bag10';
 import { activities15, lists2 } from './belongings';
 import { collections15 } from './Collections15';
 import { commands7 } from './Commands7';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
+import { dressUp15 } from './DressUp15';
+import { elements9 } from './Elements9';
+import { emblems15 } from './Emblems15';
 import { equip9 } from './Equip9';
 import { expeditions103 } from './Expeditions103';
 import { forge9 } from './Forge9';
 import { gather5 } from './Gather5';
+import { gems10 } from './Gems10';
 import { godGear23 } from './GodGear23';
 import { heroes17 } from './Heroes17';
 import { level2 } from './Level2';
@@ -69,10 +74,14 @@ export const systems: readonly GameSystem[] = [
   relics9,
   runes9,
   soulCards9,
+  elements9,
   merging15,
   talents15,
   collections15,
+  artifacts21,
   heroes17,
+  dressUp15,
+  emblems15,
   mounts15,
   trainings15,
   godGear23,
@@ -92,6 +101,7 @@ export const systems: readonly GameSystem[] = [
   bag10,
   depot10,
   recycling10,
+  gems10,
   using10,
   movement1,
   loot12,

@@ -7,9 +7,10 @@ import { expeditionsOf } from '../expeditions';
 import type { Player } from '../Player';
 import { attackOfPet, petOf, rosterOf } from '../pets';
 import { testPlayer } from '../testPlayer';
+import { Duel } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { Pet } from '../world/Pet';
-import { World } from '../world/World';
+import { homeOf, World } from '../world/World';
 import { isFinished } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
@@ -136,17 +137,72 @@ test('a trip is robbed once, by one of two who reach for it, and what its owner 
   expect([owner.told('s_delete_my_adventrue_9'), thief.told('s_delete_my_rob_6')]).toEqual([1, 1]);
 });
 
-test('a robber who is driven away gets nothing', () => {
+test('only who beats the robber in a duel drives him away, and both come back to where they were', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const [owner, thief] = [keeper(), keeper()];
+  const { hero, actor } = owner.player;
+  const home = hero.scene;
   owner.player.gain([item(FOX, 1), some(Prop.PrimaryTreaMap, 1)]);
   owner.ask('c_start_pet_adventrue_3', { grid: 0, type: 1, list: [{ pid: 1, id: 1 }] });
-  thief.ask('c_start_pet_rob_4', { grid: 0, aid: owner.player.actor.id, type: 1 });
-  thief.player.actor.properties.set(Prop.CREATURE_LEVEL, 1);
-  owner.ask('c_pet_adventrue_kick_7', { grid: 0 });
-  expect(owner.heard.at(-1)).toMatchObject(['s_pet_adven_kick_result_12', { win: 1 }]);
+  thief.ask('c_start_pet_rob_4', { grid: 0, aid: actor.id, type: 1 });
+  const meet = (): Duel => {
+    owner.ask('c_pet_adventrue_kick_7', { grid: 0 }, 2);
+    return hero.scene as Duel;
+  };
+  const result = () => owner.heard.findLast(([name]) => name === 's_pet_adven_kick_result_12')?.[1].win;
+  const isRobbed = () => expeditionsOf(thief.player.actor).raids.size === 1;
+
+  hero.hurt(1, '', 0);
+  meet();
+  expect(owner.of(Prop.CREATURE_HP)).toBe(owner.of(Prop.CREATURE_MAXHP));
+  owner.ask('c_pet_adven_give_up_11', {});
+  expect([result(), isRobbed()]).toEqual([2, true]);
+  owner.ask('c_pet_adven_leave_12', {});
+  meet();
+  hero.hurt(1e9, '', Date.now());
+  expect([result(), isRobbed(), owner.told('s_open_relive_dialog_7')]).toEqual([2, true, 0]);
+  owner.ask('c_pet_adven_leave_12', {});
+  expect([hero.scene, hero.isDead]).toEqual([home, false]);
+
+  const { rival } = meet();
+  rival.suffer(1e9);
+  rival.suffer(1e9);
+  expect([result(), isRobbed(), owner.told('s_pet_adven_kick_result_12')]).toEqual([1, false, 3]);
+  owner.player.server.world.leave(owner.player); // his connection is cut before he is back
+  expect(homeOf(actor).scene).toBe(home!.id);
   vi.setSystemTime(Date.now() + 3 * HOUR);
   thief.ask('c_pet_adven_rob_award_10', { grid: 0, aid: 0 });
   owner.ask('c_pet_adven_award_9', { grid: 0 });
   expect([owner.of(Prop.AdventureCoin), thief.of(Prop.AdventureCoin)]).toEqual([100, 0]);
+});
+
+test('a robber who is met fights back, can be hurt, and wins if time runs out', () => {
+  let now = 1e6;
+  const [owner, thief] = [keeper(new World(() => now)), keeper()];
+  const { hero } = owner.player;
+  const results: boolean[] = [];
+  const duel = new Duel(
+    () => now,
+    hero,
+    thief.player.actor,
+    60,
+    (isWon) => results.push(isWon),
+  );
+  owner.player.server.world.travel(owner.player, duel, duel.arriveAt());
+  const health = owner.of(Prop.CREATURE_HP);
+  const live = (seconds: number): void => {
+    for (let i = 0; i < 10 * seconds; i++) duel.tick((now += 100), i % 10 === 9);
+  };
+  live(7);
+  expect(owner.of(Prop.CREATURE_HP)).toBe(health); // his page may still be busy
+  live(12);
+  expect(owner.of(Prop.CREATURE_HP)).toBeLessThan(health);
+
+  const { rival } = duel;
+  rival.line = hero.line;
+  owner.ask('c_start_use_skill_2', { skill_id: 101 });
+  owner.ask('c_damage_entity_3', { handle: rival.handle, skill_id: 101, range_idx: 1011, grid: 0 });
+  expect(rival.health).toBeLessThan(rival.strength.health);
+  live(60);
+  expect(results).toEqual([false]);
 });

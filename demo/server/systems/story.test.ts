@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
-import { armourId, relicId } from '../../tables/items/armour';
+import { armourId, gearId, relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
@@ -16,7 +16,7 @@ import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
 import { wornOf } from '../worn';
-import type { Item } from './Bag10';
+import { type Item, kindOf } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
@@ -35,6 +35,8 @@ const thingsOf = ({ actor }: Player, id: number): Item[] => {
 };
 const countOf = (player: Player, id: number): number => thingsOf(player, id).reduce((sum, { count }) => sum + count, 0);
 const [HAT, GRAIL, CAP, OLD_SWORD] = [armourId(1, 0), relicId(10, 0), armourId(1, 1), weaponId(2, 1)];
+const GEM = 2701;
+const ELEMENT_GEAR = gearId(0, 1);
 /** The task that asks for five old pieces. */
 const RECYCLING = 19;
 
@@ -50,6 +52,7 @@ const CARD_PLACE = 16;
 /** What these features do is tested with them. Here it only counts. */
 const GROWTH: readonly number[] = [
   AchieveEventID.achieve_Lottery,
+  AchieveEventID.achieve_ArtifactSearch,
   AchieveEventID.achieve_TakeHeroId,
   AchieveEventID.achieve_TalentLv,
   AchieveEventID.achieve_PetFight,
@@ -83,6 +86,15 @@ const DO: Record<number, (player: Player, about: number) => void> = {
     player.hero.change({ [Prop.SoulCardUnlockFlag]: 1 });
     player.gain(CARD_LEVEL!.consumes);
     ask(player, 'c_soulcard_grid_strong_14', { pos: CARD_PLACE });
+  },
+  /** The task before has given it to him. */
+  [AchieveEventID.achieve_TakeOnElementEquip](player) {
+    const [gear] = thingsOf(player, ELEMENT_GEAR);
+    ask(player, 'c_take_on_equip_1', { pos: kindOf(ELEMENT_GEAR), series: gear!.series });
+  },
+  /** So it was with the gems. */
+  [AchieveEventID.achieve_TakeOnChessBoard](player) {
+    ask(player, 'c_diamond_take_on_11', { series: thingsOf(player, GEM)[0]!.series, grid: 14 });
   },
   [achieve_FuwenTakeOn](player) {
     const { id } = RUNE!;

@@ -7,9 +7,6 @@ const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['the secret realm', 11],
   ['the abyss', 22],
   ['the arena', 30],
-  ['artifacts', 45],
-  ['the board of gems', 47],
-  ['gear of the elements', 55],
 ];
 
 export const unbuilt: ReadonlySet<number> = new Set(UNBUILT.flatMap(([, ...tasks]) => tasks));

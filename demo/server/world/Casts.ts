@@ -43,7 +43,7 @@ function flightOf(effect: Effect): number {
 const SEEKS = 5;
 
 /** What an effect can do in one cast. */
-interface Blows {
+export interface Blows {
   readonly row: Effect;
   /** The effect from which it comes: whoever that one has struck isn't struck again. */
   readonly root: number;
@@ -51,7 +51,7 @@ interface Blows {
   /** Pixels from the caster. */
   readonly reach: number;
 }
-function blowsOf({ effectList, atkRange, charge }: Skill): ReadonlyMap<number, Blows> {
+export function blowsOf({ effectList, atkRange, charge }: Skill): ReadonlyMap<number, Blows> {
   const blows = new Map<number, Blows>();
   const add = (id: number, before: Blows | null): void => {
     const row = EFFECTS.get(id);

@@ -17,6 +17,8 @@ export interface Loot {
   readonly count: number;
   /** Of a piece of equipment. */
   readonly quality?: number;
+  /** Stage of an element's gear. */
+  readonly strong?: number;
 }
 
 /** What a monster may leave behind. */
@@ -54,12 +56,13 @@ export class Drop extends Body {
   }
 
   appear({ x, y }: Place): Appearance {
-    const { type, id, count, quality } = this.loot;
+    const { type, id, count, quality, strong } = this.loot;
     return appearance(gameProto.s_drop_item_appear_4, {
       common: { handle: this.handle, id, x, y },
       count,
       type,
       quality,
+      strong,
       owner_id: this.owner,
       owner_expire: this.since + OWNER_SECONDS,
       expire_time: this.since + LIFE_SECONDS,

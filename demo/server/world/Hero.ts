@@ -1,7 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { shownName } from '../Accounts';
+import { type Actor, shownName } from '../Accounts';
 import type { Player } from '../Player';
 import { rateOf } from '../rates';
 import type { Strength } from '../strength';
@@ -30,6 +30,7 @@ const VISIBLE: readonly Prop[] = [
   Prop.Icon,
   Prop.IconFrame,
   Prop.TitleId,
+  Prop.EmblemLevel,
   Prop.HeroId,
   Prop.DressUpHero,
   Prop.DressUpWeapon,
@@ -49,6 +50,21 @@ const REVIVE_MS = 30_000;
 const SPARED_MS = 3000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
+
+export function strengthIn(actor: Actor): Strength {
+  const of = (property: Prop): number => propertyOf(actor, property);
+  return { attack: of(Prop.CREATURE_ATTACK), defence: of(Prop.CREATURE_DEFENCE), health: of(Prop.CREATURE_MAXHP) };
+}
+/** `own` stands for what is different now. */
+export function appearanceOf(actor: Actor, { x, y }: Place, own: Values = {}): Appearance {
+  const { id: handle, properties } = actor;
+  const vals = VISIBLE.flatMap((id) => (properties.has(id) ? [[id, properties.get(id)!]] : []));
+  return appearance(gameProto.s_actor_appear_2, {
+    common: { handle, model: 1, x, y },
+    name: shownName(actor),
+    vals: { ...Object.fromEntries(vals), ...own },
+  });
+}
 
 /** A player's hero as others meet him. */
 export class Hero extends Fighter {
@@ -82,8 +98,7 @@ export class Hero extends Fighter {
     return shownName(this.player.actor);
   }
   get strength(): Strength {
-    const of = (property: Prop): number => propertyOf(this.player.actor, property);
-    return { attack: of(Prop.CREATURE_ATTACK), defence: of(Prop.CREATURE_DEFENCE), health: of(Prop.CREATURE_MAXHP) };
+    return strengthIn(this.player.actor);
   }
   rate(attribute: Attr): number {
     return rateOf(this.player.actor, attribute);
@@ -98,13 +113,8 @@ export class Hero extends Fighter {
     return (this.pace * 1000) / STEP_MS;
   }
 
-  appear({ x, y }: Place): Appearance {
-    const { properties } = this.player.actor;
-    return appearance(gameProto.s_actor_appear_2, {
-      common: { handle: this.handle, model: 1, x, y },
-      name: this.name,
-      vals: Object.fromEntries(VISIBLE.flatMap((id) => (properties.has(id) ? [[id, properties.get(id)!]] : []))),
-    });
+  appear(place: Place): Appearance {
+    return appearanceOf(this.player.actor, place);
   }
 
   override get details(): readonly Appearance[] {
@@ -216,7 +226,7 @@ export class Hero extends Fighter {
     this.buffs.clear();
     this.change({ [Prop.CREATURE_HP]: 0, [Prop.CREATURE_STATE]: 2 ** EntityState.esStateDeath });
     this.tell(gameProto.s_entity_death_8, { handle: this.handle });
-    this.player.send(gameProto.s_open_relive_dialog_7, { killer_name: by, live_time: REVIVE_MS / 1000 });
+    this.scene!.onFall(this, by, REVIVE_MS / 1000);
   }
 
   suffer(damage: number, by: Fighter, now: number): void {

@@ -8,6 +8,7 @@ import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
 import { KINDS, Monster } from './Monster';
+import { Rival } from './Rival';
 import { strike } from './strike';
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enPet * 2 ** 32;
@@ -115,15 +116,16 @@ export class Pet extends Fighter {
     if (time) this.go(place, way, time, now);
   }
 
-  /** Shoots at the nearest monster that is hurt already. */
+  /** Shoots at the nearest enemy who is hurt already. */
   private help(now: number): void {
     const scene = this.scene!;
     if (now < this.strikesAt || now > this.owner.struckAt + HELPS_MS || this.owner.isDead) return;
     const from = this.place(now);
-    const far = (monster: Monster): number => distance(from, monster.place(now));
+    const far = (foe: Fighter): number => distance(from, foe.place(now));
     const [target] = [...scene.bodies.values()]
-      .filter((body): body is Monster => body instanceof Monster && !body.isDead)
-      .filter((monster) => monster.health < monster.strength.health && far(monster) < REACH)
+      .filter((body) => body instanceof Monster || body instanceof Rival)
+      .filter((foe) => !foe.isDead)
+      .filter((foe) => foe.health < foe.strength.health && far(foe) < REACH)
       .sort((a, b) => far(a) - far(b));
     const [skill_id] = this.breed.skills;
     if (!target || !skill_id) return;

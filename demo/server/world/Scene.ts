@@ -82,12 +82,16 @@ export class Scene {
     this.ground = groundOf(this.map);
     this.arrival = arrivalOf(this.map);
     // What lives in a dungeon depends on who opened it.
-    if (row.type !== OPEN_WORLD) return;
+    if (!this.isLand) return;
     for (const one of [...populate(this.ground, this.map), ...growth(this.ground, this.map)]) this.add(one);
   }
 
   get id(): number {
     return this.row.id;
+  }
+  /** Of the open world, where a hero stays when he leaves the game. */
+  get isLand(): boolean {
+    return this.row.type === OPEN_WORLD;
   }
 
   // Coming and going
@@ -104,7 +108,10 @@ export class Scene {
     hero.put(place);
     this.vanish(hero);
     for (const pet of this.pets.get(hero)!) this.bring(pet, place);
-    hero.player.send(gameProto.s_actor_enter_scene_13, { sid: this.id, px: place.x, py: place.y });
+    hero.player.send(gameProto.s_actor_enter_scene_13, {
+      ...{ sid: this.id, fid: this.isLand ? 0 : this.id },
+      ...{ px: place.x, py: place.y },
+    });
   }
 
   leave(hero: Hero): void {
@@ -214,7 +221,7 @@ export class Scene {
       hero.buffs.tick(now);
       if (!isSecond) continue;
       hero.rest(now);
-      if (Math.random() < FINDS_A_SECOND) this.strew(hero, now);
+      if (this.isLand && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
       if (body instanceof Monster || body instanceof Pet) body.think(now);
@@ -252,6 +259,11 @@ export class Scene {
     const place = monster.place(now);
     for (const loot of reward(by.player, monster))
       this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
+  }
+
+  /** A hero lies here: he is asked how he wants to come back. */
+  onFall({ player }: Hero, killer_name: string, live_time: number): void {
+    player.send(gameProto.s_open_relive_dialog_7, { killer_name, live_time });
   }
 
   /** Where somebody arrives: as near as there is room beside people and other heroes, who would hold him fast. */

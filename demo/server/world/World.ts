@@ -39,13 +39,17 @@ export class World {
   }
 
   enter(player: Player): void {
-    const { scene: id, at } = this.stayOf(player.actor);
-    const scene = this.scene(id) ?? this.scene(VILLAGE)!;
-    const place = at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt();
     this.players.add(player);
+    const [scene, place] = this.lastStay(player);
     scene.enter(player.hero, place);
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
+  }
+
+  private lastStay({ actor }: Player): readonly [Scene, Place] {
+    const { scene: id, at } = this.stayOf(actor);
+    const scene = this.scene(id) ?? this.scene(VILLAGE)!;
+    return [scene, at && scene.id === id && !scene.ground.isDeep(at) ? at : scene.arriveAt()];
   }
 
   leave(player: Player): void {
@@ -59,21 +63,29 @@ export class World {
   /** Into another scene, or elsewhere in the same. */
   travel(player: Player, scene: Scene, place: Place): void {
     const { hero } = player;
+    this.remember(player);
     if (hero.scene === scene) return scene.move(hero, place);
     hero.scene!.leave(hero);
     scene.enter(hero, place);
     player.reach('arrive');
   }
 
+  /** From a fight with a ground of its own to where he was before. */
+  comeBack(player: Player): void {
+    this.travel(player, ...this.lastStay(player));
+  }
+
   private remember({ actor, hero }: Player): void {
+    if (!hero.scene!.isLand) return;
     Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
   }
 
   readonly tick = (): void => {
     const now = this.clock();
     const isSecond = ++this.ticks % TICKS_A_SECOND === 0;
-    for (const scene of this.scenes.values())
-      if (scene.heroes.size) attempt(`A tick of scene ${scene.id}`, () => scene.tick(now, isSecond));
+    // Some are there for one fight only.
+    for (const scene of new Set([...this.players].map(({ hero }) => hero.scene!)))
+      attempt(`A tick of scene ${scene.id}`, () => scene.tick(now, isSecond));
     for (const player of this.players) {
       player.client.flush();
       if (isSecond) this.remember(player);

@@ -51,8 +51,8 @@ const SHAPES = [
 
 /** Things of the abyss. Weapons of one kind count down: two equal ones merge into the one before. */
 const abyssWeapon = (kind: number, quality: number): number => 100 * kind + 10 - quality;
-const BOOSTS = ['磨刀石', '火漆', '冰晶', '圣水', '黑羽'] as const;
-const VALUABLES = ['金酒杯', '旧书', '怀表', '罗盘', '竖琴', '号角'] as const;
+const BOOSTS = ['神灯', '战记', '战铃', '罗盘', '竖琴'] as const;
+const VALUABLES = ['号角', '假面', '水晶球', '水晶权杖', '金酒杯', '花瓶'] as const;
 
 const WAVES = upTo(5);
 const boxes = (thing: number) => WAVES.map((wave) => item(thing, 5 * wave));

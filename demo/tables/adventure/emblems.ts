@@ -1,7 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { ARENA, PET_TRIP, RUINS_PORTAL } from '../core/functions';
-import { openings } from '../core/openings';
+import { type Opening, openings } from '../core/openings';
 import { THING } from '../items/things';
 import { readJourney, thing } from '../journey';
 import { table } from '../table';
@@ -10,6 +10,8 @@ import { goal } from './tasks';
 // Emblems: ten levels of three tasks, for the time in which the story waits.
 
 const LEVEL = 1;
+/** Nothing leads there, so the player is told. */
+const HOW_TO_GROW = '完成主线任务、击败怪物都能获得经验。';
 const CLEARED = 2;
 const KILLS = 3;
 /** Where a task about a part of the game leads. */
@@ -58,6 +60,14 @@ type Line = (typeof LINES)[number];
 const idOf = ({ emblem, idx }: Line): number => 2000 + 10 * emblem + idx;
 const ofEmblem = (emblem: number): Line[] => LINES.filter((line) => line.emblem === emblem);
 const levelIn = (emblem: number): number => ofEmblem(emblem).find(({ event }) => event === LEVEL)!.count;
+/** Whoever gets an emblem has just seen these parts of the game open: the last one asked him for this level. */
+const levelBefore = (emblem: number): number => (emblem > 1 ? levelIn(emblem - 1) : levelOf(FuncId.Emblem));
+const openedWith = (emblem: number): number[] => {
+  const from = emblem > 1 ? levelBefore(emblem - 1) : 0;
+  const fits = ({ level, isAnnounced }: Opening): boolean =>
+    isAnnounced && level > from && level <= levelBefore(emblem);
+  return openings.filter(fits).flatMap(({ functions }) => functions.slice(0, 1));
+};
 const isBadge = ({ id }: { readonly id: number }): boolean => id === THING.heroBadge;
 
 export const emblems = [
@@ -67,7 +77,8 @@ export const emblems = [
       const { event, desc, count, system, emblem, rewards } = line;
       const way = event === KILLS ? huntAt(levelIn(emblem)) : (WAYS[system] ?? 0);
       const award = rewards.filter((reward) => !isBadge(reward));
-      return goal(idOf(line), event, desc, desc, count, event === CLEARED ? [ABYSS] : [], way, award);
+      const detail = event === LEVEL ? HOW_TO_GROW : desc;
+      return goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award);
     }),
   ),
   table(
@@ -79,8 +90,7 @@ export const emblems = [
         open_day: day,
         bg: `bg_emblem_${emblem}`,
         icon: `icon_emblem_${emblem}`,
-        // The story opens everything.
-        funcIds: [],
+        funcIds: openedWith(emblem),
         // Only the first one is given.
         awards: ofEmblem(emblem).flatMap(({ rewards }) => rewards.filter(isBadge)),
       }),

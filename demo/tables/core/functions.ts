@@ -70,7 +70,7 @@ const FUNCTIONS: readonly Row[] = [
   travels(FuncId.GoldenCoastPortal, '返回晨光镇', 33),
   travels(FuncId.DesertPortal, `前往${landName('desert')}`, 3),
   opens(FuncId.Emblem, '纹章', 'emblem', 'EMBLEM_VIEW', 'EMBLEM_SYSTEM'),
-  opens(FuncId.CollectionPray, '寻珍祈愿', 'collection', 'SKILL_DRAW', 'COLLECTION_DRAW'),
+  opens(FuncId.CollectionPray, '寻珍祈愿', 'collection', 'SKILL_DRAW,2', 'COLLECTION_DRAW'),
   opens(FuncId.AbyssNew, '秘境', 'secret_realm', 'SECRET_REALM_VIEW', 'SECRET_REALM_SYSTEM'),
   opens(FuncId.AbyssHangupReward, '挂机收益', 'offline', 'IDLE_VIEW', 'ABYSS_IDLE'),
   opens(FuncId.Spark, '星火远征', 'expedition', 'CAMPAIGN_VIEW', 'CAMPAIGN_MAIN'),
@@ -78,15 +78,15 @@ const FUNCTIONS: readonly Row[] = [
   opens(ARENA, '竞技场', 'arena', 'ARENA_VIEW', 'ARENA_MAIN'),
   opens(RIFT, '时空裂隙', 'rift', 'SPACETIME_RIFT_VIEW', 'SPACETIME_RIFT_RED'),
   opens(GOD_GEAR, '灵魂神装', 'relic', 'GOD_GEAR_VIEW', 'GOD_GEAR_RED'),
-  opens(FuncId.CollectionPage, '藏品', 'collection', 'TALENT_VIEW', 'COLLECTION_PAGE'),
+  opens(FuncId.CollectionPage, '藏品', 'collection', 'TALENT_VIEW,1', 'COLLECTION_PAGE'),
   opens(FuncId.BagRecycle, '回收', 'recycle', 'BAG_RECYLE'),
-  opens(FuncId.SkillBooksPage, '技能图鉴', 'skill', 'SKILL_PAGE', 'SKILL_BOOK'),
+  opens(FuncId.SkillBooksPage, '技能图鉴', 'skill', 'SKILL_PAGE,1', 'SKILL_BOOK'),
   opens(FuncId.DefenceStrength, '装备强化', 'forge', 'EQUIPMENT_STRENGTH_MAIN', 'DEFEND_UPGRADE_PAGE'),
   opens(FuncId.BagRelic, '遗物背包', 'relic', 'BAG_VIEW,2'),
-  opens(FuncId.CollectionUpgrade, '藏品升级', 'collection', 'TALENT_VIEW'),
+  opens(FuncId.CollectionUpgrade, '藏品升级', 'collection', 'TALENT_VIEW,1'),
   opens(FuncId.SevenDayLogin, '七日登录', 'month_card', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_PAGE'),
   opens(FuncId.WeaponRefine, '武器精炼', 'forge', 'EQUIPMENT_STRENGTH_MAIN', 'WEAPON_UPGRADE_PAGE'),
-  opens(FuncId.WeaponDraw, '武器打造', 'forge', 'SKILL_DRAW', 'WEAPON_DRAW'),
+  opens(FuncId.WeaponDraw, '武器打造', 'forge', 'SKILL_DRAW,1', 'WEAPON_DRAW'),
   opens(FuncId.BagArmor, '防具背包', 'bag', 'BAG_VIEW,1'),
   opens(FuncId.AbyssFund, '深渊基金', 'rebate', 'ABYSS_ACTIVITY_VIEW', 'ABYSS_FUND'),
   opens(FuncId.WeaponStar, '武器升星', 'forge', 'EQUIPMENT_STRENGTH_MAIN'),
@@ -135,7 +135,7 @@ const LEFT = 3;
 /** `panel` is the number of the live panel that a large button carries. */
 const menu = (id: number, funcId: number, type: number, sort: number, panel = 0): RowOf<'CFG_MainFunc'> =>
   ({ id, funcId, name: nameOf(funcId), type, subType: type === GRID ? (panel ? 2 : 1) : type + 1, sort, funType: panel, bg: panel ? 'icon_zjm_019' : '' });
-const of = (type: number, first: number, functions: readonly FuncId[]) => functions.map((funcId, i) => menu(first + i, funcId, type, i + 1));
+const of = (type: number, first: number, functions: readonly number[]) => functions.map((funcId, i) => menu(first + i, funcId, type, i + 1));
 
 // The bars over the map.
 
@@ -163,7 +163,7 @@ export const functions = [
     menu(15, FuncId.Spark, GRID, 5, 5), menu(16, RIFT, GRID, 6, 6), menu(17, FuncId.OpenServerBoss, GRID, 7, 7), menu(18, FuncId.ElementalBoss, GRID, 8, 8),
     ...of(GRID, 20, [
       FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild,
-      FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip, FuncId.TeleportPanel1,
+      FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip, GOD_GEAR, FuncId.TeleportPanel1,
     ]).map((row) => ({ ...row, sort: row.sort + 8 })),
     ...of(LEFT, 40, [FuncId.Settings, FuncId.Mail, FuncId.Friend, FuncId.Team, FuncId.Notice]),
   ]),

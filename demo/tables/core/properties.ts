@@ -90,7 +90,7 @@ const COUNTERS: Readonly<Record<number, string>> = {
   [Prop.growUpFundVal1]: '坐骑总等级达到{0}级',
   [Prop.growUpFundVal2]: '宠物总等级达到{0}级',
   [Prop.growUpFundVal3]: '远征{0}次',
-  [Prop.growUpFundVal4]: '镶嵌{0}颗宝石',
+  [Prop.growUpFundVal4]: '宝石总品质达到{0}',
   [Prop.growUpFundVal5]: '神器总等级达到{0}级',
   [Prop.growUpFundVal6]: '异象达到{0}级',
   [Prop.ArtifactLotteryTimes]: '召唤{0}次神器',
@@ -164,7 +164,8 @@ const rows = [
   purse(Prop.PhysicCoin, '嘉年华币', 'physicsCoin'),
   purse(Prop.sparkExpeditionEnergy, '远征体力', 'energy'),
   purse(Prop.Spark_Energy, '远征体力', 'energy'),
-  ...pieces.map(({ property, keyCol, item, name }) => row(property, name, { keyCol, item, flyCount: 1 })),
+  // They don't fly: that would give away the cards of a draw.
+  ...pieces.map(({ property, keyCol, item, name }) => row(property, name, { keyCol, item })),
   ...Object.entries(COUNTERS).map(([id, comment]) => row(Number(id), comment)),
   ...CLAIMS.map((id) => row(id, '已领取基金')),
   ...BLESSINGS.map((comment, i) => row(Prop.HeroBlessLevel1 + i, comment)),

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Describe_Const as Help } from '../../../src/config/newCfg/core/CFG_Describe_Const';
+import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
 import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { COLLECTIBLES } from '../items/pieces';
@@ -186,7 +187,7 @@ const FAMILIES: Texts = {
   ...family('collection_name_', COLLECTIBLES),
   ...family(
     'artifact_name_',
-    GRADE_NAMES.map((name) => `${name}神器`),
+    GRADE_NAMES.map((_, i) => `${ColorUtils.getQualityName(i + 1)}神器`),
   ),
   ...family(
     'artifact_suit_',

@@ -2,9 +2,11 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
+import { ColorUtils } from '../../../src/game/utils/ColorUtils';
+import { TITLES } from '../../art/look/titles';
 import { HEROES } from '../../art/world/cast/numbers';
 import { FIRST_ARTIFACT_SUIT } from '../items/equipment';
-import { ARTIFACTS, artifactPieces, COLLECTIBLES, collectionPieces } from '../items/pieces';
+import { ARTIFACTS, artifactPieces, artifactQuality, COLLECTIBLES, collectionPieces } from '../items/pieces';
 import { plainItem, THING } from '../items/things';
 import { GRADES, weaponId } from '../items/weapons';
 import { amount, gainFormulas, gains, price, priceFormulas, stepsOf } from '../journey';
@@ -23,7 +25,11 @@ export const FIRST_CARD = 686;
 export const FIRST_UNIVERSAL = 2271;
 /** Draws bring pieces of all. So many of a ticket's belong to those that the journey counts on. */
 const COLLECTION_PIECES = 5;
-const ARTIFACT_PIECES = 28;
+const ARTIFACT_PIECES = 10;
+/** So many pieces at once are a whole artifact. */
+const WHOLE_ARTIFACT = 50;
+/** These grow with what the hero does, all others by their levels alone. */
+const DEED_QUALITY = 5;
 /** Behind the better kinds of collectibles. */
 const LIGHTS = ['', '', 'azure', 'violet', 'ember'];
 const three = (i: number): number => Math.floor(i / 3);
@@ -50,9 +56,28 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
       model: HEROES[`${hero}_${look}`],
     })),
   ),
-  { id: 31, type: 2, owner: weaponId(1, 1), icon: 'forge_hammer', name: '巨剑外观', quality: 4, model: 3101010 },
-  { id: 32, type: 2, owner: weaponId(12, 1), icon: 'feather_phoenix', name: '火鸟弓外观', quality: 6, model: 3112020 },
-  ...['灯火旅人', '森林之友', '沙海行者', '雪原来客', '矿洞歌手', '摘星人', '首席吃货', '好运附体'].map((name, i) => ({
+  // For the swords and bows of those who can dress up.
+  ...[4, 5, 6].flatMap((grade, i) => [
+    {
+      id: 31 + 2 * i,
+      type: 2,
+      owner: weaponId(1, grade),
+      icon: 'herb_lotus',
+      name: '带刺玫瑰',
+      quality: grade,
+      model: 3101020,
+    },
+    {
+      id: 32 + 2 * i,
+      type: 2,
+      owner: weaponId(12, grade),
+      icon: 'feather_phoenix',
+      name: '火鸟长弓',
+      quality: grade + 1,
+      model: 3112020,
+    },
+  ]),
+  ...TITLES.slice(0, 8).map((name, i) => ({
     id: (i < 5 ? 41 : 42) + i,
     type: 4,
     owner: 0,
@@ -61,25 +86,39 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     quality: 2 + i,
     model: i + 1,
   })),
-  // These earn more while training.
-  ...['萤火虫', '小灯笼', '星星伙伴'].map((name, i) => ({
+  // These find something where a monster falls.
+  ...['小灯笼', '星星伙伴', '彩翼蝶'].map((name, i) => ({
     id: 55 + i,
     type: 3,
     owner: 0,
-    icon: 'lantern',
+    icon: ['lantern', 'star_stone', 'wings'][i]!,
     name,
     quality: 5 + i,
     model: i + 1,
   })),
   // These help with recycling: the first does it by itself, the others make it pay more.
-  { id: 46, type: 3, owner: 0, icon: 'lantern', name: '拾荒小灯', quality: 6, model: 2 },
-  { id: 60, type: 4, owner: 0, icon: 'honour', name: '旧甲行家', quality: 6, model: 4 },
-  { id: 61, type: 4, owner: 0, icon: 'honour', name: '遗物行家', quality: 7, model: 5 },
+  { id: 46, type: 3, owner: 0, icon: 'lantern', name: '拾荒小灯', quality: 6, model: 1 },
+  { id: 60, type: 4, owner: 0, icon: 'honour', name: TITLES[8]!, quality: 6, model: 9 },
+  { id: 61, type: 4, owner: 0, icon: 'honour', name: TITLES[9]!, quality: 7, model: 10 },
 ];
 
+/** What each of them can do besides. */
+const DRESS_SKILLS: Readonly<Record<number, readonly [name: string, desc: string]>> = {
+  46: ['自动拾荒', '不想要的装备<color=#eed757>自动回收</color>，行囊总有空位'],
+  55: ['金光点点', '每击败一个怪物，多捡到<color=#eed757>5%</color>的金币'],
+  56: ['星光引路', '每击败一个首领，多捡到<color=#eed757>2</color>个绑定星币'],
+  57: ['花间寻宝', '每击败一个首领，多捡到<color=#eed757>1</color>个绑定钻石'],
+  60: ['旧甲行家', '回收装备的收获增加<color=#eed757>50%</color>'],
+  61: ['遗物行家', '回收遗物的收获<color=#eed757>翻倍</color>'],
+};
+/** Its pictures begin here. */
+const FIRST_DRESS_SKILL = 2000;
+
 const DRESS_STARS = 5;
-/** The best titles move, from this one on. */
-const MOVING_TITLES = 7;
+/** Heroes come in their own clothes. These are worth something only from the second star on. */
+const isOwn = ({ id, owner }: { readonly id: number; readonly owner: number }): boolean => id === owner;
+/** The best titles. */
+const MOVING_TITLES = [7, 8];
 
 /** Small nodes stand between the big ones: five slots of three levels each. */
 const SLOTS = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.aMaxMpAdd] as const;
@@ -133,12 +172,16 @@ const GROWING = [
 ];
 const TREE_TIERS = upTo(3);
 
-const prizes = (first: number, from: number, count: number, book: number) =>
-  upTo(count).map((n) => ({ ...item(first + from + n - 1), book }));
-
-/** Three whole ones. Whoever has it gets pieces instead. */
-const collectibles = (from: number, book: number) =>
-  upTo(3).map((n) => ({ type: Prop.Collection, id: from + n, count: 1, book }));
+/** A tier of the draw of collectibles: one of them is as likely as another. Of a whole one, whoever has it gets pieces. */
+const wish = (id: number, desc1: string, percent: number, pieces = 0): RowOf<'CFG_CollectionBook'> => ({
+  id,
+  desc1,
+  desc2: `${percent}`,
+  item: collectionPieces.map(({ property }, i) => ({
+    ...(pieces ? some(property, pieces) : { type: Prop.Collection, id: i + 1, count: 1 }),
+    book: Math.round((percent * 1000) / COLLECTIBLES.length),
+  })),
+});
 
 export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
   // Its icon is the number of the artifact.
@@ -148,7 +191,7 @@ export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
     name,
     type: ItemType.itArtifact,
     icon: i + 1,
-    showColor: 3 + three(i),
+    showColor: artifactQuality(i),
     desc: '会挑主人的神器，它好像挑中了你。',
     dup: 1,
   })),
@@ -186,6 +229,54 @@ export const treasureItems: readonly RowOf<'CFG_Item_Int'>[] = [
 const weightIn = (gift: number, place: number): number =>
   gift === THING.luckyBag && !place ? 10_000 : gift === THING.luckyBag || gift === THING.materialBag ? 2500 : 0;
 
+// What an artifact gives by its level. The journey has one of the fourth quality in mind.
+const levels = (quality: number) => ({
+  // One that has just been woken gives the first step already.
+  level_attr: gainFormulas('artifactLevel', { times: quality / 4, step: '(#+1)' }),
+  task_attr1: [],
+  task_cnt: 0,
+  msg: '',
+});
+/** For every ten monsters, up to so many times: about as much as the others have by then. */
+const deeds = {
+  level_attr: [],
+  task_attr1: [{ type: Attr.aMaxHpAdd, value: '5+#/2' }],
+  task_cnt: 10,
+  task_max: '20+lv',
+  msg: '每击败10个怪物',
+};
+/** What it adds while it is in battle. */
+const FIGHT = [
+  { type: Attr.aDamagePower, value: '50*#' },
+  { type: Attr.aCritValueRate, value: '100*#' },
+  { type: Attr.aDamageReduceRate, value: '30*#' },
+];
+
+/** Pieces of an artifact, and what stands in for those of any of its quality. */
+const artifactPrizes = (quality: number, percent: number, count: number) => {
+  // So much of the luck brings what fits all five.
+  const universal = percent / 6;
+  const each = (share: number): number => Math.round(share * 1000);
+  return {
+    id: quality,
+    desc1: ColorUtils.getQualityName(quality),
+    desc2: String(percent),
+    item: [
+      ...artifactPieces.flatMap(({ property }, i) =>
+        artifactQuality(i) === quality ? [{ ...some(property, count), book: each((percent - universal) / 5) }] : [],
+      ),
+      { ...item(FIRST_UNIVERSAL + quality - 1, Math.ceil(count / 2)), book: each(universal) },
+    ],
+  };
+};
+/** The last tier of a book is the grand prize. The better an artifact, the more seldom it is. */
+const GRAND_PERCENT = 0.6;
+const GRAND_SHARES = [60, 30, 10];
+const grandArtifacts = artifactPieces.map(({ property }, i) => ({
+  ...some(property, WHOLE_ARTIFACT),
+  book: Math.round((GRAND_PERCENT * 1000 * GRAND_SHARES[artifactQuality(i) - 4]!) / 500),
+}));
+
 export const treasures = [
   table(
     'CFG_ArtifactItems',
@@ -194,19 +285,14 @@ export const treasures = [
       name,
       itemId: FIRST_ARTIFACT_ITEM + i,
       piece: artifactPieces[i]!.property,
-      quality: 3 + three(i),
+      quality: artifactQuality(i),
       isShow: 0,
       suit_id: FIRST_ARTIFACT_SUIT + three(i),
       suit_star: [1, 10, 20, 30],
       level_consumes: priceFormulas('artifactLevel', '(lv+1)', 100),
-      // The journey has one of the fourth quality in mind.
-      level_attr: gainFormulas('artifactLevel', { times: (3 + three(i)) / 4 }),
       star_attr: gainFormulas('artifactStar'),
-      fight_attr: [{ type: Attr.aDamagePower, value: '5*#' }],
-      task_attr1: [{ type: Attr.aDamagePower, value: '5+#/20' }],
-      task_cnt: 10,
-      task_max: '10+lv/10',
-      msg: '每击败10个怪物',
+      fight_attr: [FIGHT[i % FIGHT.length]!, { type: Attr.a2MonDamageAdd, value: `${5 * (artifactQuality(i) - 2)}*#` }],
+      ...(artifactQuality(i) === DEED_QUALITY ? deeds : levels(artifactQuality(i))),
     })),
   ),
   settings('CFG_ArtifactBase', {
@@ -231,11 +317,10 @@ export const treasures = [
     })),
   ),
   table('CFG_ArtifactBook', [
-    { id: 3, desc1: '精良', desc2: '60', item: prizes(FIRST_ARTIFACT_ITEM, 0, 3, 20000) },
-    { id: 4, desc1: '稀有', desc2: '28', item: prizes(FIRST_ARTIFACT_ITEM, 3, 3, 9333) },
-    { id: 5, desc1: '史诗', desc2: '9', item: prizes(FIRST_ARTIFACT_ITEM, 6, 3, 3000) },
-    { id: 6, desc1: '传说', desc2: '2.4', item: prizes(FIRST_ARTIFACT_ITEM, 9, 3, 800) },
-    { id: 7, desc1: '神话', desc2: '0.6', item: prizes(FIRST_ARTIFACT_ITEM, 12, 3, 200) },
+    artifactPrizes(4, 72, 14),
+    artifactPrizes(5, 21, 10),
+    artifactPrizes(6, 6.4, 8),
+    { id: 10, desc1: '神器大奖', desc2: String(GRAND_PERCENT), item: grandArtifacts },
   ]),
 
   table(
@@ -267,7 +352,8 @@ export const treasures = [
         lv,
         consume: [some(collectionPieces[i]!.property, amount('collectionStar', lv) * COLLECTION_PIECES)],
         attr: gains('collectionStar', lv),
-        desc1: lv % 5 === 1 ? `攻击+${Math.ceil(lv / 5)}%` : '',
+        // What the first star of a colour has brought by then.
+        desc1: lv % 5 === 1 ? `攻击+${gains('collectionStar', lv, ['attack'])[0]!.value}` : '',
         price: 10 * (three(i) + 1) * lv,
       })),
     ),
@@ -279,11 +365,12 @@ export const treasures = [
     break_cnt: 10,
   }),
   table('CFG_CollectionBook', [
-    { id: 2, desc1: '优秀', desc2: '50', item: collectibles(0, 16666) },
-    { id: 3, desc1: '精良', desc2: '30', item: collectibles(3, 10000) },
-    { id: 4, desc1: '稀有', desc2: '15', item: collectibles(6, 5000) },
-    { id: 5, desc1: '史诗', desc2: '4', item: collectibles(9, 1333) },
-    { id: 6, desc1: '传说', desc2: '1', item: collectibles(12, 333) },
+    // Five pieces on average, as much as a ticket is worth.
+    wish(3, '一片碎片', 15, 1),
+    wish(4, '两片碎片', 25, 2),
+    wish(5, '五片碎片', 36, 5),
+    wish(6, '十片碎片', 22, 10),
+    wish(10, '藏品大奖', 2),
   ]),
   table(
     'CFG_LotterySys',
@@ -300,10 +387,10 @@ export const treasures = [
       weapon_show: i
         ? []
         : [
-            [1, 2, 3],
-            [4, 7, 12],
-            [9, 14, 17],
-          ].map((kinds) => kinds.map((kind) => weaponId(kind, 7))),
+            // Close by, and from afar: each hero finds his own weapon here.
+            [1, 4, 5, 6, 7, 8, 14, 17],
+            [2, 3, 9, 10, 11, 12, 13, 15],
+          ].map((kinds) => kinds.map((kind) => weaponId(kind, 5))),
     })),
   ),
 
@@ -311,21 +398,21 @@ export const treasures = [
     'CFG_DressUp',
     DRESS.map((row) => ({
       ...row,
-      show_tag: row.type !== 4 ? 0 : row.model < MOVING_TITLES ? 2 : 1,
-      skill_icon: 0,
-      skill_name: '',
-      desc: '换个样子，心情也会不一样。',
+      show_tag: row.type !== 4 ? 0 : MOVING_TITLES.includes(row.model) ? 1 : 2,
+      skill_icon: DRESS_SKILLS[row.id] ? FIRST_DRESS_SKILL + row.id : 0,
+      skill_name: DRESS_SKILLS[row.id]?.[0] ?? '',
+      desc: DRESS_SKILLS[row.id]?.[1] ?? '换个样子，心情也会不一样。',
     })),
   ),
   list(
     'CFG_DressUpStar',
-    DRESS.flatMap(({ id, quality }) =>
+    DRESS.flatMap((row) =>
       upTo(DRESS_STARS).map((lv) => ({
-        id,
+        id: row.id,
         lv,
         // Whoever collects the cheapest first pays what the journey asks for.
-        consume: price('dressUp', (stepsOf('dressUp') / DRESS_STARS) * (lv - 1) + quality),
-        attr: gains('dressUp', lv),
+        consume: price('dressUp', (stepsOf('dressUp') / DRESS_STARS) * (lv - 1) + row.quality),
+        attr: gains('dressUp', isOwn(row) ? lv - 1 : lv),
       })),
     ),
   ),

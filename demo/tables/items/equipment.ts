@@ -125,16 +125,17 @@ const suits = [
         id,
         name: `${name}神力`,
         steps: [
-          [3, [attr(Attr.aTypeSkillDecCD1 + damageType - 1, 100)]],
-          [6, [attr(Attr.aPhysicalDamage + damageType - 1, 100)]],
-          [9, [attr(Attr.aTypeSkillDmgAdd1 + damageType - 1, 200)]],
+          [3, [attr(Attr.aTypeSkillDecCD1 + damageType - 1, 30)]],
+          [6, [attr(Attr.aPhysicalDamage + damageType - 1, 30)]],
+          [9, [attr(Attr.aTypeSkillDmgAdd1 + damageType - 1, 60)]],
         ],
       },
-      upTo(3),
+      // As good as the pieces that make it up.
+      upTo(stepsOf('elementGear')),
     );
   }),
   ...ARTIFACT_SUITS.flatMap((name, i) =>
-    suitRows({ id: FIRST_ARTIFACT_SUIT + i, name, steps: [[3, [attr(Attr.a2MonDamageAdd, 25)]]] }),
+    suitRows({ id: FIRST_ARTIFACT_SUIT + i, name, steps: [[3, [attr(Attr.a2MonDamageAdd, 100)]]] }),
   ),
   ...suitRows(
     {

@@ -1,8 +1,11 @@
+import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { ItemIcon } from '../../art/look/icons';
 import { skillBook } from '../fight/skills';
 import { Prop } from '../words';
 import { plainItem } from './things';
+
+const { ItemType } = gameProto.enum_def;
 
 // Fragments are counted as properties of the player. Each has an item that stands for it.
 
@@ -37,6 +40,9 @@ export const ARTIFACTS = [
   ...['龙王宝珠', '鸟羽面具', '旅人王冠'],
 ] as const;
 
+/** Five of each quality, from the fourth on. */
+export const artifactQuality = (i: number): number => 4 + Math.floor(i / 5);
+
 export const skillPieces = piecesOf(
   'SkillPiece',
   Prop.SkillPiece1,
@@ -61,5 +67,11 @@ const rowsOf = (list: readonly Piece[], icon: Icon, desc: string): RowOf<'CFG_It
 export const pieceItems = [
   ...rowsOf(skillPieces, 'shard_skill', '同名技能升星所需。'),
   ...rowsOf(collectionPieces, (number) => `collection_${number}`, '拼起来，看看是什么。'),
-  ...rowsOf(artifactPieces, 'shard_artifact', '神器的一角，还在微微发热。'),
+  // They look like the artifact that they belong to: its number is their icon.
+  ...rowsOf(artifactPieces, 'shard_artifact', '神器的一角，还在微微发热。').map((row, i) => ({
+    ...row,
+    type: ItemType.itArtifact,
+    icon: i + 1,
+    showColor: artifactQuality(i),
+  })),
 ];

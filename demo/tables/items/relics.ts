@@ -56,6 +56,8 @@ const SHAPES: readonly GridShape[] = [
     [1, 1, 1],
   ],
 ];
+/** The rim of each: its picture, turned and stretched. */
+const RIMS = [1, 2, 3, 4, 5, 7, -8, 6].map((rim) => [Math.abs(rim), 0, Math.sign(rim), 1]);
 /** Shapes that gems of a quality can have. */
 const shapesOf = (quality: number) => SHAPES.slice(0, Math.min(SHAPES.length, 2 + quality));
 /** A board of 36 cells holds twelve gems. */
@@ -266,7 +268,7 @@ export const relics = [
   table(
     'CFG_DiamondStyle',
     GRADES.flatMap((id) =>
-      shapesOf(id).map((style, i) => ({ id, style_id: i + 1, style, frame_obj: [i + 1, 0, 1, 1], scale: 0.8 })),
+      shapesOf(id).map((style, i) => ({ id, style_id: i + 1, style, frame_obj: RIMS[i]!, scale: 0.8 })),
     ),
     'id',
     'style_id',

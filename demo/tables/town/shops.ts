@@ -110,7 +110,7 @@ const FUNDS = [
   { func: FuncId.Mount, text: '坐骑总等级{0}' },
   { func: FuncId.Pet, text: '宠物总等级{0}' },
   { func: FuncId.Spark, text: '远征{0}次' },
-  { func: FuncId.Baoshi, text: '镶嵌宝石{0}颗' },
+  { func: FuncId.Baoshi, text: '宝石总品质{0}' },
   { func: FuncId.Artifact, text: '神器总等级{0}' },
   { func: FuncId.Phenomenon, text: '异象{0}级' },
 ] as const;

@@ -15,6 +15,8 @@ import { landName } from './landNames';
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
 /** Where heroes of all servers meet. Only the cross server has it, and nothing else. */
 export const FERRY = 41;
+/** Where two heroes settle something between them. */
+export const DUEL_GROUND = 16;
 
 type Scene = RowOf<'CFG_Scene'>;
 const PEACE = 1;
@@ -76,7 +78,7 @@ export const scenes = [
     dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
     dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
     dungeon(15, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
-    dungeon(16, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
+    dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
     dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
     dungeon(18, '远征战场', LANDS.desert, 9, '争夺星火的前线。', { pk_select: [4], scene_type: DANGER }),
     dungeon(19, '远征巢穴', LANDS.cave, 10, '巨兽还没睡醒。'),
@@ -95,7 +97,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: 0, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[DUEL_GROUND, 101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

@@ -16,18 +16,17 @@ interface Gain {
   readonly data: ActorDataRow;
 }
 
-/** Collections have a star for every so many steps. */
-const STAR_STEPS = 5;
-
 /** Shows the star that a collection has gained, if the player asked for one. */
 export class CollectionStrategy extends BaseStrategy {
-  /** The collection's screen last asked for a star, and not for a level. The screen sets it. */
-  static isOpenUpStar = false;
+  /** The collectible for which the player wants a star, until it has it. The screen sets it. */
+  static upStarId = 0;
 
   protected override store(row: ActorDataRow, known: ActorDataRow | undefined): void {
-    const isGain = known?.val !== row.val || row.val % STAR_STEPS === 0;
-    if (isGain && CollectionStrategy.isOpenUpStar && App.ViewManager.isOpened(ViewId.COLLECTIONUP_VIEW))
-      App.ViewManager.show(ViewId.COLLECTIONUPPREVIEW_VIEW, { data: row });
+    if (row.id === CollectionStrategy.upStarId && row.val > (known?.val ?? -1)) {
+      CollectionStrategy.upStarId = 0;
+      if (App.ViewManager.isOpened(ViewId.COLLECTIONUP_VIEW))
+        App.ViewManager.show(ViewId.COLLECTIONUPPREVIEW_VIEW, { data: row });
+    }
     super.store(row, known);
   }
 }

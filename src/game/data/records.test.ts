@@ -78,8 +78,10 @@ test('a star that the player asked for is shown, the growth of an artifact is to
     return show.mock.calls.length;
   };
   expect(collect(7)).toBe(0);
-  CollectionStrategy.isOpenUpStar = true;
-  expect([collect(7), collect(8), collect(10, 10)]).toEqual([0, 1, 2]);
+  CollectionStrategy.upStarId = 2;
+  expect(collect(8)).toBe(0);
+  CollectionStrategy.upStarId = 1;
+  expect([collect(8), collect(10, 10), collect(11)]).toEqual([0, 1, 0]); // first a level comes, then the star
 
   const grown: number[] = [];
   events.on(GameEvent.ARTIFACT_EFFECT_COUNT_CHANGE, (id) => grown.push(id), grown);

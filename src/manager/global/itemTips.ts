@@ -22,7 +22,13 @@ declare module '../../config/ViewConst' {
     [ViewId.ITEM_TIPS_VIEW]: ItemTip;
     [ViewId.ITEM_TIPS_VIEW2]: ItemTip;
     [ViewId.MODEL_TIP_VIEW]: Beside & { readonly vo: ItemRecord; readonly cfg: CFG_Item_TipsEx };
-    [ViewId.ARTIFACT_TIP_VIEW]: ItemTip & { readonly cfg: CFG_ArtifactItems | null; readonly isShowMax: boolean };
+    [ViewId.ARTIFACT_TIP_VIEW]: Beside & {
+      readonly cfg: CFG_ArtifactItems | null;
+      /** At its best, instead of as the player has it. */
+      readonly isShowMax: boolean;
+      /** With the buttons that take it into battle. */
+      readonly isShowBtn?: boolean;
+    };
     [ViewId.COLLECTIONUP_TIP_VIEW]: { readonly data: ItemRecord };
     [ViewId.GOD_GEAR_TIPS]: { readonly itemId: number };
   }
@@ -90,7 +96,7 @@ export function showItemTips(
   if (isArtifact(kind) && artifactTip) {
     const artifacts = CFG_ArtifactItems.getList();
     const cfg = artifacts.find(({ piece }) => piece === type) ?? artifacts.find(({ itemId }) => itemId === id) ?? null;
-    return ViewManager.show(ViewId.ARTIFACT_TIP_VIEW, { ...place, data: item, cfg, isShowMax: true }, above);
+    return ViewManager.show(ViewId.ARTIFACT_TIP_VIEW, { ...place, cfg, isShowMax: true }, above);
   }
   if (type === CFG_PropId_Const.Collection)
     return ViewManager.show(ViewId.COLLECTIONUP_TIP_VIEW, { data: item }, { single: true });

@@ -1,7 +1,7 @@
 import { ItemCell, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { BagLockItem } from '#src/game/modules/bag/view/BagLockItem';
+import { BagLockItem } from '#src/game/modules/commonComp/BagLockItem';
 import { bagItem } from '#src/game/modules/commonComp/bagItem';
 
 const lock = slots(BagLockItem);

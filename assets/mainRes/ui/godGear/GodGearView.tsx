@@ -43,7 +43,7 @@ const links = places.map(({ x, y }, i) => {
 export default prefab(
   <Window name="GodGearView">
     <GodGearView />
-    <Figure size={1.4} stand={230} x={MIDDLE_X} y={-96} slot={$.heroCom} />
+    <Figure size={1.25} stand={230} x={MIDDLE_X} y={-96} slot={$.heroCom} />
     <node name="links">{links}</node>
     <node name="itemToggleContainer">
       {places.map((place, i) => (

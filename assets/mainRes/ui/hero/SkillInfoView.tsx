@@ -23,8 +23,10 @@ export default prefab(
       <Rich x={LEFT} y={152} anchor={[0, 1]} maxWidth={404} lineHeight={28} slot={$.descLab} />
       <Heading text="升星属性" width={260} x={LEFT} y={34} />
       <List size={[404, 170]} y={-70} gap={4} cell={starRow} slot={$.list} />
-      <Heading text="专属进阶" width={260} x={LEFT} y={-180} />
-      <Rich look="small" x={LEFT} y={-204} anchor={[0, 1]} maxWidth={404} slot={$.linkDesc} />
+      <node name="awakening" slot={$.awakening}>
+        <Heading text="专属进阶" width={260} x={LEFT} y={-180} />
+        <Rich look="small" x={LEFT} y={-204} anchor={[0, 1]} maxWidth={404} slot={$.linkDesc} />
+      </node>
     </Panel>
   </node>,
 );

@@ -1,19 +1,58 @@
-import { Panel, PathPicture, Picture, type Place, Rich, Stage, Text } from '#kit';
-import { slots } from '#src/engine/prefab/prefab';
+import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Text } from '#kit';
+import { type Prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
+import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { SkillLine } from '#src/game/modules/commonComp/SkillLine';
+import { WideningList } from '#src/game/modules/commonComp/WideningList';
 import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
 import { HeroTips } from '#src/game/modules/hero/view/HeroTips';
 
 const line = slots(SkillLine);
 const tag = slots(HeroTips);
 const portrait = slots(HeroPortrait);
+const widening = slots(WideningList);
 
 /** The column in which heroes and mounts are chosen, and the cells in it. */
 export const COLUMN = { size: [136, 648], x: -591, y: -40 } as const;
 export const CELL = 92;
+
+type WideColumnProperties<Data> = {
+  readonly cell: Prefab<Data>;
+  /** Its left edge, and its width with one cell in a row. */
+  readonly x: number;
+  readonly width: number;
+  readonly slot: SlotsOf<VirtualViewList<Data>>;
+  readonly columnSlot?: SlotsOf<WideningList>;
+};
+
+/** A column of cells of 104 that widens over the figure. It has to lie above what it covers. */
+export const WideColumn = <Data,>({ cell, x, width, slot, columnSlot }: WideColumnProperties<Data>) => {
+  const [, height] = COLUMN.size;
+  return (
+    <node name="column">
+      <WideningList panelWidth={width} slot={columnSlot} />
+      <Panel kind="window" size={[width, height]} anchor={[0, 0.5]} x={x} y={COLUMN.y} nodeSlot={widening.panel}>
+        <List
+          cell={cell}
+          size={[112, height - 20]}
+          x={width / 2 + 4}
+          settings={{
+            selectionMode: SelectionMode.SINGLE,
+            layoutType: ViewLayoutType.GRID,
+            cols: 1,
+            girdVertColsSpacing: 8,
+            girdVertRowsSpacing: 0,
+          }}
+          slot={[slot, widening.list as never].flat()}
+        />
+      </Panel>
+      <IconButton frame="button-next" size={[42, 42]} x={x + width + 4} y={COLUMN.y} slot={widening.toggleButton} />
+    </node>
+  );
+};
 
 /** A skill with its name and what it does, beside its picture. Its place is the middle of the picture. */
 export const SkillRow = ({

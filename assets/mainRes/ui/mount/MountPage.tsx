@@ -17,21 +17,19 @@ import {
 } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { MountCell } from '#src/game/modules/mount/view/MountCell';
 import { MountPage } from '#src/game/modules/mount/view/MountPage';
 import { MountSkillCell } from '#src/game/modules/mount/view/MountSkillCell';
 import { MountTipsCom } from '#src/game/modules/mount/view/MountTipsCom';
-import { CELL, COLUMN, Figure } from '../hero2/parts';
+import { CELL, COLUMN, Figure, WideColumn } from '../hero2/parts';
 
 const $ = slots(MountPage);
 const tips = slots(MountTipsCom);
 const cell = slots(MountCell);
 const skill = slots(MountSkillCell);
 
-const [WIDTH, HEIGHT] = COLUMN.size;
 const INSIDE = 404;
 
 const cellMount = prefab(
@@ -132,21 +130,6 @@ export default prefab(
       y={122}
       slot={$.BtnBless}
     />
-    <Panel kind="window" size={COLUMN.size} anchor={[0, 0.5]} x={COLUMN.x - WIDTH / 2} y={COLUMN.y} nodeSlot={$.bg}>
-      <List
-        cell={cellMount}
-        size={[112, HEIGHT - 20]}
-        x={WIDTH / 2 + 4}
-        settings={{
-          selectionMode: SelectionMode.SINGLE,
-          layoutType: ViewLayoutType.GRID,
-          cols: 1,
-          girdVertColsSpacing: 8,
-          girdVertRowsSpacing: 0,
-        }}
-        slot={$.List}
-      />
-    </Panel>
-    <IconButton frame="button-next" size={[42, 42]} x={COLUMN.x + WIDTH / 2 + 4} y={COLUMN.y} slot={$.openbtn} />
+    <WideColumn cell={cellMount} x={COLUMN.x - COLUMN.size[0] / 2} width={COLUMN.size[0]} slot={$.List} />
   </Window>,
 );

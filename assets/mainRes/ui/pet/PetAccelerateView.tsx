@@ -1,5 +1,6 @@
 import { Bar, Button, Dialog, ItemCell, Rich, Stepper, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { PetAccelerateView } from '#src/game/modules/pet/view/PetAccelerateView';
 import { TripClock } from '#src/game/modules/pet/view/TripClock';
 
@@ -11,7 +12,7 @@ export default prefab(
     <PetAccelerateView />
     <Dialog title="探险加速" size={[620, 430]} closes>
       <node name="clock" y={118}>
-        <TripClock slot={$.clock} />
+        <TripClock format={TimeFormat.Words} slot={$.clock} />
         <Text text="探险进度：" x={-240} y={14} anchor={[0, 0.5]} />
         <Text look="itemName" color="gain" x={-134} y={14} anchor={[0, 0.5]} slot={clock.timeLab} />
         <Bar color="gold" width={480} y={-18} slot={clock.bar} />

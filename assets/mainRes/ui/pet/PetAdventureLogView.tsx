@@ -13,9 +13,13 @@ const logCell = prefab(
     <Picture frame="row" size={ROW} />
     <PathPicture name="plate" size={[66, 66]} x={-366} slot={cell.kindBg} />
     <PathPicture name="map" size={[44, 44]} x={-366} slot={cell.kindIcon} />
-    <Text look="itemName" color="name" x={-320} y={16} anchor={[0, 0.5]} maxWidth={270} slot={cell.titleLab} />
-    <Text look="small" color="note" x={-320} y={-16} anchor={[0, 0.5]} maxWidth={270} slot={cell.whoLab} />
-    <Text look="itemName" x={26} slot={cell.stateLab} />
+    <Text look="itemName" color="name" x={-320} y={16} anchor={[0, 0.5]} maxWidth={220} slot={cell.titleLab} />
+    <Text look="small" color="note" x={-320} y={-16} anchor={[0, 0.5]} maxWidth={220} slot={cell.whoLab} />
+    <node name="robber" x={-66} active={false}>
+      <PathPicture name="head" size={[50, 50]} slot={cell.head} />
+      <Picture frame="head-frame" size={[56, 56]} />
+    </node>
+    <Text look="itemName" x={40} slot={cell.stateLab} />
     {[0, 1, 2].map((i) => (
       <node x={190 + i * 76}>
         <ItemCell size={64} slot={cell.awards[i]!} />

@@ -1,4 +1,4 @@
-import { Button, Dialog, Picture, Rich, Stage, Text } from '#kit';
+import { Button, Dialog, Picture, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { PetDeportView } from '#src/game/modules/pet/view/PetDeportView';
@@ -14,8 +14,8 @@ export default prefab(
       {[$.me, $.robber].map((slot, i) => (
         <node x={i ? 210 : -210} y={-20}>
           <PlayerItem slot={slot} />
-          <Stage width={220} />
-          <node name="figure" scale={1.3}>
+          <Picture frame="pedestal" size={[220, 66]} />
+          <node name="figure" scaleX={i ? -1.1 : 1.1} scaleY={1.1}>
             <HeroCom slot={player.hero} />
           </node>
           <Text look="itemName" color="name" y={-44} slot={player.nameLab} />

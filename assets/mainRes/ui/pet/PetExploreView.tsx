@@ -1,14 +1,16 @@
-import { Bar, Button, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { Bar, Button, Panel, Picture, type Place, Rich, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetExploreCell } from '#src/game/modules/pet/view/PetExploreCell';
 import { PetExploreView } from '#src/game/modules/pet/view/PetExploreView';
 import { PetPlayerItem } from '#src/game/modules/pet/view/PetPlayerItem';
 import { TripClock } from '#src/game/modules/pet/view/TripClock';
+import { TripKind } from './parts';
 
 const $ = slots(PetExploreView);
 const cell = slots(PetExploreCell);
@@ -21,11 +23,11 @@ const WINDOW = [352, 166] as const;
 const Robber = () => (
   <node name="robber" size={[160, 166]} x={96} active={false}>
     <PetPlayerItem slot={cell.robber} />
-    <Picture frame="bar-red" size={[160, 166]} opacity={90} />
-    <node name="figure" x={-42} y={-56} scale={0.85}>
+    <Picture frame="bar-red" size={[160, 166]} opacity={110} />
+    <node name="figure" x={-46} y={-58} scaleX={-0.56} scaleY={0.56}>
       <HeroCom slot={robber.hero} />
     </node>
-    <Text text="被掠夺啦" look="field" color="loss" x={30} y={66} />
+    <Text text="被掠夺啦" look="field" color="loss" x={32} y={66} />
     <Text look="fieldSmall" color="name" x={30} y={42} maxWidth={96} slot={robber.nameLab} />
     <Text look="fieldSmall" x={30} y={20} slot={robber.powerLab} />
     <node name="clock" x={30} y={-2}>
@@ -40,6 +42,7 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
   <node {...place} size={SIZE}>
     <PetExploreCell slot={slot} />
     <Panel kind="card" size={SIZE} />
+    <Panel kind="card-selected" size={SIZE} active={false} nodeSlot={cell.ready} />
     <node name="window" size={WINDOW} y={51}>
       <Mask />
       <node name="scenery" slot={cell.scenery}>
@@ -56,11 +59,15 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
       </node>
       <Robber />
     </node>
-    <node name="kind" x={-98} y={110} active={false} slot={cell.kind}>
-      <PathPicture name="plate" size={[140, 34]} slot={cell.kindBg} />
-      <PathPicture name="map" size={[30, 30]} x={-52} slot={cell.kindIcon} />
-      <Text look="field" color="name" x={14} slot={cell.kindLab} />
-    </node>
+    <TripKind
+      x={-94}
+      y={110}
+      active={false}
+      bg={cell.kindBg}
+      icon={cell.kindIcon}
+      label={cell.kindLab}
+      slot={cell.kind}
+    />
     <Picture name="safe" frame="badge-plate" size={[104, 30]} x={116} y={110} active={false} nodeSlot={cell.safe}>
       <Text look="small" color="gain" slot={cell.safeLab} />
     </Picture>
@@ -76,12 +83,18 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
       <Button kind="gold" label="点击领取" size={[200, 54]} y={-82} slot={cell.awardBtn} />
     </node>
     <node name="idle" active={false} slot={cell.idle}>
+      <node size={WINDOW} y={51} opacity={90}>
+        <Shade />
+        <UIButton scaleMin={1} scaleMax={1} slot={cell.plusBtn} />
+      </node>
       <Picture frame="button-add" size={[64, 64]} y={51} />
       <Button label="点击开始" size={[200, 54]} y={-82} slot={cell.startBtn} />
     </node>
     <node name="lock" size={SIZE} active={false} slot={cell.lock}>
       <UIButton scaleMin={1} scaleMax={1} slot={cell.lockBtn} />
-      <Picture frame="cell-empty" size={WINDOW} y={51} opacity={150} />
+      <node size={WINDOW} y={51} opacity={130}>
+        <Shade />
+      </node>
       <Picture frame="mark-lock" size={[44, 49]} y={51} />
       <Rich look="itemName" color="note" y={-82} slot={cell.lockLab} />
     </node>

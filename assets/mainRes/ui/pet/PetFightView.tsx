@@ -10,7 +10,7 @@ const $ = slots(PetFightView);
 const place = slots(PetFightCom);
 /** The first one stands in front. */
 const SPOTS = [
-  { x: 88, y: -36, size: 1.9, stand: 280 },
+  { x: 88, y: -36, size: 1.7, stand: 280 },
   { x: -268, y: 6, size: 1.5, stand: 230 },
   { x: 444, y: 6, size: 1.5, stand: 230 },
 ];
@@ -23,7 +23,7 @@ export default prefab(
         <PetFightCom slot={$.places[i]!} />
         <Picture name="ground" frame="pedestal" size={[stand, stand * 0.3]} />
         <node name="portrait">
-          <Portrait size={size} stand={0} top={262} slot={place.portrait} />
+          <Portrait size={size} stand={0} top={276} slot={place.portrait} />
         </node>
         <Picture name="flash" frame="lamp-glow" size={[420, 420]} y={90} active={false}>
           <Flash growth={1.4} slot={place.flash} />
@@ -34,7 +34,7 @@ export default prefab(
           <Picture frame="mark-lock" size={[48, 53]} y={20} />
           <Rich look="field" color="gain" y={-36} slot={place.lockLab} />
         </node>
-        <Picture name="plate" frame="name-plate" size={[170, 40]} y={-64}>
+        <Picture name="plate" frame="name-plate" tint={0x3b4f78} size={[170, 40]} y={-64}>
           <Text look="itemName" x={-16} slot={place.placeLab} />
           <Text look="small" color="name" x={26} anchor={[0, 0.5]} slot={place.levelLab} />
         </Picture>

@@ -12,7 +12,7 @@ export default prefab(
     <Picture name="flash" frame="lamp-glow" size={[700, 700]} y={120} active={false}>
       <Flash growth={1.5} seconds={0.9} slot={$.flash} />
     </Picture>
-    <Portrait size={2.2} top={320} y={10} slot={$.portrait} />
+    <Portrait size={1.9} top={320} y={10} slot={$.portrait} />
     <Picture name="band" frame="reward-band" size={[1366, 290]} y={-190} />
     <Picture frame="title-crest" size={[320, 56]} y={-44}>
       <Text look="title" y={4} slot={$.titleLab} />

@@ -63,7 +63,7 @@ const panel = (
         <Rich look="small" x={-118} y={0} anchor={[0, 0.5]} maxWidth={126} slot={growth.hintLab} />
         <Button kind="gold" label="升星" size={[180, 56]} x={112} slot={growth.starBtn} />
       </node>
-      <IconButton frame="button-help" size={[34, 34]} x={184} y={252} slot={growth.helpBtn} />
+      <IconButton frame="button-help" size={[34, 34]} x={184} y={200} slot={growth.helpBtn} />
     </Panel>
   </node>
 );

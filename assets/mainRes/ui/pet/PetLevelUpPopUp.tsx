@@ -9,7 +9,7 @@ const $ = slots(PetLevelUpPopUp);
 export default prefab(
   <node name="PetLevelUpPopUp" size={[1366, 768]}>
     <PetLevelUpPopUp showAnimation />
-    <Portrait size={2} hasStars={false} y={40} slot={$.portrait} />
+    <Portrait size={1.8} top={300} hasStars={false} y={40} slot={$.portrait} />
     <Picture name="band" frame="reward-band" size={[1366, 290]} y={-160} />
     <Picture frame="title-crest" size={[320, 56]} y={-14}>
       <Text text="升级成功" look="title" y={4} />

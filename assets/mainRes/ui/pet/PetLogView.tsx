@@ -1,8 +1,10 @@
 import { Bar, Button, Dialog, ItemCell, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { PetLogView } from '#src/game/modules/pet/view/PetLogView';
 import { PetRobCell } from '#src/game/modules/pet/view/PetRobCell';
 import { TripClock } from '#src/game/modules/pet/view/TripClock';
+import { TripKind } from './parts';
 
 const $ = slots(PetLogView);
 const cell = slots(PetRobCell);
@@ -19,14 +21,12 @@ const robCell = prefab(
     <Text look="itemName" color="name" x={-368} y={16} anchor={[0, 0.5]} maxWidth={170} slot={cell.nameLab} />
     <Picture frame="func-power" size={[22, 22]} x={-356} y={-16} />
     <Text look="body" x={-338} y={-16} anchor={[0, 0.5]} slot={cell.powerLab} />
-    <PathPicture name="plate" size={[138, 34]} x={-114} slot={cell.kindBg} />
-    <PathPicture name="map" size={[28, 28]} x={-166} slot={cell.kindIcon} />
-    <Text look="field" color="name" x={-100} slot={cell.kindLab} />
+    <TripKind x={-114} bg={cell.kindBg} icon={cell.kindIcon} label={cell.kindLab} />
     {[0, 1].map((i) => (
       <ItemCell size={64} x={52 + i * 74} slot={cell.awards[i]!} />
     ))}
     <node name="clock" x={332}>
-      <TripClock slot={cell.clock} />
+      <TripClock format={TimeFormat.Words} slot={cell.clock} />
       <Text text="掠夺中" color="level" x={-108} y={16} anchor={[0, 0.5]} />
       <Text color="gain" x={108} y={16} anchor={[1, 0.5]} slot={clock.timeLab} />
       <Bar color="green" width={218} y={-14} slot={clock.bar} />

@@ -22,7 +22,7 @@ export default prefab(
         <node name="card" size={[304, 330]} y={50}>
           <UIButton scaleMin={1} scaleMax={1} slot={offer.card} />
         </node>
-        <Portrait size={1.7} stand={220} top={274} y={-90} hasStars={false} slot={offer.portrait} />
+        <Portrait size={1.7} stand={220} top={274} y={-90} hasStars={false} hasRays={false} slot={offer.portrait} />
         <Picture name="flash" frame="lamp-glow" size={[380, 380]} active={false}>
           <Flash growth={1.4} slot={offer.flash} />
         </Picture>
@@ -67,6 +67,6 @@ export default prefab(
     />
     <IconButton frame="button-help" size={[40, 40]} x={610} y={138} slot={$.helpBtn} />
     <AdButton size={[230, 70]} x={-40} y={-316} slot={$.adBtn} />
-    <CostButton label="刷新" kind="gold" size={[216, 76]} x={216} y={-316} slot={$.redrawBtn} />
+    <CostButton label="刷新" kind="plain" size={[216, 76]} x={216} y={-316} slot={$.redrawBtn} />
   </node>,
 );

@@ -1,6 +1,7 @@
 import { PathPicture, Picture, type Place, Stage, Stars, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
+import type { Node } from '#src/engine/node/Node';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -64,12 +65,37 @@ export const PetCard = ({ slot, nodeSlot, ...place }: Omit<Place, 'size'> & { re
   </node>
 );
 
+/** What kind of trip it is: its map on a plate. */
+export const TripKind = ({
+  bg,
+  icon,
+  label,
+  slot,
+  ...place
+}: Omit<Place, 'size' | 'nodeSlot'> & {
+  readonly bg: SlotsOf<ResSprite>;
+  readonly icon: SlotsOf<ResSprite>;
+  readonly label: SlotsOf<Label>;
+  readonly slot?: SlotsOf<Node>;
+}) => (
+  <node name="kind" {...place} {...(slot ? { slot } : {})}>
+    <node name="plate" size={[144, 34]}>
+      <Sprite size="custom" />
+      <ResSprite slot={bg} />
+    </node>
+    <PathPicture name="map" size={[30, 30]} x={-52} slot={icon} />
+    <Text look="field" color="name" x={14} slot={label} />
+  </node>
+);
+
 type PortraitProperties = Omit<Place, 'size'> & {
   readonly size?: number;
   readonly stand?: number;
   /** Of the name, above the stand. */
   readonly top?: number;
   readonly hasStars?: boolean;
+  /** Rays reach far beyond a card or a dialog. */
+  readonly hasRays?: boolean;
   readonly slot: SlotsOf<PetPortrait>;
 };
 
@@ -79,13 +105,14 @@ export const Portrait = ({
   stand = 280,
   top = 330,
   hasStars = true,
+  hasRays = true,
   slot,
   nodeSlot,
   ...place
 }: PortraitProperties) => (
   <node {...place} slot={nodeSlot}>
     <PetPortrait size={size} slot={slot} />
-    <Stage width={stand} />
+    {hasRays ? <Stage width={stand} /> : <Picture name="stand" frame="pedestal" size={[stand, stand * 0.3]} />}
     <node name="figure">
       <MonsterCom slot={portrait.figure} />
     </node>

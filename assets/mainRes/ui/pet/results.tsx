@@ -17,7 +17,7 @@ export const expelResult = (name: string, title: string, crest: string) => (
     <node name="result" slot={$.result}>
       <Picture frame="reward-band" size={[1366, 230]} />
       <Picture frame={crest} size={[360, 64]} y={116}>
-        <Text text={title} look="windowTitle" y={4} />
+        <Text text={title} look="windowTitle" y={-2} />
       </Picture>
       <Text look="itemName" color="name" slot={$.textLab} />
       <Text text="点击任意继续" look="small" color="note" y={-150} />

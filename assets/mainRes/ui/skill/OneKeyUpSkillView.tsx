@@ -1,5 +1,6 @@
 import { GrowthArrow, List, PathPicture, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { OneKeyUpSkillView, upSkillItem } from '#src/game/modules/skill/view/OneKeyUpSkillView';
 import { Result } from './result';
 
@@ -25,6 +26,13 @@ export default prefab(
   <node name="OneKeyUpSkillView" size={[1366, 768]}>
     <OneKeyUpSkillView />
     <Result top={144} height={350} titleSlot={$.titleLab} />
-    <List size={[1060, 240]} y={-40} rows={1} cell={cell} slot={$.list} />
+    <List
+      size={[1060, 240]}
+      y={-40}
+      rows={1}
+      cell={cell}
+      settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+      slot={$.list}
+    />
   </node>,
 );

@@ -1,9 +1,12 @@
-import { ActionRow, Dialog, growthRow, List, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
 
 const $ = slots(SkillBookUpLevel);
+
+const SOURCE =
+  '获取途经:<on click="onClickFunc" param="@@showWin,SKILL_DRAW"><color=#65b4ff><u>领悟技能</u></color></on>';
 
 export default prefab(
   <node name="SkillBookUpLevel" size={[1366, 768]}>
@@ -16,12 +19,18 @@ export default prefab(
       <Picture frame="lamp-glow" size={[240, 240]} x={-290} y={90} active={false}>
         <Flash growth={1.5} slot={$.eff} />
       </Picture>
+      <PathPicture name="element" size={[32, 32]} x={-226} y={36} slot={$.typeicon} />
       <Text look="title" color="name" x={-290} y={-22} slot={$.nameLab} />
-      <Stars size={28} x={-290} y={-60} slot={$.stars} />
-      <Rich x={-428} y={-90} anchor={[0, 1]} maxWidth={276} lineHeight={30} slot={$.SkillDesc} />
-      <Text look="itemName" color="name" x={170} y={168} slot={$.nowLv} />
-      <List size={[404, 200]} x={170} y={34} cell={growthRow} slot={$.attrs} />
-      <ActionRow label="升级" width={530} x={170} y={-190} slot={$.action} />
+      <Stars size={28} x={-290} y={-58} slot={$.stars} />
+      <Text look="small" color="note" x={-290} y={-88} maxWidth={270} slot={$.factsLab} />
+      <Rich x={-428} y={-108} anchor={[0, 1]} maxWidth={276} lineHeight={28} slot={$.SkillDesc} />
+      <Rich look="small" text={SOURCE} x={-290} y={-226} />
+      <Picture frame="divider" size={[420, 2]} x={-128} y={-28} angle={90} />
+      <Text look="itemName" color="name" x={120} y={168} anchor={[1, 0.5]} slot={$.nowLv} />
+      <GrowthArrow size={24} x={166} y={168} />
+      <Text look="itemName" color="gain" x={212} y={168} anchor={[0, 0.5]} slot={$.nextLv} />
+      <List size={[404, 200]} x={166} y={34} cell={growthRow} slot={$.attrs} />
+      <ActionRow label="升级" width={530} x={166} y={-190} slot={$.action} />
     </Dialog>
   </node>,
 );

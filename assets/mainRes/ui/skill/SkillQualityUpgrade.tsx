@@ -1,4 +1,4 @@
-import { Button, Dialog, GrowthArrow, PathPicture, Picture, Rich, Text } from '#kit';
+import { Button, Dialog, GrowthArrow, PathPicture, Picture, Rich, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SkillQualityUpgrade } from '#src/game/modules/skill/view/SkillQualityUpgrade';
 
@@ -13,8 +13,10 @@ export default prefab(
           <Picture frame="lamp-glow" size={[280, 280]} y={82} opacity={i ? 200 : 70} />
           <PathPicture name="frame" size={[132, 132]} y={82} slot={$.frames[i]} />
           <PathPicture name="icon" size={[106, 106]} y={82} slot={$.icons[i]} />
+          <PathPicture name="element" size={[30, 30]} x={-132} y={168} slot={$.elements[i]} />
           <Text look="title" y={-14} slot={$.names[i]} />
-          <Rich look="small" x={-138} y={-56} anchor={[0, 1]} maxWidth={276} lineHeight={28} slot={$.texts[i]} />
+          <Stars size={24} y={-48} slot={$.stars[i]} />
+          <Rich look="small" x={-138} y={-72} anchor={[0, 1]} maxWidth={276} lineHeight={28} slot={$.texts[i]} />
         </Picture>
       ))}
       <GrowthArrow size={50} y={84} />

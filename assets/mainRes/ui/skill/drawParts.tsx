@@ -24,7 +24,7 @@ export const Controls = ({
     <CostButton name="btnDrawOne" kind="plain" x={-110} slot={controls.btnOne} />
     <CostButton name="btnDrawTen" x={110} slot={controls.btnTen} />
     <Text look="body" color="level" x={-420} maxWidth={360} slot={controls.left} />
-    <node name="skip" size={[180, 44]} x={440}>
+    <node name="skip" size={[200, 68]} x={440}>
       <UIButton buttonType={UIButtonType.CheckBox} slot={controls.toggle} />
       <Picture frame="switch-off" size={[74, 32]} x={-56} nodeSlot={button.normalNode} />
       <Picture frame="switch-on" size={[74, 32]} x={-56} active={false} nodeSlot={button.selectedNode} />
@@ -32,6 +32,13 @@ export const Controls = ({
     </node>
   </node>
 );
+
+const ODDS: Readonly<Record<DrawName, string>> = {
+  skill: '概率预览',
+  weapon: '武器图鉴',
+  collection: '概率预览',
+  artifact: '大奖预览',
+};
 
 /** A page of the window of draws. */
 export const drawPage = (kind: DrawName) =>
@@ -41,6 +48,7 @@ export const drawPage = (kind: DrawName) =>
       <Picture frame="lamp-rays" size={[980, 980]} y={20} opacity={110} />
       <Picture frame="lamp-glow" size={[560, 560]} y={20} opacity={130} />
       <Picture frame="pedestal" size={[420, 126]} y={-150} />
+      <PathPicture name="centre" size={[250, 250]} y={0} slot={page.centre} />
       <node name="ring" size={[760, 220]} y={30}>
         <DiagonalLayout TILT_ANGLE={0} slot={page.ring} />
         {[0, 1, 2, 3, 4, 5].map(() => (
@@ -64,12 +72,26 @@ export const drawPage = (kind: DrawName) =>
         name="odds"
         frame="button-round"
         icon="func-collection"
-        label="概率预览"
+        label={ODDS[kind]}
         size={[56, 56]}
         x={560}
         y={200}
         slot={page.oddsBtn}
       />
+      {kind === 'skill' ? (
+        <IconButton
+          name="book"
+          frame="button-round"
+          icon="func-skill"
+          label="技能图鉴"
+          size={[56, 56]}
+          x={560}
+          y={100}
+          slot={page.bookBtn}
+        />
+      ) : (
+        <node />
+      )}
       <AdButton x={440} y={-226} slot={page.adBtn} />
       <Controls kind={kind} y={-316} slot={page.controls} />
     </node>,

@@ -16,13 +16,18 @@ const card = slots(DrawResultCard);
 const SIZE = [174, 242] as const;
 const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
 
-const Card = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<DrawResultCard> | undefined }) => (
+type CardProperties = Omit<Place, 'size'> & {
+  /** On its back. */
+  readonly icon: string;
+  readonly slot: SlotsOf<DrawResultCard> | undefined;
+};
+const Card = ({ icon, slot, ...place }: CardProperties) => (
   <node name="card" size={SIZE} {...place}>
     <DrawResultCard slot={slot} />
     <node name="back" size={SIZE} slot={card.back}>
       <Picture frame="card-face" size={SIZE} />
       <Picture frame="card-rim" size={SIZE} />
-      <Picture frame="func-skill" size={[84, 84]} />
+      <Picture frame={icon} size={[84, 84]} />
     </node>
     <node name="front" size={SIZE} active={false} slot={card.front}>
       <Picture frame="card-face" size={SIZE} />
@@ -35,8 +40,8 @@ const Card = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf
         <QualityLabel slot={card.nameLab} />
       </node>
       <Text look="tiny" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
-      <Picture frame="tag-ribbon" size={[54, 24]} x={-66} y={70} nodeSlot={card.isNew}>
-        <Text text="新" look="fieldSmall" color="name" x={-4} />
+      <Picture frame="tag-ribbon" size={[54, 24]} x={-66} y={70} nodeSlot={card.tag}>
+        <Text look="fieldSmall" color="name" x={-4} slot={card.tagLab} />
       </Picture>
     </node>
     <Picture name="flash" frame="lamp-glow" size={[300, 300]} active={false}>
@@ -44,6 +49,13 @@ const Card = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf
     </Picture>
   </node>
 );
+
+const BACKS: Readonly<Record<DrawName, string>> = {
+  skill: 'func-skill',
+  weapon: 'func-forge',
+  collection: 'func-collection',
+  artifact: 'func-artifact',
+};
 
 /** The result of any draw. */
 export const drawResult = (name: string, kind: DrawName) =>
@@ -60,10 +72,10 @@ export const drawResult = (name: string, kind: DrawName) =>
       <Text look="title" color="name" y={338} slot={$.titleLab} />
       <node name="cards" slot={$.tenNode}>
         {Array.from({ length: 10 }, (_, i) => (
-          <Card x={((i % 5) - 2) * 196} y={i < 5 ? 169 : -91} slot={$.ten[i]} />
+          <Card icon={BACKS[kind]} x={((i % 5) - 2) * 196} y={i < 5 ? 169 : -91} slot={$.ten[i]} />
         ))}
       </node>
-      <Card y={50} slot={$.one} />
+      <Card icon={BACKS[kind]} y={50} slot={$.one} />
       <Controls kind={kind} y={-290} slot={$.controls} />
       <Text text="点击空白区域关闭界面" look="small" color="note" y={-357} nodeSlot={$.hint} />
       <node name="money">

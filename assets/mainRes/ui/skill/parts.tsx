@@ -80,11 +80,18 @@ const card = ({ isBook, size, face }: Card) => {
         frame="arrow-better"
         size={[28, 30]}
         x={half - 8}
-        y={y - half + 14}
+        y={y - half + (isBook ? 14 : 38)}
         active={false}
         nodeSlot={item.upLv}
       />
       <Plate text="升品" x={16 - half} y={y + half - 4} nodeSlot={item.upQuality} />
+      {isBook ? (
+        <node />
+      ) : (
+        <Picture name="tj" frame="tag-ribbon" size={[46, 21]} x={half - 14} y={y + half - 4} nodeSlot={item.tjNode}>
+          <Text text="推荐" look="tiny" color="name" x={-3} />
+        </Picture>
+      )}
       <Picture name="award" frame="box-ready" size={[56, 52]} y={y} active={false} nodeSlot={item.award} />
       <Text
         name="name"
@@ -101,16 +108,19 @@ const card = ({ isBook, size, face }: Card) => {
 export const barCard = card({ isBook: false, size: [92, 122], face: 72 });
 export const bookCard = card({ isBook: true, size: [208, 244], face: 118 });
 
+const star = (width: number) =>
+  prefab(
+    <node name="star" size={[width, 40]}>
+      <SkillStartCell />
+      <Picture frame="row" size={[width, 38]} />
+      <Picture frame="row-selected" size={[width, 38]} active={false} nodeSlot={step.selectBg} />
+      <Stars size={18} x={50 - width / 2} slot={step.stars} />
+      <Text look="small" x={106 - width / 2} anchor={[0, 0.5]} maxWidth={width - 154} slot={step.attrDesc} />
+      <Picture frame="mark-check" size={[22, 22]} x={width / 2 - 20} nodeSlot={step.reached} />
+      <Picture frame="mark-lock" size={[19, 21]} x={width / 2 - 20} nodeSlot={step.lockIcon} />
+    </node>,
+    SkillStartCell,
+  );
 /** A star and what it brings. */
-export const starRow = prefab(
-  <node name="star" size={[404, 40]}>
-    <SkillStartCell />
-    <Picture frame="row" size={[404, 38]} />
-    <Picture frame="row-selected" size={[404, 38]} active={false} nodeSlot={step.selectBg} />
-    <Stars size={18} x={-152} slot={step.stars} />
-    <Text look="small" color="gain" x={-96} anchor={[0, 0.5]} maxWidth={250} slot={step.attrDesc} />
-    <Picture frame="mark-check" size={[22, 22]} x={182} nodeSlot={step.reached} />
-    <Picture frame="mark-lock" size={[19, 21]} x={182} nodeSlot={step.lockIcon} />
-  </node>,
-  SkillStartCell,
-);
+export const starRow = star(404);
+export const wideStarRow = star(480);

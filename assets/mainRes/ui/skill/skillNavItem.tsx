@@ -4,7 +4,8 @@ import { SkillNavItem } from '#src/game/modules/skill/view/SkillNavItem';
 
 const $ = slots(SkillNavItem);
 
-const SIZE = [144, 144] as const;
+const SIZE = [144, 168] as const;
+const CIRCLE = 28;
 
 /** A place for a skill. */
 export default prefab(
@@ -13,15 +14,25 @@ export default prefab(
     <Picture name="bg1" frame="panel-card" size={SIZE} nodeSlot={$.bg1} />
     <Picture name="bg2" frame="panel-card" size={SIZE} nodeSlot={$.bg2} />
     <Picture name="selectBg" frame="panel-card-selected" size={SIZE} active={false} nodeSlot={$.selectBg} />
-    <Picture name="light" frame="skill-ready" size={[118, 118]} y={16} active={false} nodeSlot={$.selectIcon} />
-    <Picture frame="skill-face" size={[84, 84]} y={16} />
-    <PathPicture name="icon" size={[64, 64]} y={16} slot={$.installIcon} />
-    <Picture name="add" frame="button-add" size={[40, 40]} y={16} nodeSlot={$.addImg} />
-    <Picture frame="skill-ring" size={[92, 92]} y={16} />
-    <PathPicture name="type" size={[30, 30]} x={-50} y={50} slot={$.typeImg} />
-    <PathPicture name="element" size={[26, 26]} x={36} y={-16} slot={$.typeIcon} />
-    <Text name="lockDesc" look="tiny" color="note" y={-56} wrap={128} align="center" slot={$.lockDesc} />
-    <Text name="lab" text="仅秘境可用" look="tiny" color="loss" y={-39} nodeSlot={$.lab} />
+    <Picture name="light" frame="skill-ready" size={[116, 116]} y={CIRCLE} active={false} nodeSlot={$.selectIcon} />
+    <Picture frame="skill-face" size={[82, 82]} y={CIRCLE} />
+    <PathPicture name="icon" size={[62, 62]} y={CIRCLE} slot={$.installIcon} />
+    <Picture name="add" frame="button-add" size={[40, 40]} y={CIRCLE} nodeSlot={$.addImg} />
+    <Picture frame="skill-ring" size={[90, 90]} y={CIRCLE} />
+    <PathPicture name="type" size={[28, 28]} x={-52} y={64} slot={$.typeImg} />
+    <PathPicture name="element" size={[26, 26]} x={34} y={CIRCLE - 32} slot={$.typeIcon} />
+    <Text name="kind" look="small" color="name" y={-32} slot={$.nameLab} />
+    <Text
+      name="lockDesc"
+      look="tiny"
+      color="note"
+      y={-58}
+      wrap={130}
+      lineHeight={19}
+      align="center"
+      slot={$.lockDesc}
+    />
+    <Text name="lab" text="仅秘境可用" look="tiny" color="loss" y={-73} nodeSlot={$.lab} />
   </node>,
   SkillNavItem,
 );

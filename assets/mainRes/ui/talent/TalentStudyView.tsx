@@ -15,7 +15,8 @@ export default prefab(
       <Text look="title" color={0xffffff} x={-90} y={164} anchor={[0, 0.5]} slot={$.tipsLab} />
       <Text text="天赋属性" look="small" color="note" x={-90} y={112} anchor={[0, 0.5]} />
       <Rich name="desc" color="name" x={-90} y={80} anchor={[0, 0.5]} maxWidth={420} slot={$.descLab} />
-      <Divider width={560} y={-18} />
+      <Divider width={210} x={-175} y={-18} />
+      <Divider width={210} x={175} y={-18} />
       <Text text="可培养属性" look="small" color="note" y={-18} />
       {[0, 1, 2, 3, 4].map((i) => (
         <Socket size={78} x={126 * (i - 2)} y={-84} iconSlot={node.icon}>

@@ -1,9 +1,9 @@
-// Small lights that float beside a wanderer, left of the middle and a little above it, and the light of a journey that begins.
+// Small lights that float beside a wanderer, well to the left of his middle, and the light of a journey that begins.
 import type { Choices } from '../brush/look';
 import { cord, darker, fill, halo, INK, oval, shape, stroke } from '../brush/paint';
 import { around, both, glint, medal, polar, type Spell } from './brush';
 
-const PLACE = '-58';
+const PLACE = '-86';
 const BRASS = '#c98a48';
 const CYAN = '#6fe0ff';
 
@@ -21,7 +21,7 @@ export const followers: Choices<Spell> = {
       }) +
       cord('M0 -12V7', BRASS, 1.6) +
       shape('-15,8! 15,8! 11,14! -11,14!', BRASS, { shade: 2, line: 2.2 });
-    const motion = `x ~5*2+${PLACE} | y ~7@9+14`;
+    const motion = `x ~5*2+${PLACE} | y ~7@9`;
     fx.sprite('glow', halo(0, 0, 46, 'fire'), `${motion} | ${both('~0.1*3+0.95')}`, '0:0.8 60:0.8');
     fx.sprite('lamp', lamp, `${motion} | r ~7@6`);
     fx.run(60);
@@ -29,7 +29,7 @@ export const followers: Choices<Spell> = {
   /** A star that has lost its sky. */
   starlet(fx) {
     const face = fill(oval(-5, -1, 2, 3), INK) + fill(oval(5, -1, 2, 3), INK) + stroke('M-3 5Q0 8 3 5', INK, 2);
-    const motion = `x ~6@5*2+${PLACE} | y ~9+20`;
+    const motion = `x ~6@5*2+${PLACE} | y ~9`;
     fx.sprite('glow', halo(0, 0, 36), motion, '0:0.6 60:0.6');
     fx.sprite('star', medal(20, '#ffd75a') + face, `${motion} | r ~14@4`);
     fx.swarm('dust', 5, glint('#ffe9a0', 7), (i) => {
@@ -37,8 +37,8 @@ export const followers: Choices<Spell> = {
       const x = Number(PLACE) + polar(i * 130, 12)[0];
       return [
         `x 0:${x} 60:${x} | y ${around(60, born, [
-          [0, 8],
-          [60, -44],
+          [0, -12],
+          [60, -64],
         ])}`,
         around(
           60,
@@ -65,7 +65,7 @@ export const followers: Choices<Spell> = {
           inside: fill(oval(side * 19, -13, 6, 5), '#ffd0f4') + fill(oval(side * 13, 11, 3.4), CYAN),
         },
       );
-    const motion = `x ~16@8+${PLACE} | y ~12*2+18`;
+    const motion = `x ~16@8+${PLACE} | y ~12*2`;
     fx.bone('body', 'root', 0, 0);
     fx.moves.body = `${motion} | r ~8@10`;
     for (const [name, side] of [

@@ -104,7 +104,7 @@ export class CFG_ArtifactItemsEx extends CFG_ArtifactItems {
   static getAttrBaseTotal(id: number, own: PlayerRow | null): AttrEntry[] {
     const row = CFG_ArtifactItemsEx.getOrNull(id);
     if (!row) return [];
-    const stacks = Math.floor((own?.lv ?? 0) / row.task_cnt);
+    const stacks = row.task_cnt && Math.floor((own?.lv ?? 0) / row.task_cnt);
     const [task] = row.getAttrTaskTransform(levelOf(own));
     const all = [
       ...row.getAttrTransformByLevel(levelOf(own)),

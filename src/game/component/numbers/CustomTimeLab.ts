@@ -34,6 +34,44 @@ const FIRST_PLACE = /\$[a-zA-Z0-9]+\$/;
 
 const two = (value: number): string => String(value).padStart(2, '0');
 
+/** `showHour`: a clock begins with hours also when there are none. */
+export function timeText(ms: number, format: TimeFormat, showHour = false): string {
+  const seconds = Math.ceil(ms / 1000);
+  const [days, hours] = [Math.floor(seconds / 86_400), Math.floor((seconds % 86_400) / 3600)];
+  const [minutes, rest] = [Math.floor((seconds % 3600) / 60), seconds % 60];
+  const units = [
+    [days, '天'],
+    [hours, '时'],
+    [minutes, '分'],
+    [rest, '秒'],
+  ] as const;
+  // The smallest unit stands there also as 0 if it is alone.
+  const words = (count: number): string =>
+    units
+      .slice(0, count)
+      .filter(([value], i, all) => value > 0 || (i === count - 1 && all.every(([other]) => !other)))
+      .map(([value, name]) => value + name)
+      .join('');
+  switch (format) {
+    case TimeFormat.Seconds:
+      return String(seconds);
+    case TimeFormat.Clock:
+      return (showHour || hours ? [hours, minutes, rest] : [minutes, rest]).map(two).join(':');
+    case TimeFormat.Minutes:
+      return words(3);
+    case TimeFormat.Tenths:
+      return (ms / 1000).toFixed(1);
+    case TimeFormat.Largest:
+      if (days) return `${days}天`;
+      if (hours) return `${hours}时`;
+      return minutes ? `${minutes}分${rest}秒` : `${rest}秒`;
+    case TimeFormat.Days:
+      return String(Math.ceil(seconds / 86_400));
+    default:
+      return words(4);
+  }
+}
+
 /** Shows a time that runs: ends of events, cool-downs, expeditions. */
 export class CustomTimeLab extends Component {
   lab: RichText | null = null;
@@ -130,40 +168,7 @@ export class CustomTimeLab extends Component {
   }
 
   getFormatStr(ms: number): string {
-    const seconds = Math.ceil(ms / 1000);
-    const [days, hours] = [Math.floor(seconds / 86_400), Math.floor((seconds % 86_400) / 3600)];
-    const [minutes, rest] = [Math.floor((seconds % 3600) / 60), seconds % 60];
-    const units = [
-      [days, '天'],
-      [hours, '时'],
-      [minutes, '分'],
-      [rest, '秒'],
-    ] as const;
-    // The smallest unit stands there also as 0 if it is alone.
-    const words = (count: number): string =>
-      units
-        .slice(0, count)
-        .filter(([value], i, all) => value > 0 || (i === count - 1 && all.every(([other]) => !other)))
-        .map(([value, name]) => value + name)
-        .join('');
-    switch (this.timeFormat) {
-      case TimeFormat.Seconds:
-        return String(seconds);
-      case TimeFormat.Clock:
-        return (this.timeShowHour || hours ? [hours, minutes, rest] : [minutes, rest]).map(two).join(':');
-      case TimeFormat.Minutes:
-        return words(3);
-      case TimeFormat.Tenths:
-        return (ms / 1000).toFixed(1);
-      case TimeFormat.Largest:
-        if (days) return `${days}天`;
-        if (hours) return `${hours}时`;
-        return minutes ? `${minutes}分${rest}秒` : `${rest}秒`;
-      case TimeFormat.Days:
-        return String(Math.ceil(seconds / 86_400));
-      default:
-        return words(4);
-    }
+    return timeText(ms, this.timeFormat, this.timeShowHour);
   }
 
   private makeTimer(): CustomTimer {

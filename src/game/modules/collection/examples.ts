@@ -35,5 +35,6 @@ export const examples: Examples = {
   [`${ViewId.COLLECTIONUP_VIEW}#new` as const]: () => collect({ page: 0, data: item(5) }),
   [ViewId.COLLECTIONUP_TIP_VIEW]: () => ({ data: GlobalFunc.parseItem(13, Prop.Collection, 1)! }),
   [ViewId.COLLECTIONUPPREVIEW_VIEW]: () => ({ data: { type: ADT_CollectionData, id: 2, idx: 0, lv: 30, val: 5 } }),
+  [ViewId.COLLECTION_GET_VIEW]: () => ({ data: [{ id: 7 }, { id: 13 }] }),
   [ViewId.COLLECTIONPROPERTY_VIEW]: () => collect({ type: 0 }),
 };

@@ -4,8 +4,8 @@ import { CFG_ArtifactItems } from '../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../config/ViewConst';
 import { neighbours } from '../../../neighbours';
 import { Bundles } from '../../utils/Bundles';
+import { artifactPicture } from '../../utils/itemIcon';
 import { StringUtils } from '../../utils/StringUtils';
-import { artifactPicture } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { RewardCard } from './RewardCard';
 

@@ -1,3 +1,4 @@
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../engine/node/Node';
 import { markup } from '../../../engine/parts/markup';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
@@ -6,7 +7,7 @@ import { HtmlUtils } from '../../utils/HtmlUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import { AssetComp } from './AssetComp';
 
-/** Part of a price, with its name. Things tell how many there are of how many, money only the price. */
+/** Part of a price, with its name. Things and pieces tell how many there are of how many, money only the price. */
 export class PriceCell extends AssetComp {
   nameLab: RichTextEx | null = null;
   countLab: RichTextEx | null = null;
@@ -26,7 +27,7 @@ export class PriceCell extends AssetComp {
     }
     if (this.countLab)
       this.countLab.string =
-        item.id > 0
+        item.id > 0 || item.type >= Prop.SkillPiece1
           ? markup`${HtmlUtils.makeHtmlByBool(isEnough, text(have))}/${text(need)}`
           : HtmlUtils.makeHtmlByBool(isEnough, text(need));
     if (this.moreMark) this.moreMark.active = !isEnough;

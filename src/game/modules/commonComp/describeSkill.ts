@@ -3,8 +3,9 @@ import type { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLeve
 import type { Markup } from '../../../engine/parts/markup';
 import { StringUtils } from '../../utils/StringUtils';
 
-/** The better the skill, the more its numbers grow. */
-export function describeSkill({ desc, grow_desc, quality }: CFG_SkillLevel): Markup {
+/** What a skill does. The better the copy, the more its numbers grow. */
+export function describeSkill(row: CFG_SkillLevel, quality = row.quality): Markup {
+  const { desc, grow_desc } = row;
   const values = Object.values(grow_desc ?? {});
   if (!values.length) return desc;
   const bonus = CFG_SkillBase.getOrign()?.quality_rate[quality - 1] ?? 0;

@@ -1,3 +1,4 @@
+import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 
@@ -7,6 +8,11 @@ const SKILLS = [201, 202, 203, 204, 209, 210, 213, 217, 225, 230];
 export const examples: Examples = {
   [ViewId.SKILL_DRAW]: () => [0],
   [ViewId.SKILL_LOTTERY_RESULT]: () => ({ data: SKILLS.map((id, i) => skill(id, 2 + (i % 5))), lv: 0 }),
+  [ViewId.NSKILL_GET_VIEW]: () => ({ data: [skill(207, 7), skill(213, 5)] }),
+  [ViewId.SKILL_UPPREVIEW_PAGE]: () => {
+    App.acModel?.setPropValue(Prop.SkillLibLv, 2);
+    return undefined;
+  },
   [ViewId.COLLECTION_LOTTERY_BOOK_VIEW]: () => ({ type: 0 }),
   [ViewId.WEAPON_LOTTERY_RESULT]: () => ({ data: [{ type: Prop.Item, id: 1016, count: 1, isNew: true }] }),
 };

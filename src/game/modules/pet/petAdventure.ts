@@ -1,5 +1,3 @@
-import { App } from '../../../App';
-import { ViewId } from '../../../config/ViewConst';
 import type { Feature } from '../../Feature';
 import { PetAdventrueDataManager } from './model/PetAdventrueDataManager';
 import { receiveAdventures } from './model/receiveAdventures';
@@ -8,9 +6,5 @@ import { receiveAdventures } from './model/receiveAdventures';
 export const petAdventure = {
   managers: { PetAdventrueDataManager: () => PetAdventrueDataManager.instance },
   receives: { PetAdventrue103: receiveAdventures },
-  hears: {
-    PET_BATTLE_RESULT_CHANGE: ({ win }) =>
-      App.ViewManager.show(win === 1 ? ViewId.PET_WIN_VIEW : ViewId.PET_FAIL_VIEW, undefined),
-  },
   forgets: { 'PetAdventrueDataManager.clear': () => PetAdventrueDataManager.instance.clear() },
 } satisfies Feature;

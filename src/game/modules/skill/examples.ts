@@ -1,14 +1,17 @@
 import { gameProto } from '#proto';
 import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
+import { CFG_Hero } from '../../../config/newCfg/units/CFG_Hero';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { SkillInfo } from './model/SkillInfo';
 import { SkillInfoManager } from './model/SkillInfoManager';
+import { KINDS } from './model/skillRows';
 
 /** A hero who knows most skills. */
 function study(): void {
-  CFG_SkillLevel.getSkillsByFarType(0).forEach(({ id, skillSonType, quality }, i) => {
+  const all = KINDS.flatMap(([kind]) => CFG_SkillLevel.getSkillsByFarType(kind));
+  all.forEach(({ id, skillSonType, quality }, i) => {
     if (i % 7 === 5) return;
-    const grid = i < 8 && i % 2 === 0 && i ? skillSonType : 0;
+    const grid = i % 10 === 1 ? skillSonType : 0;
     const entry = { id, lv: 5 + i, star: i % 9, grid, quality, max_quality: i % 11 === 3 ? quality + 1 : 0 };
     const flag = i % 10 === 9 ? 0 : 1;
     SkillInfoManager.instance.put(new SkillInfo(new gameProto.s_skill_data_100.skill({ ...entry, flag }) as never));
@@ -31,4 +34,16 @@ export const examples: Examples = {
   },
   [ViewId.SKILL_STAR_VIEW]: learned({ id: 213 }),
   [ViewId.SKILL_UP_LEVEL]: learned({ attsType: 2, skillId: 213 }),
+  [ViewId.SKILL_UP_QUALITY]: () => {
+    study();
+    return { data: SkillInfoManager.instance.allSkills.find(({ skillMaxQuality }) => skillMaxQuality)! };
+  },
+  [ViewId.SKILL_WEAPON_VIEW]: () => {
+    study();
+    return { skillData: CFG_SkillLevel.getOrNull(213)!, quality: 5, flag: false };
+  },
+  [ViewId.HEROSKILLTJ_VIEW]: () => {
+    study();
+    return { data: CFG_Hero.getOrNull(3)! };
+  },
 };

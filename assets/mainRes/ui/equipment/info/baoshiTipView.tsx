@@ -2,6 +2,7 @@ import { Button, CloseArea, EquipmentCell, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
 import { BaoshiTipView } from '#src/game/modules/equipment/view/BaoshiTipView';
+import { GemShape } from '../../baoshi/gem';
 import {
   AT_CELL,
   BESIDE,
@@ -36,6 +37,9 @@ export default prefab(
         <TipHead background={$.qualityBg}>
           <EquipmentCell {...AT_CELL} size={CELL} slot={$.item} />
           <HeadIcon frame={$.frameImg} icon={$.picture} />
+          <node x={AT_CELL.x} y={AT_CELL.y}>
+            <GemShape slot={$.gemShape} />
+          </node>
           <QualityName name="name" x={BESIDE} y={28} slot={$.qualityLab} />
           <GradeLine grade={$.labQuality} kind={$.labWeaponType} damageType={$.iconSpr} />
           <Text name="count" look="small" color="name" x={BESIDE} y={-28} anchor={[0, 0.5]} slot={$.labScore} />

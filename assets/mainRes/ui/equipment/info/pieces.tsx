@@ -93,9 +93,12 @@ export const HeadIcon = ({
 export const TipColumn = ({
   scroll,
   content,
+  children,
 }: {
   readonly scroll: SlotsOf<ScrollView>;
   readonly content: SlotsOf<Node>;
+  /** Sections that are always there. */
+  readonly children?: Children;
 }) => (
   <node name="sv" size={[WIDTH, 100]}>
     <ScrollView slot={scroll} />
@@ -104,6 +107,7 @@ export const TipColumn = ({
       <Widget margins={FILL} />
       <node name="content" size={[WIDTH, 100]} anchor={[0.5, 1]} slot={[scrolled.content, content].flat()}>
         <Layout kind="column" resize="container" gapY={8} />
+        {children}
       </node>
     </node>
   </node>

@@ -14,6 +14,8 @@ export enum TabItemType {
   /** The first and the second of a screen with several. */
   TabItemType1 = 'TabItemType1',
   TabItemType2 = 'TabItemType2',
+  /** Kinds of pieces among the gear of the elements. */
+  TabElementKind = 'TabElementKind',
   TabTeamSubTargetType = 'TabTeamSubTargetType',
 }
 

@@ -118,10 +118,8 @@ function showSkills(awards: readonly Award[]): void {
 
 /** The page of the emblems waits for all that it has claimed. */
 function showEmblems(items: readonly VoItemData[]): void {
-  if (!App.ViewManager.isOpened(ViewId.EMBLEM_VIEW)) return popUp(items, true);
-  const { EmblemMgr } = neighbours;
-  EmblemMgr.awards.push(...items);
-  if (EmblemMgr.awards.length === EmblemMgr.getAwardsCount) App.EventManager.emitEvent(GameEvent.ACHIEVE_REWARD);
+  if (App.ViewManager.isOpened(ViewId.EMBLEM_VIEW)) neighbours.EmblemMgr.collect(items);
+  else popUp(items, true);
 }
 
 function showFeast(items: readonly VoItemData[]): void {

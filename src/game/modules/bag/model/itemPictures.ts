@@ -7,6 +7,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { Bundles } from '../../../utils/Bundles';
+import { artifactPicture } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from './VoItemData';
 
@@ -19,9 +20,6 @@ export function frameQuality(item: VoItemData): number {
 /** Frames of cells lie in the atlas `CELLS`. */
 export const CELLS = `${Bundles.COMMON}commonDb`;
 export const cellFrame = (quality: number): string => `box_wpg_${StringUtils.getIdStr(quality)}`;
-
-export const artifactPicture = (icon: number | string): string =>
-  `${Bundles.ITEM}icon_sq_shenqi_${StringUtils.getIdStr(icon)}`;
 
 type Picture = (item: VoItemData, row: CFG_Item) => string;
 

@@ -12,13 +12,13 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
+import { SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
 import { BagManager } from '../model/BagManager';
 import type { FilterType } from '../model/FilterType';
 import { clearFilters, filterText } from '../model/filterOptions';
 import { newItems } from '../model/newItems';
 import { canRecycle } from '../model/recycleRules';
 import type { VoItemData } from '../model/VoItemData';
-import { SlotGrid, slotsOf } from './SlotGrid';
 
 const { enBag_Weapon, enBag_Defence, enBag_Relic, enBag_Other } = gameProto.enum_def.BagType;
 const manager = BagManager.instance;

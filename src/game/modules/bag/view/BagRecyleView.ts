@@ -23,12 +23,12 @@ import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { BagItemType } from '../../commonComp/bagItem';
+import { showReward } from '../../commonComp/showReward';
 import { BagManager } from '../model/BagManager';
 import { recycleSelected } from '../model/recycleSelected';
 import { AUTO_SKIN, offerSkin, ownsSkin } from '../model/skins';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';
-import { showReward } from './showReward';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

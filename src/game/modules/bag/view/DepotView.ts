@@ -15,10 +15,10 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { showMoney } from '../../commonComp/money';
+import { SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
 import { BagManager, DepotSide } from '../model/BagManager';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';
-import { SlotGrid, slotsOf } from './SlotGrid';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 const manager = BagManager.instance;

@@ -10,12 +10,12 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BagItemType, bagItem } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
+import { showReward } from '../../commonComp/showReward';
 import { BagManager } from '../model/BagManager';
 import { FilterType } from '../model/FilterType';
 import { clearFilters, filterText } from '../model/filterOptions';
 import { recycleSelected } from '../model/recycleSelected';
 import type { VoItemData } from '../model/VoItemData';
-import { showReward } from './showReward';
 
 const LIST = FilterType.SoulCardRecycle;
 const manager = BagManager.instance;

@@ -1,5 +1,6 @@
 import { CFG_DiamondStyle } from '../../../../config/autoCFG/ConfigInterface';
 import type { GridShape } from '../../../../config/struct/cells';
+import { BaoshiConst } from './BaoshiConst';
 
 /** A cell of the gem board. */
 export interface GridPos {
@@ -7,7 +8,7 @@ export interface GridPos {
   readonly col: number;
 }
 
-const SIDE = 6;
+const SIDE = BaoshiConst.maxRow;
 const SINGLE: GridShape = [[1]];
 
 /**

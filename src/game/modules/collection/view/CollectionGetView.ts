@@ -32,6 +32,7 @@ export class CollectionGetView extends BaseView<Won> {
   private place = 0;
 
   override showMask = true;
+  override maskOpacity = 217;
 
   protected override start(): void {
     this.btn_closeBg.setOnClick(() => {

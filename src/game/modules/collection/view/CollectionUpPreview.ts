@@ -22,6 +22,7 @@ export class CollectionUpPreview extends BaseView<ViewData[typeof ViewId.COLLECT
   lab!: RichTextEx;
 
   override showMask = true;
+  override maskOpacity = 217;
   override canClickBgClose = true;
 
   protected override start(): void {

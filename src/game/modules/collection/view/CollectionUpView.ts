@@ -149,15 +149,14 @@ export class CollectionUpView extends BaseView<Opening> {
 
   private raiseStar(): void {
     const { next } = this.owned;
-    CollectionStrategy.isOpenUpStar = true;
-    if (next && GlobalFunc.checkIsEnough(next.consume, TIPS_TYPE.matrial)[0])
-      Misc15.sendCollection(1, this.viewData.data.id);
+    if (!next || !GlobalFunc.checkIsEnough(next.consume, TIPS_TYPE.matrial)[0]) return;
+    CollectionStrategy.upStarId = this.viewData.data.id;
+    Misc15.sendCollection(1, this.viewData.data.id);
   }
 
   private raiseLevel(): void {
     const { stars, level, levelLimit, levelPrice } = this.owned;
     if (!stars) return App.showTip('激活藏品才可升级');
-    CollectionStrategy.isOpenUpStar = false;
     if (level >= levelLimit) return App.showTip('需提升藏品星级');
     if (levelPrice && GlobalFunc.checkIsEnough(levelPrice, TIPS_TYPE.matrial)[0])
       Misc15.sendCollection(2, this.viewData.data.id);

@@ -1,6 +1,7 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
-import { CFG_LotterySys, CFG_SkillBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_LotterySys, CFG_SkillBase, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry } from '../../../../config/struct/cells';
@@ -9,13 +10,17 @@ import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
 import { Skill5 } from '../../../net/protocol/Skill5';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { BagManager } from '../../bag/model/BagManager';
+import { drawLevel } from './drawLevel';
+import { equipPopups } from './equipPopups';
 
 export interface DrawKind {
   readonly title: string;
   /** What the player does: "领悟1次". */
   readonly verb: string;
   /** What the last draw of a round brings. */
-  readonly grand: string;
+  readonly grand: () => string;
   readonly ad: number;
   /** The setting that spares him the animation. */
   readonly skip: number;
@@ -26,6 +31,10 @@ export interface DrawKind {
   readonly prices: () => readonly (CostEntry | undefined)[];
   /** 0 one draw, 1 ten. An advertisement pays for one. */
   readonly send: (idx: number, isAd: boolean) => void;
+  /** Tells if the bag can't hold so many prizes. Most of them need no room. */
+  readonly hasRoom: (draws: number) => boolean;
+  /** How long the next card waits for a card that is worth it, and the end for the last one. */
+  readonly pace: { readonly rare: number; readonly last: number };
   /** The draws that follow from the result's own buttons. */
   readonly result: typeof GameEvent.SKILL_LOTTERY_RESULT_CHANGE;
   readonly showOdds: () => void;
@@ -38,7 +47,9 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'result'> & { readonly round: number };
+type Lottery = Pick<DrawKind, 'title' | 'verb' | 'grand' | 'ad' | 'skip' | 'pace' | 'result' | 'hasRoom'> & {
+  readonly round: number;
+};
 /** The kinds that are drawn alike. They count from 1 in the tables and from 0 elsewhere. */
 const lottery = (type: LotteryType, { round, ...rest }: Lottery): DrawKind => {
   const row = () => CFG_LotterySys.getOrNull(type + 1);
@@ -47,18 +58,24 @@ const lottery = (type: LotteryType, { round, ...rest }: Lottery): DrawKind => {
     round: () => round,
     times: () => row()?.times_record ?? 0,
     prices: () => [row()?.conusmes[0]?.[0], row()?.conusmes[1]?.[0]],
-    send: (idx, isAd) => Misc15.sendWeaponDraw(type + 1, idx, type, isAd),
+    send(idx, isAd) {
+      Misc15.sendWeaponDraw(type + 1, idx, type, isAd);
+      equipPopups.hold();
+    },
     showOdds: () => App.ViewManager.showDialog(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type }),
   };
 };
 
+const always = (): boolean => true;
 export const DRAWS = {
   skill: {
     title: '技能领悟',
     verb: '领悟',
-    grand: '稀有技能',
+    /** The best that his level has. */
+    grand: () => `${ColorUtils.getQualityName(CFG_SkillDrawLibLv.getList()[drawLevel()]?.quality2 ?? 0)}技能`,
     ad: 4,
     skip: Store.SKILL_ANIMATION_SKIP,
+    pace: { rare: 1, last: 0.6 },
     round: () => CFG_SkillBase.getOrign()?.bd_times ?? 1,
     times: () => Prop.SkillDrawTimes,
     prices() {
@@ -66,38 +83,45 @@ export const DRAWS = {
       return [1, 10].map((count) => ticket && { ...ticket, count });
     },
     send(idx, isAd) {
-      AppConfig.lastSkillDrawLv = App.acModel?.getPropValueAsNumber(Prop.SkillLibLv) ?? 0;
+      AppConfig.lastSkillDrawLv = drawLevel();
       neighbours.SkillInfoManager.noteSkills();
       Skill5.sendSkillDraw(idx, isAd);
     },
+    hasRoom: always,
     result: GameEvent.SKILL_LOTTERY_RESULT_CHANGE,
     showOdds: () => App.ViewManager.show(ViewId.SKILL_PREVIEW_PAGE),
   },
   weapon: lottery(LotteryType.Weapon, {
     title: '武器召唤',
     verb: '召唤',
-    grand: '神话武器',
+    grand: () => '神话武器',
     ad: 5,
     skip: Store.WEAPON_DRAW_SKIP,
+    pace: { rare: 1, last: 0.6 },
     round: 50,
+    hasRoom: (draws) => BagManager.instance.hasRoom(gameProto.enum_def.BagType.enBag_Weapon, draws),
     result: GameEvent.WEAPON_LOTTERY_RESULT_CHANGE as never,
   }),
   collection: lottery(LotteryType.Collection, {
     title: '藏品祈愿',
     verb: '祈愿',
-    grand: '藏品大奖',
+    grand: () => '藏品大奖',
     ad: 6,
     skip: Store.COLLECTION_DRAW_SKIP,
+    pace: { rare: 1.5, last: 1.2 },
     round: 30,
+    hasRoom: always,
     result: GameEvent.COLLECTION_LOTTERY_RESULT_CHANGE as never,
   }),
   artifact: lottery(LotteryType.Artifact, {
     title: '神器召唤',
     verb: '召唤',
-    grand: '神器大奖',
+    grand: () => '神器大奖',
     ad: 11,
     skip: Store.ARTIFACT_DRAW_SKIP,
+    pace: { rare: 1.5, last: 1.2 },
     round: 50,
+    hasRoom: always,
     result: GameEvent.ARTIFACT_LOTTERY_RESULT_CHANGE as never,
   }),
 } as const satisfies Record<string, DrawKind>;

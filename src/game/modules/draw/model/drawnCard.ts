@@ -1,9 +1,13 @@
 import { CFG_SkillBreak } from '../../../../config/autoCFG/ConfigInterface';
 import type { DrawnAward } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { neighbours } from '../../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
+import { artifactPicture } from '../../../utils/itemIcon';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 
@@ -13,7 +17,26 @@ export interface DrawnCard {
   readonly quality: number;
   /** How many, or what a copy turns into. */
   readonly note: string;
-  readonly isNew: boolean;
+  /** On its ribbon; empty without one. */
+  readonly tag: string;
+  /** What the draw is about. It takes its time, and others wait for it. */
+  readonly isRare: boolean;
+}
+
+/** From this quality on, a skill is rare, and a weapon. */
+const [RARE_SKILL, RARE_WEAPON] = [5, 10];
+
+/** Of a collectible. The more at once, the better. */
+const isPiece = (type: number): boolean => type >= Prop.CollectionPiece1 && type <= Prop.CollectionPiece40;
+const PIECE_GRADES: Readonly<Record<number, number>> = { 1: 3, 2: 4, 5: 5, 10: 6 };
+
+/** He knew the skill before, but has found a better copy of it. */
+export const hadSkill = (id: number): boolean => neighbours.SkillInfoManager.getNotedQuality(id) !== null;
+
+const GRAND = 10;
+function gradeOf({ type, count, isBigAward }: DrawnAward, item: VoItemData | null): number {
+  if (isBigAward) return GRAND;
+  return isPiece(type) ? (PIECE_GRADES[count] ?? 3) : (item?.getQuality() ?? 1);
 }
 
 /** What a card of a result shows. */
@@ -23,14 +46,30 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     const skill = CFG_SkillLevel.getOrNull(id);
     const [pieces] = CFG_SkillBreak.getByKeys(id, quality)?.award ?? [];
     const note = isNew || !pieces ? '' : `已拥有 转化为碎片×${pieces.count}`;
-    return { name: skill?.name ?? '', picture: Bundles.SKILL_ICON + (skill?.icon ?? ''), quality, note, isNew };
+    const picture = Bundles.SKILL_ICON + (skill?.icon ?? '');
+    const tag = isNew && hadSkill(id) ? '升品' : tagOf(isNew);
+    return { name: skill?.name ?? '', picture, quality, note, tag, isRare: quality >= RARE_SKILL };
   }
+  const artifact = CFG_ArtifactItemsEx.getArtifactCfg(type);
+  if (artifact)
+    return {
+      name: artifact.name,
+      picture: artifactPicture(artifact.id),
+      quality: artifact.quality,
+      note: isBigAward ? '神器大奖' : `碎片×${count}`,
+      tag: isBigAward ? '大奖' : '',
+      isRare: isBigAward,
+    };
   const item = GlobalFunc.parseItem(id, type, count, quality) as VoItemData | null;
+  const grade = gradeOf(award, item);
   return {
     name: item?.getName() ?? '',
     picture: item ? itemPicture(item) : '',
-    quality: item?.getQuality() ?? 1,
+    quality: grade,
     note: count > 1 ? `×${count}` : '',
-    isNew: isNew || isBigAward,
+    tag: isBigAward ? '大奖' : tagOf(isNew && StdItemType.isWeapon(item?.itemType ?? 0)),
+    isRare: isBigAward || grade >= RARE_WEAPON,
   };
 }
+
+const tagOf = (isNew: boolean): string => (isNew ? '新' : '');

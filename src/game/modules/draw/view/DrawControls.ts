@@ -49,7 +49,7 @@ export class DrawControls extends BComponent {
 
   private refresh(): void {
     this.toggle.checked = this.isSkipping;
-    this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand}`;
+    this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand()}`;
   }
 
   private pay(idx: number): void {
@@ -58,6 +58,7 @@ export class DrawControls extends BComponent {
     if (!price || now - this.lastTime < GUARD_MS || !this.canDraw()) return;
     this.lastTime = now;
     if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return;
+    if (!this.draw.hasRoom(idx ? 10 : 1)) return;
     this.draw.send(idx, false);
     this.sent?.(idx);
   }

@@ -23,17 +23,20 @@ export class DrawResultCard extends BComponent {
   nameLab!: QualityLabel;
   gradeLab!: Label;
   noteLab!: Label;
-  isNew!: Node;
+  /** Nobody expects these: new, or the grand prize. */
+  tag!: Node;
+  tagLab!: Label;
   flash!: Flash;
 
-  setCard({ name, picture, quality, note, isNew }: DrawnCard): void {
+  setCard({ name, picture, quality, note, tag }: DrawnCard): void {
     const color = ColorUtils.getColorByQuality(quality);
     paint(this.icon, picture);
     this.nameLab.setName(name, quality);
     this.gradeLab.string = ColorUtils.getQualityName(quality);
     this.noteLab.string = note;
     this.rim.color = this.gradeLab.node.color = this.flash.node.color = color;
-    show(this.isNew, isNew);
+    this.tagLab.string = tag;
+    show(this.tag, !!tag);
     this.show(false);
   }
 

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import type { DrawnAward } from '../../../../config/GameEvent';
+import { type DrawnAward, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -7,19 +7,19 @@ import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import type { DrawName } from '../model/drawKinds';
+import { tellDrawLevel } from '../model/drawLevel';
 import { drawnCard } from '../model/drawnCard';
+import { equipPopups, PATIENCE_SECONDS } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
 import type { DrawResultCard } from './DrawResultCard';
 
-/** From this quality on, a card is worth waiting for. */
-const RARE = 5;
-const [STEP, RARE_STEP, LAST_STEP] = [0.35, 1, 0.6];
-/** A draw that gets no answer mustn't hold the player here. */
-const PATIENCE = 8;
-const CELEBRATED = 10;
+/** Between cards. For rare ones each kind of draws has its own pace. */
+const STEP = 0.35;
+/** From this quality on, a new skill is shown by itself. */
+const FINE_SKILL = 4;
 
 /** What a draw has brought, card by card. */
 export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAward[] }> {
@@ -34,6 +34,8 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
   hint!: Node;
   override isBaseView = true;
   private isPlaying = false;
+  /** Its cards are turning over. */
+  private turning: readonly DrawnAward[] | null = null;
 
   override addUIBindEvents(): void {
     const { controls } = this;
@@ -44,25 +46,29 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     controls.canDraw = () => !this.isPlaying;
     controls.sent = () => {
       this.lock(true);
-      this.scheduleOnce(this.unlock, PATIENCE);
+      // Without an answer the cards before stay, and the player can go.
+      this.scheduleOnce(this.unlock, PATIENCE_SECONDS);
     };
     this.touchBtn.setOnClick(() => {
       if (!this.isPlaying) this.close();
     }, this);
     this.listen(controls.draw.result, (awards) => this.play(awards));
+    this.listen(GameEvent.SKILL_DRAW_SKIP_MC, () => {
+      if (this.turning && controls.isSkipping) this.play(this.turning);
+    });
   }
   protected override start(): void {
     this.play(this.viewData.data);
   }
   protected override onDestroy(): void {
-    BagManager.instance.setEquipPop(true);
+    equipPopups.release();
   }
 
   private lock(isPlaying: boolean): void {
     this.isPlaying = isPlaying;
     this.hint.active = !isPlaying;
-    // Nothing pops up over the cards.
-    BagManager.instance.setEquipPop(!isPlaying);
+    if (isPlaying) equipPopups.keep();
+    else equipPopups.release();
   }
   private unlock(): void {
     this.lock(false);
@@ -75,30 +81,57 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.tenNode.active = isTen;
     this.one.node.active = !isTen;
     this.lock(true);
+    this.turning = awards;
+    const { pace } = this.controls.draw;
     let delay = 0.3;
     cards.forEach((card, i) => {
       const shown = drawnCard(awards[i]!);
-      const isRare = shown.quality >= RARE;
       card.setCard(shown);
       if (this.controls.isSkipping) return card.open();
-      this.scheduleOnce(() => card.turn(isRare), delay);
-      delay += isRare ? RARE_STEP : STEP;
+      this.scheduleOnce(() => card.turn(shown.isRare), delay);
+      delay += shown.isRare ? pace.rare : STEP;
     });
     const end = (): void => {
+      this.turning = null;
       this.lock(false);
       this.celebrate(awards);
     };
     if (this.controls.isSkipping) end();
-    else this.scheduleOnce(end, delay + LAST_STEP);
+    else this.scheduleOnce(end, delay + pace.last);
   }
 
+  /** What is special about a result has a screen of its own. */
   private celebrate(awards: readonly DrawnAward[]): void {
-    if (this.controls.kind === 'collection') {
-      const won = awards.filter(({ type, isNew }) => type === Prop.Collection && isNew);
-      if (won.length) App.ViewManager.show(ViewId.COLLECTION_GET_VIEW, { data: won });
-    }
-    if (this.controls.kind !== 'weapon') return;
-    const data = awards.filter((award) => award.isNew && drawnCard(award).quality >= CELEBRATED);
-    if (data.length) App.ViewManager.show(ViewId.WEAPON_GET_VIEW, { data });
+    const open = (view: Celebration, isWon: (award: DrawnAward) => boolean): boolean => {
+      const data = bestOfEach(awards.filter(isWon));
+      if (data.length) App.ViewManager.show(view, { data });
+      return data.length > 0;
+    };
+    const ways: Readonly<Record<DrawName, () => void>> = {
+      skill() {
+        if (!open(ViewId.NSKILL_GET_VIEW, ({ isNew, quality = 0 }) => !!isNew && quality >= FINE_SKILL))
+          tellDrawLevel();
+      },
+      collection: () => open(ViewId.COLLECTION_GET_VIEW, ({ type, isNew }) => type === Prop.Collection && !!isNew),
+      artifact: () => open(ViewId.ARTIFACT_GET_VIEW, ({ isBigAward }) => !!isBigAward),
+      weapon: () => open(ViewId.WEAPON_GET_VIEW, (award) => !!award.isNew && drawnCard(award).isRare),
+    };
+    ways[this.controls.kind]();
   }
 }
+
+/** Ten cards may hold the same thing more than once. */
+function bestOfEach(awards: readonly DrawnAward[]): DrawnAward[] {
+  const best = new Map<string, DrawnAward>();
+  for (const award of awards) {
+    const key = `${award.type} ${award.id}`;
+    if ((award.quality ?? 0) > (best.get(key)?.quality ?? -1)) best.set(key, award);
+  }
+  return [...best.values()];
+}
+
+type Celebration =
+  | typeof ViewId.NSKILL_GET_VIEW
+  | typeof ViewId.COLLECTION_GET_VIEW
+  | typeof ViewId.ARTIFACT_GET_VIEW
+  | typeof ViewId.WEAPON_GET_VIEW;

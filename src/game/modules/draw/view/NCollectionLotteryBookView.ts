@@ -19,6 +19,11 @@ type Prize = Tier['item'][number];
 
 const BOOKS = [CFG_WeaponBook, CFG_CollectionBook, CFG_ArtifactBook, CFG_PetBook];
 
+/** Of these only the prizes are shown. */
+const ARTIFACTS = 2;
+const withoutChances = (tier: Tier): Tier =>
+  ({ ...tier, desc2: '', item: tier.item.map((prize) => ({ ...prize, book: 0 })) }) as Tier;
+
 /** A kind of prizes with its chance. */
 export class NCollectionLotteryBookCell extends ItemBase<Tier> {
   qualityLab!: QualityLabel;
@@ -27,7 +32,7 @@ export class NCollectionLotteryBookCell extends ItemBase<Tier> {
   override UpdateItem(tier: Tier, index = 0): void {
     super.UpdateItem(tier, index);
     this.qualityLab.setName(tier.desc1, tier.id);
-    this.lab.string = `${tier.desc2}%`;
+    this.lab.string = tier.desc2 && `${tier.desc2}%`;
     this.UpdateSelectionUI();
   }
 }
@@ -55,7 +60,8 @@ export class NCollectionLotteryBookView extends BaseView<ViewData[typeof ViewId.
 
   protected override start(): void {
     // The best comes first.
-    const tiers = [...(BOOKS[this.viewData.type] ?? CFG_PetBook).getList()].reverse() as Tier[];
+    const book = [...(BOOKS[this.viewData.type] ?? CFG_PetBook).getList()].reverse() as Tier[];
+    const tiers = this.viewData.type === ARTIFACTS ? book.map(withoutChances) : book;
     const choose = (index: number): void => {
       this.prizes.ShowData(tiers[index]?.item ?? []);
       this.tiers.SetItemSelected(index, true);

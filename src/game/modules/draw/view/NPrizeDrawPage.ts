@@ -22,10 +22,27 @@ interface PageTab extends NavBtnData {
   readonly help: number;
 }
 const KINDS = [DRAWS.skill, DRAWS.weapon, DRAWS.collection];
+const Bundle = 'ui/skill/skilldraw';
 const TABS: readonly PageTab[] = [
-  { navText: '技能领悟', pageIndex: 0, redType: Dot.SKILL_DRAW, help: 6 },
-  { navText: '武器召唤', pageIndex: 1, redType: Dot.WEAPON_DRAW, help: 7, funId: FuncId.WeaponDraw },
-  { navText: '藏品祈愿', pageIndex: 2, redType: Dot.COLLECTION_DRAW, help: 8, funId: FuncId.CollectionPray },
+  { navText: '技能领悟', pageIndex: 0, Bundle, img: 'tab_jncj_001', redType: Dot.SKILL_DRAW, help: 6 },
+  {
+    navText: '武器召唤',
+    pageIndex: 1,
+    Bundle,
+    img: 'tab_jncj_002',
+    redType: Dot.WEAPON_DRAW,
+    help: 7,
+    funId: FuncId.WeaponDraw,
+  },
+  {
+    navText: '藏品祈愿',
+    pageIndex: 2,
+    Bundle,
+    img: 'tab_jncj_003',
+    redType: Dot.COLLECTION_DRAW,
+    help: 8,
+    funId: FuncId.CollectionPray,
+  },
 ];
 const OWNED = { isColor: false, format: 3 };
 

@@ -2,23 +2,22 @@ import { App } from '../../../../App';
 import { CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { drawLevel, type Odds, oddsOf } from '../model/drawLevel';
 
-/** The chance of a quality now and a level later. */
-interface Odds {
-  readonly quality: number;
-  readonly now: number;
-  /** Null at the last level. */
-  readonly next: number | null;
-}
-
+/** The chance of a quality, now and after a step. */
 export class NSkillBookPreviewCell extends ItemBase<Odds> {
   nameLab!: Label;
   nowLab!: Label;
   nextLab!: Label;
+  /** On those that have become more likely. */
+  rise: Node | null = null;
 
   override UpdateItem(odds: Odds, index = 0): void {
     super.UpdateItem(odds, index);
@@ -27,6 +26,7 @@ export class NSkillBookPreviewCell extends ItemBase<Odds> {
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.nowLab.string = `${now}%`;
     this.nextLab.string = next === null ? '' : `${next}%`;
+    if (this.rise) this.rise.active = (next ?? 0) > now;
   }
 }
 
@@ -34,27 +34,41 @@ export class NSkillBookPreviewCell extends ItemBase<Odds> {
 export class NSkillBookPreview extends BaseView {
   nowLv!: Label;
   nextLv!: Label;
+  descLab!: RichTextEx;
+  bar!: ProgressBar;
+  expLab!: Label;
   list!: VirtualViewList<Odds>;
   override showMask = true;
   override canClickBgClose = true;
 
   protected override start(): void {
-    const rows = CFG_SkillDrawLibLv.getList();
-    const level = Math.min(App.acModel?.getPropValueAsNumber(Prop.SkillLibLv) ?? 0, rows.length - 1);
-    const next = rows[level + 1];
+    const level = drawLevel();
+    const row = CFG_SkillDrawLibLv.getList()[level];
+    const hasNext = level + 1 < CFG_SkillDrawLibLv.getList().length;
+    const experience = App.acModel?.getPropValueAsNumber(Prop.SkillLibExp) ?? 0;
+    const needed = row?.consume[0]?.count ?? 0;
     this.nowLv.string = `LV.${level + 1}`;
-    this.nextLv.string = next ? `LV.${level + 2}` : 'MAX';
-    const chances = (place: number, quality: number): number =>
-      rows[place]?.desc2.find((one) => one.quality === quality)?.desc ?? 0;
-    const qualities = new Set([...(rows[level]?.desc2 ?? []), ...(next?.desc2 ?? [])].map(({ quality }) => quality));
-    this.list.ShowData(
-      [...qualities]
-        .sort((a, b) => a - b)
-        .map((quality) => ({
-          quality,
-          now: chances(level, quality),
-          next: next ? chances(level + 1, quality) : null,
-        })),
-    );
+    this.nextLv.string = hasNext ? `LV.${level + 2}` : 'MAX';
+    this.descLab.string = row?.desc1 ?? '';
+    this.bar.value = hasNext && needed ? Math.min(1, experience / needed) : 1;
+    this.expLab.string = hasNext ? `${experience}/${needed}` : '已满级';
+    this.list.ShowData(oddsOf(level));
+  }
+}
+
+/** The player has become better at drawing: what is more likely now. */
+export class NSkillUpPreview extends BaseView {
+  nowLv!: Label;
+  nextLv!: Label;
+  list!: VirtualViewList<Odds>;
+  override showMask = true;
+  override maskOpacity = 217;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const level = drawLevel();
+    this.nowLv.string = `LV.${level}`;
+    this.nextLv.string = `LV.${level + 1}`;
+    this.list.ShowData(oddsOf(level - 1));
   }
 }

@@ -8,10 +8,16 @@ export class LevelView extends BComponent {
   now!: Label;
   next!: Label;
   growth!: Node;
+  /** Where it stands beside the next one. */
+  private left: number | null = null;
 
   setLevel(level: number, hasNext: boolean, next = level + 1): void {
     this.now.string = `${level}`;
-    this.now.node.color = hasNext ? ColorUtils.WHITE : ColorUtils.YELLOW;
+    const { node } = this.now;
+    this.left ??= node.x;
+    node.x = hasNext ? this.left : 0;
+    node.setAnchor(hasNext ? 1 : 0.5, 0.5);
+    node.color = hasNext ? ColorUtils.WHITE : ColorUtils.YELLOW;
     this.next.string = `${next}`;
     this.next.node.color = next < level ? ColorUtils.RED : ColorUtils.GREEN;
     this.growth.active = hasNext;

@@ -6,6 +6,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import type { BaoshiGridLayout } from '../../commonComp/BaoshiGridLayout';
 import { showFrame } from '../../commonComp/showItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { EquipmentTipView } from './EquipmentTipView';
@@ -15,12 +16,15 @@ const { enBag_DiamondBoard: ON_BOARD } = gameProto.enum_def.BagType;
 const PUT_ON = 1;
 const TAKE_OFF = 2;
 const NO_PLACE = -1;
+/** Of the square in which a gem shows its shape. */
+const SHAPE = 84;
 
 /** The tip of a gem or of the board on which gems lie. */
 export class BaoshiTipView extends EquipmentTipView {
-  /** The gem in its shape, or the board. */
+  /** Of what is no gem. */
   picture!: ResSprite;
   frameImg!: ResSprite;
+  gemShape!: BaoshiGridLayout;
 
   private get isGem(): boolean {
     return StdItemType.isBaoshi(this.data?.itemType ?? 0);
@@ -35,6 +39,9 @@ export class BaoshiTipView extends EquipmentTipView {
     this.item.node.active = false;
     showFrame(this.frameImg, data.getQuality());
     this.picture.setSpriteFrame(itemPicture(data));
+    if (this.isGem) this.gemShape.setGridIcon(data, SHAPE);
+    // The shape needs no frame, but a tester still taps the picture beneath it.
+    this.picture.node.opacity = this.frameImg.node.opacity = this.isGem ? 0 : 255;
     commandOnTap(this.picture.node, `@additem ${data.id} 1`);
   }
 
@@ -66,6 +73,7 @@ export class BaoshiTipView extends EquipmentTipView {
 
   override onOff(): void {
     const data = this.data!;
+    if (neighbours.BagManager.isFull(StdItemType.getBagType(data.itemType))) return App.showTip('背包已满,无法卸载');
     if (this.isGem) Bag10.sendTakeOffBaoshi(data.getBaoshiGridIndex());
     else Bag10.sendHandlerChessBoard(TAKE_OFF, data.series);
     this.onBtnClose();

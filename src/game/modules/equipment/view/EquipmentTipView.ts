@@ -14,12 +14,13 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { settleTip } from '../../commonComp/settleTip';
 import { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import type { EquipmentItem } from './EquipmentItem';
 import { addPieceSections } from './pieceSections';
-import { addSection, settleTip, showDamageType, showHead, showPiece } from './tipParts';
+import { addSection, showDamageType, showHead, showPiece } from './tipParts';
 
 /** The tip of a single thing that is worn or lies on a board. Each step can be another one for another kind of thing. */
 export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_VIEW>> {

@@ -10,6 +10,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { StringUtils } from '../../../utils/StringUtils';
 import { frameQuality } from '../../bag/model/itemPictures';
+import { settleTip } from '../../commonComp/settleTip';
 import { COMMON } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
@@ -18,7 +19,7 @@ import { MARKS } from './BaseTipItem';
 import type { EquipmentItem } from './EquipmentItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
 import { addPieceSections } from './pieceSections';
-import { settleTip, showHead, showPiece } from './tipParts';
+import { showHead, showPiece } from './tipParts';
 
 /** The ribbon of each side: its picture and the outline of its text. */
 const RIBBONS = {

@@ -16,11 +16,12 @@ import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { runePicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { settleTip } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { runeEffect } from '../model/runeEffect';
 import { BaseTipItemNode } from './BaseTipItemNode';
-import { addSection, settleTip } from './tipParts';
+import { addSection } from './tipParts';
 
 /** The tip of a rune. It puts it into the relic that the player last chose, or takes it out. */
 export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW>> {

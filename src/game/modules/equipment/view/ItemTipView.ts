@@ -17,12 +17,13 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { settleTip } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { COMMON } from '../../commonComp/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { openUseDialog } from './openUseDialog';
-import { addSection, commandFor, commandOnTap, settleTip, showDamageType } from './tipParts';
+import { addSection, commandFor, commandOnTap, showDamageType } from './tipParts';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

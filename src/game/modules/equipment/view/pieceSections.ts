@@ -1,10 +1,11 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { Prefab } from '../../../../engine/prefab/prefab';
+import type { TipColumn } from '../../commonComp/settleTip';
 import type { EquipmentData } from '../model/EquipmentData';
 import { BaseTipItemNode, type Comparison } from './BaseTipItemNode';
 import { ElementSuitTipNode } from './ElementSuitTipNode';
-import { addSection, type TipColumn } from './tipParts';
+import { addSection } from './tipParts';
 import { WeaponSkillAwakeTipNode } from './WeaponSkillAwakeTipNode';
 import { WeaponSkillTipNode } from './WeaponSkillTipNode';
 import { WeaponSuitTipNode } from './WeaponSuitTipNode';

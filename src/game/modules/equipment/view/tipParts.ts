@@ -1,51 +1,23 @@
 import { App } from '../../../../App';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Label } from '../../../../engine/components/Label';
-import { Layout } from '../../../../engine/components/Layout';
-import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Component, ComponentClass } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { ViewUtil } from '../../../../framework/utils/ViewUtil';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
-import type { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Chat7 } from '../../../net/protocol/Chat7';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import type { TipColumn } from '../../commonComp/settleTip';
 import { showHeadGrade } from '../../commonComp/showItem';
 import { COMMON } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { gradeText, kindText } from '../model/pieceTexts';
 import type { EquipmentItem } from './EquipmentItem';
 
-/** What the sections of a tip take at most. More of them scroll. */
-const MAX_HEIGHT = 530;
-/** A tip appears when its texts and pictures have their sizes. */
-const SETTLE_SECONDS = 0.2;
 const WORLD_CHANNEL = 0;
-
-/** The parts of a tip that scrolls: the sections, the window onto them, and the panel around everything. */
-export interface TipColumn {
-  readonly contentNode: Node;
-  readonly sv: ScrollView;
-}
-
-/** Lays a tip out while nobody sees it, and shows it when `place` has put it where it belongs. */
-export function settleTip(owner: BComponent & TipColumn, panel: Node, place: () => void): void {
-  const { contentNode, sv } = owner;
-  panel.opacity = 0;
-  owner.scheduleOnce(() => {
-    ViewUtil.refreshLayout(contentNode.getComponent(Layout));
-    sv.node.height = Math.min(contentNode.height, MAX_HEIGHT);
-    ViewUtil.refreshLayout(panel.getComponent(Layout));
-  });
-  owner.scheduleOnce(() => {
-    place();
-    panel.opacity = 255;
-  }, SETTLE_SECONDS);
-}
 
 /** A new section at the end of a tip. */
 export const addSection = <Section extends Component>(

@@ -5,7 +5,6 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_HorseConfigEx } from '../../../../config/newCfg/growth/mounts';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
-import { tween } from '../../../../engine/tween/Tween';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
@@ -25,10 +24,6 @@ declare module '../../../../config/ViewConst' {
 
 /** Whose attributes the overview adds up. */
 const MOUNTS = 2;
-const TOGGLE_MS = 500;
-/** Of the list: columns, width of the cells, width of the panel. */
-const NARROW = [1, 112, 136] as const;
-const WIDE = [4, 460, 484] as const;
 
 const canGrow = ({ id }: CFG_HorseConfigEx): boolean =>
   CFG_HorseConfigEx.checkRedPoint1(id) || CFG_HorseConfigEx.checkRedPoint2(id);
@@ -36,8 +31,6 @@ const canGrow = ({ id }: CFG_HorseConfigEx): boolean =>
 /** The stable: all mounts, and the player's hero on the chosen one. */
 export class MountPage extends BaseView<Opening> {
   List!: VirtualViewList<CFG_HorseConfigEx>;
-  bg!: Node;
-  openbtn!: UIButton;
   TipsCom!: MountTipsCom;
   heroCom!: HeroCom;
   /** Title and cells. */
@@ -46,8 +39,6 @@ export class MountPage extends BaseView<Opening> {
   Btn!: UIButton;
   BtnBless!: UIButton;
   private row: CFG_HorseConfigEx | null = null;
-  private isWide = false;
-  private toggledAt = 0;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -64,7 +55,6 @@ export class MountPage extends BaseView<Opening> {
 
   override addUIBindEvents(): void {
     this.List.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
-    this.openbtn.setOnClick(this.toggleList, this);
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: MOUNTS }), this);
     this.BtnBless.setOnClick(() => App.ViewManager.show(ViewId.MOUNT_BLESS_PAGE, { viewType: 0 }), this);
     this.bindRedPoint(Dot.MOUNT_BLESS_ALL, this.BtnBless.node);
@@ -95,21 +85,5 @@ export class MountPage extends BaseView<Opening> {
       cell.node.active = !!skill;
       if (skill) cell.setData(skill);
     });
-  }
-
-  private toggleList(): void {
-    const now = Date.now();
-    if (now - this.toggledAt < TOGGLE_MS) return;
-    this.toggledAt = now;
-    this.isWide = !this.isWide;
-    const [columns, cells, panel] = this.isWide ? WIDE : NARROW;
-    this.List.UpdateGridCols(columns, true, TOGGLE_MS / 1000, cells);
-    this.trackTween(tween(this.bg).to(0.3, { width: panel }, 'sineOut').start());
-    const { node } = this.openbtn;
-    this.trackTween(
-      tween(node)
-        .to(0.3, { x: this.bg.x + panel + 4, angle: this.isWide ? 180 : 0 }, 'sineOut')
-        .start(),
-    );
   }
 }

@@ -21,6 +21,7 @@ import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { LevelView } from '../../equipment/upgrade/LevelView';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
+import { whyHeld } from './whyHeld';
 
 /** A pet that may be given for a star. */
 export interface StarFood {
@@ -211,6 +212,7 @@ export class PetCom extends BComponent {
     if (!pet) return;
     const list = pets
       .getPetsByIdAndExcludeSeriseId(pet.id, pet.serise_id)
+      .filter(({ serise_id }) => !whyHeld(serise_id))
       .map((petData) => ({ petData, isSelected: chosen.includes(petData.serise_id) }));
     App.ViewManager.show(ViewId.PET_UPSTAR_COST_VIEW, { list, serise_ids: chosen });
   }

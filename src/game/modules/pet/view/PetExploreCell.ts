@@ -34,8 +34,10 @@ declare module '../../../../config/ViewConst' {
 
 const { emAC_AponsorAct } = gameProto.enum_def.ActorCondition;
 const PET_SIZE = 0.5;
-/** Pets make room for whoever robs them. */
-const ASIDE = -62;
+/** Pixels between pets. They make room for whoever robs them. */
+const GAP = 88;
+const CLOSE = 56;
+const ASIDE = -90;
 const MAPS = [Prop.IntermeTreaMap, Prop.AdvancedTreaMap, Prop.PrimaryTreaMap];
 
 /** A trip, and the land through which it leads. */
@@ -55,11 +57,13 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   robber!: PetPlayerItem;
   clock!: TripClock;
   speedBtn!: UIButton;
-  /** They are back. */
+  /** They are back, and the reward waits. */
+  ready!: Node;
   home!: Node;
   awardBtn!: UIButton;
   idle!: Node;
   startBtn!: UIButton;
+  plusBtn!: UIButton;
   lock!: Node;
   lockLab!: RichTextEx;
   lockBtn!: UIButton;
@@ -67,7 +71,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   private grid = 0;
 
   protected override onLoad(): void {
-    this.startBtn.setOnClick(this.onAddClick, this);
+    for (const button of [this.startBtn, this.plusBtn]) button.setOnClick(this.onAddClick, this);
     this.awardBtn.setOnClick(this.awardClick, this);
     this.lockBtn.setOnClick(this.onUnlockClick, this);
     this.speedBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_ACCELERATE_VIEW, { grid: this.grid }), this);
@@ -89,7 +93,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.lock.active = !isOpen;
     if (!isOpen) this.lockLab.string = markup`${ConditionStd.getName(row.cond)}解锁`;
     this.idle.active = isOpen && !trip;
-    this.home.active = isBack;
+    this.home.active = this.ready.active = isBack;
     CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
     this.lands.forEach((land, i) => {
       land.active = i === ((trip?.type ?? index + 1) - 1) % this.lands.length;
@@ -107,6 +111,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.pets.active = isAway;
     this.pets.x = isRobbed ? ASIDE : 0;
     this.walkers.forEach((walker, i) => {
+      walker.node.x = (i - 1) * (isRobbed ? CLOSE : GAP);
       const kind = isAway && CFG_PetConfig.getOrNull(trip.use_pet_info[i]?.id ?? 0);
       if (kind) void walker.loadMonster(kind.battle_id, [0, 0, PET_SIZE], UnitAnim.walk);
       else walker.clear();

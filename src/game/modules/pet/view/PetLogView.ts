@@ -57,10 +57,8 @@ export class PetLogView extends BaseView<readonly number[] | undefined> {
     else PetAdventrue103.sendPetAdventrueRequest(tab + 1);
   }
 
-  /** What the player robs now is no longer on the boards. */
   private onRaids(): void {
     if (this.tab === MINE) this.showRows(trips.getRobItemList().sort((a, b) => a.time - b.time));
-    else PetAdventrue103.sendPetAdventrueRequest(this.tab + 1);
   }
 
   private showRows(list: readonly PetAdventrueOtherItem[]): void {

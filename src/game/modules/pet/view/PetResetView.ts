@@ -22,6 +22,8 @@ declare module '../../../../config/ViewConst' {
 }
 
 const WHOLE = 10_000;
+/** Between the middles of two items. */
+const STEP = 100;
 /** How an amount is written: only what it is. */
 const PRICE = 9;
 
@@ -56,6 +58,7 @@ export class PetResetView extends BaseView<Farewell> {
       const entry = back[i];
       cell.node.active = !!entry;
       if (!entry) return;
+      cell.node.parent!.x = (i - (back.length - 1) / 2) * STEP;
       const item = GlobalFunc.parseItem(entry.id, entry.type, Math.floor(entry.count));
       if (item) cell.initForShow(item, true, { forceNum: true });
       this.shares[i]!.string = `(${Math.round(entry.ratio * 100)}%)`;

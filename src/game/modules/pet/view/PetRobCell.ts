@@ -19,6 +19,10 @@ import { expeditionName, PET } from './petLooks';
 import { showPower } from './power';
 import type { TripClock } from './TripClock';
 
+const HOUR = 3600;
+/** Everybody's trips, and those of foes. */
+const BOARDS = [1, 2];
+
 /** What the list gives a row: the tab is that of the board. */
 export interface RobRow {
   readonly trip: PetAdventrueOtherItem | PetRobItem;
@@ -63,16 +67,16 @@ export class PetRobCell extends ItemBase<RobRow> {
       if (item) cell.initForShow(item, true);
     });
     this.btnLab.string = isMine(trip) ? '领取' : '掠夺';
-    this.showTime(isMine(trip) && trip.state !== 1 ? trip.time : 0);
-  }
-
-  private showTime(end: number): void {
-    const { grid, actorBase } = this.mData!.trip;
-    this.clock.run(end, CFG_PetAdventrueBase.getOrign()?.rob_time ?? 0, () => {
+    const aid = actorBase?.aid ?? 0;
+    this.showTime(isMine(trip) && trip.state !== 1 ? trip.time : 0, () => {
       this.running.active = false;
       this.btn.node.active = true;
-      PetAdventrue103.sendPetAdvenRobUpdate(grid, actorBase?.aid ?? 0);
+      PetAdventrue103.sendPetAdvenRobUpdate(trip.grid, aid);
     });
+  }
+
+  private showTime(end: number, onEnd: () => void): void {
+    this.clock.run(end, CFG_PetAdventrueBase.getOrign()?.rob_time ?? 0, onEnd);
     this.running.active = this.clock.node.active;
     this.btn.node.active = !this.running.active;
   }
@@ -84,5 +88,9 @@ export class PetRobCell extends ItemBase<RobRow> {
     const most = CFG_PetAdventrueBase.getOrign()?.max_energy ?? 0;
     if (trips.robCount >= most) return App.showTip('掠夺次数已达上限');
     PetAdventrue103.sendPetAdvenRob(trip.grid, aid, tab + 1);
+    // It stays where it is until the board is read anew. If somebody was faster, the server sends that board.
+    this.showTime(App.TimeManager.getPassTimeBySerEnd(0) / 1000 + HOUR, () => {
+      for (const board of BOARDS) PetAdventrue103.sendPetAdventrueRequest(board);
+    });
   }
 }

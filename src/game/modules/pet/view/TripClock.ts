@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { BComponent } from '../../../component/base/BComponent';
-import { TimerUtil } from '../../../utils/TimerUtil';
+import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 
 /** How long something still takes, in numbers and as a bar. */
 export class TripClock extends BComponent {
@@ -10,6 +10,7 @@ export class TripClock extends BComponent {
   bar: ProgressBar | null = null;
   /** The bar shows what is left instead of what is done. */
   shrinks = false;
+  format = TimeFormat.Clock;
   private end = 0;
   private total = 0;
   private onDone: (() => void) | null = null;
@@ -34,7 +35,7 @@ export class TripClock extends BComponent {
   }
   private show(): void {
     const { left, total, bar } = this;
-    this.timeLab.string = TimerUtil.getTimeFormat(left);
+    this.timeLab.string = timeText(1000 * left, this.format);
     if (bar) bar.value = total ? (this.shrinks ? left / total : 1 - left / total) : 0;
   }
   private readonly tick = (): void => {

@@ -4,7 +4,9 @@ import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { PetAdventrueLog, PetAdventrueRobLog } from '../model/PetAdventrueDataManager';
 import { expeditionName, PET } from './petLooks';
@@ -15,6 +17,8 @@ type Ending = PetAdventrueLog | PetAdventrueRobLog;
 export class TripLogCell extends ItemBase<Ending> {
   kindBg!: ResSprite;
   kindIcon!: ResSprite;
+  /** Of whoever has robbed it, in a frame. */
+  head!: ResSprite;
   titleLab!: Label;
   whoLab!: Label;
   stateLab!: Label;
@@ -26,10 +30,13 @@ export class TripLogCell extends ItemBase<Ending> {
     super.UpdateItem(ending, index);
     const { type, lost } = ending;
     const row = CFG_PetAdventrueMap.getOrNull(type);
-    this.kindBg.setSpriteFrame(PET, `box_cw_tx_00${type + 1}`);
     this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${type + 4}`);
     const isRaid = 'name' in ending;
     const robber = isRaid ? null : ending.actorBase;
+    this.kindBg.setSpriteFrame(PET, `box_cw_tx_00${type === 3 ? (isRaid ? 6 : 5) : type === 2 ? 3 : 2}`);
+    this.head.node.parent!.active = !!robber?.aid;
+    const face = robber?.icon?.icon ?? 0;
+    if (face > 0) this.head.setSpriteFrame(`${Bundles.HEAD}head_zjm_${StringUtils.getIdStr(face)}`);
     this.titleLab.string = isRaid ? `【${ending.name}】的${expeditionName(type)}` : expeditionName(type);
     this.whoLab.string = robber?.aid ? `掠夺者 ${robber.name}` : isRaid && !lost ? '啥子也没捞着...' : '';
     const [state, isGood] = isRaid

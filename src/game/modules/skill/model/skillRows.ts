@@ -1,4 +1,6 @@
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import { recommendedSkills } from './builds';
 import { installedSkill } from './installedSkill';
 import type { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
@@ -9,6 +11,8 @@ export interface BookSkill {
   /** As it is now: its advanced form if that is awake. */
   readonly shown: CFG_SkillLevel;
   readonly own: SkillInfo | undefined;
+  /** It suits the player's hero. */
+  readonly isRecommended: boolean;
 }
 
 /** Kinds of skills in the order in which screens show them. */
@@ -19,15 +23,30 @@ export const KINDS = [
   [4, '终结技能'],
 ] as const;
 
-export const bookSkill = (row: CFG_SkillLevel): BookSkill => {
+export const bookSkill = (row: CFG_SkillLevel, recommended = recommendedSkills()): BookSkill => {
   const own = SkillInfoManager.instance.getSkillById(row.id);
-  return { row, own, shown: (own && installedSkill({ skillId: row.id, flag: own.flag })) || row };
+  const shown = (own && installedSkill({ skillId: row.id, flag: own.flag })) || row;
+  return { row, own, shown, isRecommended: recommended.has(row.id) };
 };
+
+export const countOwned = (skills: readonly BookSkill[]): string =>
+  `已收集 ${skills.filter(({ own }) => own).length}/${skills.length}`;
+
+/** Damage type, time until the next cast, price of a cast. */
+export function factsOf({ tag, cdTime, consume }: CFG_SkillLevel): string {
+  const mana = consume.find(({ type }) => type === Prop.CREATURE_MP)?.count;
+  return [...tag, `冷却${cdTime / 1000}秒`, ...(mana ? [`法力${mana}`] : [])].join(' · ');
+}
 
 type Order = (skill: BookSkill) => readonly boolean[];
 /** What comes first in each list: its first test weighs more than all others. Equal ones go by their number. */
 export const ORDERS = {
-  bar: ({ own }) => [!!own, !!own?.skillGrid, CFG_SkillLevel.upStarIsEnough(own as never)],
+  bar: ({ own, isRecommended }) => [
+    !!own,
+    !!own?.skillGrid,
+    isRecommended,
+    CFG_SkillLevel.upStarIsEnough(own as never),
+  ],
   book: ({ row, own }) => [
     !!own?.skillGrid,
     SkillInfoManager.instance.getSkillCanAward(row.id),
@@ -40,8 +59,9 @@ export const ORDERS = {
 export function listSkills(kind: number, damageType: number, order: keyof typeof ORDERS): BookSkill[] {
   const weigh = (skill: BookSkill): number =>
     ORDERS[order](skill).reduce((sum: number, holds) => 2 * sum + Number(holds), 0);
+  const recommended = recommendedSkills();
   return CFG_SkillLevel.getSkillsByFarType(kind, damageType)
-    .map(bookSkill)
+    .map((row) => bookSkill(row, recommended))
     .map((skill) => ({ skill, weight: weigh(skill) }))
     .sort((a, b) => b.weight - a.weight || a.skill.row.id - b.skill.row.id)
     .map(({ skill }) => skill);

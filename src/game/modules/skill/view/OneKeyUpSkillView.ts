@@ -45,6 +45,7 @@ export class OneKeyUpSkillView extends BaseView<ViewData[typeof ViewId.ONEKEY_UP
   list!: VirtualViewList<Risen>;
   titleLab!: Label;
   override showMask = true;
+  override maskOpacity = 217;
   override canClickBgClose = true;
 
   protected override start(): void {

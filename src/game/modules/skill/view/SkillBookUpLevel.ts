@@ -12,11 +12,11 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { showSkillIcon } from '../../commonComp/skillPictures';
-import { describeSkill } from '../model/describeSkill';
-import { bookSkill } from '../model/skillRows';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { bookSkill, factsOf } from '../model/skillRows';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -27,10 +27,13 @@ declare module '../../../../config/ViewConst' {
 /** Raises one skill level by level. */
 export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; readonly skillId: number }> {
   icon!: ResSprite;
+  typeicon!: ResSprite;
+  factsLab!: Label;
   nameLab!: Label;
   stars!: CollectionStarCell;
   SkillDesc!: RichTextEx;
   nowLv!: Label;
+  nextLv!: Label;
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
   eff!: Flash;
@@ -39,6 +42,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
 
   override addUIBindEvents(): void {
     this.action.btn.setOnClick(this.raise, this);
+    this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh); // learnt meanwhile
     this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
       this.refresh();
       this.eff.play();
@@ -57,10 +61,13 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     const level = own?.skillLv ?? 0;
     const hasNext = level < curve.max;
     showSkillIcon(this.icon, shown.icon);
+    showElement(this.typeicon, attsType);
+    this.factsLab.string = factsOf(shown);
     this.nameLab.string = row.name;
     this.stars.UpdateStar(own?.skillStar ?? 0);
     this.SkillDesc.string = describeSkill(shown, own ? Math.max(own.skillOldQuality, own.skillQuality) : 1);
-    this.nowLv.string = hasNext ? `当前等级:LV.${level}   下级等级:LV.${level + 1}` : `当前等级:LV.${level}   MAX`;
+    this.nowLv.string = `当前等级:LV.${level}`;
+    this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
     const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : [];
     this.attrs.UpdateData(
       curve.getAttrTransformByLevel(level).map((attr, i) => ({

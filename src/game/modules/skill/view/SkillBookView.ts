@@ -3,6 +3,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
@@ -10,7 +11,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { planBook, planQualities } from '../model/skillPlans';
-import { type BookSkill, KINDS, listSkills } from '../model/skillRows';
+import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
 
 const book = SkillInfoManager.instance;
 
@@ -21,6 +22,8 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
   skillList!: VirtualViewList<BookSkill>;
   upBtn!: UIButton;
   upLab!: Label;
+  countLab!: Label;
+  tipsNode!: Node;
   private place = 0;
   private damageType = 0;
   private skills: readonly BookSkill[] = [];
@@ -55,6 +58,8 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     if (!this.life.started) return;
     this.skills = listSkills(KINDS[this.place]![0], this.damageType, 'book');
     this.skillList.UpdateData(this.skills);
+    this.countLab.string = countOwned(this.skills);
+    this.tipsNode.active = !this.skills.length;
     const canBeBetter = planQualities().length > 0;
     this.upBtn.node.active = canBeBetter || planBook().length > 0;
     this.upLab.string = canBeBetter ? '一键 升品' : '一键 升级';

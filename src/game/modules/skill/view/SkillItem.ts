@@ -27,10 +27,12 @@ export class SkillItem extends ItemBase<BookSkill> {
   upLv!: Node;
   upQuality!: Node;
   award!: Node;
+  /** "Recommended", in the list for the bar. */
+  tjNode: Node | null = null;
 
   override UpdateItem(skill: BookSkill, index = 0): void {
     super.UpdateItem(skill, index);
-    const { row, shown, own } = skill;
+    const { row, shown, own, isRecommended } = skill;
     const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
     const waits = this.isBook && SkillInfoManager.instance.getSkillCanAward(row.id);
     this.bg.setSpriteFrame(CELLS, cellFrame(quality));
@@ -43,6 +45,7 @@ export class SkillItem extends ItemBase<BookSkill> {
     this.stars.UpdateStar(own?.skillStar ?? 0);
     show(this.isWear, !!own?.skillGrid);
     show(this.award, waits);
+    show(this.tjNode, isRecommended);
     show(this.upQuality, this.isBook && !!own?.skillMaxQuality);
     show(
       this.upLv,

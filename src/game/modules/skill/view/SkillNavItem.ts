@@ -21,6 +21,8 @@ const RED_PARAMS = [0, 2, 1];
 export class SkillNavItem extends ItemBase<SkillNavData> {
   typeImg!: ResSprite;
   typeIcon!: ResSprite;
+  nameLab!: Label;
+  /** The skill in it, or what opens it. */
   lockDesc!: Label;
   installIcon!: ResSprite;
   addImg!: Node;
@@ -33,7 +35,10 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     const { state, type } = item;
     const isInstalled = state === NavItemState.UnlockedInstalled;
     const isLocked = state === NavItemState.Locked;
-    this.lockDesc.string = isLocked ? ConditionStd.getName(item.conds.condition) : (item.name ?? '');
+    this.nameLab.string = item.name ?? '';
+    this.lockDesc.string = isLocked
+      ? ConditionStd.getName(item.conds.condition)
+      : (installedSkill(item.data)?.name ?? '');
     this.installIcon.node.active = isInstalled;
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;

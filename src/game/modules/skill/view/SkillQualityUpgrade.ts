@@ -10,8 +10,9 @@ import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
-import { showSkillIcon } from '../../commonComp/skillPictures';
-import { describeSkill } from '../model/describeSkill';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { describeSkill } from '../../commonComp/describeSkill';
+import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import type { SkillInfo } from '../model/SkillInfo';
 import { bookSkill } from '../model/skillRows';
 
@@ -25,6 +26,8 @@ declare module '../../../../config/ViewConst' {
 export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> {
   /** Now, then afterwards. */
   icons: ResSprite[] = [];
+  elements: ResSprite[] = [];
+  stars: CollectionStarCell[] = [];
   frames: ResSprite[] = [];
   names: Label[] = [];
   texts: RichTextEx[] = [];
@@ -40,6 +43,8 @@ export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> 
     const qualities = [skill.skillQuality, skill.skillMaxQuality];
     qualities.forEach((quality, i) => {
       showSkillIcon(this.icons[i]!, shown.icon);
+      showElement(this.elements[i]!, shown.attsType);
+      this.stars[i]!.UpdateStar(skill.skillStar);
       this.frames[i]!.setSpriteFrame(CELLS, cellFrame(quality));
       this.names[i]!.string = shown.name;
       this.names[i]!.node.color = ColorUtils.getColorByQuality(quality);

@@ -4,6 +4,8 @@ import type { AttrList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 
 export interface StarStep {
@@ -27,6 +29,8 @@ export class SkillStartCell extends ItemBase<StarStep> {
     this.attrDesc.string = step.descAttr
       .map(({ type, value }) => `${CFG_BuffType.getOrNull(type)?.name ?? ''}+${ComAttr.formatValue(type, value)}`)
       .join('  ');
+    CommonUtils.setNodeSpriteGray(this.stars.node, !step.isLock);
+    this.attrDesc.node.color = step.isLock ? ColorUtils.GREEN : ColorUtils.GRAY2;
     this.reached.active = step.isLock;
     this.lockIcon.active = !step.isLock;
     this.SetSelected(step.isNew);

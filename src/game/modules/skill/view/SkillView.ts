@@ -3,6 +3,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_SkillGrid_Int } from '../../../../config/newCfg/skills/CFG_SkillGrid_Int';
 import { CFG_SkillStar } from '../../../../config/newCfg/skills/CFG_SkillStar';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
@@ -15,18 +16,22 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Skill5 } from '../../../net/protocol/Skill5';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { describeSkill } from '../../commonComp/describeSkill';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
-import { describeSkill } from '../model/describeSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { type BookSkill, KINDS, listSkills } from '../model/skillRows';
+import { type BookSkill, countOwned, factsOf, KINDS, listSkills } from '../model/skillRows';
 import type { NavBar } from './NavBar';
 import type { StarStep } from './SkillStartCell';
 
 const book = SkillInfoManager.instance;
+/** Its skills work in the secret realm only. */
+const FINISHING = 4;
 
 /** The four places of the battle bar, the skills that fit the chosen one, and what their stars bring. */
 export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
@@ -47,6 +52,14 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   getBtn!: UIButton;
   /** The picture of the skill: a tap tells all about it. */
   tipBtn!: UIButton;
+  factsLab!: Label;
+  /** Of the skills that fit the chosen place. */
+  countLab!: Label;
+  /** "Only in the secret realm". */
+  bigSkill!: Node;
+  /** What the weapon of a skill makes of it. Grey until the player holds it. */
+  weaponBtn!: UIButton;
+  weaponImg!: ResSprite;
 
   private kind = 0;
   private damageType = 0;
@@ -61,6 +74,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.battleBtn.setOnClick(this.equip, this);
     this.action.btn.setOnClick(this.raiseStar, this);
     this.tipBtn.setOnClick(this.showTip, this);
+    this.weaponBtn.setOnClick(this.showWeapon, this);
     this.getBtn.setOnClick(() => App.ViewManager.showByLink(ViewId.SKILL_DRAW, []), this);
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh);
     this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, this.refresh);
@@ -91,6 +105,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   private rebuild(): void {
     this.skills = this.kind ? listSkills(this.kind, this.damageType, 'bar') : [];
     this.detail.active = this.skills.length > 0;
+    this.bigSkill.active = this.kind === FINISHING;
+    this.countLab.string = countOwned(this.skills);
     this.notHave.active = !this.skills.length;
     this.skillList.ShowData(this.skills);
     this.skillList.ScrollToTop();
@@ -124,7 +140,12 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.nameLab.string = shown.name;
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.stars.UpdateStar(own?.skillStar ?? 0);
+    this.factsLab.string = shown === row ? factsOf(row) : `${factsOf(shown)} · 已进阶专属`;
     this.descLab.string = describeSkill(shown, quality);
+    const weapon = CFG_Item.getOrNull(row.weapon_id);
+    this.weaponBtn.node.active = !!weapon;
+    if (weapon) this.weaponImg.setSpriteFrame(Bundles.EQUIPMENT + weapon.icon);
+    CommonUtils.setNodeSpriteGray(this.weaponImg.node, shown === row);
     this.battleBtn.node.active = !!own && !own.skillGrid;
     this.battleBtnIng.active = !!own?.skillGrid;
     this.getBtn.node.active = !own;
@@ -145,6 +166,12 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     if (!this.chosen) return;
     this.toTop = true;
     Skill5.sendSkillOnFight(this.kind, this.chosen.row.id);
+  }
+
+  private showWeapon(): void {
+    const { row: skillData, shown, own } = this.chosen!;
+    const quality = own?.skillQuality ?? skillData.quality;
+    App.ViewManager.show(ViewId.SKILL_WEAPON_VIEW, { skillData, quality, flag: shown !== skillData });
   }
 
   private showTip(): void {

@@ -17,6 +17,7 @@ export class UpStarView extends BaseView<ViewData[typeof ViewId.SKILL_STAR_VIEW]
   stars!: CollectionStarCell;
   list!: VirtualViewList<StarStep>;
   override showMask = true;
+  override maskOpacity = 217;
   override canClickBgClose = true;
 
   protected override start(): void {

@@ -34,6 +34,7 @@ export class NewTalentEffView extends BaseView<Effect> {
   text!: RichTextEx;
 
   override showMask = true;
+  override maskOpacity = 217;
   override canClickBgClose = true;
 
   protected override start(): void {

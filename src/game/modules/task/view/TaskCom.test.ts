@@ -13,6 +13,7 @@ import { EventManager } from '../../../../manager/event/EventManager';
 import type { UserController } from '../../../../manager/Player';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { TaskMgr } from '../../../data/TaskMgr';
+import { emblem } from '../../emblem/emblem';
 import { TaskCom } from './TaskCom';
 
 Logger.setTags(0);
@@ -23,6 +24,8 @@ const limited = (id: number) => ({ id, name: `限时${id}`, desc: '快来', cond
 testTables({
   CFG_Quest: { 1: quest(1), 2: quest(2) },
   CFG_Achieve: {},
+  CFG_EmblemAchieve: {},
+  CFG_EmblemGroup: {},
   CFG_Function: { 35: { id: 35 }, 39: { id: 39 } },
   CFG_LimitActTask: { 1: limited(1), 2: limited(2) },
 });
@@ -30,6 +33,7 @@ testTables({
 const hero = new ActorPropertyModel();
 hero.setHandler('7');
 App.register({
+  ...emblem.managers,
   EventManager: () => EventManager.getInstance(),
   UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
 });

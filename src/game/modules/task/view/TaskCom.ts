@@ -120,12 +120,11 @@ export class TaskCom extends BComponent {
     this.updateStory();
   }
   private updateProp(id: Prop, value: string, change: number): void {
-    if (id === Prop.QuestId || id === Prop.CREATURE_LEVEL) this.updateStory();
+    if (id === Prop.QuestId || id === Prop.CREATURE_LEVEL || id === Prop.EmblemLevel) this.updateAchieve();
     if (id === Prop.TeamId || id === Prop.CREATURE_HP) this.renew(this.updateTeamInfo);
     if (id !== Prop.EmblemLevel) return;
-    this.renew(this.updateContent);
     const before = Number(value) - change;
-    if (before > 0 && change > 0) App.ViewManager.show(ViewId.EMBLEM_UNLOCK_VIEW);
+    if (before > 0 && change > 0) App.ViewManager.show(ViewId.EMBLEM_UNLOCK_VIEW, undefined, { single: true });
   }
 
   // What is seen

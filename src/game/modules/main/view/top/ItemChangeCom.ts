@@ -13,11 +13,12 @@ import type { VoItemData } from '../../../bag/model/VoItemData';
 import { showPicture } from '../../../commonComp/showItem';
 import { NoticeStack } from './NoticeStack';
 
+const { enBag_Depot, enBag_DiamondBoard } = gameProto.enum_def.BagType;
 const PACE_SECONDS = 0.2;
 
 interface Gain {
   readonly item: VoItemData;
-  readonly amount: number;
+  amount: number;
 }
 
 /** What the player has just got. */
@@ -36,16 +37,21 @@ export class ItemChangeCell extends BComponent {
 export class ItemChangeCom extends NoticeStack {
   private readonly waiting: Gain[] = [];
   private rest = 0;
+  /** It comes from the board of gems back to the others. */
+  private liftedGem: string | undefined;
 
   protected override onLoad(): void {
     this.listen(GameEvent.ITEM_ADD, (item, bag) => item && this.onAdded(item, bag));
+    this.listen(GameEvent.ITEM_DEL, (item, bag) => {
+      if (bag === enBag_DiamondBoard) this.liftedGem = item?.series;
+    });
     this.listen(GameEvent.ITEM_UPDATE, (item, _count, change) => item && this.queue(item, change));
     this.listen(GameEvent.MY_ACMODEL_PROP, (id, _value, change) => this.onProperty(id, change));
   }
 
   private onAdded(item: VoItemData, bag: number): void {
-    const wasWorn = !!item.series && item.series === neighbours.EquipmentManager.getLastOffSeries();
-    if (bag !== gameProto.enum_def.BagType.enBag_Depot && !wasWorn) this.queue(item, item.getCount());
+    const wasWorn = [neighbours.EquipmentManager.getLastOffSeries(), this.liftedGem].includes(item.series || null);
+    if (bag !== enBag_Depot && bag !== enBag_DiamondBoard && !wasWorn) this.queue(item, item.getCount());
   }
   /** Money and the like, but not mana, which returns by itself all the time. */
   private onProperty(id: number, change: number): void {
@@ -55,16 +61,22 @@ export class ItemChangeCom extends NoticeStack {
     const item = row && GlobalFunc.parseItem(row.id, Prop.Item, change, row.showColor, 0);
     if (item) this.queue(item as VoItemData, change);
   }
+  /** Those that wait together and look the same are one line. */
   private queue(item: VoItemData, amount: number): void {
-    if (this.initPlayer && amount > 0) this.waiting.push({ item, amount });
+    if (!this.initPlayer || !(amount > 0)) return;
+    const isSame = (other: VoItemData): boolean =>
+      other.getName() === item.getName() && other.getQuality() === item.getQuality();
+    const same = this.waiting.find((gain) => isSame(gain.item));
+    if (same) same.amount += amount;
+    else this.waiting.push({ item, amount });
   }
 
-  /** While a draw plays they wait. */
+  /** While a draw plays they wait, and until what it brought is no longer shown. */
   protected override update(dt: number): void {
     this.rest += dt;
     if (this.rest < PACE_SECONDS) return;
     this.rest = 0;
-    const next = this.initPlayer && neighbours.BagManager.getEquipPop() ? this.waiting.shift() : null;
+    const next = this.initPlayer && !this.isHushed && neighbours.BagManager.getEquipPop() ? this.waiting.shift() : null;
     if (next) this.showNotice(ItemChangeCell, (cell) => cell.setData(next));
   }
 }

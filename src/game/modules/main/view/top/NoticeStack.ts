@@ -1,5 +1,7 @@
+import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { MapEvent } from '../../../../../config/MapEvent';
+import { ViewId } from '../../../../../config/ViewConst';
 import type { Component } from '../../../../../engine/node/Component';
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
@@ -14,6 +16,22 @@ const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
 
+/** These show by themselves what the player has got. Notices would lie over it. */
+const AWARD_SCREENS = [
+  ViewId.AWARD_POP_VIEW,
+  ViewId.NSKILL_GET_VIEW,
+  ViewId.WEAPON_GET_VIEW,
+  ViewId.COLLECTION_GET_VIEW,
+  ViewId.ARTIFACT_GET_VIEW,
+  ViewId.DRESSUP_GET_VIEW,
+  ViewId.PET_GET_POPUP,
+  ViewId.CYCLE_ACT_BIG_AWARD_VIEW,
+  ViewId.SKILL_LOTTERY_RESULT,
+  ViewId.WEAPON_LOTTERY_RESULT,
+  ViewId.COLLECTION_LOTTERY_RESULT,
+  ViewId.ARTIFACT_LOTTERY_RESULT_VIEW,
+];
+
 /** Short notices over each other that fade by themselves, the newest at the bottom. */
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
@@ -27,6 +45,13 @@ export abstract class NoticeStack extends BComponent {
   }
   private arm(): void {
     this.initPlayer = true;
+  }
+
+  protected override lateUpdate(): void {
+    this.node.opacity = this.isHushed ? 0 : 255;
+  }
+  protected get isHushed(): boolean {
+    return AWARD_SCREENS.some((id) => App.ViewManager.isOpened(id));
   }
 
   /** `fill` writes what the notice says. */

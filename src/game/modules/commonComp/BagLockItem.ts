@@ -1,12 +1,12 @@
-import { App } from '../../../../App';
-import { CFG_Bag } from '../../../../config/autoCFG/ConfigInterface';
-import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { App } from '../../../App';
+import { CFG_Bag } from '../../../config/autoCFG/ConfigInterface';
+import { markup } from '../../../engine/parts/markup';
+import { GlobalFunc, TIPS_TYPE } from '../../../manager/GlobalFunc';
 
-import { BComponent } from '../../../component/base/BComponent';
-import type { UIButton } from '../../../component/buttons/UIButton';
-import { Bag10 } from '../../../net/protocol/Bag10';
-import { MsgBox } from '../../msgBox/model/MsgBox';
+import { BComponent } from '../../component/base/BComponent';
+import type { UIButton } from '../../component/buttons/UIButton';
+import { Bag10 } from '../../net/protocol/Bag10';
+import { MsgBox } from '../msgBox/model/MsgBox';
 
 /** A place in a bag that isn't bought yet. A tap buys it with all before it. */
 export class BagLockItem extends BComponent {

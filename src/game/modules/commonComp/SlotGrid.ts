@@ -1,13 +1,13 @@
-import { CFG_Bag } from '../../../../config/autoCFG/ConfigInterface';
-import type { Node } from '../../../../engine/node/Node';
-import type { Prefab } from '../../../../engine/prefab/prefab';
-import { ItemAppearAnimType } from '../../../../framework/game/VirtualList/VirtualListTypes';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { bagItem } from '../../commonComp/bagItem';
-import { BagListItemType } from '../model/BagListDefind';
-import { BagManager } from '../model/BagManager';
-import type { VoItemData } from '../model/VoItemData';
+import { CFG_Bag } from '../../../config/autoCFG/ConfigInterface';
+import type { Node } from '../../../engine/node/Node';
+import type { Prefab } from '../../../engine/prefab/prefab';
+import { ItemAppearAnimType } from '../../../framework/game/VirtualList/VirtualListTypes';
+import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
+import { BagListItemType } from '../bag/model/BagListDefind';
+import { BagManager } from '../bag/model/BagManager';
+import type { VoItemData } from '../bag/model/VoItemData';
 import { BagLockItem } from './BagLockItem';
+import { bagItem } from './bagItem';
 
 const FADE = { type: ItemAppearAnimType.FadeIn, duration: 0.15, staggerDelay: 0 } as const;
 
@@ -61,7 +61,7 @@ export class SlotGrid {
       lock?.setBagType(this.bag);
       lock?.setIndex(slot);
     } else if (slot) {
-      const shown = cell.getComponent(bagItem);
+      const shown = cell.getComponentInChildren(bagItem);
       if (shown) this.show(shown, slot);
     }
   }

@@ -1,0 +1,70 @@
+import { Heading, List, PathPicture, Picture, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { FillWindow } from '#src/manager/views/FillWindow';
+import { gainRow } from './parts';
+
+const $ = slots(ArtifactGetView);
+const WIDTH = 350;
+const LEFT = -WIDTH / 2;
+const LIST = { size: [WIDTH, 82], y: -62, gap: 4, cell: gainRow(WIDTH) } as const;
+/** Three side by side. */
+const [FIRST, SECOND, THIRD] = [-374, 0, 374];
+
+const Line = ({ y, children }: { readonly y: number; readonly children: readonly ReturnType<typeof Text>[] }) => (
+  <Picture frame="row" size={[WIDTH, 38]} y={y}>
+    {children}
+  </Picture>
+);
+
+export default prefab(
+  <node name="ArtifactGetView" size={[1366, 768]}>
+    <ArtifactGetView />
+    <Picture frame="lamp-rays" size={[900, 900]} y={200} opacity={200} nodeSlot={$.lights[0]!} />
+    <Picture frame="lamp-glow" size={[600, 600]} y={200} opacity={170} nodeSlot={$.lights[1]!} />
+    <PathPicture name="picture" size={[280, 280]} y={206} slot={$.icon} />
+    <Picture name="flash" frame="lamp-glow" size={[460, 460]} y={206} active={false}>
+      <Flash growth={1.6} slot={$.flash} />
+    </Picture>
+    <Picture frame="reward-band" size={[1366, 290]} y={-121} />
+    <Picture frame="title-crest" size={[310, 50]} y={24}>
+      <Text text="获得新神器" look="title" color={0xffffff} />
+    </Picture>
+    <node name="name" y={-40}>
+      <Label style={{ size: 30, face: 'title', outline: [5, 0x23110c] }} slot={$.nameLab} />
+    </node>
+    <node name="base" x={FIRST} y={-114}>
+      <Heading text="基础属性" width={WIDTH} x={LEFT} />
+      <List {...LIST} slot={$.list1} />
+    </node>
+    <node name="battle" x={SECOND} y={-114}>
+      <Heading text="出战属性" width={WIDTH} x={LEFT} />
+      <List {...LIST} slot={$.list2} />
+    </node>
+    <node name="special" x={THIRD} y={-114}>
+      <Heading text="特殊属性" width={WIDTH} x={LEFT} />
+      <node name="deeds" slot={$.node3}>
+        <Line y={-40}>
+          <Text x={14 + LEFT} anchor={[0, 0.5]} maxWidth={220} slot={$.lab1} />
+          <Text color="gain" x={-14 - LEFT} anchor={[1, 0.5]} slot={$.valueLab} />
+        </Line>
+        <Line y={-82}>
+          <Text text="生效次数" x={14 + LEFT} anchor={[0, 0.5]} />
+          <Text color="name" x={-14 - LEFT} anchor={[1, 0.5]} slot={$.mostLab} />
+        </Line>
+      </node>
+      <node name="levels" slot={$.node4}>
+        <List {...LIST} slot={$.list4} />
+      </node>
+    </node>
+    <Text text="点击空白区域继续" look="small" color="note" y={-306} />
+    {/* Over the lists, too: a tap anywhere goes on. */}
+    <node name="btn_closeBg">
+      <FillWindow />
+      <UIButton scaleMin={1} scaleMax={1} slot={$.btn_closeBg} />
+    </node>
+  </node>,
+);

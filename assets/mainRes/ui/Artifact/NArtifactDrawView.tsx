@@ -1,0 +1,3 @@
+import { drawPage } from '../skill/drawParts';
+
+export default drawPage('artifact');

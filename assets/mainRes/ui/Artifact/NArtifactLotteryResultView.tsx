@@ -1,0 +1,3 @@
+import { drawResult } from '../skill/drawResult';
+
+export default drawResult('NArtifactLotteryResultView', 'artifact');

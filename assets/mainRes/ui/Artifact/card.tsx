@@ -1,0 +1,45 @@
+import { Bar, PathPicture, Picture, Stars, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ArtifactItem2 } from '#src/game/modules/artifact/view/ArtifactItem2';
+
+const card = slots(ArtifactItem2);
+const SIZE = [208, 226] as const;
+
+type CardProperties = {
+  readonly isInSuit?: boolean;
+  readonly x?: number;
+  readonly y?: number;
+  readonly slot?: SlotsOf<ArtifactItem2>;
+};
+
+/** An artifact on a card. */
+export const Card = ({ isInSuit = false, slot, ...place }: CardProperties) => (
+  <node name="card" size={SIZE} {...place}>
+    <ArtifactItem2 isInSuit={isInSuit} {...(slot ? { slot } : {})} />
+    <UIButton slot={card.Btn} />
+    <Picture name="face" frame="panel-card" size={SIZE} slot={card.card} />
+    <Picture name="light" frame="lamp-glow" size={[196, 190]} y={28} opacity={120} nodeSlot={card.light} />
+    <PathPicture name="picture" size={[126, 126]} y={28} slot={card.imag} />
+    <Text name="level" look="field" color="name" x={-92} y={92} anchor={[0, 0.5]} slot={card.lvLab} />
+    <Picture name="battle" frame="tag-ribbon" size={[58, 26]} x={74} y={92} active={false} nodeSlot={card.battle}>
+      <Text text="出战" look="fieldSmall" color="name" x={-4} />
+    </Picture>
+    <node name="plate" size={[200, 32]} y={-54}>
+      <Sprite size="custom" slot={card.plate} />
+      <Text look="field" color="name" maxWidth={180} slot={card.nameLab} />
+    </node>
+    <node name="stars" y={-92} slot={card.stars}>
+      <Stars size={23} x={-24} slot={card.star} />
+      <Text look="field" color="level" x={42} anchor={[0, 0.5]} slot={card.starLab} />
+    </node>
+    <node name="pieces" y={-92} active={false} slot={card.track}>
+      <Bar color="blue" width={170} slot={card.pb} barSlot={card.bar} textSlot={card.lblProgress} />
+    </node>
+    <Picture name="redPoint" frame="red-dot" x={98} y={106} active={false} nodeSlot={card.redPoint} />
+  </node>
+);
+
+export const card2 = prefab(<Card />, ArtifactItem2);

@@ -1,0 +1,91 @@
+import { GrowthArrow, List, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import type { AttrEntry } from '#src/config/struct/cells';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
+import { RichTextEx } from '#src/game/component/texts/RichTextEx';
+import type { EffectRow } from '#src/game/modules/artifact/model/effectRows';
+import type { SuitStage } from '#src/game/modules/artifact/model/suits';
+import { ArtifactBattleAttribute } from '#src/game/modules/artifact/view/ArtifactBattleAttribute';
+import { ArtifactFace } from '#src/game/modules/artifact/view/ArtifactFace';
+import { ArtifactSuitAttr } from '#src/game/modules/artifact/view/ArtifactSuitAttr';
+import { GainCell } from '#src/game/modules/artifact/view/GainCell';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+
+const face = slots(ArtifactFace);
+const effect = slots(ArtifactBattleAttribute);
+const stage = slots(ArtifactSuitAttr);
+const gain = slots(GainCell);
+
+/** An artifact in its light, with its name below. Its place is the middle of the picture. */
+export const Face = ({ slot, nodeSlot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<ArtifactFace> }) => (
+  <node name="face" {...place} slot={nodeSlot}>
+    <ArtifactFace slot={slot} />
+    <Picture frame="lamp-rays" size={[430, 430]} opacity={170} nodeSlot={face.lights[0]!} />
+    <Picture frame="lamp-glow" size={[360, 360]} opacity={150} nodeSlot={face.lights[1]!} />
+    <Picture frame="pedestal" size={[276, 83]} y={-146} />
+    <PathPicture name="picture" size={[256, 256]} slot={face.icon} />
+    <node name="plate" size={[280, 42]} y={-232}>
+      <Sprite size="custom" slot={face.plate} />
+      <Text look="title" color={0xffffff} maxWidth={250} slot={face.nameLab} />
+    </node>
+    <Stars size={32} x={-36} y={-280} slot={face.star} />
+    <Text name="level" look="itemName" color="level" x={70} y={-280} anchor={[0, 0.5]} slot={face.lvLab} />
+  </node>
+);
+
+/** A line about deeds: it looks like an attribute that grows. */
+const effectRow = (width: number) =>
+  prefab(
+    <node name="effect" size={[width, 38]}>
+      <ArtifactBattleAttribute />
+      <Picture frame="row" size={[width, 38]} />
+      <PathPicture name="icon" size={[24, 24]} x={20 - width / 2} slot={effect.icon} />
+      <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.36} slot={effect.nameLab} />
+      <Text name="now" color="name" x={width * 0.22} anchor={[1, 0.5]} maxWidth={120} slot={effect.nowAttr} />
+      <GrowthArrow size={20} x={width * 0.27} nodeSlot={effect.nextImg} />
+      <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={effect.nextAttr} />
+      <Text name="single" color="name" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={160} slot={effect.nowAttr1} />
+      <Picture name="flash" frame="row-selected" size={[width, 38]} active={false}>
+        <Flash slot={effect.saoGuan} />
+      </Picture>
+    </node>,
+    ArtifactBattleAttribute,
+  );
+
+type EffectsProperties = Omit<Place, 'size'> & {
+  readonly size: readonly [width: number, height: number];
+  readonly slot: SlotsOf<VirtualViewList<EffectRow>>;
+};
+export const Effects = ({ size, ...rest }: EffectsProperties) => (
+  <List size={size} gap={4} cell={effectRow(size[0])} {...rest} />
+);
+
+/** What something new gives. */
+export const gainRow = (width: number) =>
+  prefab<AttrEntry>(
+    <node name="gain" size={[width, 38]}>
+      <GainCell />
+      <Picture frame="row" size={[width, 38]} />
+      <PathPicture name="icon" size={[24, 24]} x={20 - width / 2} slot={gain.icon} />
+      <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.5} slot={gain.labName} />
+      <Text name="value" color="gain" x={width / 2 - 14} anchor={[1, 0.5]} slot={gain.labNum} />
+    </node>,
+    GainCell,
+  );
+
+/** A stage of a suit in a column so wide. */
+export const suitStage = (width: number) =>
+  prefab<SuitStage>(
+    <node name="stage" size={[width, 34]}>
+      <ArtifactSuitAttr />
+      <Text name="first" text="全部激活" look="small" x={-width / 2} anchor={[0, 0.5]} slot={stage.nameLab} />
+      <Stars size={18} x={44 - width / 2} slot={stage.star} />
+      <Text name="stars" look="small" x={92 - width / 2} anchor={[0, 0.5]} slot={stage.starLab} />
+      <node name="attributes" x={width / 2} anchor={[1, 0.5]}>
+        <RichTextEx size={18} slot={stage.attrLab} />
+      </node>
+    </node>,
+    ArtifactSuitAttr,
+  );

@@ -1,0 +1,155 @@
+import { Bar, Button, Divider, Heading, ItemCell, List, LongTabs, Panel, Picture, Rich, Text } from '#kit';
+import { Mask } from '#src/engine/components/Mask';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { Flash } from '#src/game/modules/commonComp/Flash';
+import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
+import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
+import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
+import { EmblemItem } from '#src/game/modules/emblem/view/EmblemItem';
+import { Badge, Functions } from './parts';
+
+const $ = slots(EmblemBoard);
+const step = slots(EmblemItem);
+const button = slots(UIButton);
+const prize = slots(EmblemAwardNode);
+const task = slots(EmblemAwardItem);
+
+/** Of what the player looks at. */
+const LIGHT = 0xff8a4a;
+const STEP = 130;
+const SEAT = 62;
+const GAP = (STEP - 104) / 2;
+
+/** Half of the way to the step before or after it. */
+const Way = ({ side, way, light }: { readonly side: -1 | 1; readonly way: never; readonly light: never }) => (
+  <Picture frame="bar-exp-track" size={[GAP + 6, 8]} x={(side * (STEP - GAP - 6)) / 2} y={8} nodeSlot={way}>
+    <Picture name="lit" frame="bar-exp" size={[GAP + 6, 8]} active={false} nodeSlot={light} />
+  </Picture>
+);
+
+const emblemStep = prefab(
+  <node name="emblemItem" size={[STEP, 120]}>
+    <EmblemItem buttonType={UIButtonType.Radio} />
+    <Way side={-1} way={step.b1 as never} light={step.c1 as never} />
+    <Way side={1} way={step.b2 as never} light={step.c2 as never} />
+    <Picture
+      name="chosen"
+      frame="lamp-glow"
+      size={[190, 150]}
+      y={8}
+      tint={LIGHT}
+      active={false}
+      nodeSlot={button.selectedNode}
+    />
+    <Badge size={SEAT} y={10} slot={step.badge} />
+    <Picture name="flash" frame="lamp-glow" size={[150, 150]} y={8} active={false}>
+      <Flash growth={1.5} slot={step.flash} />
+    </Picture>
+    <Picture name="passed" frame="mark-check" size={[22, 18]} x={26} y={-24} active={false} nodeSlot={step.passed} />
+    <Picture name="lock" frame="mark-lock" size={[20, 23]} y={-26} active={false} nodeSlot={step.lock} />
+    <Picture name="date" frame="badge-plate" size={[104, 24]} y={-36} active={false}>
+      <Text look="tiny" color="level" slot={step.dateLab} />
+    </Picture>
+  </node>,
+  EmblemItem,
+);
+
+const TASK = [826, 98] as const;
+const BUTTON = { size: [120, 50], x: 336 } as const;
+
+const taskRow = prefab(
+  <node name="emblemTask" size={TASK}>
+    <EmblemAwardItem />
+    <node name="face" size={TASK}>
+      <Sprite picture="ui/common/common/row" slot={task.face} />
+    </node>
+    <node name="follow" size={[76, TASK[1]]} x={-375}>
+      <UIButton slot={task.btnFollow} />
+      <node name="face" size={[46, 46]}>
+        <Sprite picture="ui/emblem/emblem/btn_wz_005" slot={task.pin} />
+      </node>
+      <Picture frame="func-location" size={[30, 30]} />
+    </node>
+    <Rich look="tab" color="name" x={-336} y={20} anchor={[0, 0.5]} slot={task.titleLab} />
+    <node name="progress" y={-18} slot={task.progress}>
+      <Bar color="gold" width={270} x={-201} slot={task.bar} barSlot={task.barFace} />
+      <Rich look="body" x={-54} anchor={[0, 0.5]} slot={task.countLab} />
+    </node>
+    {[0, 1, 2].map((i) => (
+      <ItemCell size={66} x={232 - i * 76} slot={task.items[i]} />
+    ))}
+    <Button kind="gold" label="领奖" {...BUTTON} slot={task.btnGet} />
+    <Button label="前往" {...BUTTON} slot={task.btnGo} />
+    <Button label="查看" {...BUTTON} slot={task.btnView} />
+    <Text text="未开启" color="note" x={BUTTON.x} nodeSlot={task.notOpen} />
+    <Text text="已领取" color="note" x={BUTTON.x} nodeSlot={task.taken} />
+  </node>,
+  EmblemAwardItem,
+);
+
+const BAR = 636;
+const MOST_TASKS = 6;
+
+/** The bar of the emblem, which ends in its prize. */
+const bar = (
+  <node name="barArea" x={-30} y={250} slot={$.barArea}>
+    <Rich look="tab" color="name" x={-386} anchor={[0, 0.5]} slot={$.countLab} />
+    <Bar color="gold" width={BAR} slot={$.bar} />
+    {Array.from({ length: MOST_TASKS - 1 }, (_, i) => (
+      <Picture name="star" frame="star-off" size={[40, 38]} nodeSlot={$.stars[i]}>
+        <Picture name="lit" frame="star-on" size={[44, 42]} nodeSlot={$.litStars[i]} />
+      </Picture>
+    ))}
+  </node>
+);
+
+const end = (
+  <node name="prize" size={[100, 100]} x={352} y={250}>
+    <EmblemAwardNode slot={$.prize} />
+    <Picture name="due" frame="lamp-glow" size={[170, 170]} active={false} nodeSlot={prize.due} />
+    <ItemCell size={88} slot={prize.item} />
+    <node name="tap" size={[100, 100]}>
+      <UIButton slot={prize.btn} />
+    </node>
+    <Picture name="taken" frame="mark-check" size={[44, 36]} active={false} nodeSlot={prize.taken} />
+    <Picture name="hint" frame="badge-plate" size={[104, 32]} x={-112} y={34} active={false} nodeSlot={prize.hint}>
+      <Text text="点击领取" look="fieldSmall" color="level" />
+    </Picture>
+  </node>
+);
+
+/** The whole content below the title bar, for the window and for the page of another. */
+export const Board = ({ slot }: { readonly slot?: SlotsOf<EmblemBoard> }) => (
+  <node name="board">
+    <EmblemBoard slot={slot} />
+    <Panel kind="well" size={[1316, 126]} y={223} />
+    <LongTabs tab={emblemStep} size={[1300, 120]} y={223} gap={0} slot={$.levels} />
+    <Panel kind="window" size={[428, 506]} x={-444} y={-109}>
+      <node name="light" size={[416, 494]}>
+        <Mask />
+        <Picture frame="lamp-rays" size={[760, 760]} y={130} opacity={90} tint={LIGHT} />
+        <Picture frame="lamp-glow" size={[480, 480]} y={110} opacity={130} tint={LIGHT} />
+      </node>
+      <Picture frame="pedestal" size={[250, 75]} y={18} />
+      <Badge size={190} y={130} slot={$.badge} />
+      <Text look="windowTitle" y={-46} slot={$.titleLab} />
+      <Heading text="当前等级解锁玩法" width={320} x={-202} y={-96} />
+      <Functions width={404} y={-174} slot={$.functions} noneSlot={$.noFunctions} />
+    </Panel>
+    <Panel kind="window" size={[870, 506]} x={223} y={-109}>
+      <node name="upper" y={-70}>
+        {bar}
+        {end}
+        <node name="closed" y={250} active={false} slot={$.closed}>
+          <Picture frame="mark-lock" size={[30, 33]} x={-180} />
+          <Rich look="tab" color="name" x={-150} anchor={[0, 0.5]} slot={$.closedLab} />
+        </node>
+      </node>
+      <Divider width={816} y={118} />
+      <List cell={taskRow} size={[826, 340]} y={-62} gap={12} slot={$.tasks} />
+    </Panel>
+  </node>
+);

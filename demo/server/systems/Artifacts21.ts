@@ -1,0 +1,89 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { evaluateCosts } from '../../../src/config/struct/formulas';
+import { treasures } from '../../tables/growth/treasures';
+import { item, some } from '../../tables/words';
+import { type Actor, keep } from '../Accounts';
+import { ARTIFACTS, battleSlot, inBattle, mostDeeds } from '../artifacts';
+import { high, low, pack } from '../companions';
+import { meets } from '../meets';
+import type { Player } from '../Player';
+import { rowOf, rowsOfKind, setRow } from '../records';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { count } from './deeds';
+import { strengthen } from './Property2';
+
+const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
+const { achieve_ActiveArtifact, achieve_TakeOnArtifact, achieve_LevelUpArtifact } = gameProto.enum_def.AchieveEventID;
+
+const [RULES] = rowsOf(treasures, 'CFG_ArtifactBase') as unknown as readonly [
+  {
+    readonly level_max: number;
+    readonly star_max: number;
+    readonly niubi_id: readonly number[];
+    readonly grid_unlock: readonly Parameters<typeof meets>[1][];
+  },
+];
+const PIECES = new Map(rowsOf(treasures, 'CFG_ArtifactStar').map(({ id, consumes }) => [id, consumes]));
+const NONE = 0;
+
+const ownOf = (actor: Actor, id: number) => rowOf(actor, ADT_Artifact, id);
+
+/** Monsters killed since deeds were last counted. */
+const killsOf = keep('artifactKills', () => ({ kills: 0 }));
+const KILLS = 10;
+
+/** Some artifacts grow with every ten monsters that their owner defeats. */
+export function countKill(player: Player): void {
+  const counter = killsOf(player.actor);
+  if (++counter.kills < KILLS) return;
+  counter.kills = 0;
+  const growing = rowsOfKind(player.actor, ADT_Artifact).filter(({ id, lv, val }) => {
+    const artifact = ARTIFACTS.get(id);
+    return artifact && lv < mostDeeds(artifact, low(val));
+  });
+  for (const { id, lv } of growing) setRow(player, ADT_Artifact, id, 0, { lv: lv + KILLS });
+  if (growing.length) strengthen(player);
+}
+
+/** Artifacts: woken with their own pieces, better by stars and levels, and taken into battle. */
+export const artifacts21 = system(21, {
+  c_artifact_lv_up_1(player, { id }) {
+    const own = ownOf(player.actor, id);
+    const artifact = ARTIFACTS.get(id);
+    if (!own || !artifact) return;
+    const [star, level] = [high(own.val), low(own.val)];
+    if (level >= RULES.level_max) return;
+    if (!player.pay(evaluateCosts(artifact.level_consumes, { method: 'artifacts', level }))) return;
+    setRow(player, ADT_Artifact, id, 0, { val: pack(star, level + 1) });
+    strengthen(player);
+    count(player, achieve_LevelUpArtifact);
+  },
+
+  /** The first star makes it his own. */
+  c_artifact_star_up_2(player, { id, replace }) {
+    const artifact = ARTIFACTS.get(id);
+    const own = ownOf(player.actor, id);
+    const star = own ? high(own.val) : 0;
+    const pieces = PIECES.get(star + 1);
+    if (!artifact || !pieces || star >= RULES.star_max) return;
+    const price = replace ? item(RULES.niubi_id[artifact.quality - 1]!, pieces) : some(artifact.piece, pieces);
+    if (!player.pay([price])) return;
+    setRow(player, ADT_Artifact, id, 0, { val: pack(star + 1, own ? low(own.val) : 0) });
+    strengthen(player);
+    if (own) return;
+    player.hero.change({ [Prop.growUpFundVal5]: rowsOfKind(player.actor, ADT_Artifact).length });
+    count(player, achieve_ActiveArtifact);
+  },
+
+  /** One that is in battle already changes its place. Id 0 empties the slot. */
+  c_artifact_fight_3(player, { idx, id }) {
+    const slot = battleSlot(idx);
+    if (!slot || !meets(player, RULES.grid_unlock[idx] ?? []) || (id !== NONE && !ownOf(player.actor, id))) return;
+    const before = id === NONE ? -1 : inBattle(player.actor).indexOf(id);
+    player.hero.change({ ...(before >= 0 && { [battleSlot(before)!]: NONE }), [slot]: id });
+    strengthen(player);
+    if (id !== NONE) count(player, achieve_TakeOnArtifact);
+  },
+});

@@ -1,0 +1,47 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { emblems } from '../../tables/adventure/emblems';
+import { openDay } from '../homeServers';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { award, goalOf, isAwarded, isFinished, reach } from './deeds';
+import { propertyOf } from './Property2';
+
+const { achieve_EmbleLevel } = gameProto.enum_def.AchieveEventID;
+const { AST_Achieve } = gameProto.enum_def.AwardShowType;
+/** The bit that says that no emblem is left. */
+const LAST_TAKEN = 1;
+
+const LEVELS = rowsOf(emblems, 'CFG_EmblemGroup');
+const TASKS = rowsOf(emblems, 'CFG_EmblemAchieve');
+
+/** All tasks of his emblem are done: he gets its prize, whatever he hasn't yet taken for the tasks, and the next emblem. */
+function takePrize(player: Player): void {
+  const { actor } = player;
+  const level = propertyOf(actor, Prop.EmblemLevel);
+  const row = LEVELS.find(({ id }) => id === level);
+  const tasks = TASKS.filter(({ id }) => id === level).map(({ achieve }) => goalOf(achieve)!);
+  const flags = propertyOf(actor, Prop.BitFlag0);
+  if (!row || row.open_day > openDay() || flags & LAST_TAKEN) return;
+  if (!tasks.length || !tasks.every(({ id }) => isFinished(actor, id))) return;
+  const prize = row.awards.slice(0, 1);
+  const left = tasks.filter(({ id }) => !isAwarded(actor, id)).flatMap((task) => task.award);
+  award(player, tasks);
+  player.gain(prize);
+  player.send(gameProto.s_common_show_awards_7, { awards: [...prize, ...left], show_type: AST_Achieve });
+  if (level === LEVELS.length) return player.hero.change({ [Prop.BitFlag0]: flags | LAST_TAKEN });
+  player.hero.change({ [Prop.EmblemLevel]: level + 1 });
+  reach(player, achieve_EmbleLevel, level + 1);
+}
+
+/** The ladder of emblems. Everybody begins on its first step. */
+export const emblems15 = system(
+  15,
+  { c_get_emblem_award_12: takePrize },
+  {
+    enter(player) {
+      if (!propertyOf(player.actor, Prop.EmblemLevel)) player.hero.change({ [Prop.EmblemLevel]: 1 });
+    },
+  },
+);

@@ -1,0 +1,143 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import type { CostEntry } from '../../../src/config/struct/cells';
+import { tables } from '../../tables/tables';
+import { anyShape, coveredBy, qualityOfGems } from '../gems';
+import { pick } from '../luck';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { rowsOf } from '../world/rowsOf';
+import { bagOf, bagTypeOf, findItem, type Item, kindOf, roomIn, type Series, setCount } from './Bag10';
+import { move } from './Depot10';
+import { count } from './deeds';
+import { strengthen } from './Property2';
+
+const {
+  enBag_ChessBoard: BOARDS,
+  enBag_Diamond: GEMS,
+  enBag_DiamondBoard: WORN,
+  enBag_Other: OTHERS,
+} = gameProto.enum_def.BagType;
+const { achieve_GatherDiamond, achieve_TakeOnChessBoard } = gameProto.enum_def.AchieveEventID;
+const [PUT_ON, TAKE_OFF] = [1, 2];
+const CELLS = 36;
+const BEST = 10;
+
+const [{ buy_consume: PRICES, max_combine_count: MOST }] = rowsOf(tables, 'CFG_DiamondBase') as unknown as [
+  { readonly buy_consume: readonly (readonly [one: CostEntry, ten: CostEntry])[]; readonly max_combine_count: number },
+];
+/** What each kind of tickets finds. */
+const FOUND = [1, 3, 5];
+const KINDS = rowsOf(tables, 'CFG_Item_Int').flatMap(({ id, type }) => (StdItemType.isBaoshi(type) ? [id] : []));
+
+const isGem = ({ id }: Item): boolean => StdItemType.isBaoshi(kindOf(id));
+const wornGems = (player: Player): Item[] => bagOf(player, WORN).filter(isGem);
+
+function fits(player: Player, gem: Item, cell: number): boolean {
+  if (cell < 0 || cell >= CELLS) return false;
+  const taken = new Set(
+    wornGems(player).flatMap((other) => (other === gem ? [] : coveredBy(other, other.refined_exp ?? 0)!)),
+  );
+  return coveredBy(gem, cell)?.every((one) => !taken.has(one)) ?? false;
+}
+
+/** Who is refused hears where his gem lies: he has moved it already. */
+function tellAgain(player: Player, type: typeof GEMS | typeof WORN, item: Item): void {
+  if (type === WORN) player.send(gameProto.s_bag_add_new_item_2, { type, item });
+  else setCount(player, type, item, item.count);
+}
+
+function boardChanged(player: Player): void {
+  player.hero.change({ [Prop.growUpFundVal4]: qualityOfGems(player.actor) });
+  strengthen(player);
+}
+
+/** So many pieces of a quality become one of the next. All of it happens, or nothing. */
+function merge(
+  player: Player,
+  list: readonly { readonly series: readonly Series[] }[],
+  bag: typeof GEMS | typeof BOARDS,
+  needed: number,
+): void {
+  if (list.length > MOST) return;
+  const used = new Map<Item, number>();
+  const made = [];
+  for (const { series } of list) {
+    const pieces = series.flatMap((one) => findItem(player, bag, one) ?? []);
+    const quality = pieces[0]?.quality ?? BEST;
+    if (series.length !== needed || pieces.length !== needed || quality >= BEST) return;
+    if (pieces.some((piece) => piece.quality !== quality)) return;
+    for (const piece of pieces) used.set(piece, (used.get(piece) ?? 0) + 1);
+    made.push({ type: Prop.Item, id: pick(pieces).id, count: 1, quality: quality + 1 });
+  }
+  if ([...used].some(([piece, times]) => times > piece.count)) return;
+  for (const [piece, times] of used) setCount(player, bag, piece, piece.count - times);
+  player.gain(made);
+}
+
+/** Before there was a board for them, gems lay among other things. */
+function sortOut(player: Player): void {
+  for (const item of bagOf(player, OTHERS).filter(({ id }) => bagTypeOf(id) === GEMS || bagTypeOf(id) === BOARDS)) {
+    const { id, count } = item;
+    setCount(player, OTHERS, item, 0);
+    player.gain([{ type: Prop.Item, id, count }]);
+  }
+}
+
+/** Gems, the board on which they are worn, and where they come from. */
+export const gems10 = system(
+  10,
+  {
+    c_diamond_buy_8(player, { id, count: times }) {
+      const price = PRICES[id - 1]?.[times === 10 ? 1 : 0];
+      if (!price || (times !== 1 && times !== 10) || roomIn(player, GEMS) < times || !player.pay([price])) return;
+      const quality = FOUND[id - 1]!;
+      const awards = Array.from({ length: times }, () => ({
+        type: Prop.Item,
+        id: pick(KINDS),
+        count: 1,
+        quality,
+        strong: anyShape(quality),
+      }));
+      player.gain(awards);
+      player.send(gameProto.s_common_show_awards_7, { awards });
+      count(player, achieve_GatherDiamond, null, times);
+    },
+
+    c_diamond_compose_9: (player, { list }) => merge(player, list, GEMS, 3),
+    c_chess_board_compose_10: (player, { list }) => merge(player, list, BOARDS, 4),
+
+    c_diamond_take_on_11(player, { series, grid }) {
+      const from = findItem(player, WORN, series) ? WORN : GEMS;
+      const gem = findItem(player, from, series);
+      if (!gem || !isGem(gem)) return;
+      if (!fits(player, gem, grid)) return tellAgain(player, from, gem);
+      gem.refined_exp = grid;
+      if (from === WORN) return tellAgain(player, from, gem);
+      move(player, gem, GEMS, WORN);
+      boardChanged(player);
+      count(player, achieve_TakeOnChessBoard);
+    },
+
+    c_diamond_take_off_12(player, { grid }) {
+      const gem = wornGems(player).find(({ refined_exp }) => refined_exp === grid);
+      if (!gem) return;
+      if (roomIn(player, GEMS) < 1) return tellAgain(player, WORN, gem);
+      gem.refined_exp = 0;
+      move(player, gem, WORN, GEMS);
+      boardChanged(player);
+    },
+
+    c_chess_board_oper_13(player, { type, series }) {
+      const worn = bagOf(player, WORN).find((item) => !isGem(item));
+      const next = type === PUT_ON ? findItem(player, BOARDS, series) : undefined;
+      // One that makes way for another needs no more room than that had.
+      if (type === PUT_ON ? !next : type !== TAKE_OFF || !worn || roomIn(player, BOARDS) < 1) return;
+      if (worn) move(player, worn, WORN, BOARDS);
+      if (next) move(player, next, BOARDS, WORN);
+      boardChanged(player);
+    },
+  },
+  { enter: sortOut },
+);

@@ -1,0 +1,44 @@
+import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import type { PlayerRow } from '../../../../neighbours';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { artifactPicture } from '../../../utils/itemIcon';
+import { NumberUtils } from '../../../utils/NumberUtils';
+import { CELLS, cellFrame } from '../../bag/model/itemPictures';
+import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
+import { paint } from '../../commonComp/cellParts';
+import { inBattle, SLOTS } from '../model/artifacts';
+
+/** An artifact that the player may take into battle. */
+export class ArtifactCell extends ItemBase<PlayerRow> {
+  bg!: ResSprite;
+  icon!: ResSprite;
+  starBg!: ResSprite;
+  starLab!: Label;
+  lvLab!: Label;
+  /** It is in battle, and where. */
+  battle!: Node;
+  battleLab!: Label;
+
+  override UpdateItem(row: PlayerRow, index = 0): void {
+    super.UpdateItem(row, index);
+    const artifact = CFG_ArtifactItemsEx.getOrNull(row.id);
+    if (!artifact) return;
+    const [star, level] = NumberUtils.parseClassAndLevel(row.val);
+    const place = inBattle().indexOf(row.id);
+    this.node.name = `artifactCell${index}`;
+    this.UpdateSelectionUI();
+    this.bg.setSpriteFrame(CELLS, cellFrame(artifact.quality));
+    paint(this.icon, artifactPicture(row.id));
+    this.starBg.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(star)));
+    this.starLab.string = `${star}`;
+    this.lvLab.string = `Lv.${level}`;
+    this.battle.active = place >= 0;
+    this.battleLab.string = SLOTS[place]?.name ?? '';
+    this.battleLab.node.color = place ? ColorUtils.WHITE : ColorUtils.YELLOW;
+  }
+}

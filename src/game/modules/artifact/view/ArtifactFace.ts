@@ -1,0 +1,42 @@
+import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { paint } from '../../commonComp/cellParts';
+import { largeArtifact, namePlate } from '../model/artifacts';
+
+/** How far an artifact has come. Without stars it still sleeps. */
+interface Stage {
+  readonly star: number;
+  readonly level: string;
+}
+
+/** An artifact over its stand, in the light of its quality. */
+export class ArtifactFace extends BComponent {
+  lights: Node[] = [];
+  icon!: ResSprite;
+  plate!: Sprite;
+  nameLab!: Label;
+  star!: CollectionStarCell;
+  lvLab!: Label;
+
+  show({ id, name, quality }: CFG_ArtifactItemsEx, stage: Stage | null): void {
+    for (const light of this.lights) {
+      light.active = !!stage;
+      light.color = ColorUtils.getColorByQuality(quality);
+    }
+    paint(this.icon, largeArtifact(id));
+    CommonUtils.setNodeSpriteGray(this.icon.node, !stage);
+    this.nameLab.string = name;
+    this.plate.picture = namePlate(stage ? quality : 0);
+    this.star.node.active = this.lvLab.node.active = !!stage;
+    if (!stage) return;
+    this.star.UpdateStar(stage.star);
+    this.lvLab.string = stage.level;
+  }
+}

@@ -1,0 +1,108 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { ArtifactWay, type CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { paint } from '../../commonComp/cellParts';
+import { inBattle, largeArtifact, namePlate, ownedOf, SLOTS } from '../model/artifacts';
+import { listFilter } from '../model/listFilter';
+import { showArtifactTip } from './showArtifactTip';
+
+const READY = 0xfffd53;
+
+/** An artifact on its shelf: how far it has come, and whether something can be done for it. */
+export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
+  Btn!: UIButton;
+  /** Cards of suits only tell about the artifact. */
+  isInSuit = false;
+  card!: Sprite;
+  light!: Node;
+  imag!: ResSprite;
+  plate!: Sprite;
+  nameLab!: Label;
+  lvLab!: Label;
+  battle!: Node;
+  /** Stars and their number. */
+  stars!: Node;
+  star!: CollectionStarCell;
+  starLab!: Label;
+  /** Pieces for the first one. */
+  track!: Node;
+  pb!: ProgressBar;
+  bar!: Sprite;
+  lblProgress!: Label;
+  redPoint!: Node;
+  private isDue = false;
+
+  protected override onLoad(): void {
+    this.Btn.setOnClick(this.open, this);
+    const { ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE, ACMODEL_PROP } = GameEvent;
+    for (const event of [ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE] as const)
+      this.listen(event, this.changed);
+    for (const { property } of SLOTS) this.listen(dynEvent(ACMODEL_PROP, property), this.changed);
+  }
+
+  /** Ten draws change many numbers in one frame. */
+  private changed(): void {
+    if (this.isDue) return;
+    this.isDue = true;
+    this.scheduleOnce(this.updataView);
+  }
+
+  override UpdateItem(artifact: CFG_ArtifactItemsEx, index = 0): void {
+    super.UpdateItem(artifact, index);
+    this.nameLab.string = artifact.name;
+    paint(this.imag, largeArtifact(artifact.id));
+    this.updataView();
+  }
+
+  updataView(): void {
+    this.isDue = false;
+    const artifact = this.mData;
+    if (!artifact) return;
+    const { id, quality, piece } = artifact;
+    const { row, star, level, isLastStar, isLastLevel, pieces, needed } = ownedOf(artifact);
+    const canRise = [ArtifactWay.Level, ArtifactWay.Star].some((way) => artifact.canUpgrade(id, way, piece));
+    const isReady = !row && canRise;
+    this.redPoint.active = canRise && !this.isInSuit;
+    this.card.picture = `${Bundles.COMMON}common/${isReady ? 'panel-card-selected' : 'panel-card'}`;
+    this.plate.picture = namePlate(row ? quality : 0);
+    this.light.active = !!row;
+    this.light.color = ColorUtils.getColorByQuality(quality);
+    // One that waits to be woken begins to glow.
+    CommonUtils.setNodeSpriteGray(this.imag.node, !row && !isReady);
+    this.imag.node.opacity = isReady ? 150 : 255;
+    this.battle.active = inBattle().includes(id);
+
+    this.stars.active = this.lvLab.node.active = !!row;
+    this.track.active = !row;
+    if (row) {
+      this.star.UpdateStar(star);
+      this.starLab.string = isLastStar ? '满星' : `${star}星`;
+      this.lvLab.string = isLastLevel ? '满级' : `${level}级`;
+      this.lvLab.node.color = isLastLevel ? ColorUtils.YELLOW : ColorUtils.WHITE;
+      return;
+    }
+    this.pb.value = Math.min(1, pieces / needed);
+    this.bar.picture = `${Bundles.COMMON}common/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
+    this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
+  }
+
+  private open(): void {
+    const data = this.mData;
+    if (!data) return;
+    if (this.isInSuit) return showArtifactTip(this.node, { cfg: data });
+    App.ViewManager.show(ViewId.ARTIFACT_UPGRADE_VIEW, { pageType: listFilter.shown, data });
+  }
+}

@@ -1,0 +1,206 @@
+import { App } from '../../../../App';
+import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ArtifactWay, type CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Artifact21 } from '../../../net/protocol/Artifact21';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type CollectionStarCell, litStars } from '../../commonComp/CollectionStarCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
+import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { canPay, type Owned, ownedOf, starPrice } from '../model/artifacts';
+import { type EffectRow, effectRows } from '../model/effectRows';
+import { Filter } from '../model/listFilter';
+import { ArtifactBattleAttribute } from './ArtifactBattleAttribute';
+import type { ArtifactFace } from './ArtifactFace';
+import { showArtifactTip } from './showArtifactTip';
+
+interface Opening {
+  /** What the list showed: it decides which page comes first. */
+  readonly pageType: Filter;
+  readonly data: CFG_ArtifactItemsEx;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ARTIFACT_UPGRADE_VIEW]: Opening;
+  }
+}
+
+enum Page {
+  Star = 0,
+  Level = 1,
+}
+const TITLES = ['神器升星', '神器升级'];
+const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
+const READY = 0xffd553;
+/** The number stands at the end of those that shine. */
+const beside = (star: number): number => 14 * litStars(star) + 6;
+
+/** Stars and levels of an artifact. The first star wakes it. */
+export class ArtifactUpgradeView extends BaseView<Opening> {
+  titleLab!: Label;
+  face!: ArtifactFace;
+  flash!: Flash;
+  previewBtn!: UIButton;
+  /** Star, then level. */
+  tabs: UIButton[] = [];
+  dots: Node[] = [];
+  nodes: Node[] = [];
+  /** Pieces of one that still sleeps. */
+  track!: Node;
+  pb!: ProgressBar;
+  bar!: Sprite;
+  lblProgress!: Label;
+
+  nowStar!: CollectionStarCell;
+  nowLab!: Label;
+  /** Arrow, stars and number. */
+  growth!: Node;
+  nextStar!: CollectionStarCell;
+  nextLab!: Label;
+  attrList!: VirtualViewList<GrowingAttr>;
+  starList!: VirtualViewList<GrowingAttr>;
+  starAction!: GrowthAction;
+
+  level!: LevelView;
+  levelHead!: Label;
+  attrLvList!: VirtualViewList<GrowingAttr>;
+  lvCellList!: VirtualViewList<EffectRow>;
+  levelAction!: GrowthAction;
+  private page = Page.Star;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  override addUIBindEvents(): void {
+    this.tabs.forEach((tab, page) => tab.setOnClick(() => this.turnTo(page), this));
+    this.previewBtn.setOnClick(() => showArtifactTip(this.node, { cfg: this.artifact, isShowMax: true }), this);
+    this.starAction.btn.setOnClick(this.raiseStar, this);
+    this.levelAction.btn.setOnLongPressRepeat(this.raiseLevel, this, HOLD_SECONDS, REPEAT_SECONDS);
+    this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.onRisen);
+    this.listen(GameEvent.ARTIFACT_FRAGMENT_CHANGE, this.showRed);
+    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+  }
+
+  protected override start(): void {
+    this.turnTo(this.firstPage());
+    this.showAll();
+  }
+
+  private get artifact(): CFG_ArtifactItemsEx {
+    return this.viewData.data;
+  }
+  private get owned(): Owned {
+    return ownedOf(this.artifact);
+  }
+
+  private firstPage(): Page {
+    const { pageType } = this.viewData;
+    if (pageType !== Filter.All) return pageType === Filter.Star ? Page.Star : Page.Level;
+    const { id, piece } = this.artifact;
+    const can = (way: ArtifactWay): boolean => this.artifact.canUpgrade(id, way, piece);
+    return !can(ArtifactWay.Star) && can(ArtifactWay.Level) ? Page.Level : Page.Star;
+  }
+
+  private turnTo(page: Page): void {
+    this.page = page;
+    this.titleLab.string = TITLES[page]!;
+    this.tabs[page]!.checked = true;
+    this.nodes.forEach((node, i) => (node.active = i === page));
+  }
+
+  private onRisen(): void {
+    this.showAll();
+    this.flash.play();
+    const isStar = this.page === Page.Star;
+    for (const list of isStar ? [this.attrList, this.starList] : [this.attrLvList, this.lvCellList])
+      for (const cell of list.GetVisibleItems().values())
+        (cell.getComponent(AttrHaveNextCell) ?? cell.getComponent(ArtifactBattleAttribute))?.playAni();
+  }
+
+  private showAll(): void {
+    const { owned } = this;
+    const { row, star, level } = owned;
+    this.face.show(this.artifact, row && { star, level: `LV.${level}` });
+    this.showPieces(owned);
+    this.showStars(owned);
+    this.showLevel(owned);
+    this.showRed();
+  }
+
+  private showPieces({ row, pieces, needed }: Owned): void {
+    this.track.active = !row;
+    const isReady = pieces >= needed;
+    this.pb.value = Math.min(1, pieces / needed);
+    this.bar.picture = `${Bundles.COMMON}common/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
+    this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
+  }
+
+  private showStars({ row, star, isLastStar }: Owned): void {
+    const { artifact } = this;
+    const next = Math.min(CFG_ArtifactBase.getConstants().star_max, star + 1);
+    const grows = !!row && !isLastStar;
+    this.nowStar.UpdateStar(star, 0, false);
+    this.nowLab.string = `${star}星`;
+    this.nowLab.node.x = this.nowStar.node.x + beside(star);
+    this.growth.active = grows;
+    this.nextStar.UpdateStar(next, 0, false);
+    this.nextLab.string = `${next}星`;
+    this.nextLab.node.x = this.nextStar.node.x + beside(next);
+    const rows = (of: 'getAttrTransformByStar' | 'getAttrFightTransformByStar') =>
+      growingAttrs(artifact[of](star), grows ? artifact[of](next) : null);
+    this.attrList.UpdateData(rows('getAttrTransformByStar'));
+    this.starList.UpdateData(rows('getAttrFightTransformByStar'));
+    if (isLastStar) return this.starAction.setDone('已满星');
+    this.starAction.btnLabel.string = row ? '升星' : '激活';
+    this.starAction.setCosts([starPrice(artifact)]);
+  }
+
+  private showLevel({ row, level, isLastLevel }: Owned): void {
+    const { artifact } = this;
+    const byLevel = artifact.level_attr.length > 0;
+    const next = row && !isLastLevel ? artifact.getAttrTransformByLevel(level + 1) : null;
+    this.level.setLevel(level, !isLastLevel);
+    this.levelHead.string = byLevel ? '升级属性' : '特殊属性';
+    this.attrLvList.node.active = byLevel;
+    this.lvCellList.node.active = !byLevel;
+    if (byLevel) this.attrLvList.UpdateData(growingAttrs(artifact.getAttrTransformByLevel(level), next));
+    else this.lvCellList.UpdateData(effectRows(artifact));
+    if (isLastLevel) this.levelAction.setDone();
+    else this.levelAction.setCosts(artifact.getConsumeTransform(level));
+  }
+
+  /** The dot of the stars counts only its own pieces. */
+  private showRed(): void {
+    const { row, level, isLastStar, isLastLevel, pieces, needed } = this.owned;
+    const canStar = !isLastStar && pieces >= needed;
+    const canLevel = !!row && !isLastLevel && canPay(this.artifact.getConsumeTransform(level));
+    [canStar, canLevel].forEach((isRed, page) => (this.dots[page]!.active = isRed));
+  }
+
+  private raiseStar(): void {
+    const price = starPrice(this.artifact);
+    if (GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
+      Artifact21.sendArtifactStar(this.artifact.id, price.id > 0);
+  }
+
+  private raiseLevel(): void {
+    const { row, level, isLastLevel } = this.owned;
+    if (!row) return App.showTip('激活神器才可升级');
+    if (isLastLevel) return App.showTip('神器已满级');
+    if (GlobalFunc.checkIsEnough(this.artifact.getConsumeTransform(level), TIPS_TYPE.matrial)[0])
+      Artifact21.sendArtifactUpgrade(this.artifact.id);
+  }
+}

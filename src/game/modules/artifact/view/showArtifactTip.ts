@@ -1,0 +1,25 @@
+import { App } from '../../../../App';
+import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { toWorld } from '../../../../engine/node/space';
+
+interface Tip {
+  readonly cfg: CFG_ArtifactItemsEx;
+  /** At its best, instead of as the player has it. */
+  readonly isShowMax?: boolean;
+  /** With the buttons that take it into battle. */
+  readonly isShowBtn?: boolean;
+  /** Of the thing beside which it stands. */
+  readonly margin?: number;
+}
+
+/** Tells about an artifact beside the node that shows it. */
+export function showArtifactTip(node: Node, { isShowMax = false, isShowBtn = false, margin = 74, cfg }: Tip): void {
+  const place = { margin, position: toWorld(node, { x: 0, y: 0 }), isInBag: false };
+  App.ViewManager.show(
+    ViewId.ARTIFACT_TIP_VIEW,
+    { ...place, cfg, isShowMax, isShowBtn },
+    { layer: App.gameScene?.tipsContiner },
+  );
+}

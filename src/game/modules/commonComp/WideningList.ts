@@ -1,0 +1,53 @@
+import type { Node } from '../../../engine/node/Node';
+import { tween } from '../../../engine/tween/Tween';
+import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
+import { BComponent } from '../../component/base/BComponent';
+import type { UIButton } from '../../component/buttons/UIButton';
+
+const TOGGLE_MS = 500;
+const PANEL_SECONDS = 0.3;
+const COLUMNS = 4;
+/** Of the list with one column, and for each further one. */
+const LIST_WIDTH = 112;
+const STEP = 116;
+
+/** A column of things to choose from. It widens over what stands beside it, to show more of them at once. */
+export class WideningList extends BComponent {
+  list!: VirtualViewList;
+  /** Its left edge stays. */
+  panel!: Node;
+  toggleButton!: UIButton;
+  /** With one column. */
+  panelWidth = 136;
+  private isWide = false;
+  private toggledAt = 0;
+
+  protected override onLoad(): void {
+    this.toggleButton.setOnClick(this.toggle, this);
+  }
+
+  private toggle(): void {
+    const now = Date.now();
+    if (now - this.toggledAt < TOGGLE_MS) return;
+    this.toggledAt = now;
+    this.widen(!this.isWide);
+  }
+
+  narrow(): void {
+    if (this.isWide) this.widen(false);
+  }
+
+  private widen(isWide: boolean): void {
+    this.isWide = isWide;
+    const more = isWide ? (COLUMNS - 1) * STEP : 0;
+    this.list.UpdateGridCols(isWide ? COLUMNS : 1, true, TOGGLE_MS / 1000, LIST_WIDTH + more);
+    const width = this.panelWidth + more;
+    this.trackTween(tween(this.panel).to(PANEL_SECONDS, { width }, 'sineOut').start());
+    const { node } = this.toggleButton;
+    this.trackTween(
+      tween(node)
+        .to(PANEL_SECONDS, { x: this.panel.x + width + 4, angle: isWide ? 180 : 0 }, 'sineOut')
+        .start(),
+    );
+  }
+}

@@ -1,0 +1,31 @@
+import { Layout } from '../../../engine/components/Layout';
+import type { ScrollView } from '../../../engine/components/ScrollView';
+import type { Node } from '../../../engine/node/Node';
+import { ViewUtil } from '../../../framework/utils/ViewUtil';
+import type { BComponent } from '../../component/base/BComponent';
+
+/** What the sections of a tip take at most. More of them scroll. */
+const MAX_HEIGHT = 530;
+/** A tip appears when its texts and pictures have their sizes. */
+const SETTLE_SECONDS = 0.2;
+
+/** The parts of a tip that scrolls: the sections, the window onto them, and the panel around everything. */
+export interface TipColumn {
+  readonly contentNode: Node;
+  readonly sv: ScrollView;
+}
+
+/** Lays a tip out while nobody sees it, and shows it when `place` has put it where it belongs. */
+export function settleTip(owner: BComponent & TipColumn, panel: Node, place: () => void): void {
+  const { contentNode, sv } = owner;
+  panel.opacity = 0;
+  owner.scheduleOnce(() => {
+    ViewUtil.refreshLayout(contentNode.getComponent(Layout));
+    sv.node.height = Math.min(contentNode.height, MAX_HEIGHT);
+    ViewUtil.refreshLayout(panel.getComponent(Layout));
+  });
+  owner.scheduleOnce(() => {
+    place();
+    panel.opacity = 255;
+  }, SETTLE_SECONDS);
+}

@@ -1,0 +1,64 @@
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Bundles } from '../../../utils/Bundles';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import { StringUtils } from '../../../utils/StringUtils';
+import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
+import { canGrow, type DressEntry, starOf } from '../model/looks';
+
+const CHANGES = [Prop.TitleId, Prop.DressUpHead, Prop.DressUpHero, Prop.CREATURE_WeaponId] as const;
+
+/** Somebody or something that can be dressed, or one of the looks for it. */
+export class DressCell extends ItemBase<DressEntry> {
+  face!: Node;
+  bg!: ResSprite;
+  imag!: ResSprite;
+  lock!: Node;
+  /** Only a look has stars of its own. */
+  starNode!: Node;
+  starBg!: ResSprite;
+  starLab!: Label;
+  inUse!: Node;
+  inUseLab!: Label;
+  redPoint!: Node;
+  nameLab: QualityLabel | null = null;
+
+  protected override onLoad(): void {
+    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
+    this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.refresh);
+    for (const property of CHANGES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.refresh);
+  }
+
+  override UpdateItem(entry: DressEntry, index = 0): void {
+    super.UpdateItem(entry, index);
+    this.node.name = `dress_${entry.id}`;
+    this.bg.setSpriteFrame(`${Bundles.COMMON}commonDb`, `box_wpg_${StringUtils.getIdStr(entry.quality, 3)}`);
+    this.imag.setSpriteFrame(entry.icon);
+    this.inUseLab.string = entry.inUse;
+    this.nameLab?.setName(entry.name, entry.quality);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const entry = this.mData;
+    if (!entry) return;
+    const isHave = entry.isHave();
+    const star = entry.name ? starOf(entry.id) : 0;
+    this.lock.active = !isHave;
+    CommonUtils.setNodeSpriteGray(this.face, !isHave);
+    this.inUse.active = entry.isInUse();
+    this.starNode.active = star > 0;
+    if (star) this.starBg.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(star)));
+    this.starLab.string = `${star}`;
+    this.showRed();
+  }
+  private showRed(): void {
+    this.redPoint.active = !!this.mData && canGrow(this.mData);
+  }
+}

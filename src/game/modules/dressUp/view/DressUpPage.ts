@@ -1,0 +1,91 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { showMoney } from '../../commonComp/money';
+import { DressUpKind, hasHero, kindOf } from '../model/looks';
+import type { DressUpCom } from './DressUpCom';
+import type { DressUpTipsCom } from './DressUpTipsCom';
+import { showLook } from './showLook';
+
+interface Opening {
+  /** The kind. */
+  readonly index?: number | undefined;
+  /** A hero, a weapon, or a look. */
+  readonly enterId?: number | undefined;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.DRESSUP_PAGE]: Opening;
+  }
+}
+
+/** Whose attributes the overview adds up. */
+const LOOKS = 1;
+/** Of the hero. A title needs room above him. */
+const LARGE = 1.06;
+const BELOW_TITLE = 0.84;
+
+/** Looks for heroes and weapons, followers, and titles: tried on first, then bought and worn. */
+export class DressUpPage extends BaseView<Opening> {
+  dressUpCom!: DressUpCom;
+  TipsCom!: DressUpTipsCom;
+  heroCom!: HeroCom;
+  /** Behind him, in the colour of the look. */
+  lights: Node[] = [];
+  heronamelab!: QualityLabel;
+  notHaveNode!: Node;
+  Btn!: UIButton;
+  money: AssetComp[] = [];
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '装扮';
+  }
+  override getHelpBtn(): number {
+    return Help.dress_desc;
+  }
+  override fromLink([index, enterId]: readonly number[]): Opening {
+    return { index, enterId };
+  }
+
+  override addUIBindEvents(): void {
+    this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: LOOKS }), this);
+  }
+
+  protected override start(): void {
+    showMoney(this.money, [Prop.Doamin, Prop.Coin]);
+    this.listen(GameEvent.DRESS_SELECTINDEX_CHANGE, this.onChoice);
+    const { index = 0, enterId = 0 } = this.viewData;
+    this.dressUpCom.initList(DressUpKind[index] ? index : DressUpKind.Hero, enterId);
+  }
+
+  private onChoice(): void {
+    const { look } = this.dressUpCom;
+    this.TipsCom.node.active = !!look;
+    if (look) this.TipsCom.initView(look);
+    // Who taps fast sees only the last one.
+    this.unschedule(this.dress);
+    this.scheduleOnce(this.dress);
+  }
+
+  private dress(): void {
+    const { look } = this.dressUpCom;
+    if (!look) return;
+    this.heroCom.node.scale = kindOf(look) === DressUpKind.Title ? BELOW_TITLE : LARGE;
+    showLook(this.heroCom, look);
+    this.heronamelab.setName(look.name, look.quality);
+    for (const light of this.lights) light.color = ColorUtils.getColorByQuality(look.quality);
+    this.notHaveNode.active = kindOf(look) === DressUpKind.Hero && !hasHero(look.owner);
+  }
+}

@@ -1,0 +1,120 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
+import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpStarEx';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { Throttle } from '../../../../framework/utils/Decorators';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
+import type { DressSkill } from './DressSkill';
+
+/** What the server is asked to do with a look. */
+enum Action {
+  /** The first one brings it. */
+  Star = 1,
+  Wear = 2,
+  TakeOff = 3,
+}
+const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
+const DOUBLE_CLICK_MS = 200;
+
+/** What the chosen look gives, and what can be done with it. */
+export class DressUpTipsCom extends BComponent {
+  Namelab!: QualityLabel;
+  nowStarNode!: CollectionStarCell;
+  nextStarNode!: CollectionStarCell;
+  /** Arrow and next star. */
+  nextStar!: Node;
+  list!: VirtualViewList<GrowingAttr>;
+  skill!: DressSkill;
+  notHaveLab!: Node;
+  action!: GrowthAction;
+  battleBtn!: UIButton;
+  downBtn!: UIButton;
+  private look: CFG_DressUpEx | null = null;
+
+  protected override onLoad(): void {
+    this.action.btn.setOnClick(this.raiseStar, this);
+    this.battleBtn.setOnClick(this.wear, this);
+    this.downBtn.setOnClick(() => this.ask(Action.TakeOff), this);
+    for (const property of WORN) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.showWorn);
+    this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.showWorn);
+    this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
+    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+  }
+
+  initView(look: CFG_DressUpEx): void {
+    this.look = look;
+    this.Namelab.setName(look.name, look.quality);
+    this.notHaveLab.active = !this.skill.setLook(look, moneyOfToday(look.id));
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { look } = this;
+    if (!look) return;
+    const star = starOf(look.id);
+    const next = CFG_DressUpStarEx.getCfgByLv(look.id, star + 1);
+    this.nowStarNode.UpdateStar(star || 1);
+    this.nextStar.active = star > 0 && !!next;
+    this.nextStarNode.UpdateStar(star + 1);
+    const attrs = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1)?.attr ?? [];
+    const isShowNext = this.nextStar.active;
+    this.list.ShowData(attrs.map((attr, i) => ({ ...attr, nextValue: next?.attr[i]?.value ?? 0, isShowNext })));
+    this.action.btnLabel.string = star ? '升星' : '激活';
+    if (next) this.action.setCosts(next.consume.slice(0, 1));
+    else this.action.setDone('已满星');
+    this.showWorn();
+    this.showRed();
+  }
+  private showWorn(): void {
+    const { look } = this;
+    const canWear = !!look && starOf(look.id) > 0;
+    const wears = canWear && isWorn(look);
+    this.battleBtn.node.active = canWear && !wears;
+    this.downBtn.node.active = wears;
+  }
+  private showRed(): void {
+    this.action.setRed(!!this.look && CFG_DressUpStarEx.checkRedPoint(this.look.id));
+  }
+
+  private ask(action: Action): void {
+    if (this.look) Misc15.sendDressUp(this.look.id, action);
+  }
+
+  @Throttle(DOUBLE_CLICK_MS)
+  raiseStar(): void {
+    const cost = this.look && CFG_DressUpStarEx.getConsume(this.look.id, starOf(this.look.id) + 1);
+    if (cost && GlobalFunc.isEnough(cost, TIPS_TYPE.matrial)[0]) this.ask(Action.Star);
+  }
+
+  /** Clothes fit only the hero for whom they were made. */
+  private wear(): void {
+    const { look } = this;
+    if (look && kindOf(look) === DressUpKind.Hero) {
+      if (!hasHero(look.owner)) return App.showTip('英雄未解锁');
+      if (!playsHero(look.owner)) return App.showTip('英雄未上阵');
+    }
+    this.ask(Action.Wear);
+  }
+}
+
+/** What three of them earn is counted each day. */
+const EARNINGS: Readonly<Record<number, readonly [today: Prop, money: string]>> = {
+  [CFG_DressUpEx.STAR_COIN]: [Prop.AtkAddLfDayNum, '绑定星币'],
+  [CFG_DressUpEx.DIAMOND]: [Prop.AtkAddYbDayNum, '绑定钻石'],
+  [CFG_DressUpEx.COIN]: [Prop.AtkAddCqbDayNum, '金币'],
+};
+function moneyOfToday(look: number): string {
+  const [today, money] = EARNINGS[look] ?? [];
+  return today ? `${App.acModel?.getPropValueAsNumber(today) ?? 0}${money}` : '';
+}

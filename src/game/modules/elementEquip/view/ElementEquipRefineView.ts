@@ -1,0 +1,107 @@
+import { App } from '../../../../App';
+import { CFG_ElementEquipBase } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/elementGear';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Equip9 } from '../../../net/protocol/Equip9';
+import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import type { Flash } from '../../commonComp/Flash';
+import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { EquipmentManager } from '../../equipment/model/EquipmentManager';
+import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
+import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { POWERS } from '../elementLooks';
+import type { ElementRefineItem } from './ElementRefineItem';
+
+const GUARD_MS = 300;
+/** Chaos has all colours. */
+const CHAOS = 6;
+const ALL_COLOURS = 10;
+const manager = EquipmentManager.instance;
+
+/** Tempers the powers of the elements. Their levels belong to the player, whatever he wears. */
+export class ElementEquipRefineView extends BaseView {
+  items: ElementRefineItem[] = [];
+  nameLab!: QualityLabel;
+  level!: LevelView;
+  flash!: Flash;
+  attrs!: VirtualViewList<GrowingAttr>;
+  action!: GrowthAction;
+  /** Above the price. */
+  costTitle!: Node;
+  private selectType = 0;
+  private lastTime = 0;
+
+  override showMask = true;
+
+  override addUIBindEvents(): void {
+    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.items.forEach((item, i) => {
+      item.setData(i + 1);
+      item.setOnSelect(() => this.choose(i + 1));
+    });
+  }
+
+  override addAllEventListener(): void {
+    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    POWERS.forEach((_, i) => this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.ElementTemperLv1 + i), this.onTempered));
+  }
+
+  protected override start(): void {
+    this.choose(manager.getElementRefineRedIdx() + 1);
+  }
+
+  private choose(power: number): void {
+    if (power === this.selectType) return;
+    this.selectType = power;
+    this.items.forEach((item, i) => item.setSelect(i + 1 === power));
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { selectType: power } = this;
+    const row = CFG_EleEquipTemperCfg.getElementRefineCfg(power);
+    const most = CFG_ElementEquipBase.getOrign()?.max_temper_lv;
+    this.nameLab.setName(POWERS[power - 1]!.name, power === CHAOS ? ALL_COLOURS : 0);
+    if (!row || most === undefined) return;
+    const level = App.acModel?.getElementTemperLv(power) ?? 0;
+    const hasNext = level < most;
+    this.costTitle.active = hasNext;
+    this.level.setLevel(Math.min(level, most), hasNext);
+    const next = hasNext ? row.getAttrTransformByLevel(level + 1) : null;
+    this.attrs.UpdateData(growingAttrs(row.getAttrTransformByLevel(level), next, level > 0));
+    if (hasNext) this.action.setCosts(row.getCostTransformByLevel(level + 1).slice(0, 1));
+    else this.action.setDone();
+    this.showRed();
+  }
+
+  private showRed(): void {
+    this.action.setRed(manager.checkElementEquipRefineRed(this.selectType));
+  }
+
+  private onTempered(): void {
+    this.flash.play();
+    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    this.updateView();
+    this.items.forEach((item, i) => item.updateItemLv(App.acModel?.getElementTemperLv(i + 1) ?? 0));
+  }
+
+  private onClickUpgrade(): void {
+    const now = Date.now();
+    if (now - this.lastTime < GUARD_MS) return;
+    this.lastTime = now;
+    const { selectType: power } = this;
+    const row = CFG_EleEquipTemperCfg.getElementRefineCfg(power);
+    const most = CFG_ElementEquipBase.getOrign()?.max_temper_lv;
+    if (!row || most === undefined) return;
+    const level = App.acModel?.getElementTemperLv(power) ?? 0;
+    if (level >= most) return App.showTip('已淬炼到最大等级');
+    const [price] = row.getCostTransformByLevel(level + 1);
+    if (price && GlobalFunc.isEnough(price)) Equip9.sendElementTemper(power);
+  }
+}

@@ -1,0 +1,52 @@
+import type { CFG_EmblemGroup } from '../../../../config/autoCFG/ConfigInterface';
+import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { BagManager } from '../../bag/model/BagManager';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { bagItem } from '../../commonComp/bagItem';
+import { EmblemMgr } from '../model/EmblemMgr';
+import { emblemLevel, isLadderDone, isPrizeDue, itemsOf } from '../model/levels';
+
+const NUDGE = 18;
+const NUDGE_SECONDS = 0.7;
+
+/** The prize of an emblem, at the end of its bar. */
+export class EmblemAwardNode extends BComponent {
+  item!: bagItem;
+  btn!: UIButton;
+  /** Light and red dot. */
+  due!: Node;
+  hint!: Node;
+  taken!: Node;
+  private level = 0;
+  private prize: readonly VoItemData[] = [];
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.take, this);
+    const { x } = this.hint;
+    this.trackTween(
+      tween(this.hint)
+        .forever((steps) => steps.to(NUDGE_SECONDS, { x: x - NUDGE }).to(NUDGE_SECONDS, { x }))
+        .start(),
+    );
+  }
+
+  setData({ id, awards }: CFG_EmblemGroup): void {
+    this.level = id;
+    this.prize = itemsOf(awards.slice(0, 1));
+    this.item.node.active = !!this.prize.length;
+    for (const item of this.prize) this.item.initForShow(item, true);
+    this.taken.active = isLadderDone() || emblemLevel() > id;
+    this.due.active = this.hint.active = isPrizeDue(id);
+  }
+
+  private take(): void {
+    if (!isPrizeDue(this.level)) return this.item.showItemTips();
+    if (!BagManager.instance.checkCanPutInBagList(this.prize)) return;
+    Misc15.sendEmblemAward();
+    EmblemMgr.instance().updateEmAchiAfterGetAward(emblemLevel());
+  }
+}

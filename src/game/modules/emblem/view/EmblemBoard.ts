@@ -1,0 +1,108 @@
+import { App } from '../../../../App';
+import { CFG_EmblemGroup, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
+import { escape, markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
+import { BComponent } from '../../../component/base/BComponent';
+import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { EmblemMgr } from '../model/EmblemMgr';
+import {
+  type EmblemTask,
+  emblemLevel,
+  emblemRow,
+  finishedTasks,
+  isDayOpen,
+  openingDate,
+  tasksOf,
+} from '../model/levels';
+import type { EmblemAwardNode } from './EmblemAwardNode';
+import type { EmblemCom } from './EmblemCom';
+import type { EmblemStep } from './EmblemItem';
+
+/** All emblems on one ladder, and what is to be done for the chosen one. */
+export class EmblemBoard extends BComponent {
+  levels!: NavBtnBarVir<EmblemStep>;
+  badge!: EmblemCom;
+  titleLab!: Label;
+  functions!: VirtualViewList<CFG_Function>;
+  /** "Nothing new". */
+  noFunctions!: Node;
+  /** The tasks done so far, with a star at the end of each but the last. */
+  barArea!: Node;
+  bar!: ProgressBar;
+  countLab!: RichTextEx;
+  /** A place for each; those that are lit lie upon them. */
+  stars: Node[] = [];
+  litStars: Node[] = [];
+  prize!: EmblemAwardNode;
+  /** In place of the bar, until the emblem's day has come. */
+  closed!: Node;
+  closedLab!: RichTextEx;
+  tasks!: VirtualViewList<EmblemTask>;
+  private level = 0;
+
+  protected override start(): void {
+    this.levels.onSelectionChanged = ({ level }) => this.choose(level);
+    const steps = CFG_EmblemGroup.getList().map(({ id }, place) => ({
+      level: id,
+      pageIndex: place,
+      redType: Dot.EMBLEM_PAGE,
+      redParam: place,
+    }));
+    this.levels.setData(steps, Math.max(0, emblemLevel() - 1));
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.EmblemLevel), this.updateContent);
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.BitFlag0), this.updateContent);
+    this.listen(GameEvent.ACHIEVE_UPDATE, this.updateContent);
+    this.listen(GameEvent.EMBLEM_AWARD_GET, (level) => this.levels.setSelectedIndex(level - 1));
+    this.listen(GameEvent.ACHIEVE_REWARD, this.showAwards);
+  }
+
+  private choose(level: number): void {
+    this.level = level;
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    const { level } = this;
+    const row = emblemRow(level);
+    if (!row) return;
+    this.badge.setData(level);
+    this.titleLab.string = row.name;
+    const functions = row.funcIds.flatMap((id) => CFG_Function.getOrNull(id) ?? []);
+    this.noFunctions.active = !functions.length;
+    this.functions.ShowData(functions);
+    this.barArea.active = isDayOpen(row);
+    this.closed.active = !isDayOpen(row);
+    this.closedLab.string = markup`<color=#eed757>${escape(openingDate(row))}</color>将开放后续任务`;
+    this.showBar();
+    this.prize.setData(row);
+    this.tasks.ShowData(tasksOf(level));
+  }
+
+  private showBar(): void {
+    const all = tasksOf(this.level).length;
+    const done = EmblemMgr.instance().isUnlock(this.level) ? finishedTasks(this.level) : 0;
+    this.bar.value = all ? done / all : 0;
+    this.countLab.string = markup`<color=#eed757>${done}</color>/${all}`;
+    const { width } = this.bar.node;
+    this.stars.forEach((star, i) => {
+      star.active = i + 1 < all;
+      star.x = ((i + 1) / all - 0.5) * width;
+      this.litStars[i]!.active = i < done;
+    });
+  }
+
+  private showAwards(): void {
+    const items = GlobalFunc.mergeSameItem(EmblemMgr.instance().takeAwards());
+    App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+    if (items.length) App.ViewManager.show(ViewId.AWARD_POP_VIEW, items, { single: true });
+  }
+}

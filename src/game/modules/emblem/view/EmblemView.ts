@@ -1,0 +1,45 @@
+import { App } from '../../../../App';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ViewId } from '../../../../config/ViewConst';
+import { BaseView } from '../../../component/base/BaseView';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { showMoney } from '../../commonComp/money';
+import { EmblemMgr } from '../model/EmblemMgr';
+import { emblemLevel } from '../model/levels';
+
+/** The emblems as a window of their own. */
+export class EmblemView extends BaseView {
+  money: AssetComp[] = [];
+  private isOpenFirstCharge = false;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '纹章';
+  }
+  override getHelpBtn(): number {
+    return Help.emblem_desc1;
+  }
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    showMoney(this.money, [Prop.Doamin, Prop.StarCoin]);
+    EmblemMgr.instance().dropAwards();
+    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.EmblemLevel), this.updateEmblemLv);
+  }
+
+  /** With this emblem the first purchase has opened: it's shown afterwards. */
+  private updateEmblemLv(): void {
+    const [condition] = CFGFunction.getOrNull(FuncId.FirstRecharge)?.conditons ?? [];
+    this.isOpenFirstCharge = condition?.type === Prop.EmblemLevel && condition.value === emblemLevel();
+  }
+  override close(): void {
+    super.close();
+    if (this.isOpenFirstCharge) App.ViewManager.show(ViewId.FIRST_RECHARGE_VIEW);
+  }
+}

@@ -1,0 +1,154 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Player } from '../demo/server/Player';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { propertyOf } from '../demo/server/systems/Property2';
+import { THING } from '../demo/tables/items/things';
+import { coins, item, some } from '../demo/tables/words';
+import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { CFG_ArtifactItemsEx } from '../src/config/newCfg/growth/CFG_ArtifactItemsEx';
+import { type DataOf, ViewId, type ViewPath } from '../src/config/ViewConst';
+import type { Component, ComponentClass } from '../src/engine/node/Component';
+import { inBattle, ownedOf, starPrice } from '../src/game/modules/artifact/model/artifacts';
+import { ArtifactAttrView } from '../src/game/modules/artifact/view/ArtifactAttrView';
+import { ArtifactFightView } from '../src/game/modules/artifact/view/ArtifactFightView';
+import { ArtifactGetView } from '../src/game/modules/artifact/view/ArtifactGetView';
+import { ArtifactPage } from '../src/game/modules/artifact/view/ArtifactPage';
+import { ArtifactUpgradeView } from '../src/game/modules/artifact/view/ArtifactUpgradeView';
+import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { DrawPage } from '../src/game/modules/draw/view/DrawPage';
+import { DrawResultView } from '../src/game/modules/draw/view/DrawResultView';
+import { Misc15 } from '../src/game/net/protocol/Misc15';
+import { PopupManager } from '../src/manager/views/PopupManager';
+import { pass, tap, until } from './boot';
+import { play, startClient } from './play';
+
+let server: RunningServer;
+let player: Player;
+const artifact = (id: number) => CFG_ArtifactItemsEx.getOrThrow(id);
+const canPopUp = (): boolean => BagManager.instance.getEquipPop();
+/** Draws count only with some time between them. */
+const rest = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve, 220));
+
+const opened = <View extends Component>(path: ViewPath, view: ComponentClass<View>): Promise<View> =>
+  until(() => App.ViewManager.hasView(path)?.node.getComponentInChildren(view));
+async function open<View extends Component, Path extends ViewPath>(
+  path: Path,
+  data: DataOf<Path>,
+  view: ComponentClass<View>,
+): Promise<View> {
+  App.ViewManager.closeByUri(path);
+  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
+  const found = await opened(path, view);
+  await pass(0.3);
+  return found;
+}
+
+beforeAll(async () => {
+  server = await startServer();
+  startClient();
+  await play(server, 'artifact');
+  player = [...server.home.clients][0]!.player!;
+  player.hero.change({ [Prop.CREATURE_LEVEL]: 50, [Prop.QuestId]: 50 });
+  player.gain([coins(100_000), item(THING.artifactTicket, 3)]);
+  await until(() => App.acModel?.lv === 50);
+  PopupManager.instance.destroy(false);
+}, 60_000);
+afterAll(() => server.stop());
+
+test('the first draw brings a whole artifact, and a refused one holds nobody', async () => {
+  const page = await open(ViewId.ARTIFACT_PAGE, [3], DrawPage);
+  const { btnOne } = page.controls;
+  tap(btnOne.node);
+  expect(canPopUp()).toBe(false);
+  const result = await opened(ViewId.ARTIFACT_LOTTERY_RESULT_VIEW, DrawResultView);
+  await pass(0.1);
+  expect([result.one.node.active, result.one.noteLab.string]).toEqual([true, '神器大奖']);
+  // A tap closes it only when its cards have turned.
+  tap(result.touchBtn.node);
+  expect(result.isValid).toBe(true);
+  await pass(3.5);
+  const won = await opened(ViewId.ARTIFACT_GET_VIEW, ArtifactGetView);
+  await pass(0.3);
+  expect(canPopUp()).toBe(true);
+  tap(won.list1.node);
+  expect(won.isValid).toBe(false);
+  App.ViewManager.show(ViewId.ARTIFACT_GET_VIEW, { data: [{ type: Prop.Coin, id: 0, count: 5 }] });
+  await pass(0.3);
+  expect(App.ViewManager.isOpened(ViewId.ARTIFACT_GET_VIEW)).toBe(false);
+
+  const refused = vi.spyOn(Misc15, 'sendWeaponDraw').mockImplementation(() => {});
+  await rest();
+  tap(result.controls.btnOne.node);
+  expect([refused.mock.calls.length, canPopUp()]).toEqual([1, false]);
+  await pass(4);
+  tap(result.touchBtn.node);
+  expect([result.isValid, canPopUp()]).toEqual([true, false]);
+  await pass(1.2);
+  expect(canPopUp()).toBe(true);
+  tap(result.touchBtn.node);
+  expect(result.isValid).toBe(false);
+
+  await until(() => page.node.activeInHierarchy);
+  tap(btnOne.node);
+  expect(canPopUp()).toBe(false);
+  App.ViewManager.closeByUri(ViewId.ARTIFACT_PAGE);
+  expect(canPopUp()).toBe(true);
+  refused.mockRestore();
+}, 30_000);
+
+test('pieces wake an artifact and raise its stars, others of its quality help out, and coins raise its level', async () => {
+  const own = () => ownedOf(artifact(2));
+  player.gain([some(Prop.ArtifactPiece1 + 1, 14 - own().pieces)]);
+  await until(() => own().pieces === 14);
+  const view = await open(ViewId.ARTIFACT_UPGRADE_VIEW, { pageType: 0, data: artifact(2) }, ArtifactUpgradeView);
+  expect([view.starAction.btnLabel.string, view.lblProgress.string]).toEqual(['激活', '可激活']);
+  tap(view.starAction.btn.node);
+  await until(() => own().row);
+  expect([view.starAction.btnLabel.string, view.dots[0]!.active]).toEqual(['升星', false]);
+  player.gain([item(2274, 17)]);
+  await until(() => starPrice(artifact(2)).id === 2274);
+  await rest();
+  tap(view.starAction.btn.node);
+  await until(() => own().star === 2);
+  tap(view.tabs[1]!.node);
+  await pass(0.1);
+  tap(view.levelAction.btn.node);
+  await until(() => own().level === 1);
+  expect(view.level.now.string).toBe('1');
+  App.ViewManager.closeByUri(ViewId.ARTIFACT_UPGRADE_VIEW);
+}, 30_000);
+
+test('an artifact goes into battle from its tip, and leaves it there', async () => {
+  const page = await open(ViewId.ARTIFACT_PAGE, [2], ArtifactFightView);
+  const choose = async (slot: number): Promise<void> => {
+    tap(page.List.GetItemNode(0)!);
+    const tip = await opened(ViewId.ARTIFACT_TIP_VIEW, ArtifactAttrView);
+    await pass(0.4);
+    tap(tip.btns[slot]!.node);
+    await until(() => !tip.isValid);
+  };
+  expect(page.places.map(({ redPoint, lock }) => [redPoint.active, lock.active])).toEqual([
+    [true, false],
+    [false, true],
+    [false, true],
+  ]);
+  await choose(0);
+  await until(() => inBattle()[0] === 2);
+  expect(page.places.map(({ redPoint }) => redPoint.active)).toEqual([false, false, false]);
+  // Five artifacts open the next slot.
+  const tip = vi.spyOn(App, 'showTip').mockReturnValue();
+  await choose(1);
+  await pass(0.3);
+  expect([inBattle(), tip.mock.calls]).toEqual([[2, 0, 0], [['激活5件神器解锁']]]);
+  await choose(0);
+  await until(() => !inBattle()[0]);
+  expect(propertyOf(player.actor, Prop.ArtifactGrid1)).toBe(0);
+}, 30_000);
+
+test('a link leads to the first tab where something waits', async () => {
+  App.ViewManager.showByLink(ViewId.ARTIFACT_PAGE, []);
+  const page = await opened(ViewId.ARTIFACT_PAGE, ArtifactPage);
+  await pass(0.3);
+  expect(page.pages.currentIndex).toBe(0);
+});
