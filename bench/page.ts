@@ -1,8 +1,10 @@
 import { Container, Rectangle, Texture } from 'pixi.js';
 import { assets } from '../src/engine/assets/Assets';
 import { host } from '../src/engine/assets/source';
+import { crowd } from '../src/engine/components/Skeleton';
 import { stage } from '../src/engine/node/Stage';
 import type { Frame } from '../src/engine/parts/Frame';
+import { MultBatch2D } from '../src/engine/parts/MultBatch2D';
 import { PageSource } from '../src/engine/pixi/PageSource';
 import { Screen } from '../src/engine/pixi/Screen';
 import { instantiate } from '../src/engine/prefab/prefab';
@@ -19,6 +21,7 @@ const UNITS = ['1001', '2001', '2002', '2003', '2004', '2005'];
 host.source = new PageSource({});
 const screen = await Screen.open({ text: 'SIZE sans-serif', title: 'SIZE serif' }, SMALL);
 const { renderer } = screen;
+MultBatch2D.enable = true;
 const kinds = await Promise.all(UNITS.map((unit) => assets.load('skeleton', `mapThing/model/${unit}/ske`)));
 
 const { source } = Texture.from(Object.assign(document.createElement('canvas'), { width: 256, height: 256 }));
@@ -62,18 +65,20 @@ silenceDrawing();
   const before = plainBattle(kinds, textures);
   const step = ownBattle(kinds, frames);
   let frame = 0;
-  figures['battle-frame'] = compare(
-    renderer,
-    600,
-    () => {
-      before.step(++frame);
-      renderer.render(before.root);
-    },
-    () => {
-      step(frame);
-      screen.draw();
-    },
-  );
+  const own = (mostAFrame: number) => () => {
+    crowd.mostAFrame = mostAFrame;
+    step(frame);
+    screen.draw();
+  };
+  const plain = (): void => {
+    before.step(++frame);
+    renderer.render(before.root);
+  };
+  const turns = crowd.mostAFrame;
+  // Both move all bones in each frame. What the game saves by turns is a figure of its own.
+  figures['battle-frame'] = compare(renderer, 600, plain, own(Infinity));
+  figures['battle-turns'] = compare(renderer, 300, own(Infinity), own(turns));
+  crowd.mostAFrame = turns;
   clear();
 }
 {

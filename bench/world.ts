@@ -4,7 +4,7 @@ import { App } from '../src/App';
 import { host } from '../src/engine/assets/source';
 import { Graphics } from '../src/engine/components/Graphics';
 import { Label } from '../src/engine/components/Label';
-import { Skeleton } from '../src/engine/components/Skeleton';
+import { crowd, Skeleton } from '../src/engine/components/Skeleton';
 import { Sprite } from '../src/engine/components/Sprite';
 import type { Component } from '../src/engine/node/Component';
 import type { Node } from '../src/engine/node/Node';
@@ -23,8 +23,8 @@ import { installFont } from './plain';
 const SMALL = 0.1;
 const UNITS = 150;
 const FOREST = 2;
-/** Over a head: the track, what was lost, and what is left. */
-const BARS = 3;
+/** Over a head: the track, and what is left. */
+const BARS = 2;
 const HEADS = 60;
 const [BLOCKS, BLOCK] = [120, 12];
 
@@ -121,6 +121,18 @@ function plainWorld(): { root: Container; step(frame: number): void } {
   const plain = plainWorld();
   const { units } = MapManager.curMap!;
   let frame = 0;
+  const own = (mostAFrame: number) => () => {
+    crowd.mostAFrame = mostAFrame;
+    if (frame % 30 === 0)
+      for (const unit of units) {
+        const { x, y } = unit.position;
+        unit.setServerMoveTarget({ x: x + (frame % 60 ? 40 : -40), y }, 80, 0);
+      }
+    stage.step(1 / 60);
+    screen.draw();
+  };
+  const turns = crowd.mostAFrame;
+  // Both move all bones in each frame. What the game saves by turns is a figure of its own.
   figures['map-frame'] = compare(
     renderer,
     400,
@@ -128,16 +140,10 @@ function plainWorld(): { root: Container; step(frame: number): void } {
       plain.step(++frame);
       renderer.render(plain.root);
     },
-    () => {
-      if (frame % 30 === 0)
-        for (const unit of units) {
-          const { x, y } = unit.position;
-          unit.setServerMoveTarget({ x: x + (frame % 60 ? 40 : -40), y }, 80, 0);
-        }
-      stage.step(1 / 60);
-      screen.draw();
-    },
+    own(Infinity),
   );
+  figures['map-turns'] = compare(renderer, 200, own(Infinity), own(turns));
+  crowd.mostAFrame = turns;
 }
 {
   // The same walk, with names and bars over sixty heads, and without.

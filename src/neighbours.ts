@@ -107,7 +107,7 @@ export interface Neighbours {
     pointAt(handler: string): void;
   };
   CrossController: ServerSwitch;
-  GameController: { isCanControlPlayer(): boolean };
+  GameController: { isCanControlPlayer(): boolean; canTakeOrders(): boolean };
   /** Whether this townsperson has cleared the fog around himself. */
   NpcManager: { isActiveFogNpc(id: number): boolean };
   /** The tutorial. */

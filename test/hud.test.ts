@@ -7,10 +7,14 @@ import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
+import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
 import { SelectTargetComp } from '../src/game/modules/fight/bar/SelectTargetComp';
 import { SelectTargetItem } from '../src/game/modules/fight/bar/SelectTargetItem';
+import { SkillCom } from '../src/game/modules/fight/bar/SkillCom';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { ActivityCom } from '../src/game/modules/main/view/activities/ActivityCom';
 import { HorseCom } from '../src/game/modules/main/view/HorseCom';
@@ -19,6 +23,7 @@ import { NoticeIcons } from '../src/game/modules/main/view/notices/NoticeIcons';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
+import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
@@ -167,3 +172,32 @@ test('gains of a moment are one line for each attribute, and every coin is told'
   expect([items.node.opacity, items.shownCount]).toEqual([255, 1]);
   expect(items.node.getComponentInChildren(ItemChangeCell)!.qualityLab.getComponent(Label)!.string).toBe('金币 X3,000');
 }, 20_000);
+
+test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {
+  const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const { touches } = stage;
+  const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
+  const dragTo = async (place: { x: number; y: number }): Promise<void> => {
+    touches.send('start', 1, x, y);
+    for (const kind of ['move', 'end'] as const) touches.send(kind, 1, place.x, place.y);
+    await pass(1);
+  };
+  await dragTo({ x: x - 250, y });
+  expect([cast.mock.calls.map(([, , angle]) => angle), bar.node_cancle.active]).toEqual([[270], false]);
+  await dragTo(toWorld(bar.node_cancle, { x: 0, y: 0 }));
+  expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
+});
+
+test('who fights by himself strikes somebody near rather than stand between him and his last target', async () => {
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const [near, far, ...others] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  near!.setPosition({ x: x + 90, y });
+  far!.setPosition({ x: x - 400, y });
+  for (const other of others) other.setPosition({ x: 0, y: 0 });
+  LockTargetController.instance.setWeakLockTarget(far!.data.handler);
+  AutoAttackController.instance.startAutoAttack();
+  await until(() => cast.mock.calls.length);
+  AutoAttackController.instance.stopAutoAttack(true);
+});

@@ -12,6 +12,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Point, seenPlace } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
+import { SkillManager } from '../src/game/modules/fight/skill/SkillManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Movement1 } from '../src/game/net/protocol/Movement1';
 import { SkillState } from '../src/game/skill/SkillEnums';
@@ -179,6 +180,17 @@ test('sent off while he strikes, he goes to the last place he was told, once all
     0,
     true,
   ]);
+});
+
+test('sent off while a blow keeps him in his place, he goes as soon as it lets go', async () => {
+  const place = { x: START.x - 300, y: START.y };
+  SkillManager.instance.canMove = false;
+  expect(hero.navTo(place, null, { isOrder: true })).toBeUndefined();
+  App.EventManager.emitEvent(SkillEvent.SKILL_RELEASE_END);
+  await pass(0.3);
+  expect([hero.isNavMove(), hero.isPreNavMove()]).toEqual([false, true]);
+  SkillManager.instance.canMove = true;
+  await until(() => distance(hero.position, place) < 2 * STEP);
 });
 
 test('who was to go after his skill, and falls first, stays where he comes back', async () => {

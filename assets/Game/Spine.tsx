@@ -2,6 +2,7 @@ import { Button, Panel, Picture } from '#kit';
 import { Canvas } from '#src/engine/components/Canvas';
 import { EditBox } from '#src/engine/components/EditBox';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BatchCommponent } from '#src/framework/batching/BatchCommponent';
 import { BENCH_KINDS, SpineRun } from '#src/game/modules/gallery/view/SpineRun';
 
 const $ = slots(SpineRun);
@@ -11,7 +12,9 @@ export default prefab(
   <node name="Canvas" size={[1366, 768]}>
     <Canvas />
     <SpineRun />
+    <Picture frame="input" size={[900, 560]} x={190} y={-40} tint={0x000000} slot={$.background} />
     <node name="screen" size={[900, 560]} x={190} y={-40} slot={$.screenNode}>
+      <BatchCommponent />
       <node name="playerNode" slot={$.playerNode} />
       <node name="weaponNode" slot={$.weaponNode} />
     </node>
@@ -26,8 +29,9 @@ export default prefab(
           <Button label="添加" size={[88, 44]} x={120} />
         </node>
       ))}
-      <Button label="强制合批" size={[150, 44]} x={-82} y={-206} slot={$.forceBtn} />
-      <Button label="清理" size={[150, 44]} x={82} y={-206} slot={$.clearBtn} />
+      <Button label="强制合批" size={[108, 44]} x={-114} y={-206} slot={$.forceBtn} />
+      <Button label="清理" size={[108, 44]} y={-206} slot={$.clearBtn} />
+      <Button label="显示纹理" size={[108, 44]} x={114} y={-206} slot={$.btnTex} labelSlot={$.btnText} />
     </Panel>
   </node>,
 );

@@ -6,6 +6,7 @@ export * from './balls';
 export * from './bars';
 export * from './basics';
 export * from './buttons';
+export * from './choices';
 export * from './dialogs';
 export * from './dropDowns';
 export { first } from './first';

@@ -35,9 +35,6 @@ export interface Account {
 
 const MAX_NAME = 64;
 
-/** Everybody knows a hero by the name of his account. A backslash would begin the name of his guild. */
-export const shownName = ({ account }: Actor): string => account.name.replaceAll('\\', '');
-
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 const newToken = (): string => randomBytes(24).toString('base64url');
 
@@ -133,6 +130,18 @@ export class Accounts {
     return actor;
   }
 
+  /** Also of an account: until they choose another name, heroes are known by that. */
+  isTaken(name: string): boolean {
+    return this.names.has(name) || this.accounts.has(name);
+  }
+  rename(actor: Actor, name: string): void {
+    this.names.delete(actor.name);
+    this.names.add(name);
+    actor.name = name;
+    ownNameOf(actor).isChosen = true;
+    this.save(actor.account);
+  }
+
   deleteActor(actor: Actor): void {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
@@ -166,3 +175,9 @@ export function keep<State extends Record<string, unknown>>(
     return state;
   };
 }
+
+const ownNameOf = keep('ownName', () => ({ isChosen: false }));
+
+/** Until he chooses another, everybody knows a hero by the name of his account. A backslash would begin that of his guild. */
+export const shownName = (actor: Actor): string =>
+  ownNameOf(actor).isChosen ? actor.name : actor.account.name.replaceAll('\\', '');

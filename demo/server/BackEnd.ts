@@ -81,6 +81,11 @@ export class BackEnd {
 
     '/privacy/userprotocol.txt': () => text('userprotocol.txt'),
     '/privacy/privacyprotocl.txt': () => text('privacyprotocl.txt'),
+    // What the settings open in the browser.
+    '/privacy/item/221': () => text('userprotocol.txt'),
+    '/privacy/item/222': () => text('privacyprotocl.txt'),
+    '/privacy/item/223': () => text('children.txt'),
+    '/privacy/item/224': () => text('partners.txt'),
   };
 
   private listServers(user: string) {

@@ -25,7 +25,7 @@ const toNumbers = (line: Readonly<Record<string, string>>) =>
 type OfLevel = `${'hero' | 'monster'}_${keyof Strength}`;
 const LEVELS = readJourney('levels').map(toNumbers) as Numbers<'exp' | 'kill_exp' | 'kill_coins' | OfLevel>[];
 const RANKS = readJourney('ranks').map(toNumbers) as Numbers<
-  'health' | 'attack' | 'exp' | 'coins' | 'strikes' | 'respawn_s'
+  'health' | 'attack' | 'exp' | 'coins' | 'strikes' | 'respawn_s' | 'seconds'
 >[];
 export const HIGHEST_LEVEL = LEVELS.length;
 

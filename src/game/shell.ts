@@ -15,6 +15,7 @@ import { PopupManager } from '../manager/views/PopupManager';
 import { ViewManager } from '../manager/views/ViewManager';
 import { SdkManger } from '../sdk/SdkManger';
 import { SceneBase } from './component/base/SceneBase';
+import { receiveTips } from './control/receivers/tips';
 import { UserController } from './control/UserController';
 import type { Feature } from './Feature';
 import { MsgBox } from './modules/msgBox/model/MsgBox';
@@ -50,6 +51,6 @@ export const shell = {
     Misc15: () => Misc15,
     Spark104: () => Spark104,
   },
-  receives: { Login255: receiveLogin, Default0: receiveDefault },
+  receives: { Login255: receiveLogin, Default0: receiveDefault, Chat7: receiveTips },
   asks: { popups: () => PopupManager.instance.init(), expedition: () => Spark104.requestData() },
 } satisfies Feature;

@@ -29,7 +29,9 @@ export class PlatFormUtils {
     return !globalThis.nativeBridge && !PlatFormUtils.isMiniGame() && typeof document !== 'undefined';
   }
 
+  /** Only pages: some addresses come from outside. */
   static openUrl(url: string): void {
+    if (!/^https?:\/\//i.test(url)) return console.warn('This link leads to no page:', url);
     if (globalThis.nativeBridge) PlatFormUtils.call('openURL', url);
     else if (PlatFormUtils.isWebPlatform()) window.open(url, '_blank', 'noopener');
   }

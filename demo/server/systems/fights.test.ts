@@ -62,7 +62,7 @@ test.each<[string, number, (one: Scout) => void]>([
   expect(one.cast(LAMP_BLADE)).toBe(result);
 });
 
-test('too far is too far, and a wounded monster pays once', () => {
+test('too far is too far, and a wounded monster pays once, also with new breath', () => {
   const one = scout();
   const { player, hit, cast, scene } = one;
   const [near, far] = [enemyOf(one, 100), enemyOf(one, 900)];
@@ -71,12 +71,14 @@ test('too far is too far, and a wounded monster pays once', () => {
   const { health } = near.strength;
   expect([near.health < health, far.health === far.strength.health]).toEqual([true, true]);
   const coins = () => propertyOf(player.actor, Prop.Coin);
+  const breath = () => propertyOf(player.actor, Prop.CREATURE_HP);
+  player.hero.change({ [Prop.CREATURE_HP]: 500 });
   const before = coins();
   scene.hurt(near, 1e6, player.hero);
-  const paid = coins();
-  expect(paid).toBeGreaterThan(before);
+  const paid = [coins(), breath()];
+  expect([paid[0]! > before, paid[1]! > 500]).toEqual([true, true]);
   scene.hurt(near, 1e6, player.hero);
-  expect(coins()).toBe(paid);
+  expect([coins(), breath()]).toEqual(paid);
 });
 
 test('heroes fight each other only where and when they mean to', () => {

@@ -32,6 +32,7 @@ import { expeditions103 } from './Expeditions103';
 import { forge9 } from './Forge9';
 import { gather5 } from './Gather5';
 import { gems10 } from './Gems10';
+import { giftCodes15 } from './GiftCodes15';
 import { godGear23 } from './GodGear23';
 import { heroes17 } from './Heroes17';
 import { level2 } from './Level2';
@@ -42,6 +43,7 @@ import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
 import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
+import { names15 } from './Names15';
 import { pets19 } from './Pets19';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
@@ -68,6 +70,8 @@ export const systems: readonly GameSystem[] = [
   property2,
   revival2,
   misc15,
+  names15,
+  giftCodes15,
   lists2,
   equip9,
   forge9,

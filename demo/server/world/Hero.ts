@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { type Actor, shownName } from '../Accounts';
 import type { Player } from '../Player';
 import { rateOf } from '../rates';
-import type { Strength } from '../strength';
+import { rankRow, type Strength } from '../strength';
 import { propertyOf, setProperties } from '../systems/Property2';
 import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
@@ -46,6 +46,8 @@ const RIDING = 1.4;
 /** Who casts each of his skills as soon as it has cooled down spends about as much as comes back. */
 const MANA_SECONDS = 8;
 const REVIVE_MS = 30_000;
+/** Share of his health for each second that such a fight takes. */
+const BREATH = 0.015;
 /** Who has just come back to life has so long to get away, or to strike first. */
 const SPARED_MS = 3000;
 
@@ -237,6 +239,10 @@ export class Hero extends Fighter {
     const { actor } = this.player;
     const [own, most] = [propertyOf(actor, Prop.CREATURE_HP), propertyOf(actor, Prop.CREATURE_MAXHP)];
     if (!this.isDead && own < most) this.change({ [Prop.CREATURE_HP]: Math.min(most, own + health) });
+  }
+  /** A victory gives back about what it has cost, so that who is as strong as usual can go on from one pack to the next. */
+  breathe({ rank }: Fighter): void {
+    this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
   }
   isSpared(now: number): boolean {
     return now < this.sparedUntil;

@@ -56,8 +56,8 @@ export class Monster extends Fighter {
   /** When it may strike hard again, and with which of its attacks. */
   private strongAt = 0;
   private turn = 0;
-  /** From which side it attacks, so that several don't stand in one place. */
-  private readonly side = Math.random() * 2 * Math.PI;
+  /** From which side it attacks, so that several don't stand in one place. A boss before a hero would hide him. */
+  private readonly side: number;
 
   constructor(
     readonly kind: Kind,
@@ -68,6 +68,7 @@ export class Monster extends Fighter {
     this.strength = strengthOfMonster(kind.level, kind.monsterType);
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
+    this.side = Math.random() * (this.rank === BOSS ? 1 : 2) * Math.PI;
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(kind.id)!] ?? 0);
   }
 

@@ -256,6 +256,7 @@ export class Scene {
     const back = now + CORPSE_MS + monster.respawnTime;
     this.absences.add({ monster, gone: now + CORPSE_MS, back });
     this.tellBoss(monster, back - now);
+    by.breathe(monster);
     const place = monster.place(now);
     for (const loot of reward(by.player, monster))
       this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));

@@ -54,6 +54,14 @@ function fill(shape: Attack['shape'], from: Place, direction: number): Place[] {
   );
 }
 
+/** Pixels between a hero and who has leapt at him: on top of him, it would hide him. */
+const LANDS_BESIDE = 110;
+function besideOf({ x, y }: Place, from: Place, { ground }: Scene): Place {
+  const side = from.x < x ? -1 : 1;
+  const places = [side, -side].map((way) => ({ x: x + way * LANDS_BESIDE, y: y + 10 }));
+  return places.find((place) => ground.isFree(place)) ?? { x, y };
+}
+
 /** One attack on its way. */
 interface Course {
   readonly monster: Monster;
@@ -93,7 +101,8 @@ export function launch(monster: Monster, attack: Attack, aim: Hero, now: number)
   else fall(course, now + attack.blow);
   if (!attack.leap) return;
   const [start, time] = attack.leap;
-  scene.later(now + start, (at) => !monster.isDead && monster.slide(spots[0]!, time, at));
+  const end = besideOf(spots[0]!, from, scene);
+  scene.later(now + start, (at) => !monster.isDead && monster.slide(end, time, at));
 }
 
 /** The blow, and what burns after it. */

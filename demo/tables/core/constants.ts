@@ -65,7 +65,7 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.multi_weapon_6]: around(6),
   [Id.lockDirTime]: 400,
   [Id.auto_attack_rank]: [3, 2, 1],
-  [Id.auto_attack_search_range]: 900,
+  [Id.auto_attack_search_range]: 650,
   [Id.auto_attack_select_range]: 600,
   [Id.ult_skill_effect]: 'cut_in_${heroId}#7',
   [Id.attach_radius]: 80,
@@ -76,8 +76,8 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.attach_rate_dress_3]: 56,
   [Id.recycleTipsLv]: 30,
   [Id.OpenDayShow]: [THING.weaponTicket, THING.skillPage, THING.starIron3].map((id) => ({ id, type: 1002 })),
-  [Id.mainui_state_effect]: 'dark_cast',
-  [Id.mainui_state_effect2]: 'holy_cast',
+  [Id.mainui_state_effect]: 'soulLost',
+  [Id.mainui_state_effect2]: 'soulTaken',
 };
 
 /** Free draws a day, for one who has all kinds of them. */

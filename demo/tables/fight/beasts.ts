@@ -159,7 +159,7 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   boneking: boss(670, clip('attack1', 1600, 850), clip('attack3', 2267, 1230), (id) => [
     light(id + 1, '挥剑', clip('attack1', 1600, 850), fan(140, 300), 1100, CALM, { target: 'slash_wide#1#3#1', sound: 'swing_heavy' }),
     light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 900, CALM, { target: '', sound: 'thrust' }),
-    light(id + 3, '亡者之召', clip('attack3', 2267, 1230), circle(120), 1400, CALM, { target: 'summon#6#0#2', element: DARK }, { places: 5 }),
+    light(id + 3, '亡者之召', clip('attack3', 2267, 1230), circle(120), 1400, CALM, { target: 'summon#6#0#2', element: DARK }, { places: 5, gift: hinders('soulLost', 6) }),
   ]),
 };
 

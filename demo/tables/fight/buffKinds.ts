@@ -10,8 +10,10 @@ export const BUFF = {
   rooted: 708,
   cursed: 709,
   weak: 710,
+  soulLost: 713,
   attack: 721,
   tough: 722,
   haste: 725,
   shield: 726,
+  soulTaken: 735,
 } as const;

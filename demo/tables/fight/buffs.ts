@@ -44,6 +44,7 @@ export const buffs = [
     buff(BUFF.weak, '虚弱', 'buff_weak', 0, '攻击降低。'),
     buff(711, '感电', 'buff_shock', 0, '头发竖起来了，下一击受到更多伤害。', state(EntityState.aStateElectrification)),
     buff(712, '猎手印记', 'buff_mark', 0, '被盯上了，受到的暴击提高。'),
+    buff(BUFF.soulLost, '失魂', 'buff_curse', 0, '灵魂被借走了一会儿，心里空空的。', state(EntityState.esStateSoulStolen)),
     buff(BUFF.attack, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
     buff(BUFF.tough, '坚韧', 'buff_defence', 1, '防御提高。'),
     buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),
@@ -57,6 +58,7 @@ export const buffs = [
     buff(731, '好运', 'buff_luck', 1, '更容易捡到好东西。'),
     buff(732, '求知', 'buff_exp', 1, '获得的经验提高。'),
     buff(733, '招财', 'buff_coin', 1, '获得的金币提高。'),
+    buff(BUFF.soulTaken, '夺魂', 'buff_mark', 1, '借来的灵魂在身边飘来飘去。', state(EntityState.esStateSoulStealing)),
     buff(734, '灯火庇护', 'buff_holy', 1, '在安全区休息时，伤口好得更快。'),
   ]),
   table('CFG_StateType', [
@@ -81,6 +83,8 @@ export const buffs = [
     shown(EntityState.esStateSilence, '沉默'),
     shown(EntityState.esStateSuperman, '无敌', 'aura#2#2', 3),
     shown(EntityState.esStateMockery, '嘲讽'),
+    shown(EntityState.esStateSoulStolen, '灵魂摄取'),
+    shown(EntityState.esStateSoulStealing, '夺魂'),
   ]),
   table('CFG_PassiveSkill_Int', [
     trait(301, PHYSICAL, '不灭灯芯', 'shield', '生命低于三成时，防御提高一半。'),

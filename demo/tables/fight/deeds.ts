@@ -197,6 +197,13 @@ export const dash = (distance: number, time: number): Deed => ({
   lasts: time,
 });
 
+/** Pictures of the caster that stay behind on his way, as long as a rush takes. The colour is written in hexadecimal digits. */
+export const shadows = (count: number, time: number, colour: string): Deed => ({
+  effect: { dmgType: 94, selectType: FROM.self, targetType: NOBODY },
+  text: () => `${count}#${time}#450#${colour}`,
+  lasts: time + 450,
+});
+
 /** Makes friends stronger, or heals them. */
 export const aid = (radius: number, gift: Gift, look: Look): Deed => ({
   effect: { dmgType: 4, rangeWay: circle(radius), selectType: FROM.self, targetType: FRIENDS },
@@ -332,6 +339,8 @@ export const effects: Effect[] = [];
 export const pictures: Picture[] = [];
 export const bullets: Bullet[] = [];
 
+/** A plain blow has no skill's damage type, but it's no wonder either. */
+const PHYSICAL = 1;
 /** Most effects that a skill may have. */
 const ROOM = 10;
 
@@ -358,7 +367,7 @@ export function perform(
     const then = (deed.then ?? []).map((one) => write(one, 0, last));
     effects.push({
       ...EFFECT,
-      attType: damageType,
+      attType: damageType || PHYSICAL,
       atkFrameBefore: first,
       ...deed.effect,
       id,

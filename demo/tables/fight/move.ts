@@ -2,6 +2,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { CostList } from '../../../src/config/struct/cells';
 import type { SkillIcon } from '../../art/look/icons';
 import { Prop, some } from '../words';
+import { DUNGEONS, OPEN_GROUND } from '../world/fubens';
 import { type Deeds, perform } from './deeds';
 
 export type Skill = RowOf<'CFG_Skill_Int'>;
@@ -108,7 +109,8 @@ export function skill(id: number, damageType: number, slot: number, owner: numbe
     guide: 0,
     attrs: [],
     fb_use_limit: 0,
-    fuben_limit: [],
+    // The finishing skill has to say where it may be used; all others may be used everywhere.
+    fuben_limit: slot === FINISHING ? [OPEN_GROUND, ...DUNGEONS] : [],
     lockTarget: 0,
     selectPoint: 0,
     passiveDir: 0,

@@ -25,6 +25,7 @@ import {
   orbit,
   push,
   rain,
+  shadows,
   shoot,
   show,
   strike,
@@ -54,6 +55,8 @@ const aimedAt = (radius: number): Partial<Skill> => ({
 });
 /** Aimed along a lane. */
 const along = (width: number, length: number): Partial<Skill> => ({ indicator: { type: 2, val1: width, val2: length } });
+/** It needs somebody under the finger's aim; a tap takes whoever is near. */
+const atSomebody: Partial<Skill> = { lockTarget: 1, selectPoint: 50, indicator: { type: 6, val1: 0, val2: 0 } };
 const forFriends: Partial<Skill> = { preSelectType: 2 };
 
 /** The trail of a blade, which comes down so late. */
@@ -216,7 +219,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '连锁闪电', icon: 'chain_lightning', quality: 5, percent: 180, cooldown: 8000, mana: 34, range: 460, clip: 'attack2',
       desc: '闪电在五个敌人之间跳来跳去，每次造成{0}%神圣伤害。',
-      deeds: [chain(260, 4)],
+      deeds: [chain(260, 4)], more: atSomebody,
     },
     {
       slot: CORE, name: '审判之剑', icon: 'judgement', quality: 6, percent: 360, cooldown: 10000, mana: 42, range: 420, clip: 'attack3',
@@ -248,7 +251,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: TACTICAL, name: '影门', icon: 'portal', quality: 4, percent: 140, cooldown: 7000, mana: 22, range: 360,
       desc: '从影子里穿过去，落地时造成{0}%暗影伤害。',
-      deeds: [dash(360, 120), after(120, strike(circle(140), { target: 'dark_cast#4#0#2' }))], more: along(90, 360),
+      deeds: [dash(360, 120), shadows(3, 120, 'b48cff'), after(120, strike(circle(140), { target: 'dark_cast#4#0#2' }))], more: along(90, 360),
     },
     {
       slot: TACTICAL, name: '荆棘缠绕', icon: 'thorns', quality: 4, percent: 90, cooldown: 9000, mana: 24, range: 300, clip: 'attack3',
@@ -361,8 +364,11 @@ const heroic: readonly Skill[] = [
     deeds: [rain(7, [700, 420], { target: 'explosion#6#0#2', sound: 'explosion' })],
   }),
   skill(405, DARK, CORE, OTHERS, {
-    name: '影分身', icon: 'shadow_grasp', desc: '穿过敌人，留下{0}%暗影伤害。', percent: 240, cooldown: 12000,
-    deeds: [dash(380, 150), after(150, strike(circle(160), { target: 'dark_cast#4#0#2' }))],
+    name: '影分身', icon: 'shadow_grasp', desc: '穿过敌人，留下{0}%暗影伤害，还借走一点灵魂。', percent: 240, cooldown: 12000,
+    deeds: [
+      dash(380, 150), shadows(4, 150, 'b48cff'), after(150, strike(circle(160), { target: 'dark_cast#4#0#2' })),
+      aid(1, helps('soulTaken'), {}),
+    ],
   }),
   skill(406, FIRE, CORE, OTHERS, {
     name: '小龙打喷嚏', icon: 'fire_wave', desc: '忍不住了！对前方造成{0}%火焰伤害。', percent: 300, cooldown: 13000, clip: 'attack3',

@@ -120,7 +120,7 @@ const THINGS = {
   greenPotion: thing(2084, '疾风药水', 'potion_speed', 3, '一分钟内跑得更快。', used),
   fish: thing(2085, '炭烤溪鱼', 'fish', 2, '渔夫的拿手菜，吃完力气大增。', used),
   cake: thing(2086, '生日蛋糕', 'cake', 4, '今天一定是某个人的生日。', used),
-  renameCard: thing(100, '改名卷轴', 'scroll_rename', 5, '换一个名字，继续同一段旅程。', {
+  renameCard: thing(100, '改名卡', 'scroll_rename', 5, '换一个名字，继续同一段旅程。', {
     type: ItemType.itChangeName,
     dup: 99,
     hintButton: [1],

@@ -149,7 +149,7 @@ const PRIVILEGES = [
   [7, 0, '永久免广告'],
   [5, 10, '挂机收益+10%'],
   [14, 1, '每日多一次竞技'],
-  [16, 1, '专属头像'],
+  ...upTo(6).map((hero) => [16, hero, '专属头像'] as const),
 ] as const;
 
 export const shops = [

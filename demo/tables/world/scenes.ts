@@ -9,6 +9,7 @@ import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
 import { whenOpen } from '../core/openings';
 import { table } from '../table';
 import { atHome, coins, fromLevel, onCrossServer } from '../words';
+import { DUNGEONS, OPEN_GROUND } from './fubens';
 import { landName } from './landNames';
 
 /** The lands of the open world. Scene, zone and map have the same number. */
@@ -96,8 +97,8 @@ export const scenes = [
     ),
   ]),
   table('CFG_Fuben', [
-    { id: 0, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[DUEL_GROUND, 101, 102, 103, 104, 105, 106, 107, 108, 109, 110].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
+    ...[DUEL_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

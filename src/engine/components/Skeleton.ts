@@ -11,11 +11,20 @@ import { Wish } from '../assets/Wish';
 import { guard } from '../guard';
 import { frame } from '../node/frame';
 import type { Node } from '../node/Node';
+import { stage } from '../node/Stage';
 import { views } from '../node/View';
-import { Bones } from '../parts/Bones';
+import { MySpineAssembler, type SharedPlace } from '../parts/MySpineAssembler';
 import { Drawing } from './Drawing';
 
 Pose.yDown = true; // as the views have it; a bone's world position is (worldX, -worldY) for the game
+
+declare module '../node/Stage' {
+  interface StageEvents {
+    'spine_skeleton-destroy': [skeleton: Skeleton];
+  }
+}
+/** Rises from a skeleton's node when it appears or has other data. */
+export const SKELETON_UPDATED = 'spine_skeleton-data-update';
 
 interface Follower {
   readonly node: Node;
@@ -27,12 +36,12 @@ interface Follower {
 const running = new Set<Skeleton>();
 
 /** So many move their bones in one frame. A larger crowd does it in turns: nobody sees it. */
-const MOST_A_FRAME = 80;
+export const crowd = { mostAFrame: 80 };
 let turn = 0;
 
 /** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
 frame.systems.skeletons = (dt) => {
-  const turns = Math.ceil(running.size / MOST_A_FRAME);
+  const turns = Math.ceil(running.size / crowd.mostAFrame);
   turn = (turn + 1) % turns || 0;
   let i = 0;
   for (const skeleton of running) skeleton.step(dt, Math.floor((i++ * turns) / running.size) === turn);
@@ -51,10 +60,11 @@ export class Skeleton extends Drawing {
   #loop = true;
   #pose: Pose | null = null;
   #state: AnimationState | null = null;
-  #bones: Bones | null = null;
+  #assembler: MySpineAssembler | null = null;
   #followers: Follower[] = [];
   /** Seconds since its bones have moved. */
   #passed = 0;
+  #place: SharedPlace | null = null;
   readonly #wish = new Wish('skeleton', (data, error) => {
     if (error) guard.report(error, `${this.node.path}: skeleton`);
     this.take(data);
@@ -122,6 +132,7 @@ export class Skeleton extends Drawing {
 
   protected override onEnable(): void {
     running.add(this);
+    if (this.#data) this.node.rise(SKELETON_UPDATED, this);
   }
 
   protected override onDisable(): void {
@@ -130,6 +141,7 @@ export class Skeleton extends Drawing {
 
   protected override onDestroy(): void {
     this.#wish.drop();
+    stage.events.emit('spine_skeleton-destroy', this);
   }
 
   private take(data: SkeletonData | null): void {
@@ -138,9 +150,11 @@ export class Skeleton extends Drawing {
     this.#pose = data && new Pose(data);
     this.#state = data && new AnimationState(new AnimationStateData(data));
     this.#state?.addListener({ complete: (entry) => this.completed(entry) });
-    this.#bones = null;
+    this.#assembler = null;
     if (this.#animation) this.play(this.#animation, this.#loop);
-    if (this.node) this.paint();
+    if (!this.node) return;
+    this.paint();
+    if (data && this.life.enabled) this.node.rise(SKELETON_UPDATED, this);
   }
 
   private completed(entry: TrackEntry): void {
@@ -192,6 +206,18 @@ export class Skeleton extends Drawing {
 
   // Bones and pictures
 
+  /** False keeps it out of the draw call of what lies behind it. */
+  enableBatch = true;
+
+  /** Where its pictures lie in a texture that many skeletons share; null if it draws from its own. */
+  get place(): SharedPlace | null {
+    return this.#place;
+  }
+  drawFrom(place: SharedPlace | null): void {
+    this.#place = place;
+    this.#assembler?.drawFrom(place, this.enableBatch);
+  }
+
   /** Write to its `pose`. What an animation keys, it writes again. */
   findBone(name: string): Bone | null {
     return this.#pose?.findBone(name) ?? null;
@@ -226,7 +252,7 @@ export class Skeleton extends Drawing {
     pose.update(this.#passed);
     this.#passed = 0;
     pose.updateWorldTransform(Physics.update);
-    this.#bones?.refresh();
+    this.#assembler?.refresh();
     for (const { node, bone: name, mirrored } of this.#followers) {
       const bone = pose.findBone(name);
       if (!bone || !node.isValid) continue;
@@ -239,8 +265,10 @@ export class Skeleton extends Drawing {
   }
 
   protected override paint(): void {
-    if (this.#pose && !this.#bones && views.drawing)
-      this.#bones = new Bones(this.node.view, this.#pose, (parts) => this.setParts(parts));
+    if (this.#pose && !this.#assembler && views.drawing) {
+      this.#assembler = new MySpineAssembler(this.node.view, this.#pose, (parts) => this.setParts(parts));
+      this.#assembler.drawFrom(this.#place, this.enableBatch);
+    }
     if (!this.#pose) this.setParts([]);
     this.step(0);
   }

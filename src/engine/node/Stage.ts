@@ -1,5 +1,6 @@
 import { Touches } from '../touch/Touches';
 import { orderOf } from './Component';
+import { Emitter } from './Emitter';
 import { frame } from './frame';
 import { Node } from './Node';
 import { stepTimers } from './timers';
@@ -11,11 +12,18 @@ export const DESIGN_HEIGHT = 768;
 /** After a hidden tab or a long load, the game goes on as if little time had passed. */
 const LONGEST_STEP = 0.1;
 
+/** What the stage tells. Others add their own by declaration merging, next to where they emit them. */
+export interface StageEvents {
+  /** The present scene is about to end. */
+  sceneChange: [];
+}
+
 /** The running scene, and the order in which a frame happens. There is one: `stage`. */
 class Stage {
   /** Its (0, 0) is the lower left corner of the window. */
   readonly root = new Node('stage');
   readonly touches = new Touches(this.root);
+  readonly events = new Emitter<StageEvents>('stage');
   scene: Node | null = null;
   /** Frames since the page was opened, and the length of the last one in seconds. */
   frames = 0;
@@ -33,6 +41,7 @@ class Stage {
 
   /** Changes the scene. The old one's `onDestroy` runs before the new one's `onLoad`: they share managers. */
   run(scene: Node): void {
+    this.events.emit('sceneChange');
     this.scene?.destroy();
     this.scene = scene;
     this.root.addChild(scene, 0);

@@ -43,14 +43,17 @@ export class Quads extends Part {
     this.view.rebuilt();
   }
 
-  /** Starts anew with room for so many quads. Spare room keeps the batch as it is when a text grows. */
+  /**
+   * Starts anew with room for so many quads. A text that has grown once may do so again: spare room then keeps the batch as
+   * it is. Most texts never change, such as the names of a crowd.
+   */
   reset(quads: number, ramp: Ramp | null, spare = 0): void {
     this.count = this.outlines = 0;
     this.isSettled = false;
     this.ramp = ramp;
     const pieces = quads * (1 + (ramp?.cuts.length ?? 0));
     if (pieces <= this.room) return;
-    this.room = pieces + spare;
+    this.room = pieces + (this.room && spare);
     this.edges = new Float32Array(this.room * NUMBERS_A_QUAD);
     this.attributeSize = this.room * 4;
     this.indexSize = this.room * 6;

@@ -15,6 +15,7 @@ import {
   Shader,
   type WebGLRenderer,
 } from 'pixi.js';
+import { MultBatch2D } from '../parts/MultBatch2D';
 import { LOOK_SIZE, type Part, PLACE_SIZE } from '../parts/Part';
 
 /** Grey, white flash and additive light of a vertex, after its texture and colour (premultiplied). See `effects.ts`. */
@@ -64,6 +65,7 @@ function createShader(maxTextures: number): Shader {
 export function prepareShader({ limits, shader: system }: WebGLRenderer): void {
   shader ??= createShader(limits.maxBatchableTextures);
   system.bind(shader, true);
+  MultBatch2D.isReady = true;
 }
 
 /** What Pixi's batcher notes down on a part. */
@@ -86,7 +88,7 @@ class EngineBatcher extends Batcher {
   private looks = new Float32Array(1);
   private lookWords = new Uint32Array(this.looks.buffer);
 
-  constructor(options: BatcherOptions) {
+  constructor(private readonly options: BatcherOptions) {
     super(options);
     shader ??= createShader(options.maxTextures);
   }
@@ -95,6 +97,11 @@ class EngineBatcher extends Batcher {
   get shader(): Shader {
     this.changes.from = this.changes.to = 0;
     return shader!;
+  }
+
+  override begin(): void {
+    super.begin();
+    Object.assign(this, { maxTextures: MultBatch2D.enable ? this.options.maxTextures : 1 });
   }
 
   override break(instructions: InstructionSet): void {

@@ -1,5 +1,5 @@
-import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
 import { advance, type Face, GLYPH_SIZE, type Glyph, LINE_HEIGHT, SOLID } from '../parts/font';
+import { type GlTexture, PieceSource } from './PieceSource';
 
 const PAGE_SIZE = 2048;
 /** The widest outline, and a gap that keeps the soft edges of neighbours apart. */
@@ -19,46 +19,36 @@ interface Cell {
   ready: boolean;
 }
 
-/** A page without a picture behind it: only cells that are new go to the graphics card. */
-class Page extends TextureSource {
-  readonly texture = new Texture({ source: this });
+/** Letters and where they lie. */
+class Page extends PieceSource {
   readonly cells: Cell[] = [];
   /** Letters whose font came after they were first wanted. */
   readonly late: Cell[] = [];
-  /** Number of cells that the graphics card has, and the memory that it gave for them. */
+  /** Number of cells that the graphics card has. */
   uploaded = 0;
-  memory: WebGLTexture | null = null;
   /** Where the next cell goes. */
   x = 0;
   y = 0;
 
-  constructor() {
-    // Pixi drops textures that weren't seen for a minute, and the letters would go with it.
-    super({
-      width: PAGE_SIZE,
-      height: PAGE_SIZE,
-      format: 'rgba8unorm',
-      alphaMode: 'premultiply-alpha-on-upload',
-      autoGarbageCollect: false,
-    });
-    this.uploadMethodId = 'glyphs';
+  constructor(private readonly draw: (cells: readonly Cell[]) => TexImageSource) {
+    super(PAGE_SIZE, PAGE_SIZE, 'premultiply-alpha-on-upload');
   }
-}
 
-/** Pixi's record of a texture in the graphics card. */
-interface GlTexture {
-  readonly texture: WebGLTexture;
-  readonly internalFormat: number;
-  readonly format: number;
-  readonly type: number;
-  width: number;
-  height: number;
+  protected send({ format, type }: GlTexture, gl: WebGL2RenderingContext, all: boolean): void {
+    const fresh = [...this.late.splice(0), ...this.cells.slice(all ? 0 : this.uploaded)];
+    for (let first = 0, end = 0; first < fresh.length; first = end) {
+      end = endOfRow(fresh, first);
+      const { x, y } = fresh[first]!;
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, format, type, this.draw(fresh.slice(first, end)));
+    }
+    this.uploaded = this.cells.length;
+  }
 }
 
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
   private readonly glyphs = new Map<string, Glyph>();
-  private readonly pages: Page[] = [new Page()];
+  private readonly pages: Page[] = [this.makePage()];
   private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   /** Letters that the page's fonts of each face have so far, as ranges of codes. Null once it has all fonts. */
@@ -69,13 +59,14 @@ export class GlyphAtlas {
    * adds fonts for letters that the game's own texts don't have.
    */
   constructor(
-    renderer: WebGLRenderer,
     private readonly fonts: Readonly<Record<Face, string>>,
     private readonly loadRare: (() => Promise<unknown>) | null,
   ) {
     this.known = loadRare && { text: rangesOf(fonts.text), title: rangesOf(fonts.title) };
-    const { _uploads: uploads } = renderer.texture as unknown as { _uploads: Record<string, object> };
-    uploads.glyphs = { id: 'glyphs', upload: this.upload };
+  }
+
+  private makePage(): Page {
+    return new Page((cells) => this.draw(cells));
   }
 
   readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
@@ -102,7 +93,7 @@ export class GlyphAtlas {
       page.x = 0;
       page.y += ROW_HEIGHT;
     }
-    if (page.y + ROW_HEIGHT > PAGE_SIZE) this.pages.push((page = new Page()));
+    if (page.y + ROW_HEIGHT > PAGE_SIZE) this.pages.push((page = this.makePage()));
     const { texture, x, y } = page;
     page.x += width;
     const cell: Cell = { face, letter, outline, x, y, width, ready: this.hasFont(face, letter) };
@@ -120,23 +111,6 @@ export class GlyphAtlas {
       v1: (y + ROW_HEIGHT) / PAGE_SIZE,
     };
   }
-
-  private readonly upload = (page: Page, target: GlTexture, gl: WebGL2RenderingContext): void => {
-    if (page.memory !== target.texture) {
-      // The first time, or the browser had lost the graphics card: all letters have to be drawn again.
-      page.memory = target.texture;
-      page.uploaded = 0;
-      gl.texImage2D(gl.TEXTURE_2D, 0, target.internalFormat, PAGE_SIZE, PAGE_SIZE, 0, target.format, target.type, null);
-      target.width = target.height = PAGE_SIZE;
-    }
-    const fresh = [...page.late.splice(0), ...page.cells.slice(page.uploaded)];
-    for (let first = 0, end = 0; first < fresh.length; first = end) {
-      end = endOfRow(fresh, first);
-      const { x, y } = fresh[first]!;
-      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, target.format, target.type, this.draw(fresh.slice(first, end)));
-    }
-    page.uploaded = page.cells.length;
-  };
 
   private cssOf(face: Face): string {
     return this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);

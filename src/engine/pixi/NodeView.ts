@@ -115,7 +115,12 @@ export class NodeView extends Container implements View {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
     this.queued = this.stale = this.didViewUpdate = false;
-    for (const part of this.parts) if (part.isDrawn) renderer.renderPipes.batch.addToBatch(part as never, set);
+    const { batch } = renderer.renderPipes;
+    for (const part of this.parts) {
+      if (!part.isDrawn) continue;
+      if (part.startsBatch) batch.break(set);
+      batch.addToBatch(part as never, set);
+    }
     for (const child of this.children) child.collectRenderables(set, renderer, layer);
   }
 

@@ -4,15 +4,21 @@ import { views } from '../node/View';
 import { windowSize } from '../node/windowSize';
 import { wholeFrame } from '../parts/Frame';
 import { atlas, type Face } from '../parts/font';
+import { MultBatch2D } from '../parts/MultBatch2D';
 import { standIn } from '../parts/missing';
+import { renderTextures } from '../parts/RenderTexture';
 import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
 import { NodeView } from './NodeView';
+import { PieceSource } from './PieceSource';
+import { SharedPage } from './SharedPage';
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
   /** The canvas lost its picture: by another size, or because the browser had lost the graphics card. */
   private isBlank = true;
+  /** Whether the present batches hold many textures each. */
+  private hasManyTextures = MultBatch2D.enable;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
 
@@ -52,9 +58,11 @@ export class Screen {
     renderer.events.setTargetElement(null as never); // touches are the engine's own
     views.create = (node) => new NodeView(node);
     views.drawing = true;
+    PieceSource.register(renderer);
+    renderTextures.create = (width, height) => new SharedPage(width, height);
     stage.root.view = views.create(stage.root);
     standIn.frame = drawStandIn();
-    return new Screen(renderer, new GlyphAtlas(renderer, fonts, loadRare));
+    return new Screen(renderer, new GlyphAtlas(fonts, loadRare));
   }
 
   get canvas(): HTMLCanvasElement {
@@ -86,6 +94,10 @@ export class Screen {
   draw(): boolean {
     const view = stage.root.view as NodeView;
     if (view.y !== windowSize.height) view.y = windowSize.height;
+    if (this.hasManyTextures !== MultBatch2D.enable) {
+      this.hasManyTextures = MultBatch2D.enable;
+      if (view.renderGroup) rebuild(view.renderGroup); // there is none before the first frame
+    }
     const hasNewLetters = this.letters.flush();
     if (!this.isBlank && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
     this.isBlank = false;
@@ -116,6 +128,11 @@ function hasChanged(group: RenderGroup): boolean {
   if (group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
   for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
   return group.renderGroupChildren.some(hasChanged);
+}
+
+function rebuild(group: RenderGroup): void {
+  group.structureDidChange = true;
+  group.renderGroupChildren.forEach(rebuild);
 }
 
 /** The page's style passes the borders on that the system reports: see `index.html`. */

@@ -6,6 +6,7 @@ import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import { physics } from '../../engine/physics/physics';
 import { instantiate } from '../../engine/prefab/prefab';
+import { MyAtlasManager } from '../../framework/batching/MyAtlasManager';
 import { Logger } from '../../framework/log/Logger';
 import { openLogin } from '../../manager/views/openScene';
 import { SceneBase } from '../component/base/SceneBase';
@@ -36,6 +37,7 @@ export class GameScene extends SceneBase {
   protected override onLoad(): void {
     App.gameScene = this;
     physics.groups = TOUCHING;
+    MyAtlasManager.enabled = true;
     console.log('loadGameScene----');
     if (!areJoined(features)) join(features);
     new MessageHandler().initializeHandlers();

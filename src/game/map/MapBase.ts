@@ -11,6 +11,8 @@ import type { Box, Point } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { BaseClass } from '../../framework/assets/BaseClass';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
+import { BatchCommponent } from '../../framework/batching/BatchCommponent';
+import { MyAtlasManager } from '../../framework/batching/MyAtlasManager';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { Misc15 } from '../net/protocol/Misc15';
@@ -95,6 +97,9 @@ export abstract class MapBase extends BaseClass {
 
   constructor() {
     super();
+    for (const layer of this.crowds) layer.addComponent(BatchCommponent);
+    // The ground then stays as it is when figures come and go, and they do when something is dropped.
+    for (const layer of [this.mapLayer, this.entityLayer]) layer.view.isRenderGroup = true;
     this.fit();
     windowSize.on('resize', this.fit, this);
   }
@@ -111,6 +116,11 @@ export abstract class MapBase extends BaseClass {
 
   getContainer(): Node {
     return this.container;
+  }
+
+  /** Layers of many figures. */
+  private get crowds(): readonly Node[] {
+    return [this.entityLayer, this.buildLayer];
   }
 
   // Which scene it is
@@ -206,6 +216,7 @@ export abstract class MapBase extends BaseClass {
     this.onDecodeComplete();
     App.isLoadMapFinish = true;
     App.EventManager.emitEvent(MapEvent.Map_INIT_COMPLETE);
+    MyAtlasManager.enabled = true;
     Logger.tm_log('map ready', this.scene);
   }
 
@@ -284,6 +295,7 @@ export abstract class MapBase extends BaseClass {
     else this.clearTiledMap();
     this.parser.destroy();
     this.data = null;
+    for (const layer of this.crowds) layer.getComponent(BatchCommponent)?.cleanup();
     this.container.destroy();
     this.destroy();
   }

@@ -3,6 +3,7 @@ import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
 import { GameEvent } from '../../config/GameEvent';
 import { ViewId } from '../../config/ViewConst';
+import { framework } from '../../framework/Framework';
 import { EventManager } from '../event/EventManager';
 import type { UserController } from '../Player';
 import { Store } from '../settings/Store';
@@ -20,6 +21,7 @@ const views = {
     shown.push(id === ViewId.FUNCTION_OPEN_WINDOW_VIEW ? (data as { popupId: number }).popupId : id);
   },
   isOpened: (id: string) => open.has(id),
+  hasViewOpened: () => open.size > 0,
   exists: (id: string) => id !== ViewId.MAIL_VIEW,
   closeByUri: (id: string) => {
     open.delete(id);
@@ -44,6 +46,7 @@ App.register({
 });
 
 beforeEach(() => {
+  vi.useRealTimers();
   Store.clear();
   open.clear();
   shown.length = 0;
@@ -64,6 +67,19 @@ test('notices of new functions come one after the other, and never again', () =>
   queue.closeCurrentPopup();
   queue.checkAndQueuePopups();
   expect([shown, closed.mock.calls.length, queue.isShowingPopup()]).toEqual([[3, 5], 1, false]);
+});
+
+test('no notice covers a window that the player has open', () => {
+  vi.useFakeTimers();
+  open.add(ViewId.BAG_VIEW);
+  PopupManager.instance.init();
+  PopupManager.instance.checkAndQueuePopups();
+  expect(shown).toEqual([]);
+  views.closeByUri(ViewId.BAG_VIEW); // another may follow at once
+  expect(shown).toEqual([]);
+  vi.advanceTimersByTime(1000);
+  framework.timer._update();
+  expect(shown).toEqual([3]);
 });
 
 test('a notice whose window cannot be had comes with the next check, and keeps no others away', () => {
@@ -91,6 +107,7 @@ test('on another server the notices go on, and nobody is greeted again', () => {
   App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
   const queue = PopupManager.instance;
   queue.init();
+  views.closeByUri(ViewId.FACE_VIEW);
   queue.destroy(true);
   queue.init();
   expect(shown).toEqual([ViewId.FACE_VIEW, 3]);

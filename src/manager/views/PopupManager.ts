@@ -109,8 +109,10 @@ export class PopupManager {
     if (!this.showing) this.showNext();
   }
 
+  /** Whoever reads a window isn't disturbed: the notice waits until it's closed. */
   private showNext(): void {
-    const id = this.popupQueue.shift();
+    const { ViewManager } = App;
+    const id = ViewManager.hasViewOpened() || ViewManager.isOpening ? undefined : this.popupQueue.shift();
     if (!id) return;
     this.showing = true;
     this.currentId = id;
@@ -184,6 +186,7 @@ export class PopupManager {
   }
 
   private everySecond(): void {
+    if (!this.showing) this.showNext();
     if (!this.hangUpOpen) {
       const base = CFG_HangUpBase.getOrign();
       if (!base) return;

@@ -293,6 +293,11 @@ export class ViewManager extends BaseManager {
     );
   }
 
+  /** A screen is on its way. */
+  get isOpening(): boolean {
+    return this.loading.size > 0;
+  }
+
   hasBaseViewOpen(): boolean {
     return [...this.views.values()].some(({ isBaseView }) => isBaseView);
   }

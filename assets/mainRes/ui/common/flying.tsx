@@ -1,7 +1,10 @@
-import { IconLine, Picture, Text } from '#kit';
+import { Picture } from '#kit';
 import { Animation, type AnimationClip, type Key } from '#src/engine/components/Animation';
 import { Label } from '#src/engine/components/Label';
+import { Layout } from '#src/engine/components/Layout';
+import { Sprite } from '#src/engine/components/Sprite';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { CommonIconLabelComp } from '#src/game/modules/commonComp/CommonIconLabelComp';
 import { HpChangeLabel } from '#src/game/modules/fight/common/texts/HpChangeLabel';
 
@@ -85,8 +88,10 @@ export const strong = (hasPlate = false): Prefab =>
       <HpChangeLabel />
       <Animation clips={[OVER]} playsOnLoad={false} />
       <node name="text">
-        {hasPlate ? <Picture frame="badge-plate" size={[120, 34]} y={36} /> : null}
-        <Text name="word" look="heading" color="level" y={36} slot={$.damageType} />
+        {hasPlate ? <Picture frame="badge-plate" size={[220, 52]} /> : null}
+        <node name="word" color={0xffffff}>
+          <Label style={{ size: 36 }} slot={$.damageType} />
+        </node>
         <node name="number" color={0xffffff}>
           <Label style={{ size: 48 }} slot={$.hp} />
         </node>
@@ -110,7 +115,17 @@ export const gain = (name: string, color: number, rim: number): Prefab =>
 export const words = (name: string): Prefab =>
   prefab(
     <node name={name}>
+      <CommonIconLabelComp />
       <Animation clips={[over(60)]} playsOnLoad={false} />
-      <IconLine name="text" />
+      <node name="text" size={[0, 36]}>
+        <Layout kind="row" gapX={4} resize="container" />
+        <node name="icon" size={[34, 34]}>
+          <Sprite size="custom" slot={line.icon} />
+          <ResSprite />
+        </node>
+        <node name="words" color={0xffffff}>
+          <Label style={{ size: 32, outline: [6, 0x2a2140] }} slot={line.label} />
+        </node>
+      </node>
     </node>,
   );

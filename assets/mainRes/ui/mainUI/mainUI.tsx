@@ -67,7 +67,7 @@ const hero = (
       <TouchBlock />
     </Picture>
     <node size={[86, 86]} x={-117} y={20}>
-      <TouchBlock />
+      <UIButton slot={status.headBtn} />
       <Mask kind="ellipse" />
       <PathPicture size={[92, 92]} slot={status.heroHead} />
     </node>
@@ -237,12 +237,13 @@ const navigation = (
 );
 
 const forTesters = (
-  <node name="debugNode" size={[220, 46]} slot={$.debugNode}>
+  <node name="debugNode" size={[274, 46]} slot={$.debugNode}>
     <Widget margins={{ left: 340, top: 12 }} />
-    <IconButton frame="button-round" icon="func-settings" size={[44, 44]} x={-81} slot={$.btnGM} />
-    <IconButton frame="button-more" size={[44, 44]} x={-27} slot={$.btnGmUp} />
-    <IconButton frame="button-less" size={[44, 44]} x={27} slot={$.btnGMDown} />
-    <IconButton frame="button-round" icon="func-log" size={[44, 44]} x={81} slot={$.btnGMInfo} />
+    <IconButton frame="button-round" icon="func-settings" size={[44, 44]} x={-108} slot={$.btnGM} />
+    <IconButton frame="button-more" size={[44, 44]} x={-54} slot={$.btnGmUp} />
+    <IconButton frame="button-less" size={[44, 44]} x={0} slot={$.btnGMDown} />
+    <IconButton frame="button-round" icon="func-refresh" size={[44, 44]} x={54} slot={$.btnGMCombine} />
+    <IconButton frame="button-round" icon="func-log" size={[44, 44]} x={108} slot={$.btnGMInfo} />
   </node>
 );
 

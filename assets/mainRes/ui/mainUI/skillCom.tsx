@@ -1,4 +1,5 @@
 import { IconButton, PathPicture, Picture, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { Graphics } from '#src/engine/components/Graphics';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -27,6 +28,34 @@ const PLACES = [
   [214, 144, 66],
   [214, 118, 66],
 ] as const;
+
+/** Whoever has just arrived among monsters doesn't know yet that his hero fights by himself. */
+const ASKING: AnimationClip = {
+  name: 'asking',
+  seconds: 1.1,
+  repeats: true,
+  tracks: {
+    ring: {
+      scale: [
+        [0, 1],
+        [0.5, 1.3],
+        [1.1, 1],
+      ],
+    },
+    hand: {
+      x: [
+        [0, -16],
+        [0.4, 0],
+        [1.1, -16],
+      ],
+      y: [
+        [0, 16],
+        [0.4, 0],
+        [1.1, 16],
+      ],
+    },
+  },
+};
 
 const Skill = ({ slot }: { readonly slot: number }) => {
   const [radius, angle, size] = PLACES[slot]!;
@@ -80,7 +109,6 @@ export default prefab(
       name="btn_attack_auto"
       frame="button-round"
       icon="func-auto"
-      label="自动"
       size={[58, 58]}
       x={159}
       y={115}
@@ -90,7 +118,9 @@ export default prefab(
       <Picture frame="skill-ready" size={[78, 78]} />
     </node>
     <node name="autoGuide" x={159} y={115} active={false} slot={$.autoGuide}>
-      <Picture frame="skill-ready" size={[84, 84]} />
+      <Animation clips={[ASKING]} />
+      <Picture name="ring" frame="skill-ready" size={[84, 84]} />
+      <Picture name="hand" frame="guide-hand" size={[56, 56]} anchor={[0.9, 0.14]} />
     </node>
     <Text name="autoLab" look="fieldSmall" color="name" x={159} y={75} slot={$.autoLab} />
     <IconButton

@@ -2,6 +2,7 @@ import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { Widget } from '../../../engine/components/Widget';
 import { Node } from '../../../engine/node/Node';
+import { MultBatch2D } from '../../../engine/parts/MultBatch2D';
 import { instantiate } from '../../../engine/prefab/prefab';
 import type { UserController } from '../../../manager/Player';
 import { FillWindow } from '../../../manager/views/FillWindow';
@@ -22,6 +23,7 @@ export class ExampleScene extends SceneBase {
 
   protected override onLoad(): void {
     App.gameScene = this;
+    MultBatch2D.enable = true;
     this.node.addChild(this.MapLayer);
     this.node.addChild(this.UILayer);
     this.init();

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
+import { GameEvent } from '../../../config/GameEvent';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { framework } from '../../../framework/Framework';
@@ -46,6 +47,7 @@ stage.run(scene);
 
 const seen: string[] = [];
 let isBlocked = false;
+let isShown = false;
 const overlay: GuideOverlay = {
   isValid: true,
   showBlockClick: (blocked) => {
@@ -53,8 +55,12 @@ const overlay: GuideOverlay = {
   },
   setTarget: (_, [name = '']) => !!seen.push(name),
   showStep: () => {},
-  show: () => {},
-  hide: () => {},
+  show: () => {
+    isShown = true;
+  },
+  hide: () => {
+    isShown = false;
+  },
 };
 const pass = (seconds: number): void => {
   for (let i = 0; i < 50 * seconds; i++) {
@@ -83,11 +89,17 @@ test('a guide goes from step to step, is remembered, and holds nobody for what i
   expect([guide.isGuideFinished(2), guide.isRuningGuide]).toEqual([true, false]);
 });
 
-test('when what a step points at has gone, the guide waits for another chance', () => {
+test('a guide steps aside for a window, and when what it points at has gone it waits for another chance', () => {
   Store.clear();
   const guide = GuideMgr.instance;
   guide.update();
   pass(0.5);
+  const window = vi.spyOn(App.ViewManager, 'hasViewOpened').mockReturnValue(true);
+  App.EventManager.emitEvent(GameEvent.VIEW_SHOW, {} as never);
+  expect(isShown).toBe(false); // it would cover the window
+  window.mockRestore();
+  guide.update();
+  expect(isShown).toBe(true);
   first!.destroy();
   guide.update();
   expect([guide.isGuideFinished(1), second!.isValid]).toEqual([false, true]);

@@ -137,15 +137,20 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   expect(socket.getPendingMessageCount()).toBe(0);
 });
 
-test('the dead may only move, speak and revive; the game still learns what they have', () => {
+test('the dead may only move, speak, grow and revive; the game still learns what they have', () => {
   const line = TestLine.last.connect();
   line.sent.length = 2;
   hp = 0;
   socket.sendBinaryMessage(new gameProto.c_teleport_4());
+  socket.sendBinaryMessage(new gameProto.c_start_use_skill_2());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
+  socket.sendBinaryMessage(new gameProto.c_skill_lv_up_101());
   socket.sendBinaryMessage(new gameProto.c_get_bag_items_1(), { onEntering: true });
   Misc15.sendMinimap(2); // the map asks by itself
-  expect([ids(line), tips]).toEqual([['1_1', '10_1', '15_10'], ['死亡状态下无法操作']]);
+  expect([ids(line), tips]).toEqual([
+    ['1_1', '5_101', '10_1', '15_10'],
+    ['死亡状态下无法操作', '死亡状态下无法操作'],
+  ]);
 });
 
 test('what no frame can hold is not sent, and harms no other message', () => {

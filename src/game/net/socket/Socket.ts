@@ -35,8 +35,18 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   ...[gameProto.c_apply_loginout_3, gameProto.c_send_chat_msg_1, gameProto.c_heartbeat_2],
   ...[gameProto.c_get_hangup_data_18, gameProto.c_apply_relive_1, gameProto.c_actor_move_1],
   ...[gameProto.c_actor_set_dir_2, gameProto.c_damage_entity_3, gameProto.c_client_kick_self_5],
-  gameProto.c_client_ready_login_7,
+  ...[gameProto.c_client_ready_login_7, gameProto.c_game_setting_1],
 ]);
+const EQUIPMENT = 9;
+const SKILLS = 5;
+/** The commands below it cast skills. Their numbers begin at 10000. */
+const FIRST_SKILL_GROWTH = 10_100;
+
+/** The window of the fallen leads to the workshop and to the skills: there he may go on growing. */
+const isAllowedWhileDead = (type: CommandType): boolean =>
+  ALLOWED_WHILE_DEAD.has(type) ||
+  type.Proto.MSG === EQUIPMENT ||
+  (type.Proto.MSG === SKILLS && type.Proto.ID >= FIRST_SKILL_GROWTH);
 
 export interface Sending {
   /** The game itself asks, on entering: the hero may have fallen on the way, and the player still learns what he has. */
@@ -284,7 +294,7 @@ export class Socket {
     if (onEntering) this.askedOnEntering.add(message);
     if (!this.isReady) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
-    if (hp !== undefined && hp <= 0 && !onEntering && !ALLOWED_WHILE_DEAD.has(type)) {
+    if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');
     }

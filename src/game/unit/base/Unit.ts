@@ -28,7 +28,8 @@ declare module '../../../config/GameEvent' {
 }
 
 const POWDER_BUCKET = 42;
-const FLASH = 190;
+/** A third white: more would hide a boss for half of the fight. */
+const FLASH = 80;
 const FLASH_SECONDS = 0.25;
 const KNOCK_BACK = 100;
 const KNOCK_SECONDS = 0.2;

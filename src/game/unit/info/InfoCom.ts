@@ -172,16 +172,17 @@ export class InfoCom extends HeadExtras {
 
   private paintBars(): void {
     const { bars, width, height } = this;
-    const [left, low] = [-width / 2, ABOVE - height / 2];
+    const [start, low] = [-width / 2, ABOVE - height / 2];
     const fill = (y: number, high: number, part: number, color: number): void => {
-      if (part > 0) bars.rectangle(left + EDGE, y, (width - 2 * EDGE) * part, high, color);
+      if (part > 0) bars.rectangle(start + EDGE, y, (width - 2 * EDGE) * part, high, color);
     };
-    bars.clear().rectangle(left, low, width, height, TRACK);
-    fill(low + EDGE, height - 2 * EDGE, this.trailShare, LOST);
-    fill(low + EDGE, height - 2 * EDGE, share(this.hp, this.hpMax), this.color);
+    bars.clear().rectangle(start, low, width, height, TRACK);
+    const left = share(this.hp, this.hpMax);
+    if (this.trailShare > left) fill(low + EDGE, height - 2 * EDGE, this.trailShare, LOST);
+    fill(low + EDGE, height - 2 * EDGE, left, this.color);
     fill(low + height - EDGE - THIN, THIN, this.shieldShare, SHIELD);
     if (!this.hasMana) return;
-    bars.rectangle(left, low - THIN - EDGE, width, THIN + EDGE, TRACK);
+    bars.rectangle(start, low - THIN - EDGE, width, THIN + EDGE, TRACK);
     fill(low - THIN, THIN, this.manaShare, MANA);
   }
 

@@ -13,6 +13,10 @@ const FACE = 36;
 const CHIN = 0.45;
 const CLEAR = 255;
 const OVER_BODY = 110;
+/** Not seen any more. At 0 it would leave the batch, and a crowd would have that built anew all the time. */
+const OVER_FACE = 1;
+/** Closer to its aim, a change is over. */
+const ALMOST = 40;
 
 /** Somebody with a face. They are sorted from left to right: in a crowd, each name only asks those around it. */
 interface Body {
@@ -51,9 +55,10 @@ export class NameRoom {
       const body = bodies[i]!;
       const above = y - body.y;
       if (body.owner === owner || above < -HALF_LINE || above > body.height + HALF_LINE) continue;
-      opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? 0 : OVER_BODY);
+      opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? OVER_FACE : OVER_BODY);
     }
-    if (node.opacity !== opacity) node.opacity = Math.round(node.opacity + (opacity - node.opacity) * PACE);
+    const rest = opacity - node.opacity;
+    if (rest) node.opacity = Math.abs(rest) < ALMOST ? opacity : Math.round(node.opacity + rest * PACE);
   }
 }
 

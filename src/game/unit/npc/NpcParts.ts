@@ -11,7 +11,7 @@ import { Entity } from '../base/Entity';
 import { NpcControlComponent } from './NpcControlComponent';
 import { NpcFlagComponent } from './NpcFlagComponent';
 
-const HIGHEST = 32767;
+export const HIGHEST = 32767;
 /** Of the panel, from the middle of the screen: beside the hero. */
 const PANEL = { x: 173, y: -105 };
 const READY_WIDTH = 200;

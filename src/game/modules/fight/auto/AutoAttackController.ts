@@ -37,6 +37,8 @@ const INTERVAL = 0.2;
 const STEPS = 5000;
 const NORMAL_ATTACK = 1;
 const MONSTER_SKILLS = [3, 4];
+/** On open ground he leaves alone who is strong and so many levels above him, unless he is sent. */
+const LEVELS_ABOVE = 3;
 const LAST = 9999;
 
 const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
@@ -232,12 +234,16 @@ export class AutoAttackController implements AutoFight {
     );
   }
 
-  /** He goes there, but not past somebody nearer, unless his task sends him. */
+  /** He goes there, but not past somebody nearer, unless his task or the player sends him. */
   pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
-    if (this.autoAttackType === Type.AUTO_FULL) {
+    const lock = LockTargetController.instance;
+    const isChosen = target.data.handler === lock.strongLockTargetHandlerId;
+    if (this.autoAttackType === Type.AUTO_FULL && !isChosen) {
       const nearer = this.findNearerTarget(hero, target, reach);
       if (nearer && nearer !== this.pursued) {
         this.pursued = null;
+        // Whom he has hit last would hold him between the two.
+        lock.clearWeakLockTarget();
         hero.stopMove();
         return true;
       }
@@ -265,6 +271,12 @@ export class AutoAttackController implements AutoFight {
   }
 }
 
+const isTooStrong = (unit: Unit): boolean =>
+  unit.data instanceof VoMonster &&
+  (unit.data.isBoss || unit.data.isElite) &&
+  unit.data.level > (App.acModel?.lv ?? 0) + LEVELS_ABOVE &&
+  !isWanted(unit);
+
 function search(hero: Unit, radius: number): Unit[] | null {
   const param = new SearchParam(hero);
   const isDungeon = (MapManager.curMap?.fbId ?? 0) > 0;
@@ -274,5 +286,6 @@ function search(hero: Unit, radius: number): Unit[] | null {
   param.limitNum = 99;
   param.skillTargetType = SkillTargetType.Enemy;
   param.excludeEntityType = NO_ENEMIES;
-  return RoleSelector.search(param);
+  const found = RoleSelector.search(param);
+  return isDungeon ? found : (found?.filter((unit) => !isTooStrong(unit)) ?? null);
 }

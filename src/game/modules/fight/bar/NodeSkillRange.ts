@@ -86,9 +86,13 @@ export class NodeSkillRange extends Component {
     } else if (type === SkillRangeWay.SelectTarget) {
       const radius = val1 || reach;
       this.show(this.reach, first || RING, radius);
+      if (!skill.isLockTargetSkill()) return;
       const point = pointAt(radius);
+      this.show(this.lane, LANE, 0);
+      this.lane.setSize(radius * share, USUAL_WIDTH);
+      this.lane.angle = angle;
       this.show(this.spot, SPOT, cfgSkill.selectPoint || USUAL_WIDTH, point);
-      if (skill.isLockTargetSkill()) this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
+      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
     }
   }
 

@@ -69,11 +69,8 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'start', (touch) => this.onStart(touch));
     listen(this.node, 'move', (touch) => this.onMove(touch));
     listen(this.node, 'end', (touch) => this.onEnd(touch));
-    listen(this.node, 'cancel', (touch) => {
-      if (touch.id !== this.finger) return;
-      App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'cancel');
-      this.drop();
-    });
+    // Who has aimed lets go somewhere beside the button.
+    listen(this.node, 'cancel', (touch) => this.onEnd(touch, false));
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
   }
@@ -132,7 +129,7 @@ export class SkillBtn extends SkillFace {
 
   private onMove(touch: Touch): void {
     const { hero, skill, finger } = this;
-    if (touch.id !== finger || !skill) return;
+    if (touch.id !== finger || !skill || !SkillManager.instance.canUseSkill) return;
     if (!hero) return this.reset();
     const { x, y } = placeIn(this.node, touch);
     const [dx, dy] = [x - this.begin.x, y - this.begin.y];
@@ -153,12 +150,12 @@ export class SkillBtn extends SkillFace {
       this.tools.range?.updateSkillRange(this.skill, this.direction, this.pull / this.tools.stick.maxLength);
   }
 
-  private onEnd(touch: Touch): void {
+  private onEnd(touch: Touch, isOver = true): void {
     if (this.isNotCanUseSkill) return App.showTip('不能在该场景使用此技能');
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
     const { place, skill, hero } = this;
     if (!skill) {
-      if (this.isNotWear) App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[place] ?? 0 });
+      if (this.isNotWear && isOver) App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[place] ?? 0 });
       return;
     }
     if (touch.id !== this.finger) return;

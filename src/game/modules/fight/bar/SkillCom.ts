@@ -25,6 +25,7 @@ import { NodeSkillRange } from './NodeSkillRange';
 import type { AimTools, SkillBtn } from './SkillBtn';
 
 const GUIDE_SECONDS = 1;
+const FAINT = 70;
 /** Places that the tutorial points at. */
 const HERO = 5;
 const RELIC = 6;
@@ -113,7 +114,9 @@ export class SkillCom extends BComponent implements AimTools {
   }
   private onSkillBtnPress(touch: Point, phase: string): void {
     const area = this.node_cancle;
+    this.autoGuide.active = false; // he fights by hand
     area.active = phase === 'start' || phase === 'move';
+    this.targets.opacity = area.active ? FAINT : 255; // it lies over them
     const { x, y } = placeIn(area, touch);
     const isInside = Math.abs(x) <= area.width / 2 && Math.abs(y) <= area.height / 2;
     this.cancleSelected.active = isInside;
@@ -134,10 +137,12 @@ export class SkillCom extends BComponent implements AimTools {
   }
   private onTarget(): void {
     if (MapManager.curMap?.mainPlayer?.data.isAttachment) return App.showTip('玩家正在附身中,不能选择目标');
+    this.autoGuide.active = false;
     this.targets.active = !this.targets.active;
   }
   private showAuto(): void {
     const { isAutoAttacking } = AutoAttackController.instance;
+    if (isAutoAttacking) this.skillBtns[HERO]!.guide.active = false; // he sees to that himself
     this.autoLight.active = isAutoAttacking;
     this.autoLab.string = isAutoAttacking ? '取消' : '自动';
   }

@@ -91,6 +91,7 @@ export class EffectDisplayManager {
     entry.isWanted = true;
     const node = await RoleEffect.lasting(unit, entry.seat, entry.layer, entry.path);
     const isWanted = entry.isWanted && !entry.node && !unit.isDie() && this.entries.get(unit)?.includes(entry);
+    if (!node) entry.isWanted = false; // the next change tries again
     if (node && isWanted) entry.node = node;
     else EffectSingleCase.instance.put(node);
   }

@@ -8,6 +8,7 @@ import { MapManager } from '../../../map/MapManager';
 import { HitPosType, type SkillEffectNodeType } from '../../../skill/SkillEnums';
 import type { Buff } from '../../../unit/Buff';
 import type { Unit } from '../../../unit/base/Unit';
+import { VoHero } from '../../../unit/VoHero';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { SkillSoundManager } from './SkillSoundManager';
@@ -81,11 +82,19 @@ async function showHit(target: Unit, look: HitLook | null, { caster, shakes }: B
   return show(`${look.hitModel}/${look.hitModel}`, target.node, place, Bundles.HIT, 1, shake);
 }
 
+/** The upper half of a hero is his head, and nothing shall cover his face. */
+const WAIST_OF_HERO = 0.33;
+const BESIDE_FACE = 24;
+
 /** Large monsters are struck on the side from which the blow comes, but never higher than at the seat. */
 function seatOf(target: Unit, seat: HitPosType, caster: Unit | null | undefined): Point {
   const height = target.getBodyHeight();
   const y = seat === HitPosType.Head ? height : seat === HitPosType.Waist ? height / 2 : 0;
   const { data, position } = target;
+  if (data instanceof VoHero && seat === HitPosType.Waist) {
+    const side = caster?.isValidUnit() ? Math.sign(caster.position.x - position.x) : 0;
+    return { x: side * BESIDE_FACE, y: height * WAIST_OF_HERO };
+  }
   if (!caster?.isValidUnit() || !(data instanceof VoMonster) || !data.cfgMonster?.hitPosFaceDir) return { x: 0, y };
   const box = target.getCollisionBox();
   const { x: fromX, y: feet } = caster.position;

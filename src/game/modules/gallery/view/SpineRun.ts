@@ -1,7 +1,15 @@
+import { GameGroup } from '../../../../config/GameDefine';
 import { EditBox } from '../../../../engine/components/EditBox';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { ownBox } from '../../../../engine/node/space';
+import { wholeFrame } from '../../../../engine/parts/Frame';
+import { MultBatch2D } from '../../../../engine/parts/MultBatch2D';
 import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
+import { BatchCommponent } from '../../../../framework/batching/BatchCommponent';
+import { MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
+import { Logger } from '../../../../framework/log/Logger';
 import { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 
@@ -24,24 +32,50 @@ const BENCHES: Readonly<Record<BenchKind, Bench>> = {
   buff: { folder: Bundles.BUFF, inMiddle: true },
 };
 
+/** Sits on a mount that has a saddle. */
+const RIDER = '1001';
+const SADDLE = 'roleNode';
+const SIZE = 2048;
+
 /** A bench for skeletons: everything of the world can be called by its id, to see how it looks and what a crowd costs. */
 export class SpineRun extends BaseLoadResComponent {
   screenNode!: Node;
   playerNode!: Node;
   weaponNode!: Node;
+  background!: Sprite;
+  btnTex!: UIButton;
+  btnText!: Label;
   forceBtn!: UIButton;
   clearBtn!: UIButton;
+  private _orginalBackTexture = '';
+  private _showTex = false;
 
   protected override start(): void {
+    Object.assign(MyAtlasManager, { maxFrameSize: SIZE, textureSize: SIZE, enabled: true });
+    MultBatch2D.enable = true;
+    this._orginalBackTexture = this.background.picture;
+    this.btnTex.setOnClick(this.toggleTexture, this);
     for (const kind of BENCH_KINDS) {
       const row = this.node.find(kind)!;
       const edit = row.getComponentInChildren(EditBox)!;
       row.getComponentInChildren(UIButton)!.setOnClick(() => void this.add(kind, edit.string.trim()));
     }
-    this.forceBtn.setOnClick(() => this.screenNode.view.rebuilt());
+    this.forceBtn.setOnClick(() => this.screenNode.getComponent(BatchCommponent)!._forceReBatch());
     this.clearBtn.setOnClick(() => {
       for (const node of [this.weaponNode, this.playerNode]) node.destroyChildren();
     });
+  }
+
+  /** The first atlas instead of the background. */
+  private toggleTexture(): void {
+    this._showTex = !this._showTex;
+    const { background } = this;
+    const atlas = MyAtlasManager.atlas[0]?.texture;
+    if (!this._showTex) background.picture = this._orginalBackTexture;
+    else if (atlas) background.frame = wholeFrame(atlas.texture, atlas.width, atlas.height);
+    background.node.color = this._showTex ? 0xffffff : 0;
+    if (MyAtlasManager.enabled) this.btnText.string = this._showTex ? '隐藏纹理' : '显示纹理';
+    else Logger.error('未开启spine纹理合批,无法查看贴图');
   }
 
   /** What there isn't puts nothing on the bench. */
@@ -54,7 +88,13 @@ export class SpineRun extends BaseLoadResComponent {
     for (const part of parts) {
       const node = await this.getPrefabNode(`${folder}${id}/${id}${part}`).catch(() => null); // the loader has said why
       if (!this.isValid) return node?.destroy();
-      if (node) parent.addChild(node).setPosition(place.x, place.y);
+      if (!node) continue;
+      node.group = GameGroup.player;
+      parent.addChild(node).setPosition(place.x, place.y);
+      const saddle = node.getChildByName(SADDLE);
+      const rider = saddle && (await this.getPrefabNode(`${Bundles.MODEL}${RIDER}/${RIDER}`).catch(() => null));
+      if (rider && saddle.isValid) saddle.addChild(rider);
+      else rider?.destroy();
     }
   }
 }

@@ -99,6 +99,7 @@ export class GuideMgr {
       GameEvent.ABYSS_BOX_SHOW_OPEN_BOX,
     ] as const;
     for (const event of events) EventManager.addEventListener(event, this.onEventTrigger, this);
+    EventManager.addEventListener(GameEvent.VIEW_SHOW, this.watchForced, this);
   }
   destroy(): void {
     this.forceFinish();
@@ -232,6 +233,7 @@ export class GuideMgr {
     overlay.showStep(step, type);
     this.state = GuideState.Waiting;
     if (isCelebrating()) overlay.hide();
+    this.watchForced(); // the player may have opened a window meanwhile
   }
 
   /** The player has answered. */
@@ -279,11 +281,12 @@ export class GuideMgr {
     return this.state === GuideState.Waiting && !!this.step && types.includes(typeOf(this.step));
   }
 
-  /** Steps aside while its target can't be seen. */
+  /** Steps aside while its target can't be seen: a window may cover the main screen. */
   private watchForced(): void {
     const { overlay, step, target } = this;
     if (!overlay || !step || !this.isWaitingFor(FORCED)) return;
-    const isSeen = stillHolds(step, FORCED_NEEDS) && !isCelebrating() && (!target || target.activeInHierarchy);
+    const isCovered = isCelebrating() || (step.view === MAIN_SCREEN && !this.isOnTop(MAIN_SCREEN));
+    const isSeen = stillHolds(step, FORCED_NEEDS) && !isCovered && (!target || target.activeInHierarchy);
     if (isSeen) overlay.show();
     else overlay.hide();
   }

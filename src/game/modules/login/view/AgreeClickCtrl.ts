@@ -15,10 +15,7 @@ export class AgreeClickCtrl extends Component {
   handlerPrivacy(): void {
     App.EventManager.emitEvent(LoginEvent.OPEN_PRIVACY_POLICY_URL_VIEW, 'privacy');
   }
-  /** The text comes from the server: only pages are opened. */
   clickBeianHyperlink(_touch: unknown, address: string): void {
-    const url = address || FILING_REGISTRY;
-    if (/^https?:\/\//i.test(url)) PlatFormUtils.openUrl(url);
-    else console.warn('This link leads to no page:', url);
+    PlatFormUtils.openUrl(address || FILING_REGISTRY);
   }
 }

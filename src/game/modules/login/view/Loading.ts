@@ -8,6 +8,7 @@ import { Label } from '../../../../engine/components/Label';
 import type { RichText } from '../../../../engine/components/RichText';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
+import { MultBatch2D } from '../../../../engine/parts/MultBatch2D';
 import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
 import { framework } from '../../../../framework/Framework';
@@ -69,6 +70,7 @@ export class Loading extends SceneBase {
 
   protected override onLoad(): void {
     this.init();
+    MultBatch2D.enable = true;
     AppConfig.initParams();
     registerBundles();
     App.SoundManager.playLoginMusic(SoundId.LOGIN);

@@ -7,6 +7,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
+import { MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
 import { FPSCounter } from '../../../../framework/utils/FPSCounter';
 import { RedPointSystem } from '../../../../manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../../../../manager/redPoint/RedPointManager';
@@ -58,6 +59,7 @@ export class MainUIControler extends BComponent {
   btnGM!: UIButton;
   btnGmUp!: UIButton;
   btnGMDown!: UIButton;
+  btnGMCombine!: UIButton;
   btnGMInfo!: UIButton;
 
   isEnterGameFinish = false;
@@ -99,6 +101,9 @@ export class MainUIControler extends BComponent {
     this.btnGM.setOnClick(() => ViewManager.show(ViewId.GM));
     this.btnGmUp.setOnClick(() => CameraController.instance?.testZoomAdd());
     this.btnGMDown.setOnClick(() => CameraController.instance?.testZoomSub());
+    this.btnGMCombine.setOnClick(() => {
+      MyAtlasManager.enabled = true;
+    });
     this.btnGMInfo.setOnClick(() => {
       App.showInfo = !App.showInfo;
       App.EventManager.emitEvent(GameEvent.GAME_SET_SHOW_INFO);

@@ -3,10 +3,12 @@ import { CFG_LevelInfo, CFG_Scene } from '../../../../config/autoCFG/ConfigInter
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_AutoRecycleSetCfg } from '../../../../config/newCfg/equipment/CFG_AutoRecycleSetCfg';
+import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import type { BallBarCom } from '../../../component/pictures/BallBarCom';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { UserController } from '../../../control/UserController';
@@ -24,6 +26,7 @@ const EXP_SECONDS = 0.2;
 /** On the main screen: who the player is, how he fares, and whom he attacks. */
 export class PlayerStatus extends BComponent {
   heroHead!: ResSprite;
+  headBtn!: UIButton;
   userName!: Label;
   userLevel!: Label;
   userPower!: Label;
@@ -53,6 +56,7 @@ export class PlayerStatus extends BComponent {
   };
 
   protected override onLoad(): void {
+    this.headBtn.setOnClick(() => App.ViewManager.show(ViewId.PROPERTY_VIEW));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.onChangeProp);
     this.listen(GameEvent.MainUI_Update, this.updateUI);
     this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.updateUI);

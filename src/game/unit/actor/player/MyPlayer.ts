@@ -165,13 +165,14 @@ export class MyPlayer extends Player {
   /** False if he can't go now. Nothing if he goes later. */
   override navTo(place: Point, onArrival: OnArrival | null = null, options: WayOptions = {}): boolean | undefined {
     const { isOrder, steps } = options;
-    if (!this.isFree || this.isDie() || (isOrder && this.data.isMockery)) return false;
+    const isHeard = isOrder ? neighbours.GameController.canTakeOrders() && !this.isPreRiding : this.isFree;
+    if (!isHeard || this.isDie() || (isOrder && this.data.isMockery)) return false;
     if (!keepsBar()) this.interruptPro();
     this.checkCutSkill();
     const journey = { place, onArrival, steps };
     if (isOrder) {
       fight.auto.onOrder();
-      if (this.isCharging || this.attackIng) {
+      if (this.isCharging || this.attackIng || !neighbours.SkillManager.canMove) {
         this.navigation.waitFor(journey);
         App.showTip('正在释放技能中，等待技能结束后开启寻路前往目标点。');
         return undefined;

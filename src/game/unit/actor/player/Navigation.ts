@@ -1,6 +1,8 @@
 import { App } from '../../../../App';
 import type { Point } from '../../../../engine/node/space';
+import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
+import { neighbours } from '../../../../neighbours';
 import { MoveType } from '../../../camera/CameraController';
 import { MapHelper } from '../../../map/MapHelper';
 import { NavMove3 } from '../../../map/nav/NavMove3';
@@ -63,14 +65,21 @@ export class Navigation {
     this.waiting = journey;
     App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
     App.EventManager.addEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
+    if (!neighbours.SkillManager.canMove) this.lookAgain();
   }
   private onSkillEnd(): void {
     if (this.hero.checkHasReleasingSkill()) return;
+    if (!neighbours.SkillManager.canMove) return this.lookAgain();
     const { waiting } = this;
     this.forgetWaiting();
     if (waiting) this.start(waiting);
   }
+  /** A blow may keep him in his place longer than it lasts, and stops him once more when it lets go. */
+  private lookAgain(): void {
+    framework.timer.once(PAUSE, this, this.onSkillEnd);
+  }
   forgetWaiting(): void {
+    framework.timer.clear(this, this.onSkillEnd);
     App.EventManager.removeEventListener(SkillEvent.SKILL_RELEASE_END, this.onSkillEnd, this);
     this.waiting = null;
   }

@@ -1,6 +1,6 @@
 import { Animation } from '../../../../../engine/components/Animation';
 import type { Node } from '../../../../../engine/node/Node';
-import type { Point } from '../../../../../engine/node/space';
+import type { Box, Point } from '../../../../../engine/node/space';
 import { LoadUtils } from '../../../../../framework/assets/LoadUtils';
 import { framework } from '../../../../../framework/Framework';
 
@@ -10,12 +10,18 @@ const MAX_ACTIVE_COUNT_PER_TYPE = 20;
 const STILL = 1500;
 const SCALE = 0.8;
 
+export interface FlyStart extends Point {
+  /** To which side it flies. */
+  readonly clip: number;
+  /** What it covers. */
+  readonly box: Box;
+}
+
 export interface FlyRequest {
   readonly type: number;
   readonly prefab: string;
-  readonly at: Point;
-  /** Each second one flies to the other side. */
-  readonly clip: number;
+  /** Asked when the text starts, since it may have waited. `taken` is what other texts cover. */
+  readonly place: (taken: Iterable<Box>) => FlyStart;
   /** Nothing when whoever it belongs to has gone. */
   readonly layer: () => Node | null;
   readonly write: (text: Node) => void;
@@ -31,7 +37,7 @@ export class FloatingBoard {
   static readonly instance = new FloatingBoard();
   private readonly kinds = new Map<number, Kind>();
   private readonly spare = new Map<string, Node[]>();
-  private readonly shown = new Set<Node>();
+  private readonly shown = new Map<Node, Box>();
 
   submit(request: FlyRequest): void {
     const kind = this.kindOf(request.type);
@@ -46,7 +52,7 @@ export class FloatingBoard {
   }
 
   private async show(request: FlyRequest, kind: Kind): Promise<void> {
-    const { prefab, at } = request;
+    const { prefab } = request;
     if (!request.layer()) return this.next(kind);
     kind.shown++;
     const node = this.spare.get(prefab)?.pop() ?? (await load(prefab));
@@ -56,14 +62,15 @@ export class FloatingBoard {
       kind.shown--;
       return this.next(kind);
     }
-    this.shown.add(node);
+    const { x, y, clip: side, box } = request.place(this.shown.values());
+    this.shown.set(node, box);
     node.active = true;
-    node.setPosition(at.x, at.y);
+    node.setPosition(x, y);
     node.scale = SCALE;
     layer.addChild(node);
     request.write(node);
     const animation = node.getComponent(Animation);
-    const clip = animation?.clips[request.clip] ?? animation?.clips[0];
+    const clip = animation?.clips[side] ?? animation?.clips[0];
     const seconds = (clip && animation!.play(clip.name)) || STILL / 1000;
     framework.timer.once(seconds * 1000, node, () => {
       if (!this.shown.delete(node)) return;
@@ -88,7 +95,7 @@ export class FloatingBoard {
 
   /** The map is gone, and its layers with it. */
   clear(): void {
-    for (const node of this.shown) {
+    for (const node of this.shown.keys()) {
       framework.timer.clearAll(node);
       node.destroy();
     }

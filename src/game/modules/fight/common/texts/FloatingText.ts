@@ -1,17 +1,19 @@
 import type { Node } from '../../../../../engine/node/Node';
+import type { Box } from '../../../../../engine/node/space';
 import { Logger } from '../../../../../framework/log/Logger';
 import { UserController } from '../../../../control/UserController';
 import { MapManager } from '../../../../map/MapManager';
 import type { Unit } from '../../../../unit/base/Unit';
-import type { DamageType } from '../../../../unit/fight/DamageType';
+import { DamageType } from '../../../../unit/fight/DamageType';
 import type { FloatingTextType } from '../../../../unit/fight/FloatingTextType';
 import type { FloatingText as Texts } from '../../../../unit/fight/fight';
 import { Bundles } from '../../../../utils/Bundles';
 import { StringUtils } from '../../../../utils/StringUtils';
 import { CommonIconLabelComp } from '../../../commonComp/CommonIconLabelComp';
-import { FloatingBoard } from './FloatingBoard';
+import { FloatingBoard, type FlyStart } from './FloatingBoard';
+import { freePlace } from './freePlace';
 import { HpChangeLabel } from './HpChangeLabel';
-import { lettersOf } from './letters';
+import { lettersOf, WORD_ALONE } from './letters';
 import { TEXT_KINDS, type TextKind } from './textKinds';
 
 /** The player wants to see no numbers, or short ones. */
@@ -42,13 +44,10 @@ export class FloatingText implements Texts {
     const { unit } = this;
     const count = this.counts.get(type) ?? 0;
     this.counts.set(type, count + 1);
-    const [x, y] = PLACES[count % PLACES.length]!;
-    const { x: left, y: feet } = unit.position;
     FloatingBoard.instance.submit({
       type,
       prefab: kind.prefab,
-      at: { x: left + x, y: feet + unit.getBodyHeight() * kind.height + y },
-      clip: count % 2,
+      place: (taken) => placeOf(unit, kind, count, taken),
       layer: () => (this.isGone || !unit.isValidUnit() ? null : (MapManager.curMap?.infoFlyLabLayer ?? null)),
       write: (node) => write(node, kind, { value, element, icon, text, mode }),
     });
@@ -58,6 +57,31 @@ export class FloatingText implements Texts {
   destory(): void {
     this.isGone = true;
   }
+}
+
+/** The eyes and all above them, as a share of the body. */
+const FACE = 0.5;
+/** Whoever stands further away isn't covered by a text. */
+const NEAR = 250;
+
+/** Beside the unit or over it, where no face is covered. Each second text flies to the other side. */
+function placeOf(unit: Unit, { height, rooms, isFromLeft }: TextKind, count: number, taken: Iterable<Box>): FlyStart {
+  const [x, y] = PLACES[count % PLACES.length]!;
+  const { x: left, y: feet } = unit.position;
+  const covered = [...taken];
+  for (const other of MapManager.curMap?.entityMap.values() ?? []) {
+    if (!other.isValidUnit() || Math.abs(other.position.x - left) > NEAR || Math.abs(other.position.y - feet) > NEAR)
+      continue;
+    const face = other.getCollisionBox();
+    face.y += face.height * (1 - FACE);
+    face.height *= FACE;
+    covered.push(face);
+  }
+  const turns = (count + (isFromLeft ? 1 : 0)) % rooms.length;
+  const sides = turns ? [...rooms].reverse() : rooms;
+  const at = { x: left + x, y: feet + unit.getBodyHeight() * height + y };
+  const { room, ...place } = freePlace(at, sides, covered);
+  return { ...place, clip: turns ? rooms.length - 1 - room : room };
 }
 
 interface Words {
@@ -71,7 +95,7 @@ interface Words {
 function write(node: Node, { word, sign, isStrong }: TextKind, { value, element, icon, text, mode }: Words): void {
   const number = node.getComponentInChildren(HpChangeLabel);
   if (number) {
-    if (element !== null) number.letters = lettersOf(element, !!isStrong);
+    number.letters = value ? lettersOf(element ?? DamageType.None, !!isStrong) : WORD_ALONE;
     number.setHp(value, word, mode);
     return;
   }

@@ -14,12 +14,23 @@ const COLORS: Readonly<Record<DamageType, Colors>> = {
   [DamageType.random]: [0xff5a4a, 0xff0202, 0x2a0608],
 };
 
+/** A strong blow of plain steel glows. */
+const GLOWING: Colors = [0xfff2a8, 0xff9a2a, 0x7a1408];
+
 const SIZE = 30;
 const CRITICAL_SIZE = 48;
 
+/** A word without a number, such as for a blow that missed. */
+export const WORD_ALONE: TextStyle = {
+  size: 40,
+  outline: [6, 0x2a2140],
+  gradient: { colors: [0xffffff, 0xc9dcff], vertical: true },
+};
+
 /** How a number over a unit is written. */
 export function lettersOf(element: DamageType, isCritical: boolean): TextStyle {
-  const [top, bottom, rim] = COLORS[element] ?? COLORS[DamageType.None];
+  const isGlowing = isCritical && element === DamageType.Physical;
+  const [top, bottom, rim] = isGlowing ? GLOWING : (COLORS[element] ?? COLORS[DamageType.None]);
   return {
     size: isCritical ? CRITICAL_SIZE : SIZE,
     outline: [isCritical ? 8 : 6, rim],

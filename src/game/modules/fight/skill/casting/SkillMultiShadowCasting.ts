@@ -1,10 +1,21 @@
 import { UnitAnim } from '../../../../../config/GameDefine';
+import { Component } from '../../../../../engine/node/Component';
 import { Node } from '../../../../../engine/node/Node';
 import { framework } from '../../../../../framework/Framework';
 import { MapManager } from '../../../../map/MapManager';
 import { FightCfgUtils } from '../../../../skill/FightCfgUtils';
 import { HeroCom } from '../../../commonComp/HeroCom';
 import { SkillNCasting } from '../SkillNCasting';
+
+/** Holds the weapon of a picture as its hero held his. It may come later than the body. */
+class HeldWeapon extends Component {
+  turn = 0;
+
+  protected override update(): void {
+    const bone = this.node.getComponent(HeroCom)?.ske_weapon?.findBone('weapon');
+    if (bone) bone.pose.rotation = bone.data.setupPose.rotation - this.turn;
+  }
+}
 
 /** Leaves still pictures of the caster on his way, one after another. */
 export class SkillMultiShadowCasting extends SkillNCasting {
@@ -25,6 +36,7 @@ export class SkillMultiShadowCasting extends SkillNCasting {
     shadow.scaleX = caster.body?.scaleX ?? 1;
     const hero = shadow.addComponent(HeroCom);
     hero.loadHeroActrualy(caster.data.acModel.clone(), false, UnitAnim.idle);
+    shadow.addComponent(HeldWeapon).turn = caster.getWeaponBoneAngle();
     if (color) hero.setColor(Number.parseInt(color, 16));
     this.shadowNodes.add(shadow);
     framework.timer.once(Number(lifetime), this, this.removeShadow, shadow, false);

@@ -1,0 +1,3 @@
+import { souls } from './souls';
+
+export default souls('soulLost', 0xa45cff, true);
