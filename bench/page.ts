@@ -10,12 +10,15 @@ import { Screen } from '../src/engine/pixi/Screen';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { ownBullets, plainBullets } from './bullets';
 import { cast } from './cast';
+import { lists } from './lists';
 import { compare, countDraws, median, silenceDrawing, time } from './measure';
 import { cellsOf, ownBattle, ownCrowd } from './own';
 import { installFont, plainBattle, plainCells } from './plain';
 import { ownChat, plainChat } from './texts';
 
 const SMALL = 0.1; // pixels cost nothing here, but a software renderer also clears them
+/** Frames of one kind that follow each other. */
+const AT_ONCE = 20;
 const UNITS = ['1001', '2001', '2002', '2003', '2004', '2005'];
 
 host.source = new PageSource({});
@@ -76,8 +79,8 @@ silenceDrawing();
   };
   const turns = crowd.mostAFrame;
   // Both move all bones in each frame. What the game saves by turns is a figure of its own.
-  figures['battle-frame'] = compare(renderer, 600, plain, own(Infinity));
-  figures['battle-turns'] = compare(renderer, 300, own(Infinity), own(turns));
+  figures['battle-frame'] = compare(renderer, 1200, plain, own(Infinity), undefined, AT_ONCE);
+  figures['battle-turns'] = compare(renderer, 600, own(Infinity), own(turns), undefined, AT_ONCE);
   crowd.mostAFrame = turns;
   clear();
 }
@@ -163,5 +166,7 @@ silenceDrawing();
   );
   clear();
 }
+Object.assign(figures, lists(screen));
+clear();
 figures.cast = cast();
 Object.assign(globalThis, { ready: true, figures });

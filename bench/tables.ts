@@ -1,15 +1,21 @@
 import { readFileSync } from 'node:fs';
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { unzipSync } from 'fflate';
 import { ARCHIVE, packTables } from '../demo/tables/pack';
 import { loadTable, tableStore } from '../src/config/autoCFG/OrignCfg';
 import { START_TABLES } from '../src/config/autoCFG/startTables';
 import { ResManager } from '../src/manager/res/ResManager';
+import { quick } from './measure';
 
 const ROUNDS = 61;
 
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+setFlagsFromString('--expose-gc');
+const collectGarbage = runInNewContext('gc') as () => void;
 
+/** Each side begins without garbage: the tables are large, and one side would clear away what the other has left. */
 function time(action: () => void): number {
+  collectGarbage();
   const start = performance.now();
   action();
   return performance.now() - start;
@@ -28,12 +34,11 @@ export async function tables(): Promise<Record<string, number>> {
     ResManager.getInstance().addArchive('config', archive);
     for (const name of START_TABLES) loadTable(name);
   };
-  const ratios: number[] = [];
+  const times: [number[], number[]] = [[], []];
   for (let round = 0; round < ROUNDS; round++) {
     tableStore.clear();
-    const [plainTime, ownTime] = [time(plain), time(own)];
-    ratios.push(ownTime / plainTime);
+    [plain, own].forEach((side, i) => times[i]!.push(time(side)));
   }
   tableStore.clear();
-  return { tables: median(ratios) };
+  return { tables: quick(times[1]) / quick(times[0]) };
 }

@@ -11,14 +11,13 @@ const print = (figures: Readonly<Record<string, number>>): void => {
 await prepare();
 // They need what was prepared.
 const { bagFlood } = await import('../bench/bagFlood');
-const { lists } = await import('../bench/lists');
 const { path } = await import('../bench/path');
 const { redDots } = await import('../bench/redDots');
 const { start } = await import('../bench/start');
 const { tables } = await import('../bench/tables');
 const { views } = await import('../bench/views');
 const { wire } = await import('../bench/wire');
-for (const measure of [wire, tables, path, lists, redDots, bagFlood, views]) print(await measure());
+for (const measure of [wire, tables, path, redDots, bagFlood, views]) print(await measure());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();

@@ -105,6 +105,10 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   tap(tempering.action.btn.node);
   await settle(() => App.acModel!.getElementTemperLv(ICE) === 1);
   expect([tempering.items[1]!.levelLab.string, tempering.level.next.string]).toEqual(['Lv.1', '2']);
+  await rest();
+  tips.splice(0);
+  tap(tempering.action.btn.node);
+  expect(tips).toEqual(['霜之尘不足']);
 });
 
 test('a suit works from three pieces on, and only one at a time', async () => {

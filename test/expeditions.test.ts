@@ -61,6 +61,7 @@ beforeAll(async () => {
   owner.gain([item(FOX, 2), some(Prop.PrimaryTreaMap, 2)]);
   await until(() => App.acModel?.lv === 50);
   PopupManager.instance.destroy(false);
+  await until(() => App.ViewManager.isOpened(ViewId.PET_GET_POPUP));
   App.ViewManager.closeAll();
 }, 60_000);
 afterAll(() => server.stop());
@@ -75,6 +76,7 @@ async function meetRobber(grid: number): Promise<{ duel: Duel; panels: PetBattle
   tap(dialog.fightBtn.node);
   const panels = await until(() => stage.root.getComponentInChildren(PetBattleSceneCom), 20);
   await until(() => MapManager.curMapId === DUEL_GROUND && MapManager.curMap?.getOtherPlayerList().length, 20);
+  await until(() => !App.ViewManager.views.has(ViewId.MAP_LOADING));
   return { duel: owner.hero.scene as Duel, panels };
 }
 

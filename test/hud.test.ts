@@ -8,15 +8,21 @@ import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
-import { toWorld } from '../src/engine/node/space';
+import { toWorld, worldBox } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
+import { GatherController } from '../src/game/modules/fight/auto/GatherController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
+import { isPressing } from '../src/game/modules/fight/auto/pressing';
 import { SelectTargetComp } from '../src/game/modules/fight/bar/SelectTargetComp';
 import { SelectTargetItem } from '../src/game/modules/fight/bar/SelectTargetItem';
 import { SkillCom } from '../src/game/modules/fight/bar/SkillCom';
+import { BeHitEffectPlayer } from '../src/game/modules/fight/common/BeHitEffectPlayer';
+import { SkillManager } from '../src/game/modules/fight/skill/SkillManager';
+import { BuffListCell, type BuffListView } from '../src/game/modules/fight/target/BuffListView';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { ActivityCom } from '../src/game/modules/main/view/activities/ActivityCom';
+import { BottomEffect } from '../src/game/modules/main/view/BottomEffect';
 import { HorseCom } from '../src/game/modules/main/view/HorseCom';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
 import { NoticeIcons } from '../src/game/modules/main/view/notices/NoticeIcons';
@@ -35,7 +41,7 @@ import { finishStory, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
-const { esStateRide } = gameProto.enum_def.EntityState;
+const { esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
 
@@ -173,6 +179,18 @@ test('gains of a moment are one line for each attribute, and every coin is told'
   expect(items.node.getComponentInChildren(ItemChangeCell)!.qualityLab.getComponent(Label)!.string).toBe('金币 X3,000');
 }, 20_000);
 
+test('a press that ends when nobody may fight casts nothing, and holds back nothing afterwards', async () => {
+  const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
+  stage.touches.send('start', 1, x, y);
+  expect(isPressing()).toBe(true);
+  const canUse = vi.spyOn(SkillManager.instance, 'canUseSkill', 'get').mockReturnValue(false);
+  stage.touches.send('end', 1, x, y);
+  canUse.mockRestore();
+  expect([isPressing(), cast.mock.calls.length, bar.node_cancle.active]).toEqual([false, 0, false]);
+});
+
 test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
@@ -189,6 +207,17 @@ test('who aims lets go beside the button and casts there, but not over the cance
   expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
 });
 
+test('who gathers is busy until it is done, unless there is nothing to wait for', async () => {
+  const [spot] = MapManager.curMap!.monsterList;
+  const done = vi.spyOn(Skill5, 'sendGatherMonsterSuccess').mockReturnValue();
+  GatherController.instance.onStartGatherMonster(spot!.data.handler, 0);
+  expect(hero.isRunningPro()).toBe(false);
+  GatherController.instance.onStartGatherMonster(spot!.data.handler, 300);
+  expect(hero.isRunningPro()).toBe(true);
+  await until(() => done.mock.calls.length);
+  expect([done.mock.calls, hero.isRunningPro()]).toEqual([[[spot!.data.unitId]], false]);
+});
+
 test('who fights by himself strikes somebody near rather than stand between him and his last target', async () => {
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const [near, far, ...others] = MapManager.curMap!.monsterList;
@@ -200,4 +229,66 @@ test('who fights by himself strikes somebody near rather than stand between him 
   AutoAttackController.instance.startAutoAttack();
   await until(() => cast.mock.calls.length);
   AutoAttackController.instance.stopAutoAttack(true);
+});
+
+test('who fights by himself sees whom his task asks for from farther away than others', () => {
+  const [beetle, near, ...others] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  for (const other of others) other.setPosition({ x: 0, y: 0 });
+  near!.setPosition({ x: x - 400, y });
+  beetle!.setPosition({ x: x + 900, y });
+  const find = (quest: number) => {
+    change(Prop.QuestId, quest);
+    return AutoAttackController.instance.searchNewTarget(hero, 100, true);
+  };
+  Object.assign(beetle!.data, { idExcel: 10006 });
+  expect([find(6), find(7)]).toEqual([beetle, near]);
+});
+
+test.each([
+  ['soulLost', esStateSoulStolen],
+  ['soulTaken', esStateSoulStealing],
+])('souls float along the lower edge while %s', async (name, state) => {
+  const lower = screen.node.getComponentInChildren(BottomEffect)!.node;
+  const set = (isOn: boolean): void => {
+    App.acModel!.setBitStatus(Prop.CREATURE_STATE, state, isOn);
+    App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, Prop.CREATURE_STATE, '', 0);
+  };
+  set(true);
+  await until(() => lower.getChildByName(name));
+  set(false);
+  expect(lower.children).toHaveLength(0);
+});
+
+test('a buff leaves a picture on the ground where it began, and takes it along', async () => {
+  const [unit] = MapManager.curMap!.monsterList;
+  unit!.data.updateBuff({ idx: 9, buff_id: 725, over_time: 0, overlay: 1, is_new: true, giver: 0 } as never);
+  const [haste] = unit!.data.buffs.slice(-1);
+  const ground = MapManager.curMap!.skillBottomLayer!;
+  const before = ground.children.length;
+  BeHitEffectPlayer.showBuffMapEffect(unit!, haste!, true);
+  await until(() => ground.children.length > before);
+  BeHitEffectPlayer.showBuffMapEffect(unit!, haste!, false);
+  expect(ground.children).toHaveLength(before);
+  unit!.data.removeBuff(9);
+});
+
+test('the list of what lies on a boss has room for all of it', async () => {
+  const [boss] = MapManager.curMap!.monsterList;
+  const { data } = boss!;
+  for (const buff_id of [702, 701, 708, 721])
+    data.updateBuff({ idx: buff_id, buff_id, over_time: 0, overlay: 1, is_new: false, giver: 0 } as never);
+  const opening = { handle: data.handler, isHeal: false, margin: 100, position: { x: 0, y: 0 }, showGid: 701 };
+  vi.mocked(App.ViewManager.show).mockRestore();
+  App.ViewManager.show(ViewId.BUFF_LIST_VIEW, opening, { layer: App.gameScene?.tipsContiner });
+  const view = await until(() => App.ViewManager.hasView(ViewId.BUFF_LIST_VIEW) as BuffListView | null);
+  await pass(0.2);
+  const rows = view.list.node.getComponentsInChildren(BuffListCell).map(({ node }) => worldBox(node));
+  const panel = worldBox(view.baseNode);
+  expect(rows).toHaveLength(3);
+  for (const { y, height } of rows) expect(y >= panel.y && y + height <= panel.y + panel.height).toBe(true);
+  for (const buff_id of [702, 701, 708]) data.removeBuff(buff_id);
+  App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, data.handler);
+  await pass(0.5);
+  expect(view.isValid).toBe(false);
 });

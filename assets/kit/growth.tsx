@@ -96,11 +96,22 @@ type ActionProperties = Omit<Place, 'size'> & {
   readonly prices?: 0 | 1 | 2 | 3;
   /** The left half is for another button, and the price stands above both. */
   readonly isHalf?: boolean;
+  /** By it a guide finds the button. */
+  readonly buttonName?: string;
   readonly slot?: SlotsOf<GrowthAction> | undefined;
 };
 
 /** The lowest row of a panel on which something grows: `this.action.setCosts(costs)`, `setCondition`, `setDone`. */
-export const ActionRow = ({ label, width = 404, prices = 1, isHalf, slot, nodeSlot, ...place }: ActionProperties) => {
+export const ActionRow = ({
+  label,
+  width = 404,
+  prices = 1,
+  isHalf,
+  buttonName = 'button',
+  slot,
+  nodeSlot,
+  ...place
+}: ActionProperties) => {
   const isAbove = prices > 1 || isHalf;
   const buttonWidth = isHalf ? width / 2 - 10 : prices === 1 ? 200 : width;
   const right = (width - buttonWidth) / 2;
@@ -112,7 +123,7 @@ export const ActionRow = ({ label, width = 404, prices = 1, isHalf, slot, nodeSl
         {Array.from({ length: prices }, (_, i) => (
           <Price x={94 - width / 2 + i * step} y={isAbove ? 78 : 0} slot={action.prices[i]} />
         ))}
-        <node name="button" size={[buttonWidth, 56]} x={right}>
+        <node name={buttonName} size={[buttonWidth, 56]} x={right}>
           <Sprite picture={kit('button-gold')} slot={action.btnFace} />
           <UIButton slot={action.btn} />
           <node name="label" y={2} color={0xffffff}>

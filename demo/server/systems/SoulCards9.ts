@@ -62,7 +62,7 @@ export const soulCards9 = system(9, {
     const find = (wanted: Series) => findItem(player, enBag_SoulCard, wanted);
     const eaten = offered(find, materials, (one) => one !== card && [card.id, StdItemId.soulCardAny].includes(one.id));
     if (!eaten || !player.pay(next.consume_item)) return;
-    for (const one of eaten) setCount(player, enBag_SoulCard, one, one.count - 1);
+    for (const one of eaten) setCount(player, enBag_SoulCard, one, 0);
     if (Math.random() * CERTAIN >= next.rate) return player.send(gameProto.s_soulcard_up_star_fail_10);
     card.strong = next.id;
     card.attr = rollWithin(

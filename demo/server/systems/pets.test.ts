@@ -80,9 +80,9 @@ test('each offered pet is paid once, and the wished one comes with the thirtieth
   ask('c_pet_wish_10', { id: 1 }); // too plain to be wished for
   ask('c_pet_wish_10', { id: 6 });
   ask('c_pet_summon_update_9', { type: 2 }, 31); // paid for thirty
-  expect([of(Prop.WishPetID), of(Prop.SummonPetID_1), of(Prop.TotalSummonPetTimes), of(Prop.BindDomain)]).toEqual([
-    6, 6, 0, 0,
-  ]);
+  const offers = [Prop.SummonPetID_1, Prop.SummonPetID_2, Prop.SummonPetID_3].map(of);
+  expect([of(Prop.WishPetID), of(Prop.TotalSummonPetTimes), of(Prop.BindDomain)]).toEqual([6, 0, 0]);
+  expect([offers.includes(6), new Set(offers).size]).toEqual([true, 3]);
 });
 
 test('a pet in the fight walks beside its hero and strikes for him', () => {
@@ -174,6 +174,23 @@ test('only who beats the robber in a duel drives him away, and both come back to
   thief.ask('c_pet_adven_rob_award_10', { grid: 0, aid: 0 });
   owner.ask('c_pet_adven_award_9', { grid: 0 });
   expect([owner.of(Prop.AdventureCoin), thief.of(Prop.AdventureCoin)]).toEqual([100, 0]);
+});
+
+test('an owner and a guild mate who beat the same robber at once drive him away once; a stranger never meets him', () => {
+  const [owner, mate, stranger, thief] = [keeper(), keeper(), keeper(), keeper()];
+  for (const { player } of [owner, mate]) player.actor.properties.set(Prop.GuildId, 9);
+  owner.player.gain([item(FOX, 1), some(Prop.PrimaryTreaMap, 1)]);
+  owner.ask('c_start_pet_adventrue_3', { grid: 0, type: 1, list: [{ pid: 1, id: 1 }] });
+  const aid = owner.player.actor.id;
+  thief.ask('c_start_pet_rob_4', { grid: 0, aid, type: 1 });
+  for (const { ask } of [mate, stranger, thief]) ask('c_pet_adven_kick_help_8', { grid: 0, aid });
+  owner.ask('c_pet_adventrue_kick_7', { grid: 0 });
+  const duels = [owner, mate, stranger, thief].map(({ player }) => player.hero.scene);
+  expect(duels.map((scene) => scene instanceof Duel)).toEqual([true, true, false, false]);
+  for (const duel of duels) if (duel instanceof Duel) duel.rival.suffer(1e9);
+  const results = [owner, mate].map(({ heard }) => heard.at(-1));
+  expect(results).toMatchObject([owner, mate].map(() => ['s_pet_adven_kick_result_12', { win: 1 }]));
+  expect([thief.told('s_delete_my_rob_6'), expeditionsOf(thief.player.actor).raids.size]).toEqual([1, 0]);
 });
 
 test('a robber who is met fights back, can be hurt, and wins if time runs out', () => {

@@ -32,7 +32,8 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   expect([starOf(KNIGHT), starOf(TITLE), number(Prop.TitleId)]).toEqual([1, 0, 0]);
 
   player.gain([some(Prop.BindDomain, 100_000)]);
-  for (const id of [GOLDEN_KNIGHT, ROSE, TITLE]) dress(id, BUY);
+  for (const id of [GOLDEN_KNIGHT, ROSE, TITLE, WITCH]) dress(id, BUY);
+  expect(starOf(WITCH)).toBe(0); // she brings her clothes along
   for (const id of [GOLDEN_KNIGHT, TITLE, WITCH]) dress(id, WEAR);
   expect([number(Prop.DressUpHero), number(Prop.TitleId)]).toEqual([GOLDEN_KNIGHT, TITLE]);
   expect(number(Prop.CREATURE_ATTACK)).toBeGreaterThan(attack);

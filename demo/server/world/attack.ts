@@ -6,7 +6,7 @@ import type { Hero } from './Hero';
 import { distance, Line, type Place, towards } from './Line';
 import type { Monster } from './Monster';
 import type { Scene } from './Scene';
-import { extentOf, isInside } from './shapes';
+import { extentOf, isInside, quarterOf } from './shapes';
 import { strike } from './strike';
 
 /** A player sees the light end a moment later, and the server hears of his last step a moment later still. */
@@ -110,6 +110,7 @@ function fall(course: Course, full: number): void {
   const { attack, scene, from, direction, spots, monster } = course;
   const isIn = (place: Place): boolean => {
     if (spots.length) return spots.some((spot) => isInside(attack.shape, spot, 0, place));
+    if (attack.safe?.includes(quarterOf(from, place))) return false;
     const isTouched = !attack.isAnnounced && distance(from, place) < BODY;
     return isTouched || isInside(attack.shape, from, direction, place);
   };

@@ -104,7 +104,9 @@ test('whoever stays is hit by every attack of every monster, and whoever leaves 
       hero.buffs.clear();
       return 1e6 - healthOf(player);
     };
-    const result = [figure, attack.skill, lossAt(right(80)) > 0, attack.isAnnounced && lossAt(right(800)) > 0];
+    const away = [right(800), ...(attack.safe ? [{ x: CLEARING.x - 100, y: CLEARING.y + 100 }] : [])];
+    const isFollowed = attack.isAnnounced && away.some((end) => lossAt(end) > 0);
+    const result = [figure, attack.skill, lossAt(right(80)) > 0, isFollowed];
     scene.remove(monster);
     return result;
   });

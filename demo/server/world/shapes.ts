@@ -17,6 +17,7 @@ export function extentOf(shape: Shape): number {
 /** Whether somebody's feet are in it. `direction` is that of a lane or a fan, counter-clockwise from the right. */
 export function isInside(shape: Shape, from: Place, direction: number, place: Place): boolean {
   const [type, first, second] = measuresOf(shape);
+  if (type === MIDDLE_RECT) return Math.abs(place.x - from.x) <= first / 2 && Math.abs(place.y - from.y) <= second / 2;
   const length = distance(from, place);
   const aside = Math.atan2(place.y - from.y, place.x - from.x) - direction;
   if (type === LANE) {
@@ -28,4 +29,10 @@ export function isInside(shape: Shape, from: Place, direction: number, place: Pl
     return length <= second && (angle / TURN) * 360 <= first / 2;
   }
   return length <= first;
+}
+
+/** Which quarter around a place somebody stands in, counted from the upper right one against the clock. */
+export function quarterOf(from: Place, { x, y }: Place): number {
+  if (y >= from.y) return x >= from.x ? 1 : 2;
+  return x < from.x ? 3 : 4;
 }

@@ -1,7 +1,7 @@
 // biome-ignore-all format: one attack a line
 
 import type { MONSTERS } from '../../art/world/cast/numbers';
-import { aimed, announced, blast, circle, type Effect, fan, type Gift, hinders, lane, scatter, shoot, show, strike } from './deeds';
+import { aimed, announced, blast, circle, type Effect, fan, type Gift, hinders, lane, rectangle, scatter, shoot, show, sparing, strike } from './deeds';
 import { BASIC, type Clip, CORE, DARK, FIRE, ICE, OTHERS, PHYSICAL, type Skill, skill } from './move';
 
 // How each kind of monsters fights. The game shows it by these skills, the server strikes by the same shapes and times.
@@ -31,6 +31,8 @@ export interface Attack {
   /** The ground goes on burning for so long. */
   readonly burns: number;
   readonly gift?: Gift;
+  /** Quarters of a rectangle in which nobody is hurt. */
+  readonly safe?: readonly number[];
 }
 
 interface Look {
@@ -64,10 +66,11 @@ function shot(id: number, name: string, element: number, move: Clip, gift?: Gift
 const FIRST_BOSS = 620;
 /** It cries when the ground lights up. The clip and the light end together. */
 function light(id: number, name: string, move: Clip, shape: Shape, warning: number, rest: number, { target = 'quake_large#4#0#2', sound = 'earth', element = 0 }: Look = {}, more: Partial<Attack> = {}): Attack {
-  const { places = 0, isFilled } = more;
+  const { places = 0, isFilled, safe } = more;
   const cry = id < FIRST_BOSS ? 'cry_middle' : 'cry_large';
   const look = { target: isFilled ? '' : target, sound: cry, isHeavy: true, hitSound: 'hit_heavy' };
-  const blow = announced(warning, places ? blast(Number((shape as { val1: number }).val1), look) : strike(shape, look));
+  const lit = announced(warning, places ? blast(Number((shape as { val1: number }).val1), look) : strike(shape, look));
+  const blow = safe ? sparing(safe, lit) : lit;
   skills.push(skill(id, element || PHYSICAL, CORE, OTHERS, {
     name, desc: '', cooldown: 8000, range: 400, clip: move, pause: warning - move.blow,
     deeds: [
@@ -76,7 +79,7 @@ function light(id: number, name: string, move: Clip, shape: Shape, warning: numb
       show({ sound, soundDelay: warning }),
     ],
   }));
-  const isAround = 'type' in shape && shape.type === 1;
+  const isAround = 'type' in shape && (shape.type === 1 || shape.type === 8);
   return { ...PLAIN, skill: id, effect: firstEffect(id) + (places ? 1 : 0), way: places ? 'places' : isAround ? 'around' : 'ahead', shape, blow: warning, rest, isAnnounced: true, ...more };
 }
 
@@ -160,6 +163,7 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
     light(id + 1, '挥剑', clip('attack1', 1600, 850), fan(140, 300), 1100, CALM, { target: 'slash_wide#1#3#1', sound: 'swing_heavy' }),
     light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 900, CALM, { target: '', sound: 'thrust' }),
     light(id + 3, '亡者之召', clip('attack3', 2267, 1230), circle(120), 1400, CALM, { target: 'summon#6#0#2', element: DARK }, { places: 5, gift: hinders('soulLost', 6) }),
+    light(id + 4, '长夜', clip('attack3', 2267, 1230), rectangle(900, 640), 2200, CALM, { target: 'quake_huge#4#0#2', element: DARK }, { safe: [2, 4] }),
   ]),
 };
 

@@ -49,7 +49,7 @@ export const buffs = [
     buff(BUFF.tough, '坚韧', 'buff_defence', 1, '防御提高。'),
     buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),
     buff(724, '清醒', 'buff_mana', 1, '每秒恢复法力。'),
-    buff(BUFF.haste, '疾风', 'buff_speed', 1, '移动速度提高。', { effect: 'haste#2#2' }),
+    buff(BUFF.haste, '疾风', 'buff_speed', 1, '移动速度提高。', { effect: 'haste#2#2', mapEffect: 'haste' }),
     buff(BUFF.shield, '护盾', 'buff_shield', 1, '吸收伤害。', { effect: 'shield#1#1' }),
     buff(727, '狂暴', 'buff_rage', 1, '攻击速度提高。'),
     buff(728, '鹰眼', 'buff_crit', 1, '暴击提高。'),

@@ -59,6 +59,8 @@ export const hinders = (buff: keyof typeof BUFF, seconds = HINDRANCE): Gift => (
 export const circle = (radius: number): Shape => ({ type: 1, val1: radius });
 /** From the caster forward. */
 export const lane = (width: number, length: number): Shape => ({ type: 2, val1: width, val2: length });
+/** Around the caster, and never turned. */
+export const rectangle = (width: number, height: number): Shape => ({ type: 8, val1: width, val2: height });
 export const fan = (degrees: number, radius: number): Shape => ({ type: 3, val1: degrees, val2: radius });
 
 const ENEMIES = 3;
@@ -119,13 +121,19 @@ const LANE_LIGHT = { bg: 'warn_bg_rect', fill: 'warn_fill_rect' };
 /** The ground lights up for so long, then it comes. */
 export const announced = (time: number, deed: Deed): Deed => {
   const shape = deed.effect.rangeWay;
-  const isLane = shape && 'type' in shape && shape.type === 2;
+  const isLane = shape && 'type' in shape && (shape.type === 2 || shape.type === 8);
   return {
     ...deed,
     effect: { ...deed.effect, skillWarning: `1#${time}`, ...(isLane && { warningTexture: LANE_LIGHT }) },
     at: time,
   };
 };
+
+/** Nobody is hurt in some quarters of a rectangle: 1 is the upper right one, 2 the upper left, and so on. */
+export const sparing = (quarters: readonly number[], deed: Deed): Deed => ({
+  ...deed,
+  effect: { ...deed.effect, safe_area: { type: 1, params: quarters, bg: 'warn_safe' } },
+});
 
 /** So much later, as after a rush. */
 export const after = (time: number, deed: Deed): Deed => ({ ...deed, after: time });

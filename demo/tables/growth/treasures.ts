@@ -5,6 +5,8 @@ import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import { TITLES } from '../../art/look/titles';
 import { HEROES } from '../../art/world/cast/numbers';
+import { RUINS_PORTAL } from '../core/functions';
+import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from '../items/armour';
 import { FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { ARTIFACTS, artifactPieces, artifactQuality, COLLECTIBLES, collectionPieces } from '../items/pieces';
 import { plainItem, THING } from '../items/things';
@@ -30,6 +32,8 @@ const ARTIFACT_PIECES = 10;
 const WHOLE_ARTIFACT = 50;
 /** These grow with what the hero does, all others by their levels alone. */
 const DEED_QUALITY = 5;
+/** In the order of the titles. */
+const TITLE_ICONS = ['title', 'map_plain', 'lantern', 'dragon_orb', 'crown', 'chest_gold', 'star_stone', 'wings'];
 /** Behind the better kinds of collectibles. */
 const LIGHTS = ['', '', 'azure', 'violet', 'ember'];
 const three = (i: number): number => Math.floor(i / 3);
@@ -81,7 +85,7 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     id: (i < 5 ? 41 : 42) + i,
     type: 4,
     owner: 0,
-    icon: 'title',
+    icon: TITLE_ICONS[i]!,
     name,
     quality: 2 + i,
     model: i + 1,
@@ -98,9 +102,12 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
   })),
   // These help with recycling: the first does it by itself, the others make it pay more.
   { id: 46, type: 3, owner: 0, icon: 'lantern', name: '拾荒小灯', quality: 6, model: 1 },
-  { id: 60, type: 4, owner: 0, icon: 'honour', name: TITLES[8]!, quality: 6, model: 9 },
+  { id: 60, type: 4, owner: 0, icon: 'forge_hammer', name: TITLES[8]!, quality: 6, model: 9 },
   { id: 61, type: 4, owner: 0, icon: 'honour', name: TITLES[9]!, quality: 7, model: 10 },
 ];
+
+/** The gear of all elements. */
+const ELEMENT_PIECES = GEAR_ELEMENTS.flatMap((_, element) => ELEMENT_GEAR.map((_, kind) => gearId(element, kind)));
 
 /** What each of them can do besides. */
 const DRESS_SKILLS: Readonly<Record<number, readonly [name: string, desc: string]>> = {
@@ -410,8 +417,9 @@ export const treasures = [
       upTo(DRESS_STARS).map((lv) => ({
         id: row.id,
         lv,
-        // Whoever collects the cheapest first pays what the journey asks for.
-        consume: price('dressUp', (stepsOf('dressUp') / DRESS_STARS) * (lv - 1) + row.quality),
+        // Whoever collects the cheapest first pays what the journey asks for. What a hero brings along isn't for sale.
+        consume:
+          isOwn(row) && lv === 1 ? [] : price('dressUp', (stepsOf('dressUp') / DRESS_STARS) * (lv - 1) + row.quality),
         attr: gains('dressUp', isOwn(row) ? lv - 1 : lv),
       })),
     ),
@@ -522,12 +530,20 @@ export const treasures = [
             ['icon_recycle', '回收装备', 0, FuncId.BagRecycle],
           ],
         ],
+        [
+          ELEMENT_PIECES,
+          [
+            ['icon_task', '遗迹怪物掉落', 1, RUINS_PORTAL],
+            ['icon_boss', '元素入侵', 0, FuncId.ElementalBoss],
+          ],
+        ],
       ] as const
-    ).map(([names, source], i) => ({
+    ).map(([things, source], i) => ({
       id: i + 1,
-      struct: names.map((name) => {
-        if (name === 'coin') return { id: 0, type: Prop.Coin };
-        return { id: name === 'soulCard' ? StdItemId.soulCardAny : THING[name], type: Prop.Item };
+      struct: things.map((one) => {
+        if (one === 'coin') return { id: 0, type: Prop.Coin };
+        const id = typeof one === 'number' ? one : one === 'soulCard' ? StdItemId.soulCardAny : THING[one];
+        return { id, type: Prop.Item };
       }),
       source: source.map(([icon, desc, hot, showWin]) => ({ icon, desc, hot, showWin })),
     })),

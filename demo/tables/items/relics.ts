@@ -120,6 +120,8 @@ export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
     icon: 'soul_card',
     showColor: 6,
     desc: '可以当作任意一张魂卡。',
+    // It lies among soul cards, and each counts for itself.
+    dup: 1,
   },
 ];
 

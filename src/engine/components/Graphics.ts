@@ -6,6 +6,10 @@ import { Drawing } from './Drawing';
 
 interface Shape {
   readonly points: readonly Point[];
+  /** Where the points' (0, 0) lies, and how long their 1 is: circles share their corners. */
+  readonly x: number;
+  readonly y: number;
+  readonly scale: number;
   readonly color: number;
   /** Of all of it, or of each corner. */
   readonly opacity: number | readonly number[];
@@ -26,10 +30,10 @@ class Triangles extends Part {
   }
 
   /** A shape whose corners can all be seen from the first one. */
-  fan({ points, color, opacity }: Shape): void {
+  fan({ points, x, y, scale, color, opacity }: Shape): void {
     const first = this.colors.length;
-    points.forEach(({ x, y }, i) => {
-      this.places.push(x, -y);
+    points.forEach((point, i) => {
+      this.places.push(x + point.x * scale, -y - point.y * scale);
       this.colors.push(color | ((typeof opacity === 'number' ? opacity : opacity[i]!) << 24));
       if (i > 1) this.indices.push(first, first + i - 1, first + i);
     });
@@ -72,7 +76,18 @@ export class Graphics extends Drawing {
    * each other.
    */
   fill(points: readonly Point[], color: number, opacity: Shape['opacity'] = 255): this {
-    this.#shapes.push({ points, color: swapRedAndBlue(color), opacity });
+    return this.add(points, 0, 0, 1, color, opacity);
+  }
+
+  private add(
+    points: readonly Point[],
+    x: number,
+    y: number,
+    scale: number,
+    color: number,
+    opacity: Shape['opacity'],
+  ): this {
+    this.#shapes.push({ points, x, y, scale, color: swapRedAndBlue(color), opacity });
     this.repaint();
     return this;
   }
@@ -96,9 +111,8 @@ export class Graphics extends Drawing {
     return this.fill([{ x, y }, ...arc(x, y, radius, from, to)], color, opacity);
   }
 
-  circle(x: number, y: number, radius: number, color: number, opacity?: number): this {
-    const points = rimOf(radius).map((point) => ({ x: x + point.x * radius, y: y + point.y * radius }));
-    return this.fill(points, color, opacity);
+  circle(x: number, y: number, radius: number, color: number, opacity = 255): this {
+    return this.add(rimOf(radius), x, y, radius, color, opacity);
   }
 
   line(points: readonly Point[], width: number, color: number, opacity?: number): this {

@@ -6,7 +6,7 @@ import {
   type Slot,
 } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
-import type { View } from '../node/View';
+import type { Matrix, View } from '../node/View';
 import { LOOK_SIZE, Part, PLACE_SIZE, writeLook } from './Part';
 
 type Picture = RegionAttachment | MeshAttachment;
@@ -25,6 +25,43 @@ export interface SharedPlace {
   readonly rect: readonly [x: number, y: number, width: number, height: number];
 }
 const WHOLE = [0, 0, 1, 1] as const;
+
+const BONE_SIZE = 6;
+
+/** Places the corners of a mesh, each of which hangs on several bones by its weights: in the skeleton's space and in the picture. */
+function bend(
+  mesh: MeshAttachment,
+  deform: ArrayLike<number>,
+  bones: Float64Array,
+  corners: Float32Array,
+  { a, b, c, d, tx, ty }: Matrix,
+  places: Float32Array,
+  at: number,
+): void {
+  const { vertices } = mesh;
+  const hung = mesh.bones!;
+  const isDeformed = deform.length > 0;
+  for (let corner = 0, next = 0, own = 0; corner < corners.length; corner += 2, at += PLACE_SIZE) {
+    let x = 0;
+    let y = 0;
+    for (const end = next + 1 + hung[next++]!; next < end; next++, own++) {
+      const bone = hung[next]! * BONE_SIZE;
+      let across = vertices[own * 3]!;
+      let down = vertices[own * 3 + 1]!;
+      const weight = vertices[own * 3 + 2]!;
+      if (isDeformed) {
+        across += deform[own * 2]!;
+        down += deform[own * 2 + 1]!;
+      }
+      x += (across * bones[bone]! + down * bones[bone + 1]! + bones[bone + 2]!) * weight;
+      y += (across * bones[bone + 3]! + down * bones[bone + 4]! + bones[bone + 5]!) * weight;
+    }
+    corners[corner] = x;
+    corners[corner + 1] = y;
+    places[at] = a * x + c * y + tx;
+    places[at + 1] = b * x + d * y + ty;
+  }
+}
 
 /** Neighbouring slots of a skeleton that share a texture. */
 class Run extends Part {
@@ -47,6 +84,7 @@ class Run extends Part {
   constructor(
     view: View,
     private readonly skeleton: Skeleton,
+    private readonly bones: Float64Array,
     readonly page: Texture | null,
     override readonly blendMode: string,
     place: SharedPlace | null,
@@ -84,7 +122,8 @@ class Run extends Part {
   writePlaces(places: Float32Array, at: number): void {
     const { slots, pictures, lengths, bent, hasMoved } = this;
     if (hasMoved) this.compareLooks();
-    const { a, b, c, d, tx, ty } = this.view.groupTransform;
+    const { groupTransform } = this.view;
+    const { a, b, c, d, tx, ty } = groupTransform;
     for (let i = 0; i < slots.length; i++) {
       const length = lengths[i]!;
       const picture = pictures[i]!;
@@ -96,10 +135,19 @@ class Run extends Part {
       }
       const slot = slots[i]!;
       let corners: ArrayLike<number>;
-      let [xx, xy, yx, yy, x, y] = [a, c, b, d, tx, ty];
+      let xx = a;
+      let xy = c;
+      let yx = b;
+      let yy = d;
+      let x = tx;
+      let y = ty;
       if (picture instanceof MeshAttachment && picture.bones) {
         const own = (bent[i] ??= new Float32Array(length));
-        if (hasMoved) picture.computeWorldVertices(this.skeleton, slot, 0, length, own, 0, 2);
+        if (hasMoved) {
+          bend(picture, slot.appliedPose.deform, this.bones, own, groupTransform, places, at);
+          at = end;
+          continue;
+        }
         corners = own;
       } else {
         const bone = slot.bone.appliedPose;
@@ -170,6 +218,9 @@ export class MySpineAssembler {
   private readonly shown: (Picture | null)[] = [];
   private readonly homes: ({ readonly run: Run; readonly index: number } | null)[] = [];
   private runs: readonly Run[] = [];
+  /** The matrix of each bone, for meshes: read from here, they bend twice as fast. */
+  private readonly bones: Float64Array;
+  private hasMeshes = false;
   private place: SharedPlace | null = null;
   private joinsBatch = true;
 
@@ -177,7 +228,9 @@ export class MySpineAssembler {
     private readonly view: View,
     private readonly skeleton: Skeleton,
     private readonly show: (parts: readonly Part[]) => void,
-  ) {}
+  ) {
+    this.bones = new Float64Array(skeleton.bones.length * BONE_SIZE);
+  }
 
   /** From now on it draws from there, or from its own texture. */
   drawFrom(place: SharedPlace | null, joinsBatch: boolean): void {
@@ -202,12 +255,28 @@ export class MySpineAssembler {
       }
     }
     if (!fits) this.build(order);
+    if (this.hasMeshes) this.readBones();
     for (const run of this.runs) run.hasMoved = true;
     this.view.changed();
   }
 
+  private readBones(): void {
+    const { bones } = this;
+    let at = 0;
+    for (const { appliedPose: bone } of this.skeleton.bones) {
+      bones[at] = bone.a;
+      bones[at + 1] = bone.b;
+      bones[at + 2] = bone.worldX;
+      bones[at + 3] = bone.c;
+      bones[at + 4] = bone.d;
+      bones[at + 5] = bone.worldY;
+      at += BONE_SIZE;
+    }
+  }
+
   private build(order: readonly Slot[]): void {
     const runs: Run[] = [];
+    this.hasMeshes = false;
     this.slots = [...order];
     order.forEach((slot, i) => {
       const picture = pictureOf(slot);
@@ -215,11 +284,12 @@ export class MySpineAssembler {
       this.shown[i] = picture;
       this.homes[i] = null;
       if (!room) return;
+      if (room instanceof MeshAttachment && room.bones) this.hasMeshes = true;
       const page = pageOf(room);
       const blendMode = BLEND_MODES[slot.data.blendMode]!;
       let run = runs.at(-1);
       if (run?.page !== page || run.blendMode !== blendMode)
-        runs.push((run = new Run(this.view, this.skeleton, page, blendMode, this.place)));
+        runs.push((run = new Run(this.view, this.skeleton, this.bones, page, blendMode, this.place)));
       this.homes[i] = { run, index: run.add(slot, picture, room) };
     });
     if (runs[0]) runs[0].startsBatch = !this.joinsBatch;

@@ -51,6 +51,9 @@ function createGeometry(): Geometry {
   });
 }
 
+/** Sending so many numbers takes as long as another call. */
+const WORTH_A_CALL = 3000;
+
 let shader: Shader | null = null;
 
 function createShader(maxTextures: number): Shader {
@@ -83,8 +86,8 @@ class EngineBatcher extends Batcher {
   readonly name = 'engine';
   protected readonly vertexSize = PLACE_SIZE;
   readonly geometry = createGeometry();
-  /** What of the looks has changed since the batch was last drawn: the first number and the one after the last. */
-  private readonly changes = { from: 0, to: 0 };
+  /** What of the looks has changed since the batch was last drawn: the first number of each piece, and the one after it. */
+  private changes: (readonly [from: number, to: number])[] = [];
   private looks = new Float32Array(1);
   private lookWords = new Uint32Array(this.looks.buffer);
 
@@ -93,9 +96,9 @@ class EngineBatcher extends Batcher {
     shader ??= createShader(options.maxTextures);
   }
 
-  /** Pixi asks for it when it draws the batch, and sends the changes with it. A hidden map keeps them until it is seen. */
+  /** Pixi asks for it when it draws the batch. The looks go along: a hidden map keeps them until it is seen. */
   get shader(): Shader {
-    this.changes.from = this.changes.to = 0;
+    if (this.changes.length) this.sendLooks();
     return shader!;
   }
 
@@ -113,8 +116,8 @@ class EngineBatcher extends Batcher {
       this.lookWords = new Uint32Array(this.looks.buffer);
     }
     super.break(instructions);
-    Object.assign(this.changes, { from: 0, to: size });
-    this.sendLooks();
+    this.geometry.buffers[1]!.setDataWithSize(this.looks, size, false);
+    this.changes = [[0, size]];
   }
 
   packAttributes(element: unknown, places: Float32Array, _: Uint32Array, at: number, textureId: number): void {
@@ -130,11 +133,8 @@ class EngineBatcher extends Batcher {
     part.writePlaces(this.attributeBuffer.float32View, at);
     if (part.looksSame) return;
     this.writeLooks(part, at, part._textureId);
-    const { changes } = this;
     const from = (at / PLACE_SIZE) * LOOK_SIZE;
-    changes.from = changes.to ? Math.min(changes.from, from) : from;
-    changes.to = Math.max(changes.to, from + part.attributeSize * LOOK_SIZE);
-    this.sendLooks();
+    this.changes.push([from, from + part.attributeSize * LOOK_SIZE]);
   }
 
   private writeLooks(part: Part, at: number, textureId: number): void {
@@ -142,12 +142,21 @@ class EngineBatcher extends Batcher {
     part.settle();
   }
 
-  /** They travel when the batch is drawn. */
+  /** In a crowd, a few shine or fade at any time. They take their own pieces along, and not all that lies between them. */
   private sendLooks(): void {
-    const { from, to } = this.changes;
     const buffer = this.geometry.buffers[1]!;
-    buffer.setDataWithSize(this.looks, to - from, false);
-    buffer._updateOffset = from * 4;
+    const changes = this.changes.sort(([a], [b]) => a - b);
+    this.changes = [];
+    let [from, to] = changes[0]!;
+    const send = (): void => buffer.update((to - from) * 4, from * 4);
+    for (const [start, end] of changes) {
+      if (start > to + WORTH_A_CALL) {
+        send();
+        from = start;
+      }
+      to = Math.max(to, end);
+    }
+    send();
   }
 
   packQuadAttributes(): void {} // parts bring their own indices

@@ -22,13 +22,15 @@ import { RectangleMask } from './RectangleMask';
 
 /** Far outside any screen: what remains around the hole of an inverted mask. */
 const FAR = 10_000;
+const PIPE = 'node';
 
 /**
  * A node's picture: a Pixi container whose parts go straight into the engine's batch. It hangs in Pixi's tree only from
  * when it or a view below it draws something: whenever a unit moves, Pixi goes through all that hangs on it.
  */
 export class NodeView extends Container implements View {
-  override readonly renderPipeId = 'node';
+  /** None as long as it has never drawn: Pixi then leaves it in peace whenever a unit moves. */
+  override renderPipeId = '';
   private holder: NodeView | null = null;
   private isUsed = false;
   parts: readonly Part[] = [];
@@ -44,14 +46,17 @@ export class NodeView extends Container implements View {
   }
 
   changed(): void {
-    if (this.queued) return;
+    if (this.queued || !this.renderPipeId) return;
     this.queued = this.didViewUpdate = true;
     (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
   }
 
   rebuilt(): void {
     this.stale = true;
-    if (this.parts.length) this.use();
+    if (this.parts.length) {
+      this.renderPipeId = PIPE;
+      this.use();
+    }
     this.changed();
   }
 
@@ -161,7 +166,7 @@ function drawShape({ kind, box, points = [], inverted }: MaskShape): Graphics {
 
 /** Tells Pixi when a view has to be built into its batch again, and when writing its vertices is enough. */
 class NodePipe {
-  static readonly extension = { type: [ExtensionType.WebGLPipes], name: 'node' } as const;
+  static readonly extension = { type: [ExtensionType.WebGLPipes], name: PIPE } as const;
   validateRenderable = (view: NodeView): boolean => view.stale;
   updateRenderable = (view: NodeView): void => view.writeParts();
   addRenderable(): void {}

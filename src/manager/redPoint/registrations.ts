@@ -184,13 +184,13 @@ export const redPointRegistrations = (): readonly RedPointConfig[] => [
   // Dress-up
   group('DRESS_UP_SYSTEM', 'NAV'),
   dot('DRESS_UP_HERO', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(1),
-    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
+    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE', ...props('BindDomain')]),
   dot('DRESS_UP_WEAPON', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(2),
-    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
+    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE', ...props('BindDomain')]),
   dot('DRESS_UP_HANGINGS', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(3),
-    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
+    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE', ...props('BindDomain')]),
   dot('DRESS_UP_TITLE', 'DRESS_UP_SYSTEM', () => CFG_DressUpStarEx.checkRedPointByType(4),
-    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE']),
+    ['ITEM_CHANGE', 'DRESSUP_DATA_CHANGE', ...props('BindDomain')]),
 
   // Seven days of login
   group('BRILLIANT_ACTIVITY'),

@@ -24,9 +24,8 @@ export default prefab(
     <BuffListView />
     <BaseTip />
     <CloseArea />
-    <node name="box" size={[WIDTH, 132]} anchor={[0.5, 1]} slot={$.baseNode}>
-      <Panel kind="tip" size={[WIDTH, 320]} anchor={[0.5, 1]} />
-      <List size={[WIDTH - 32, 92]} cell={row} gap={5} y={-20} anchor={[0.5, 1]} slot={$.list} />
-    </node>
+    <Panel kind="tip" size={[WIDTH, 132]} nodeSlot={$.baseNode}>
+      <List size={[WIDTH - 32, 92]} cell={row} gap={5} slot={$.list} />
+    </Panel>
   </node>,
 );

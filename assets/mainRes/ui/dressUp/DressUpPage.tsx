@@ -61,7 +61,7 @@ const figure = (
         <QualityLabel slot={$.heronamelab} />
       </node>
     </Picture>
-    <Text text="该英雄未拥有" look="body" color="loss" y={290} active={false} nodeSlot={$.notHaveNode} />
+    <Text text="该英雄未拥有" look="body" color="loss" x={196} y={290} active={false} nodeSlot={$.notHaveNode} />
     <IconButton frame="button-round" icon="func-log" label="属性总览" size={[56, 56]} x={-234} y={278} slot={$.Btn} />
   </node>
 );

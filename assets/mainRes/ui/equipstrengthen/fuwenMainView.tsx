@@ -77,16 +77,12 @@ export default prefab(
     <Panel kind="window" size={[272, 640]} x={-521} y={-40} />
     {[0, 1, 2, 3, 4, 5].map(relicRow)}
     <BigPiece size={230} stand={250} x={MIDDLE} y={30} slot={$.stage} />
-    <Picture
-      frame="panel-well"
-      size={[576, 660]}
-      x={MIDDLE}
-      y={-40}
-      opacity={190}
-      zIndex={1}
-      active={false}
-      nodeSlot={$.shade}
-    />
+    {/* Two layers: one is too thin to hide the light behind the relic. */}
+    <node x={MIDDLE} y={-10} zIndex={1} active={false} slot={$.shade}>
+      {[1, 2].map(() => (
+        <Picture frame="lamp-glow" size={[760, 860]} tint={0x000000} />
+      ))}
+    </node>
     {[0, 1, 2, 3, 4].map(socket)}
     <Panel kind="window" size={[446, 640]} x={434} y={-40}>
       <Heading text="符文背包" width={210} x={-206} y={286} />

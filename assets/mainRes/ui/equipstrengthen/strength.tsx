@@ -25,7 +25,7 @@ export const strengthening = (
       <BigLevel y={182} slot={$.level} />
       <List size={[INSIDE, 180]} y={30} cell={growthRow} slot={$.attrs} />
       <Heading text="强化消耗" width={260} x={-INSIDE / 2} y={-122} />
-      <ActionRow label="强化" prices={2} width={INSIDE} y={-256} slot={$.action} />
+      <ActionRow label="强化" buttonName="btnStrength" prices={2} width={INSIDE} y={-256} slot={$.action} />
     </node>
     <Hint nodeSlot={$.empty} slot={$.emptyLab} />
   </Sheet>,

@@ -92,7 +92,7 @@ const panel = (
       <List cell={growthRow} size={[INSIDE, 220]} y={-20} slot={tips.list} />
       <Divider width={INSIDE} y={-158} />
       <Text name="cost" look="small" color="note" x={-INSIDE / 2} y={-184} anchor={[0, 0.5]} slot={tips.costLab} />
-      <ActionRow label="升星" y={-242} slot={tips.action} />
+      <ActionRow label="升星" buttonName="upStartBtn" y={-242} slot={tips.action} />
     </Panel>
     <Button label="穿戴" size={[178, 54]} x={97} y={-318} slot={tips.battleBtn} />
     <Button label="卸下" size={[178, 54]} x={97} y={-318} slot={tips.downBtn} />

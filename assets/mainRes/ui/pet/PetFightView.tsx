@@ -10,20 +10,20 @@ const $ = slots(PetFightView);
 const place = slots(PetFightCom);
 /** The first one stands in front. */
 const SPOTS = [
-  { x: 88, y: -36, size: 1.7, stand: 280 },
-  { x: -268, y: 6, size: 1.5, stand: 230 },
-  { x: 444, y: 6, size: 1.5, stand: 230 },
+  { x: 88, y: -36, size: 1.7, stand: 280, top: 276 },
+  { x: -268, y: 6, size: 1.5, stand: 230, top: 246 },
+  { x: 444, y: 6, size: 1.5, stand: 230, top: 246 },
 ];
 
 export default prefab(
   <node name="PetFightView">
     <PetFightView />
-    {SPOTS.map(({ x, y, size, stand }, i) => (
+    {SPOTS.map(({ x, y, size, stand, top }, i) => (
       <node name={`petCom${i}`} x={x} y={y} size={[260, 300]}>
         <PetFightCom slot={$.places[i]!} />
         <Picture name="ground" frame="pedestal" size={[stand, stand * 0.3]} />
         <node name="portrait">
-          <Portrait size={size} stand={0} top={276} slot={place.portrait} />
+          <Portrait size={size} stand={0} top={top} slot={place.portrait} />
         </node>
         <Picture name="flash" frame="lamp-glow" size={[420, 420]} y={90} active={false}>
           <Flash growth={1.4} slot={place.flash} />

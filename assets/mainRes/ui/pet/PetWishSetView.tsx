@@ -23,7 +23,7 @@ export default prefab(
   <node name="PetWishSetView" size={[1366, 768]}>
     <PetWishSetView />
     <Dialog title="心愿宠物" size={[920, 530]} closes>
-      <Portrait size={2} x={-230} y={-130} hasStars={false} hasRays={false} slot={$.portrait} />
+      <Portrait size={1.8} top={296} x={-230} y={-130} hasStars={false} hasRays={false} slot={$.portrait} />
       <Heading text="可选列表" width={260} x={30} y={176} />
       <List
         cell={wishCell}

@@ -2,13 +2,15 @@ import { FILL, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { ViewSound } from '#src/game/component/buttons/ViewSound';
 import { PetResultView } from '#src/game/modules/pet/view/PetResultView';
 
 const $ = slots(PetResultView);
 
-export const expelResult = (name: string, title: string, crest: string) => (
+export const expelResult = (name: string, title: string, crest: string, sound = '') => (
   <node name={name} size={[1366, 768]}>
     <PetResultView />
+    <ViewSound soundStr={sound} />
     <Widget margins={FILL} />
     <node name="mask" size={[1366, 768]}>
       <Widget margins={FILL} />

@@ -2,10 +2,11 @@ import { expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { GameEvent } from '../../../config/GameEvent';
+import { ViewId } from '../../../config/ViewConst';
 import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { framework } from '../../../framework/Framework';
-import { Store } from '../../../manager/settings/Store';
+import { Store, StoreType } from '../../../manager/settings/Store';
 import { registerAll } from '../../../registerAll';
 import { GuideMgr, GuideState } from './model/GuideMgr';
 import type { GuideOverlay } from './model/GuideOverlay';
@@ -28,6 +29,8 @@ testTables({
     step(1, 1, 'first', { conditions }),
     step(1, 2, 'second'),
     step(2, 1, 'missing', { conditions }),
+    step(3, 1, 'second', { conditions }),
+    step(3, 2, 'third', { conditions, view: 'BAG_VIEW' }),
     step(40, 1, 'first', { conditions: [{ type: 998 }] }),
   ],
 });
@@ -41,7 +44,7 @@ ConditionStd.answer({ met: { 999: () => true, 998: () => false } });
 vi.spyOn(App, 'acModel', 'get').mockReturnValue({} as never);
 
 const scene = new Node('scene');
-const [first, second] = ['first', 'second'].map((name) => scene.addChild(new Node(name)));
+const [first, second] = ['first', 'second', 'third'].map((name) => scene.addChild(new Node(name)));
 App.gameScene = { node: scene } as never;
 stage.run(scene);
 
@@ -103,5 +106,20 @@ test('a guide steps aside for a window, and when what it points at has gone it w
   first!.destroy();
   guide.update();
   expect([guide.isGuideFinished(1), second!.isValid]).toEqual([false, true]);
+  guide.destroy();
+});
+
+test('whoever opens the window by another way is led on there', () => {
+  const guide = GuideMgr.instance;
+  guide.setGuideCom(overlay);
+  Store.setItemServer(Store.RECORD_GUIDE, 0b110, StoreType.int32);
+  guide.update();
+  pass(0.5);
+  expect([guide.currentGuideId, guide.currentStepIndex]).toEqual([3, 1]);
+  vi.spyOn(App.ViewManager, 'hasViewOpened').mockReturnValue(true);
+  vi.spyOn(App.ViewManager, 'getTopView').mockReturnValue({ url: ViewId.BAG_VIEW } as never);
+  App.EventManager.emitEvent(GameEvent.VIEW_SHOW, {} as never);
+  pass(0.5);
+  expect([guide.currentGuideId, guide.currentStepIndex, guide.state]).toEqual([3, 2, GuideState.Waiting]);
   guide.destroy();
 });

@@ -11,9 +11,10 @@ import { DressUpKind, dressEntries, isWorn } from './looks';
 const { ADT_DressUpData, ADT_HeroList, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
 const [SWORD, BOW] = [1010, 1120];
 const look = (id: number, type: number, owner = 0) => ({ id, type, owner, name: `${id}`, icon: '', quality: 1 });
-/** Free to raise, up to the second star. */
+/** Cheap to raise, up to the second star. */
+const PRICE = [{ type: 2008, id: 0, count: 1 }];
 const stars = (id: number, most: number) =>
-  Array.from({ length: most }, (_, i) => [i + 1, { id, lv: i + 1, consume: [], attr: [] }]);
+  Array.from({ length: most }, (_, i) => [i + 1, { id, lv: i + 1, consume: PRICE, attr: [] }]);
 testTables({
   CFG_DressUp: Object.fromEntries(
     [
@@ -59,4 +60,12 @@ test('first what is used, then what is owned and can grow; each weapon keeps its
   expect(order(DressUpKind.Title)).toEqual([45, 43, 42, 44, 41]);
   const weapons = dressEntries(DressUpKind.Weapon).flatMap(({ looks }) => looks);
   expect(weapons.filter(isWorn).map(({ id }) => id)).toEqual([31]);
+
+  // Who wears nothing else wears his own clothes.
+  const clothes = dressEntries(DressUpKind.Hero).flatMap(({ looks }) => looks);
+  const worn = (): number[] => clothes.filter(isWorn).map(({ id }) => id);
+  expect(worn()).toEqual([3]);
+  hero.setPropValue(Prop.HeroId, 1);
+  hero.setPropValue(Prop.DressUpHero, 12);
+  expect(worn()).toEqual([12]);
 });

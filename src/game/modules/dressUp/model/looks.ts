@@ -30,14 +30,19 @@ const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(pr
 /** 0 for a look that the player hasn't. */
 export const starOf = (look: number): number => playerRow(ADT_DressUpData, look)?.lv ?? 0;
 
-/** Each weapon keeps its own look, also while it lies in the bag. */
+/** What a hero wears from the start. It has his number. */
+export const isOwnClothes = ({ id, owner }: CFG_DressUpEx): boolean => id === owner;
+
+/** Each weapon keeps its own look, also while it lies in the bag. Who wears nothing else wears his own clothes. */
 export function isWorn(look: CFG_DressUpEx): boolean {
   const kind = kindOf(look);
+  if (kind === DressUpKind.Hero && isOwnClothes(look) && !valueOf(Prop.DressUpHero)) return playsHero(look.owner);
   const worn = kind === DressUpKind.Weapon ? playerRow(ADT_WeaponDress, look.owner)?.val : valueOf(WORN[kind]);
   return worn === look.id;
 }
 
 export const hasHero = (hero: number): boolean => !!playerRow(ADT_HeroList, hero);
+export const holdsWeapon = (weapon: number): boolean => valueOf(Prop.CREATURE_WeaponId) === weapon;
 export const playsHero = (hero: number): boolean => valueOf(Prop.HeroId) === hero;
 
 /** What a cell shows: a hero or a weapon with all its looks, or a single look. */
@@ -55,7 +60,6 @@ export interface DressEntry {
 
 const HERO_QUALITY = 4;
 
-/** Heroes have the number of their own clothes. */
 const heroEntry = ({ id, owner }: CFG_DressUpEx): DressEntry => ({
   id,
   icon: `${Bundles.HERO}${CFG_Hero.getOrNull(owner)?.head}`,
@@ -77,7 +81,7 @@ function weaponEntry(looks: readonly CFG_DressUpEx[]): DressEntry {
     name: '',
     looks,
     isHave: () => true,
-    isInUse: () => valueOf(Prop.CREATURE_WeaponId) === id,
+    isInUse: () => holdsWeapon(id),
     inUse: '手持',
   };
 }

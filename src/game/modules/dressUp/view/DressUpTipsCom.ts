@@ -3,7 +3,9 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
 import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpStarEx';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
@@ -14,7 +16,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { DressUpKind, hasHero, isWorn, kindOf, playsHero, starOf } from '../model/looks';
+import { DressUpKind, hasHero, holdsWeapon, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 
 /** What the server is asked to do with a look. */
@@ -71,7 +73,8 @@ export class DressUpTipsCom extends BComponent {
     const isShowNext = this.nextStar.active;
     this.list.ShowData(attrs.map((attr, i) => ({ ...attr, nextValue: next?.attr[i]?.value ?? 0, isShowNext })));
     this.action.btnLabel.string = star ? '升星' : '激活';
-    if (next) this.action.setCosts(next.consume.slice(0, 1));
+    if (next?.consume.length === 0) this.action.setCondition(markup`获得该英雄时一同获得`);
+    else if (next) this.action.setCosts(next.consume.slice(0, 1));
     else this.action.setDone('已满星');
     this.showWorn();
     this.showRed();
@@ -81,7 +84,7 @@ export class DressUpTipsCom extends BComponent {
     const canWear = !!look && starOf(look.id) > 0;
     const wears = canWear && isWorn(look);
     this.battleBtn.node.active = canWear && !wears;
-    this.downBtn.node.active = wears;
+    this.downBtn.node.active = wears && !isOwnClothes(look);
   }
   private showRed(): void {
     this.action.setRed(!!this.look && CFG_DressUpStarEx.checkRedPoint(this.look.id));
@@ -97,14 +100,18 @@ export class DressUpTipsCom extends BComponent {
     if (cost && GlobalFunc.isEnough(cost, TIPS_TYPE.matrial)[0]) this.ask(Action.Star);
   }
 
-  /** Clothes fit only the hero for whom they were made. */
+  /** Clothes fit only the hero for whom they were made. A weapon can be dressed in the bag, but there nobody sees it. */
   private wear(): void {
     const { look } = this;
-    if (look && kindOf(look) === DressUpKind.Hero) {
-      if (!hasHero(look.owner)) return App.showTip('英雄未解锁');
-      if (!playsHero(look.owner)) return App.showTip('英雄未上阵');
+    if (!look) return;
+    const { owner } = look;
+    if (kindOf(look) === DressUpKind.Hero) {
+      if (!hasHero(owner)) return App.showTip('英雄未解锁');
+      if (!playsHero(owner)) return App.showTip('英雄未上阵');
     }
     this.ask(Action.Wear);
+    if (kindOf(look) === DressUpKind.Weapon && !holdsWeapon(owner))
+      App.showTip(markup`手持${App.getLan(CFG_Item.getOrNull(owner)?.name ?? '')}时显示`);
   }
 }
 

@@ -1,3 +1,7 @@
+import { App } from '../../../../App';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -6,6 +10,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { showReward } from '../../commonComp/showReward';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
+import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { findCanCombine, madeOf, mostCombined } from '../../equipment/model/elementChoices';
 
 interface Combining {
@@ -38,7 +43,13 @@ export class ElementCombineView extends BaseView<Combining> {
     for (const { node } of [this.btnOk, this.btnCancel]) node.active = !!pieces.length;
     this.list.SetCallbacks({ onItemUpdate: showReward });
     this.list.ShowData(pieces);
-    for (const button of [this.btnCancel, this.btnGo]) button.setOnClick(this.close, this);
+    this.btnCancel.setOnClick(this.close, this);
+    this.btnGo.setOnClick(() => {
+      this.close();
+      const [slot] = EquipmentManager.instance.getElementPosByType(elementType);
+      const piece = CFG_Item.getList().find(({ type }) => type === slot);
+      if (piece) App.ViewManager.show(ViewId.MATERIALGET_WIN, { id: piece.id, type: Prop.Item });
+    }, this);
     this.btnOk.setOnClick(() => {
       const keys = pieces.map(({ series }) => series);
       Equip9.sendElementEquipCombine(elementType, keys);

@@ -5,7 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/elementGear';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -102,6 +102,6 @@ export class ElementEquipRefineView extends BaseView {
     const level = App.acModel?.getElementTemperLv(power) ?? 0;
     if (level >= most) return App.showTip('已淬炼到最大等级');
     const [price] = row.getCostTransformByLevel(level + 1);
-    if (price && GlobalFunc.isEnough(price)) Equip9.sendElementTemper(power);
+    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.default)[0]) Equip9.sendElementTemper(power);
   }
 }

@@ -40,6 +40,8 @@ const MONSTER_SKILLS = [3, 4];
 /** On open ground he leaves alone who is strong and so many levels above him, unless he is sent. */
 const LEVELS_ABOVE = 3;
 const LAST = 9999;
+/** How many times farther he looks for whom his task asks for. */
+const WANTED_RANGE = 2;
 
 const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
 const isWithin = (hero: Unit, unit: Unit, radius: number): boolean =>
@@ -224,7 +226,11 @@ export class AutoAttackController implements AutoFight {
   searchNewTarget(hero: Unit, radius: number, isWidened = false): Unit | null {
     const { searchRange } = this;
     const found = this.doSearch(hero, radius);
-    return found || !isWidened || searchRange <= radius ? found : this.doSearch(hero, searchRange);
+    if (found || !isWidened || searchRange <= radius) return found;
+    const near = this.doSearch(hero, searchRange);
+    if (near?.data instanceof VoMonster && (near.data.isBoss || isWanted(near))) return near;
+    // The way to a boss ends where it hasn't noticed him yet.
+    return search(hero, WANTED_RANGE * searchRange)?.find(isWanted) ?? near;
   }
   /** Bosses first, then what his task asks for. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {

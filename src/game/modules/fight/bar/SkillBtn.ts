@@ -151,24 +151,28 @@ export class SkillBtn extends SkillFace {
   }
 
   private onEnd(touch: Touch, isOver = true): void {
-    if (this.isNotCanUseSkill) return App.showTip('不能在该场景使用此技能');
+    const { skill, hero, finger } = this;
+    if (finger === null) return this.onRefused(isOver);
+    if (touch.id !== finger) return;
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
-    const { place, skill, hero } = this;
-    if (!skill) {
-      if (this.isNotWear && isOver) App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[place] ?? 0 });
-      return;
-    }
-    if (touch.id !== this.finger) return;
     const gate = SkillManager.instance;
     const isCancelled = gate.cancleCurSkill;
     gate.cancleCurSkill = false;
-    if (!hero || isCancelled || !gate.canUseSkill || this.checkIsDisableSkill()) return this.drop();
+    if (!hero || !skill || isCancelled || !gate.canUseSkill || this.isNotCanUseSkill || this.checkIsDisableSkill())
+      return this.drop();
     const charged = this.chargeStart ? App.TimeManager.serverTimeMs - this.chargeStart : 0;
     if (this.chargeStart && charged < (this.chargeTimes[1] ?? 0)) {
       Logger.log('蓄力时间不足', skill.skillId);
       return this.drop();
     }
     this.release(hero, skill, charged);
+  }
+
+  /** A tap that pressed nothing. */
+  private onRefused(isOver: boolean): void {
+    if (this.isNotCanUseSkill) return App.showTip('不能在该场景使用此技能');
+    if (!this.skill && this.isNotWear && isOver)
+      App.ViewManager.show(ViewId.SKILL_PAGE, { page: 0, index: PAGES[this.place] ?? 0 });
   }
 
   // Charging

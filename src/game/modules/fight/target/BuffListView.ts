@@ -51,7 +51,7 @@ export class BuffListView extends BaseView<Opening> {
     this.listen(GameEvent.ACTOR_BUFF_CHANGE, (handle) => handle === this.viewData.handle && this.refresh());
     this.refresh();
     const { position, margin, showGid } = this.viewData;
-    this.getComponent(BaseTip)!.initPosLR(this.baseNode, margin, position);
+    this.getComponent(BaseTip)!.initPosUD(this.baseNode, margin, position);
     const place = this.buffs.findIndex(({ gid }) => gid === showGid);
     if (place >= 0) this.list.ScrollToIndex(place);
   }
@@ -67,8 +67,9 @@ export class BuffListView extends BaseView<Opening> {
     const { buffs } = this;
     if (!buffs.length) return App.ViewManager.close(this);
     const rows = Math.min(SEEN_ROWS, buffs.length);
-    this.list.node.height = rows * (ROW + GAP);
-    this.baseNode.height = this.list.node.height + FRAME;
+    const height = rows * (ROW + GAP) - GAP;
+    for (const part of [this.list.node, this.list.view]) part.height = height;
+    this.baseNode.height = height + FRAME;
     this.list.ShowData(buffs);
   }
 }

@@ -54,13 +54,13 @@ const FREE_NEEDS = [
   ActorCondition.emAC_AbyssFirstHit,
   ActorCondition.emAC_AbyssProgressLess,
 ];
-/** They celebrate something: the guide steps aside. */
+/** They celebrate something: the guide steps aside, unless a full screen has hidden them. */
 const CELEBRATIONS = [ViewId.AWARD_POP_VIEW, ViewId.FUNCTION_OPEN_WINDOW_VIEW];
 
 const typeOf = ({ type }: CFG_GuideEx): GuideType => type || GuideType.Force;
 const numberOf = ({ step = 0 }: CFG_GuideEx): number => step;
 const keyOf = (guide: number, step: number): string => `${guide}_${step}`;
-const isCelebrating = (): boolean => CELEBRATIONS.some((id) => App.ViewManager.isOpened(id));
+const isCelebrating = (): boolean => CELEBRATIONS.some((id) => App.ViewManager.hasView(id)?.node.activeInHierarchy);
 const stillHolds = ({ conditions = [] }: CFG_GuideEx, kinds: readonly number[]): boolean =>
   conditions.every((condition) => !kinds.includes(condition.type) || ConditionStd.checkMet(condition));
 
@@ -285,10 +285,27 @@ export class GuideMgr {
   private watchForced(): void {
     const { overlay, step, target } = this;
     if (!overlay || !step || !this.isWaitingFor(FORCED)) return;
+    const reached = this.findReached(step);
+    if (reached) {
+      overlay.hide();
+      return this.execute(reached);
+    }
     const isCovered = isCelebrating() || (step.view === MAIN_SCREEN && !this.isOnTop(MAIN_SCREEN));
     const isSeen = stillHolds(step, FORCED_NEEDS) && !isCovered && (!target || target.activeInHierarchy);
     if (isSeen) overlay.show();
     else overlay.hide();
+  }
+
+  /** The player may have opened the window to which the guide leads by another way: it goes on there. */
+  private findReached(step: CFG_GuideEx): CFG_GuideEx | undefined {
+    if (this.isOnTop(step.view)) return undefined;
+    return CFG_GuideEx.getSteps(step.id).find(
+      (later) =>
+        numberOf(later) > numberOf(step) &&
+        this.isOnTop(later.view) &&
+        !!later.conditions?.length &&
+        ConditionStd.checkAllMet(later.conditions),
+    );
   }
 
   /** It is over when the player has done what it points at, or has gone elsewhere. */

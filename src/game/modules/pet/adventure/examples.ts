@@ -33,6 +33,10 @@ const travelled =
     return make();
   };
 
+const ended = (win: number) => (): undefined => {
+  trips.setResultVo({ name: '夜行人', win });
+};
+
 export const examples: Examples = {
   [`${ViewId.PET_VIEW}#trips` as const]: travelled(() => [3] as const),
   [ViewId.PET_EXPLORE_VIEW]: travelled(() => ({ grid: 3 })),
@@ -40,6 +44,8 @@ export const examples: Examples = {
   [ViewId.PET_ACCELERATE_VIEW]: travelled(() => ({ grid: 1 })),
   [ViewId.PET_DISMISS_VIEW]: travelled(() => ({ grid: 2, isSelf: true as const })),
   [ViewId.PET_ADVENTURE_LOG_VIEW]: travelled(() => []),
+  [ViewId.PET_WIN_VIEW]: ended(1),
+  [ViewId.PET_FAIL_VIEW]: ended(2),
   [ViewId.PET_LOG_VIEW]: travelled(() => {
     const others = ['雾隐的小刀', '阿梨', 'Moonlight', '岁岁平安'].map((name, i) => ({
       ...{ grid: i, type: (i % 3) + 1, actorBase: who(i + 1, name), attack: 90_000 * i },

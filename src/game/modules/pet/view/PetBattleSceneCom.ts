@@ -95,7 +95,6 @@ export class PetBattleSceneCom extends BaseCom {
   private onResult({ win }: { readonly win: number }): void {
     this.timeLab.stop();
     this.isWin = win === 1;
-    App.ViewManager.show(this.isWin ? ViewId.PET_WIN_VIEW : ViewId.PET_FAIL_VIEW, undefined);
     this.info.active = false;
   }
   private giveUp(): void {
