@@ -3,6 +3,7 @@ import type { Browser, Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { startServer } from '../demo/server/startServer';
 import { median } from './measure';
+import { startWorld } from './startWorld';
 
 const ROUNDS = 7;
 const TEXT = /javascript|json|css|html|svg|text/;
@@ -85,7 +86,8 @@ export async function start(browser: Browser): Promise<Record<string, number>> {
   try {
     const ratios: number[] = [];
     for (let round = 0; round < ROUNDS; round++) ratios.push((await own()) / (await least()));
-    return { 'start-size': Math.round(size.kB), 'start-script': median(ratios) };
+    const world = await startWorld(browser, game.resolvedUrls!.local[0]!, plain.resolvedUrls!.local[0]!);
+    return { 'start-size': Math.round(size.kB), 'start-script': median(ratios), ...world };
   } finally {
     await Promise.all([server.stop(), game.close(), plain.close()]);
   }

@@ -3,27 +3,33 @@ import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
 import { cover } from './platform/cover';
 import { openPage } from './platform/page';
+import { prefabs } from './platform/prefabs';
 import { registerManagers } from './registerManagers';
 
-await openPage(import.meta.glob('/assets/*/**/*.tsx'));
-registerManagers();
-SystemManager.instance.startup();
+/** Not at the top of the file: whatever shares code with it would wait for its end. */
+async function main(): Promise<void> {
+  await openPage(prefabs);
+  registerManagers();
+  SystemManager.instance.startup();
 
-const view = new URLSearchParams(location.search).get('view');
-if (view) {
-  cover.remove(); // screens that are shown by themselves have pictures taken of them
-  (await import('./registerAll')).registerAll();
+  const view = new URLSearchParams(location.search).get('view');
+  if (view) {
+    cover.remove(); // screens that are shown by themselves have pictures taken of them
+    (await import('./registerAll')).registerAll();
+  }
+  if (!view) {
+    await checkVersion();
+    await openScene('MainScene_web', 'main', cover.tell);
+    cover.lift();
+    Object.assign(globalThis, { ready: true });
+  } else if (view.startsWith('world')) {
+    const { showWorld } = await import('./game/modules/gallery/showWorld');
+    await showWorld(Number(view.slice('world'.length)) || 1);
+    setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
+  } else {
+    const { showExample } = await import('./game/modules/gallery/showExample');
+    await showExample(view === 'gallery' ? 'ui/gallery/gallery' : view);
+  }
 }
-if (!view) {
-  await checkVersion();
-  await openScene('MainScene_web', 'main', cover.tell);
-  cover.lift();
-  Object.assign(globalThis, { ready: true });
-} else if (view.startsWith('world')) {
-  const { showWorld } = await import('./game/modules/gallery/showWorld');
-  await showWorld(Number(view.slice('world'.length)) || 1);
-  setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
-} else {
-  const { showExample } = await import('./game/modules/gallery/showExample');
-  await showExample(view === 'gallery' ? 'ui/gallery/gallery' : view);
-}
+
+void main();

@@ -52,9 +52,12 @@ export const fightingPets = (actor: Actor): readonly { readonly place: number; r
     return pet ? [{ place, pet }] : [];
   });
 
+/** Its skills learn as it grows. */
+export const skillLevelOf = ({ level }: Pick<OwnPet, 'level'>): number =>
+  Math.min(RULES.max_skill_lv, Math.floor(level / RULES.add_skill_lv_diff));
+
 export function toMessage(pet: OwnPet): Fields<gameProto.PetInfo> {
-  const skill = Math.min(RULES.max_skill_lv, Math.floor(pet.level / RULES.add_skill_lv_diff));
-  return { ...pet, skill_lvs: BREEDS.get(pet.id)!.skills.map(() => skill) };
+  return { ...pet, skill_lvs: BREEDS.get(pet.id)!.skills.map(() => skillLevelOf(pet)) };
 }
 
 // Talents: as many levels together as the pet has stars.

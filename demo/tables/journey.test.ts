@@ -33,7 +33,11 @@ const COMPLETE: Readonly<Record<string, () => AttrList>> = {
       .slice(0, 1)
       .flatMap(({ attr, max }) => at(attr, max)),
   skillStar: () => last(rows('CFG_SkillStar_Int')).attr,
-  heroes: () => rows('CFG_HeroBaseConfig').flatMap(({ attr }) => attr),
+  // Newcomers: everybody starts with the first hero.
+  heroes: () =>
+    rows('CFG_HeroBaseConfig')
+      .slice(1)
+      .flatMap(({ attr }) => attr),
   heroGrade: () => last(rows('CFG_HeroGrade_Int')).levelAttribute,
   talent: () => rows('CFG_TalentLevel').flatMap(({ attr }) => attr),
   petLevel: () => at(rows('CFG_PetQuality')[3]!.lv_attr, 100),

@@ -130,3 +130,21 @@ export const sized = (skeleton: string, scale: number): Prefab =>
       </node>
     </node>,
   );
+
+const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
+
+/** The same picture so many times, everywhere in a circle. */
+export const spread = (skeleton: string, count: number, radius: number): Prefab =>
+  prefab(
+    <node name="effect">
+      {Array.from({ length: count }, (_, i) => {
+        const [angle, far] = [i * GOLDEN_ANGLE, radius * Math.sqrt(i / (count - 1))];
+        const y = Math.round(far * Math.sin(angle));
+        return (
+          <node x={Math.round(far * Math.cos(angle))} y={y} zIndex={-y}>
+            <Skeleton path={skeleton} animation="animation" />
+          </node>
+        );
+      })}
+    </node>,
+  );

@@ -50,3 +50,24 @@ test('frames lie on the page with their borders cut, copied around them and shar
     expect(alpha).toBeCloseTo(128, -1);
   }
 });
+
+test('what the first minutes show lies on a page of its own', async () => {
+  const [near, far] = ['#ff0000', '#0000ff'].map((fill) => svg(`<rect width="20" height="10" fill="${fill}"/>`));
+  const atlases = new Map([
+    [
+      'things',
+      new Map([
+        ['near', near!],
+        ['far', far!],
+        ['twin', near!],
+      ]),
+    ],
+  ]);
+  await writeSheet({ page: join(folder, 'things'), atlases, exact: true, early: ['near'] });
+
+  const { image, later, frames } = JSON.parse(readFileSync(join(folder, 'things.json'), 'utf8'));
+  expect([image, later]).toEqual(['things.webp', 'things-2.webp']);
+  expect([frames.near.later, frames.twin.later, frames.far.later]).toEqual([undefined, undefined, true]);
+  const { data } = await sharp(join(folder, later)).raw().toBuffer({ resolveWithObject: true });
+  expect(data[2]).toBeGreaterThan(250); // the blue one
+});

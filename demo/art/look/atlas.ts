@@ -88,15 +88,39 @@ export interface Sheet {
   /** Frames that stretch show every lost pixel; painted things don't. */
   readonly exact: boolean;
   readonly scale?: number;
+  /** Names of what the first minutes show. All else lies on a second page, which is loaded when it is needed. */
+  readonly early?: readonly string[];
 }
 
-/** Draws all pictures onto the page. Those that are the same share their place. */
-export async function writeSheet({ page: target, atlases, exact, scale = SCALE }: Sheet): Promise<void> {
-  const texts = new Map(
-    [...atlases.values()].flatMap((pictures) => [...pictures.values()]).map((svg) => [svg.text, svg]),
-  );
+type Places = ReadonlyMap<string, object>;
+
+/** Draws all pictures. Those that are the same share their place. */
+export async function writeSheet({ page, atlases, exact, scale = SCALE, early }: Sheet): Promise<void> {
+  const all = [...atlases.values()].flatMap((pictures) => [...pictures]);
+  const texts = new Map(all.map(([, svg]) => [svg.text, svg]));
+  const first = new Map(all.filter(([name]) => early?.includes(name) ?? true).map(([, svg]) => [svg.text, svg]));
+  const later = [...texts.values()].filter(({ text }) => !first.has(text));
+
+  const folder = dirname(page);
+  await mkdir(folder, { recursive: true });
+  const places = new Map(await writePage(page, [...first.values()], exact, scale));
+  if (later.length)
+    for (const [text, place] of await writePage(`${page}-2`, later, exact, scale))
+      places.set(text, { ...place, later: true });
+  for (const [atlas, pictures] of atlases) {
+    const lines = [...pictures].map(([name, svg]) => `${JSON.stringify(name)}:${JSON.stringify(places.get(svg.text))}`);
+    const images = `"image":"${basename(page)}.webp"${later.length ? `,"later":"${basename(page)}-2.webp"` : ''}`;
+    await writeFile(
+      join(folder, `${atlas}.json`),
+      `{${images},"scale":${scale},"frames":{\n${lines.join(',\n')}\n}}\n`,
+    );
+  }
+}
+
+/** Draws pictures onto one page and tells where each lies. */
+async function writePage(target: string, pictures: readonly Svg[], exact: boolean, scale: number): Promise<Places> {
   const drawn = await Promise.all(
-    [...texts.values()].map(async (svg) => {
+    pictures.map(async (svg) => {
       const pixels = await render(svg, scale);
       const whole = { left: 0, top: 0, width: pixels.width, height: pixels.height };
       return { svg, pixels, box: svg.insets ? whole : visible(pixels) };
@@ -130,16 +154,10 @@ export async function writeSheet({ page: target, atlases, exact, scale = SCALE }
     });
   }
 
-  const folder = dirname(target);
-  await mkdir(folder, { recursive: true });
-  for (const [atlas, pictures] of atlases) {
-    const lines = [...pictures].map(([name, svg]) => `${JSON.stringify(name)}:${JSON.stringify(places.get(svg.text))}`);
-    const head = `"image":"${basename(target)}.webp","scale":${scale}`;
-    await writeFile(join(folder, `${atlas}.json`), `{${head},"frames":{\n${lines.join(',\n')}\n}}\n`);
-  }
   await sharp(straighten(page), { raw: { width, height, channels: 4 } })
     .webp(exact ? { nearLossless: true, quality: 60 } : { quality: 90, smartSubsample: true })
     .toFile(`${target}.webp`);
+  return places;
 }
 
 /** A picture of its own. Paintings without sharp edges may lose a little. */

@@ -79,7 +79,7 @@ export async function makeLook(): Promise<void> {
     if (old[path] !== now[path] || !existsSync(join(ASSETS, `${path}.webp`))) jobs.push(job);
   };
 
-  for (const { page, atlases, exact = false, scale } of SHEETS) {
+  for (const { page, atlases, exact = false, scale, early } of SHEETS) {
     const drawn = new Map(
       Object.entries(atlases).map(([atlas, pictures]) => [
         atlas,
@@ -90,8 +90,14 @@ export async function makeLook(): Promise<void> {
       atlas,
       ...[...pictures].flatMap(([name, { text }]) => [name, text]),
     ]);
-    add(page, [`${scale} ${exact}`, ...texts], () =>
-      writeSheet({ page: join(ASSETS, page), atlases: drawn, exact, ...(scale ? { scale } : {}) }),
+    add(page, [`${scale} ${exact}`, ...(early ?? []), ...texts], () =>
+      writeSheet({
+        page: join(ASSETS, page),
+        atlases: drawn,
+        exact,
+        ...(scale ? { scale } : {}),
+        ...(early ? { early } : {}),
+      }),
     );
   }
   for (const [path, svg] of singles()) add(path, [svg.text], () => writePicture(join(ASSETS, path), svg));

@@ -1,6 +1,7 @@
 import { FIRST_FRAMES, FIRST_ICONS } from '../../../assets/kit/first';
 import * as backdrops from './backdrops';
 import { common } from './common';
+import { EARLY } from './early';
 import * as events from './events';
 import * as growth from './growth';
 import * as hud from './hud';
@@ -20,8 +21,15 @@ export const SHEETS: readonly {
   readonly exact?: boolean;
   /** Pixels for each design pixel, where it isn't 2. */
   readonly scale?: number;
+  /** What the first village shows, if it is only a few of them: see `Sheet`. */
+  readonly early?: readonly string[];
 }[] = [
-  { page: 'mainRes/ui/common/common', atlases: { common, commonDb: hud.commonDb }, exact: true },
+  {
+    page: 'mainRes/ui/common/common',
+    atlases: { common, commonDb: hud.commonDb },
+    exact: true,
+    early: EARLY.common,
+  },
   {
     page: 'mainRes/ui/login/login',
     atlases: { login: () => ({ ...pick(common(), FIRST_FRAMES), ...pick(icons.functions(), FIRST_ICONS) }) },
@@ -88,9 +96,9 @@ export const SHEETS: readonly {
   },
   { page: 'res/texture/ui/emblem/icon', atlases: { icon: backdrops.emblems, bg: backdrops.emblemSeats } },
 
-  { page: 'res/image/item', atlases: { item: icons.items } },
-  { page: 'res/image/equipment', atlases: { equipment: icons.equipment } },
-  { page: 'res/image/skill', atlases: { skill: icons.skills, buffIcon: icons.buffs } },
+  { page: 'res/image/item', atlases: { item: icons.items }, early: EARLY.item },
+  { page: 'res/image/equipment', atlases: { equipment: icons.equipment }, early: EARLY.equipment },
+  { page: 'res/image/skill', atlases: { skill: icons.skills, buffIcon: icons.buffs }, early: EARLY.skill },
   {
     page: 'res/image/moduleIcon',
     atlases: {

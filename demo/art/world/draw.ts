@@ -148,13 +148,15 @@ const faces = (
   figures: readonly (readonly [name: string, rigs: () => readonly Rig[]])[],
   paint: (name: string, rigs: readonly Rig[], size: number) => Tile,
   size = 160,
+  early: readonly string[] = [],
 ): Drawing => ({
-  source: () => [size, figures.map(([name, rigs]) => [name, rigs().map(({ parts }) => parts)])],
+  source: () => [size, figures.map(([name, rigs]) => [name, rigs().map(({ parts }) => parts)]), ...early],
   draw: (path) =>
     writeFrames(
       path,
       figures.map(([name, rigs]) => paint(name, rigs(), size)),
       FACE_SCALE,
+      early,
     ),
 });
 
@@ -276,6 +278,7 @@ export const drawings: ReadonlyMap<string, Drawing> = new Map([
       Object.entries(HEROES).map(([name, number]) => [`head_${number}`, () => heroRigs('', hero[name])]),
       portrait,
       256,
+      ['head_1001'], // every account's first hero
     ),
   ],
   [

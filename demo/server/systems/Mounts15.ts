@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { high, low, MOUNTS, pack, stageRow } from '../companions';
 import type { Player } from '../Player';
-import { rowOf, setRow } from '../records';
+import { rowOf, rowsOfKind, setRow } from '../records';
 import { isAlive, system } from '../system';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
@@ -30,12 +30,20 @@ function trackOf(player: Player, id: number) {
   return row ? { row, mount, stage: high(own.val), level: low(own.val) } : null;
 }
 
+/** Of all mounts, through all their stages. */
+const allLevels = ({ actor }: Player): number =>
+  rowsOfKind(actor, ADT_RideData).reduce((sum, { id, val }) => {
+    const perStage = stageRow(MOUNTS.get(id)!.quality, high(val))!.max_lv;
+    return sum + high(val) * perStage + low(val);
+  }, 0);
+
 function raiseLevel(player: Player, id: number): void {
   const track = trackOf(player, id);
   if (!track || track.level >= track.row.max_lv) return;
   const { row, stage, level } = track;
   if (!player.pay(evaluateCosts(row.lv_consume, { method: 'mounts', level }))) return;
   setRow(player, ADT_RideData, id, 0, { val: pack(stage, level + 1) });
+  player.hero.change({ [Prop.growUpFundVal1]: allLevels(player) });
   strengthen(player);
   count(player, achieve_MountLvUp);
 }

@@ -12,8 +12,9 @@ import { bookOf, formOf, heroRowOf } from '../skillBook';
 import { system } from '../system';
 import { type Cast, type Effect, isInReach, type Skill, skillRow } from '../world/Casts';
 import type { Fighter } from '../world/Fighter';
+import { GroundSpell, isLeft } from '../world/GroundSpell';
 import { Hero } from '../world/Hero';
-import { distance } from '../world/Line';
+import { distance, type Place } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { Rival } from '../world/Rival';
 import { rowsOf } from '../world/rowsOf';
@@ -108,9 +109,15 @@ export const skill5 = system(
       hero.tell(gameProto.s_skill_frame_proxy_4, { ...cast, caster_handler: String(hero.handle) });
     },
 
-    c_damage_entity_3(player, { handle, skill_id, range_idx, grid }) {
+    c_damage_entity_3(player, { handle, skill_id, range_idx, grid, pos_x: x, pos_y: y }) {
       const { hero, server } = player;
       const now = server.world.clock();
+      if (isLeft(range_idx)) {
+        const left = hero.casts.strike(skill_id, range_idx, 0, now, grid);
+        if (left && isInReach(left.cast, left.row, hero.place(now), { x, y }))
+          leave(hero, left.cast, left.row, { x, y }, now);
+        return;
+      }
       const [pixels, time] = dashes.get(range_idx) ?? [];
       // A dash strikes nobody: it comes once in a cast, whatever body the report names.
       const number = pixels ? hero.handle : Number(handle);
@@ -153,6 +160,22 @@ function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effec
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
   strike(hero, target, { percent: percentOf(cast), effect: row.id, element: row.attType }, now);
+}
+
+/** It burns on by itself, until it's over or he has gone. */
+function leave(hero: Hero, cast: Cast, row: Effect, place: Place, now: number): void {
+  const scene = hero.scene!;
+  const spell = new GroundSpell(row, place, now, (at) => {
+    if (hero.scene !== scene || hero.isDead) return false;
+    for (const body of scene.bodies.values()) {
+      const isFoe = body instanceof Monster || body instanceof Rival || body instanceof Hero;
+      if (!isFoe || body.isDead || !spell.holds(body.place(at)) || !canStrike(hero, body, at)) continue;
+      hurt(hero, body, cast, row, at);
+    }
+    return true;
+  });
+  scene.add(spell);
+  spell.think(now);
 }
 
 /** Friends are helped, monsters never. */

@@ -1,5 +1,5 @@
 import { type Fields, gameProto } from '#proto';
-import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { type Actor, shownName } from '../Accounts';
 import type { Player } from '../Player';
@@ -108,7 +108,7 @@ export class Hero extends Fighter {
   /** Pixels of a step. */
   private get pace(): number {
     const pace = propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed;
-    return this.isRiding ? Math.round(pace * RIDING) : pace;
+    return this.isRiding ? Math.round(pace * (RIDING + this.rate(Attr.aMoveSpeedAdd))) : pace;
   }
   /** Pixels a second. */
   get speed(): number {

@@ -36,6 +36,8 @@ const CHASE_MS = 400;
 const CLOSER = 25;
 const SHOOTS_FROM = 380;
 const BOSS = 3;
+/** Turned by it again and again, one never comes back to where another stands. */
+const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enMonster * 2 ** 32;
 let lastNumber = 0;
@@ -68,7 +70,7 @@ export class Monster extends Fighter {
     this.strength = strengthOfMonster(kind.level, kind.monsterType);
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
-    this.side = Math.random() * (this.rank === BOSS ? 1 : 2) * Math.PI;
+    this.side = (lastNumber * GOLDEN_ANGLE) % ((this.rank === BOSS ? 1 : 2) * Math.PI);
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(kind.id)!] ?? 0);
   }
 

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
+import { PET_SKILL_GROWTH } from '../../tables/fight/skills';
 import type { Actor } from '../Accounts';
-import { attackOfPet, BREEDS, type OwnPet, petOf } from '../pets';
+import { attackOfPet, BREEDS, type OwnPet, petOf, skillLevelOf } from '../pets';
 import type { Strength } from '../strength';
 import { type Appearance, appearance } from './Body';
 import { skillRow } from './Casts';
@@ -61,9 +62,12 @@ export class Pet extends Fighter {
   override get leader(): Fighter {
     return this.owner;
   }
+  /** As it is now: it may have grown since it came. */
+  private get grown(): OwnPet {
+    return petOf(this.actor, this.pet.serise_id) ?? this.pet;
+  }
   get strength(): Strength {
-    const pet = petOf(this.actor, this.pet.serise_id) ?? this.pet;
-    return { attack: attackOfPet(this.actor, pet), defence: 0, health: 1 };
+    return { attack: attackOfPet(this.actor, this.grown), defence: 0, health: 1 };
   }
   rate(): number {
     return 0;
@@ -137,7 +141,7 @@ export class Pet extends Fighter {
       ...{ handle, target: target.handle, skill_id, dir, poslist: [] },
       ...{ pixel_x: Math.round(from.x), pixel_y: Math.round(from.y) },
     });
-    const percent = skillRow(skill_id)?.grow_desc[1] ?? 100;
+    const percent = (skillRow(skill_id)?.grow_desc[1] ?? 100) + PET_SKILL_GROWTH * skillLevelOf(this.grown);
     scene.later(now + (far(target) / SHOT_SPEED) * 1000, (at) => {
       if (!target.isDead && target.scene === scene && this.scene === scene)
         strike(this, target, { percent, effect: 0 }, at);

@@ -8,6 +8,7 @@ import type { Body } from './Body';
 import { Drop, lootOf } from './Drop';
 import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
+import { GroundSpell } from './GroundSpell';
 import { Hero } from './Hero';
 import { distance, Line, type Place } from './Line';
 import { Monster } from './Monster';
@@ -224,7 +225,7 @@ export class Scene {
       if (this.isLand && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
-      if (body instanceof Monster || body instanceof Pet) body.think(now);
+      if (body instanceof Monster || body instanceof Pet || body instanceof GroundSpell) body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
     }
     for (const absence of this.absences) {

@@ -66,7 +66,8 @@ test('every skill of heroes and pets is accepted, and hits or helps', async () =
       for (const range_idx of effectsOf(skill.effectList)) {
         const { dmgType, targetType } = EFFECTS.get(range_idx)!;
         const handle = HELPS.includes(targetType) || dmgType === 14 ? hero.handle : target.handle;
-        bot.say(gameProto.c_damage_entity_3, { skill_id: id, range_idx, handle });
+        const place = { pos_x: CLEARING.x + 80, pos_y: CLEARING.y };
+        bot.say(gameProto.c_damage_entity_3, { skill_id: id, range_idx, handle, ...place });
       }
       await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
       const hasWorked = target.health < 1e6 || healthOf(player!) > 500 || bot.heard.includes('s_send_buff_list_1');

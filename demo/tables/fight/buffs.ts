@@ -4,6 +4,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { BuffIcon, SkillIcon } from '../../art/look/icons';
 import { table } from '../table';
+import { Attr } from '../words';
 import { BUFF } from './buffKinds';
 import { DARK, FIRE, HOLY, ICE, PHYSICAL } from './move';
 
@@ -26,6 +27,17 @@ const shown = (id: number, desc: string, effect = '', index = 0): State => ({ id
 type Trait = RowOf<'CFG_PassiveSkill_Int'>;
 const trait = (id: number, attsType: number, name: string, icon: SkillIcon, desc: string): Trait =>
   ({ id, name, desc, icon, attsType, skillSonType: 1, hideIcon: 0, target_conds: [] });
+
+/** What a hero is good at, in the order of the heroes. */
+export const GIFTS = [
+  { name: '不灭灯芯', icon: 'shield', element: PHYSICAL, type: Attr.aDamageReduceRate, percent: 3, desc: '灯芯烧不断，受到的伤害减少' },
+  { name: '雪夜读书', icon: 'snow', element: ICE, type: Attr.aPhysicalDamage + ICE - 1, percent: 10, desc: '越冷越清醒，寒冰伤害提高' },
+  { name: '越挫越勇', icon: 'war_cry', element: FIRE, type: Attr.aCritValueRate, percent: 20, desc: '火气攒在斧头上，暴击伤害提高' },
+  { name: '老水手', icon: 'fire_ball', element: FIRE, type: Attr.attrCrit, percent: 5, desc: '风浪里也瞄得准，暴击几率提高' },
+  { name: '无声步', icon: 'portal', element: DARK, type: Attr.attrDodge, percent: 5, desc: '没人听见他来，闪避几率提高' },
+  { name: '龙的好奇心', icon: 'fire_bird', element: FIRE, type: Attr.aHitBoss, percent: 10, desc: '越大的家伙越想碰一碰，对首领伤害提高' },
+] as const;
+export const giftTrait = (place: number): number => 301 + place;
 
 /** The trait of a weapon by its damage type. */
 export const weaponTrait = (damageType: number): number => 310 + damageType;
@@ -87,12 +99,7 @@ export const buffs = [
     shown(EntityState.esStateSoulStealing, '夺魂'),
   ]),
   table('CFG_PassiveSkill_Int', [
-    trait(301, PHYSICAL, '不灭灯芯', 'shield', '生命低于三成时，防御提高一半。'),
-    trait(302, ICE, '雪夜读书', 'snow', '法力恢复得更快，寒冰技能多伤害一成。'),
-    trait(303, FIRE, '越挫越勇', 'war_cry', '每损失一成生命，攻击提高百分之三。'),
-    trait(304, FIRE, '老水手', 'fire_ball', '弹药上限提高，装填更快。'),
-    trait(305, DARK, '无声步', 'portal', '移动速度提高，首次攻击必定暴击。'),
-    trait(306, FIRE, '龙的好奇心', 'fire_bird', '掉落几率提高，对首领伤害提高一成。'),
+    ...GIFTS.map(({ name, icon, element, percent, desc }, i) => trait(giftTrait(i), element, name, icon, `${desc}${percent}%。`)),
     trait(weaponTrait(PHYSICAL), PHYSICAL, '锋利', 'slash', '攻击有机会让敌人流血。'),
     trait(weaponTrait(FIRE), FIRE, '余烬', 'fire_ball', '攻击有机会点燃敌人。'),
     trait(weaponTrait(ICE), ICE, '寒意', 'frost_ring', '攻击有机会冻住敌人。'),

@@ -180,6 +180,20 @@ export const field = (radius: number, time: number, interval: number, then: Deed
   then,
 });
 
+const LEFT_THERE = { fire: 34, mist: 27 } as const;
+/** Stays on the ground where it was aimed, and strikes whoever stands in it. The server keeps it. */
+export const leave = (
+  kind: keyof typeof LEFT_THERE,
+  radius: number,
+  time: number,
+  interval: number,
+  look: Look,
+): Deed => ({
+  effect: { dmgType: LEFT_THERE[kind], rangeWay: circle(radius), selectType: FROM.target },
+  text: (id) => `${id}#${time}#${interval}`,
+  picture: lookOf(look),
+});
+
 const BETWEEN_STRIKES = 110;
 
 /** Strikes that fall on places spread over a rectangle around the caster, one after another. */

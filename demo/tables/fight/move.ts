@@ -23,6 +23,7 @@ export const FINISHING = 4;
 export const NORMAL_ATTACK = 1;
 export const OTHERS = 2;
 export const BOOK = 3;
+export const PET = 9;
 
 /** A movement of the caster: how long it takes and when the blow lands. */
 export interface Clip {

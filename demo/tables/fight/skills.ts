@@ -22,6 +22,7 @@ import {
   helps,
   hinders,
   lane,
+  leave,
   orbit,
   push,
   rain,
@@ -42,6 +43,7 @@ import {
   type Move,
   NORMAL_ATTACK,
   OTHERS,
+  PET,
   PHYSICAL,
   type Skill,
   skill,
@@ -126,7 +128,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: TACTICAL, name: '火焰之地', icon: 'fire_zone', quality: 4, percent: 45, cooldown: 9000, mana: 25, range: 420, clip: 'attack3',
       desc: '点燃一片地面，四秒内每半秒造成{0}%火焰伤害。',
-      deeds: [field(160, 4000, 500, [show({ target: 'fire_cast#4#0#2' })])], more: aimedAt(160),
+      deeds: [leave('fire', 160, 4000, 500, { target: 'fire_field#4#0' }), aimed(show({ target: 'fire_cast#4#0#2', sound: 'fire' }))], more: aimedAt(160),
     },
     {
       slot: CORE, name: '焰环', icon: 'fire_ring', quality: 5, percent: 90, cooldown: 12000, mana: 40, clip: 'attack3',
@@ -261,7 +263,7 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     {
       slot: CORE, name: '毒雾', icon: 'poison_cloud', quality: 5, percent: 55, cooldown: 10000, mana: 35, range: 440, clip: 'attack3',
       desc: '一团闻起来像旧袜子的雾，五秒内每半秒造成{0}%暗影伤害。',
-      deeds: [field(180, 5000, 500, [show({ target: 'dark_cast#4#0#2', sound: 'poison' })])], more: aimedAt(180),
+      deeds: [leave('mist', 180, 5000, 500, { target: 'poison_field#4#0' }), aimed(show({ target: 'dark_cast#4#0#2', sound: 'poison' }))], more: aimedAt(180),
     },
     {
       slot: CORE, name: '暗影之握', icon: 'shadow_grasp', quality: 6, percent: 340, cooldown: 11000, mana: 42, range: 440, clip: 'attack3',
@@ -376,11 +378,13 @@ const heroic: readonly Skill[] = [
   }),
 ];
 
+/** Percent of the damage for each level of a pet's skill. */
+export const PET_SKILL_GROWTH = 2;
 /** Of the nine pets, in the order of the pets. */
 const PET_SKILLS = ['狐火', '猫爪', '龙息', '羊毛护盾', '夜视', '浴火重生', '水泡泡', '慢慢来', '麻麻的触手'] as const;
 const ofPets: readonly Skill[] = PET_SKILLS.map((name, i) =>
-  skill(501 + i, (i % 5) + 1, BASIC, OTHERS, {
-    name, icon: 'skill_icon_1005', desc: '宠物对敌人造成{0}%伤害。', percent: 120 + 10 * i, cooldown: 6000, range: 360,
+  skill(501 + i, (i % 5) + 1, BASIC, PET, {
+    name, icon: 'skill_icon_1005', desc: `宠物对敌人造成${120 + 10 * i}%+${PET_SKILL_GROWTH}N%伤害。`, percent: 120 + 10 * i, cooldown: 6000, range: 360,
     deeds: [shoot({ range: 380, speed: 600 })],
   }),
 );

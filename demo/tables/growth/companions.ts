@@ -148,13 +148,8 @@ export const companions = [
       max_lv: stepsOf('mountBless') / TRAININGS,
       consume: evenPrice('mountBless'),
       attr: gainFormulas('mountBless'),
-      rand_attr: [
-        [Attr.attrCrit, 2],
-        [Attr.attrDodge, 2],
-        [Attr.aExpPower, 5],
-        [Attr.aDamagePower, 2],
-        [Attr.aDamageReduceRate, 2],
-      ].map(([type, value]) => ({ type: type!, value: `${value}*#` })),
+      // One of the elements becomes stronger.
+      rand_attr: upTo(5).map((damageType) => ({ type: Attr.aPhysicalDamage + damageType - 1, value: '20*#' })),
     })),
   ),
 

@@ -141,9 +141,10 @@ const suits = [
     {
       id: GOD_GEAR_SUIT,
       name: '灵魂神装',
-      steps: GOD_GEAR_STEPS.map((count) => [count, [attr(Attr.aHitBoss, 25 * count)]]),
+      steps: GOD_GEAR_STEPS.map((count) => [count, [attr(Attr.aHitBoss, 10 * count)]]),
     },
-    [1],
+    // As good as the stars of the parts that make it up.
+    upTo(stepsOf('godGear')),
   ),
 ];
 

@@ -1,8 +1,8 @@
 // biome-ignore-all format: a hero is read as a few lines
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import type { AttrList } from '../../../src/config/struct/cells';
 import { HEROES } from '../../art/world/cast/numbers';
+import { GIFTS, giftTrait } from '../fight/buffs';
 import { skillBook } from '../fight/skills';
 import { weaponId } from '../items/weapons';
 import { gains, levelOf, price, stepsOf } from '../journey';
@@ -18,37 +18,37 @@ interface Hero {
   readonly build: string;
   /** Names of the recommended skills: basic, tactical, core, finishing. */
   readonly skills: readonly [string, string, string, string];
-  /** What is special about the hero, beside what each new one brings. */
-  readonly attrs: AttrList;
 }
 
 /** In the order of their ids, from 1. The first is everybody's own. */
 const CAST: readonly Hero[] = [
   {
-    name: '骑士·阿灯', figure: 'knight', tags: ['近战', '守护'], weapon: 1, attrs: [attr(Attr.aDamageReduceRate, 200)],
+    name: '骑士·阿灯', figure: 'knight', tags: ['近战', '守护'], weapon: 1,
     build: '灯塔守卫', skills: ['灯刃斩', '战吼', '裂地击', '万剑归灯'],
   },
   {
-    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3, attrs: [attr(Attr.aMaxMpAdd, 60)],
+    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3,
     build: '雪夜读书人', skills: ['寒冰矛', '霜环', '冰封球', '暴风雪'],
   },
   {
-    name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4, attrs: [attr(Attr.aCritValueRate, 300)],
+    name: '狂战士·大吼', figure: 'berserker', tags: ['近战', '火焰'], weapon: 4,
     build: '怒火旋风', skills: ['烈焰波', '烈焰冲锋', '焰环', '火山'],
   },
   {
-    name: '船长·铁锚', figure: 'captain', tags: ['远程', '爆发'], weapon: 2, attrs: [attr(Attr.attrCrit, 100)],
+    name: '船长·铁锚', figure: 'captain', tags: ['远程', '爆发'], weapon: 2,
     build: '全舰齐射', skills: ['火球术', '回旋镖', '火鸟', '陨星'],
   },
   {
-    name: '忍者·无声', figure: 'ninja', tags: ['近战', '暗影'], weapon: 7, attrs: [attr(Attr.attrDodge, 200)],
+    name: '忍者·无声', figure: 'ninja', tags: ['近战', '暗影'], weapon: 7,
     build: '影中一刀', skills: ['镰月', '影门', '暗影之握', '月蚀'],
   },
   {
-    name: '小龙·喷嚏', figure: 'dragonling', tags: ['中程', '火焰'], weapon: 17, attrs: [attr(Attr.aHitBoss, 100)],
+    name: '小龙·喷嚏', figure: 'dragonling', tags: ['中程', '火焰'], weapon: 17,
     build: '忍不住了', skills: ['火球术', '火焰之地', '火鸟', '火山'],
   },
 ];
+/** With these everybody starts. */
+const FIRST_DAY = [attr(Attr.aAttackAdd, 30), attr(Attr.aMaxHpAdd, 1000)];
 const COLOURS = ['#EED757', '#5FE0FF'] as const;
 
 const skillNamed = (name: string): number => {
@@ -64,13 +64,13 @@ const heroRow = (hero: Hero, i: number): RowOf<'CFG_HeroBaseConfig'> => ({
   model: HEROES[hero.figure],
   prof: i + 1,
   activeSkills: 401 + i,
-  passiveSkills: 301 + i,
+  passiveSkills: giftTrait(i),
   skillList: hero.skills.map(skillNamed),
   unlock: i ? fromLevel(levelOf('heroes', i)) : [],
   consumes: i ? price('heroes', i) : [],
   muns: i + 1,
   // Each newcomer brings what one step gives.
-  attr: [...(i ? gains('heroes', 1) : []), ...hero.attrs],
+  attr: [...(i ? gains('heroes', 1) : FIRST_DAY), attr(GIFTS[i]!.type, GIFTS[i]!.percent * 100)],
   tag: hero.tags.map((txt, place) => ({ txt, pic: '', color: COLOURS[place]! })),
   weapon: weaponId(hero.weapon, 5),
   groupName: hero.build,

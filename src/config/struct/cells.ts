@@ -105,6 +105,7 @@ export type ItemPairs = string;
  * - 5 orbit: `bullet#radius#number#ms#buff#most`; 6 hops: `bullet#jumps`; 97 bounces: `bullet#bounces`; 98 returns:
  *   `bullet#degrees#height`; 99 scatters: `bullet`
  * - 14 and 62 dash, 37 leap back: `px#ms`
+ * - 27 auras and 34 fires on the ground: `picture#ms#interval`
  * - 8 ticks: `ms#interval`; 15 hits: `picture#ms#hits`; 21 by layers of a buff: `buff#layers#ms`
  * - 10 strikes: `picture#points#width#height#spacing#ms`; 11 points: `points`; 12 chain:
  *   `picture#radius#units#1 = from the target`; 20 units: `units#ms#degrees#buff`

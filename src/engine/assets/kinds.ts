@@ -47,49 +47,46 @@ const PICTURE_SCALE = 2;
 /** As the art programs write it: places in pixels of the picture, insets in design pixels. */
 interface AtlasFile {
   readonly image: string;
+  /** A second page, for pictures that the first minutes don't show. */
+  readonly later?: string;
   readonly scale: number;
-  readonly frames: Readonly<
-    Record<
-      string,
-      {
-        readonly x: number;
-        readonly y: number;
-        readonly w: number;
-        readonly h: number;
-        readonly insets?: readonly [number, number, number, number];
-        readonly trim?: readonly [left: number, top: number, fullWidth: number, fullHeight: number];
-      }
-    >
-  >;
+  readonly frames: Readonly<Record<string, FramePlace>>;
+}
+
+interface FramePlace {
+  readonly x: number;
+  readonly y: number;
+  readonly w: number;
+  readonly h: number;
+  readonly insets?: readonly [number, number, number, number];
+  readonly trim?: readonly [left: number, top: number, fullWidth: number, fullHeight: number];
+  /** It lies on the second page. */
+  readonly later?: true;
 }
 
 const decode = (bytes: Uint8Array): string => new TextDecoder().decode(bytes);
 const folderOf = (path: string): string => path.slice(0, Math.max(0, path.lastIndexOf('/')));
 const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+const pageOf = (atlas: string, image: string): string => `${folderOf(atlas)}/${image.replace(/\.\w+$/, '')}`;
 
-function readAtlas({ scale, frames }: AtlasFile, { texture, width, height }: Picture): Atlas {
-  return new Map(
-    Object.entries(frames).map(([name, { x, y, w, h, insets, trim }]) => {
-      const [left, top, fullWidth, fullHeight] = trim ?? [0, 0, w, h];
-      const frame: Frame = {
-        texture,
-        width: fullWidth / scale,
-        height: fullHeight / scale,
-        u0: x / width,
-        v0: y / height,
-        u1: (x + w) / width,
-        v1: (y + h) / height,
-        insets,
-        trim: trim && {
-          x0: left / fullWidth,
-          y0: top / fullHeight,
-          x1: (left + w) / fullWidth,
-          y1: (top + h) / fullHeight,
-        },
-      };
-      return [name, frame];
-    }),
-  );
+function cut({ x, y, w, h, insets, trim }: FramePlace, scale: number, { texture, width, height }: Picture): Frame {
+  const [left, top, fullWidth, fullHeight] = trim ?? [0, 0, w, h];
+  return {
+    texture,
+    width: fullWidth / scale,
+    height: fullHeight / scale,
+    u0: x / width,
+    v0: y / height,
+    u1: (x + w) / width,
+    v1: (y + h) / height,
+    insets,
+    trim: trim && {
+      x0: left / fullWidth,
+      y0: top / fullHeight,
+      x1: (left + w) / fullWidth,
+      y1: (top + h) / fullHeight,
+    },
+  };
 }
 
 /** What a region of a skeleton's atlas needs to know of its picture. */
@@ -120,9 +117,13 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   sound: async (bundle, path) => sound.player.decode(await bundle.bytes(path, ['mp3', 'ogg', 'wav'])),
 
   async atlas(_bundle, path, need) {
-    const file = (await need('json', path)) as AtlasFile;
-    const image = `${folderOf(path)}/${file.image.replace(/\.\w+$/, '')}`;
-    return readAtlas(file, await need('texture', image));
+    const { image, later, scale, frames } = (await need('json', path)) as AtlasFile;
+    const [first, second] = await Promise.all(
+      [image, later ?? image].map((name) => need('texture', pageOf(path, name))),
+    );
+    return new Map(
+      Object.entries(frames).map(([name, place]) => [name, cut(place, scale, place.later ? second! : first!)]),
+    );
   },
 
   async frame(bundle, path, need) {
@@ -132,9 +133,11 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
     }
     const atlas = folderOf(path);
     if (!bundle.has(atlas, ['json'])) throw new Error(`There is no picture ${path} in the bundle ${bundle.name}.`);
-    const frame = (await need('atlas', atlas)).get(nameOf(path));
-    if (!frame) throw new Error(`The atlas ${atlas} has no picture ${nameOf(path)}.`);
-    return frame;
+    // Only the page that it lies on.
+    const { image, later, scale, frames } = (await need('json', atlas)) as AtlasFile;
+    const place = frames[nameOf(path)];
+    if (!place) throw new Error(`The atlas ${atlas} has no picture ${nameOf(path)}.`);
+    return cut(place, scale, await need('texture', pageOf(atlas, place.later ? later! : image)));
   },
 
   /**

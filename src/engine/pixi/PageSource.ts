@@ -20,9 +20,11 @@ export class PageSource implements AssetSource {
 
   async picture(address: string, file: string): Promise<Picture> {
     const blob = await (await request(`${urlOf(address)}/${file}`)).blob();
-    const image = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' });
+    const fitted = BACKDROP.test(file) ? fitDisplay() : null;
+    const image = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply', ...fitted });
     const source = new ImageSource({ resource: image, alphaMode: 'premultiplied-alpha' });
-    return { texture: new Texture({ source }), width: image.width, height: image.height };
+    const { width, height } = fitted ? BACKDROP_SIZE : image;
+    return { texture: new Texture({ source }), width, height };
   }
 
   async prefab(address: string, file: string): Promise<Prefab> {
@@ -31,6 +33,19 @@ export class PageSource implements AssetSource {
     if (!load) throw new Error(`There is no prefab ${file} in the bundle ${name}.`);
     return ((await load()) as { default: Prefab }).default;
   }
+}
+
+/** Paintings that fill the window are drawn for the finest displays. */
+const BACKDROP = /\/backdrop-[^/]+$/;
+const BACKDROP_SIZE = { width: 2732, height: 1536 } as const;
+
+/** What the display can't show needn't go to the graphics card, which has the first screen wait for its painting. */
+function fitDisplay(): ImageBitmapOptions | null {
+  const { width, height } = BACKDROP_SIZE;
+  const sides = [screen.width, screen.height].map((side) => side * devicePixelRatio);
+  const share = Math.max(Math.max(...sides) / width, Math.min(...sides) / height);
+  if (share >= 1) return null;
+  return { resizeWidth: Math.ceil(width * share), resizeHeight: Math.ceil(height * share), resizeQuality: 'high' };
 }
 
 const urlOf = (address: string): string => (address.includes('/') ? address : `/assets/${address}`);

@@ -10,6 +10,7 @@ import { renderTextures } from '../parts/RenderTexture';
 import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
 import { NodeView } from './NodeView';
+import { withOneContext } from './oneContext';
 import { PieceSource } from './PieceSource';
 import { SharedPage } from './SharedPage';
 
@@ -46,14 +47,17 @@ export class Screen {
     Ticker.shared.stop(); // the game has its own clock
     Ticker.system.stop();
     const renderer = new WebGLRenderer();
-    await renderer.init({
+    const canvas = document.createElement('canvas');
+    const options = {
+      canvas,
       width: windowSize.width,
       height: windowSize.height,
       resolution,
       autoDensity: true,
       backgroundColor: 0x0a0d15,
       accessibilityOptions: { activateOnTab: false }, // the Tab key would put an element over the page
-    });
+    };
+    await withOneContext(canvas, () => renderer.init(options));
     prepareShader(renderer);
     renderer.events.setTargetElement(null as never); // touches are the engine's own
     views.create = (node) => new NodeView(node);

@@ -91,10 +91,15 @@ export class SoundManager extends Singleton {
 
   private loadMusic(name: string, loop: boolean, isOn: () => boolean): void {
     const request = ++this.musicRequest;
-    this.load(name, (clip) => {
-      if (!clip) return;
-      if (request === this.musicRequest && isOn()) this.playMusic(clip, name, loop);
-      else this.release(name);
+    const isWanted = (): boolean => request === this.musicRequest && isOn();
+    // Before the first touch nothing sounds: the pictures have the line for themselves.
+    sound.player.whenReady(() => {
+      if (!isWanted()) return;
+      this.load(name, (clip) => {
+        if (!clip) return;
+        if (isWanted()) this.playMusic(clip, name, loop);
+        else this.release(name);
+      });
     });
   }
 

@@ -82,6 +82,21 @@ test('no notice covers a window that the player has open', () => {
   expect(shown).toEqual([3]);
 });
 
+test('a notice waits until the banner of a finished task is gone', () => {
+  vi.useFakeTimers();
+  App.ViewManager.show(ViewId.FACE_VIEW, undefined, {});
+  PopupManager.instance.init();
+  views.closeByUri(ViewId.FACE_VIEW);
+  App.EventManager.emitEvent(GameEvent.TASK_FINISH);
+  PopupManager.instance.checkAndQueuePopups();
+  shown.length = 0;
+  for (const expected of [[], [], [3]]) {
+    vi.advanceTimersByTime(1000);
+    framework.timer._update();
+    expect(shown).toEqual(expected);
+  }
+});
+
 test('a notice whose window cannot be had comes with the next check, and keeps no others away', () => {
   const queue = PopupManager.instance;
   isOffline = true;

@@ -18,6 +18,9 @@ const HOUR = 3600;
 
 const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
 
+/** A task that is handed in has its own banner and rewards, which end before the next notice. */
+const TASK_FINISH_MS = 2500;
+
 /** The server keeps which notices the player has seen. */
 const setShown = (id: number, isShown: boolean): void =>
   Store.setItemServer(Store.FUNCTION_OPEN_WINDOW_1 + id - 1, isShown ? 1 : 0);
@@ -50,6 +53,7 @@ export class PopupManager {
   private owesOffer = false;
   private firstInit = true;
   private isRunning = false;
+  private busyUntil = 0;
 
   static get instance(): PopupManager {
     PopupManager.shared ??= new PopupManager();
@@ -73,6 +77,7 @@ export class PopupManager {
     this.isRunning = true;
     const { EventManager } = App;
     EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.viewClosed, this);
+    EventManager.addEventListener(GameEvent.TASK_FINISH, this.taskFinished, this);
     for (const property of this.popUpEvent)
       EventManager.addEventListener(dynEvent(GameEvent.ACMODEL_PROP, property), this.checkAndQueuePopups, this);
     for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
@@ -87,6 +92,7 @@ export class PopupManager {
     this.seconds = 0;
     this.popupQueue = [];
     this.showing = this.isRunning = false;
+    this.busyUntil = 0;
     if (!keepInit) this.firstInit = true;
   }
 
@@ -112,13 +118,17 @@ export class PopupManager {
   /** Whoever reads a window isn't disturbed: the notice waits until it's closed. */
   private showNext(): void {
     const { ViewManager } = App;
-    const id = ViewManager.hasViewOpened() || ViewManager.isOpening ? undefined : this.popupQueue.shift();
+    const isBusy = Date.now() < this.busyUntil || ViewManager.hasViewOpened() || ViewManager.isOpening;
+    const id = isBusy ? undefined : this.popupQueue.shift();
     if (!id) return;
     this.showing = true;
     this.currentId = id;
     setShown(id, true); // it counts as shown from now on
     const onFailed = (): void => this.putBack(id);
-    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, onFailed });
+    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, polite: true, onFailed });
+  }
+  private taskFinished(): void {
+    this.busyUntil = Date.now() + TASK_FINISH_MS;
   }
   /** Its window can't be had at the moment: it's the first one again when the next check comes. */
   private putBack(id: number): void {

@@ -143,6 +143,10 @@ export class ViewManager extends BaseManager {
       (node) => {
         arrived();
         const view = viewOf(node);
+        if (opening.polite && this.hasViewOpened()) {
+          node.destroy();
+          return opening.onFailed?.();
+        }
         const parent = (view?.isMessage && App.LayerManager.getTipsLayer()) || layer;
         if (view && parent.isValid && takeData(view, opening)) return this.open(view, bundle, parent, opening);
         if (!view) console.error(`The root of ${id} has no view.`);
@@ -238,7 +242,9 @@ export class ViewManager extends BaseManager {
     const above = [...this.baseViews].find(([, below]) => below.includes(view));
     if (above)
       this.baseViews.set(above[0], [...above[1], ...hidden]); // another full screen lies over all of them
-    else for (const { node, url } of hidden) if (node.isValid && !this.checkOtherSingleView(url)) node.active = true;
+    else
+      for (const { node, url, isBaseView } of hidden)
+        if (node.isValid && (isBaseView || !this.checkOtherSingleView(url))) node.active = true; // single views hide no full screens
   }
 
   /** After a single view: the next one, or all. */

@@ -9,7 +9,7 @@ export default prefab(
     <GodGearSkillSuitTips showMask canClickBgClose />
     <Widget margins={FILL} />
     <Dialog title="套装效果">
-      <SuitSkill width={500} x={-210} y={20} slot={slots(GodGearSkillSuitTips).skill} />
+      <SuitSkill width={500} x={-210} y={-16} slot={slots(GodGearSkillSuitTips).skill} />
     </Dialog>
   </node>,
 );

@@ -11,7 +11,7 @@ const icon = slots(GodGearIconItem);
 const row = slots(GodGearSkillItem);
 const button = slots(UIButton);
 
-/** A part in the frame of its grade. `named`: with its name below. */
+/** A part in the frame of its grade. `named`: with its name below, and to be chosen. */
 export const Part = ({
   size = 92,
   named = false,
@@ -24,7 +24,7 @@ export const Part = ({
 }) => (
   <node {...place} size={[size, size]}>
     <GodGearItem slot={slot} />
-    <UIButton buttonType={UIButtonType.Radio} slot={cell.btn} />
+    {named && <UIButton buttonType={UIButtonType.Radio} slot={cell.btn} />}
     <node name="face" slot={cell.face}>
       <PathPicture name="frame" size={[size, size]} slot={cell.bgRes} />
       <node name="icon" size={[size * 0.8, size * 0.8]}>
@@ -37,14 +37,16 @@ export const Part = ({
       <Text look="fieldSmall" color="level" x={11} anchor={[0, 0.5]} slot={cell.starLabel} />
     </node>
     <Picture name="lock" frame="mark-lock" size={[22, 24]} x={size * 0.32} y={-size * 0.3} nodeSlot={cell.lock} />
-    <Picture
-      name="chosen"
-      frame="cell-selected"
-      size={[size * 1.17, size * 1.17]}
-      active={false}
-      nodeSlot={button.selectedNode}
-    />
-    {named ? <Text look="fieldSmall" color="name" y={-size / 2 - 14} slot={cell.nameLabel} /> : null}
+    {named && (
+      <Picture
+        name="chosen"
+        frame="cell-selected"
+        size={[size * 1.17, size * 1.17]}
+        active={false}
+        nodeSlot={button.selectedNode}
+      />
+    )}
+    {named && <Text look="fieldSmall" color="name" y={-size / 2 - 14} slot={cell.nameLabel} />}
   </node>
 );
 

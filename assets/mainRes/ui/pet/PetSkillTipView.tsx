@@ -24,7 +24,7 @@ export default prefab(
         </node>
       </node>
       <Rich name="text" look="small" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
-      <node name="next" size={[INNER, 34]} slot={$.next}>
+      <node name="next" size={[INNER, 60]} slot={$.next}>
         <Rich look="small" color="note" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.nextLab} />
       </node>
     </TipPanel>

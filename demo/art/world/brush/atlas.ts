@@ -167,10 +167,25 @@ export async function writeAtlas(path: string, rigs: readonly Rig[], scale = SCA
   return areas;
 }
 
-/** Single pictures on one page, as `path`.webp and `path`.json: the game finds each as `path`/NAME. */
-export async function writeFrames(path: string, tiles: readonly Tile[], scale = SCALE): Promise<void> {
-  const { placed } = await writePage(path, tiles);
-  const frames = placed.map(({ name, x, y, w, h }) => `"${name}":${JSON.stringify({ x, y, w, h })}`);
-  const head = `"image":"${basename(path)}.webp","scale":${scale}`;
-  await writeFile(`${path}.json`, `{${head},"frames":{\n${frames.join(',\n')}\n}}\n`);
+/**
+ * Single pictures on one page, as `path`.webp and `path`.json: the game finds each as `path`/NAME. If some are needed
+ * `early`, the others lie on a second page, which is loaded later.
+ */
+export async function writeFrames(
+  path: string,
+  tiles: readonly Tile[],
+  scale = SCALE,
+  early: readonly string[] = [],
+): Promise<void> {
+  const later = early.length ? tiles.filter(({ name }) => !early.includes(name)) : [];
+  const first = await writePage(
+    path,
+    tiles.filter((tile) => !later.includes(tile)),
+  );
+  const second = later.length ? await writePage(`${path}-2`, later) : null;
+  const lines = (placed: readonly Placed[], mark: object): string[] =>
+    placed.map(({ name, x, y, w, h }) => `"${name}":${JSON.stringify({ x, y, w, h, ...mark })}`);
+  const frames = [...lines(first.placed, {}), ...lines(second?.placed ?? [], { later: true })];
+  const images = `"image":"${basename(path)}.webp"${second ? `,"later":"${basename(path)}-2.webp"` : ''}`;
+  await writeFile(`${path}.json`, `{${images},"scale":${scale},"frames":{\n${frames.join(',\n')}\n}}\n`);
 }

@@ -15,6 +15,7 @@ const ASLEEP = 0x838790;
 
 /** A part of the god gear in the circle. */
 export class GodGearItem extends BComponent {
+  /** Where one of them is chosen. */
   btn!: UIButton;
   face!: Node;
   bgRes!: ResSprite;

@@ -29,4 +29,11 @@ export class GodGearSkillItem extends BComponent {
     this.iconRes.setSpriteFrame(model.getSkillIcon(skill));
     CommonUtils.setNodeSpriteGray(this.iconRes.node, count < need);
   }
+
+  /** What it is from the start, for somebody who may have no part yet. */
+  introduce(skill: number): void {
+    this.refreshItem(skill, 1);
+    this.countLabel.string = `穿戴${model.getSuitNeedCount(skill)}件`;
+    this.countLabel.node.color = ColorUtils.YELLOW;
+  }
 }

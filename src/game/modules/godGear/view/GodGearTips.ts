@@ -25,7 +25,7 @@ export class GodGearTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_TIPS]>
     this.icon.setSpriteFrame(Bundles.ITEM + item.getIcon());
     this.attrs.ShowData(model.getGodGearAttr(model.getGodGearIdByItemId(itemId) ?? 0, 1));
     this.skills.forEach((row, i) => {
-      row.refreshItem(i + 1, 1);
+      row.introduce(i + 1);
     });
   }
 }

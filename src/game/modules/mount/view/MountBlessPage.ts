@@ -37,7 +37,7 @@ export class MountBlessPage extends TrainingPage {
 
   protected override showTraining(): void {
     super.showTraining();
-    this.labNode.active = this.place === 0;
+    this.labNode.active = this.place === 0 && this.canGrow;
   }
   protected override luckyAttrs(): readonly AttrEntry[] {
     if (this.place) return [];

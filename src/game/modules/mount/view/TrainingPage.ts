@@ -90,10 +90,13 @@ export abstract class TrainingPage extends BaseView<Opening> {
     return App.acModel?.getPropValueAsNumber(property) ?? 0;
   }
 
+  protected get canGrow(): boolean {
+    return this.levelOf(this.training.property) < this.training.max_lv;
+  }
+
   protected showTraining(): void {
-    const { training } = this;
+    const { training, canGrow: hasNext } = this;
     const level = this.levelOf(training.property);
-    const hasNext = level < training.max_lv;
     this.level.setLevel(level, hasNext);
     const next = training.getAttrTransformByLevel(level + 1);
     const now = training.getAttrTransformByLevel(level);
@@ -110,7 +113,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
   }
 
   private train(): void {
-    const { id, property, max_lv, consume } = this.training;
-    if (this.levelOf(property) < max_lv && GlobalFunc.checkIsEnough(consume, TIPS_TYPE.matrial)[0]) this.send(id);
+    const { id, consume } = this.training;
+    if (this.canGrow && GlobalFunc.checkIsEnough(consume, TIPS_TYPE.matrial)[0]) this.send(id);
   }
 }

@@ -9,7 +9,7 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { describeSkill } from '../../commonComp/describeSkill';
+import { StringUtils } from '../../../utils/StringUtils';
 import { isPassive, petSkillRow, showSkillPicture, skillKind } from './PetSkillCell';
 import { COMMON } from './petLooks';
 
@@ -34,11 +34,12 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     showSkillPicture(this.icon, row);
     this.typeBg.setSpriteFrame(COMMON, icon);
     this.typeLab.string = word;
-    this.nameLab.string = isTrait ? row.name : `${row.name} ${level}级`;
-    this.descLab.setImageString(describeSkill(row));
+    this.nameLab.string = isTrait || !level ? row.name : `${row.name} ${level}级`;
+    this.descLab.setImageString(StringUtils.formatWithN(row.desc, level));
     this.next.active = !isTrait && level < rules.max_skill_lv;
     const needed = rules.add_skill_lv_diff * (level + 1);
-    this.nextLab.string = markup`${level + 1}级（宠物<color=#30E57C>${needed}级</color>时解锁）`;
+    const effect = StringUtils.formatWithN(row.desc, level + 1);
+    this.nextLab.setImageString(markup`下级效果：${effect}\n（宠物<color=#30E57C>${needed}级</color>时解锁）`);
     ViewUtil.refreshLayout(this.itemnode.getComponent(Layout));
     this.getComponent(BaseTip)?.initPosLR(this.itemnode, margin, position);
   }

@@ -1,0 +1,81 @@
+import type { Browser, Page } from 'playwright-core';
+import { startServer } from '../demo/server/startServer';
+import { median } from './measure';
+
+const ROUNDS = 3;
+const VIEWPORT = { width: 1366, height: 768 };
+const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [467, 696], start: [683, 634] } as const;
+
+/** Seconds that the main thread works, waiting for the graphics card included, until the page logs a text. */
+async function work(page: Page, address: string, text: string, act?: () => Promise<void>): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  const reached = page.waitForEvent('console', {
+    predicate: (message) => message.text().includes(text),
+    timeout: 120_000,
+  });
+  await page.goto(address);
+  await act?.();
+  await reached;
+  await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'TaskDuration')!.value;
+}
+
+/** From the page to the hero in the village, against plain Pixi that loads, uploads and shows the same pictures. */
+export async function startWorld(browser: Browser, game: string, plain: string): Promise<Record<string, number>> {
+  const server = await startServer();
+  let pictures: string[] = [];
+
+  const own = async (round: number): Promise<number> => {
+    const context = await browser.newContext({ viewport: VIEWPORT });
+    // The game makes pictures of blobs. What is only fetched ahead isn't among them.
+    await context.addInitScript(() => {
+      const made: string[] = [];
+      const { blob } = Response.prototype;
+      Response.prototype.blob = function () {
+        made.push(new URL(this.url).pathname);
+        return blob.call(this);
+      };
+      Object.assign(globalThis, { made });
+    });
+    const page = await context.newPage();
+    const tap = ([x, y]: readonly [number, number]): Promise<void> => page.mouse.click(x, y);
+    const seconds = await work(page, `${game}?apiUrl=${server.apiUrl}`, 'world shown', async () => {
+      await page.waitForFunction(() => (globalThis as { ready?: boolean }).ready);
+      const login = page.waitForEvent('console', (message) => message.text().includes('login shown'));
+      await tap(BUTTONS.field);
+      await page.keyboard.type(`bench${round}`);
+      await tap(BUTTONS.confirm);
+      await login;
+      await page.waitForTimeout(500);
+      await tap(BUTTONS.agree);
+      await tap(BUTTONS.start);
+    });
+    pictures = await page.evaluate(() => [...new Set((globalThis as unknown as { made: string[] }).made)]);
+    await context.close();
+    return seconds;
+  };
+  const least = async (): Promise<number> => {
+    const context = await browser.newContext({ viewport: VIEWPORT });
+    const seconds = await work(
+      await context.newPage(),
+      `${plain}bench/start.html?pictures=${pictures.join(',')}`,
+      'shown',
+    );
+    await context.close();
+    return seconds;
+  };
+
+  try {
+    const ratios: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      const [game, pixi] = [await own(round), await least()];
+      if (process.env.VERBOSE) console.log(`start-world: ${game} s against ${pixi} s, ${pictures.length} pictures`);
+      ratios.push(game / pixi);
+    }
+    return { 'start-world': median(ratios) };
+  } finally {
+    await server.stop();
+  }
+}

@@ -1,0 +1,22 @@
+/** What everyone sees on the way to the login, and then on the way into the first village. */
+const LOGIN =
+  /assets[\\/](main[\\/](MainScene_web|accountBox)|Game[\\/]LoadingScene|mainRes[\\/]ui[\\/]login[\\/](loading|titlePeople))\.tsx$/;
+const VILLAGE = /src[\\/]platform[\\/]villagePrefabs\.ts$/;
+
+/** A file more costs the page as much time as some ten kB of code: what is needed together travels together. */
+export const codeSplitting = {
+  groups: [
+    // It stays the same from one release to the next.
+    { name: 'packages', tags: ['$initial' as const], test: /node_modules/, priority: 4 },
+    { name: 'page', tags: ['$initial' as const], priority: 3 },
+    { name: 'login', test: LOGIN, priority: 2 },
+    { name: 'village', test: VILLAGE, priority: 1 },
+    {
+      name: 'shared',
+      test: /[\\/](src|assets)[\\/]/,
+      minShareCount: 2,
+      entriesAware: true,
+      entriesAwareMergeThreshold: 60_000,
+    },
+  ],
+};

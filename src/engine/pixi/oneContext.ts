@@ -1,0 +1,22 @@
+import { DOMAdapter } from 'pixi.js';
+
+/** As Pixi would open it for an opaque canvas. Round masks need the stencil. */
+const ATTRIBUTES: WebGLContextAttributes = { alpha: false, premultipliedAlpha: true, stencil: true };
+
+/**
+ * Pixi opens a second graphics context only to ask how exactly shaders reckon, which costs as much as the first. While
+ * `open` runs, it is given the one of the canvas instead.
+ */
+export async function withOneContext(canvas: HTMLCanvasElement, open: () => Promise<void>): Promise<void> {
+  // A canvas keeps its first context, whoever asks for it later.
+  const context = canvas.getContext('webgl2', ATTRIBUTES) ?? canvas.getContext('webgl', ATTRIBUTES);
+  const adapter = DOMAdapter.get();
+  const createCanvas = (width?: number, height?: number) =>
+    width === undefined ? ({ getContext: () => context } as never) : adapter.createCanvas(width, height);
+  DOMAdapter.set({ ...adapter, createCanvas });
+  try {
+    await open();
+  } finally {
+    DOMAdapter.set(adapter);
+  }
+}
