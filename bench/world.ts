@@ -10,7 +10,7 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SystemManager } from '../src/manager/SystemManager';
 import { FONTS } from '../src/platform/page';
 import { registerAll } from '../src/registerAll';
-import { compare, countDraws, median, quick, silenceDrawing, workOff } from './measure';
+import { compare, countDraws, quick, silenceDrawing, workOff } from './measure';
 import { installFont } from './plain';
 import { plainWorld } from './plainWorld';
 
@@ -29,13 +29,7 @@ installFont();
 registerAll();
 SystemManager.instance.startup();
 
-const { port1, port2 } = new MessageChannel();
-/** Lets everything that has arrived have its turn. A timer would take its own time. */
-const wait = (): Promise<void> =>
-  new Promise((resolve) => {
-    port1.onmessage = () => resolve();
-    port2.postMessage(null);
-  });
+const wait = (): Promise<void> => new Promise((resolve) => setTimeout(resolve));
 const frames = async (isDone: () => boolean): Promise<void> => {
   while (!isDone()) {
     stage.step(1 / 60);
@@ -128,26 +122,28 @@ function walk(round: number): void {
     frames(BLOCK); // one alone is shorter than the clock can tell
     times[isShown].push(performance.now() - start);
   }
-  figures['head-bars'] = median(times[1].map((taken, i) => taken / times[0][i]!));
+  figures['head-bars'] = quick(times[1]) / quick(times[0]);
   for (const head of heads) head.node.active = true;
 }
 {
-  const enter: number[] = [];
-  const plain: number[] = [];
-  for (let i = 0; i < 12; i++) {
-    const from = performance.now();
+  // From one map to the other, against making what is then seen with Pixi alone.
+  const times: [number[], number[]] = [[], []];
+  for (let i = 0; i < 10; i++) {
+    const start = performance.now();
     MapManager.closeCurrMap();
     App.UserController.mapInfo.isWorldMapActive = true; // without the loading screen, which takes its time
     MapManager.enterMap(0, 1 + (i % 2), { x: 3000, y: 2000 });
     await frames(() => !MapManager.isMapLoading());
-    enter.push(performance.now() - from);
-    const start = performance.now();
+    screen.draw();
+    const middle = performance.now();
     const { root } = plainWorld();
     renderer.render(root);
-    plain.push(performance.now() - start);
+    times[0].push(performance.now() - middle);
+    times[1].push(middle - start);
     root.destroy({ children: true });
+    const settled = stage.frames + 60; // whoever lives there arrives a little later
+    await frames(() => stage.frames > settled);
   }
-  figures['enter-map'] = quick(enter) / quick(plain);
-  console.log('enter', enter.map((x) => x.toFixed(0)).join(' '), plain.map((x) => x.toFixed(0)).join(' '));
+  figures['enter-map'] = quick(times[1]) / quick(times[0]);
 }
 Object.assign(globalThis, { ready: true, figures });

@@ -22,6 +22,9 @@ async function main(): Promise<void> {
     await openScene('MainScene_web', 'main', cover.tell);
     cover.lift();
     Object.assign(globalThis, { ready: true });
+  } else if (view === 'skeletons') {
+    await openScene('SpineTest', 'main');
+    setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
   } else if (view.startsWith('world')) {
     const { showWorld } = await import('./game/modules/gallery/showWorld');
     await showWorld(Number(view.slice('world'.length)) || 1);

@@ -7,8 +7,7 @@ import { coins, item, some } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../src/config/newCfg/growth/CFG_ArtifactItemsEx';
-import { type DataOf, ViewId, type ViewPath } from '../src/config/ViewConst';
-import type { Component, ComponentClass } from '../src/engine/node/Component';
+import { ViewId } from '../src/config/ViewConst';
 import { inBattle, ownedOf, starPrice } from '../src/game/modules/artifact/model/artifacts';
 import { ArtifactAttrView } from '../src/game/modules/artifact/view/ArtifactAttrView';
 import { ArtifactFightView } from '../src/game/modules/artifact/view/ArtifactFightView';
@@ -20,7 +19,7 @@ import { DrawPage } from '../src/game/modules/draw/view/DrawPage';
 import { DrawResultView } from '../src/game/modules/draw/view/DrawResultView';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { PopupManager } from '../src/manager/views/PopupManager';
-import { pass, tap, until } from './boot';
+import { open, opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';
 
 let server: RunningServer;
@@ -29,20 +28,6 @@ const artifact = (id: number) => CFG_ArtifactItemsEx.getOrThrow(id);
 const canPopUp = (): boolean => BagManager.instance.getEquipPop();
 /** Draws count only with some time between them. */
 const rest = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve, 220));
-
-const opened = <View extends Component>(path: ViewPath, view: ComponentClass<View>): Promise<View> =>
-  until(() => App.ViewManager.hasView(path)?.node.getComponentInChildren(view));
-async function open<View extends Component, Path extends ViewPath>(
-  path: Path,
-  data: DataOf<Path>,
-  view: ComponentClass<View>,
-): Promise<View> {
-  App.ViewManager.closeByUri(path);
-  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
-  const found = await opened(path, view);
-  await pass(0.3);
-  return found;
-}
 
 beforeAll(async () => {
   server = await startServer();

@@ -1,8 +1,10 @@
 import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { ConditionStd } from '../src/config/struct/ConditionStd';
+import type { DataOf, ViewPath } from '../src/config/ViewConst';
 import { type AssetSource, host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
+import type { Component, ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
@@ -41,6 +43,23 @@ export async function until<T>(find: () => T | null | undefined | false, seconds
     stage.step(FRAME);
     await new Promise((resolve) => setTimeout(resolve));
   }
+}
+
+/** The component of a screen, as soon as that is open. */
+export const opened = <View extends Component>(path: ViewPath, view: ComponentClass<View>): Promise<View> =>
+  until(() => App.ViewManager.hasView(path)?.node.getComponentInChildren(view));
+
+/** Opens a screen anew, and lets it settle. */
+export async function open<View extends Component, Path extends ViewPath>(
+  path: Path,
+  data: DataOf<Path>,
+  view: ComponentClass<View>,
+): Promise<View> {
+  App.ViewManager.closeByUri(path);
+  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
+  const found = await opened(path, view);
+  await pass(0.3);
+  return found;
 }
 
 /** Runs the frames of some seconds of the game, as fast as they go. */

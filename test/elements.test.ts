@@ -9,9 +9,8 @@ import { THING } from '../demo/tables/items/things';
 import { item } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
-import { type DataOf, ViewId, type ViewPath } from '../src/config/ViewConst';
+import { ViewId } from '../src/config/ViewConst';
 import { Label } from '../src/engine/components/Label';
-import type { Component, ComponentClass } from '../src/engine/node/Component';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { ElementCombineView } from '../src/game/modules/elementEquip/view/ElementCombineView';
 import { ElementEquipRefineView } from '../src/game/modules/elementEquip/view/ElementEquipRefineView';
@@ -19,7 +18,7 @@ import { ElementEquipSuitView } from '../src/game/modules/elementEquip/view/Elem
 import { ElementEquipView } from '../src/game/modules/elementEquip/view/ElementEquipView';
 import { ElementRecycleView } from '../src/game/modules/elementEquip/view/ElementRecycleView';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
-import { pass, tap, until } from './boot';
+import { open, tap, until } from './boot';
 import { play, startClient } from './play';
 
 const [PHYSICAL, ICE] = [1, 2];
@@ -42,18 +41,6 @@ async function give(...pieces: readonly (readonly [kind: number, stage: number])
   const before = inBag().length;
   player.gain(pieces.map(([kind, strong]) => ({ ...item(gearId(ICE - 1, kind)), strong })));
   await settle(() => inBag().length === before + pieces.length);
-}
-
-async function open<View extends Component, Path extends ViewPath>(
-  path: Path,
-  data: DataOf<Path>,
-  view: ComponentClass<View>,
-): Promise<View> {
-  App.ViewManager.closeByUri(path);
-  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
-  const found = await until(() => App.ViewManager.hasView(path)?.node.getComponent(view));
-  await pass(0.3);
-  return found;
 }
 
 beforeAll(async () => {

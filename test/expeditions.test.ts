@@ -11,8 +11,7 @@ import { DUEL_GROUND } from '../demo/tables/world/scenes';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_Hero } from '../src/config/newCfg/units/CFG_Hero';
-import { type DataOf, ViewId, type ViewPath } from '../src/config/ViewConst';
-import type { Component, ComponentClass } from '../src/engine/node/Component';
+import { ViewId, type ViewPath } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { ownHero } from '../src/game/modules/hero/model/heroes';
@@ -29,7 +28,7 @@ import { Hero17 } from '../src/game/net/protocol/Hero17';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { PetAdventrue103 } from '../src/game/net/protocol/PetAdventrue103';
 import { PopupManager } from '../src/manager/views/PopupManager';
-import { pass, tap, until } from './boot';
+import { open, opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';
 
 const { ADT_RideData, ADT_HeroList } = gameProto.enum_def.ActorDataType;
@@ -37,19 +36,6 @@ const FOX = 2101;
 let server: RunningServer;
 let owner: Player;
 let thief: Bot;
-
-const opened = <View extends Component>(path: ViewPath, view: ComponentClass<View>): Promise<View> =>
-  until(() => App.ViewManager.hasView(path)?.node.getComponentInChildren(view));
-async function open<View extends Component, Path extends ViewPath>(
-  path: Path,
-  data: DataOf<Path>,
-  view: ComponentClass<View>,
-): Promise<View> {
-  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
-  const found = await opened(path, view);
-  await pass(0.3);
-  return found;
-}
 
 beforeAll(async () => {
   server = await startServer();

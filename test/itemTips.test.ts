@@ -4,10 +4,9 @@ import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
-import { type DataOf, ViewId, type ViewPath } from '../src/config/ViewConst';
+import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
 import { RichText } from '../src/engine/components/RichText';
-import type { Component, ComponentClass } from '../src/engine/node/Component';
 import { worldBox } from '../src/engine/node/space';
 import { instantiate } from '../src/engine/prefab/prefab';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
@@ -23,7 +22,7 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { boot, finishStory, pass, until } from './boot';
+import { boot, finishStory, open, pass } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
 const { Series, UserItem } = gameProto.proto_common;
@@ -47,17 +46,6 @@ const wear = (worn: EquipmentData): EquipmentData => {
   return worn;
 };
 
-async function open<View extends Component, Path extends ViewPath>(
-  path: Path,
-  data: DataOf<Path>,
-  view: ComponentClass<View>,
-): Promise<View> {
-  App.ViewManager.closeByUri(path);
-  (App.ViewManager.show as (path: string, data: unknown) => void)(path, data);
-  const found = await until(() => App.ViewManager.hasView(path)?.node.getComponent(view));
-  await pass(0.3);
-  return found;
-}
 const click = (button: UIButton): void => (button as unknown as { sendClick(touch: object): void }).sendClick({});
 
 beforeAll(async () => {

@@ -4,7 +4,7 @@ import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
 import { THING } from '../tables/items/things';
 import { readJourney, thing } from '../tables/journey';
 import { tables } from '../tables/tables';
-import { coins, item, Prop, some } from '../tables/words';
+import { Attr, coins, item, Prop, some } from '../tables/words';
 import { REMAINS } from '../tables/world/remains';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
@@ -71,14 +71,14 @@ function colourIn(land: string, rank: number): number {
 }
 
 /** What a monster leaves behind. Small things lie on one pile. */
-function lootOf({ id, level, monsterType: rank }: Monster['kind']): readonly Loot[] {
+function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number): readonly Loot[] {
   const kind = KINDS.get(id);
   if (!kind) return [];
   const pieces: Loot[] = [];
   const piles = new Map<number, Loot>();
   for (const { name, chance, amount, from } of DROPS)
     for (let roll = 0; level >= from && roll < ROLLS[rank - 1]!; roll++) {
-      if (Math.random() >= chance) continue;
+      if (Math.random() >= chance * luck) continue;
       const colour = colourIn(kind.land!, rank);
       if (name === 'armourPiece') pieces.push(pieceOf(ARMOUR, level, colour));
       else if (name === 'elementGear') pieces.push(gearAt(level));
@@ -98,9 +98,10 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind']): readonly Loo
 export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
   const { kill_exp, kill_coins } = levelRow(kind.level);
   const rank = rankRow(kind.monsterType);
-  killer.gain([some(Prop.AwardExp, kill_exp * rank.exp), coins(kill_coins * rank.coins)]);
+  const exp = Math.round(kill_exp * rank.exp * (1 + killer.hero.rate(Attr.aExpPower)));
+  killer.gain([some(Prop.AwardExp, exp), coins(kill_coins * rank.coins)]);
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
-  return lootOf(kind);
+  return lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd));
 }

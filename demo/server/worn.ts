@@ -1,8 +1,9 @@
+import { CFG_BuffType_Const as Attr } from '../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../src/config/struct/cells';
 import { armour } from '../tables/items/armour';
-import { equipment } from '../tables/items/equipment';
+import { equipment, SOUL_CARD_SUITS } from '../tables/items/equipment';
 import { weaponId, weapons } from '../tables/items/weapons';
 import { readJourney, worn as usual } from '../tables/journey';
 import { type Actor, keep } from './Accounts';
@@ -19,7 +20,12 @@ export const wornOf = keep('worn', ({ properties, server }) => {
   return { pieces: new Map<number, Item>([[0, weapon]]) };
 });
 
-const FIXED = new Map([...weapons, ...armour].map(({ id, staitcAttrs }) => [id, staitcAttrs ?? []]));
+const FIXED = new Map(
+  [...weapons, ...armour].map(({ id, staitcAttrs = [], passiveSkill = [] }) => [
+    id,
+    [...staitcAttrs, ...passiveSkill.map((value) => ({ type: Attr.aLearnPassiveSkill, value }))],
+  ]),
+);
 const SUIT_LEVELS = new Map(rowsOf(equipment, 'CFG_EquipQualityAttr').map(({ id, suit_level }) => [id, suit_level]));
 const SUIT_STEPS = rowsOf(equipment, 'CFG_Suit');
 /** Armour and jewellery: suits count in each by itself. */
@@ -38,10 +44,27 @@ function suitBonus(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
   });
 }
 
+/** Each relic of a suit has the trait of it, alone as well. */
+const relicTraits = (pieces: ReadonlyMap<number, Item>): AttrEntry[] =>
+  StdItemType.GOD_BAG_TYPES.flatMap((slot) => {
+    const suit = pieces.get(slot)?.strong;
+    return SUIT_STEPS.find(({ id, lv, idx }) => id === suit && lv === 1 && idx === 1)?.attr ?? [];
+  });
+
+const CARDS = new Map(armour.map(({ id, attsType }) => [id, attsType]));
+/** Soul cards of the same damage type strengthen each other. */
+function bondsOfCards(pieces: ReadonlyMap<number, Item>): AttrEntry[] {
+  const types = StdItemType.SOUL_CARD_BAG_TYPES.map((slot) => CARDS.get(pieces.get(slot)?.id ?? 0));
+  return SOUL_CARD_SUITS.flatMap((suit, i) => {
+    const count = types.filter((type) => type === i + 1).length;
+    return SUIT_STEPS.filter(({ id, lv, cnt }) => id === suit && lv === 1 && count >= Number(cnt));
+  }).flatMap(({ attr }) => attr);
+}
+
 export function attributesOfWorn(actor: Actor): readonly AttrEntry[] {
   const { pieces } = wornOf(actor);
   const own = [...pieces.values()].flatMap(({ id, attr = [] }) => [...(FIXED.get(id) ?? []), ...attr]);
-  return [...own, ...suitBonus(pieces)];
+  return [...own, ...suitBonus(pieces), ...relicTraits(pieces), ...bondsOfCards(pieces)];
 }
 export const strengthOfWorn = (actor: Actor): Strength => strengthOf(attributesOfWorn(actor));
 

@@ -7,6 +7,7 @@ import { type Actor, shownName } from '../Accounts';
 import { powersOf } from '../elements';
 import { OPENED_AT } from '../homeServers';
 import type { Player } from '../Player';
+import { rateOf } from '../rates';
 import { type Strength, strengthOfHero } from '../strength';
 import { type Goods, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
@@ -32,12 +33,13 @@ const {
 } = CFG_PropId_Const;
 
 const SWORD = 1;
+const MANA = 100;
+/** Pixels of a step. */
+const PACE = 60;
 /** What a hero is like on his first day. */
 const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_LEVEL, 1],
-  [CREATURE_MP, 100],
-  [CREATURE_MAXMP, 100],
-  [CREATURE_MovePixel, 60],
+  [CREATURE_MP, MANA],
   [CREATURE_WeaponId, weaponId(SWORD, 1)],
   [ACTOR_Exp, 0],
   [HeroId, 1],
@@ -55,6 +57,7 @@ export const property2 = system(
         properties.set(ENTITY_ID, id);
         for (const [property, value] of NEWCOMER) properties.set(property, value);
       }
+      properties.set(CREATURE_MovePixel, paceOf(actor));
       if (!properties.has(Icon)) properties.set(Icon, actor.icon);
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
       // A newcomer is fresh, and whoever left the game dead has slept it off.
@@ -90,15 +93,23 @@ export function bodyOf(actor: Actor) {
     [CREATURE_ATTACK]: attack,
     [CREATURE_DEFENCE]: defence,
     [CREATURE_MAXHP]: health,
+    [CREATURE_MAXMP]: MANA + Math.round(rateOf(actor, Attr.aMaxMpAdd) * 10_000),
     [CurBattle]: Math.round(powerOf(strength)),
     ...powersOf(actor),
   };
 }
 
+/** How fast he is on foot, as long as nothing hinders him. */
+const paceOf = (actor: Actor): number => Math.round(PACE * (1 + rateOf(actor, Attr.aMoveSpeedPower)));
+
 /** Something that makes him strong has changed. */
 export function strengthen({ actor, hero }: Player): void {
   const body = bodyOf(actor);
   hero.change({ ...body, [CREATURE_HP]: Math.min(propertyOf(actor, CREATURE_HP), body[CREATURE_MAXHP]!) });
+  const pace = paceOf(actor);
+  if (pace === propertyOf(actor, CREATURE_MovePixel)) return;
+  actor.properties.set(CREATURE_MovePixel, pace);
+  hero.showState();
 }
 
 export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): number => properties.get(property) ?? 0;

@@ -60,6 +60,7 @@ test('a mount is called, grows up to the end of a stage and beyond, and carries 
   expect(of(Prop.CREATURE_ATTACK)).toBeGreaterThan(before);
   act(3, 1, 2);
   expect([high(own()!.val), low(own()!.val)]).toEqual([1, 0]);
+  expect(of(Prop.growUpFundVal1)).toBe(20);
   act(5);
   act(4);
   expect([of(Prop.WearRideID), of(Prop.RideID), of(Prop.CREATURE_STATE)]).toEqual([1, 1, 2]);
@@ -75,5 +76,9 @@ test('trainings and god gear cost what the tables say, end at their limits, and 
   expect([of(Prop.RideBlessLevel1), lessons]).toEqual([2, 2]);
   for (const id of [1, 2, 3, 3, 4]) ask('c_soul_god_equip_star_up_1', { id });
   expect([1, 2, 3, 4].map((id) => high(rowOf(player.actor, ADT_SoulGodEquip, id)?.val ?? 0))).toEqual([1, 1, 2, 0]);
-  expect(player.hero.rate(Attr.aHitBoss)).toBeGreaterThan(0);
+  const bonus = player.hero.rate(Attr.aHitBoss);
+  player.gain([item(THING.soulEssence, 20 * 2)]);
+  for (const id of [1, 2]) ask('c_soul_god_equip_star_up_1', { id });
+  expect(bonus).toBeGreaterThan(0);
+  expect(player.hero.rate(Attr.aHitBoss)).toBeCloseTo(2 * bonus);
 });

@@ -17,8 +17,8 @@ const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enPet * 2 ** 32;
 const HANDLES = 2 ** 28;
 /** Pixels. Its place is to the left or right of the hero, so that neither hides the other, nor his name. */
 const ASIDE = 140;
-/** The third one walks behind the first. */
-const BEHIND = 90;
+/** Several walk one behind the other. */
+const ROWS = [0, 105, -105];
 /** It stays where it is while it is beside him, no farther than this, and comes at a jump if it was left behind. */
 const LEAST_ASIDE = 100;
 const NEAR = 180;
@@ -97,8 +97,8 @@ export class Pet extends Fighter {
   placeBeside(hero: Place): Place | null {
     const { ground } = this.scene!;
     const { from, to } = this.owner.line;
-    const side = (from.x > to.x ? ASIDE : -ASIDE) * (this.position === 1 ? -1 : 1);
-    const y = hero.y + (this.position === 2 ? BEHIND : 0);
+    const side = from.x > to.x ? ASIDE : -ASIDE;
+    const y = hero.y + ROWS[this.position]!;
     const sides = [side, -side].map((x) => ({ x: hero.x + x, y }));
     return sides.find((place) => ground.isClear(hero, place)) ?? null;
   }

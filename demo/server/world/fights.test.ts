@@ -9,10 +9,12 @@ import { monsterId } from '../../tables/world/monsters';
 import type { Player } from '../Player';
 import { type RunningServer, startServer } from '../startServer';
 import { propertyOf } from '../systems/Property2';
+import { skill5 } from '../systems/Skill5';
 import { testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { launch } from './attack';
 import { skillRow } from './Casts';
+import { GroundSpell } from './GroundSpell';
 import { type Place, towards } from './Line';
 import { KINDS, Monster } from './Monster';
 import { rowsOf } from './rowsOf';
@@ -75,6 +77,36 @@ test('every skill of heroes and pets is accepted, and hits or helps', async () =
     }
   expect(wrong).toEqual([]);
   scene.remove(target);
+});
+
+test('what a cast leaves on the ground strikes whoever stands in it, until it is over', () => {
+  const world = new World(() => now);
+  const player = testPlayer(world);
+  const { hero } = player;
+  world.travel(player, world.scene(FOREST)!, CLEARING);
+  const scene = hero.scene!;
+  const [inside, outside] = [80, 600].map((aside) => {
+    const monster = new Monster(KINDS.get(monsterId('boneking'))!, { x: CLEARING.x + aside, y: CLEARING.y });
+    monster.think = () => {};
+    scene.add(monster);
+    return monster;
+  });
+  const fire = [...EFFECTS.values()].find(({ dmgType }) => dmgType === 34)!;
+  const skill = rowsOf(fight, 'CFG_Skill_Int').find(({ effectList }) => effectList.includes(fire.id))!;
+  hero.casts.begin(skill, CLEARING, 1, now);
+  const before = scene.bodies.size;
+  const place = { pos_x: CLEARING.x, pos_y: CLEARING.y };
+  const report = new gameProto.c_damage_entity_3({ skill_id: skill.id, range_idx: fire.id, ...place });
+  const tell = skill5.answers.c_damage_entity_3 as (who: Player, what: object) => void;
+  for (const _ of [1, 2]) tell(player, report);
+  expect(scene.bodies.size).toBe(before + 1);
+  const blows = new Set<number>();
+  for (const end = now + 5000; now < end; now += TICK_MS) {
+    world.tick();
+    blows.add(inside!.health);
+  }
+  expect([blows.size, outside!.health]).toEqual([9, outside!.strength.health]);
+  expect([...scene.bodies.values()].some((body) => body instanceof GroundSpell)).toBe(false);
 });
 
 const ATTACKS = Object.keys(MONSTERS).flatMap((name) => {

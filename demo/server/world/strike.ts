@@ -41,12 +41,13 @@ export function strike(by: Fighter, target: Fighter, { percent, effect, element 
     by.buffs.power(BUFF.attack) / 100 +
     by.rate(Attr.aDamagePower) +
     by.rate(Attr.aDamageAddRate) +
-    (element ? by.rate(Attr.aPhysicalDamage + element - 1) : 0) +
+    (element ? by.rate(Attr.aPhysicalDamage + element - 1) + by.rate(Attr.aTypeSkillDmgAdd1 + element - 1) : 0) +
     (target.rank ? by.rate(Attr.a2MonDamageAdd) : 0) +
     (target.rank === BOSS ? by.rate(Attr.aHitBoss) : 0);
   const less = 1 - target.rate(Attr.aDamageReduceRate) - target.buffs.power(BUFF.tough) / 100;
   const factor = USUAL * luck * more * Math.max(LEAST, less);
-  const damage = target.buffs.absorb(blow(by.strength.attack, target.strength.defence, percent * factor));
+  const defence = target.strength.defence * Math.max(0, 1 - by.rate(Attr.aIgnorDefenceRate));
+  const damage = target.buffs.absorb(blow(by.strength.attack, defence, percent * factor));
   const type = isCritical ? CritType.emCT_Crit : CritType.emCT_None;
   by.hear(gameProto.s_damage_other_val_1, { handle, val: damage, type, skillEff_Id });
   target.suffer(damage, by, now);

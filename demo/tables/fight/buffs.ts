@@ -41,6 +41,17 @@ export const giftTrait = (place: number): number => 301 + place;
 
 /** The trait of a weapon by its damage type. */
 export const weaponTrait = (damageType: number): number => 310 + damageType;
+export const SUIT_TRAIT = 322;
+
+/** What things teach who wears them. */
+export const LEARNT = [
+  { id: weaponTrait(PHYSICAL), name: '锋利', icon: 'slash', element: PHYSICAL, type: Attr.attrCrit, percent: 3, desc: '刃口吹毛即断，暴击几率提高' },
+  { id: weaponTrait(FIRE), name: '余烬', icon: 'fire_ball', element: FIRE, type: Attr.aCritValueRate, percent: 15, desc: '火星总往弱点钻，暴击伤害提高' },
+  { id: weaponTrait(ICE), name: '寒意', icon: 'frost_ring', element: ICE, type: Attr.attrDodge, percent: 3, desc: '敌人冻得手慢，闪避几率提高' },
+  { id: weaponTrait(HOLY), name: '晨光', icon: 'sun_beams', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '晨光护着你，受到的伤害减少' },
+  { id: weaponTrait(DARK), name: '吸魂', icon: 'skull_bolt', element: DARK, type: Attr.attrSuckHp, percent: 3, desc: '造成伤害时恢复生命，相当于伤害的' },
+  { id: SUIT_TRAIT, name: '同心', icon: 'shield', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '套装齐全时，受到的伤害减少' },
+] as const;
 
 export const buffs = [
   table('CFG_StdBuff', [
@@ -100,12 +111,7 @@ export const buffs = [
   ]),
   table('CFG_PassiveSkill_Int', [
     ...GIFTS.map(({ name, icon, element, percent, desc }, i) => trait(giftTrait(i), element, name, icon, `${desc}${percent}%。`)),
-    trait(weaponTrait(PHYSICAL), PHYSICAL, '锋利', 'slash', '攻击有机会让敌人流血。'),
-    trait(weaponTrait(FIRE), FIRE, '余烬', 'fire_ball', '攻击有机会点燃敌人。'),
-    trait(weaponTrait(ICE), ICE, '寒意', 'frost_ring', '攻击有机会冻住敌人。'),
-    trait(weaponTrait(HOLY), HOLY, '晨光', 'sun_beams', '攻击有机会恢复少量生命。'),
-    trait(weaponTrait(DARK), DARK, '吸魂', 'skull_bolt', '击败敌人时恢复生命。'),
+    ...LEARNT.map(({ id, name, icon, element, percent, desc }) => trait(id, element, name, icon, `${desc}${percent}%。`)),
     trait(321, PHYSICAL, '轻蹄', 'whirlwind', '骑乘时移动速度提高。'),
-    trait(322, HOLY, '同心', 'heal', '套装齐全时，每隔十秒恢复一次生命。'),
   ]),
 ];

@@ -135,7 +135,8 @@ export const companions = [
             step: `(#+${STAGE_LEVELS * stage})`,
             wanted: ['attack'],
           }),
-          { type: Attr.aMoveSpeedAdd, value: `#+${STAGE_LEVELS * stage}` },
+          // Pixels a step, for whoever rides.
+          { type: Attr.aMoveSpeedAdd, value: `(#+${STAGE_LEVELS * stage})/${STAGE_LEVELS}` },
         ],
       })),
     ),

@@ -27,7 +27,7 @@ export const ARMOUR_KINDS: readonly { readonly name: string; readonly icon: stri
   { name: '胸甲', icon: 'cuirass', attrs: (value) => [defence(value * 2), health(value * 12)] },
   { name: '手套', icon: 'gloves', attrs: (value) => [attack(value), defence(value)] },
   { name: '护腿', icon: 'leggings', attrs: tough },
-  { name: '靴子', icon: 'boots', attrs: (value) => [defence(value), attr(Attr.aMoveSpeedAdd, 2)] },
+  { name: '靴子', icon: 'boots', attrs: (value) => [defence(value), attr(Attr.aMoveSpeedPower, 300)] },
   { name: '戒指', icon: 'ring', attrs: sharp },
   { name: '项链', icon: 'necklace', attrs: sharp },
   { name: '手镯', icon: 'bracelet', attrs: (value) => [attack(value), health(value * 5)] },

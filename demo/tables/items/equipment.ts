@@ -1,5 +1,6 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
+import { SUIT_TRAIT } from '../fight/buffs';
 import { amount, gains, partsOf, price, stepsOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
 import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
@@ -81,7 +82,7 @@ function steps(first: AttrList[number], second: AttrList): Suit['steps'] {
   return [
     [2, second],
     [4, [first]],
-    [6, [attr(Attr.aLearnPassiveSkill, 322)]],
+    [6, [attr(Attr.aLearnPassiveSkill, SUIT_TRAIT)]],
   ];
 }
 /** The bond of soul cards for each damage type: three cards, then six. */

@@ -53,6 +53,7 @@ function createGeometry(): Geometry {
 
 /** Sending so many numbers takes as long as another call. */
 const WORTH_A_CALL = 3000;
+const MOST_PIECES = 100;
 
 let shader: Shader | null = null;
 
@@ -134,7 +135,10 @@ class EngineBatcher extends Batcher {
     if (part.looksSame) return;
     this.writeLooks(part, at, part._textureId);
     const from = (at / PLACE_SIZE) * LOOK_SIZE;
-    this.changes.push([from, from + part.attributeSize * LOOK_SIZE]);
+    const to = from + part.attributeSize * LOOK_SIZE;
+    // Nobody may ask for the batch for an hour: then the last piece grows.
+    const [first, end] = (this.changes.length === MOST_PIECES && this.changes.pop()) || [from, to];
+    this.changes.push([Math.min(first, from), Math.max(end, to)]);
   }
 
   private writeLooks(part: Part, at: number, textureId: number): void {

@@ -63,7 +63,7 @@ class AtlasManager {
     const texture = this._getSpineTexture(skeleton);
     if (!texture) return null;
     const { pixelWidth, pixelHeight } = texture.source;
-    if (Math.max(pixelWidth, pixelHeight) > this.maxFrameSize) return null;
+    if (Math.max(pixelWidth, pixelHeight) > Math.min(this.maxFrameSize, this.textureSize)) return null;
     return this.insert(texture, (atlas) => atlas.insertSpineTexture(texture));
   }
 
@@ -96,6 +96,7 @@ class AtlasManager {
   reset(): void {
     Logger.trace('[MyAtlasManager] reset: ', this.atlases, this.index);
     if (this.atlases.length) stage.events.emit(CLOSE_BATCH);
+    this.showDebug(false);
     for (const atlas of this.atlases.reverse()) atlas.destroy();
     this.atlases = [];
     this.index = -1;

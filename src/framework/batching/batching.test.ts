@@ -73,6 +73,11 @@ test('bosses, the ground and what is too large draw by themselves', () => {
   frame();
   batch._forceReBatch();
   expect([alone.map(({ place }) => place), MyAtlasManager.atlasCount]).toEqual([[null, null, null], 0]);
+  MyAtlasManager.textureSize = 1024;
+  add(figure(1025));
+  frame();
+  expect(MyAtlasManager.atlasCount).toBe(0);
+  MyAtlasManager.textureSize = 2048;
 });
 
 test('they get their own textures back when the atlases go', () => {

@@ -5,11 +5,12 @@ import { itemIconPath, shownItem } from '../../utils/itemIcon';
 import type { VoDropItem } from '../VoDropItem';
 
 /** Path of the picture of what lies there; empty if the tables don't know it. */
-export function dropIcon({ id, type, quality, voItem }: VoDropItem): string {
+export function dropIcon(drop: VoDropItem): string {
+  const { id, type, voItem } = drop;
   const row = shownItem(type, id);
   if (!row) return '';
   const kind = row.type;
   if (StdItemType.isGod(kind)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(kind, voItem?.suitId ?? 0);
   const isWorn = StdItemType.isSoulCard(kind) || StdItemType.isElementEquip(kind);
-  return isWorn ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, quality);
+  return isWorn ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, drop.getQuality());
 }

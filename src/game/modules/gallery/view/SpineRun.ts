@@ -3,12 +3,13 @@ import { EditBox } from '../../../../engine/components/EditBox';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
+import { stage } from '../../../../engine/node/Stage';
 import { ownBox } from '../../../../engine/node/space';
 import { wholeFrame } from '../../../../engine/parts/Frame';
 import { MultBatch2D } from '../../../../engine/parts/MultBatch2D';
 import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
 import { BatchCommponent } from '../../../../framework/batching/BatchCommponent';
-import { MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
+import { CLOSE_BATCH, MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
 import { Logger } from '../../../../framework/log/Logger';
 import { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
@@ -54,7 +55,8 @@ export class SpineRun extends BaseLoadResComponent {
     Object.assign(MyAtlasManager, { maxFrameSize: SIZE, textureSize: SIZE, enabled: true });
     MultBatch2D.enable = true;
     this._orginalBackTexture = this.background.picture;
-    this.btnTex.setOnClick(this.toggleTexture, this);
+    this.btnTex.setOnClick(() => this.showTexture(!this._showTex));
+    stage.events.on(CLOSE_BATCH, this.hideTexture, this);
     for (const kind of BENCH_KINDS) {
       const row = this.node.find(kind)!;
       const edit = row.getComponentInChildren(EditBox)!;
@@ -67,15 +69,22 @@ export class SpineRun extends BaseLoadResComponent {
   }
 
   /** The first atlas instead of the background. */
-  private toggleTexture(): void {
-    this._showTex = !this._showTex;
+  private showTexture(shown: boolean): void {
+    this._showTex = shown;
     const { background } = this;
     const atlas = MyAtlasManager.atlas[0]?.texture;
-    if (!this._showTex) background.picture = this._orginalBackTexture;
+    if (!shown) background.picture = this._orginalBackTexture;
     else if (atlas) background.frame = wholeFrame(atlas.texture, atlas.width, atlas.height);
-    background.node.color = this._showTex ? 0xffffff : 0;
-    if (MyAtlasManager.enabled) this.btnText.string = this._showTex ? '隐藏纹理' : '显示纹理';
+    background.node.color = shown && atlas ? 0xffffff : 0;
+    if (MyAtlasManager.enabled) this.btnText.string = shown ? '隐藏纹理' : '显示纹理';
     else Logger.error('未开启spine纹理合批,无法查看贴图');
+  }
+  /** It's about to go. */
+  private hideTexture(): void {
+    if (this._showTex) this.showTexture(false);
+  }
+  protected override onDestroy(): void {
+    stage.events.offTarget(this);
   }
 
   /** What there isn't puts nothing on the bench. */

@@ -15,8 +15,8 @@ const ASLEEP = 0x838790;
 
 /** A part of the god gear in the circle. */
 export class GodGearItem extends BComponent {
-  /** Where one of them is chosen. */
-  btn!: UIButton;
+  /** Where one of them is chosen. There it also tells what waits. */
+  btn: UIButton | null = null;
   face!: Node;
   bgRes!: ResSprite;
   icon!: GodGearIconItem;
@@ -34,7 +34,7 @@ export class GodGearItem extends BComponent {
       this.nameLabel.string = model.getGodGearCfg(part)?.name ?? '';
       this.nameLabel.node.color = star ? ColorUtils.WHITE : ASLEEP;
     }
-    this.changeRedPoint(RedPointType.GOD_GEAR_ITEM_RED, part);
+    if (this.btn) this.changeRedPoint(RedPointType.GOD_GEAR_ITEM_RED, part);
     this.bgRes.setSpriteFrame(`${Bundles.GOD_GEAR}godGear`, model.getGodGearBg(star));
     this.icon.setData(part);
     this.star.active = star > 0;

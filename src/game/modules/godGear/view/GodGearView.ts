@@ -69,7 +69,7 @@ export class GodGearView extends BaseView<Opening> {
     this._cacheLvList = this.stars();
     this.listen(dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_SoulGodEquip), this.onDataChange);
     this.cells.forEach((cell, i) => {
-      cell.btn.setOnClick(() => this.selectPart(i + 1), this);
+      cell.btn?.setOnClick(() => this.selectPart(i + 1), this);
     });
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: GOD_GEAR }), this);
     this.suitBtn.setOnClick(() => App.ViewManager.show(ViewId.GOD_GEAR_SKILL_VIEW), this);
@@ -123,7 +123,8 @@ export class GodGearView extends BaseView<Opening> {
 
   private selectPart(part: number): void {
     this._curPartId = part;
-    this.cells[part - 1]!.btn.checked = true;
+    const { btn } = this.cells[part - 1]!;
+    if (btn) btn.checked = true;
     this.updateInfo();
   }
 
