@@ -21,7 +21,7 @@ const GLOBALS = {
   lock_target_max_distance: 1000,
   show_dead_tips_time: 1000,
   pre_ride_time: 1000,
-  pickup_distance: 130,
+  pickup_distance: 180,
   building_distance: TALK_REACH,
   // Seconds. Without the first no mail is listed.
   mail_live_time: 604800,

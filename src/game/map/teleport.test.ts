@@ -8,7 +8,7 @@ import type { UserController } from '../../manager/Player';
 import type { ViewManager } from '../../manager/views/ViewManager';
 import { Misc15 } from '../net/protocol/Misc15';
 import { MapManager } from './MapManager';
-import { navToFunc, teleProtNpc } from './teleport';
+import { goOn, navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
 
 const done: unknown[] = [];
@@ -75,6 +75,14 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
   map.sceneId = scene;
   App.teleProtNpc(id, options);
   expect(done).toEqual(expected);
+});
+
+test('whoever is set down where he wanted to go gets the hint there, once', () => {
+  map.sceneId = 5;
+  App.teleProtNpc(1, { ...ON_FOOT, guide: true });
+  goOn();
+  goOn();
+  expect(done).toEqual(['close', ['teleport', 1], 'btn_skill_05', 'btn_attack_auto']);
 });
 
 test('into the new town: he walks on once he is there, on his mount', () => {

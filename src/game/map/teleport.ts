@@ -46,9 +46,19 @@ export function navToFunc({ x, y }: TeleportPoint): void {
   hero.navTo({ x: x * CELL, y: y * CELL + CELL / 2 }, (place) => onArrival(!!place), { isOrder: true });
 }
 
+/** He stands on another map: the rest of the way is on foot, or he is there already. */
+export function goOn(): void {
+  if (App.navToCfg) return navToFunc(App.navToCfg);
+  pointAtButtons();
+  App.showGuide = false;
+}
+
 function onArrival(succeeded: boolean): void {
   console.log(succeeded ? 'dest success' : 'dest fail');
-  if (!succeeded || !App.showGuide) return;
+  if (succeeded) pointAtButtons();
+}
+function pointAtButtons(): void {
+  if (!App.showGuide) return;
   for (const obj of GUIDED_BUTTONS)
     App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj, showGuide: true });
 }

@@ -10,22 +10,15 @@ export interface TextRoom {
 
 /** Where else a text may start. The nearest come first. */
 const STEPS: readonly Point[] = [
-  ...[
-    { x: 0, y: 0 },
-    { x: 0, y: -40 },
-    { x: 0, y: 40 },
-    { x: 35, y: 0 },
-  ],
-  ...[
-    { x: 0, y: -80 },
-    { x: 0, y: 80 },
-    { x: 35, y: 40 },
-    { x: 0, y: 120 },
-    { x: 60, y: 80 },
-  ],
+  { x: 0, y: 0 },
+  { x: 0, y: -40 },
+  { x: 0, y: 40 },
+  { x: 35, y: 0 },
+  { x: 35, y: 40 },
+  { x: 0, y: 80 },
 ];
 /** What a step away costs, in covered pixels: a text that has gone far belongs to nobody. */
-const COST_OF_PIXEL = 6;
+const COST_OF_PIXEL = 12;
 
 const overlap = (a: Box, b: Box): number =>
   Math.max(0, Math.min(a.x + a.width, b.x + b.width) - Math.max(a.x, b.x)) *
