@@ -39,7 +39,7 @@ interface Pet {
 }
 const PETS: readonly Pet[] = [
   { name: '小狐狸', figure: 'fox', quality: 3, type: '输出型' },
-  { name: '小橘猫', figure: 'cat', quality: 2, type: '敏捷型' },
+  { name: '小夜猫', figure: 'cat', quality: 2, type: '敏捷型' },
   { name: '小飞龙', figure: 'dragonet', quality: 5, type: '输出型' },
   { name: '小羊羔', figure: 'lamb', quality: 2, type: '辅助型' },
   { name: '小猫头鹰', figure: 'owl', quality: 4, type: '控制型' },

@@ -78,7 +78,7 @@ export const monsters = [
     unit('chest', '旅人宝箱', 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '', hitPosFaceDir: 0 }),
 
     pet('fox', '小狐狸'),
-    pet('cat', '小橘猫'),
+    pet('cat', '小夜猫'),
     pet('dragonet', '小飞龙'),
     pet('lamb', '小羊羔'),
     pet('owl', '小猫头鹰'),
