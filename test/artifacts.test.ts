@@ -64,7 +64,11 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
 
   const refused = vi.spyOn(Misc15, 'sendWeaponDraw').mockImplementation(() => {});
   await rest();
-  tap(result.controls.btnOne.node);
+  // The window that had nothing to show may still be on its way out.
+  await until(() => {
+    tap(result.controls.btnOne.node);
+    return refused.mock.calls.length;
+  });
   expect([refused.mock.calls.length, canPopUp()]).toEqual([1, false]);
   await pass(4);
   tap(result.touchBtn.node);

@@ -22,7 +22,7 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { boot, finishStory, open, pass } from './boot';
+import { boot, finishStory, open, pass, until } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
 const { Series, UserItem } = gameProto.proto_common;
@@ -81,6 +81,7 @@ test('a piece in the bag stands beside the worn one, within the screen, and is p
     contentNode
       .getComponentsInChildren(RichText)
       .flatMap(({ string }) => /icon_common_0(29|30)/.exec(string)?.[1] ?? []);
+  await until(() => marks(chooseTips).length); // its rows come one after the other
   expect([marks(curTips), marks(chooseTips)]).toEqual([[], ['29', '30']]); // more attack, fewer critical hits
   click(btnWear);
   expect([sent, App.ViewManager.isOpened(ViewId.EQUIPMENT_TIP_VIEW)]).toEqual([
