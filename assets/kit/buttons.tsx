@@ -78,6 +78,11 @@ export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place 
   );
 };
 
+/** One of those that stand about on a screen and open others. */
+export const RoundButton = (properties: Omit<IconButtonProperties, 'frame' | 'size'>) => (
+  <IconButton frame="button-round" size={[56, 56]} {...properties} />
+);
+
 type TabProperties = Place & {
   readonly kind?: 'top' | 'side';
   readonly label?: string;

@@ -1,9 +1,10 @@
 import type { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { Currency } from './amounts';
-import { Picture, type Place } from './basics';
+import { Picture, type Place, Text } from './basics';
 import { FILL } from './dialogs';
 
 type WindowProperties = {
@@ -28,6 +29,22 @@ export const Window = ({ name, money = [], backdropSlot, children }: WindowPrope
       {money.map((slot, i) => (
         <Currency x={-94 - i * 217} slot={slot} />
       ))}
+    </node>
+  </node>
+);
+
+/** Somebody or something new is the player's own. Its first child is its component; a tap anywhere goes on. */
+export const Arrival = ({ name, children }: Pick<WindowProperties, 'name' | 'children'>) => (
+  <node name={name} size={[1366, 768]}>
+    <Widget margins={FILL} />
+    <Picture name="backdrop" frame="backdrop-window" size={[1366, 768]}>
+      <Widget margins={FILL} />
+    </Picture>
+    {children}
+    <Text text="点击任意继续" look="small" color="note" y={-354} />
+    <node name="closeArea" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <UIButton scaleMin={1} scaleMax={1} />
     </node>
   </node>
 );

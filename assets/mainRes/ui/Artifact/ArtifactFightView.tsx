@@ -1,4 +1,4 @@
-import { Heading, IconButton, List, Panel, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ArtifactCell } from '#src/game/modules/artifact/view/ArtifactCell';
@@ -63,16 +63,7 @@ export default prefab(
         <Picture name="dot" frame="red-dot" x={54} y={size + 54} active={false} nodeSlot={place.redPoint} />
       </node>
     ))}
-    <IconButton
-      name="overview"
-      frame="button-round"
-      icon="func-power"
-      label="属性总览"
-      size={[56, 56]}
-      x={610}
-      y={236}
-      slot={$.Btn}
-    />
+    <RoundButton name="overview" icon="func-power" label="属性总览" x={610} y={236} slot={$.Btn} />
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="神器列表" width={240} x={-556} y={82} />
       <List cell={artifact} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.List} />

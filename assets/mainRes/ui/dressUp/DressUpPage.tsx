@@ -6,10 +6,10 @@ import {
   GrowthArrow,
   growthRow,
   Heading,
-  IconButton,
   List,
   Panel,
   Picture,
+  RoundButton,
   Stars,
   Tab,
   Text,
@@ -62,7 +62,7 @@ const figure = (
       </node>
     </Picture>
     <Text text="该英雄未拥有" look="body" color="loss" x={196} y={290} active={false} nodeSlot={$.notHaveNode} />
-    <IconButton frame="button-round" icon="func-log" label="属性总览" size={[56, 56]} x={-234} y={278} slot={$.Btn} />
+    <RoundButton icon="func-log" label="属性总览" x={-234} y={278} slot={$.Btn} />
   </node>
 );
 

@@ -1,4 +1,4 @@
-import { ActionRow, EquipmentCell, growthRow, IconButton, List } from '#kit';
+import { ActionRow, EquipmentCell, growthRow, List, RoundButton } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicBlessPanel } from '#src/game/modules/equipment/upgrade/RelicBlessPanel';
 import { BigLevel, BigPiece, Hint, INSIDE, Sheet } from './parts';
@@ -10,16 +10,7 @@ export default prefab(
   <node name="relicBless">
     <RelicBlessPanel />
     <BigPiece x={-147} y={12} size={400} slot={$.stage} />
-    <IconButton
-      name="btnBag"
-      frame="button-round"
-      icon="func-bag"
-      label="前往装备"
-      size={[56, 56]}
-      x={145}
-      y={-238}
-      slot={$.btnBag}
-    />
+    <RoundButton name="btnBag" icon="func-bag" label="前往装备" x={145} y={-238} slot={$.btnBag} />
     {[0, 1, 2, 3, 4, 5].map((i) => (
       <EquipmentCell x={i < 3 ? -439 : 145} y={190 - (i % 3) * 130} slot={$.cells[i]} />
     ))}

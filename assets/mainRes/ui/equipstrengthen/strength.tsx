@@ -1,4 +1,4 @@
-import { ActionRow, growthRow, Heading, IconButton, List, Text } from '#kit';
+import { ActionRow, growthRow, Heading, List, RoundButton, Text } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { SlotStrengthPanel } from '#src/game/modules/equipment/upgrade/SlotStrengthPanel';
 import { BigLevel, BigPiece, Hint, INSIDE, Sheet } from './parts';
@@ -11,15 +11,7 @@ export const strengthening = (
 ): Children => [
   <BigPiece x={-147} y={12} slot={$.stage} />,
   <Text text={hint} look="small" color="note" x={-147} y={-338} />,
-  <IconButton
-    name="btnBag"
-    frame="button-round"
-    icon="func-bag"
-    label="前往装备"
-    size={[56, 56]}
-    {...bag}
-    slot={$.btnBag}
-  />,
+  <RoundButton name="btnBag" icon="func-bag" label="前往装备" {...bag} slot={$.btnBag} />,
   <Sheet titleSlot={$.titleLab}>
     <node name="details" slot={$.details}>
       <BigLevel y={182} slot={$.level} />

@@ -3,12 +3,12 @@ import {
   Divider,
   growthRow,
   Heading,
-  IconButton,
   LevelStep,
   Link,
   List,
   PathPicture,
   Picture,
+  RoundButton,
   Text,
   Window,
 } from '#kit';
@@ -60,24 +60,8 @@ export default prefab(
       <Text look="itemName" color="name" x={46} y={13} anchor={[0, 0.5]} slot={$.skillName} />
       <Text look="field" x={38} y={-14} anchor={[0, 0.5]} slot={$.skillStLabel} />
     </node>
-    <IconButton
-      frame="button-round"
-      icon="func-power"
-      label="属性总览"
-      size={[56, 56]}
-      x={-599}
-      y={232}
-      slot={$.overviewBtn}
-    />
-    <IconButton
-      frame="button-round"
-      icon="func-relic"
-      label="灵魂套装"
-      size={[56, 56]}
-      x={157}
-      y={232}
-      slot={$.suitBtn}
-    />
+    <RoundButton icon="func-power" label="属性总览" x={-599} y={232} slot={$.overviewBtn} />
+    <RoundButton icon="func-relic" label="灵魂套装" x={157} y={232} slot={$.suitBtn} />
     <Side>
       <Part size={108} x={-148} y={248} slot={$.chosen} />
       <Text look="itemName" x={-74} y={266} anchor={[0, 0.5]} slot={$.nameLabel} />

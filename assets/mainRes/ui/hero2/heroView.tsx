@@ -3,12 +3,12 @@ import {
   Button,
   Divider,
   Heading,
-  IconButton,
   LevelStep,
   List,
   Panel,
   PathPicture,
   Picture,
+  RoundButton,
   Text,
   Window,
 } from '#kit';
@@ -94,24 +94,8 @@ export default prefab(
         slot={$.heroList}
       />
     </Panel>
-    <IconButton
-      frame="button-round"
-      icon="func-blessing"
-      label="英雄特训"
-      size={[56, 56]}
-      x={-451}
-      y={232}
-      slot={$.blessBtn}
-    />
-    <IconButton
-      frame="button-round"
-      icon="func-skill"
-      label="流派推荐"
-      size={[56, 56]}
-      x={-451}
-      y={122}
-      slot={$.tj_btn}
-    />
+    <RoundButton icon="func-blessing" label="英雄特训" x={-451} y={232} slot={$.blessBtn} />
+    <RoundButton icon="func-skill" label="流派推荐" x={-451} y={122} slot={$.tj_btn} />
     <Button label="出战" size={[178, 54]} x={97} y={-318} slot={$.submitBtn} />
     <Text text="已出战" look="title" x={97} y={-318} nodeSlot={$.ycz} />
   </Window>,

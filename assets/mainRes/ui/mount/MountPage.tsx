@@ -5,11 +5,11 @@ import {
   GrowthArrow,
   growthRow,
   Heading,
-  IconButton,
   List,
   Panel,
   PathPicture,
   Picture,
+  RoundButton,
   Stars,
   Tab,
   Text,
@@ -120,16 +120,8 @@ export default prefab(
         <Skill i={i} />
       ))}
     </node>
-    <IconButton frame="button-round" icon="func-power" label="属性总览" size={[56, 56]} x={-451} y={232} slot={$.Btn} />
-    <IconButton
-      frame="button-round"
-      icon="image/item/horseshoe"
-      label="坐骑赐福"
-      size={[56, 56]}
-      x={-451}
-      y={122}
-      slot={$.BtnBless}
-    />
+    <RoundButton icon="func-power" label="属性总览" x={-451} y={232} slot={$.Btn} />
+    <RoundButton icon="image/item/horseshoe" label="坐骑赐福" x={-451} y={122} slot={$.BtnBless} />
     <WideColumn cell={cellMount} x={COLUMN.x - COLUMN.size[0] / 2} width={COLUMN.size[0]} slot={$.List} />
   </Window>,
 );

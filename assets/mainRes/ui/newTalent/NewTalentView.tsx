@@ -3,12 +3,12 @@ import {
   Condition,
   CostButton,
   GrowthRow,
-  IconButton,
   Link,
   List,
   Panel,
   Picture,
   Rich,
+  RoundButton,
   Socket,
   Text,
 } from '#kit';
@@ -86,16 +86,7 @@ export default prefab(
         <Text name="name" look="title" color={0xffffff} y={-138} maxWidth={340} slot={talent.nameLab} />
         <Text name="level" look="itemName" color="name" y={-180} slot={talent.LvLab} />
       </Socket>
-      <IconButton
-        name="Btn"
-        frame="button-round"
-        icon="func-power"
-        label="属性总览"
-        size={[56, 56]}
-        x={149}
-        y={272}
-        slot={$.Btn}
-      />
+      <RoundButton name="Btn" icon="func-power" label="属性总览" x={149} y={272} slot={$.Btn} />
       <GrowthRow width={INSIDE} y={-104} slot={$.attr} />
       <Rich name="desc" y={-104} maxWidth={INSIDE - 20} align="center" slot={$.bigDesc} />
       <Button name="btnStudy" kind="gold" label="学习" size={[246, 72]} y={-264} slot={$.btnStudy} />

@@ -1,4 +1,4 @@
-import { Heading, IconButton, List, Panel, Picture, Rich, Text } from '#kit';
+import { Heading, List, Panel, Picture, Rich, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Flash } from '#src/game/modules/commonComp/Flash';
@@ -41,15 +41,7 @@ export default prefab(
         <Picture name="dot" frame="red-dot" x={78} y={-46} active={false} nodeSlot={place.redPoint} />
       </node>
     ))}
-    <IconButton
-      frame="button-round"
-      icon="func-power"
-      label="属性总览"
-      size={[56, 56]}
-      x={610}
-      y={236}
-      slot={$.overviewBtn}
-    />
+    <RoundButton icon="func-power" label="属性总览" x={610} y={236} slot={$.overviewBtn} />
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="宠物列表" width={240} x={-556} y={82} />
       <List cell={petCell} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.list} />

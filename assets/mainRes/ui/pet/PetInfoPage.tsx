@@ -11,6 +11,7 @@ import {
   Panel,
   Picture,
   Rich,
+  RoundButton,
   Stars,
   Tab,
   Text,
@@ -73,33 +74,9 @@ export default prefab(
     <PetInfoPage />
     <node name="details" slot={$.details}>
       <Portrait x={-18} y={-60} slot={$.portrait} />
-      <IconButton
-        frame="button-round"
-        icon="func-bloodline"
-        label="宠物血脉"
-        size={[56, 56]}
-        x={-205}
-        y={178}
-        slot={$.blessBtn}
-      />
-      <IconButton
-        frame="button-round"
-        icon="func-refresh"
-        label="重置"
-        size={[56, 56]}
-        x={168}
-        y={178}
-        slot={$.resetBtn}
-      />
-      <IconButton
-        frame="button-round"
-        icon="func-pet"
-        label="放生"
-        size={[56, 56]}
-        x={168}
-        y={90}
-        slot={$.releaseBtn}
-      />
+      <RoundButton icon="func-bloodline" label="宠物血脉" x={-205} y={178} slot={$.blessBtn} />
+      <RoundButton icon="func-refresh" label="重置" x={168} y={178} slot={$.resetBtn} />
+      <RoundButton icon="func-pet" label="放生" x={168} y={90} slot={$.releaseBtn} />
       <Heading text="宠物技能" width={260} x={-232} y={-160} />
       {[0, 1, 2, 3].map((i) => (
         <PetSkill x={-180 + i * 108} y={-226} slot={$.skills[i]!} />

@@ -1,4 +1,4 @@
-import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -56,15 +56,7 @@ export default prefab(
       y={44}
       slot={$.wishBtn}
     />
-    <IconButton
-      frame="button-round"
-      icon="func-gift"
-      label="奖励预览"
-      size={[56, 56]}
-      x={610}
-      y={230}
-      slot={$.bookBtn}
-    />
+    <RoundButton icon="func-gift" label="奖励预览" x={610} y={230} slot={$.bookBtn} />
     <IconButton frame="button-help" size={[40, 40]} x={610} y={138} slot={$.helpBtn} />
     <AdButton size={[230, 70]} x={-40} y={-316} slot={$.adBtn} />
     <CostButton label="刷新" kind="plain" size={[216, 76]} x={216} y={-316} slot={$.redrawBtn} />

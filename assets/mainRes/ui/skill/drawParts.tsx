@@ -1,4 +1,4 @@
-import { AdButton, Bar, CostButton, IconButton, PathPicture, Picture, type Place, Text } from '#kit';
+import { AdButton, Bar, CostButton, PathPicture, Picture, type Place, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
@@ -68,27 +68,9 @@ export const drawPage = (kind: DrawName) =>
       ) : (
         <node />
       )}
-      <IconButton
-        name="odds"
-        frame="button-round"
-        icon="func-collection"
-        label={ODDS[kind]}
-        size={[56, 56]}
-        x={560}
-        y={200}
-        slot={page.oddsBtn}
-      />
+      <RoundButton name="odds" icon="func-collection" label={ODDS[kind]} x={560} y={200} slot={page.oddsBtn} />
       {kind === 'skill' ? (
-        <IconButton
-          name="book"
-          frame="button-round"
-          icon="func-skill"
-          label="技能图鉴"
-          size={[56, 56]}
-          x={560}
-          y={100}
-          slot={page.bookBtn}
-        />
+        <RoundButton name="book" icon="func-skill" label="技能图鉴" x={560} y={100} slot={page.bookBtn} />
       ) : (
         <node />
       )}

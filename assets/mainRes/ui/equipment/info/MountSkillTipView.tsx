@@ -1,10 +1,8 @@
-import { CloseArea, PathPicture, Rich, Text } from '#kit';
-import { Sprite } from '#src/engine/components/Sprite';
+import { CloseArea } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
-import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { MountSkillTipView } from '#src/game/modules/equipment/view/MountSkillTipView';
-import { INNER, LEFT, TipPanel } from './pieces';
+import { SkillTip } from './pieces';
 
 const $ = slots(MountSkillTipView);
 
@@ -13,26 +11,6 @@ export default prefab(
     <MountSkillTipView />
     <BaseTip />
     <CloseArea />
-    <TipPanel name="itemnode" slot={$.itemnode}>
-      <node name="head" size={[INNER, 84]}>
-        <PathPicture name="icon" size={[60, 60]} x={LEFT + 30} y={-6} slot={$.icon} />
-        <Text
-          name="name"
-          look="itemName"
-          color="name"
-          x={LEFT + 74}
-          y={10}
-          anchor={[0, 0.5]}
-          maxWidth={220}
-          slot={$.nameLab}
-        />
-        <node name="kind" size={[64, 26]} x={LEFT + 106} y={-20}>
-          <Sprite size="custom" />
-          <ResSprite slot={$.typeBg} />
-          <Text look="tiny" color="name" y={1} slot={$.typeLab} />
-        </node>
-      </node>
-      <Rich name="text" look="small" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
-    </TipPanel>
+    <SkillTip slots={$} />
   </node>,
 );

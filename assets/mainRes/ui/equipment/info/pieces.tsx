@@ -1,4 +1,4 @@
-import { FILL, LOOKS, type LookName, PathPicture, Picture, Text } from '#kit';
+import { FILL, LOOKS, type LookName, PathPicture, Picture, Rich, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
@@ -11,6 +11,7 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Children, NodeProperties, SlotsOf } from '#src/engine/prefab/tree';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
 
 // What all tips of items are made of.
 
@@ -136,4 +137,39 @@ export const GradeLine = ({
     <Text look="small" anchor={[0, 0.5]} maxWidth={96} slot={kind} />
     <PathPicture name="damageType" size={[22, 22]} slot={damageType} />
   </node>
+);
+
+interface SkillSlots {
+  readonly itemnode: SlotsOf<Node>;
+  readonly icon: SlotsOf<ResSprite>;
+  readonly nameLab: SlotsOf<Label>;
+  readonly typeBg: SlotsOf<ResSprite>;
+  readonly typeLab: SlotsOf<Label>;
+  readonly descLab: SlotsOf<RichTextEx>;
+}
+
+/** What a skill does that somebody lends the hero: picture, name and kind above the text. */
+export const SkillTip = ({ slots: $, children }: { readonly slots: SkillSlots; readonly children?: Children }) => (
+  <TipPanel name="itemnode" slot={$.itemnode}>
+    <node name="head" size={[INNER, 84]}>
+      <PathPicture name="icon" size={[60, 60]} x={LEFT + 30} y={-6} slot={$.icon} />
+      <Text
+        name="name"
+        look="itemName"
+        color="name"
+        x={LEFT + 74}
+        y={10}
+        anchor={[0, 0.5]}
+        maxWidth={220}
+        slot={$.nameLab}
+      />
+      <node name="kind" size={[64, 26]} x={LEFT + 106} y={-20}>
+        <Sprite size="custom" />
+        <ResSprite slot={$.typeBg} />
+        <Text look="tiny" color="name" y={1} slot={$.typeLab} />
+      </node>
+    </node>
+    <Rich name="text" look="small" x={LEFT} anchor={[0, 0.5]} maxWidth={INNER} slot={$.descLab} />
+    {children}
+  </TipPanel>
 );
