@@ -35,6 +35,8 @@ const CHASE_MS = 400;
 /** A step closer than its bite would reach. */
 const CLOSER = 25;
 const SHOOTS_FROM = 380;
+/** Of its health, in a second. */
+const RECOVERS = 0.1;
 const BOSS = 3;
 /** Turned by it again and again, one never comes back to where another stands. */
 const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
@@ -168,7 +170,11 @@ export class Monster extends Fighter {
   private giveUp(): void {
     this.target = null;
     this.strongAt = 0;
-    if (this.health < this.strength.health) this.setHealth(this.strength.health);
+  }
+  /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
+  rest(): void {
+    if (this.health && !this.target && this.health < this.strength.health)
+      this.heal(Math.ceil(this.strength.health * RECOVERS));
   }
   private lookAround(place: Place, now: number): void {
     for (const hero of this.watchers)

@@ -225,6 +225,7 @@ export class Scene {
       if (this.isLand && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
+      if (isSecond && body instanceof Monster) body.rest();
       if (body instanceof Monster || body instanceof Pet || body instanceof GroundSpell) body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
     }
