@@ -61,10 +61,7 @@ const ofLevel = (level: number): Strength => ({
   health: 950 + 50 * level,
 });
 
-/**
- * All that makes a hero strong. A new feature adds its line. Until every line is there, he gets what is usual at his level
- * and comes from none of them: so he always fits the monsters, and each line still makes a difference.
- */
+/** All that makes a hero strong. A new feature adds its line. */
 const SOURCES: readonly Source[] = [
   { has: (_, level) => ofLevel(level), usual: ofLevel },
   { has: strengthOfWorn, usual: usuallyWorn },
@@ -78,11 +75,28 @@ const SOURCES: readonly Source[] = [
   ...wardrobe,
 ];
 
+type Key = keyof Strength;
+const sumOf = (strengths: readonly Strength[], key: Key): number => strengths.reduce((sum, one) => sum + one[key], 0);
+
+/**
+ * What a hero has at each level beyond all sources, so that he fits the monsters. It never falls from one level to the
+ * next: nobody grows weaker by growing.
+ */
+let beyond: readonly Strength[] | null = null;
+function beyondSources(level: number): Strength {
+  beyond ??= LEVELS.map((row, i) => {
+    const usual = SOURCES.map((source) => source.usual(i + 1));
+    const left = (key: Key): number => row[`hero_${key}`] - sumOf(usual, key);
+    return { attack: left('attack'), defence: left('defence'), health: left('health') };
+  }).map((_, i, all) => {
+    const least = (key: Key): number => Math.max(0, Math.min(...all.slice(i).map((later) => later[key])));
+    return { attack: least('attack'), defence: least('defence'), health: least('health') };
+  });
+  return beyond[Math.min(HIGHEST_LEVEL, level) - 1]!;
+}
+
 export function strengthOfHero(actor: Actor): Strength {
   const level = actor.properties.get(Prop.CREATURE_LEVEL) ?? 1;
-  const { hero_attack: attack, hero_defence: defence, hero_health: health } = levelRow(level);
-  const differences = SOURCES.map(({ has, usual }) => [has(actor, level), usual(level)] as const);
-  const sum = (key: keyof Strength): number =>
-    differences.reduce((total, [own, other]) => total + own[key] - other[key], 0);
-  return { attack: attack + sum('attack'), defence: defence + sum('defence'), health: health + sum('health') };
+  const own = [beyondSources(level), ...SOURCES.map(({ has }) => has(actor, level))];
+  return { attack: sumOf(own, 'attack'), defence: sumOf(own, 'defence'), health: sumOf(own, 'health') };
 }

@@ -10,7 +10,7 @@ import { item, some } from '../../tables/words';
 import type { Player } from '../Player';
 import { rosterOf } from '../pets';
 import { reward } from '../reward';
-import { HIGHEST_LEVEL } from '../strength';
+import { HIGHEST_LEVEL, strengthOfHero } from '../strength';
 import { testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
@@ -159,10 +159,22 @@ test('experience lifts him several levels at once, as good as new', () => {
   const state = [Prop.CREATURE_LEVEL, Prop.ACTOR_Exp, Prop.CREATURE_HP, Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE];
   expect(numbers(player, ...state)).toEqual([1, 0, 100, 50, 11]);
   player.gain([some(Prop.AwardExp, 36 + 65 + 7)]);
-  expect(numbers(player, ...state)).toEqual([3, 7, 1095, 60, 14]);
+  expect(numbers(player, ...state)).toEqual([3, 7, 1100, 60, 13]);
   player.gain([some(Prop.AwardExp, 1e9)]);
   const [level, health, most] = numbers(player, Prop.CREATURE_LEVEL, Prop.CREATURE_HP, Prop.CREATURE_MAXHP);
   expect([level, health === most, most! > 1095]).toEqual([100, true, true]);
+});
+
+test('nobody grows weaker by growing', () => {
+  const { actor } = testPlayer();
+  const strengths = Array.from({ length: HIGHEST_LEVEL }, (_, i) => {
+    actor.properties.set(Prop.CREATURE_LEVEL, i + 1);
+    return strengthOfHero(actor);
+  });
+  for (const key of ['attack', 'defence', 'health'] as const) {
+    const values = strengths.map((strength) => strength[key]);
+    expect(values).toEqual(values.toSorted((a, b) => a - b));
+  }
 });
 
 test('a kill pays, counts, and leaves things that fit the land', () => {
