@@ -132,7 +132,8 @@ export class MapUnitFactory extends BaseClass {
     return unit;
   }
 
-  private place(unit: Unit, record: VoUnit, layer: Node, { x, y }: Point): void {
+  /** Without a layer it stays in its own. */
+  private place(unit: Unit, record: VoUnit, layer: Node | null, { x, y }: Point): void {
     const { node } = unit;
     unit.data = record;
     unit.context = this.map.context;
@@ -141,7 +142,7 @@ export class MapUnitFactory extends BaseClass {
     record.y = y;
     node.setPosition(x, y);
     node.zIndex = -Math.round(y);
-    layer.addChild(node);
+    layer?.addChild(node);
     const to = MathUtils.angleCWToVector(record.dir);
     unit.direction = MathUtils.get2DDirection(to.x, to.y);
   }
@@ -204,9 +205,11 @@ export class MapUnitFactory extends BaseClass {
       for (const node of nodes) node?.destroy();
       return null;
     }
-    const unit = new Node('ground').addComponent(type) as unknown as Unit;
+    const ground = new Node('ground').addComponent(type);
+    const unit = ground as unknown as Unit;
     unit.node.group = GameGroup.player;
-    this.place(unit, record, this.map.skillBottomLayer, record);
+    ground.init({ parent: this.map.skillBottomLayer });
+    this.place(unit, record, null, record);
     const isAura = type === GroundAura;
     nodes.forEach((node, i) => {
       if (!node) return;
