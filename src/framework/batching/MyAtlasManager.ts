@@ -128,7 +128,9 @@ class AtlasManager {
     for (const atlas of this.atlases) {
       if (!atlas.deleteInnerTexture(texture)) continue;
       this.hasGaps = true;
-      if (atlas.isEmpty()) atlas.destroy();
+      if (!atlas.isEmpty()) continue;
+      this.showDebug(false);
+      atlas.destroy();
     }
     this.atlases = this.atlases.filter((atlas) => !atlas.isEmpty());
     this.index = this.atlases.length - 1;

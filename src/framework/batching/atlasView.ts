@@ -6,11 +6,12 @@ import { stage } from '../../engine/node/Stage';
 import { fromWorld } from '../../engine/node/space';
 import { windowSize } from '../../engine/node/windowSize';
 import { wholeFrame } from '../../engine/parts/Frame';
+import { listen } from '../../engine/touch/listen';
 import type { MyAtlas } from './MyAtlas';
 
 const HIGHEST = 32767;
 
-/** For testers: all atlases above everything else, one below the other. */
+/** For testers: all atlases above everything else, one below the other, until one is tapped. */
 export function showAtlases(atlases: readonly MyAtlas[], width: number): Node {
   const { width: x, height: y } = windowSize;
   const side = Math.min(x, y);
@@ -28,6 +29,7 @@ export function showAtlases(atlases: readonly MyAtlas[], width: number): Node {
   for (const { texture } of atlases) {
     const picture = content.addChild(new Node('ATLAS'));
     picture.setSize(side, side);
+    listen(picture, 'end', () => node.destroy());
     picture.addComponent(Sprite).frame = wholeFrame(texture.texture, texture.width, texture.height);
   }
   node.join(Object.assign(new ScrollView(), { content, horizontal: true }));

@@ -118,6 +118,16 @@ test('full atlases are packed anew when something in them has gone', () => {
   expect(waiting!.place).not.toBeNull();
 });
 
+test('whoever looks at the atlases sees them no longer than they are there', () => {
+  const slime = figure(64);
+  const skeleton = add(slime);
+  frame();
+  const view = MyAtlasManager.showDebug(true)!;
+  skeleton.node.destroy();
+  slime.texture.free();
+  expect([MyAtlasManager.atlasCount, view.isValid]).toEqual([0, false]);
+});
+
 test('an hour of maps fills no atlas for good', () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const kinds = Array.from({ length: 60 }, () => figure(700));

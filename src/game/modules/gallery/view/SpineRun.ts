@@ -3,13 +3,12 @@ import { EditBox } from '../../../../engine/components/EditBox';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { stage } from '../../../../engine/node/Stage';
 import { ownBox } from '../../../../engine/node/space';
 import { wholeFrame } from '../../../../engine/parts/Frame';
 import { MultBatch2D } from '../../../../engine/parts/MultBatch2D';
 import { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
 import { BatchCommponent } from '../../../../framework/batching/BatchCommponent';
-import { CLOSE_BATCH, MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
+import { MyAtlasManager } from '../../../../framework/batching/MyAtlasManager';
 import { Logger } from '../../../../framework/log/Logger';
 import { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
@@ -56,7 +55,6 @@ export class SpineRun extends BaseLoadResComponent {
     MultBatch2D.enable = true;
     this._orginalBackTexture = this.background.picture;
     this.btnTex.setOnClick(() => this.showTexture(!this._showTex));
-    stage.events.on(CLOSE_BATCH, this.hideTexture, this);
     for (const kind of BENCH_KINDS) {
       const row = this.node.find(kind)!;
       const edit = row.getComponentInChildren(EditBox)!;
@@ -75,16 +73,14 @@ export class SpineRun extends BaseLoadResComponent {
     const atlas = MyAtlasManager.atlas[0]?.texture;
     if (!shown) background.picture = this._orginalBackTexture;
     else if (atlas) background.frame = wholeFrame(atlas.texture, atlas.width, atlas.height);
+    if (shown) atlas?.texture?.source.once('destroy', this.hideTexture, this);
     background.node.color = shown && atlas ? 0xffffff : 0;
     if (MyAtlasManager.enabled) this.btnText.string = shown ? '隐藏纹理' : '显示纹理';
     else Logger.error('未开启spine纹理合批,无法查看贴图');
   }
-  /** It's about to go. */
+  /** The atlas goes, with the last figure in it or with all others. */
   private hideTexture(): void {
-    if (this._showTex) this.showTexture(false);
-  }
-  protected override onDestroy(): void {
-    stage.events.offTarget(this);
+    if (this.isValid && this._showTex) this.showTexture(false);
   }
 
   /** What there isn't puts nothing on the bench. */

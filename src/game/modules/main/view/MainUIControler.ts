@@ -103,6 +103,7 @@ export class MainUIControler extends BComponent {
     this.btnGMDown.setOnClick(() => CameraController.instance?.testZoomSub());
     this.btnGMCombine.setOnClick(() => {
       MyAtlasManager.enabled = true;
+      if (MyAtlasManager.atlasCount) MyAtlasManager.showDebug(true);
     });
     this.btnGMInfo.setOnClick(() => {
       App.showInfo = !App.showInfo;
