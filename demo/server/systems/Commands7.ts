@@ -1,14 +1,24 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
+import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
 import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
+import { arm } from './Slots5';
 import { jump } from './Task8';
 
 const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
 const MOST_ITEMS = 10_000;
+const WEAPON = 1;
+const ABYSS_WEAPONS = new Set(
+  rowsOf(tables, 'CFG_AbyssItems')
+    .filter(({ type }) => type === WEAPON)
+    .map(({ id }) => id),
+);
+/** Beside a hero. */
+const MOST_WEAPONS = 6;
 
 /** Numbers from which others follow. */
 const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) => void>>> = {
@@ -16,7 +26,10 @@ const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) =
   [Prop.QuestId]: jump,
 };
 
-/** What testers write into the chat: "@additem 2001 5", "@set 2005 100000". Other servers take it for chat. */
+/**
+ * What testers write into the chat: "@additem 2001 5", "@set 2005 100000", "@arm 3 209" for a weapon of the abyss beside
+ * the hero and "@arm 3 0" for none. Other servers take it for chat.
+ */
 const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: number) => void>> = {
   '@additem'(player, id, count) {
     if (ITEMS.has(id) && count > 0) player.gain([item(id, Math.min(count, MOST_ITEMS))]);
@@ -27,6 +40,11 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
     const set = SPECIAL[property];
     if (set) set(player, value);
     else player.hero.change({ [property]: value });
+  },
+  '@arm'(player, slot, id) {
+    if (slot < 1 || slot > MOST_WEAPONS || (id && !ABYSS_WEAPONS.has(id))) return;
+    const series = { time: serverSeconds(), series: slot, server: player.actor.server };
+    arm(player, slot, id ? { id, series } : null);
   },
 };
 

@@ -209,4 +209,9 @@ test('testers write themselves what they need, and nobody else does', () => {
   expect(state()).toEqual([77, 22, 15, true, false]);
   write(`@additem ${THING.redPotion} 3`);
   expect(player.pay([item(THING.redPotion)], 3)).toBe(true);
+  const armed = ['@arm 3 209', '@arm 7 209', '@arm 4 5', '@arm 3 0'].map((wish) => {
+    write(wish);
+    return [...player.hero.slots.keys()];
+  });
+  expect(armed).toEqual([[3], [3], [3], []]);
 });
