@@ -22,6 +22,7 @@ import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { MapLoading } from '../src/game/modules/map/view/MapLoading';
 import type { MsgBoxEx } from '../src/game/modules/msgBox/view/MsgBoxEx';
+import type { VoHero } from '../src/game/unit/VoHero';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerAll } from '../src/registerAll';
 import { pass, tap, until } from './boot';
@@ -215,6 +216,20 @@ test('who leaves while his picture is on the way is not seen', async () => {
   const unit = await create.mock.results[0]!.value;
   await pass(0.2);
   expect([unit.isValidUnit(), monsters(), map.units.length]).toEqual([false, [], 1]);
+});
+
+test('whoever stood there before the map came has the weapons that float around him', async () => {
+  const [stranger, weapon] = [50, { id: 209, series: { time: 1, series: 1, server: 1 } }];
+  enter(4);
+  tell(gameProto.s_actor_appear_2, {
+    common: { handle: stranger, x: 2100, y: 1900 },
+    vals: { [Prop.HeroId]: 1, [Prop.CREATURE_HP]: 5 },
+  });
+  tell(gameProto.s_send_mj_weapons_9, { handle: stranger, grid: 3, item_info: weapon });
+  await arrived();
+  const player = await until(() => MapManager.curMap!.otherPlayerList[0]);
+  expect(player.data).toMatchObject({ handler: String(stranger) });
+  expect((player.data as VoHero).getMulWeaponKeys()).toEqual([3]);
 });
 
 test('world positions are map pixels in a window of any size', async () => {

@@ -12,7 +12,7 @@ import { playReplay, replayOf } from '../../modules/fight/skill/CastReplay';
 import { Skill } from '../../modules/fight/skill/Skill';
 import { SkillManager } from '../../modules/fight/skill/SkillManager';
 import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
-import type { Receivers } from '../../net/protocol/BaseProtocol';
+import type { KeepMessage, Receivers } from '../../net/protocol/BaseProtocol';
 import { Skill5 } from '../../net/protocol/Skill5';
 import { FightUtils } from '../../skill/FightUtils';
 import { SkillDamageType } from '../../skill/SkillEnums';
@@ -32,6 +32,8 @@ const { CritType } = gameProto.enum_def;
 /** A monster that is seen farther from where it casts is put there. */
 const TOLERANCE = 30;
 const RADIANS = Math.PI / 180;
+/** Of a slot beside somebody's hero. */
+const WEAPONS = 9;
 
 const textOf = (handle: Int64): string => Int64Utils.longToString(handle);
 const unitOf = (handle: Int64): Unit | null => MapManager.curMap?.getEntityByHandle(textOf(handle)) ?? null;
@@ -75,6 +77,12 @@ function takeBack(cast: Skill, hero: Unit): void {
   setReadyAt(cast.voSkill.skillId, 0);
   SkillManager.instance.stopCurSkill(cast, hero);
 }
+
+/** Whoever else is there waits for the map, and so do the weapons that float beside him. */
+export const keepWeapons: KeepMessage = (subCmdId, message) =>
+  subCmdId === WEAPONS &&
+  textOf((message as gameProto.s_send_mj_weapons_9).handle) !== UserController.getInstance().heroInfo.mainHeroHandle &&
+  MapManager.holdBack(5, subCmdId, message);
 
 /** What the server says of fights. */
 export const receiveSkills = (): Receivers<5> => ({

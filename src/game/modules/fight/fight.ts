@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { receiveSkillBook } from '../../control/receivers/skillBook';
-import { receiveSkills } from '../../control/receivers/skills';
+import { keepWeapons, receiveSkills } from '../../control/receivers/skills';
 import type { Feature } from '../../Feature';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Player } from '../../unit/actor/player/Player';
@@ -35,6 +35,7 @@ export const fight = {
       return { ...receiveSkills(), ...receiveSkillBook() };
     },
   },
+  keeps: { Skill5: keepWeapons },
   fights: {
     createSkill: (skill) => new Skill(skill),
     createLearned: (unit) => new SkillLearned(unit),
