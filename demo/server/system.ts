@@ -17,6 +17,8 @@ export interface Moments {
   readonly enter?: (player: Player) => void;
   /** He has come into a scene, also into the first one. */
   readonly arrive?: (player: Player) => void;
+  /** A new hour begins while he plays. */
+  readonly hour?: (player: Player) => void;
   readonly leave?: (player: Player) => void;
 }
 

@@ -6,6 +6,7 @@ import type { Player } from '../Player';
 import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
+import { celebrate } from './OpenServerBoss22';
 import { arm } from './Slots5';
 import { jump } from './Task8';
 
@@ -28,7 +29,7 @@ const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) =
 
 /**
  * What testers write into the chat: "@additem 2001 5", "@set 2005 100000", "@arm 3 209" for a weapon of the abyss beside
- * the hero and "@arm 3 0" for none. Other servers take it for chat.
+ * the hero and "@arm 3 0" for none, "@launch 10 30". Other servers take it for chat.
  */
 const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: number) => void>> = {
   '@additem'(player, id, count) {
@@ -46,6 +47,8 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
     const series = { time: serverSeconds(), series: slot, server: player.actor.server };
     arm(player, slot, id ? { id, series } : null);
   },
+  /** The boss of the opening days, for so many minutes. His chest opens every so many seconds. */
+  '@launch': celebrate,
 };
 
 export const commands7 = system(7, {

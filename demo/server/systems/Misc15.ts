@@ -1,8 +1,11 @@
 import { gameProto } from '#proto';
 import { serverSeconds } from '../clock';
+import type { Player } from '../Player';
 import { SETTINGS_SIZE, settingsOf } from '../settings';
 import { system } from '../system';
 import { transfer } from './Default0';
+
+const tellTime = (player: Player): void => player.send(gameProto.s_sync_server_time_2, { cur_time: serverSeconds() });
 
 export const misc15 = system(
   15,
@@ -16,8 +19,10 @@ export const misc15 = system(
     },
   },
   {
+    // Days change, and appointments come.
+    hour: tellTime,
     enter(player) {
-      player.send(gameProto.s_sync_server_time_2, { cur_time: serverSeconds() });
+      tellTime(player);
       player.send(gameProto.s_game_setting_3, { setting: settingsOf(player.actor).bytes });
     },
   },

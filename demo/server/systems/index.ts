@@ -7,6 +7,7 @@
  *     }, {
  *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
  *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
+ *       hour: (player) => …,  // a new one begins while he plays
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
  *       things: { [ItemType.itFuWen]: … },  // kinds of things that lie in no bag
  *     });
@@ -44,6 +45,7 @@ import { misc15 } from './Misc15';
 import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
 import { names15 } from './Names15';
+import { openServerBoss22 } from './OpenServerBoss22';
 import { pets19 } from './Pets19';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
@@ -113,6 +115,7 @@ export const systems: readonly GameSystem[] = [
   pk18,
   arena101,
   spark104,
+  openServerBoss22,
   commands7,
   default0,
 ];

@@ -7,6 +7,7 @@ import { Scene, sceneRow, VILLAGE } from './Scene';
 
 export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
+const HOUR_MS = 3_600_000;
 
 /** Where a hero was last. */
 type Stay = { scene: number; at: Place | null };
@@ -18,6 +19,7 @@ export class World {
   private readonly players = new Set<Player>();
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
+  private hour = 0;
 
   /** The clock counts milliseconds. */
   constructor(
@@ -90,7 +92,13 @@ export class World {
       player.client.flush();
       if (isSecond) this.remember(player);
     }
+    if (isSecond) this.strike(Math.floor(now / HOUR_MS));
   };
+  private strike(hour: number): void {
+    const before = this.hour;
+    this.hour = hour;
+    if (before && hour !== before) for (const player of this.players) player.reach('hour');
+  }
 
   stop(): void {
     if (this.beat) clearInterval(this.beat);

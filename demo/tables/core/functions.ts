@@ -144,7 +144,7 @@ const SHORT: Readonly<Record<number, string>> = { [FuncId.PhysicsActivity]: '嘉
 const bar = (id: number, funcId: number, type: number, sort: number, show_fb_id?: readonly number[]): RowOf<'CFG_ActivityFunc'> =>
   ({ id, name: SHORT[funcId] ?? nameOf(funcId), funcId, type, subType: 1, sort, ...(show_fb_id && { show_fb_id }) });
 const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenDayLogin, FuncId.Shop, FuncId.OpenServerCarnival, FuncId.CycleAct];
-const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview];
+const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview, FuncId.OpenServerBoss2];
 /** Beside the menu. */
 const THIRD_ROW = [FuncId.Pet, FuncId.Bag];
 const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];

@@ -319,7 +319,8 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.spacetime_rift_desc]: '三人组队进入裂隙，击败每一波怪物。',
   [Help.openserver_desc]: '掷骰子前进，走完一圈有额外奖励。',
   [Help.god_gear_desc]: '激活更多灵魂神装，唤醒套装技能。',
-  [Help.openserver_boss_desc]: '每日二十点，福星大熊猫会来到晨光镇外，所有参与者都有礼物。',
+  [Help.openserver_boss_desc]:
+    '每日二十点，呱呱大王的泽边会落下一只福星宝箱。它每半小时打开一次，守在旁边的人都有礼物。',
   [Help.yuansu_equipment_desc]: '同元素神装可激活套装。淬炼可提高元素神力。',
   [Help.yuansu_boss_desc]: '对应元素的神力越高，造成的伤害越高。',
   [Help.yuansu_bosscishu_desc]: '归属次数每八小时恢复一次。',

@@ -101,7 +101,7 @@ const ofOpening = [
   ),
   table('CFG_SoulCelebrationTask', tasksFor('soulKey')),
   settings('CFG_OpenServerBossBase', {
-    monster_id: monsterId('bear'),
+    monster_id: monsterId('toad'),
     show_reward: [diamonds(100), item(THING.luckyBag)],
     tp_id: 42,
   }),

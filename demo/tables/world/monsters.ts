@@ -15,6 +15,9 @@ const MODELS: Readonly<Record<Figure, number>> = { ...MONSTERS, ...SPOTS, ...PET
 /** A monster is found by its figure: 10001 is the slime, whose model is 2001. */
 export const monsterId = (figure: Figure): number => 8000 + MODELS[figure];
 
+/** Opens by the clock, in the evenings of a server's first days. */
+export const LAUNCH_CHEST = 102;
+
 const NORMAL = 1;
 const BOSS = 3;
 const FIGHTER = EntityType.enMonster;
@@ -32,6 +35,8 @@ const fighter = (figure: keyof typeof MONSTERS, name: string, level: number, ran
 /** Wood, ore and herbs have no portrait. */
 const spot = (figure: Figure, name: string, level: number): Row =>
   unit(figure, name, level, NORMAL, { race: EntityType.enGatherMonster, entityType: EntityType.enGatherMonster, icon: '', hitPosFaceDir: 0 });
+const chest = (name: string): Row =>
+  unit('chest', name, 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '', hitPosFaceDir: 0 });
 const pet = (figure: Figure, name: string): Row => unit(figure, name, 1, NORMAL, { race: EntityType.enPet, entityType: EntityType.enPet, icon: '' });
 
 /** From the soles to the crown in pixels, and half the width of the body. */
@@ -75,7 +80,8 @@ export const monsters = [
     spot('bamboo', '云竹', 56),
     spot('jade', '古玉矿', 56),
     spot('lotus', '天池莲', 56),
-    unit('chest', '旅人宝箱', 1, NORMAL, { race: EntityType.enStaticObject, entityType: EntityType.enStaticObject, icon: '', hitPosFaceDir: 0 }),
+    chest('旅人宝箱'),
+    { ...chest('福星宝箱'), id: LAUNCH_CHEST, flags: { GatherLimit: 1 } },
 
     pet('fox', '小狐狸'),
     pet('cat', '小夜猫'),

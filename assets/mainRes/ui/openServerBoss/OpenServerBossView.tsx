@@ -12,7 +12,7 @@ export default prefab(
   <Window name="OpenServerBossView">
     <OpenServerBossView />
     <Stage x={-270} y={-200} width={380}>
-      <node y={24} scale={2.2}>
+      <node y={24} scale={1.3}>
         <MonsterCom slot={$.monsterCom} />
       </node>
     </Stage>

@@ -1,0 +1,104 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { festivals } from '../../tables/town/festivals';
+import { LAUNCH_CHEST } from '../../tables/world/monsters';
+import { scenes } from '../../tables/world/scenes';
+import { serverSeconds } from '../clock';
+import { openDay } from '../homeServers';
+import type { Player } from '../Player';
+import { system } from '../system';
+import { carriedTo } from '../world/Ground';
+import { distance } from '../world/Line';
+import { KINDS } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
+import { Spot } from '../world/Spot';
+import type { World } from '../world/World';
+
+const [RULES] = rowsOf(festivals, 'CFG_OpenServerBossBase') as unknown as [FileOf<'CFG_OpenServerBossBase'>];
+const THRESHOLD = rowsOf(scenes, 'CFG_Teleport').find(({ id }) => id === RULES.tp_id)!;
+
+const EVENING = 20;
+const LAST_DAY = 7;
+const MINUTE = 60_000;
+const LASTS = 60 * MINUTE;
+const PAUSE = 30 * MINUTE;
+/** So long the chest stays when all is over. */
+const FAREWELL = MINUTE;
+/** Pixels from the chest: where one arrives, and from where one still gets something. */
+const ASIDE = 220;
+const REACH = 500;
+
+/** Opens by the clock, never by hand. */
+class Chest extends Spot {
+  override take(): boolean {
+    return false;
+  }
+}
+
+interface Feast {
+  readonly chest: Chest;
+  readonly end: number;
+  /** When the chest opens next. */
+  next: number;
+}
+const feasts = new WeakMap<World, Feast>();
+
+function begin(world: World, lasts: number, pause: number): Feast {
+  const now = world.clock();
+  const scene = world.scene(THRESHOLD.scene_id)!;
+  const arrival = carriedTo(THRESHOLD, scene.ground);
+  const place = scene.ground.beside(arrival, (spot) => distance(spot, arrival) >= ASIDE);
+  const chest = new Chest(KINDS.get(LAUNCH_CHEST)!, place);
+  const feast: Feast = { chest, end: now + lasts, next: now + pause };
+  const leave = (): void => {
+    if (chest.scene) scene.remove(chest);
+  };
+  const open = (at: number): void => {
+    if (!chest.scene) return;
+    for (const hero of scene.heroes)
+      if (!hero.isDead && distance(hero.place(at), place) <= REACH) hero.player.gain(RULES.show_reward);
+    if (at + pause > feast.end) return;
+    feast.next = at + pause;
+    scene.later(feast.next, open);
+    for (const { player } of scene.heroes) tellTime(player, feast);
+  };
+  const before = feasts.get(world)?.chest;
+  if (before?.scene) scene.remove(before);
+  scene.add(chest);
+  scene.later(feast.next, open);
+  scene.later(feast.end + FAREWELL, leave);
+  feasts.set(world, feast);
+  return feast;
+}
+
+/** The one that runs, or else the last one. */
+function feastOf({ server: { world, crossServer } }: Player): Feast | undefined {
+  const now = world.clock();
+  const last = feasts.get(world);
+  const isTime = !!crossServer && openDay() <= LAST_DAY && new Date(now).getHours() === EVENING;
+  return isTime && !(last && now < last.end) ? begin(world, LASTS - (now % LASTS), PAUSE) : last;
+}
+
+const secondsAt = ({ server }: Player, ms: number): number =>
+  serverSeconds() + Math.round((ms - server.world.clock()) / 1000);
+const tellTime = (player: Player, { next }: Feast): void =>
+  player.send(gameProto.s_open_server_boss_time_4, { time: secondsAt(player, next) });
+
+function tell(player: Player): void {
+  const feast = feastOf(player);
+  if (!feast) return;
+  const open = player.server.world.clock() < feast.end;
+  player.send(gameProto.s_open_server_boss_2, { open });
+  if (open) tellTime(player, feast);
+  else player.send(gameProto.s_open_server_boss_award_3, { time: secondsAt(player, feast.end + FAREWELL) });
+}
+
+/** For testers, who can't wait for the evening. */
+export function celebrate(player: Player, minutes: number, pauseSeconds: number): void {
+  if (minutes <= 0 || pauseSeconds <= 0) return;
+  begin(player.server.world, minutes * MINUTE, pauseSeconds * 1000);
+  tell(player);
+}
+
+/** On the evenings of the first days a chest stands where the boss of the forest lives, and gives to all who wait beside it. */
+export const openServerBoss22 = system(22, {}, { enter: tell, hour: tell });
