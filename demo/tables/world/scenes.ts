@@ -65,12 +65,13 @@ const building = (id: number, name: string, prefabPath: string, functionId: Func
 export const scenes = [
   table('CFG_Scene', [
     scene(LANDS.village, landName('village'), 1, 1, 'city', '旅程开始的地方。钟声、面包香，还有永远亮着的灯。'),
+    // The one small map to be explored: what players have seen is kept by its place alone, not by land.
     scene(LANDS.forest, landName('forest'), 2, 1, 'forest', '树会讲悄悄话，史莱姆爱偷听。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.desert, landName('desert'), 3, 1, 'desert', '沙丘下埋着一座睡着的城。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.snow, landName('snow'), 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.cave, landName('cave'), 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(LANDS.ruins, landName('ruins'), 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES, need_fog: 1 }),
-    scene(FERRY, '星河渡口', LANDS.ruins, 1, 'lo', '不同城镇的旅人在这里相遇。', { scene_type: CONTEST, pk_select: WITH_CROSS_MODE, need_fog: 1 }),
+    scene(LANDS.desert, landName('desert'), 3, 1, 'desert', '沙丘下埋着一座睡着的城。', { scene_type: CONTEST, pk_select: ALL_MODES }),
+    scene(LANDS.snow, landName('snow'), 4, 1, 'snow', '带上围巾，跟着企鹅走。', { scene_type: CONTEST, pk_select: ALL_MODES }),
+    scene(LANDS.cave, landName('cave'), 5, 1, 'cave', '敲一敲墙，整座山都会唱歌。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    scene(LANDS.ruins, landName('ruins'), 6, 1, 'lo', '离星星最近的地方，灯火从这里传向世界。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    scene(FERRY, '星河渡口', LANDS.ruins, 1, 'lo', '不同城镇的旅人在这里相遇。', { scene_type: CONTEST, pk_select: WITH_CROSS_MODE }),
     dungeon(11, '深渊', LANDS.cave, 2, '越往下，灯越重要。'),
     dungeon(REALM, '秘境', LANDS.ruins, 3, '每次进来，路都不一样。', {
       // Who goes through it by himself visits one pack after the other, up the stair.

@@ -22,8 +22,8 @@ export class MapFog {
   private readonly grid = new DenseFogMap(COLUMNS, ROWS, MapManager.instance.getFogItemArray(), (changes) =>
     this.keep(changes),
   );
-  /** Something was explored that the server hasn't been told. */
-  isNew = false;
+  /** Something was explored that the server hasn't been told. Small maps share what they keep, so they share this. */
+  static isNew = false;
 
   constructor(
     private readonly cover: Graphics,
@@ -40,7 +40,7 @@ export class MapFog {
       const before = maps.getFogItem(x, y);
       if ((before | num) === before) continue;
       maps.setFogItem(x, y, before | num);
-      this.isNew = true;
+      MapFog.isNew = true;
     }
     if (this.cover.isValid) this.draw();
   }

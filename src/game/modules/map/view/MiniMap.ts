@@ -257,9 +257,9 @@ export class MiniMap extends BComponent {
   }
   private save(dt: number): void {
     this.sinceSave += dt;
-    if (this.sinceSave < SAVE_SECONDS || !this.fog?.isNew) return;
+    if (this.sinceSave < SAVE_SECONDS || !MapFog.isNew) return;
     this.sinceSave = 0;
-    this.fog.isNew = false;
+    MapFog.isNew = false;
     Store.syncServerSetting();
   }
 
