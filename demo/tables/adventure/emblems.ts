@@ -5,13 +5,15 @@ import { type Opening, openings } from '../core/openings';
 import { THING } from '../items/things';
 import { readJourney, thing } from '../journey';
 import { table } from '../table';
+import { HOW_TO_GROW } from './guides';
 import { goal } from './tasks';
 
 // Emblems: ten levels of three tasks, for the time in which the story waits.
 
 const LEVEL = 1;
-/** Nothing leads there, so the player is told. */
-const HOW_TO_GROW = '完成主线任务、击败怪物都能获得经验。';
+/** Beginners are shown how to grow. Nothing leads there, so later they are told. */
+const HINT = '完成主线任务、击败怪物都能获得经验。';
+const FIRST = 1;
 const CLEARED = 2;
 const KILLS = 3;
 /** Where a task about a part of the game leads. */
@@ -77,8 +79,12 @@ export const emblems = [
       const { event, desc, count, system, emblem, rewards } = line;
       const way = event === KILLS ? huntAt(levelIn(emblem)) : (WAYS[system] ?? 0);
       const award = rewards.filter((reward) => !isBadge(reward));
-      const detail = event === LEVEL ? HOW_TO_GROW : desc;
-      return goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award);
+      const detail = event === LEVEL ? HINT : desc;
+      const guideId = event === LEVEL && emblem === FIRST ? [{ cond: [], gId: HOW_TO_GROW }] : [];
+      return {
+        ...goal(idOf(line), event, desc, detail, count, event === CLEARED ? [ABYSS] : [], way, award),
+        guideId,
+      };
     }),
   ),
   table(

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { ConditionList } from '../../../src/config/struct/cells';
 import type { ViewId } from '../../../src/config/ViewConst';
@@ -12,6 +13,7 @@ type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says
 
 const FORCED = 1;
 const MAY_BE_SKIPPED = 2;
+const FREE = 3;
 /** Nobody gets on without them. */
 const NEEDED = [1, 2];
 const ARROW_DOWN = 3;
@@ -43,6 +45,12 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
     again: 0,
   }));
 
+/** Shown to whoever asks how to grow, as often as he asks. */
+export const HOW_TO_GROW = 11;
+const whenAsked = (value: number): ConditionList => [
+  { type: gameProto.enum_def.ActorCondition.emAC_TriggerToGuide, value },
+];
+
 const MENU: Step = ['MAINUI', 'openFunBtn'];
 
 export const guides = [
@@ -71,5 +79,12 @@ export const guides = [
     ...guide(8, onTask(16), ['TALENT_VIEW', 'talentBigNode_0', '浇一点深渊币。']),
     ...guide(9, onTask(18), ['PET_VIEW', 'navItem_1'], ['PET_VIEW', 'petCom0', '让它站到你身边。']),
     ...guide(10, onTask(21), ['MOUNT_VIEW', 'upStartBtn', '吹响哨子。']),
+    ...guide(HOW_TO_GROW, whenAsked(HOW_TO_GROW), ['MAINUI', 'mainTaskCom', '跟着灯走，一路都在长大。']).map(
+      (step) => ({
+        ...step,
+        type: FREE,
+        again: 1,
+      }),
+    ),
   ]),
 ];

@@ -17,6 +17,7 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
 import { showBagMarks } from './bagMarks';
+import { GuideExtraData } from './GuideExtraData';
 
 interface ActivityRow {
   readonly id: number;
@@ -122,10 +123,11 @@ export class ActivityBtn extends BComponent {
     if (icon) this.iconSpr.setSpriteFrame(Bundles.MODULEICON + icon);
   }
 
-  /** The hall opens below its button. */
+  /** The hall opens below its button, other windows as the guide says that has pointed here. */
   private open(): void {
     const { x, y } = toWorld(this.node, { x: 0, y: 0 });
-    CFGFunction.openView(this.funcId, this.funcId === FuncId.BrilliantActivity ? [x, y] : []);
+    const asked = this.node.getComponent(GuideExtraData)?.numbers;
+    CFGFunction.openView(this.funcId, this.funcId === FuncId.BrilliantActivity ? [x, y] : asked);
   }
 
   /** Removes the button if its function is hidden by now, and says so. */

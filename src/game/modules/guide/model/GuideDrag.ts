@@ -33,8 +33,9 @@ export class GuideDrag {
     this.hasBegun = false;
   }
 
+  /** Until it's shown where to lay it: it can't be laid anywhere yet. */
   get isTaking(): boolean {
-    return this.guide.currentGuideType === GuideType.DragBegin && this.hasBegun;
+    return this.hasBegun;
   }
   get isLaying(): boolean {
     return this.guide.currentGuideType === GuideType.DragEnd;
