@@ -65,7 +65,7 @@ export class UserSettings {
   /** Kinds of targets, the favourite first. */
   get priorityTargetArr(): number[] {
     const kept = Store.getItem(Store.PRIORITY_TARGET_ARR);
-    return Array.isArray(kept) ? kept : [1, 2, 3];
+    return Array.isArray(kept) && kept.length ? kept : [1, 2, 3];
   }
   set priorityTargetArr(kinds: number[]) {
     Store.setItem(Store.PRIORITY_TARGET_ARR, kinds);
