@@ -32,6 +32,7 @@ testTables({
     step(3, 1, 'second', { conditions }),
     step(3, 2, 'third', { conditions, view: 'BAG_VIEW' }),
     step(40, 1, 'first', { conditions: [{ type: 998 }] }),
+    step(41, 1, 'tab', { conditions: [{ type: 997 }], type: 3 }),
   ],
 });
 
@@ -40,7 +41,8 @@ registerAll();
 vi.spyOn(console, 'log').mockImplementation(() => {});
 vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
 const { ConditionStd } = await import('../../../config/struct/ConditionStd');
-ConditionStd.answer({ met: { 999: () => true, 998: () => false } });
+let isAsked = false;
+ConditionStd.answer({ met: { 999: () => true, 998: () => false, 997: () => isAsked } });
 vi.spyOn(App, 'acModel', 'get').mockReturnValue({} as never);
 
 const scene = new Node('scene');
@@ -121,5 +123,30 @@ test('whoever opens the window by another way is led on there', () => {
   App.EventManager.emitEvent(GameEvent.VIEW_SHOW, {} as never);
   pass(0.5);
   expect([guide.currentGuideId, guide.currentStepIndex, guide.state]).toEqual([3, 2, GuideState.Waiting]);
+  guide.destroy();
+});
+
+test('a free step waits for what is behind a tab, and is over when it is gone again', () => {
+  vi.restoreAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(App.Socket, 'sendBinaryMessage').mockImplementation(() => {});
+  vi.spyOn(App, 'acModel', 'get').mockReturnValue({} as never);
+  const panel = scene.addChild(new Node('panel'));
+  panel.addChild(new Node('tab'));
+  panel.active = false;
+  const guide = GuideMgr.instance;
+  guide.setGuideCom(overlay);
+  Store.setItemServer(Store.RECORD_GUIDE, 0b1110, StoreType.int32);
+  isAsked = true;
+  guide.update();
+  isAsked = false;
+  pass(0.5);
+  expect([guide.currentGuideId, isShown]).toEqual([41, false]);
+  panel.active = true;
+  guide.update();
+  expect(isShown).toBe(true);
+  panel.active = false;
+  guide.update();
+  expect([guide.isRuningGuide, isShown]).toEqual([false, false]);
   guide.destroy();
 });

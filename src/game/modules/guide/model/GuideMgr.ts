@@ -77,6 +77,7 @@ export class GuideMgr {
   private step: CFG_GuideEx | null = null;
   private looks = 0;
   private target: Node | null = null;
+  /** Whether the target was seen when last looked at. A free step waits for one that is behind a tab. */
   private wasActive = true;
   private emptyGrid = 0;
   private hasPointed = false;
@@ -207,7 +208,7 @@ export class GuideMgr {
     if (!isThere && type !== GuideType.Free && type !== GuideType.FreeRole)
       return void framework.timer.once(LOOK_MS, this, this.look);
     if (type === GuideType.Campaign) App.EventManager.emitEvent(GameEvent.CAMPAIGN_MAP_POSITION, this.emptyGrid, false);
-    this.target = isThere ? target : null;
+    this.target = target;
     this.show(step, type);
   }
   /** In the campaign that is an empty cell, wherever there is one. */
@@ -222,7 +223,7 @@ export class GuideMgr {
     const { overlay } = this;
     if (!overlay?.isValid) return;
     this.currentStepIndex = numberOf(step);
-    this.wasActive = true;
+    this.wasActive = this.target?.activeInHierarchy ?? true;
     this.drag.begin(step, type);
     if (!overlay.setTarget(step, this.targetsOf(step), type)) {
       Logger.log(`[GuideMgr] 未找到引导目标: ${step.view}/${step.target}`);
@@ -232,7 +233,7 @@ export class GuideMgr {
     }
     overlay.showStep(step, type);
     this.state = GuideState.Waiting;
-    if (isCelebrating()) overlay.hide();
+    if (isCelebrating() || !this.wasActive) overlay.hide();
     this.watchForced(); // the player may have opened a window meanwhile
   }
 
@@ -314,10 +315,10 @@ export class GuideMgr {
     if (!overlay || !step || !target || !this.isWaitingFor(FREE)) return;
     if (!this.isOnTop(step.view) || !stillHolds(step, FREE_NEEDS) || !target.isValid || !target.parent)
       return this.advance();
-    const { active } = target;
-    if (active === this.wasActive) return;
-    this.wasActive = active;
-    if (active) overlay.show();
+    const { activeInHierarchy: isSeen } = target;
+    if (isSeen === this.wasActive) return;
+    this.wasActive = isSeen;
+    if (isSeen) overlay.show();
     else this.advance();
   }
 
