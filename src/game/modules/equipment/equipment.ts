@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../App';
 import type { Feature } from '../../Feature';
 import { EquipmentManager } from './model/EquipmentManager';
@@ -8,6 +9,13 @@ import { AuctionPopupCom } from './view/AuctionPopupCom';
 export const equipment = {
   managers: { EquipmentManager: () => EquipmentManager.instance, AuctionPopupCom: () => AuctionPopupCom.instance },
   receives: { Equip9: receiveEquipment },
+  conditions: {
+    met: {
+      // A slot is strong enough.
+      [gameProto.enum_def.ActorCondition.emAC_DefendGridStrong]: ({ value: slot = 0, values: [level = 0] = [] }) =>
+        EquipmentManager.instance.getEquipGridStrong(slot) >= level,
+    },
+  },
   // Comes with the numbers of the hero, before his equipment.
   hears: { CREATE_ROLE_SUCCESS: () => EquipmentManager.instance.enter(App.acModel!.roleId) },
 } satisfies Feature;

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { GameEvent } from '../../../config/GameEvent';
@@ -22,6 +23,7 @@ const step = (id: number, number: number, target: string, more = {}) => ({
   nextStep: 0,
   ...more,
 });
+const NOT_FINISHED = gameProto.enum_def.ActorCondition.emAC_NotFinishGuide;
 /** Always met. */
 const conditions = [{ type: 999 }];
 testTables({
@@ -85,6 +87,7 @@ test('a guide goes from step to step, is remembered, and holds nobody for what i
   pass(0.5);
   guide.advance();
   expect([seen, guide.isGuideFinished(1), guide.state]).toEqual([['first', 'second'], true, GuideState.Idle]);
+  expect([1, 3].map((value) => ConditionStd.checkMet({ type: NOT_FINISHED, value }))).toEqual([false, true]);
 
   guide.update();
   expect(guide.currentGuideId).toBe(2);

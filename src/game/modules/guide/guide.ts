@@ -12,6 +12,7 @@ export const guide = {
   conditions: {
     met: {
       [ActorCondition.emAC_TriggerToGuide]: ({ value }) => GuideData.instance.isTriggerToGuide === value,
+      [ActorCondition.emAC_NotFinishGuide]: ({ value = 0 }) => !GuideMgr.instance.isGuideFinished(value),
       // Whether the player has hurt somebody in that step.
       [ActorCondition.emAC_AbyssFirstHit]: ({ value, values: [guideId = 0, step = 0] = [] }) =>
         GuideMgr.instance.getClickRecord(guideId, step) === (value === RECORDED),
