@@ -1,16 +1,22 @@
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
 import { FERRY } from '../../tables/world/scenes';
+import { serverSeconds } from '../clock';
 import { meets } from '../meets';
 import { isAlive, system } from '../system';
+import { tip } from '../tip';
 import { carriedTo } from '../world/Ground';
 import { rowsOf } from '../world/rowsOf';
 import { transfer } from './Default0';
+import { propertyOf } from './Property2';
 import { hasPrivilege } from './privilege';
 
 const PIXELS = 100;
 const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, row]));
 const BOSSES = rowsOf(tables, 'CFG_BossInfo');
+/** Seconds between two jumps to where the player points. */
+const FINGER_RESTS = 30;
 const middle = (cells: number): number => (cells + 0.5) * PIXELS;
 
 const { PT_FingerTeleport } = gameProto.enum_def.PrivilegeType;
@@ -34,7 +40,10 @@ export const travel15 = system(
       const scene = player.hero.scene!;
       const place = { x: middle(posx), y: middle(posy) };
       if (sceneid !== scene.id || !hasPrivilege(player, PT_FingerTeleport)) return;
-      if (!scene.ground.isFree(place) || scene.ground.isFogged(place)) return; // nobody gets out of a fog again
+      if (propertyOf(player.actor, Prop.fingerTelCD) > serverSeconds()) return;
+      // Nobody gets out of a fog again.
+      if (!scene.ground.isFree(place) || scene.ground.isFogged(place)) return tip(player, '那里没有落脚的地方');
+      player.hero.change({ [Prop.fingerTelCD]: serverSeconds() + FINGER_RESTS });
       player.server.world.travel(player, scene, place);
     },
 
