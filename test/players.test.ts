@@ -274,3 +274,16 @@ test('of a crowd, those are drawn who matter to the player, and others when they
   lod.setBudget(0);
   expect(seen()).toEqual(names(next, far, friend));
 });
+
+test('who changes his clothes in the saddle stops what he did, and is told nothing of bullets', async () => {
+  const stopped = vi.fn();
+  hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, gameProto.enum_def.EntityState.esStateRide, true);
+  hero.data.setIsRide();
+  hero.beginPro(5000, null, stopped);
+  hero.data.setAttr(Prop.HeroId, 2);
+  MapManager.curMap!.updateProperty(hero, new Map([[Prop.HeroId, 2]]) as never);
+  const next = await until(
+    () => MapManager.curMap?.mainPlayer !== hero && MapManager.curMap?.mainPlayer?.skillInfoNode,
+  );
+  expect([stopped.mock.calls.length, next.active]).toEqual([1, false]);
+});

@@ -90,6 +90,7 @@ export class SkillInfoCom extends BComponent {
     this.listen(GameEvent.CANCEL_RIDE_PREPARE_ACTION, this.cancelPreRide);
     this.listen(GameEvent.RIDE_STATE_CHANGE, this.onRide);
     this.checkShowBulletNode();
+    this.onRide(); // he may have come on his mount
   }
   protected override onDestroy(): void {
     this.nodeDisableMove.destroy(); // it may lie on the map

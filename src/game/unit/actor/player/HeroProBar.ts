@@ -48,6 +48,11 @@ export class HeroProBar extends Component implements Bar {
     tell?.();
   }
 
+  /** The hero has left the map, or looks different now: whoever waits hears of it. */
+  protected override onDestroy(): void {
+    this.interrupt();
+  }
+
   protected override lateUpdate(): void {
     if (this.unit?.isValidUnit()) this.node.setPosition(this.unit.node.x, this.unit.node.y);
   }
