@@ -75,6 +75,7 @@ export async function showWorld(sceneId: number, units = 12): Promise<void> {
         vals: {
           ...properties(1 + (i % 6), 1010 + i * 10),
           [Prop.TitleId]: TITLES[(i / 3) % TITLES.length]!,
+          [Prop.EmblemLevel]: 1 + (i / 3) * 2,
           [Prop.DressUpHead]: FIRST_FOLLOWER + ((i / 3) % 3),
         },
       });

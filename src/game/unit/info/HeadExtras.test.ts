@@ -24,10 +24,10 @@ test('a title is a picture or moves; an emblem needs a level; followers float be
     [0, false],
   ]);
   const seen = () => [title, emblem, hanging].map(({ node }) => node.active);
-  extras.updateEmblemLv(0);
-  extras.showExtras({ title: false, emblem: true });
+  extras.showExtras({ title: false, emblem: false });
+  extras.updateEmblemLv(3); // somebody comes into view
   expect(seen()).toEqual([false, false, true]);
-  extras.updateEmblemLv(3);
+  extras.showExtras({ title: false, emblem: true });
   extras.setLodExtraVisible(false);
   expect(seen()).toEqual([false, true, false]);
   extras.setLodExtraVisible(true);

@@ -25,6 +25,8 @@ export abstract class HeadExtras extends GameComponent {
   emblemCom: Emblem | null = null;
 
   private emblemLevel = 0;
+  /** The player wants to see that much. */
+  private showsEmblem = false;
   private isFar = false;
 
   /** The follower is a part of the figure. */
@@ -33,8 +35,12 @@ export abstract class HeadExtras extends GameComponent {
   }
   protected showExtras({ title, emblem }: { readonly title: boolean; readonly emblem: boolean }): void {
     if (this.titleCom) this.titleCom.node.active = title;
-    if (this.emblemCom) this.emblemCom.node.active = emblem && this.emblemLevel > 0;
+    this.showsEmblem = emblem;
+    this.showEmblem();
     this.showHanging();
+  }
+  private showEmblem(): void {
+    if (this.emblemCom) this.emblemCom.node.active = this.showsEmblem && this.emblemLevel > 0;
   }
   private showHanging(): void {
     if (this.hangingCom?.node.isValid)
@@ -53,9 +59,8 @@ export abstract class HeadExtras extends GameComponent {
   }
   updateEmblemLv(level: number): void {
     this.emblemLevel = level;
-    if (!this.emblemCom) return;
-    this.emblemCom.node.active = level > 0;
-    if (level > 0) this.emblemCom.setData(level);
+    if (level > 0) this.emblemCom?.setData(level);
+    this.showEmblem();
   }
 
   /** Followers of players who aren't drawn in full would float beside nobody. */

@@ -3,11 +3,12 @@ import { App } from '../../../App';
 import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import type { Graphics } from '../../../engine/components/Graphics';
-import type { Label } from '../../../engine/components/Label';
-import type { Node } from '../../../engine/node/Node';
+import { Label } from '../../../engine/components/Label';
+import { Node } from '../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
 import { MapManager } from '../../map/MapManager';
+import { MapRoadUtils } from '../../map/road/MapRoadUtils';
 import type { Buff } from '../Buff';
 import type { Unit } from '../base/Unit';
 import { VoMonster } from '../VoMonster';
@@ -65,8 +66,13 @@ export class InfoCom extends HeadExtras {
   // Of things to gather
   countLab: Label | null = null;
 
+  /** What the bars mean, for testers and where a dungeon tells it of its monsters. Made when it is first wanted. */
+  private numbers: Label | null = null;
+
   private hp = 0;
   private hpMax = 0;
+  private mana = 0;
+  private manaMax = 0;
   private shield = 0;
   private trailShare = 1;
   private shieldShare = 0;
@@ -102,20 +108,44 @@ export class InfoCom extends HeadExtras {
     const detail = App.UserController.userInfo.playerInfoShow;
     const monster = this.unit.data instanceof VoMonster ? this.unit.data : null;
     let [name, level, bar] = [detail >= Detail.NAMES, detail >= Detail.NAMES && !this.unit.isPet(), !this.unit.isPet()];
+    let numbers = App.showInfo;
     const race = monster?.cfgMonster?.race;
     if (race === enStaticObject || race === enGatherMonster) [name, level, bar] = [true, false, false];
     else if (race === enPowderBucket) [name, level] = [false, false];
     else if (monster && !App.showInfo) {
       const shown = CFG_Fuben.getOrNull(MapManager.curMap?.fbId ?? 0)?.show_obj;
       this.rule = shown ?? null;
-      if (shown) [name, level] = [(shown.name ?? 0) > 0, (shown.lv ?? 0) > 0];
+      if (shown) [name, level, numbers] = [(shown.name ?? 0) > 0, (shown.lv ?? 0) > 0, (shown.hpLab ?? 0) > 0];
     }
     this.nameLab.node.active = name;
     this.levelLab.node.active = level;
     for (const label of [this.guildName, this.teamName]) if (label) label.node.active = name && !!label.string;
     if (this.buffIconList) this.buffIconList.node.active = name;
     this.showExtras({ title: detail >= Detail.ALL, emblem: detail >= Detail.NAMES });
+    this.showNumbers(numbers);
     this.showBar(bar);
+  }
+
+  private showNumbers(shown: boolean): void {
+    if (shown && !this.numbers) {
+      this.numbers = this.labelNode.addChild(new Node('numbers')).addComponent(Label);
+      this.numbers.style = this.levelLab.style;
+      this.numbers.align = 'center';
+      this.numbers.node.setAnchor(0.5, 1);
+    }
+    if (this.numbers) this.numbers.node.active = shown;
+  }
+  private writeNumbers(numbers: Label): void {
+    const lines = [`${this.hp}/${this.hpMax}`];
+    if (this.hasMana) lines.push(`${this.mana}/${this.manaMax}`);
+    if (App.showInfo) {
+      const { x, y } = this.unit.node;
+      const roads = MapRoadUtils.instance;
+      const cell = roads.getWorldPointByPixel(x, y);
+      const grid = roads.getGridPointByWorldPoint(cell.x, cell.y);
+      lines.push(`G:(${grid.x},${grid.y}), W:(${Math.floor(x)},${Math.floor(y)})`);
+    }
+    numbers.string = lines.join('\n');
   }
 
   private showBar(shown: boolean): void {
@@ -157,6 +187,8 @@ export class InfoCom extends HeadExtras {
     this.paintBars();
   }
   setMp(mana: number, max: number): void {
+    this.mana = mana;
+    this.manaMax = max;
     this.manaShare = share(mana, max);
     this.paintBars();
   }
@@ -226,6 +258,7 @@ export class InfoCom extends HeadExtras {
 
   protected override lateUpdate(): void {
     this.updatePos();
+    if (this.numbers?.node.active) this.writeNumbers(this.numbers);
   }
   updatePos(): void {
     const { unit } = this;

@@ -1,13 +1,15 @@
-import { Text } from '#kit';
+import { PathPicture, Picture, Text } from '#kit';
 import { UnitInfo } from '#kit/units';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
+import { EmblemCom } from '#src/game/modules/emblem/view/EmblemCom';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
 
 const $ = slots(InfoCom);
 const $buffs = slots(UnitBuffIconList);
+const $emblem = slots(EmblemCom);
 
 export default prefab(
   <UnitInfo name="PlayerInfoCom" size={[86, 12]} color={0x3ecf74} hasMana>
@@ -16,6 +18,12 @@ export default prefab(
       <Text look="fieldSmall" color="player" y={70} active={false} slot={$.teamName} />,
       <node name="title" y={80} scale={0.75}>
         <TitleCom slot={$.titleCom} />
+      </node>,
+      <node name="emblem" x={-86} y={16} active={false}>
+        <EmblemCom slot={$.emblemCom} />
+        <Picture frame="cell-hex" size={[34, 38]} />
+        <PathPicture size={[36, 40]} slot={$emblem.bg} />
+        <PathPicture size={[29, 29]} slot={$emblem.icon} />
       </node>,
       <node name="hanging">
         <HangingCom slot={$.hangingCom} />
