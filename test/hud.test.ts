@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { MapEvent } from '../src/config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
@@ -137,6 +138,14 @@ test('the player picks a target from the list, which then leads it, and lets it 
   expect([lock.strongLockTargetHandlerId, listed(0), listed(1)]).toEqual([second, second, first]);
   tap(cell(0));
   expect(lock.strongLockTargetHandlerId).toBeNull();
+
+  // On a new map, nobody of the old one is left.
+  const here = hero.position;
+  hero.setPosition({ x: -5000, y: 0 });
+  App.EventManager.emitEvent(MapEvent.ENTER_WORLD_SUCCESS);
+  await pass(0.3);
+  expect(panel.list.GetTotalItemCount()).toBe(0);
+  hero.setPosition(here);
 });
 
 test('whoever refuses one team is still asked by the next', () => {

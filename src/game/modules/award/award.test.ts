@@ -50,10 +50,11 @@ test('the first of several rewards decides who shows them', () => {
 test('a draw tells what the player had before', () => {
   new Misc15(); // as each login does
   Misc15.sendWeaponDraw(2, 0, LotteryType.Collection, false);
-  tell(Kind.AST_LotteryResult, award(Prop.Collection, 7), award(Prop.Item, 8));
+  tell(Kind.AST_LotteryResult, award(Prop.Collection, 7), award(Prop.Item, 8), { ...coin, count: 50 });
   const data = [
     { id: 7, isFragment: true, isBigAward: true },
     { id: 8, isFragment: false, isBigAward: false },
+    { type: Prop.Coin, isBigAward: false },
   ];
   expect(opened).toMatchObject([[ViewId.COLLECTION_LOTTERY_RESULT, { data }]]);
 });

@@ -13,8 +13,8 @@ export default prefab(
       <TouchBlock />
     </Panel>
     <node name="tabs" y={138}>
-      <Tab label="怪物" size={[122, 38]} x={-64} slot={$.monsterTab} />
-      <Tab label="玩家" size={[122, 38]} x={64} slot={$.playerTab} />
+      <Tab size={[122, 38]} x={-64} slot={$.monsterTab} />
+      <Tab size={[122, 38]} x={64} slot={$.playerTab} />
     </node>
     <List size={[252, 226]} y={2} gap={4} cell={selectTargetItem} slot={$.list} />
     <Text text="再次点击取消选中" look="fieldSmall" color="note" y={-142} />

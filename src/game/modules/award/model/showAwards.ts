@@ -55,6 +55,7 @@ const always = (): boolean => true;
 
 function popUp(items: readonly VoItemData[], isAlone = false): void {
   const { ViewManager } = App;
+  if (!items.length) return; // points that no screen shows
   // An open one would keep its old items.
   if (!isAlone) ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
   ViewManager.show(ViewId.AWARD_POP_VIEW, items, { single: isAlone });
@@ -97,9 +98,11 @@ const SCREENS = {
 /** The screen of the draw makes room for its result. */
 function showDraw(awards: readonly Award[]): void {
   const { ViewManager, EventManager } = App;
-  const [result, change, page] = SCREENS[Misc15.lotteryType];
-  const data = awards.map(({ type, id, count, quality }) => {
-    const isBigAward = type === Prop.Collection || (count === WHOLE && !id);
+  const { lotteryType } = Misc15;
+  const [result, change, page] = SCREENS[lotteryType];
+  const data = awards.map((award) => {
+    const { type, id, count, quality } = award;
+    const isBigAward = lotteryType === LotteryType.Artifact ? isWhole(award) : type === Prop.Collection;
     return { type, id, count, quality, isNew: !!id && !wasOwned(id), isFragment: wasOwned(id), isBigAward };
   });
   if (ViewManager.isOpened(result)) return EventManager.emitEvent(change, data);

@@ -11,7 +11,7 @@ import { BossSysMgr } from './BossSysMgr';
 
 /** A boss is down, and nobody knows for how long. */
 const FOR_LONG = 100;
-/** Rows of a theme: its lord, and his guards. */
+/** Rows of a theme that are always there: its lord, and his guards. */
 const ROWS_OF_THEME = 2;
 
 type Invaders = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
@@ -41,10 +41,10 @@ function keepOnLine(bossId: number, scene: number, x: number, y: number, relive:
 
 const isInvaded = (scene: number): boolean =>
   CFG_ElementBossTheme.getList().some(({ big_scene }) => big_scene === scene);
-const invadersOfTheme = () => {
+const invadersOfTheme = (rows = Infinity) => {
   const theme = neighbours.ElementBossMgr.getTheme();
-  const rows = CFG_ElementBossBigMap.getList().filter(({ id }) => id === theme);
-  return rows.slice(0, ROWS_OF_THEME).flatMap(({ boss_list }) => boss_list);
+  const own = CFG_ElementBossBigMap.getList().filter(({ id }) => id === theme);
+  return own.slice(0, rows).flatMap(({ boss_list }) => boss_list);
 };
 
 /** `seconds` without any relive: it is down for long. */
@@ -103,7 +103,7 @@ export const receiveBosses = (): Receivers<15> => ({
     const scene = sceneOf(message.sid);
     const isBigMap = isInvaded(scene);
     if (isBigMap)
-      for (const { id } of invadersOfTheme()) {
+      for (const { id } of invadersOfTheme(ROWS_OF_THEME)) {
         const told = message.bosses.find((boss) => boss.id === id);
         if (told) keepInvader(id, scene, !told.hp_pct && !told.rfs_left_time, told.rfs_left_time);
         else loseInvader(id, scene);

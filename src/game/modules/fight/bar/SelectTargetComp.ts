@@ -1,5 +1,7 @@
+import { App } from '../../../../App';
 import { UnitType } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
+import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -30,6 +32,8 @@ export class SelectTargetComp extends BComponent {
     this.monsterTab.setOnClick(() => this.choose(UnitType.Monster));
     this.playerTab.setOnClick(() => this.choose(UnitType.Hero));
     this.list.itemClickEvents.push((_cell, index) => this.tap(this.units[index]));
+    this.monsterTab.buttonTitle!.string = App.getLanCustom('selectTarget1');
+    this.playerTab.buttonTitle!.string = App.getLanCustom('selectTarget2');
     this.monsterTab.checked = true;
     this.listen(GameEvent.ENTITY_DISAPPEAR, (handler) => this.remove(handler));
     this.listen(GameEvent.UNIT_DIE, ({ data }) => this.remove(data.handler));
@@ -38,6 +42,7 @@ export class SelectTargetComp extends BComponent {
       this.units = this.find();
       this.list.UpdateData(this.units);
     });
+    this.listen(MapEvent.ENTER_WORLD_SUCCESS, () => this.node.activeInHierarchy && this.show());
   }
   protected override onEnable(): void {
     this.show();
