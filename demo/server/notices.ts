@@ -7,6 +7,7 @@ export const NOTICES = [
       '各位旅人：',
       '晨光镇的灯亮着，面包刚刚出炉，街坊们都想认识你。',
       '<color=#905114>第一站</color>：在镇上走一走，和大家聊聊天，再穿过镇口的门，去听翠语森林里的悄悄话。',
+      '<color=#905114>旅人集会</color>：想找人同行？<on click="onClickFunc" param="@@showWin,WX_QUN_VIEW"><u>加入大家的聊天群</u></on>。',
     ].join('\\n\\n'),
   },
   {
