@@ -143,7 +143,7 @@ export class Hero extends Fighter {
     this.change({ [Prop.CREATURE_STATE]: this.buffs.states + more });
     // What slows him down for a moment isn't one of his own numbers.
     const vals = { [Prop.CREATURE_MovePixel]: this.pace };
-    this.hear(gameProto.s_actor_map_data_change_2, { vals });
+    this.hear(gameProto.s_actor_map_data_change_2, { vals, buff_chg: true });
     this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
   }
 
