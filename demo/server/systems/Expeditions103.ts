@@ -69,8 +69,16 @@ function tripMessage({ server }: Player, trip: Trip): Fields<gameProto.pet_adven
     }),
   };
 }
-const tellTrip = (player: Player | null, trip: Trip): void =>
+function tellTrip(player: Player | null, trip: Trip): void {
   player?.send(gameProto.s_pet_adventrue_update_7, { info: tripMessage(player, trip) });
+  if (player) warn(player);
+}
+/** While a robber is at work, an icon on the main screen calls the owner. */
+function warn({ actor, hero }: Player): void {
+  const isRobbed = Number([...expeditionsOf(actor).trips.values()].some(({ robEnd }) => robEnd > 0));
+  if (isRobbed !== propertyOf(actor, Prop.petAdventrueNoticeFlag))
+    hero.change({ [Prop.petAdventrueNoticeFlag]: isRobbed });
+}
 
 function raidMessage({ server }: Player, raid: Raid): Fields<gameProto.pet_adventrue_rob_item> | null {
   const owner = server.accounts.actorOf(raid.owner);
@@ -334,5 +342,5 @@ export const expeditions103 = system(
     },
   },
   // Who has fallen in a duel still has to get out of it.
-  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel },
+  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel, enter: warn },
 );

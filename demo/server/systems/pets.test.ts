@@ -165,9 +165,11 @@ test('only who beats the robber in a duel drives him away, and both come back to
   expect([hero.scene, hero.isDead]).toEqual([home, false]);
 
   const { rival } = meet();
+  expect(owner.of(Prop.petAdventrueNoticeFlag)).toBe(1);
   rival.suffer(1e9);
   rival.suffer(1e9);
   expect([result(), isRobbed(), owner.told('s_pet_adven_kick_result_12')]).toEqual([1, false, 3]);
+  expect(owner.of(Prop.petAdventrueNoticeFlag)).toBe(0);
   owner.player.server.world.leave(owner.player); // his connection is cut before he is back
   expect(homeOf(actor).scene).toBe(home!.id);
   vi.setSystemTime(Date.now() + 3 * HOUR);
