@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../src/config/autoCFG/ConfigTables';
 import { StdItemType } from '../../src/config/newCfg/items/StdItemType';
+import { BUFF } from '../tables/fight/buffKinds';
 import { THING } from '../tables/items/things';
 import { readJourney, thing } from '../tables/journey';
 import { tables } from '../tables/tables';
@@ -10,6 +11,7 @@ import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
 import { countKill } from './systems/Artifacts21';
 import { count } from './systems/deeds';
+import { propertyOf } from './systems/Property2';
 import { findMore } from './wardrobe';
 import type { Loot } from './world/Drop';
 import type { Monster } from './world/Monster';
@@ -94,6 +96,16 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
   return [...pieces, ...piles.values()];
 }
 
+const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
+const HEART_CHANCE = 0.15;
+/** Below this share of his health he may find one. */
+const HURT = 0.6;
+
+function heartFor({ actor }: Player): readonly Loot[] {
+  const isHurt = propertyOf(actor, Prop.CREATURE_HP) < HURT * propertyOf(actor, Prop.CREATURE_MAXHP);
+  return isHurt && Math.random() < HEART_CHANCE ? [HEART] : [];
+}
+
 /** Pays for a kill: experience and coins at once. The things are for the ground where the monster fell. */
 export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
   const { kill_exp, kill_coins } = levelRow(kind.level);
@@ -103,5 +115,5 @@ export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
-  return lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd));
+  return [...heartFor(killer), ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd))];
 }

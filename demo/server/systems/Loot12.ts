@@ -1,3 +1,4 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { isAlive, system } from '../system';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
@@ -5,6 +6,8 @@ import { hasRoomFor } from './Bag10';
 
 /** Two places that are never quite up to date. */
 const REACH = 400;
+/** Share of his health that a heart gives back. */
+const HEART = 0.2;
 
 /** Picking up what lies on the ground. */
 export const loot12 = system(
@@ -17,7 +20,8 @@ export const loot12 = system(
       const now = server.world.clock();
       if (!(drop instanceof Drop) || !drop.isFor(player.actor.id)) return;
       if (distance(drop.place(now), hero.place(now)) > REACH || !hasRoomFor(player, drop.loot)) return;
-      player.gain([drop.loot]);
+      if (drop.loot.type === Prop.Buff) hero.heal(Math.ceil(hero.strength.health * HEART));
+      else player.gain([drop.loot]);
       scene.remove(drop);
     },
   },

@@ -16,4 +16,6 @@ export const BUFF = {
   haste: 725,
   shield: 726,
   soulTaken: 735,
+  /** Lies on the ground until somebody picks it up. */
+  heart: 736,
 } as const;

@@ -82,6 +82,7 @@ export const buffs = [
     buff(732, '求知', 'buff_exp', 1, '获得的经验提高。'),
     buff(733, '招财', 'buff_coin', 1, '获得的金币提高。'),
     buff(BUFF.soulTaken, '夺魂', 'buff_mark', 1, '借来的灵魂在身边飘来飘去。', state(EntityState.esStateSoulStealing)),
+    buff(BUFF.heart, '暖心', 'buff_regeneration', 1, '捡起来，伤口立刻好一些。', { dropEffect: 'ball_red' }),
     buff(734, '灯火庇护', 'buff_holy', 1, '在安全区休息时，伤口好得更快。'),
   ]),
   table('CFG_StateType', [

@@ -53,6 +53,7 @@ export const effects: Readonly<Record<'skill' | 'hit' | 'bullet' | 'buff' | 'lev
     step_star: {},
     step_shadow: {},
     step_blossom: {},
+    ball_red: { form: 'heart', color: '#ff5f6a' },
     ...Object.fromEntries(grades.map((grade) => [`drop_${grade}`, { form: 'drop', grade }])),
   },
 };

@@ -126,6 +126,16 @@ export const signs: Choices<Spell> = {
       ];
     }).run(60);
   },
+  /** Health that lies on the ground: it beats, and waits to be picked up. */
+  heart(fx, { color }) {
+    const heart = 'M0 24C-34 0 -30 -22 -14 -22C-6 -22 0 -16 0 -11C0 -16 6 -22 14 -22C30 -22 34 0 0 24Z';
+    fx.floor().sprite('pool', halo(0, 0, 40) + ring(26, color, 2), both('~0.1'), undefined, { parent: 'floor' });
+    fx.sprite('heart', shape(heart, color, { shade: 5, rim: 4 }), `y ~4+18 | ${both('~0.07*2')}`);
+    fx.swarm('glint', 3, glint('#ffd0d4', 9), (i) => {
+      const [x, y] = polar(i * 120 + 40, 28);
+      return [`x ~3@${i * 20}+${x} | y ~6@${i * 15}+${20 - y}`, `~0.45@${i * 20}+0.5`];
+    }).run(60);
+  },
   /** The better the find, the higher the beam; from grade 4 with a ring, from 7 with circling stars, at 10 in all colours. */
   drop(fx, { color, grade = 4 }) {
     const tint = color ?? GRADES[grade - 1],
