@@ -195,6 +195,8 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
       slot: FINISHING, name: '暴风雪', icon: 'snow', quality: 9, percent: 95, cooldown: 24000, mana: 80, range: 500, clip: 'attack3',
       desc: '把冬天请到这里来，五秒内十次造成{0}%寒冰伤害。',
       deeds: [flurry(circle(380), 10, 5000, { target: 'storm#4#0#2', sound: 'wind', isLight: true })],
+      // He has to stand still while he calls it.
+      more: { guide: 1, disableMoveTime: 1200 },
     },
   ],
   [HOLY]: [
