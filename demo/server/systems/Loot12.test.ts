@@ -1,13 +1,18 @@
 import { expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { shops } from '../../tables/town/shops';
 import { reward } from '../reward';
 import { testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
 import { loot12 } from './Loot12';
 import { propertyOf } from './Property2';
 
-test('who is hurt may find a heart, which heals him at once and lies in no bag', () => {
+const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
+
+test('a heart heals at once; only who may loot from afar gets what lies far away', () => {
   const player = testPlayer();
   const { hero, actor } = player;
   const slain = new Monster(KINDS.values().next().value!, { x: 0, y: 0 });
@@ -19,8 +24,18 @@ test('who is hurt may find a heart, which heals him at once and lies in no bag',
   const drop = new Drop(heart()!, actor.id, hero.place(0));
   luck.mockRestore();
 
-  hero.scene!.add(drop);
   const pick = loot12.answers.c_loot_drop_entity_1 as unknown as (who: typeof player, what: object) => void;
-  pick(player, { handle_idx: drop.handle % 2 ** 32 });
-  expect([propertyOf(actor, Prop.CREATURE_HP), hero.scene!.bodies.has(drop.handle)]).toEqual([0.7 * full, false]);
+  const take = (one: Drop): boolean => {
+    hero.scene!.add(one);
+    pick(player, { handle_idx: one.handle % 2 ** 32 });
+    return !hero.scene!.bodies.has(one.handle);
+  };
+  expect([take(drop), propertyOf(actor, Prop.CREATURE_HP)]).toEqual([true, 0.7 * full]);
+
+  const { x, y } = hero.place(0);
+  const far = (): Drop => new Drop({ type: Prop.Coin, id: 0, count: 1 }, actor.id, { x: x + 800, y });
+  expect(take(far())).toBe(false);
+  const autoLoot = rowsOf(shops, 'CFG_PrivilegeConfig').find(({ type }) => type === PT_AutoLootItem)!;
+  hero.change({ [Prop.PrivilegeActiveFlag]: 2 ** (autoLoot.id - 1) });
+  expect(take(far())).toBe(true);
 });

@@ -1,8 +1,12 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { isAlive, system } from '../system';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
 import { hasRoomFor } from './Bag10';
+import { hasPrivilege } from './privilege';
+
+const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 
 /** Two places that are never quite up to date. */
 const REACH = 400;
@@ -19,7 +23,9 @@ export const loot12 = system(
       const drop = scene.bodies.get(Drop.handleOf(handle_idx));
       const now = server.world.clock();
       if (!(drop instanceof Drop) || !drop.isFor(player.actor.id)) return;
-      if (distance(drop.place(now), hero.place(now)) > REACH || !hasRoomFor(player, drop.loot)) return;
+      // To some heroes it comes by itself, from wherever they see it.
+      const isInReach = distance(drop.place(now), hero.place(now)) <= REACH || hasPrivilege(player, PT_AutoLootItem);
+      if (!isInReach || !hasRoomFor(player, drop.loot)) return;
       if (drop.loot.type === Prop.Buff) hero.heal(Math.ceil(hero.strength.health * HEART));
       else player.gain([drop.loot]);
       scene.remove(drop);
