@@ -6,6 +6,7 @@ import { THING } from '../../tables/items/things';
 import { tables } from '../../tables/tables';
 import type { Player } from '../Player';
 import { isAlive, system } from '../system';
+import { tip } from '../tip';
 import { rowsOf } from '../world/rowsOf';
 import { findItem, type Item, setCount } from './Bag10';
 import { propertyOf } from './Property2';
@@ -16,23 +17,27 @@ const GIFTS = groupBy(rowsOf(tables, 'CFG_Item_Gift'), ({ id }) => id);
 const PACKETS = new Map(rowsOf(tables, 'CFG_Item_RedPacket').map((row) => [row.id, row]));
 const CERTAIN = 10_000;
 
-const fill =
-  (now: Prop, most: Prop, share: number) =>
-  (player: Player, times: number): void => {
-    const full = propertyOf(player.actor, most);
-    const value = propertyOf(player.actor, now) + Math.ceil(full * share * times);
-    player.hero.change({ [now]: Math.min(full, value) });
-  };
-const heal = (share: number) => fill(Prop.CREATURE_HP, Prop.CREATURE_MAXHP, share);
-
-/** What is drunk and eaten, and what it does. */
-const EFFECTS = new Map<number, (player: Player, times: number) => void>([
-  [THING.bread, heal(0.1)],
-  [THING.redPotion, heal(0.25)],
-  [THING.fish, heal(0.4)],
-  [THING.cake, heal(1)],
-  [THING.bluePotion, fill(Prop.CREATURE_MP, Prop.CREATURE_MAXMP, 0.25)],
+/** What is drunk and eaten: the share of the health, or of the mana, that one gives back. */
+const HEALTH = [Prop.CREATURE_HP, Prop.CREATURE_MAXHP] as const;
+const MANA = [Prop.CREATURE_MP, Prop.CREATURE_MAXMP] as const;
+const FOOD = new Map<number, readonly [of: typeof HEALTH | typeof MANA, share: number]>([
+  [THING.bread, [HEALTH, 0.1]],
+  [THING.redPotion, [HEALTH, 0.25]],
+  [THING.fish, [HEALTH, 0.4]],
+  [THING.cake, [HEALTH, 1]],
+  [THING.bluePotion, [MANA, 0.25]],
 ]);
+
+/** How many of them he takes: no more than do him good. */
+function eat(player: Player, id: number, times: number): number {
+  const [[now, most], share] = FOOD.get(id)!;
+  const [value, full] = [propertyOf(player.actor, now), propertyOf(player.actor, most)];
+  const one = Math.ceil(full * share);
+  const taken = Math.min(times, Math.ceil((full - value) / one));
+  if (taken) player.hero.change({ [now]: Math.min(full, value + one * taken) });
+  else tip(player, '现在用不着');
+  return taken;
+}
 
 type GiftRow = ReturnType<typeof rowsOf<'CFG_Item_Gift'>>[number];
 
@@ -86,11 +91,10 @@ export const using10 = system(
       for (const { series, use_cnt } of items) {
         const item = findItem(player, bag_type, series);
         if (!item || !isWithin(use_cnt, item)) continue;
-        const effect = EFFECTS.get(item.id);
-        const inside = effect ? [] : open(player, item, use_cnt);
+        const isFood = FOOD.has(item.id);
+        const inside = isFood ? [] : open(player, item, use_cnt);
         if (!inside) continue;
-        setCount(player, bag_type, item, item.count - use_cnt);
-        effect?.(player, use_cnt);
+        setCount(player, bag_type, item, item.count - (isFood ? eat(player, item.id, use_cnt) : use_cnt));
         awards.push(...inside);
       }
       pay(player, awards);
