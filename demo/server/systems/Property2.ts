@@ -11,6 +11,7 @@ import { rateOf } from '../rates';
 import { type Strength, strengthOfHero } from '../strength';
 import { type Goods, system } from '../system';
 import { rowsOf } from '../world/rowsOf';
+import { CRITICAL } from '../world/strike';
 
 const {
   ENTITY_ID,
@@ -23,6 +24,7 @@ const {
   CREATURE_ATTACK,
   CREATURE_DEFENCE,
   CREATURE_MovePixel,
+  CREATURE_AttackSpeed,
   CREATURE_WeaponId,
   ACTOR_Exp,
   CurBattle,
@@ -32,6 +34,15 @@ const {
   ValBegin,
 } = CFG_PropId_Const;
 
+/** These have formulas of their own. */
+const BODY = new Set<number>([
+  CREATURE_MAXHP,
+  CREATURE_MAXMP,
+  CREATURE_ATTACK,
+  CREATURE_DEFENCE,
+  CREATURE_MovePixel,
+  CREATURE_AttackSpeed,
+]);
 const SWORD = 1;
 const MANA = 100;
 /** Pixels of a step. */
@@ -85,6 +96,16 @@ const POWER = new Map(rowsOf(tables, 'CFG_BuffType').map(({ id, scorePoint }) =>
 const powerOf = ({ attack, defence, health }: Strength): number =>
   attack * POWER.get(Attr.aAttackAdd)! + defence * POWER.get(Attr.aDefenceAdd)! + health * POWER.get(Attr.aMaxHpAdd)!;
 
+/** What his screen shows besides his strength: chances and shares. */
+const RATES = rowsOf(tables, 'CFG_PropId').filter(({ id, attrSort }) => attrSort && !BODY.has(id));
+const ratesOf = (actor: Actor) =>
+  Object.fromEntries(
+    RATES.map(({ id, attrId }) => {
+      const own = attrId === Attr.attrCrit ? CRITICAL : 0;
+      return [id, Math.round((own + rateOf(actor, attrId)) * 10_000)];
+    }),
+  );
+
 /** How strong he is now, as the game's numbers say it. */
 export function bodyOf(actor: Actor) {
   const strength = strengthOfHero(actor);
@@ -96,6 +117,7 @@ export function bodyOf(actor: Actor) {
     [CREATURE_MAXMP]: MANA + Math.round(rateOf(actor, Attr.aMaxMpAdd) * 10_000),
     [CurBattle]: Math.round(powerOf(strength)),
     ...powersOf(actor),
+    ...ratesOf(actor),
   };
 }
 

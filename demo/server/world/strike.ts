@@ -7,7 +7,7 @@ import type { Fighter } from './Fighter';
 const { CritType } = gameProto.enum_def;
 
 /** One blow in twenty is critical, and twice as hard. All others are a little softer, so that the journey's numbers hold. */
-const CRITICAL = 0.05;
+export const CRITICAL = 0.05;
 const HARDER = 2;
 const USUAL = 1 / (1 + CRITICAL * (HARDER - 1));
 /** Whatever somebody wears, this much gets through. */
