@@ -32,7 +32,10 @@ import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
+import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
+import { AutoAttackType } from '../src/game/unit/fight/fight';
+import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -42,6 +45,7 @@ import { finishStory, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
+const CHAIN_LIGHTNING = 229;
 const { esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
@@ -200,6 +204,16 @@ test('a press that ends when nobody may fight casts nothing, and holds back noth
   expect([isPressing(), cast.mock.calls.length, bar.node_cancle.active]).toEqual([false, 0, false]);
 });
 
+test('a blow that breaks a press takes everything away that has come with it', () => {
+  const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
+  stage.touches.send('start', 1, x, y);
+  expect(bar.node_cancle.active).toBe(true);
+  App.EventManager.emitEvent(SkillEvent.SKILL_HIT_STOP_CHARGE);
+  expect([isPressing(), bar.node_cancle.active]).toEqual([false, false]);
+  stage.touches.send('end', 1, x, y);
+});
+
 test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
@@ -214,6 +228,26 @@ test('who aims lets go beside the button and casts there, but not over the cance
   expect([cast.mock.calls.map(([, , angle]) => angle), bar.node_cancle.active]).toEqual([[270], false]);
   await dragTo(toWorld(bar.node_cancle, { x: 0, y: 0 }));
   expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
+});
+
+test('the mark of the target outlasts the aim that lay on it', () => {
+  const { range } = screen.node.getComponentInChildren(SkillCom)!;
+  const [target] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  target!.setPosition({ x: x + 100, y });
+  const marks = vi.spyOn(target!, 'showLockTargetComp');
+  const chain = new VoSkill();
+  chain.init(CHAIN_LIGHTNING, 1);
+  const aim = (): void => range!.updateSkillRange(chain, { x: 1, y: 0 }, 100 / chain.cfgSkill!.atkRange);
+  aim();
+  range!.clearSkillRange();
+  expect(marks.mock.lastCall).toEqual([false]);
+  aim();
+  expect(range!.tempSelectTarget).toBe(target);
+  LockTargetController.instance.setWeakLockTarget(target!.data.handler);
+  range!.clearSkillRange();
+  expect(marks.mock.lastCall).toEqual([true]);
+  LockTargetController.instance.clearWeakLockTarget();
 });
 
 test('who gathers is busy until it is done, unless there is nothing to wait for', async () => {
@@ -252,6 +286,27 @@ test('who fights by himself sees whom his task asks for from farther away than o
   };
   Object.assign(beetle!.data, { idExcel: 10006 });
   expect([find(6), find(7)]).toEqual([beetle, near]);
+});
+
+test('who mounts lets go whom he was about to fight', async () => {
+  const ride = screen.node.getComponentInChildren(HorseCom)!;
+  const auto = AutoAttackController.instance;
+  const [target, ...others] = MapManager.curMap!.monsterList;
+  for (const other of others) other.setPosition({ x: 0, y: 0 });
+  build(ViewId.MOUNT_VIEW);
+  const chase = (): void => {
+    auto.autoAttackType = AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
+    LockTargetController.instance.setStrongLockTarget(target!.data.handler);
+  };
+  for (const begin of [() => auto.startAutoAttack(), chase]) {
+    target!.setPosition({ x: hero.position.x - 450, y: hero.position.y });
+    begin();
+    await until(() => hero.isNavMove());
+    tap(ride.rideBtn.node);
+    await pass(0.4);
+    expect(hero.isPreRiding).toBe(true);
+    App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
+  }
 });
 
 test.each([

@@ -122,7 +122,7 @@ export interface AutoFight {
   /** The player has taken the stick. */
   onSteer(): void;
   /** The player has sent his hero somewhere. */
-  onOrder(): void;
+  onOrder(showTip?: boolean): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
   onDeath(): void;
   /** Somebody draws his attacks upon himself, or lets go. */

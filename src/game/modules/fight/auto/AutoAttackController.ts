@@ -103,10 +103,10 @@ export class AutoAttackController implements AutoFight {
     if (isAlive(hero ?? null)) hero!.stopMove();
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
   }
-  /** The hero has something else to do. A whole fight goes on. */
+  /** The hero has something else to do. In dungeons a whole fight goes on. */
   otherLogicTryStopAutoAttack(showTip = true): void {
-    const { autoAttackType: type } = this;
-    if (!this.isOn || (type !== Type.AUTO_NORMAL_ATTACK && type !== Type.AUTO_ATTACK_LOCK_TARGET)) return;
+    const isWhole = this.autoAttackType === Type.AUTO_FULL && !!MapManager.curMap?.fbId;
+    if (!this.isOn || isWhole || this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) return;
     this.stopAutoAttack(false);
     if (showTip) App.showTip('取消自动攻击');
   }
@@ -117,10 +117,8 @@ export class AutoAttackController implements AutoFight {
   onSteer(): void {
     this.takeOver(false);
   }
-  /** Outside of dungeons he leaves even a whole fight to go where he is sent. */
-  onOrder(): void {
-    if (!MapManager.curMap?.fbId) this.takeOver(false);
-    this.otherLogicTryStopAutoAttack(false);
+  onOrder(showTip = false): void {
+    this.otherLogicTryStopAutoAttack(showTip);
   }
   onDeath(): void {
     this.stopAutoAttack(false);

@@ -9,6 +9,7 @@ import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
 import type { Unit } from '../../../unit/base/Unit';
 import { Bundles } from '../../../utils/Bundles';
+import { LockTargetController } from '../auto/LockTargetController';
 import { RoleSelector } from '../search/RoleSelector';
 
 const RING = 'box_zdjc_jinengfanwei_001';
@@ -120,7 +121,9 @@ export class NodeSkillRange extends Component {
   clearSkillRange(): void {
     for (const part of [this.reach, this.spot, this.lane]) part.active = false;
     this.fan?.clear();
-    if (this.tempSelectTarget?.isValidUnit()) this.tempSelectTarget.showLockTargetComp(false);
+    const { tempSelectTarget: unit } = this;
+    // The player's target keeps its mark.
+    if (unit?.isValidUnit()) unit.showLockTargetComp(unit === LockTargetController.instance.target);
     this.tempSelectTarget = null;
   }
 }

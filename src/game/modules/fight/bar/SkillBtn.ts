@@ -51,6 +51,7 @@ export interface AimTools {
   /** Follows the finger. */
   readonly stick: Joystick;
   readonly range: NodeSkillRange | null;
+  showCancleSkillArea(isShown: boolean): void;
 }
 
 /** A button of the skill bar. A tap casts at whoever is near; who drags aims, and lets go to cast. */
@@ -74,8 +75,9 @@ export class SkillBtn extends SkillFace {
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
   }
+  /** The bar is hidden under the player's finger. */
   protected override onDisable(): void {
-    this.reset();
+    if (this.finger !== null) this.drop();
   }
 
   private get hero(): MyPlayer | null {
@@ -145,9 +147,12 @@ export class SkillBtn extends SkillFace {
   private get isAimed(): boolean {
     return this.pull > ACTIVATE_THRESHOLD;
   }
+  /** Until the finger has moved, it lies where the hero looks. */
   private showRange(): void {
-    if (this.skill)
-      this.tools.range?.updateSkillRange(this.skill, this.direction, this.pull / this.tools.stick.maxLength);
+    const { hero, skill, direction, tools } = this;
+    if (!hero || !skill) return;
+    const way = direction === NOWHERE ? this.ahead(hero) : direction;
+    tools.range?.updateSkillRange(skill, way, this.pull / tools.stick.maxLength);
   }
 
   private onEnd(touch: Touch, isOver = true): void {
@@ -206,6 +211,7 @@ export class SkillBtn extends SkillFace {
     const isChargeSkill = this.chargeStart > 0;
     this.charge = null;
     castSkill(hero, skill, target, way, { isChargeSkill, chargeTime });
+    this.flash();
     this.reset();
   }
 
@@ -272,6 +278,7 @@ export class SkillBtn extends SkillFace {
     this.chargeStart = 0;
     this.tools.stick.hide();
     this.tools.range?.clearSkillRange();
+    this.tools.showCancleSkillArea(false); // the finger may lie there still
     const hero = MapManager.curMap?.mainPlayer;
     if (hero) hero.preAttacking = false;
   }

@@ -54,7 +54,6 @@ export class SkillCom extends BComponent implements AimTools {
     for (const button of this.skillBtns) button.tools = this;
     this.btn_attack_auto.setOnClick(this.onAuto, this);
     this.btn_target.setOnClick(this.onTarget, this);
-    this.listen(SkillEvent.UPDATE_SKILL_CD, () => {}); // buttons look at the clock by themselves
     this.listen(SkillEvent.UPDATE_NEXT_SKILL, this.updateNextSkill);
     this.listen(SkillEvent.UPDATE_SKILL_DATA, this.updateSkillDatas);
     this.listen(SkillEvent.SKILL_PRESS, this.onSkillBtnPress);
@@ -112,11 +111,14 @@ export class SkillCom extends BComponent implements AimTools {
     if (this.range?.isValid) this.range.node.destroy();
     this.range = layer.addChild(new Node('nodeSkillRange')).addComponent(NodeSkillRange);
   }
+  showCancleSkillArea(isShown: boolean): void {
+    this.node_cancle.active = isShown;
+    this.targets.opacity = isShown ? FAINT : 255; // it lies over them
+  }
   private onSkillBtnPress(touch: Point, phase: string): void {
     const area = this.node_cancle;
     this.autoGuide.active = false; // he fights by hand
-    area.active = phase === 'start' || phase === 'move';
-    this.targets.opacity = area.active ? FAINT : 255; // it lies over them
+    this.showCancleSkillArea(phase === 'start' || phase === 'move');
     const { x, y } = placeIn(area, touch);
     const isInside = Math.abs(x) <= area.width / 2 && Math.abs(y) <= area.height / 2;
     this.cancleSelected.active = isInside;

@@ -8,7 +8,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { tween } from '../../../../engine/tween/Tween';
+import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -41,6 +41,8 @@ const ALMOST = 30;
 /** Buffs that give the hero another sort of bullets. */
 const BULLET_BUFF_GROUP = 46;
 const WEAPON = 0;
+/** How much the weapons of the hero hold. */
+const MAGAZINES: readonly Prop[] = [Prop.ACTOR_MaxBullets, Prop.ACTOR_MaxFlySwords, Prop.ACTOR_MaxDarts];
 const EMPTY = 'btn_common_030';
 const LOCKED = 'icon_common_037';
 const DARK = 0x0a0d15;
@@ -59,7 +61,7 @@ export class SkillFace extends BComponent {
   mpNotEnough!: Node;
   /** An empty place, or a closed one. */
   stateIcon!: ResSprite;
-  /** Flashes when it's ready again. */
+  /** Flashes when it's used, and when it's ready again. */
   ready!: Node;
   /** The tutorial points at it. */
   guide!: Node;
@@ -81,6 +83,7 @@ export class SkillFace extends BComponent {
     this.listen(SkillEvent.SKILL_CAN_USE, this.refreshState);
     this.listen(GameEvent.MY_ACMODEL_PROP, (property) => {
       if (property === Prop.CREATURE_MP || property === Prop.CREATURE_STATE) this.refreshState();
+      else if (MAGAZINES.includes(property)) this.showCount();
     });
     this.listen(GameEvent.EQUIPMENT_UPDATE, () => this.showCount());
     this.listen(GameEvent.ACTOR_BUFF_CHANGE, () => this.showCount());
@@ -134,13 +137,13 @@ export class SkillFace extends BComponent {
   refreshState(): void {
     const { skill, place } = this;
     const fbId = MapManager.curMap?.fbId ?? 0;
-    if (place === FINISHING && skill)
-      this.isNotCanUseSkill = !CFG_SkillLevel.getOrNull(skill.skillId)?.fuben_limit?.includes(fbId);
+    if (place === FINISHING)
+      this.isNotCanUseSkill = !!skill && !CFG_SkillLevel.getOrNull(skill.skillId)?.fuben_limit?.includes(fbId);
     this.state = this.evaluate();
     this.disabled.active = !!skill && [State.SceneDisable, State.DisableSkill, State.GuideDisable].includes(this.state);
     this.mpNotEnough.active = this.state === State.MpNotEnough;
     CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.SceneDisable);
-    if (place === FINISHING && skill) this.node.active = !this.isNotCanUseSkill;
+    if (place === FINISHING) this.node.active = !this.isNotCanUseSkill;
   }
 
   /** The gravest reason counts. */
@@ -183,10 +186,11 @@ export class SkillFace extends BComponent {
     this.timeLab.string = left ? NumberUtils.secondToTimeString(left / 1000) : '';
     if (angle) this.shade.fan(0, 0, this.icon.node.width * 0.62, 90, 90 + angle, DARK, 176);
     if (wasCooling !== angle > 0) this.refreshState();
-    if (wasCooling && !angle && this.state === State.Default) this.showReady();
+    if (wasCooling && !angle && this.state === State.Default) this.flash();
   }
-  private showReady(): void {
+  protected flash(): void {
     const { ready } = this;
+    stopTweens(ready);
     ready.active = true;
     ready.scale = 0.9;
     ready.opacity = 255;

@@ -102,14 +102,14 @@ export class HorseCom extends BComponent {
 
   private leaveEverything(player: MyPlayer): void {
     const { instance: auto } = AutoAttackController;
-    if (player.isNavMove()) {
-      player.stopMove();
-      App.showTip('取消自动寻路');
-    } else if (auto.isAutoAttacking) {
-      const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
-      auto.otherLogicTryStopAutoAttack();
-      if (isLocked) LockTargetController.instance.clearStrongLockTarget();
-    }
+    const isLocked = auto.autoAttackType === AutoAttackType.AUTO_ATTACK_LOCK_TARGET;
+    if (isLocked) LockTargetController.instance.clearStrongLockTarget();
+    // He would follow at once whom he fights, and not mount.
+    if (auto.isAutoAttacking) auto.otherLogicTryStopAutoAttack();
+    else if (isLocked) auto.stopAutoAttack(false);
+    if (!player.isNavMove()) return;
+    player.stopMove();
+    App.showTip('取消自动寻路');
   }
 
   // He stands still until he mounts
