@@ -28,12 +28,12 @@ vi.mock('./rates', async (original) => {
   return { ...rates, rateOf: ask };
 });
 
-/** These count in other ways: for the body, the pets, the invasions, the boards of gems and the magazine. */
+/** These count in other ways: for the body, the pets, the invasions, the boards of gems, the magazine and the skill bar. */
 const ELSEWHERE = [
   ...[Attr.aAttackAdd, Attr.aDefenceAdd, Attr.aMaxHpAdd, Attr.aPetAttack, Attr.aPetInheritActorAttackRate],
   ...[Attr.aPhysicalPower, Attr.aForstPower, Attr.aFlamePower, Attr.aHolyPower, Attr.aLightPower],
   ...[0, 1, 2, 3, 4].map((element) => Attr.aPhysicsChessBoardRate + element),
-  ...[Attr.aReloadNums, Attr.aReloadTimeAdd, Attr.aLearnPassiveSkill],
+  ...[Attr.aReloadNums, Attr.aReloadTimeAdd, Attr.aLearnPassiveSkill, Attr.aLearnActiveSkill],
 ];
 /** Of features that the server doesn't have yet. */
 const LATER = ['CFG_TalentNodeLv', 'CFG_GuildTech', 'CFG_AbyssBase', 'CFG_AbyssBonds', 'CFG_AbyssItems'];

@@ -1,9 +1,12 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
 import { serverSeconds } from '../clock';
 import type { Player } from '../Player';
 import { system } from '../system';
+import { distance } from '../world/Line';
+import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
 import { celebrate } from './OpenServerBoss22';
@@ -12,6 +15,8 @@ import { jump } from './Task8';
 
 const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
 const MOST_ITEMS = 10_000;
+const BUFFS = new Set(rowsOf(tables, 'CFG_StdBuff').map(({ id }) => id));
+const BUFF_POWER = 20;
 const WEAPON = 1;
 const ABYSS_WEAPONS = new Set(
   rowsOf(tables, 'CFG_AbyssItems')
@@ -27,9 +32,18 @@ const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) =
   [Prop.QuestId]: jump,
 };
 
+/** Who stands there to be fought. */
+function nearest({ hero, server }: Player): Monster | undefined {
+  const now = server.world.clock();
+  const far = (one: Monster): number => distance(one.place(now), hero.place(now));
+  const monsters = [...(hero.scene?.bodies.values() ?? [])].filter((body) => body instanceof Monster && !body.isDead);
+  return (monsters as Monster[]).sort((a, b) => far(a) - far(b))[0];
+}
+
 /**
  * What testers write into the chat: "@additem 2001 5", "@set 2005 100000", "@arm 3 209" for a weapon of the abyss beside
- * the hero and "@arm 3 0" for none, "@launch 10 30". Other servers take it for chat.
+ * the hero and "@arm 3 0" for none, "@launch 10 30". What fights seldom bring comes at once: "@buff 714 5" is a buff for so
+ * many seconds, "@hit 7 100" a blow of some kind on the nearest monster. Other servers take it for chat.
  */
 const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: number) => void>> = {
   '@additem'(player, id, count) {
@@ -41,6 +55,13 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
     const set = SPECIAL[property];
     if (set) set(player, value);
     else player.hero.change({ [property]: value });
+  },
+  '@buff'({ hero, server }, id, seconds) {
+    if (BUFFS.has(id)) hero.buffs.add(id, seconds, BUFF_POWER, nearest(hero.player) ?? hero, server.world.clock());
+  },
+  '@hit'(player, type, val) {
+    const handle = nearest(player)?.handle;
+    if (handle) player.send(gameProto.s_damage_other_val_1, { handle, type, val });
   },
   '@arm'(player, slot, id) {
     if (slot < 1 || slot > MOST_WEAPONS || (id && !ABYSS_WEAPONS.has(id))) return;

@@ -27,6 +27,7 @@ const {
   CREATURE_AttackSpeed,
   CREATURE_WeaponId,
   ACTOR_Exp,
+  ACTOR_ShieldVal,
   CurBattle,
   HeroId,
   Icon,
@@ -75,6 +76,7 @@ export const property2 = system(
       if (properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP))
         properties.set(CREATURE_HP, properties.get(CREATURE_MAXHP)!);
       properties.set(CREATURE_STATE, 0);
+      properties.set(ACTOR_ShieldVal, 0);
       player.send(gameProto.s_actor_init_1, {
         handle: id,
         map_data: Object.fromEntries(properties),

@@ -19,6 +19,7 @@ import { Monster } from '../world/Monster';
 import { Rival } from '../world/Rival';
 import { rowsOf } from '../world/rowsOf';
 import { strike } from '../world/strike';
+import { attributesOfWorn } from '../worn';
 import { bullets } from './bullets';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
@@ -39,13 +40,16 @@ const MAX_ROLL = 10_000;
 /** More places or targets than any skill has. */
 const MOST_LISTED = 100;
 
-/** The form of a skill that he has. Besides his own skills he has that of his hero and those of his weapon. */
+/** The form of a skill that he has. Besides his own skills he has that of his hero and those that his things teach. */
 function learnt(actor: Actor, id: number): Skill | null {
   const own = bookOf(actor).skills.find((skill) => skill.id === id);
   const row = skillRow(id);
   if (own) return formOf(own);
   const weapon = weapons.find((one) => one.id === propertyOf(actor, Prop.CREATURE_WeaponId));
-  return weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id ? row : null;
+  if (weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id) return row;
+  return attributesOfWorn(actor).some(({ type, value }) => type === Attr.aLearnActiveSkill && value === id)
+    ? row
+    : null;
 }
 
 const {
@@ -178,13 +182,18 @@ function leave(hero: Hero, cast: Cast, row: Effect, place: Place, now: number): 
   spell.think(now);
 }
 
+/** Seconds in which another player's hero has eyes for nobody else. */
+const TAUNTED = 4;
 /** Friends are helped, monsters never. */
 function bless(hero: Hero, target: Fighter, cast: Cast, { id }: Effect, now: number): void {
   if (!(target instanceof Hero)) return;
   const gift = gifts.get(id);
   give(hero, target, gift, percentOf(cast), now);
-  for (const body of gift?.taunts ? hero.scene!.bodies.values() : [])
-    if (body instanceof Monster && distance(body.place(now), hero.place(now)) < gift!.taunts!) body.follow(hero);
+  for (const body of gift?.taunts ? hero.scene!.bodies.values() : []) {
+    if (distance(body.place(now), hero.place(now)) >= gift!.taunts!) continue;
+    if (body instanceof Monster) body.follow(hero);
+    else if (body instanceof Hero && canStrike(hero, body, now)) body.buffs.add(BUFF.taunted, TAUNTED, 0, hero, now);
+  }
 }
 
 const { emCT_recvHp } = gameProto.enum_def.CritType;

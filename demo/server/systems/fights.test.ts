@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { BUFF } from '../../tables/fight/buffKinds';
+import { RELIC_SKILL } from '../../tables/fight/move';
+import { relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
@@ -19,7 +22,8 @@ import { propertyOf } from './Property2';
 import { arm } from './Slots5';
 
 const FOREST = 2;
-const [SWING, LAMP_BLADE, WAR_CRY] = [101, 201, 204];
+const [SWING, LAMP_BLADE, WAR_CRY, KNIGHTS_OATH] = [101, 201, 204, 401];
+const KNIGHT = 1;
 let now = 1e6;
 
 /** A hero in the forest, with the last of each kind of messages that he got. */
@@ -60,6 +64,36 @@ test.each<[string, number, (one: Scout) => void]>([
   const one = scout();
   prepare(one);
   expect(one.cast(LAMP_BLADE)).toBe(result);
+});
+
+test('a relic of a suit teaches a skill', () => {
+  const { player, cast } = scout();
+  expect(cast(RELIC_SKILL)).toBe(errors.sue_NotLearn);
+  const ember = { series: { time: 1, series: 2, server: 1 }, id: relicId(10, 0), count: 1, strong: 11 };
+  wornOf(player.actor).pieces.set(StdItemType.GOD_BAG_TYPES[0]!, ember);
+  expect(cast(RELIC_SKILL)).toBe(errors.sue_Success);
+});
+
+test('a shield is seen as it grows thin, and the knight draws even heroes upon himself', () => {
+  const world = new World(() => now);
+  const [ada, bob] = [scout(world), scout(world)];
+  const shield = () => propertyOf(ada.player.actor, Prop.ACTOR_ShieldVal);
+  ada.hero.buffs.add(BUFF.shield, 5, 100, ada.hero, now);
+  const values = [shield()];
+  ada.hero.buffs.absorb(30);
+  values.push(shield());
+  ada.hero.buffs.absorb(300);
+  expect([...values, shield()]).toEqual([100, 70, 0]);
+  bob.hero.change({ [Prop.HeroId]: KNIGHT });
+  const isTaunted = (mode: number): boolean => {
+    bob.hero.change({ [Prop.PkMode]: mode });
+    now += 30_000;
+    bob.cast(KNIGHTS_OATH);
+    bob.hit(bob.hero.handle, KNIGHTS_OATH);
+    return ada.hero.buffs.states > 0;
+  };
+  const { pk_Peace, pk_All } = gameProto.enum_def.PkMode;
+  expect([isTaunted(pk_Peace), isTaunted(pk_All)]).toEqual([false, true]);
 });
 
 test('too far is too far, and a wounded monster pays once, also with new breath', () => {
@@ -207,6 +241,8 @@ test('testers write themselves what they need, and nobody else does', () => {
   Object.assign(player.server, { isTest: true });
   for (const wish of wishes) write(wish);
   expect(state()).toEqual([77, 22, 15, true, false]);
+  for (const wish of [`@buff ${BUFF.taunted} 5`, '@buff 1 1', '@arm 1 209', '@arm 9 209', '@arm 2 1']) write(wish);
+  expect([player.hero.buffs.shown!.buffs.length, [...player.hero.slots.keys()]]).toEqual([1, [1]]);
   write(`@additem ${THING.redPotion} 3`);
   expect(player.pay([item(THING.redPotion)], 3)).toBe(true);
   const armed = ['@arm 3 209', '@arm 7 209', '@arm 4 5', '@arm 3 0'].map((wish) => {

@@ -5,8 +5,6 @@ import { serverSeconds } from '../clock';
 import type { Fighter } from './Fighter';
 import { rowsOf } from './rowsOf';
 
-type Kind = (typeof BUFF)[keyof typeof BUFF];
-
 /** Bits of the state that a buff brings. */
 const STATES = new Map(
   rowsOf(fight, 'CFG_StdBuff').map(({ id, state_params }) => [
@@ -14,16 +12,16 @@ const STATES = new Map(
     state_params.reduce((sum, { type }) => sum + 2 ** type, 0),
   ]),
 );
-const WOUNDS: readonly Kind[] = [BUFF.burning, BUFF.poison, BUFF.bleeding];
+const WOUNDS: readonly number[] = [BUFF.burning, BUFF.poison, BUFF.bleeding];
 /** Who has one of these does nothing at all. */
-const HOLDS: readonly Kind[] = [BUFF.frozen, BUFF.stunned];
+const HOLDS: readonly number[] = [BUFF.frozen, BUFF.stunned];
 /** What is left of his speed. */
 const SLOWED = 0.5;
 const SECOND = 1000;
 
 interface Buff {
   readonly idx: number;
-  readonly id: Kind;
+  readonly id: number;
   readonly giver: Fighter;
   /** In server seconds, as the players count them. */
   readonly end: number;
@@ -42,7 +40,7 @@ export class Buffs {
   constructor(private readonly owner: Fighter) {}
 
   /** The same again begins anew. */
-  add(id: Kind, seconds: number, power: number, giver: Fighter, now: number): void {
+  add(id: number, seconds: number, power: number, giver: Fighter, now: number): void {
     const before = this.find(id);
     const buff = {
       idx: before?.idx ?? ++this.last,
@@ -58,10 +56,10 @@ export class Buffs {
     this.owner.showState();
   }
 
-  private find(id: Kind): Buff | undefined {
+  private find(id: number): Buff | undefined {
     return this.all.find((buff) => buff.id === id);
   }
-  power(id: Kind): number {
+  power(id: number): number {
     return this.find(id)?.power ?? 0;
   }
   get isSilenced(): boolean {
@@ -106,7 +104,8 @@ export class Buffs {
     if (!shield) return damage;
     const taken = Math.min(damage, shield.power);
     shield.power -= taken;
-    if (!shield.power) this.remove([shield]);
+    if (shield.power) this.owner.showShield();
+    else this.remove([shield]);
     return damage - taken;
   }
 

@@ -24,6 +24,8 @@ export abstract class Fighter extends Body {
   abstract heal(health: number): void;
   /** A buff has come or gone. */
   abstract showState(): void;
+  /** A blow has taken something of his shield. */
+  showShield(): void {}
 
   override get details(): readonly Appearance[] {
     const buffs = this.buffs.shown;

@@ -1,6 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { BUFF } from '../../tables/fight/buffKinds';
 import { type Actor, shownName } from '../Accounts';
 import type { Player } from '../Player';
 import { rateOf } from '../rates';
@@ -25,6 +26,7 @@ const VISIBLE: readonly Prop[] = [
   Prop.CREATURE_MP,
   Prop.CREATURE_MAXMP,
   Prop.CREATURE_MovePixel,
+  Prop.ACTOR_ShieldVal,
   Prop.CREATURE_WeaponId,
   Prop.PkMode,
   Prop.Icon,
@@ -141,10 +143,16 @@ export class Hero extends Fighter {
   showState(): void {
     const more = this.isDead ? 2 ** EntityState.esStateDeath : this.isRiding ? 2 ** EntityState.esStateRide : 0;
     this.change({ [Prop.CREATURE_STATE]: this.buffs.states + more });
+    this.showShield();
     // What slows him down for a moment isn't one of his own numbers.
     const vals = { [Prop.CREATURE_MovePixel]: this.pace };
     this.hear(gameProto.s_actor_map_data_change_2, { vals, buff_chg: true });
     this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
+  }
+
+  override showShield(): void {
+    const shield = this.buffs.power(BUFF.shield);
+    if (shield !== propertyOf(this.player.actor, Prop.ACTOR_ShieldVal)) this.change({ [Prop.ACTOR_ShieldVal]: shield });
   }
 
   private get isRiding(): boolean {

@@ -1,11 +1,15 @@
+import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { RELIC_SKILL } from '../fight/move';
 import { THING } from '../items/things';
 import { readJourney, share } from '../journey';
 import { settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
 import { RIFT } from './functions';
+
+const { emAc_CanUseSkill } = gameProto.enum_def.ActorCondition;
 
 /**
  * How near to somebody he offers a talk. A gate is broad: nobody needs to stand in it. And whoever is led to a person on
@@ -105,7 +109,7 @@ export const constants = [
   ),
   settings('CFG_GlobalTable', {
     relive_consumes: [10, 20, 30, 50].map(boundDiamonds),
-    trigger_condition: [{ type: 100008, value: 1 }],
+    trigger_condition: [{ type: emAc_CanUseSkill, value: RELIC_SKILL }],
   }),
   table(
     'CFG_Client',

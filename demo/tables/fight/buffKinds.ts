@@ -11,6 +11,7 @@ export const BUFF = {
   cursed: 709,
   weak: 710,
   soulLost: 713,
+  taunted: 714,
   attack: 721,
   tough: 722,
   haste: 725,

@@ -68,6 +68,7 @@ export const buffs = [
     buff(711, '感电', 'buff_shock', 0, '头发竖起来了，下一击受到更多伤害。', state(EntityState.aStateElectrification)),
     buff(712, '猎手印记', 'buff_mark', 0, '被盯上了，受到的暴击提高。'),
     buff(BUFF.soulLost, '失魂', 'buff_curse', 0, '灵魂被借走了一会儿，心里空空的。', state(EntityState.esStateSoulStolen)),
+    buff(BUFF.taunted, '嘲讽', 'buff_rage', 0, '气昏了头，只想揍眼前这个家伙。', state(EntityState.esStateMockery)),
     buff(BUFF.attack, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
     buff(BUFF.tough, '坚韧', 'buff_defence', 1, '防御提高。'),
     buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),

@@ -25,6 +25,9 @@ export const OTHERS = 2;
 export const BOOK = 3;
 export const PET = 9;
 
+/** What relics of a suit teach who wears them. */
+export const RELIC_SKILL = 411;
+
 /** A movement of the caster: how long it takes and when the blow lands. */
 export interface Clip {
   readonly name: string;

@@ -45,6 +45,7 @@ import {
   OTHERS,
   PET,
   PHYSICAL,
+  RELIC_SKILL,
   type Skill,
   skill,
   TACTICAL,
@@ -380,6 +381,11 @@ const heroic: readonly Skill[] = [
   }),
 ];
 
+const ofRelics = skill(RELIC_SKILL, HOLY, CORE, OTHERS, {
+  name: '旧日回响', icon: 'sun_beams', desc: '圣物记得每一场战斗，对周围敌人造成{0}%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
+  deeds: [strike(circle(240), { target: 'holy_cast#4#0#2' })],
+});
+
 /** Percent of the damage for each level of a pet's skill. */
 export const PET_SKILL_GROWTH = 2;
 /** Of the nine pets, in the order of the pets. */
@@ -392,4 +398,4 @@ const ofPets: readonly Skill[] = PET_SKILLS.map((name, i) =>
 );
 
 export const skillBook = book;
-export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ...ofPets, ...beastSkills];
+export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ofRelics, ...ofPets, ...beastSkills];

@@ -1,6 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { SUIT_TRAIT } from '../fight/buffs';
+import { RELIC_SKILL } from '../fight/move';
 import { amount, gains, partsOf, price, stepsOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
 import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
@@ -46,8 +47,9 @@ interface Suit {
   /** Pieces for each step, and what it gives at level 1. Each level gives as much again. */
   readonly steps: readonly (readonly [pieces: number, bonus: AttrList])[];
 }
+const LESSONS: readonly Attr[] = [Attr.aLearnPassiveSkill, Attr.aLearnActiveSkill];
 const grown = (bonus: AttrList, level: number): AttrList =>
-  bonus.map(({ type, value }) => ({ type, value: type === Attr.aLearnPassiveSkill ? value : value * level }));
+  bonus.map(({ type, value }) => ({ type, value: LESSONS.includes(type) ? value : value * level }));
 const suitRows = ({ id, name, icon = '', steps }: Suit, levels = SUIT_LEVELS): RowOf<'CFG_Suit'>[] =>
   levels.flatMap((lv) =>
     steps.map(([cnt, bonus], i) => ({
@@ -104,7 +106,7 @@ const suits = [
       name,
       icon: `icon_suit_${i + 1}`,
       steps: [
-        [2, [attr(Attr.aDamageReduceRate, 50)]],
+        [2, [attr(Attr.aDamageReduceRate, 50), attr(Attr.aLearnActiveSkill, RELIC_SKILL)]],
         [4, [attr(Attr.aDamagePower, 50)]],
       ],
     }),

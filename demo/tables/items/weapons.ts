@@ -51,7 +51,7 @@ export const WEAPON_KINDS: readonly Kind[] = [
   { name: '飞剑', icon: 'flyingSword', range: MID, power: 80, skills: [152], shapes: [3101030] },
   { name: '符咒', icon: 'talisman', range: FAR, power: 85, skills: [151], shapes: [3115010] },
   { name: '暗器', icon: 'darts', range: MID, power: 45, skills: [153], shapes: [3116020] },
-  { name: '长枪', icon: 'spear', range: MID, power: 105, skills: [121, 121, 122], shapes: [3117010, 3116010] },
+  { name: '长枪', icon: 'spear', range: MID, power: 105, skills: [121, 122], shapes: [3117010, 3116010] },
 ];
 
 /** What a weapon of a grade is called: two grades of each element. */

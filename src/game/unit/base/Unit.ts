@@ -290,7 +290,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
     const { infoCom } = this;
     if (!infoCom) return;
     const shield = this.data.getShield();
-    this.showLoss(infoCom.getShield() - shield, quiet);
+    this.showLoss(infoCom.getShield() - shield, quiet || !shield); // one that runs out hurts nobody
     infoCom.setShield(shield, this.getHpMax());
   }
   private showLoss(lost: number, quiet: boolean): void {
