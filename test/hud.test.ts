@@ -27,6 +27,7 @@ import { BottomEffect } from '../src/game/modules/main/view/BottomEffect';
 import { HorseCom } from '../src/game/modules/main/view/HorseCom';
 import { MainUIControler } from '../src/game/modules/main/view/MainUIControler';
 import { NoticeIcons } from '../src/game/modules/main/view/notices/NoticeIcons';
+import { PlayerStatus } from '../src/game/modules/main/view/PlayerStatus';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
@@ -335,6 +336,22 @@ test('a buff leaves a picture on the ground where it began, and takes it along',
   BeHitEffectPlayer.showBuffMapEffect(unit!, haste!, false);
   expect(ground.children).toHaveLength(before);
   unit!.data.removeBuff(9);
+});
+
+test('what helps the player lies beside what hinders him', async () => {
+  const { unitBuffIconList: good, unitDeBuffIconList: bad } = screen.node.getComponentInChildren(PlayerStatus)!;
+  const ids = [721, 726, 702, 707];
+  for (const buff_id of ids)
+    hero.data.updateBuff({ idx: buff_id, buff_id, over_time: 0, overlay: 1, is_new: false, giver: 0 } as never);
+  App.EventManager.emitEvent(GameEvent.ACTOR_BUFF_CHANGE, hero.data.handler);
+  const icons = await until(() => {
+    const all = [good, bad].flatMap(({ buffLayout }) => buffLayout.children);
+    return all.length === ids.length && all;
+  });
+  await pass(0.1);
+  const places = icons.map((icon) => worldBox(icon));
+  expect(places.slice(1).every(({ x }, i) => x >= places[i]!.x + places[i]!.width)).toBe(true);
+  for (const id of ids) hero.data.removeBuff(id);
 });
 
 test('the list of what lies on a boss has room for all of it', async () => {

@@ -51,11 +51,9 @@ const invasion = slots(ElementPop);
 const mark = slots(NavigationMark);
 
 const Buffs = ({ slot }: { readonly slot: SlotsOf<UnitBuffIconList> }) => (
-  <node>
+  <node size={[0, 34]} anchor={[0, 0.5]} slot={icons.buffLayout}>
     <UnitBuffIconList slot={slot} />
-    <node size={[0, 34]} anchor={[0, 0.5]} slot={icons.buffLayout}>
-      <Layout kind="row" gapX={4} resize="container" />
-    </node>
+    <Layout kind="row" gapX={4} resize="container" />
   </node>
 );
 
