@@ -38,7 +38,6 @@ const WEAPONS = 9;
 const textOf = (handle: Int64): string => Int64Utils.longToString(handle);
 const unitOf = (handle: Int64): Unit | null => MapManager.curMap?.getEntityByHandle(textOf(handle)) ?? null;
 const player = () => MapManager.curMap?.mainPlayer ?? null;
-const bookEntry = (id: number) => SkillInfoManager.instance.getSkillById(CFG_SkillLevel.getBeforeSkillId(id));
 const isSame = (own: number, id: number): boolean => own === id || CFG_SkillLevel.getBeforeSkillId(own) === id;
 
 function ofServer(id: number): VoSkill {
@@ -67,8 +66,7 @@ const ownHero = (): VoHero | null => player()?.data ?? UserController.getInstanc
 /** Learned by the hero, and in the book. */
 function setReadyAt(id: number, time: number): void {
   for (const skill of player()?.skillLearned.skills ?? []) if (isSame(skill.skillId, id)) skill.cdTime = time;
-  const entry = bookEntry(id);
-  if (entry) entry.skillCdOver = time;
+  SkillInfoManager.instance.setReadyAt(id, time);
   App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_CD, id);
 }
 

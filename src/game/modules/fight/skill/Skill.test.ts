@@ -4,7 +4,7 @@ import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { TestFight, testSkills } from '../testFight';
 import { SkillEffectPlayer } from './view/SkillEffectPlayer';
 
-const [PLAIN, WOUND_UP, LATE_PICTURE, TOO_SHORT] = [1, 2, 3, 4];
+const [PLAIN, WOUND_UP, LATE_PICTURE, TOO_SHORT, SLOW] = [1, 2, 3, 4, 5];
 const clip = { skillAnimationName: 'attack1' };
 
 testSkills({
@@ -15,6 +15,7 @@ testSkills({
   ],
   [LATE_PICTURE]: [clip, { atkFrameEffDelay: 200 }],
   [TOO_SHORT]: [{ ...clip, skillTime: 100 }, { delay: 200 }],
+  [SLOW]: [{ cdTime: 5000 }, {}],
 });
 
 let field: TestFight;
@@ -22,6 +23,15 @@ beforeEach(() => {
   field = new TestFight();
 });
 afterEach(() => field.end());
+
+test('a skill goes on cooling down when the hero changes his things', () => {
+  const hero = field.hero('1', { x: 0, y: 0 }, true);
+  const learn = () => hero.skillLearned.initSkillGroup([[{ id: SLOW, level: 1 }]]);
+  learn();
+  hero.useSkill(hero.skillLearned.getSkill(SLOW, 1)!, { target: { x: 9, y: 0 } });
+  learn();
+  expect(hero.skillLearned.getSkill(SLOW, 1)!.cdTime).toBe(App.TimeManager.serverTimeMs + 5000);
+});
 
 test.each([
   ['at once', PLAIN, ['0 attack1', '0 picture', '0 hits 2', '2000 end']],

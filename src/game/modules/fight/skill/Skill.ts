@@ -261,9 +261,8 @@ export class Skill implements Cast {
     const cooldown = ((MapManager.curMap?.fbId ?? 0) > 0 && cfg.fb_cd) || cfg.cdTime;
     const end = cooldown < 0 ? -1 : App.TimeManager.serverTimeMs + cooldown;
     const learned = this.caster.skillLearned.getSkill(voSkill.skillId, voSkill.skillLv);
-    const entry = SkillInfoManager.instance.getSkillById(voSkill.skillId);
     if (learned) learned.cdTime = end;
-    if (entry) entry.skillCdOver = end;
+    SkillInfoManager.instance.setReadyAt(voSkill.skillId, end);
     if (cooldown >= 0) App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_CD, voSkill.skillId);
   }
 

@@ -58,9 +58,10 @@ export class SkillLearned implements Learned {
   private learn({ id, level }: LearnedSkill, isOwn = false): VoSkill {
     const skill = VoSkill.create();
     skill.init(id, level);
-    const known = isOwn && SkillInfoManager.instance.getSkillById(CFG_SkillLevel.getBeforeSkillId(id));
+    const { instance: book } = SkillInfoManager;
+    const known = isOwn && book.getSkillById(CFG_SkillLevel.getBeforeSkillId(id));
+    if (isOwn) skill.cdTime = book.getReadyAt(id);
     if (known) {
-      skill.cdTime = known.skillCdOver;
       skill.useTms = known.useTms;
       skill.ex_useTms = known.ex_useTms;
     }

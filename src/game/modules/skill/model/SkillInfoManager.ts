@@ -28,6 +28,8 @@ export class SkillInfoManager {
   }
 
   private readonly skills = new Map<number, SkillInfo>();
+  /** When those that are in no book can be used again. */
+  private readonly lentReadyAt = new Map<number, number>();
   /** For a while it takes the place of the weapon's skills. */
   replaceWeaponSkill: number | null = null;
 
@@ -93,6 +95,18 @@ export class SkillInfoManager {
     return this.skills.has(id) || this.getSkills().some((group) => group.some((one) => isForm(one.id, id)));
   }
 
+  /** Server time. All forms of a skill cool down together, whatever the hero changes meanwhile. */
+  getReadyAt(id: number): number {
+    const origin = CFG_SkillLevel.getBeforeSkillId(id);
+    return this.skills.get(origin)?.skillCdOver ?? this.lentReadyAt.get(origin) ?? 0;
+  }
+  setReadyAt(id: number, time: number): void {
+    const origin = CFG_SkillLevel.getBeforeSkillId(id);
+    const skill = this.skills.get(origin);
+    if (skill) skill.skillCdOver = time;
+    else this.lentReadyAt.set(origin, time);
+  }
+
   private getWeaponSkills(): SkillLv[] {
     if (this.replaceWeaponSkill) return [skillLv(this.replaceWeaponSkill)];
     const ids = CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0)?.skills ?? [];
@@ -127,6 +141,7 @@ export class SkillInfoManager {
   }
   clear(): void {
     this.skills.clear();
+    this.lentReadyAt.clear();
     this.replaceWeaponSkill = null;
   }
 }
