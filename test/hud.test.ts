@@ -256,10 +256,12 @@ test('who gathers is busy until it is done, unless there is nothing to wait for'
   const done = vi.spyOn(Skill5, 'sendGatherMonsterSuccess').mockReturnValue();
   GatherController.instance.onStartGatherMonster(spot!.data.handler, 0);
   expect(hero.isRunningPro()).toBe(false);
+  const [attack] = screen.node.getComponentInChildren(SkillCom)!.skillBtns;
   GatherController.instance.onStartGatherMonster(spot!.data.handler, 300);
-  expect(hero.isRunningPro()).toBe(true);
+  expect([hero.isRunningPro(), attack!.disabled.active]).toEqual([true, true]);
   await until(() => done.mock.calls.length);
   expect([done.mock.calls, hero.isRunningPro()]).toEqual([[[spot!.data.unitId]], false]);
+  await until(() => !attack!.disabled.active);
 });
 
 test('who fights by himself strikes somebody near rather than stand between him and his last target', async () => {

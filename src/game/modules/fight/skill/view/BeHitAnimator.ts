@@ -58,7 +58,7 @@ export class BeHitAnimator implements Hits {
       if (this.hero?.movementController.nextTarget && !HeroManager.instance.isSteered)
         this.hero.movementController.completeMovement();
     };
-    this.components.push(move);
+    this.keep(move);
   }
   private flash({ time, dir, v, targetPos }: EffectFlash): void {
     if (time <= 0 && targetPos) this.target.setPosition(targetPos);
@@ -73,7 +73,11 @@ export class BeHitAnimator implements Hits {
       controller.nextTarget = this.target.position;
       controller.completeMovement();
     };
-    if (!running) this.components.push(move);
+    if (!running) this.keep(move);
+  }
+  /** To end it when the unit dies. */
+  private keep(move: RoleShiftComp): void {
+    this.components = [...this.components.filter(({ isValid }) => isValid), move];
   }
 
   /** Only the player's own hero has a way that must not be lost. */
