@@ -84,6 +84,9 @@ export function begin(player: Player, skill: Skill, skill_id: number, slot = 0):
   const haste = Math.min(0.5, hero.rate(Attr.aReduceSkillCDRate) + element);
   hero.casts.begin(skill, hero.place(now), rand_val, now, { slot, haste });
   player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
+  // His page reckons with the whole time that the tables say.
+  if (haste && skill.cdTime && !slot)
+    player.send(gameProto.s_actor_skillcd_6, { skillid: skill.id, leftcd: Math.ceil(hero.casts.timeLeft(skill, now)) });
 }
 
 function start(player: Player, skill_id: number): void {

@@ -66,12 +66,18 @@ test.each<[string, number, (one: Scout) => void]>([
   expect(one.cast(LAMP_BLADE)).toBe(result);
 });
 
-test('a relic of a suit teaches a skill', () => {
-  const { player, cast } = scout();
+test('a relic of a suit teaches a skill, and a magic watch lets skills cool down sooner', () => {
+  const { player, cast, heard } = scout();
   expect(cast(RELIC_SKILL)).toBe(errors.sue_NotLearn);
   const ember = { series: { time: 1, series: 2, server: 1 }, id: relicId(10, 0), count: 1, strong: 11 };
-  wornOf(player.actor).pieces.set(StdItemType.GOD_BAG_TYPES[0]!, ember);
+  const { pieces } = wornOf(player.actor);
+  pieces.set(StdItemType.GOD_BAG_TYPES[0]!, ember);
   expect(cast(RELIC_SKILL)).toBe(errors.sue_Success);
+  expect(heard.has('s_actor_skillcd_6')).toBe(false);
+  pieces.set(StdItemType.GOD_BAG_TYPES[5]!, { ...ember, id: relicId(15, 0) });
+  now += 1000;
+  cast(LAMP_BLADE);
+  expect(heard.get('s_actor_skillcd_6')).toEqual({ skillid: LAMP_BLADE, leftcd: 2470 });
 });
 
 test('a shield is seen as it grows thin, and the knight draws even heroes upon himself', () => {
