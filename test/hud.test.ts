@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { MapEvent } from '../src/config/MapEvent';
+import { CFG_BuffType_Const } from '../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
@@ -11,6 +12,7 @@ import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld, worldBox } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
+import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
 import { LockTargetController } from '../src/game/modules/fight/auto/LockTargetController';
@@ -338,6 +340,13 @@ test('a buff leaves a picture on the ground where it began, and takes it along',
   BeHitEffectPlayer.showBuffMapEffect(unit!, haste!, false);
   expect(ground.children).toHaveLength(before);
   unit!.data.removeBuff(9);
+});
+
+test('an attribute that a fight changes rises with its picture', async () => {
+  BeHitEffectPlayer.handleAttributeChange(hero, CFG_BuffType_Const.aAttackAdd, 5);
+  const layer = MapManager.curMap!.infoFlyLabLayer!;
+  const line = await until(() => layer.getComponentInChildren(CommonIconLabelComp));
+  await until(() => line.icon!.frame, 3);
 });
 
 test('what helps the player lies beside what hinders him', async () => {

@@ -7,7 +7,6 @@ import type { Unit } from '../../../../unit/base/Unit';
 import { DamageType } from '../../../../unit/fight/DamageType';
 import type { FloatingTextType } from '../../../../unit/fight/FloatingTextType';
 import type { FloatingText as Texts } from '../../../../unit/fight/fight';
-import { Bundles } from '../../../../utils/Bundles';
 import { StringUtils } from '../../../../utils/StringUtils';
 import { CommonIconLabelComp } from '../../../commonComp/CommonIconLabelComp';
 import { FloatingBoard, type FlyStart } from './FloatingBoard';
@@ -92,7 +91,11 @@ interface Words {
   readonly mode: number;
 }
 
-function write(node: Node, { word, sign, isStrong }: TextKind, { value, element, icon, text, mode }: Words): void {
+function write(
+  node: Node,
+  { word, sign, isStrong, icons }: TextKind,
+  { value, element, icon, text, mode }: Words,
+): void {
   const number = node.getComponentInChildren(HpChangeLabel);
   if (number) {
     number.letters = value ? lettersOf(element ?? DamageType.None, !!isStrong) : WORD_ALONE;
@@ -103,5 +106,5 @@ function write(node: Node, { word, sign, isStrong }: TextKind, { value, element,
   const amount = mode === SHORT ? StringUtils.formatCurrencyKM(value, 2) : String(value);
   line?.resetState();
   line?.setText(sign ? sign + amount : text);
-  line?.setIcon(icon, Bundles.BUFF_CION);
+  line?.setIcon(icon, icons);
 }

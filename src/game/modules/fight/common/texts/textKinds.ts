@@ -21,6 +21,8 @@ export interface TextKind {
   /** Large letters, for what happens seldom. */
   readonly isStrong?: boolean;
   readonly sign?: string;
+  /** Where the picture beside the words lies. */
+  readonly icons?: string;
   /** Shown even if the player wants to see no numbers. */
   readonly isAlways?: boolean;
 }
@@ -46,7 +48,12 @@ const healing: TextKind = {
   isFromLeft: true,
   sign: '+',
 };
-const words: TextKind = { height: 1, prefab: `${Bundles.COMMON}FightDodge`, rooms: OVER };
+const words: TextKind = {
+  height: 1,
+  prefab: `${Bundles.COMMON}FightDodge`,
+  rooms: OVER,
+  icons: `${Bundles.COMMON}propIcon/`,
+};
 
 export const TEXT_KINDS: Readonly<Record<FloatingTextType, TextKind>> = {
   [FloatingTextType.hp]: number(0.5),
@@ -57,7 +64,12 @@ export const TEXT_KINDS: Readonly<Record<FloatingTextType, TextKind>> = {
   [FloatingTextType.collect]: number(0.5, { isAlways: true }),
   [FloatingTextType.drop]: number(0, { isAlways: true }),
   [FloatingTextType.suck]: healing,
-  [FloatingTextType.buff]: { height: 1, prefab: `${Bundles.COMMON}addBuffNode`, rooms: OVER },
+  [FloatingTextType.buff]: {
+    height: 1,
+    prefab: `${Bundles.COMMON}addBuffNode`,
+    rooms: OVER,
+    icons: Bundles.BUFF_CION,
+  },
   [FloatingTextType.withIcon]: words,
   [FloatingTextType.onlyText]: words,
   [FloatingTextType.counterAtk]: strong('反击'),
