@@ -381,7 +381,7 @@ const heroic: readonly Skill[] = [
   }),
 ];
 
-const ofRelics = skill(RELIC_SKILL, HOLY, CORE, OTHERS, {
+const ofRelics = skill(RELIC_SKILL, HOLY, TACTICAL, OTHERS, {
   name: '旧日回响', icon: 'sun_beams', desc: '圣物记得每一场战斗，对周围敌人造成{0}%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
   deeds: [strike(circle(240), { target: 'holy_cast#4#0#2' })],
 });

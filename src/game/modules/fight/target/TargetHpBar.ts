@@ -19,6 +19,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
+import { LockTargetController } from '../auto/LockTargetController';
 import { barsOf } from './bossBars';
 
 declare module '../../../../config/ViewConst' {
@@ -61,6 +62,8 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   protected override start(): void {
     const boss = this.viewData.target?.components.find(isUnit);
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
+    const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
+    if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
     this.boss = boss;
     this.record = boss.data;
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), (handle) => this.isHis(handle) && this.onHp());
