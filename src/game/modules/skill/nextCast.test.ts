@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
+import { App } from '../../../App';
 import { assets } from '../../../engine/assets/Assets';
 import { host } from '../../../engine/assets/source';
 import { DiskSource } from '../../../engine/host/DiskSource';
@@ -17,7 +18,7 @@ host.source = new DiskSource('assets');
 assets.bundleOf = () => 'mainRes';
 const prefab = await assets.load('prefab', 'ui/mainUI/skillCom');
 
-test('a skill that takes a place of the bar between two blows is the next one cast', () => {
+test('a skill that takes a place of the bar between two blows is the next one cast, and keeps its own cooldown', () => {
   const field = new TestFight();
   const hero = field.hero('1', { x: 0, y: 0 }, true);
   const server = new Skill5();
@@ -30,6 +31,9 @@ test('a skill that takes a place of the bar between two blows is the next one ca
   const cast = () => hero.useSkill(bar.skillBtns[TACTICAL]!.getSkillData()!, { target: { x: 9, y: 0 } });
   expect(cast()).toMatchObject({ voSkill: { skillId: PLAIN } });
   server.handleMessage(5, 101, new gameProto.s_skill_on_fight_101({ grid: TACTICAL, skill_id: BETTER }));
+  expect(bar.skillBtns[TACTICAL]!.getSkillData()!.cdTime).toBeLessThanOrEqual(App.TimeManager.serverTimeMs);
   expect(cast()).toMatchObject({ voSkill: { skillId: BETTER } });
+  server.handleMessage(5, 101, new gameProto.s_skill_on_fight_101({ grid: TACTICAL, skill_id: PLAIN }));
+  expect(bar.skillBtns[TACTICAL]!.getSkillData()!.cdTime).toBeGreaterThan(App.TimeManager.serverTimeMs);
   field.end();
 });

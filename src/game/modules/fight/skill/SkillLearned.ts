@@ -55,16 +55,10 @@ export class SkillLearned implements Learned {
     if (isOwn) App.EventManager.emitEvent(SkillEvent.UPDATE_SKILL_DATA);
   }
 
-  private learn({ id, level }: LearnedSkill, isOwn = false): VoSkill {
+  private learn({ id, level }: LearnedSkill, isOwn: boolean): VoSkill {
     const skill = VoSkill.create();
     skill.init(id, level);
-    const { instance: book } = SkillInfoManager;
-    const known = isOwn && book.getSkillById(CFG_SkillLevel.getBeforeSkillId(id));
-    if (isOwn) skill.cdTime = book.getReadyAt(id);
-    if (known) {
-      skill.useTms = known.useTms;
-      skill.ex_useTms = known.ex_useTms;
-    }
+    if (isOwn) recall(skill);
     this.skills.push(skill);
     return skill;
   }
@@ -111,8 +105,10 @@ export class SkillLearned implements Learned {
   /** The player has put another skill into a place of the bar. */
   updataSkillGroup(group: number, entry: LearnedSkill): void {
     const present = this.currentSkillGroup[group];
-    if (present) present.updataVo(entry.id, entry.level);
-    else this.currentSkillGroup[group] = this.nextSkillInGroup[group] = this.find(entry) ?? this.learn(entry);
+    if (present) {
+      present.updataVo(entry.id, entry.level);
+      recall(present);
+    } else this.currentSkillGroup[group] = this.nextSkillInGroup[group] = this.find(entry) ?? this.learn(entry, true);
   }
 
   // Between two skills
@@ -140,4 +136,13 @@ export class SkillLearned implements Learned {
     const blow = this.skills.find(({ cfgSkill }) => cfgSkill?.skillFarType === NORMAL_ATTACK)?.cfgSkill;
     return blow ? FightUtils.getAttackRangeByCfg(this.ower, blow) : USUAL_REACH;
   }
+}
+
+/** It cools down wherever it stands, and has been used as often. */
+function recall(skill: VoSkill): void {
+  const { instance: book } = SkillInfoManager;
+  const known = book.getSkillById(CFG_SkillLevel.getBeforeSkillId(skill.skillId));
+  skill.cdTime = book.getReadyAt(skill.skillId);
+  skill.useTms = known?.useTms ?? 0;
+  skill.ex_useTms = known?.ex_useTms ?? 0;
 }
