@@ -29,8 +29,12 @@ const find = ({ actor }: Player, id: number): LearntSkill | undefined =>
 const findAll = (player: Player, ids: readonly number[]): LearntSkill[] =>
   [...new Set(ids)].flatMap((id) => find(player, id) ?? []);
 
-export const tellSkills = (player: Player, skills: readonly LearntSkill[] = bookOf(player.actor).skills): void =>
-  player.send(gameProto.s_skill_data_100, { skills });
+/** Those that have to cool down yet go on with it. */
+export function tellSkills(player: Player, skills: readonly LearntSkill[] = bookOf(player.actor).skills): void {
+  const { hero, server } = player;
+  const leftOf = (id: number): number => Math.ceil(hero.casts.timeLeft(skillRow(id)!, server.world.clock()));
+  player.send(gameProto.s_skill_data_100, { skills: skills.map((one) => ({ ...one, cd_over: leftOf(one.id) })) });
+}
 
 /** Whoever stood there before makes way. */
 function put(player: Player, skill: LearntSkill, grid: number): void {

@@ -19,6 +19,7 @@ import { wornOf } from '../worn';
 import { isAwarded } from './deeds';
 import { systems } from './index';
 import { propertyOf } from './Property2';
+import { tellSkills } from './SkillGrowth5';
 import { arm } from './Slots5';
 
 const FOREST = 2;
@@ -78,6 +79,10 @@ test('a relic of a suit teaches a skill, and a magic watch lets skills cool down
   now += 1000;
   cast(LAMP_BLADE);
   expect(heard.get('s_actor_skillcd_6')).toEqual({ skillid: LAMP_BLADE, leftcd: 2470 });
+  tellSkills(player);
+  expect(heard.get('s_skill_data_100')!.skills).toContainEqual(
+    expect.objectContaining({ id: LAMP_BLADE, cd_over: 2470 }),
+  );
 });
 
 test('a shield is seen as it grows thin, and the knight draws even heroes upon himself', () => {
