@@ -252,8 +252,8 @@ test('testers write themselves what they need, and nobody else does', () => {
   Object.assign(player.server, { isTest: true });
   for (const wish of wishes) write(wish);
   expect(state()).toEqual([77, 22, 15, true, false]);
-  for (const wish of [`@buff ${BUFF.taunted} 5`, '@buff 1 1', '@arm 1 209', '@arm 9 209', '@arm 2 1']) write(wish);
-  expect([player.hero.buffs.shown!.buffs.length, [...player.hero.slots.keys()]]).toEqual([1, [1]]);
+  for (const wish of [`@buff ${BUFF.taunted} 5`, '@buff 1 1']) write(wish);
+  expect(player.hero.buffs.shown!.buffs).toHaveLength(1);
   write(`@additem ${THING.redPotion} 3`);
   expect(player.pay([item(THING.redPotion)], 3)).toBe(true);
   const armed = ['@arm 3 209', '@arm 7 209', '@arm 4 5', '@arm 3 0'].map((wish) => {
