@@ -8,6 +8,7 @@ import { monsters } from '../../tables/world/monsters';
 import { rankRow, type Strength, strengthOfMonster } from '../strength';
 import { launch } from './attack';
 import { type Appearance, appearance } from './Body';
+import { type Attacker, hides, standBeside, standsWell } from './crowd';
 import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { awayFrom, distance, type Place, towards } from './Line';
@@ -34,12 +35,16 @@ const LEASH = 1300;
 const CHASE_MS = 400;
 /** A step closer than its bite would reach. */
 const CLOSER = 25;
+/** Of its reach. Then a small step of its enemy changes nothing. */
+const STANDS_AT = 0.9;
+/** For so few pixels it doesn't walk. */
+const FIDGET = 25;
 const SHOOTS_FROM = 380;
 /** Of its health, in a second. */
 const RECOVERS = 0.1;
 const BOSS = 3;
-/** Turned by it again and again, one never comes back to where another stands. */
-const GOLDEN_ANGLE = Math.PI * (3 - Math.sqrt(5));
+/** Clockwise from up: to the right or to the left. */
+const facing = (from: Place, to: Place): number => (to.x < from.x ? 270 : 90);
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enMonster * 2 ** 32;
 let lastNumber = 0;
@@ -60,8 +65,9 @@ export class Monster extends Fighter {
   /** When it may strike hard again, and with which of its attacks. */
   private strongAt = 0;
   private turn = 0;
-  /** From which side it attacks, so that several don't stand in one place. A boss before a hero would hide him. */
-  private readonly side: number;
+  /** It has found room beside its enemy. Others look for theirs around it. */
+  private isPlaced = false;
+  private dir = 0;
 
   constructor(
     readonly kind: Kind,
@@ -72,7 +78,6 @@ export class Monster extends Fighter {
     this.strength = strengthOfMonster(kind.level, kind.monsterType);
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
-    this.side = (lastNumber * GOLDEN_ANGLE) % ((this.rank === BOSS ? 1 : 2) * Math.PI);
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(kind.id)!] ?? 0);
   }
 
@@ -198,8 +203,22 @@ export class Monster extends Fighter {
       return this.attack(strong, hero, now);
     }
     const canReach = gap <= this.reach && (usual.way !== 'shot' || this.scene!.ground.isClear(place, enemy));
-    if (!canReach) return this.chase(enemy, place, now);
-    if (isStanding) this.attack(usual, hero, now);
+    if (!canReach) return this.chase(hero, place, now);
+    if (!isStanding) return;
+    const own = { rank: this.rank, place };
+    const stays = this.isPlaced ? !hides(own, enemy) : standsWell(own, enemy, this.rivals(hero));
+    if (!stays) this.chase(hero, place, now);
+    if (this.line.timeLeft(now)) return;
+    this.isPlaced = true;
+    this.attack(usual, hero, now);
+  }
+  /** Those who attack the same hero, where they stand or will stand. Who came first keeps his place. */
+  private rivals(hero: Hero): Attacker[] {
+    const rivals: Attacker[] = [];
+    for (const body of hero.sees)
+      if (body instanceof Monster && body !== this && body.target === hero && !body.isDead)
+        if (body.isPlaced || body.handle < this.handle) rivals.push({ rank: body.rank, place: body.line.to });
+    return rivals;
   }
   private enter({ skill, time }: NonNullable<Manner['entry']>, { x, y }: Place, now: number): void {
     if (this.line.timeLeft(now)) this.slide({ x, y }, 1, now);
@@ -223,14 +242,26 @@ export class Monster extends Fighter {
     launch(this, attack, hero, now);
   }
 
-  private chase(enemy: Place, place: Place, now: number): void {
+  private chase(hero: Hero, place: Place, now: number): void {
     this.thinksAt = now + CHASE_MS;
+    this.isPlaced = false;
     const { ground } = this.scene!;
-    const near = Math.min(this.reach, 200) * 0.8;
-    const aside = { x: enemy.x + Math.cos(this.side) * near, y: enemy.y + Math.sin(this.side) * near };
-    const next = ground.next(place, ground.isClear(enemy, aside) ? aside : enemy);
+    const enemy = hero.place(now);
+    const isClear = (spot: Place): boolean => ground.isClear(enemy, spot);
+    const own = { rank: this.rank, place };
+    const beside = standBeside(enemy, this.reach * STANDS_AT, own, this.rivals(hero), isClear);
+    if (beside && distance(place, beside) < FIDGET) return this.faceTo(enemy, place);
+    const next = ground.next(place, beside ?? enemy);
     if (next) this.walk(place, towards(place, next, (RUN * CHASE_MS) / 1000), RUN, now);
     else this.giveUp();
+  }
+
+  /** Who waits looks at his enemy, as whoever walks looks ahead. */
+  private faceTo(enemy: Place, place: Place): void {
+    const dir = facing(place, enemy);
+    if (this.dir === dir) return;
+    this.dir = dir;
+    this.tell(gameProto.s_entity_set_dir_2, { handle: this.handle, dir });
   }
 
   private stroll(place: Place, now: number): void {
@@ -253,6 +284,7 @@ export class Monster extends Fighter {
     if (this.buffs.isBound) return;
     const time = Math.round((distance(from, to) / (speed * this.buffs.speed)) * 1000);
     if (!time) return;
+    this.dir = facing(from, to);
     // Who turns halfway shall not be seen going to the end first.
     if (this.line.timeLeft(now)) this.slide(to, time, now);
     else this.go(from, to, time, now);

@@ -59,7 +59,7 @@ function bite(id: number, move: Clip, shape: Shape = fan(120, 130)): Attack {
 const SHOT_SPEED = 420;
 const SHOT_RANGE = 460;
 function shot(id: number, name: string, element: number, move: Clip, gift?: Gift): Attack {
-  skills.push(skill(id, element, BASIC, OTHERS, { name, desc: '', cooldown: BITE_MS, range: SHOT_RANGE, clip: move, deeds: [shoot({ speed: SHOT_SPEED, range: SHOT_RANGE })] }));
+  skills.push(skill(id, element, BASIC, OTHERS, { name, desc: '', cooldown: BITE_MS, range: SHOT_RANGE, clip: move, deeds: [shoot({ speed: SHOT_SPEED, range: SHOT_RANGE, isSmall: true })] }));
   return { ...PLAIN, skill: id, effect: firstEffect(id), way: 'shot', shape: lane(40, SHOT_RANGE), blow: move.blow, rest: BITE_MS - move.blow, speed: SHOT_SPEED, ...(gift && { gift }) };
 }
 

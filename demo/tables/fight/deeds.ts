@@ -258,6 +258,8 @@ interface Shots {
   readonly range?: number;
   /** Flies on through whomever it hits. */
   readonly pierces?: boolean;
+  /** One of many, as monsters throw them. */
+  readonly isSmall?: boolean;
   readonly sound?: string;
 }
 const FLIGHTS = { line: 1, arc: 2, homing: 3, boomerang: 6 } as const;
@@ -269,7 +271,16 @@ const SEEKING = { parameter: 3000, turning: '#360#100' } as const;
 const LANE = 40;
 
 export const shoot = (
-  { count = 1, spread = 0, flight = 'line', speed = 690, range = 600, pierces = false, sound }: Shots = {},
+  {
+    count = 1,
+    spread = 0,
+    flight = 'line',
+    speed = 690,
+    range = 600,
+    pierces = false,
+    isSmall = false,
+    sound,
+  }: Shots = {},
   then: Deeds = [],
 ): Deed => {
   const homing = flight === 'homing';
@@ -283,7 +294,7 @@ export const shoot = (
       vanishType: homing ? 5 : pierces || ways > 1 ? 1 : flight === 'arc' ? 2 : 0,
       parameter: homing ? SEEKING.parameter : range,
       bulletExpression: `${flight === 'arc' ? speed : perStep(speed)}#0${homing ? SEEKING.turning : ''}`,
-      bulletModel: style.bolt,
+      bulletModel: isSmall ? `${style.bolt}_small` : style.bolt,
       hitModel: `${style.hit}_small`,
       skillSound: sound ?? style.sound,
       hitSound: style.hitSound,

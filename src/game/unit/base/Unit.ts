@@ -30,7 +30,13 @@ declare module '../../../config/GameEvent' {
 const POWDER_BUCKET = 42;
 /** A third white: more would hide a boss for half of the fight. */
 const FLASH = 80;
-const FLASH_SECONDS = 0.25;
+/** Then it fades: after so many seconds so much is left. */
+const FADING = [
+  [0.1, 40],
+  [0.25, 0],
+] as const;
+/** From one flash to the next. Under a hail of blows a boss keeps his colours. */
+const FLASH_PAUSE = 800;
 const KNOCK_BACK = 100;
 const KNOCK_SECONDS = 0.2;
 
@@ -46,6 +52,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
 
   readonly beHitAnimator = fight.createHits(this as Unit);
   private texts: FloatingText | null = null;
+  private flashedAt = Number.NEGATIVE_INFINITY;
 
   infoCom: InfoCom | null = null;
   skillInfoNode: Node | null = null;
@@ -183,7 +190,9 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
   }
   /** A boss doesn't flinch: he flashes. */
   beHitEffect(): void {
-    if (!this.isBoss) return;
+    const now = Date.now();
+    if (!this.isBoss || now - this.flashedAt < FLASH_PAUSE) return;
+    this.flashedAt = now;
     const weapon = this.ske_weapon_node?.getComponentInChildren(Skeleton);
     for (const part of [this.ske, weapon, this.ske_foot]) this.playWhiteEffect(part);
   }
@@ -191,7 +200,7 @@ export class Unit<Data extends VoUnit = VoUnit> extends UnitSkills<Data> {
     if (!part) return;
     const { node } = part;
     setEffect(node, { flash: FLASH });
-    this.scheduleOnce(() => node.isValid && setEffect(node, {}), FLASH_SECONDS);
+    for (const [seconds, flash] of FADING) this.scheduleOnce(() => node.isValid && setEffect(node, { flash }), seconds);
   }
 
   /** Some buffs hurt again and again. */

@@ -8,17 +8,15 @@ const LOOK = 6;
 /** How much of a change is seen with each look. */
 const PACE = 0.5;
 const HALF_LINE = 12;
-/** Half the width of a face, and where it begins, from the feet up. */
-const FACE = 36;
-const CHIN = 0.45;
+/** Half the width of a body. */
+const BODY = 36;
 const CLEAR = 255;
-const OVER_BODY = 110;
 /** Not seen any more. At 0 it would leave the batch, and a crowd would have that built anew all the time. */
-const OVER_FACE = 1;
+const HIDDEN = 1;
 /** Closer to its aim, a change is over. */
 const ALMOST = 40;
 
-/** Somebody with a face. They are sorted from left to right: in a crowd, each name only asks those around it. */
+/** They are sorted from left to right: in a crowd, each name only asks those around it. */
 interface Body {
   readonly owner: Unit;
   readonly x: number;
@@ -26,7 +24,7 @@ interface Body {
   readonly height: number;
 }
 
-/** Names make room: over somebody's face one isn't seen, over the rest of him only faintly. */
+/** Names make room: over somebody else one isn't seen. A crowd would wear them all across its faces. */
 export class NameRoom {
   private updates = 0;
 
@@ -39,8 +37,10 @@ export class NameRoom {
     }
     bodies.sort((a, b) => a.x - b.x);
     for (const { owner } of bodies) {
-      const { node, nameLab, labelNode } = owner.infoCom!;
-      if (node.active && nameLab.node.active) this.make(nameLab, labelNode, bodies, owner);
+      const { node, nameLab, levelLab, labelNode } = owner.infoCom!;
+      if (!node.active || !nameLab.node.active) continue;
+      this.make(nameLab, labelNode, bodies, owner);
+      levelLab.node.opacity = nameLab.node.opacity;
     }
     // Townspeople stand where they stand: only whoever walks by needs room.
     for (const npc of NpcManager.instance.getAllTaskNpc()) if (npc.nameLabel) this.make(npc.nameLabel, null, bodies);
@@ -49,13 +49,12 @@ export class NameRoom {
   private make(label: Label, holder: Node | null, bodies: readonly Body[], owner?: Unit): void {
     const { node } = label;
     const [x, y] = [node.x + (holder?.x ?? 0), node.y + (holder?.y ?? 0)];
-    const reach = node.width / 2 + FACE;
+    const reach = node.width / 2 + BODY;
     let opacity = CLEAR;
     for (let i = firstFrom(bodies, x - reach); i < bodies.length && bodies[i]!.x <= x + reach; i++) {
       const body = bodies[i]!;
       const above = y - body.y;
-      if (body.owner === owner || above < -HALF_LINE || above > body.height + HALF_LINE) continue;
-      opacity = Math.min(opacity, above + HALF_LINE > body.height * CHIN ? OVER_FACE : OVER_BODY);
+      if (body.owner !== owner && above > -HALF_LINE && above < body.height + HALF_LINE) opacity = HIDDEN;
     }
     const rest = opacity - node.opacity;
     if (rest) node.opacity = Math.abs(rest) < ALMOST ? opacity : Math.round(node.opacity + rest * PACE);

@@ -21,7 +21,7 @@ export interface FlyRequest {
   readonly type: number;
   readonly prefab: string;
   /** Asked when the text starts, since it may have waited. `taken` is what other texts cover. */
-  readonly place: (taken: Iterable<Box>) => FlyStart;
+  readonly place: (taken: readonly Box[]) => FlyStart;
   /** Nothing when whoever it belongs to has gone. */
   readonly layer: () => Node | null;
   readonly write: (text: Node) => void;
@@ -62,7 +62,7 @@ export class FloatingBoard {
       kind.shown--;
       return this.next(kind);
     }
-    const { x, y, clip: side, box } = request.place(this.shown.values());
+    const { x, y, clip: side, box } = request.place([...this.shown.values()]);
     this.shown.set(node, box);
     node.active = true;
     node.setPosition(x, y);

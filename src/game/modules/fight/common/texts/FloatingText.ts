@@ -64,10 +64,11 @@ const FACE = 0.5;
 const NEAR = 250;
 
 /** Beside the unit or over it, where no face is covered. Each second text flies to the other side. */
-function placeOf(unit: Unit, { height, rooms, isFromLeft }: TextKind, count: number, taken: Iterable<Box>): FlyStart {
+function placeOf(unit: Unit, { height, rooms, isFromLeft }: TextKind, count: number, taken: readonly Box[]): FlyStart {
   const [x, y] = PLACES[count % PLACES.length]!;
   const { x: left, y: feet } = unit.position;
-  const covered = [...taken];
+  // Two texts over each other can't be read. That is worse than a text on a face.
+  const covered = [...taken, ...taken];
   for (const other of MapManager.curMap?.entityMap.values() ?? []) {
     if (!other.isValidUnit() || Math.abs(other.position.x - left) > NEAR || Math.abs(other.position.y - feet) > NEAR)
       continue;

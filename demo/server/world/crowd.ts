@@ -1,0 +1,65 @@
+import { distance, type Place } from './Line';
+
+/** Half the width of a body, by rank: normal, elite, boss. */
+const SIZES = [0, 60, 90, 180] as const;
+/** Bodies may touch: so much of both widths lies between them. */
+const ELBOW = 0.75;
+/** Of that, so far from the middle a face is seen beside another. */
+const BESIDE = 0.75;
+/** So much farther somebody goes for a better place. */
+const DETOUR = 250;
+/** Nobody stands on somebody's feet. */
+const CLOSEST = 60;
+const DIRECTIONS = 24;
+/** Who finds no room in the first row waits behind it. */
+const ROWS = 3;
+const ROW = 130;
+
+export interface Attacker {
+  readonly rank: number;
+  readonly place: Place;
+}
+const sizeOf = (rank: number): number => SIZES[rank] ?? SIZES[1];
+
+/** Whoever stands before somebody is drawn over him. */
+export function hides({ rank, place }: Attacker, enemy: Place): boolean {
+  const size = sizeOf(rank);
+  const below = enemy.y - place.y;
+  return distance(place, enemy) < CLOSEST || (below > 0 && below < 2 * size && Math.abs(place.x - enemy.x) < size);
+}
+
+/** Whether an attacker and those around him are all seen. */
+const hasRoom = (one: Attacker, others: readonly Attacker[]): boolean =>
+  others.every(({ rank, place }) => distance(place, one.place) >= (sizeOf(rank) + sizeOf(one.rank)) * ELBOW);
+
+/** Right above somebody, an attacker's face is behind his head and his name. */
+const isBehind = ({ rank, place }: Attacker, enemy: Place): boolean =>
+  Math.abs(place.x - enemy.x) < sizeOf(rank) * BESIDE;
+
+/** Whether somebody can attack from where he stands, and the player sees who it is. */
+export const standsWell = (one: Attacker, enemy: Place, others: readonly Attacker[]): boolean =>
+  !hides(one, enemy) && !isBehind(one, enemy) && hasRoom(one, others);
+
+/** The nearest place around an enemy from where an attacker hides nobody, so far from him or farther. Null if there is none. */
+export function standBeside(
+  enemy: Place,
+  gap: number,
+  { rank, place }: Attacker,
+  others: readonly Attacker[],
+  isClear: (place: Place) => boolean,
+): Place | null {
+  for (let row = 0; row < ROWS; row++) {
+    const far = gap + row * ROW;
+    const cost = (spot: Place): number => distance(spot, place) + (isBehind({ rank, place: spot }, enemy) ? DETOUR : 0);
+    const spots = Array.from({ length: DIRECTIONS }, (_, i): Place => {
+      const angle = (i / DIRECTIONS) * 2 * Math.PI;
+      return { x: Math.round(enemy.x + Math.cos(angle) * far), y: Math.round(enemy.y + Math.sin(angle) * far) };
+    }).sort((a, b) => cost(a) - cost(b));
+    const spot = spots.find((spot) => {
+      const there = { rank, place: spot };
+      return !hides(there, enemy) && hasRoom(there, others) && isClear(spot);
+    });
+    if (spot) return spot;
+  }
+  return null;
+}
