@@ -39,6 +39,8 @@ export class Drop extends Body {
     /** The actor who may take it before others. */
     private readonly owner: number,
     place: Place,
+    /** The handle of whoever dropped it. */
+    private readonly from = 0,
   ) {
     super(place);
   }
@@ -63,6 +65,7 @@ export class Drop extends Body {
       type,
       quality,
       strong,
+      handle: this.from,
       owner_id: this.owner,
       owner_expire: this.since + OWNER_SECONDS,
       expire_time: this.since + LIFE_SECONDS,

@@ -21,16 +21,21 @@ const ROWS = new Map(rowsOf(scenes, 'CFG_Scene').map((row) => [row.id, row]));
 /** Cells. What comes so near is shown; only what goes farther away disappears, so that nobody flickers at the border. */
 const NEAR = 8;
 const FAR = 9;
-/** Pixels around a place. */
-const DROP_REACH = 60;
+/** First the dead falls. Then what it carried jumps out, one thing after another. */
+const DROPS_AFTER_MS = 250;
+const DROP_MS = 60;
+/** It comes to lie in rows before the dead, so that each name can be read. */
+const DROP_WIDTH = 95;
+const DROP_HEIGHT = 75;
+const DROP_COLUMNS = [0, 1, -1, 2, -2] as const;
 /** Pixels of a cell of the map. */
 const CELL = 100;
 /** Between those who arrive. */
 const ELBOW_ROOM = 80;
 const FIND_REACH = 500;
 const FINDS_A_SECOND = 0.2;
-/** How long the dead lie there. */
-const CORPSE_MS = 2500;
+/** How long the dead lie there: they fall, and fade in three seconds. */
+const CORPSE_MS = 4000;
 
 /** Something that is due. It learns when that was: a tick may come a little later. */
 interface Due {
@@ -260,8 +265,18 @@ export class Scene {
     this.tellBoss(monster, back - now);
     by.breathe(monster);
     const place = monster.place(now);
-    for (const loot of reward(by.player, monster))
-      this.add(new Drop(loot, by.player.actor.id, this.beside(place, DROP_REACH)));
+    for (const [i, loot] of reward(by.player, monster).entries()) {
+      const drop = new Drop(loot, by.player.actor.id, this.before(place, i), monster.handle);
+      this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
+    }
+  }
+  private before({ x, y }: Place, i: number): Place {
+    const row = Math.floor(i / DROP_COLUMNS.length);
+    const place = {
+      x: x + DROP_COLUMNS[i % DROP_COLUMNS.length]! * DROP_WIDTH,
+      y: y - (row + 0.5) * DROP_HEIGHT,
+    };
+    return this.ground.isClear({ x, y }, place) ? place : { x, y };
   }
 
   /** A hero lies here: he is asked how he wants to come back. */

@@ -160,7 +160,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
 
   scene.hurt(monster, 1e6, hero);
-  pass(3);
+  pass(5);
   expect(find()).not.toContain(monster);
   pass(30);
   expect(find().filter(({ home }) => home === monster.home).length).toBe(1);

@@ -169,6 +169,7 @@ export class MapUnitFactory extends BaseClass {
     this.place(unit, record, this.map.skillBottomLayer, record);
     unit.initInfo();
     if (record.dropCount > 0 && !record.isBuff) this.nameDrop(drop, record);
+    if (!record.isBuff) drop.jumpOut();
     return unit;
   }
 

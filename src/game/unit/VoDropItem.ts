@@ -26,7 +26,7 @@ export class VoDropItem extends VoUnit {
   strong = 0;
   isBuff = false;
   buffData: CFG_StdBuff | null = null;
-  /** Who dropped the ball. */
+  /** Who dropped it, if the server says so. */
   casterHandler = '0';
   voItem: ItemRecord | null = null;
 
@@ -41,10 +41,9 @@ export class VoDropItem extends VoUnit {
     this.teamId = message.team_id;
     this.strong = message.strong;
     this.isBuff = this.type === Prop.Buff;
-    if (this.isBuff) {
-      this.buffData = CFG_StdBuff.getOrNull(this.id);
-      this.casterHandler = Int64Utils.getInt64Field(message, 'handle');
-    } else {
+    this.casterHandler = Int64Utils.getInt64Field(message, 'handle');
+    if (this.isBuff) this.buffData = CFG_StdBuff.getOrNull(this.id);
+    else {
       const { id, type, dropCount, quality, strong } = this;
       // Money of a kind that the tables lack throws. It lies there all the same, and hides nothing that fell with it.
       this.voItem = guard.run('VoDropItem', () => GlobalFunc.parseItem(id, type, dropCount, quality, strong)) ?? null;

@@ -21,6 +21,7 @@ const PATIENCE_MS = 5000;
 const GONE_AFTER_MS = 1000;
 const BALL_SECONDS = 0.5;
 const BALL_RISE = 100;
+const JUMP_SECONDS = 0.35;
 
 /** Loot on the ground, until somebody picks it up or its time is over. */
 export class DropObject extends Unit<VoDropItem> {
@@ -136,29 +137,43 @@ export class DropObject extends Unit<VoDropItem> {
     for (const node of this.extras) node.active = shown;
   }
 
-  // A ball of health flies out of whoever dropped it
+  // It flies out of whoever dropped it
 
+  /** Its name and its light wait until it lies there. */
+  jumpOut(): void {
+    if (!MapManager.curMap?.getEntityByHandle(this.data.casterHandler)) return;
+    this.showExtras(false);
+    this.leap(JUMP_SECONDS, () => !this.isPicking && this.showExtras(true));
+  }
+
+  /** A ball of health. */
   private flyIn(): void {
     const { data, node } = this;
     this.ico.clear();
     const effect = data.buffData?.dropEffect;
     if (effect) void this.showBall(`${Bundles.MAP_OTHER}${effect}/${effect}`);
+    node.opacity = 0;
+    tween(node)
+      .to(BALL_SECONDS, { angle: node.angle + 360, opacity: 255 })
+      .start();
+    this.leap(BALL_SECONDS);
+  }
+
+  private leap(seconds: number, onLanded?: () => void): void {
+    const { data, node } = this;
     const caster = MapManager.curMap?.getEntityByHandle(data.casterHandler);
     const end = { x: data.x, y: data.y };
     const start = caster ? { x: caster.node.x, y: caster.node.y + caster.getBodyHeight() / 2 } : end;
     const top = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 + BALL_RISE };
-    node.opacity = 0;
     node.setPosition(start.x, start.y);
-    tween(node)
-      .to(BALL_SECONDS, { angle: node.angle + 360, opacity: 255 })
-      .start();
     const flight = { share: 0 };
     tween(flight)
-      .to(BALL_SECONDS, { share: 1 })
+      .to(seconds, { share: 1 })
       .onUpdate(({ share }) => {
         if (!node.isValid) return stopTweens(flight);
         const { x, y } = curve(start, top, end, share);
         node.setPosition(x, y);
+        if (share === 1) onLanded?.();
       })
       .start();
   }
