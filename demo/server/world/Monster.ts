@@ -39,12 +39,13 @@ const CLOSER = 25;
 const STANDS_AT = 0.9;
 /** For so few pixels it doesn't walk. */
 const FIDGET = 25;
+/** After a walk, when it is seen to stand, and when that is surely so. */
+const LATE_MS = 300;
+const SETTLED_MS = 1500;
 const SHOOTS_FROM = 380;
 /** Of its health, in a second. */
 const RECOVERS = 0.1;
 const BOSS = 3;
-/** Clockwise from up: to the right or to the left. */
-const facing = (from: Place, to: Place): number => (to.x < from.x ? 270 : 90);
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enMonster * 2 ** 32;
 let lastNumber = 0;
@@ -67,7 +68,6 @@ export class Monster extends Fighter {
   private turn = 0;
   /** It has found room beside its enemy. Others look for theirs around it. */
   private isPlaced = false;
-  private dir = 0;
 
   constructor(
     readonly kind: Kind,
@@ -250,18 +250,16 @@ export class Monster extends Fighter {
     const isClear = (spot: Place): boolean => ground.isClear(enemy, spot);
     const own = { rank: this.rank, place };
     const beside = standBeside(enemy, this.reach * STANDS_AT, own, this.rivals(hero), isClear);
-    if (beside && distance(place, beside) < FIDGET) return this.faceTo(enemy, place);
+    if (beside && distance(place, beside) < FIDGET) return this.faceTo(enemy, place, now);
     const next = ground.next(place, beside ?? enemy);
     if (next) this.walk(place, towards(place, next, (RUN * CHASE_MS) / 1000), RUN, now);
     else this.giveUp();
   }
 
-  /** Who waits looks at his enemy, as whoever walks looks ahead. */
-  private faceTo(enemy: Place, place: Place): void {
-    const dir = facing(place, enemy);
-    if (this.dir === dir) return;
-    this.dir = dir;
-    this.tell(gameProto.s_entity_set_dir_2, { handle: this.handle, dir });
+  /** Who waits looks at his enemy. Players see it arrive a moment later, and until then it can't turn: they are told again. */
+  private faceTo(enemy: Place, place: Place, now: number): void {
+    const isSettling = !this.line.timeLeft(now - LATE_MS) && this.line.timeLeft(now - SETTLED_MS);
+    if (isSettling) this.tell(gameProto.s_entity_set_dir_2, { handle: this.handle, dir: enemy.x < place.x ? 270 : 90 });
   }
 
   private stroll(place: Place, now: number): void {
@@ -284,7 +282,6 @@ export class Monster extends Fighter {
     if (this.buffs.isBound) return;
     const time = Math.round((distance(from, to) / (speed * this.buffs.speed)) * 1000);
     if (!time) return;
-    this.dir = facing(from, to);
     // Who turns halfway shall not be seen going to the end first.
     if (this.line.timeLeft(now)) this.slide(to, time, now);
     else this.go(from, to, time, now);

@@ -40,7 +40,10 @@ const isBehind = ({ rank, place }: Attacker, enemy: Place): boolean =>
 export const standsWell = (one: Attacker, enemy: Place, others: readonly Attacker[]): boolean =>
   !hides(one, enemy) && !isBehind(one, enemy) && hasRoom(one, others);
 
-/** The nearest place around an enemy from where an attacker hides nobody, so far from him or farther. Null if there is none. */
+/**
+ * The nearest place around an enemy from where an attacker hides nobody, so far from him or farther. Where even the last
+ * row is full, attackers crowd, but not on him. Null if there are only walls.
+ */
 export function standBeside(
   enemy: Place,
   gap: number,
@@ -48,6 +51,7 @@ export function standBeside(
   others: readonly Attacker[],
   isClear: (place: Place) => boolean,
 ): Place | null {
+  let crowded: Place | null = null;
   for (let row = 0; row < ROWS; row++) {
     const far = gap + row * ROW;
     const cost = (spot: Place): number => distance(spot, place) + (isBehind({ rank, place: spot }, enemy) ? DETOUR : 0);
@@ -55,11 +59,12 @@ export function standBeside(
       const angle = (i / DIRECTIONS) * 2 * Math.PI;
       return { x: Math.round(enemy.x + Math.cos(angle) * far), y: Math.round(enemy.y + Math.sin(angle) * far) };
     }).sort((a, b) => cost(a) - cost(b));
-    const spot = spots.find((spot) => {
+    for (const spot of spots) {
       const there = { rank, place: spot };
-      return !hides(there, enemy) && hasRoom(there, others) && isClear(spot);
-    });
-    if (spot) return spot;
+      if (hides(there, enemy) || !isClear(spot)) continue;
+      if (hasRoom(there, others)) return spot;
+      crowded ??= spot;
+    }
   }
-  return null;
+  return crowded;
 }
