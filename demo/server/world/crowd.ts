@@ -1,11 +1,12 @@
 import { distance, type Place } from './Line';
 
 /** Half the width of a body, by rank: normal, elite, boss. */
-const SIZES = [0, 60, 90, 180] as const;
+const SIZES = [0, 60, 90, 200] as const;
 /** Bodies may touch: so much of both widths lies between them. */
 const ELBOW = 0.75;
 /** Of that, so far from the middle a face is seen beside another. */
 const BESIDE = 0.75;
+const LOW = 30;
 /** So much farther somebody goes for a better place. */
 const DETOUR = 250;
 /** Nobody stands on somebody's feet. */
@@ -25,20 +26,20 @@ const sizeOf = (rank: number): number => SIZES[rank] ?? SIZES[1];
 export function hides({ rank, place }: Attacker, enemy: Place): boolean {
   const size = sizeOf(rank);
   const below = enemy.y - place.y;
-  return distance(place, enemy) < CLOSEST || (below > 0 && below < 2 * size && Math.abs(place.x - enemy.x) < size);
+  return distance(place, enemy) < CLOSEST || (below >= 0 && below < 2 * size && Math.abs(place.x - enemy.x) < size);
 }
 
 /** Whether an attacker and those around him are all seen. */
 const hasRoom = (one: Attacker, others: readonly Attacker[]): boolean =>
   others.every(({ rank, place }) => distance(place, one.place) >= (sizeOf(rank) + sizeOf(one.rank)) * ELBOW);
 
-/** Right above somebody, an attacker's face is behind his head and his name. */
-const isBehind = ({ rank, place }: Attacker, enemy: Place): boolean =>
-  Math.abs(place.x - enemy.x) < sizeOf(rank) * BESIDE;
+/** Right above somebody, an attacker's face is behind his head and his name. From below, each bite leaps over him. */
+const isBeside = ({ rank, place }: Attacker, enemy: Place): boolean =>
+  Math.abs(place.x - enemy.x) >= sizeOf(rank) * BESIDE && place.y >= enemy.y - LOW;
 
 /** Whether somebody can attack from where he stands, and the player sees who it is. */
 export const standsWell = (one: Attacker, enemy: Place, others: readonly Attacker[]): boolean =>
-  !hides(one, enemy) && !isBehind(one, enemy) && hasRoom(one, others);
+  !hides(one, enemy) && isBeside(one, enemy) && hasRoom(one, others);
 
 /**
  * The nearest place around an enemy from where an attacker hides nobody, so far from him or farther. Where even the last
@@ -54,7 +55,7 @@ export function standBeside(
   let crowded: Place | null = null;
   for (let row = 0; row < ROWS; row++) {
     const far = gap + row * ROW;
-    const cost = (spot: Place): number => distance(spot, place) + (isBehind({ rank, place: spot }, enemy) ? DETOUR : 0);
+    const cost = (spot: Place): number => distance(spot, place) + (isBeside({ rank, place: spot }, enemy) ? 0 : DETOUR);
     const spots = Array.from({ length: DIRECTIONS }, (_, i): Place => {
       const angle = (i / DIRECTIONS) * 2 * Math.PI;
       return { x: Math.round(enemy.x + Math.cos(angle) * far), y: Math.round(enemy.y + Math.sin(angle) * far) };
