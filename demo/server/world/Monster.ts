@@ -212,11 +212,11 @@ export class Monster extends Fighter {
     this.isPlaced = true;
     this.attack(usual, hero, now);
   }
-  /** Those who attack the same hero, where they stand or will stand. Who came first keeps his place. */
+  /** Others who attack somebody there, where they stand or will stand. Who came first keeps his place. */
   private rivals(hero: Hero): Attacker[] {
     const rivals: Attacker[] = [];
     for (const body of hero.sees)
-      if (body instanceof Monster && body !== this && body.target === hero && !body.isDead)
+      if (body instanceof Monster && body !== this && body.target && !body.isDead)
         if (body.isPlaced || body.handle < this.handle) rivals.push({ rank: body.rank, place: body.line.to });
     return rivals;
   }

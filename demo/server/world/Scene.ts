@@ -227,7 +227,7 @@ export class Scene {
       hero.buffs.tick(now);
       if (!isSecond) continue;
       hero.rest(now);
-      if (this.isLand && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
+      if (this.isLand && hero.line.timeLeft(now) && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
       if (isSecond && body instanceof Monster) body.rest();

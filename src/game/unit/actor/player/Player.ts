@@ -11,6 +11,7 @@ import { SearchParam } from '../../../skill/SearchParam';
 import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { VoSkill } from '../../../skill/VoSkill';
 import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import type { Unit } from '../../base/Unit';
 import { UnitState } from '../../base/UnitState';
 import { VisibleMode } from '../../base/VisibleMode';
@@ -125,6 +126,12 @@ export abstract class Player extends PlayerLights {
   protected override createInfo(): void {
     void this.makeInfo('PlayerInfoCom', this.getBodyHeight(), (info) => {
       info.setLv(this.data.level);
+      if (!this.isMainPlayer()) {
+        // In a crowd, the player finds himself by the green bar.
+        info.hasMana = false;
+        info.setBarColor(ColorUtils.BLUE);
+        info.setNameColor(ColorUtils.BLUE);
+      }
       this.refreshShowName();
       this.updateBuffIconList();
       this.updateHangings();
