@@ -31,17 +31,16 @@ const NOTICES: Readonly<Record<string, number>> = { gentle: 0, fierce: 420, boss
 const LURKS = 130;
 /** So far from home it gives up. */
 const LEASH = 1300;
-/** While it follows somebody it thinks so often. */
-const CHASE_MS = 400;
-/** A step closer than its bite would reach. */
-const CLOSER = 25;
 /** Of its reach. Then a small step of its enemy changes nothing. */
 const STANDS_AT = 0.9;
 /** For so few pixels it doesn't walk. */
 const FIDGET = 25;
-/** After a walk, when it is seen to stand, and when that is surely so. */
-const LATE_MS = 300;
-const SETTLED_MS = 1500;
+/** Clockwise from up. */
+const [LEFT, RIGHT] = [270, 90];
+/** While it follows somebody it thinks so often. */
+const CHASE_MS = 400;
+/** A step closer than its bite would reach. */
+const CLOSER = 25;
 const SHOOTS_FROM = 380;
 /** Of its health, in a second. */
 const RECOVERS = 0.1;
@@ -250,16 +249,14 @@ export class Monster extends Fighter {
     const isClear = (spot: Place): boolean => ground.isClear(enemy, spot);
     const own = { rank: this.rank, place };
     const beside = standBeside(enemy, this.reach * STANDS_AT, own, this.rivals(hero), isClear);
-    if (beside && distance(place, beside) < FIDGET) return this.faceTo(enemy, place, now);
+    if (beside && distance(place, beside) < FIDGET) {
+      // Who waits looks at his enemy. Told only once, a page that still sees it walk would leave it as it is.
+      const dir = enemy.x < place.x ? LEFT : RIGHT;
+      return this.tell(gameProto.s_entity_set_dir_2, { handle: this.handle, dir });
+    }
     const next = ground.next(place, beside ?? enemy);
     if (next) this.walk(place, towards(place, next, (RUN * CHASE_MS) / 1000), RUN, now);
     else this.giveUp();
-  }
-
-  /** Who waits looks at his enemy. Players see it arrive a moment later, and until then it can't turn: they are told again. */
-  private faceTo(enemy: Place, place: Place, now: number): void {
-    const isSettling = !this.line.timeLeft(now - LATE_MS) && this.line.timeLeft(now - SETTLED_MS);
-    if (isSettling) this.tell(gameProto.s_entity_set_dir_2, { handle: this.handle, dir: enemy.x < place.x ? 270 : 90 });
   }
 
   private stroll(place: Place, now: number): void {
