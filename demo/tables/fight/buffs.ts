@@ -19,7 +19,7 @@ const buff = (id: number, name: string, icon: BuffIcon, isHealBuff: 0 | 1, desc:
 const state = (type: number): Partial<Buff> => ({ state_params: [{ type }], showTips: 0 });
 /** Hurts every second. */
 const wound = (group: number, effect: string, hitModel: string, hitSound: string): Partial<Buff> =>
-  ({ type: 2, group, effect, interval: 1, hitModel: `${hitModel}_small`, hitSound });
+  ({ type: 2, group, effect, interval: 1, hitModel: `${hitModel}_tiny`, hitSound });
 
 type State = RowOf<'CFG_StateType'>;
 const shown = (id: number, desc: string, effect = '', index = 0): State => ({ id, desc, showTips: desc ? 1 : 0, effect, sortParams: { index, replace: 1 } });

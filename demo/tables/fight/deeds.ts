@@ -295,7 +295,7 @@ export const shoot = (
       parameter: homing ? SEEKING.parameter : range,
       bulletExpression: `${flight === 'arc' ? speed : perStep(speed)}#0${homing ? SEEKING.turning : ''}`,
       bulletModel: isSmall ? `${style.bolt}_small` : style.bolt,
-      hitModel: `${style.hit}_small`,
+      hitModel: `${style.hit}_${isSmall ? 'tiny' : 'small'}`,
       skillSound: sound ?? style.sound,
       hitSound: style.hitSound,
     }),
