@@ -29,13 +29,13 @@ export async function startWorld(browser: Browser, game: string, plain: string):
 
   const own = async (round: number): Promise<number> => {
     const context = await browser.newContext({ viewport: VIEWPORT });
-    // The game makes pictures of blobs. What is only fetched ahead isn't among them.
+    // A worker makes the game's pictures. What is only fetched ahead isn't among them.
     await context.addInitScript(() => {
       const made: string[] = [];
-      const { blob } = Response.prototype;
-      Response.prototype.blob = function () {
-        made.push(new URL(this.url).pathname);
-        return blob.call(this);
+      const { postMessage } = Worker.prototype;
+      Worker.prototype.postMessage = function (order: { url: string; picture?: object }) {
+        if (order.picture) made.push(new URL(order.url).pathname);
+        postMessage.call(this, order);
       };
       Object.assign(globalThis, { made });
     });

@@ -1,27 +1,30 @@
 import { ImageSource, Texture } from 'pixi.js';
 import type { AssetSource, Picture } from '../assets/source';
 import type { Prefab } from '../prefab/prefab';
+import { Courier } from './Courier';
 
 type Prefabs = Readonly<Record<string, () => Promise<unknown>>>;
 
 /** Files from the page's server, below `/assets/`. Bundles with an address of their own may lie elsewhere. */
 export class PageSource implements AssetSource {
+  private readonly courier = new Courier();
+
   /** `prefabs` are the loaders of all prefab files by their place in the project. */
   constructor(private readonly prefabs: Prefabs) {}
 
   async files(address: string, version: string | null): Promise<readonly string[]> {
-    const answer = await request(`${urlOf(address)}/files.json${version ? `?v=${encodeURIComponent(version)}` : ''}`);
-    return (await answer.json()) as string[];
+    const url = `${urlOf(address)}/files.json${version ? `?v=${encodeURIComponent(version)}` : ''}`;
+    return JSON.parse(new TextDecoder().decode(await this.courier.bytes(url))) as string[];
   }
 
   async bytes(address: string, file: string): Promise<Uint8Array> {
-    return new Uint8Array(await (await request(`${urlOf(address)}/${file}`)).arrayBuffer());
+    return new Uint8Array(await this.courier.bytes(`${urlOf(address)}/${file}`));
   }
 
   async picture(address: string, file: string): Promise<Picture> {
-    const blob = await (await request(`${urlOf(address)}/${file}`)).blob();
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
-    const image = await createImageBitmap(blob, { premultiplyAlpha: 'premultiply', ...fitted });
+    const options: ImageBitmapOptions = { premultiplyAlpha: 'premultiply', ...fitted };
+    const image = await this.courier.picture(`${urlOf(address)}/${file}`, options);
     const source = new ImageSource({ resource: image, alphaMode: 'premultiplied-alpha' });
     const { width, height } = fitted ? BACKDROP_SIZE : image;
     return { texture: new Texture({ source }), width, height };
@@ -49,9 +52,3 @@ function fitDisplay(): ImageBitmapOptions | null {
 }
 
 const urlOf = (address: string): string => (address.includes('/') ? address : `/assets/${address}`);
-
-async function request(url: string): Promise<Response> {
-  const answer = await fetch(url);
-  if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
-  return answer;
-}

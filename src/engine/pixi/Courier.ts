@@ -1,0 +1,66 @@
+import { fetchFile, type Order } from './fetchFile';
+
+interface Errand {
+  readonly order: Order;
+  readonly resolve: (file: ArrayBuffer | ImageBitmap | Promise<ArrayBuffer | ImageBitmap>) => void;
+  readonly reject: (error: Error) => void;
+}
+
+interface Answer {
+  readonly id: number;
+  readonly file?: ArrayBuffer | ImageBitmap;
+  readonly error?: string;
+}
+
+/**
+ * Fetches files and decodes pictures in a worker. Each request costs the thread that sends it a millisecond or more,
+ * and a land needs hundreds. Where there are no workers, the page does it itself.
+ */
+export class Courier {
+  private worker = this.hire();
+  private readonly errands = new Map<number, Errand>();
+  private count = 0;
+
+  bytes(url: string): Promise<ArrayBuffer> {
+    return this.send({ url }) as Promise<ArrayBuffer>;
+  }
+  picture(url: string, picture: ImageBitmapOptions): Promise<ImageBitmap> {
+    return this.send({ url, picture }) as Promise<ImageBitmap>;
+  }
+
+  private send(relative: Order): Promise<ArrayBuffer | ImageBitmap> {
+    const order = { ...relative, url: new URL(relative.url, location.href).href }; // the worker has another address
+    if (!this.worker) return fetchFile(order);
+    const id = ++this.count;
+    this.worker.postMessage({ id, ...order });
+    return new Promise((resolve, reject) => this.errands.set(id, { order, resolve, reject }));
+  }
+
+  private hire(): Worker | null {
+    try {
+      const worker = new Worker(new URL('./fetchWorker.ts', import.meta.url), { type: 'module' });
+      worker.onmessage = ({ data }: MessageEvent<Answer>) => this.take(data);
+      worker.onerror = (event) => {
+        event.preventDefault();
+        this.dismiss();
+      };
+      return worker;
+    } catch {
+      return null;
+    }
+  }
+
+  private take({ id, file, error }: Answer): void {
+    const errand = this.errands.get(id);
+    this.errands.delete(id);
+    if (file) errand?.resolve(file);
+    else errand?.reject(new Error(error));
+  }
+
+  /** It couldn't be started. */
+  private dismiss(): void {
+    this.worker = null;
+    for (const { order, resolve } of this.errands.values()) resolve(fetchFile(order));
+    this.errands.clear();
+  }
+}
