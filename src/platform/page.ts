@@ -1,6 +1,7 @@
 import { host } from '../engine/assets/source';
 import { usePageFields } from '../engine/host/pageFields';
 import { stage } from '../engine/node/Stage';
+import { windowSize } from '../engine/node/windowSize';
 import { PageSource } from '../engine/pixi/PageSource';
 import { Screen } from '../engine/pixi/Screen';
 import { PagePlayer } from '../engine/sound/PagePlayer';
@@ -26,9 +27,12 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
   await loadFonts();
+  const place = document.getElementById('game')!;
+  windowSize.fit(place.clientWidth, place.clientHeight);
   // The sheet of the rare letters is larger than the fonts of all others.
-  const screen = await Screen.open(FONTS, devicePixelRatio, () => import('../../assets/fonts/rare.css'));
-  screen.fill(document.getElementById('game')!);
+  const loadRare = () => import('../../assets/fonts/rare.css');
+  const screen = await Screen.open(FONTS, devicePixelRatio * windowSize.scale, loadRare);
+  screen.fill(place);
   screen.listen();
   usePageFields(screen.canvas, FONTS.text);
   listenToKeys(window);

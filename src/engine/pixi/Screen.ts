@@ -48,10 +48,13 @@ export class Screen {
     Ticker.system.stop();
     const renderer = new WebGLRenderer();
     const canvas = document.createElement('canvas');
+    const { width, height } = windowSize;
+    // Another size later would have the graphics card begin anew.
+    Object.assign(canvas, { width: width * resolution, height: height * resolution });
     const options = {
       canvas,
-      width: windowSize.width,
-      height: windowSize.height,
+      width,
+      height,
       resolution,
       autoDensity: true,
       backgroundColor: 0x0a0d15,
