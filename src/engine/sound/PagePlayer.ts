@@ -1,10 +1,13 @@
+import { guard } from '../guard';
+import { cutMp3, type TrackPart } from './cutMp3';
 import type { Clip, SoundPlayer, Voice } from './sound';
 
-interface PageClip extends Clip {
-  readonly buffer: AudioBuffer;
-}
+/** Music stays packed: a minute of it would take 20 MB, and the page a tenth of a second to copy. */
+type PageClip = Clip & ({ readonly buffer: AudioBuffer } | { readonly parts: readonly TrackPart[] });
 
 const FADE_IN = 0.2;
+/** Whoever begins at once begins a little late, and the next part would lie over his end. */
+const AHEAD = 0.05;
 
 // The rate of the files: another one would move the seam of the loops.
 const RATE = 44_100;
@@ -48,25 +51,34 @@ export class PagePlayer implements SoundPlayer {
   }
 
   async decode(bytes: Uint8Array): Promise<PageClip> {
+    const parts = cutMp3(bytes);
+    if (parts) return { parts, duration: parts.reduce((sum, { length }) => sum + length, 0) / RATE };
     const buffer = await this.#decoder.decodeAudioData(bytes.slice().buffer);
     return { buffer, duration: buffer.duration };
   }
 
   play(clip: Clip, { loop, volume, rate, onEnd }: Parameters<SoundPlayer['play']>[1]): Voice {
     const context = this.#context!;
-    const source = context.createBufferSource();
     const gain = context.createGain();
-    source.buffer = (clip as PageClip).buffer;
-    source.loop = loop;
-    source.playbackRate.value = rate;
     gain.gain.value = volume;
     if (loop) {
       gain.gain.setValueAtTime(0, context.currentTime);
       gain.gain.linearRampToValueAtTime(volume, context.currentTime + FADE_IN);
     }
-    source.connect(gain).connect(context.destination);
-    source.onended = onEnd;
-    source.start();
+    gain.connect(context.destination);
+    const own = clip as PageClip;
+    const stop = 'parts' in own ? this.playParts(own.parts, gain, loop, onEnd) : playWhole(own.buffer);
+
+    function playWhole(buffer: AudioBuffer): () => void {
+      const source = new AudioBufferSourceNode(context, { buffer, loop, playbackRate: rate });
+      source.connect(gain);
+      source.onended = onEnd;
+      source.start();
+      return () => {
+        source.onended = null;
+        source.stop();
+      };
+    }
     return {
       get volume() {
         return gain.gain.value;
@@ -76,10 +88,45 @@ export class PagePlayer implements SoundPlayer {
         gain.gain.value = value;
       },
       stop: () => {
-        source.onended = null;
-        source.stop();
+        stop();
         gain.disconnect();
       },
+    };
+  }
+
+  /** One after another without a gap. While one sounds, the next is decoded. */
+  private playParts(parts: readonly TrackPart[], gain: GainNode, loop: boolean, onEnd: () => void): () => void {
+    const { context } = gain;
+    let isStopped = false;
+    let next = 0;
+    let begin = 0;
+    const add = async (): Promise<void> => {
+      if (next === parts.length && loop) next = 0;
+      const part = parts[next++];
+      if (!part || isStopped) return;
+      const buffer = await this.#decoder.decodeAudioData(part.bytes.slice().buffer);
+      if (isStopped) return;
+      const source = new AudioBufferSourceNode(context, { buffer });
+      source.connect(gain);
+      begin = Math.max(begin, context.currentTime + AHEAD);
+      const missing = part.decoded - buffer.length; // some browsers leave out the decoder's delay
+      source.start(begin, (part.start - missing) / RATE, part.length / RATE);
+      begin += part.length / RATE;
+      const isLast = !loop && next === parts.length;
+      source.onended = () => {
+        if (isStopped) return;
+        if (isLast) onEnd();
+        else queue();
+      };
+    };
+    let queued = Promise.resolve();
+    const queue = (): void => {
+      queued = queued.then(add).catch((error: unknown) => guard.report(error, 'music'));
+    };
+    queue();
+    queue();
+    return () => {
+      isStopped = true;
     };
   }
 }
