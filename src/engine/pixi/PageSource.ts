@@ -1,7 +1,8 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import type { AssetSource, Picture } from '../assets/source';
 import type { Prefab } from '../prefab/prefab';
 import { Courier } from './Courier';
+import { PictureSource } from './PictureSource';
 
 type Prefabs = Readonly<Record<string, () => Promise<unknown>>>;
 
@@ -24,9 +25,8 @@ export class PageSource implements AssetSource {
   async picture(address: string, file: string): Promise<Picture> {
     const fitted = BACKDROP.test(file) ? fitDisplay() : null;
     const options: ImageBitmapOptions = { premultiplyAlpha: 'premultiply', ...fitted };
-    const image = await this.courier.picture(`${urlOf(address)}/${file}`, options);
-    const source = new ImageSource({ resource: image, alphaMode: 'premultiplied-alpha' });
-    const { width, height } = fitted ? BACKDROP_SIZE : image;
+    const source = await PictureSource.load(() => this.courier.picture(`${urlOf(address)}/${file}`, options));
+    const { width, height } = fitted ? BACKDROP_SIZE : source;
     return { texture: new Texture({ source }), width, height };
   }
 

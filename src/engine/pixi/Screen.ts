@@ -11,6 +11,7 @@ import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
 import { NodeView } from './NodeView';
 import { withOneContext } from './oneContext';
+import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
 import { SharedPage } from './SharedPage';
 
@@ -35,6 +36,7 @@ export class Screen {
     this.canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState(); // Pixi would take its textures from the 17th on for bound
       blank();
+      void PictureSource.renewAll().then(blank);
     });
   }
 
