@@ -51,8 +51,8 @@ export class GlyphAtlas {
   private readonly pages: Page[] = [this.makePage()];
   private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
-  /** Letters that the page's fonts of each face have so far, as ranges of codes. Null once it has all fonts. */
-  private known: Readonly<Record<Face, readonly (readonly [first: number, last: number])[]>> | null;
+  /** The page's font files so far, by the codes of their letters. Null once it has all fonts. */
+  private known: Readonly<Record<Face, ReadonlyMap<number, FontFace>>> | null;
 
   /**
    * The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. `loadRare`
@@ -62,7 +62,7 @@ export class GlyphAtlas {
     private readonly fonts: Readonly<Record<Face, string>>,
     private readonly loadRare: (() => Promise<unknown>) | null,
   ) {
-    this.known = loadRare && { text: rangesOf(fonts.text), title: rangesOf(fonts.title) };
+    this.known = loadRare && { text: filesOf(fonts.text), title: filesOf(fonts.title) };
   }
 
   private makePage(): Page {
@@ -117,11 +117,13 @@ export class GlyphAtlas {
   }
 
   private hasFont(face: Face, letter: string): boolean {
-    return letter === SOLID || (!this.isRare(face, letter) && document.fonts.check(this.cssOf(face), letter));
+    if (letter === SOLID) return true;
+    // The page takes its time to answer, and a screen has hundreds of letters.
+    if (this.known) return this.known[face].get(letter.codePointAt(0)!)?.status === 'loaded';
+    return document.fonts.check(this.cssOf(face), letter);
   }
   private isRare(face: Face, letter: string): boolean {
-    const code = letter.codePointAt(0)!;
-    return !!this.known && !this.known[face].some(([first, last]) => code >= first && code <= last);
+    return !!this.known && !this.known[face].has(letter.codePointAt(0)!);
   }
 
   /** Until then the letter is blank, which is calmer than a letter of another font. */
@@ -172,11 +174,16 @@ function endOfRow(cells: readonly Cell[], first: number): number {
   return end;
 }
 
-/** What the page's fonts of a face have: one may have letters that another lacks. */
-const rangesOf = (css: string): [first: number, last: number][] =>
-  [...document.fonts]
-    .filter(({ family }) => css.includes(family.replace(/["']/g, '')))
-    .flatMap(({ unicodeRange }) => readRanges(unicodeRange));
+/** Of two fonts that have a letter, CSS takes the first that it names. */
+function filesOf(css: string): Map<number, FontFace> {
+  const placeOf = ({ family }: FontFace): number => css.indexOf(family.replace(/["']/g, ''));
+  const files = new Map<number, FontFace>();
+  const named = [...document.fonts].filter((file) => placeOf(file) >= 0);
+  for (const file of named.sort((one, other) => placeOf(other) - placeOf(one)))
+    for (const [first, last] of readRanges(file.unicodeRange))
+      for (let code = first; code <= last; code++) files.set(code, file);
+  return files;
+}
 
 /** "U+20-7E, U+4E00" */
 const readRanges = (text: string): [first: number, last: number][] =>
