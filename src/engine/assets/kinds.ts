@@ -2,7 +2,6 @@ import {
   AtlasAttachmentLoader,
   Texture as PageTexture,
   type SkeletonData,
-  SkeletonJson,
   TextureAtlas,
 } from '@esotericsoftware/spine-core';
 import type { Texture } from 'pixi.js';
@@ -10,6 +9,7 @@ import { type Frame, wholeFrame } from '../parts/Frame';
 import type { Prefab } from '../prefab/prefab';
 import { type Clip, sound } from '../sound/sound';
 import type { Bundle } from './Bundle';
+import { FigureReader } from './FigureReader';
 import type { Picture } from './source';
 import { loadMap, type TiledMap } from './tileMap';
 
@@ -155,6 +155,6 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
       const picture = await need('texture', `${folder}/${page.name.replace(/\.\w+$/, '')}`);
       page.setTexture(new SkeletonPage(picture.texture));
     }
-    return new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData(data);
+    return new FigureReader(new AtlasAttachmentLoader(atlas)).readSkeletonData(data);
   },
 };
