@@ -33,9 +33,9 @@ export async function startWorld(browser: Browser, game: string, plain: string):
     await context.addInitScript(() => {
       const made: string[] = [];
       const { postMessage } = Worker.prototype;
-      Worker.prototype.postMessage = function (order: { url: string; picture?: object }) {
-        if (order.picture) made.push(new URL(order.url).pathname);
-        postMessage.call(this, order);
+      Worker.prototype.postMessage = function (errands: { order: { url: string; picture?: object } }[]) {
+        for (const { order } of errands) if (order.picture) made.push(new URL(order.url).pathname);
+        postMessage.call(this, errands);
       };
       Object.assign(globalThis, { made });
     });

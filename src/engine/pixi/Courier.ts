@@ -20,6 +20,8 @@ export class Courier {
   private worker = this.hire();
   private readonly errands = new Map<number, Errand>();
   private count = 0;
+  /** They leave together at the end of the turn: each message wakes the worker. */
+  private readonly leaving: { readonly id: number; readonly order: Order }[] = [];
 
   bytes(url: string): Promise<ArrayBuffer> {
     return this.send({ url }) as Promise<ArrayBuffer>;
@@ -32,7 +34,8 @@ export class Courier {
     const order = { ...relative, url: new URL(relative.url, location.href).href }; // the worker has another address
     if (!this.worker) return fetchFile(order);
     const id = ++this.count;
-    this.worker.postMessage({ id, ...order });
+    if (!this.leaving.length) queueMicrotask(() => this.worker?.postMessage(this.leaving.splice(0)));
+    this.leaving.push({ id, order });
     return new Promise((resolve, reject) => this.errands.set(id, { order, resolve, reject }));
   }
 
@@ -59,6 +62,7 @@ export class Courier {
 
   /** It couldn't be started. */
   private dismiss(): void {
+    this.worker?.terminate();
     this.worker = null;
     for (const { order, resolve } of this.errands.values()) resolve(fetchFile(order));
     this.errands.clear();

@@ -2,13 +2,14 @@ import { fetchFile, type Order } from './fetchFile';
 
 /** Runs beside the page: see `Courier`. */
 const page = self as unknown as {
-  onmessage: (event: MessageEvent<Order & { readonly id: number }>) => void;
+  onmessage: (event: MessageEvent<readonly { readonly id: number; readonly order: Order }[]>) => void;
   postMessage(answer: object, transfer?: Transferable[]): void;
 };
 
-page.onmessage = ({ data: { id, ...order } }) => {
-  fetchFile(order).then(
-    (file) => page.postMessage({ id, file }, [file]),
-    (error: unknown) => page.postMessage({ id, error: String(error) }),
-  );
+page.onmessage = ({ data }) => {
+  for (const { id, order } of data)
+    fetchFile(order).then(
+      (file) => page.postMessage({ id, file }, [file]),
+      (error: unknown) => page.postMessage({ id, error: String(error) }),
+    );
 };

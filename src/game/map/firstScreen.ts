@@ -5,7 +5,7 @@ import { NpcManager } from '../unit/npc/NpcManager';
 import { TaskNpc } from '../unit/npc/TaskNpc';
 import { MapManager } from './MapManager';
 
-const LOOK_SECONDS = 0.25;
+const LOOK_SECONDS = 0.05;
 /** A figure that can't be had keeps nobody out of the game for longer. */
 const PATIENCE_MS = 12_000;
 /** Whoever stands so far below the window can still be seen. */
