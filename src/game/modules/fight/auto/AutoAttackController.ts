@@ -159,7 +159,9 @@ export class AutoAttackController implements AutoFight {
   private tryToUse(hero: MyPlayer, skill: VoSkill, target: Unit | null): boolean {
     const { cfgSkill } = skill;
     if (!cfgSkill || !this.checkCastConditions(hero, skill)) return false;
-    if (skill.getSelectTypeIsSelfOrFirend() && cfgSkill.isPreSelectFriend()) return this.cast(hero, skill, hero);
+    if (skill.getSelectTypeIsSelfOrFirend() && cfgSkill.isPreSelectFriend())
+      // Nobody shouts a war cry at an empty town.
+      return (!!target || this.canFindTarget()) && this.cast(hero, skill, hero);
     const reach = FightUtils.getAttackRangeByCfg(hero, cfgSkill);
     const staysHere = this.autoAttackType === Type.AUTO_NORMAL_ATTACK;
     if (target && isWithin(hero, target, reach)) return this.cast(hero, skill, target);
