@@ -78,7 +78,7 @@ silenceDrawing();
     renderer.render(before.root);
   };
   const turns = crowd.mostAFrame;
-  // Both move all bones in each frame. What the game saves by turns is a figure of its own.
+  // Both show everybody a moment later in each frame. What the game saves by turns is a figure of its own.
   figures['battle-frame'] = compare(renderer, 1200, plain, own(Infinity), undefined, AT_ONCE);
   figures['battle-turns'] = compare(renderer, 600, own(Infinity), own(turns), undefined, AT_ONCE);
   crowd.mostAFrame = turns;

@@ -81,7 +81,7 @@ function walk(round: number): void {
   const turns = crowd.mostAFrame;
   for (let i = 0; i < 10; i++) own(turns)();
   const plain = plainWorld();
-  // Both move all bones in each frame. What the game saves by turns is a figure of its own.
+  // Both show everybody a moment later in each frame. What the game saves by turns is a figure of its own.
   figures['map-frame'] = compare(
     renderer,
     1200,

@@ -14,6 +14,7 @@ import type { Node } from '../node/Node';
 import { stage } from '../node/Stage';
 import { views } from '../node/View';
 import { MySpineAssembler, type SharedPlace } from '../parts/MySpineAssembler';
+import { Shape, shapeAt } from '../parts/Shape';
 import { Drawing } from './Drawing';
 
 Pose.yDown = true; // as the views have it; a bone's world position is (worldX, -worldY) for the game
@@ -35,8 +36,12 @@ interface Follower {
 /** In the order in which they appeared: the parts of one figure follow each other. */
 const running = new Set<Skeleton>();
 
-/** So many move their bones in one frame. A larger crowd does it in turns: nobody sees it. */
-export const crowd = { mostAFrame: 80 };
+export const crowd = {
+  /** So many move their bones in one frame. A larger crowd does it in turns: nobody sees it. */
+  mostAFrame: 80,
+  /** Among so many, figures of a kind share how they stand at each moment of an animation. See `shapeAt`. */
+  sharesFrom: 60,
+};
 let turn = 0;
 
 /** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
@@ -61,6 +66,10 @@ export class Skeleton extends Drawing {
   #pose: Pose | null = null;
   #state: AnimationState | null = null;
   #assembler: MySpineAssembler | null = null;
+  /** How its own bones stand. */
+  readonly #shape = new Shape();
+  /** Its bones are in other hands: it may stand as no other of its kind does. */
+  #isPosed = false;
   #followers: Follower[] = [];
   /** Seconds since its bones have moved. */
   #passed = 0;
@@ -151,6 +160,7 @@ export class Skeleton extends Drawing {
     this.#state = data && new AnimationState(new AnimationStateData(data));
     this.#state?.addListener({ complete: (entry) => this.completed(entry) });
     this.#assembler = null;
+    this.#isPosed = false;
     if (this.#animation) this.play(this.#animation, this.#loop);
     if (!this.node) return;
     this.paint();
@@ -220,12 +230,24 @@ export class Skeleton extends Drawing {
 
   /** Write to its `pose`. What an animation keys, it writes again. */
   findBone(name: string): Bone | null {
-    return this.#pose?.findBone(name) ?? null;
+    const bone = this.#pose?.findBone(name) ?? null;
+    if (bone) this.takeBones();
+    return bone;
   }
 
   /** Another picture of the data in a slot, or none. */
   setAttachment(slot: string, picture: string | null): void {
-    if (this.#pose?.findSlot(slot)) this.#pose.setAttachment(slot, picture ?? '');
+    if (!this.#pose?.findSlot(slot)) return;
+    this.takeBones();
+    this.#pose.setAttachment(slot, picture ?? '');
+  }
+
+  /** From now on it moves its own bones. They may have rested while it looked like others. */
+  private takeBones(): void {
+    if (this.#isPosed) return;
+    this.#isPosed = true;
+    this.#state!.apply(this.#pose!);
+    this.#pose!.updateWorldTransform(Physics.pose);
   }
 
   /**
@@ -248,11 +270,17 @@ export class Skeleton extends Drawing {
     state.update(dt * this.speed);
     this.#passed += dt;
     if (!isTurn) return;
+    const entry = state.getTrack(0);
+    const isOneOfMany = running.size >= crowd.sharesFrom && !this.#isPosed && !this.#followers.length;
+    if (isOneOfMany && entry?.animation && isWithinRound(entry)) {
+      this.#assembler?.draw(shapeAt(this.#data!, entry.animation, entry.getAnimationTime()));
+      return;
+    }
     state.apply(pose);
     pose.update(this.#passed);
     this.#passed = 0;
     pose.updateWorldTransform(Physics.update);
-    this.#assembler?.refresh();
+    this.#assembler?.draw(this.#shape.take(pose));
     for (const { node, bone: name, mirrored } of this.#followers) {
       const bone = pose.findBone(name);
       if (!bone || !node.isValid) continue;
@@ -266,10 +294,17 @@ export class Skeleton extends Drawing {
 
   protected override paint(): void {
     if (this.#pose && !this.#assembler && views.drawing) {
-      this.#assembler = new MySpineAssembler(this.node.view, this.#pose, (parts) => this.setParts(parts));
+      this.#assembler = new MySpineAssembler(this.node.view, this.#data!, (parts) => this.setParts(parts));
       this.#assembler.drawFrom(this.#place, this.enableBatch);
     }
     if (!this.#pose) this.setParts([]);
     this.step(0);
   }
+}
+
+/** Its beginning, its end and what follows are events: the player of animations has to come by for them. */
+function isWithinRound({ animation, trackTime, trackLast, next, mixingFrom }: TrackEntry): boolean {
+  const { duration } = animation!;
+  const isSameRound = Math.floor(trackTime / duration) === Math.floor(trackLast / duration);
+  return !!duration && isSameRound && !next && !mixingFrom;
 }

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { View } from '../node/View';
 import { MySpineAssembler } from './MySpineAssembler';
 import { LOOK_SIZE, type Part } from './Part';
+import { Shape } from './Shape';
 
 const texture = {};
 const atlas = new TextureAtlas(`page.png
@@ -28,13 +29,14 @@ const data = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData
 
 test('other pictures take the place of the first, in the batch and in a shared texture', () => {
   const skeleton = new Skeleton(data);
+  const shape = new Shape();
   const built: (readonly Part[])[] = [];
   const view = Object.assign(new View(), { groupTransform: { a: 2, b: 0, c: 0, d: 2, tx: 100, ty: 0 } });
-  const assembler = new MySpineAssembler(view, skeleton, (parts) => built.push(parts));
+  const assembler = new MySpineAssembler(view, data, (parts) => built.push(parts));
   /** The left and right edge of each picture, and the part of the texture that it shows. */
   const draw = () => {
     skeleton.updateWorldTransform(Physics.update);
-    assembler.refresh();
+    assembler.draw(shape.take(skeleton));
     const [part] = built.at(-1)!;
     const places = new Float32Array(part!.attributeSize * 2);
     const looks = new Float32Array(part!.attributeSize * LOOK_SIZE);

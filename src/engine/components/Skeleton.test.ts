@@ -1,0 +1,55 @@
+import { AtlasAttachmentLoader, SkeletonJson, TextureAtlas } from '@esotericsoftware/spine-core';
+import { afterEach, expect, test } from 'vitest';
+import { Node } from '../node/Node';
+import { stage } from '../node/Stage';
+import { views } from '../node/View';
+import { crowd, Skeleton } from './Skeleton';
+
+const atlas = new TextureAtlas('page.png\nsize:100,100\nfilter:Linear,Linear\nleaf\nbounds:0,0,100,100\n');
+for (const page of atlas.pages) {
+  const image = { width: 100, height: 100 };
+  page.setTexture({ texture: {}, setFilters() {}, setWraps() {}, getImage: () => image } as never);
+}
+/** A leaf that turns round once a second. */
+const data = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData({
+  skeleton: { spine: '4.3.0' },
+  bones: [{ name: 'root' }, { name: 'twig', parent: 'root' }],
+  slots: [{ name: 'leaf', bone: 'twig', attachment: 'leaf' }],
+  skins: [{ name: 'default', attachments: { leaf: { leaf: { width: 100, height: 50 } } } }],
+  animations: { turn: { bones: { root: { rotate: [{ time: 0 }, { time: 1, value: 360 }] } } } },
+});
+
+const { sharesFrom } = crowd;
+afterEach(() => {
+  crowd.sharesFrom = sharesFrom;
+  views.drawing = false;
+  stage.clear();
+});
+
+test('in a crowd a figure stands as it would alone, and hears the end of each round', () => {
+  views.drawing = true;
+  const figure = stage.root.addChild(new Node()).addComponent(Skeleton);
+  figure.data = data;
+  let rounds = 0;
+  figure.onComplete = () => rounds++;
+  const cornersAfter = (frames: number): number[] => {
+    for (let i = 0; i < frames; i++) stage.step(1 / 60);
+    const places = new Float32Array(8);
+    figure.node.view.parts[0]!.writePlaces(places, 0);
+    return [...places].map((place) => Math.round(place * 10) / 10);
+  };
+  const dance = (isCrowd: boolean): unknown[] => {
+    crowd.sharesFrom = isCrowd ? 1 : Infinity;
+    rounds = 0;
+    figure.play('turn', true);
+    return [cornersAfter(15), cornersAfter(15), cornersAfter(110), rounds];
+  };
+  const alone = dance(false);
+  expect(dance(true)).toEqual(alone);
+  expect(alone[3]).toBe(2);
+
+  // Turned by hand, it stands as no other does: here, as far round as it would be a quarter of a second later.
+  figure.findBone('twig')!.pose.rotation = 90;
+  figure.play('turn', true);
+  expect(cornersAfter(15)).toEqual(alone[1]);
+});

@@ -1,0 +1,108 @@
+import {
+  type Animation,
+  MeshAttachment,
+  MixFrom,
+  Physics,
+  Skeleton as Pose,
+  RegionAttachment,
+  type SkeletonData,
+  type Slot,
+  type SlotData,
+} from '@esotericsoftware/spine-core';
+
+export type Picture = RegionAttachment | MeshAttachment;
+
+/** Numbers for the corners of a picture. */
+export const lengthOf = (picture: Picture): number =>
+  picture instanceof MeshAttachment ? picture.worldVerticesLength : 8;
+
+export const isPicture = (attachment: unknown): attachment is Picture =>
+  attachment instanceof RegionAttachment || attachment instanceof MeshAttachment;
+
+function pictureOf(slot: Slot): Picture | null {
+  const attachment = slot.bone.active ? slot.appliedPose.attachment : null;
+  return isPicture(attachment) ? attachment : null;
+}
+
+/** What a skeleton shows at one moment, slot by slot from the back to the front: all that drawing it takes. */
+export class Shape {
+  readonly slots: SlotData[] = [];
+  readonly pictures: (Picture | null)[] = [];
+  /** Which piece of its texture each shows, … */
+  readonly uvs: (ArrayLike<number> | null)[] = [];
+  /** … and in which colour: 0xAABBGGRR. */
+  readonly colors: number[] = [];
+  /** Where the corners of each begin, … */
+  readonly starts: number[] = [];
+  /** … in the skeleton's space. */
+  corners = new Float32Array(0);
+
+  /** Takes over how a skeleton stands now. */
+  take(pose: Pose): this {
+    const order = pose.drawOrder.appliedPose;
+    let length = 0;
+    for (let i = 0; i < order.length; i++) {
+      const slot = order[i]!;
+      const picture = pictureOf(slot);
+      this.slots[i] = slot.data;
+      this.pictures[i] = picture;
+      this.uvs[i] = picture ? picture.sequence.getUVs(picture.sequence.resolveIndex(slot.appliedPose)) : null;
+      this.colors[i] = picture ? colorOf(slot, picture) : 0;
+      this.starts[i] = length;
+      if (picture) length += lengthOf(picture);
+    }
+    if (length > this.corners.length) this.corners = new Float32Array(length);
+    for (let i = 0; i < order.length; i++) this.placeCorners(pose, order[i]!, i);
+    return this;
+  }
+
+  private placeCorners(pose: Pose, slot: Slot, i: number): void {
+    const picture = this.pictures[i];
+    const start = this.starts[i]!;
+    if (picture instanceof MeshAttachment)
+      picture.computeWorldVertices(pose, slot, 0, picture.worldVerticesLength, this.corners, start, 2);
+    else if (picture) picture.computeWorldVertices(slot, picture.getOffsets(slot.appliedPose), this.corners, start, 2);
+  }
+}
+
+function colorOf(slot: Slot, { color: made }: Picture): number {
+  const { r, g, b, a } = slot.appliedPose.color;
+  return ((a * made.a * 255) << 24) | ((b * made.b * 255) << 16) | ((g * made.g * 255) << 8) | (r * made.r * 255);
+}
+
+/** So many moments of each second are told apart. */
+const MOMENTS_A_SECOND = 60;
+
+/** The moments of all animations of one kind of figure, made when they are first seen. */
+class Album {
+  private readonly pose: Pose;
+  private readonly shapes = new Map<Animation, Shape[]>();
+
+  constructor(data: SkeletonData) {
+    this.pose = new Pose(data);
+  }
+
+  at(animation: Animation, time: number): Shape {
+    let shapes = this.shapes.get(animation);
+    if (!shapes) this.shapes.set(animation, (shapes = []));
+    const moment = Math.round(time * MOMENTS_A_SECOND);
+    return (shapes[moment] ??= this.make(animation, moment / MOMENTS_A_SECOND));
+  }
+
+  private make(animation: Animation, time: number): Shape {
+    const { pose } = this;
+    pose.setupPose();
+    animation.apply(pose, time, time, false, null, 1, MixFrom.setup, false, false, false);
+    pose.updateWorldTransform(Physics.pose);
+    return new Shape().take(pose);
+  }
+}
+
+const albums = new WeakMap<SkeletonData, Album>();
+
+/** Figures of a kind look the same at the same time of an animation: a crowd moves its bones once for all of them. */
+export function shapeAt(data: SkeletonData, animation: Animation, time: number): Shape {
+  let album = albums.get(data);
+  if (!album) albums.set(data, (album = new Album(data)));
+  return album.at(animation, time);
+}
