@@ -52,16 +52,56 @@ export class Shape {
       if (picture) length += lengthOf(picture);
     }
     if (length > this.corners.length) this.corners = new Float32Array(length);
-    for (let i = 0; i < order.length; i++) this.placeCorners(pose, order[i]!, i);
+    readBones(pose);
+    for (let i = 0; i < order.length; i++) this.placeCorners(order[i]!, i);
     return this;
   }
 
-  private placeCorners(pose: Pose, slot: Slot, i: number): void {
+  private placeCorners(slot: Slot, i: number): void {
     const picture = this.pictures[i];
     const start = this.starts[i]!;
-    if (picture instanceof MeshAttachment)
-      picture.computeWorldVertices(pose, slot, 0, picture.worldVerticesLength, this.corners, start, 2);
-    else if (picture) picture.computeWorldVertices(slot, picture.getOffsets(slot.appliedPose), this.corners, start, 2);
+    if (picture instanceof RegionAttachment)
+      picture.computeWorldVertices(slot, picture.getOffsets(slot.appliedPose), this.corners, start, 2);
+    else if (picture) bend(picture, slot, this.corners, start);
+  }
+}
+
+const BONE_SIZE = 6;
+/** The matrix of each bone of the skeleton at hand: read from here, meshes bend twice as fast. */
+let bones = new Float64Array(64 * BONE_SIZE);
+
+function readBones(pose: Pose): void {
+  if (pose.bones.length * BONE_SIZE > bones.length) bones = new Float64Array(pose.bones.length * BONE_SIZE);
+  let at = 0;
+  for (const { appliedPose: bone } of pose.bones) {
+    bones[at] = bone.a;
+    bones[at + 1] = bone.b;
+    bones[at + 2] = bone.worldX;
+    bones[at + 3] = bone.c;
+    bones[at + 4] = bone.d;
+    bones[at + 5] = bone.worldY;
+    at += BONE_SIZE;
+  }
+}
+
+/** Places the corners of a mesh. Each hangs on several bones by its weights. */
+function bend(mesh: MeshAttachment, slot: Slot, corners: Float32Array, start: number): void {
+  const { vertices, bones: hung, worldVerticesLength: length } = mesh;
+  if (!hung || slot.appliedPose.deform.length)
+    return mesh.computeWorldVertices(slot.skeleton, slot, 0, length, corners, start, 2);
+  for (let at = start, next = 0, own = 0; at < start + length; at += 2) {
+    let x = 0;
+    let y = 0;
+    for (const end = next + 1 + hung[next++]!; next < end; next++, own += 3) {
+      const bone = hung[next]! * BONE_SIZE;
+      const across = vertices[own]!;
+      const down = vertices[own + 1]!;
+      const weight = vertices[own + 2]!;
+      x += (across * bones[bone]! + down * bones[bone + 1]! + bones[bone + 2]!) * weight;
+      y += (across * bones[bone + 3]! + down * bones[bone + 4]! + bones[bone + 5]!) * weight;
+    }
+    corners[at] = x;
+    corners[at + 1] = y;
   }
 }
 
