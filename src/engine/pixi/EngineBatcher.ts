@@ -82,7 +82,7 @@ interface Batched extends Part {
  * Pixi's batcher for parts that write their own vertices. Its own buffer holds their places; the looks lie beside it, and
  * go to the graphics card only when one has changed. The fields are Pixi's contract.
  */
-class EngineBatcher extends Batcher {
+export class EngineBatcher extends Batcher {
   static readonly extension = { type: [ExtensionType.Batcher], name: 'engine' } as const;
   readonly name = 'engine';
   protected readonly vertexSize = PLACE_SIZE;
@@ -139,6 +139,13 @@ class EngineBatcher extends Batcher {
     // Nobody may ask for the batch for an hour: then the last piece grows.
     const [first, end] = (this.changes.length === MOST_PIECES && this.changes.pop()) || [from, to];
     this.changes.push([Math.min(first, from), Math.max(end, to)]);
+  }
+
+  /** Its corners stay in the batch without a size, until that is built anew. */
+  clearElement(part: Part): void {
+    this.dirty = true;
+    const { _attributeStart: at, attributeSize } = part as Batched;
+    this.attributeBuffer.float32View.fill(0, at, at + attributeSize * PLACE_SIZE);
   }
 
   private writeLooks(part: Part, at: number, textureId: number): void {

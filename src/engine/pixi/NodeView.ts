@@ -6,23 +6,49 @@ import {
   type InstructionSet,
   Rectangle,
   type Renderer,
+  type RenderGroup,
   type RenderLayer,
   Sprite,
   Texture,
+  type TextureSource,
 } from 'pixi.js';
 import { frame } from '../node/frame';
 import type { Node } from '../node/Node';
+import { stage } from '../node/Stage';
 import type { Box } from '../node/space';
 import type { View } from '../node/View';
 import type { Frame } from '../parts/Frame';
 import type { MaskShape } from '../parts/MaskShape';
 import type { Part } from '../parts/Part';
+import type { EngineBatcher } from './EngineBatcher';
 import './EngineBatcher';
 import { RectangleMask } from './RectangleMask';
 
 /** Far outside any screen: what remains around the hole of an inverted mask. */
 const FAR = 10_000;
 const PIPE = 'node';
+/** Pixi's sign for what is visible, renderable and not culled, and so is all above it. */
+const SHOWN = 7;
+
+/** What Pixi notes down on a part. */
+interface Batched extends Part {
+  readonly _batcher?: EngineBatcher;
+}
+
+const watched = new WeakSet<TextureSource>();
+
+/** A batch with gaps still holds the textures of those who left. When one ends, all batches are built anew without it. */
+function watch(source: TextureSource): void {
+  if (watched.has(source)) return;
+  watched.add(source);
+  source.once('destroy', () => rebuild((stage.root.view as NodeView).renderGroup));
+}
+
+export function rebuild(group: RenderGroup | null): void {
+  if (!group) return; // there is none before the first frame
+  group.structureDidChange = true;
+  group.renderGroupChildren.forEach(rebuild);
+}
 
 /**
  * A node's picture: a Pixi container whose parts go straight into the engine's batch. It hangs in Pixi's tree only from
@@ -66,9 +92,28 @@ export class NodeView extends Container implements View {
     if (view.isUsed) this.hang(view);
   }
 
+  /** Whoever leaves a crowd leaves a gap in its batch. To build that anew would take as long as ten frames. */
   detach(child: View): void {
-    (child as NodeView).holder = null;
-    this.removeChild(child as NodeView);
+    const view = child as NodeView;
+    view.holder = null;
+    const group = this.renderGroup ?? this.parentRenderGroup;
+    const leavesGap = view.parent === this && !!group && !group.structureDidChange && view.vanish(group);
+    this.removeChild(view);
+    if (leavesGap) group.structureDidChange = false;
+  }
+
+  /** False if there is more to it than corners in a batch. */
+  private vanish(group: RenderGroup): boolean {
+    if (this.stale || this.renderGroup || this.effects?.length) return false;
+    if (this.globalDisplayStatus < SHOWN) return true; // no batch has it
+    if (this.renderPipeId) group.onChildViewUpdate(this); // there is something to draw: the gap
+    this.globalDisplayStatus = 0; // until it is added again, nothing is written for it
+    for (const part of this.parts as readonly Batched[]) {
+      if (!part.isDrawn) continue;
+      watch(part.texture!.source);
+      part._batcher?.clearElement(part);
+    }
+    return this.children.every((child) => child instanceof NodeView && child.vanish(group));
   }
 
   private use(): void {
@@ -137,8 +182,7 @@ export class NodeView extends Container implements View {
   writeParts(): void {
     this.queued = false;
     // One that isn't drawn may still know the batch of a map that has ended.
-    for (const part of this.parts)
-      if (part.isDrawn) (part as { _batcher?: { updateElement(part: Part): void } })._batcher?.updateElement(part);
+    for (const part of this.parts as readonly Batched[]) if (part.isDrawn) part._batcher?.updateElement(part);
   }
 }
 

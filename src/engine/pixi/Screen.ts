@@ -9,7 +9,7 @@ import { standIn } from '../parts/missing';
 import { renderTextures } from '../parts/RenderTexture';
 import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
-import { NodeView } from './NodeView';
+import { NodeView, rebuild } from './NodeView';
 import { withOneContext } from './oneContext';
 import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
@@ -105,7 +105,7 @@ export class Screen {
     if (view.y !== windowSize.height) view.y = windowSize.height;
     if (this.hasManyTextures !== MultBatch2D.enable) {
       this.hasManyTextures = MultBatch2D.enable;
-      if (view.renderGroup) rebuild(view.renderGroup); // there is none before the first frame
+      rebuild(view.renderGroup);
     }
     const hasNewLetters = this.letters.flush();
     if (!this.isBlank && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
@@ -137,11 +137,6 @@ function hasChanged(group: RenderGroup): boolean {
   if (group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
   for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
   return group.renderGroupChildren.some(hasChanged);
-}
-
-function rebuild(group: RenderGroup): void {
-  group.structureDidChange = true;
-  group.renderGroupChildren.forEach(rebuild);
 }
 
 /** The page's style passes the borders on that the system reports: see `index.html`. */

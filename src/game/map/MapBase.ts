@@ -98,8 +98,9 @@ export abstract class MapBase extends BaseClass {
   constructor() {
     super();
     for (const layer of this.crowds) layer.addComponent(BatchCommponent);
-    // The ground then stays as it is when figures come and go, and they do when something is dropped.
-    for (const layer of [this.mapLayer, this.entityLayer]) layer.view.isRenderGroup = true;
+    // The ground then stays as it is when figures come and go, and they do when something is dropped or flies by.
+    for (const layer of [this.mapLayer, this.entityLayer, this.skillTopLayer, this.infoFlyLabLayer])
+      layer.view.isRenderGroup = true;
     this.fit();
     windowSize.on('resize', this.fit, this);
   }
