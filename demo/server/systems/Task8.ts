@@ -6,6 +6,7 @@ import type { Actor } from '../Accounts';
 import { meets } from '../meets';
 import type { Player } from '../Player';
 import { system } from '../system';
+import { tip } from '../tip';
 import { award, close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
 import { propertyOf } from './Property2';
@@ -58,6 +59,7 @@ export function skipUnbuilt(player: Player): void {
     skipped.map(({ achieve }) => goalOf(achieve)!),
   );
   raise(player, levelFor(next));
+  for (const { name } of skipped) tip(player, `“${name}”以后再说，奖励先给你`);
 }
 
 /** Puts a hero into the middle of the story: all tasks before this one are handed in, whatever they would have paid. */

@@ -122,6 +122,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     }
     const fresh = new Map(listSkills(this.kind, this.damageType, 'bar').map((skill) => [skill.row.id, skill]));
     this.skills = this.skills.map((skill) => fresh.get(skill.row.id) ?? skill);
+    this.countLab.string = countOwned(this.skills);
     this.skillList.UpdateData(this.skills);
     if (this.skills.length) this.choose(this.selected);
   }
