@@ -13,6 +13,9 @@ const SEED = 40;
 const LOOKS_BESIDE = 500;
 const AROUND = [-1, 0, 1].flatMap((dy) => [-1, 0, 1].map((dx) => [dx, dy] as const)).filter(([dx, dy]) => dx || dy);
 
+/** Pixels from somebody's feet to the corners of the ground that he takes. */
+const BODY = [-20, 20].flatMap((dx) => [-16, 16].map((dy) => [dx, dy] as const));
+
 /** What can be walked on, as the map tells the client, too. Cells count from the upper left corner. */
 export class Ground {
   private readonly walls: Matrix;
@@ -38,6 +41,11 @@ export class Ground {
 
   isFree(place: Place): boolean {
     return this.isOpen(...this.cell(place));
+  }
+
+  /** Whether a body fits there: one that touches a wall can't take a step. */
+  hasRoom({ x, y }: Place): boolean {
+    return BODY.every(([dx, dy]) => this.isFree({ x: x + dx, y: y + dy }));
   }
 
   /** More than a cell inside of a wall, where nobody gets by sliding along it. */
@@ -149,7 +157,7 @@ export const walkedTo = ({ x, y }: Cell): Place => ({ x: x * CELL, y: (y + 0.5) 
 /** Where a teleport to a cell ends. Somebody on a narrow pier is reached as on foot. */
 export function carriedTo(cell: Cell, ground: Ground): Place {
   const middle = { x: (cell.x + 0.5) * CELL, y: (cell.y - 0.5) * CELL };
-  return ground.isFree(middle) ? middle : walkedTo(cell);
+  return ground.hasRoom(middle) ? middle : walkedTo(cell);
 }
 
 /** Where one arrives on a map. */

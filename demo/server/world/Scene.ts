@@ -290,7 +290,10 @@ export class Scene {
     const others = [...this.heroes].map((hero) => hero.place(now));
     return this.ground.beside(
       place,
-      (spot) => others.every((other) => distance(other, spot) >= ELBOW_ROOM) && !isTaken(this.ground, this.map, spot),
+      (spot) =>
+        this.ground.hasRoom(spot) &&
+        others.every((other) => distance(other, spot) >= ELBOW_ROOM) &&
+        !isTaken(this.ground, this.map, spot),
     );
   }
   private beside({ x, y }: Place, reach: number): Place {

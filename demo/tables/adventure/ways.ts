@@ -6,6 +6,7 @@ import { distance, type Place } from '../../server/world/Line';
 import type { Monster } from '../../server/world/Monster';
 import { populate } from '../../server/world/population';
 import { TALK_REACH } from '../core/constants';
+import { readJourney } from '../journey';
 import { table } from '../table';
 import { LANDS, whenReached } from '../world/scenes';
 
@@ -21,10 +22,14 @@ const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 40 };
 const BEFORE_PACKS = { gap: 460, most: 1000 };
 /** Who comes for a boss looks at it first. */
 const BEFORE_BOSSES = { gap: 900, most: 1300 };
-const BOSS = 3;
-/** Nobody else should notice him there, if that can be had. */
+const [COMMON, BOSS] = [1, 3];
+/** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
+const NOTICED = 430;
+/** Pixels that he would go around for each that he comes nearer to them. */
+const DETOUR = 5;
 const FAR = 1e5;
+const GENTLE = new Set(readJourney('monsters').flatMap(({ id, temper }) => (temper === 'gentle' ? Number(id) : [])));
 /** Cells around the goal in which a way may end. */
 const AROUND = Array.from({ length: 21 }, (_, i) => i - 10);
 
@@ -63,16 +68,20 @@ function cellBefore(
   goal: Place,
   { gap, most }: typeof BEFORE_PACKS,
   from: Place,
-  strangers: readonly Place[] = [],
+  fierce: readonly Monster[] = [],
+  monster = 0,
 ): Pick<RowOf<'CFG_Teleport'>, 'x' | 'y'> {
   const ground = groundOf(land);
   const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
   const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
   const isOpen = (end: Place): boolean =>
-    distance(end, goal) <= most && ground.isFree(end) && ground.isClear(end, goal);
-  const isWatched = (end: Place): boolean => strangers.some((other) => distance(other, end) < WATCHED);
-  const detour = (end: Place): number =>
-    3 * Math.abs(distance(end, goal) - gap) + distance(end, from) + (isWatched(end) ? FAR : 0);
+    distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal);
+  const danger = (end: Place): number =>
+    fierce.reduce((sum, { home, kind }) => {
+      const within = (kind.id === monster ? NOTICED : WATCHED) - distance(home, end);
+      return within <= 0 ? sum : sum + (kind.monsterType === COMMON ? DETOUR * within : FAR);
+    }, 0);
+  const detour = (end: Place): number => 3 * Math.abs(distance(end, goal) - gap) + distance(end, from) + danger(end);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
   const cells = AROUND.flatMap((dx) => AROUND.map((dy) => ({ x: column + dx, y: row + dy })));
   const open = cells.filter((cell) => ends(cell).every(isOpen)).sort((a, b) => length(a) - length(b));
@@ -115,9 +124,8 @@ export class Ways {
   toPack(monster: number, land: number, name: string): number {
     const { home, kind } = packOf(monster, land);
     const reach = kind.monsterType === BOSS ? BEFORE_BOSSES : BEFORE_PACKS;
-    const strangers = packs.get(land)!.filter((other) => other.kind.id !== monster && other.kind.monsterType > 1);
-    const places = strangers.map((other) => other.home);
-    return this.add(monster, name, land, cellBefore(land, home, reach, arrivalOf(land), places));
+    const fierce = packs.get(land)!.filter((other) => !GENTLE.has(other.kind.id));
+    return this.add(monster, name, land, cellBefore(land, home, reach, arrivalOf(land), fierce, monster));
   }
 
   get tables() {

@@ -229,8 +229,11 @@ export class AutoAttackController implements AutoFight {
     if (found || !isWidened || searchRange <= radius) return found;
     const near = this.doSearch(hero, searchRange);
     if (near?.data instanceof VoMonster && (near.data.isBoss || isWanted(near))) return near;
-    // The way to a boss ends where it hasn't noticed him yet.
-    return search(hero, WANTED_RANGE * searchRange)?.find(isWanted) ?? near;
+    return this.findWanted(hero) ?? near;
+  }
+  /** Farther away than others: the way to a boss ends where it hasn't noticed him yet. */
+  private findWanted(hero: Unit): Unit | null {
+    return search(hero, WANTED_RANGE * this.searchRange)?.find(isWanted) ?? null;
   }
   /** Bosses first, then what his task asks for. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {
@@ -244,6 +247,12 @@ export class AutoAttackController implements AutoFight {
   pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
     const lock = LockTargetController.instance;
     const isChosen = target.data.handler === lock.strongLockTargetHandlerId;
+    // On a new map others are seen first.
+    const wanted = isChosen || isWanted(target) ? null : this.findWanted(hero);
+    if (wanted) {
+      lock.clearWeakLockTarget();
+      return this.pursueTarget(hero, wanted, reach);
+    }
     if (this.autoAttackType === Type.AUTO_FULL && !isChosen) {
       const nearer = this.findNearerTarget(hero, target, reach);
       if (nearer && nearer !== this.pursued) {
