@@ -105,6 +105,18 @@ test('in the corner of the stick a short touch is a tap, too', async () => {
   expect([await touch(300), await touch(0, 50), await touch(0)]).toEqual([false, false, true]);
 });
 
+test('a finger that pulls in the middle of a blow and lies still moves him after it', async () => {
+  SkillManager.instance.canMove = false;
+  stage.touches.send('start', 1, 250, 230);
+  stage.touches.send('move', 1, 300, 230);
+  await pass(0.1);
+  const during = lines();
+  SkillManager.instance.canMove = true;
+  await pass(0.1);
+  expect([during, lines()]).toEqual([[], [expect.anything()]]);
+  stage.touches.send('end', 1, 300, 230);
+});
+
 test('the stick turns him at the end of a line; let go, he walks that line to its end', async () => {
   const { instance } = HeroManager;
   instance.startSteering();

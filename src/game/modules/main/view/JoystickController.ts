@@ -33,6 +33,8 @@ export class JoystickController extends BComponent {
   private hand = Hand.none;
   /** Others may touch the screen meanwhile. */
   private finger = 0;
+  /** How far it pulls the stick, and where it lies. */
+  private pull: readonly [direction: Point, cursor: Point] | null = null;
   /** Until then the touch may be a tap. */
   private tapEnd = 0;
 
@@ -63,6 +65,7 @@ export class JoystickController extends BComponent {
     const pull = { x: place.x - x, y: place.y - y };
     if (Math.hypot(pull.x, pull.y) < DEAD_ZONE) return;
     this.tapEnd = 0;
+    this.pull = [pull, place];
     this.steer(pull, place);
   }
   private onJoystickTouchEnd(touch: Touch): void {
@@ -77,6 +80,8 @@ export class JoystickController extends BComponent {
   // Keys
 
   protected override update(): void {
+    // A finger that pulled in the middle of a blow and lies still says nothing more.
+    if (this.pull && !HeroManager.instance.isSteered) this.steer(...this.pull);
     const keys = Input.virtualJoystick;
     if (this.hand === Hand.finger || (!keys.isActive && this.hand === Hand.none)) return;
     const game = GameController.instance;
@@ -111,6 +116,7 @@ export class JoystickController extends BComponent {
   }
   private end(): void {
     this.hand = Hand.none;
+    this.pull = null;
     HeroManager.instance.stopSteering();
     this.joyStick.resetPos();
     this.reset();
@@ -118,6 +124,7 @@ export class JoystickController extends BComponent {
 
   /** On a new map. A finger that still holds the stick steers on with its next move, and keys that are held begin anew. */
   reset(): void {
+    this.pull = null;
     if (this.hand !== Hand.none) HeroManager.instance.stopSteering();
     if (this.hand === Hand.keys) this.hand = Hand.none;
     this.joyStick.resetCursor();
