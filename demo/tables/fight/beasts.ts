@@ -136,9 +136,10 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 900, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, FILLED)),
   golem: elite(light(615, '挥拳', clip('attack2', 1600, 720), fan(90, 260), 1100, 1100)),
 
+  // The first of them gives more time than the others, so that players learn to leave.
   toad: boss(620, clip('attack1', 1400, 600), clip('attack3', 2000, 1000), (id) => [
-    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 800, CALM, { target: '', sound: 'swing_heavy' }),
-    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1200, CALM, { target: 'quake_large#6#0#2' }, { places: 1, leap: [830, 360] }),
+    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 1100, CALM, { target: '', sound: 'swing_heavy' }),
+    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { places: 1, leap: [1230, 360] }),
   ]),
   treant: boss(630, clip('attack1', 1533, 700), clip('attack3', 2133, 1100), (id) => [
     light(id + 1, '双臂', clip('attack2', 1867, 980), fan(120, 300), 1200, CALM),
