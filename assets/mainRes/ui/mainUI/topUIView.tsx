@@ -60,7 +60,7 @@ export default prefab(
       {suitActiveCom.tree}
     </node>
     <node name="quickWearNode" size={[264, 116]}>
-      <Widget margins={{ centerX: -30, bottom: 172 }} />
+      <Widget margins={{ centerX: -75, bottom: 172 }} />
       {quickWear.tree}
     </node>
     <node name="auctionPopupNode" size={[264, 144]}>

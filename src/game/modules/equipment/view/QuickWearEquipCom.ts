@@ -46,6 +46,7 @@ export class QuickWearEquipCom extends BComponent {
 
   private readonly offers = new Offers();
   private isSeen = true;
+  private isCovered = false;
 
   /** The one way in for new offers. */
   static enqueue(item: VoItemData | null): void {
@@ -58,7 +59,7 @@ export class QuickWearEquipCom extends BComponent {
   protected override onLoad(): void {
     QuickWearEquipCom.instance = this;
     this.body.active = false;
-    App.ViewManager.behind.add(this.setSeen);
+    App.ViewManager.behind.add(this.onBehind);
     this.wearBtn.setOnClick(this.act, this);
     this.closeBtn.setOnClick(this.dismiss, this);
     this.countdownLab.node.on('complete', this.act, this);
@@ -71,18 +72,23 @@ export class QuickWearEquipCom extends BComponent {
     this.listen(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP, this.dismiss);
   }
 
-  /** A full screen covers it. Nothing is put on meanwhile: the player couldn't say no. */
-  private readonly setSeen = (isSeen: boolean): void => {
+  private readonly onBehind = (isShown: boolean): void => {
+    this.isCovered = !isShown;
+    this.look();
+  };
+  /** A full screen covers it, or somebody talks. Nothing is put on meanwhile: the player couldn't say no. */
+  private look(): void {
+    const isSeen = !this.isCovered && !App.ViewManager.isOpened(ViewId.TASK_NPC_DIALOG_VIEW);
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
     const { current } = this.offers;
     if (!isSeen) this.countdownLab.clear();
     else if (current && this.body.active) this.show(current);
-  };
+  }
 
   protected override onDestroy(): void {
-    App.ViewManager.behind.delete(this.setSeen);
+    App.ViewManager.behind.delete(this.onBehind);
     if (QuickWearEquipCom.instance === this) QuickWearEquipCom.instance = null;
   }
 
@@ -105,6 +111,7 @@ export class QuickWearEquipCom extends BComponent {
   }
 
   private poll(): void {
+    this.look();
     if (this.offers.current) return;
     const next = BagManager.instance.getEquipPop() ? this.offers.next() : null;
     if (next) this.show(next);

@@ -37,8 +37,6 @@ const INTERVAL = 0.2;
 const STEPS = 5000;
 const NORMAL_ATTACK = 1;
 const MONSTER_SKILLS = [3, 4];
-/** On open ground he leaves alone who is strong and so many levels above him, unless he is sent. */
-const LEVELS_ABOVE = 3;
 const LAST = 9999;
 /** How many times farther he looks for whom his task asks for. */
 const WANTED_RANGE = 2;
@@ -286,10 +284,11 @@ export class AutoAttackController implements AutoFight {
   }
 }
 
+/** On open ground he leaves elites and bosses above his level alone, unless he is sent. */
 const isTooStrong = (unit: Unit): boolean =>
   unit.data instanceof VoMonster &&
   (unit.data.isBoss || unit.data.isElite) &&
-  unit.data.level > (App.acModel?.lv ?? 0) + LEVELS_ABOVE &&
+  unit.data.level > (App.acModel?.lv ?? 0) &&
   !isWanted(unit);
 
 function search(hero: Unit, radius: number): Unit[] | null {
