@@ -10,7 +10,8 @@ import { host } from '../src/engine/assets/source';
 import { Label } from '../src/engine/components/Label';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
-import { toWorld, worldBox } from '../src/engine/node/space';
+import { type Point, toWorld, worldBox } from '../src/engine/node/space';
+import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
@@ -49,6 +50,7 @@ import { finishStory, pass, tap, until } from './boot';
 const FOREST = 2;
 const MOUNT = 1;
 const CHAIN_LIGHTNING = 229;
+const QUAKE = 205;
 const { esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
@@ -231,6 +233,57 @@ test('who aims lets go beside the button and casts there, but not over the cance
   expect([cast.mock.calls.map(([, , angle]) => angle), bar.node_cancle.active]).toEqual([[270], false]);
   await dragTo(toWorld(bar.node_cancle, { x: 0, y: 0 }));
   expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
+});
+
+test('a full charge goes off by itself, except over the cancel area: whoever rests there drops it', async () => {
+  const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const [button] = bar.skillBtns;
+  const before = button!.getSkillData();
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const quake = new VoSkill();
+  quake.init(QUAKE, 1);
+  quake.cfgSkill = Object.create(quake.cfgSkill, { charge: { value: '60#20#0#1' } });
+  button!.setSkillData(quake, 0);
+  const place = toWorld(button!.node, { x: 0, y: 0 });
+  const cancel = toWorld(bar.node_cancle, { x: 0, y: 0 });
+  const send = (kind: TouchKind, { x, y }: Point): void => stage.touches.send(kind, 1, x, y);
+  const press = (): Promise<boolean> =>
+    until(() => {
+      send('start', place);
+      return isPressing();
+    });
+  await press();
+  send('move', cancel);
+  const full = Date.now() + 100;
+  await until(() => Date.now() > full);
+  expect([isPressing(), cast.mock.calls.length]).toEqual([true, 0]);
+  send('end', cancel);
+  expect([isPressing(), cast.mock.calls.length]).toEqual([false, 0]);
+  await press();
+  await until(() => cast.mock.calls.length);
+  expect(isPressing()).toBe(false);
+  button!.setSkillData(before, 0);
+});
+
+test('an aim takes whom it touches, and rather the one under its middle', () => {
+  const { range } = screen.node.getComponentInChildren(SkillCom)!;
+  const [beside, under, ...others] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  const chain = new VoSkill();
+  chain.init(CHAIN_LIGHTNING, 1);
+  const { selectPoint, atkRange } = chain.cfgSkill!;
+  const aimAt = (distance: number) => {
+    range!.updateSkillRange(chain, { x: 1, y: 0 }, distance / atkRange);
+    return range!.tempSelectTarget;
+  };
+  for (const far of [under!, ...others]) far.setPosition({ x: x - 2000, y });
+  beside!.setPosition({ x: x + 200, y });
+  const { width } = beside!.getCollisionBox();
+  expect(aimAt(200 + width / 2 + selectPoint - 5)).toBe(beside);
+  expect(aimAt(200 + width / 2 + selectPoint + 5)).toBeNull();
+  under!.setPosition({ x: x + 200 + width, y });
+  expect(aimAt(200 + width)).toBe(under);
+  range!.clearSkillRange();
 });
 
 test('the mark of the target outlasts the aim that lay on it', () => {

@@ -10,6 +10,7 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import type { Unit } from '../../../unit/base/Unit';
 import { Bundles } from '../../../utils/Bundles';
 import { LockTargetController } from '../auto/LockTargetController';
+import { clamp } from '../search/clamp';
 import { RoleSelector } from '../search/RoleSelector';
 
 const RING = 'box_zdjc_jinengfanwei_001';
@@ -92,8 +93,9 @@ export class NodeSkillRange extends Component {
       this.show(this.lane, LANE, 0);
       this.lane.setSize(radius * share, USUAL_WIDTH);
       this.lane.angle = angle;
-      this.show(this.spot, SPOT, cfgSkill.selectPoint || USUAL_WIDTH, point);
-      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, skill, hero);
+      const size = cfgSkill.selectPoint || USUAL_WIDTH;
+      this.show(this.spot, SPOT, size, point);
+      this.pick({ x: this.node.x + point.x, y: this.node.y + point.y }, size, skill, hero);
     }
   }
 
@@ -104,18 +106,21 @@ export class NodeSkillRange extends Component {
     part.setPosition(x, y);
   }
 
-  private pick({ x, y }: Point, skill: VoSkill, hero: Unit): void {
+  /** Whoever stands under the middle of the spot, else the nearest one whom it touches: a finger is broader than a slime. */
+  private pick({ x, y }: Point, size: number, skill: VoSkill, hero: Unit): void {
     const isForFriends = skill.isAttachmentSkill() || skill.getSelectTypeIsSelfOrFirend();
+    const side = isForFriends ? SkillTargetType.Friend : SkillTargetType.Enemy;
+    let closest = size;
     for (const unit of MapManager.curMap?.entityMap.values() ?? []) {
       if (!unit.isValidUnit() || unit.isDie() || unit === hero || RoleSelector.getIsUnattackable(unit)) continue;
       const box = unit.getCollisionBox();
-      if (x < box.x || x > box.x + box.width || y < box.y || y > box.y + box.height) continue;
-      const { handler } = hero.data;
-      if (isForFriends && !(unit.isHero() && RoleSelector.checkPKMode(handler, unit, SkillTargetType.Friend))) continue;
+      const away = Math.hypot(x - clamp(x, box.x, box.x + box.width), y - clamp(y, box.y, box.y + box.height));
+      if (away >= closest) continue;
+      if ((isForFriends && !unit.isHero()) || !RoleSelector.checkPKMode(hero.data.handler, unit, side)) continue;
       this.tempSelectTarget = unit;
-      unit.showLockTargetComp(true);
-      return;
+      closest = away;
     }
+    this.tempSelectTarget?.showLockTargetComp(true);
   }
 
   clearSkillRange(): void {
