@@ -5,6 +5,7 @@ import { FootTrigger } from '#src/game/unit/actor/base/FootTrigger';
 import { Horse } from '#src/game/unit/actor/player/Horse';
 import { Weapon } from '#src/game/unit/actor/player/Weapon';
 import { FollowBone } from './FollowBone';
+import { Stretched } from './Stretched';
 
 /** Width and height of a figure as it stands at rest. */
 type Size = readonly [width: number, height: number];
@@ -118,6 +119,17 @@ export const effect = (skeleton: string, scale = 1): Prefab =>
   prefab(
     <node name="effect" scale={scale}>
       <Skeleton path={skeleton} animation="animation" />
+    </node>,
+  );
+
+/** Ties two places together: whoever shows it makes its `mask` as wide as the way between them. */
+export const bond = (skeleton: string, length: number): Prefab =>
+  prefab(
+    <node name="effect">
+      <node name="mask" size={[length, 0]}>
+        <Stretched length={length} />
+        <Skeleton path={skeleton} animation="animation" />
+      </node>
     </node>,
   );
 

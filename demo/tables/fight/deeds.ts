@@ -209,7 +209,7 @@ export const chain = (radius: number, units: number): Deed => ({
   effect: { dmgType: 12, rangeWay: circle(420), selectType: FROM.target, targetLimit: { min: 0, max: 1 } },
   text: (id) => `${id}#${radius}#${units}#0`,
   lasts: units * 200,
-  picture: lookOf({ target: 'chain#6#1#1' }),
+  picture: lookOf({ target: 'chain_link#6#4#1' }),
 });
 
 /** The caster rushes towards the aim. */
