@@ -75,6 +75,11 @@ export function refusalOf(player: Player, skill: Skill, slot = 0): number {
   return sue_Success;
 }
 
+function tellCooldown(player: Player, skill: Skill): void {
+  const leftcd = Math.ceil(player.hero.casts.timeLeft(skill, player.server.world.clock()));
+  if (leftcd) player.send(gameProto.s_actor_skillcd_6, { skillid: skill.id, leftcd });
+}
+
 /** Begins a cast, and answers with its luck. */
 export function begin(player: Player, skill: Skill, skill_id: number, slot = 0): void {
   const { hero, server } = player;
@@ -85,8 +90,7 @@ export function begin(player: Player, skill: Skill, skill_id: number, slot = 0):
   hero.casts.begin(skill, hero.place(now), rand_val, now, { slot, haste });
   player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
   // His page reckons with the whole time that the tables say.
-  if (haste && skill.cdTime && !slot)
-    player.send(gameProto.s_actor_skillcd_6, { skillid: skill.id, leftcd: Math.ceil(hero.casts.timeLeft(skill, now)) });
+  if (haste && skill.cdTime && !slot) tellCooldown(player, skill);
 }
 
 function start(player: Player, skill_id: number): void {
@@ -96,8 +100,7 @@ function start(player: Player, skill_id: number): void {
   if (result) {
     player.send(gameProto.s_start_use_skill_2, { result, skill_id });
     // His page has forgotten the cooldown with the cast.
-    const leftcd = skill ? player.hero.casts.timeLeft(skill, player.server.world.clock()) : 0;
-    if (leftcd) player.send(gameProto.s_actor_skillcd_6, { skillid: skill!.id, leftcd });
+    if (skill) tellCooldown(player, skill);
     return;
   }
   begin(player, skill!, skill_id);
@@ -139,7 +142,11 @@ export const skill5 = system(
   },
   {
     check: ({ hero }) => !!hero.scene,
-    enter: (player) => player.send(gameProto.s_skill_data_100, { skills: bookOf(player.actor).skills }),
+    // The skill of his kind stands in no book.
+    arrive(player) {
+      const own = skillRow(heroRowOf(player.actor)?.activeSkills ?? 0);
+      if (own) tellCooldown(player, own);
+    },
     goods: { [Prop.Bullet]: bullets },
   },
 );

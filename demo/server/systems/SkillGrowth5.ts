@@ -128,5 +128,11 @@ export const skillGrowth5 = system(
       player.send(gameProto.s_common_show_awards_7, { awards });
     },
   },
-  { enter: fillBar, arrive: fillBar },
+  {
+    enter(player) {
+      tellSkills(player);
+      fillBar(player);
+    },
+    arrive: fillBar,
+  },
 );

@@ -9,7 +9,7 @@ import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import { monsterId } from '../../tables/world/monsters';
-import type { Player } from '../Player';
+import { Player } from '../Player';
 import { testPlayer } from '../testPlayer';
 import { distance } from '../world/Line';
 import { KINDS, Monster } from '../world/Monster';
@@ -82,6 +82,16 @@ test('a relic of a suit teaches a skill, and a magic watch lets skills cool down
   tellSkills(player);
   expect(heard.get('s_skill_data_100')!.skills).toContainEqual(
     expect.objectContaining({ id: LAMP_BLADE, cd_over: 2470 }),
+  );
+});
+
+test('a lost connection cools no skill down', () => {
+  const { player, cast, heard } = scout();
+  cast(LAMP_BLADE);
+  now += 500;
+  new Player(player.actor, player.client).reach('enter');
+  expect(heard.get('s_skill_data_100')!.skills).toContainEqual(
+    expect.objectContaining({ id: LAMP_BLADE, cd_over: 2000 }),
   );
 });
 

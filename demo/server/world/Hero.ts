@@ -70,12 +70,20 @@ export function appearanceOf(actor: Actor, { x, y }: Place, own: Values = {}): A
   });
 }
 
+const known = new WeakMap<Actor, Casts>();
+/** Whoever comes back after a lost connection finds his skills cooling down as he left them. */
+function castsOf(actor: Actor): Casts {
+  const casts = known.get(actor) ?? new Casts();
+  known.set(actor, casts);
+  return casts;
+}
+
 /** A player's hero as others meet him. */
 export class Hero extends Fighter {
   readonly handle: number;
   /** What he has in view. */
   readonly sees = new Set<Body>();
-  readonly casts = new Casts();
+  readonly casts: Casts;
   /** Extra weapons by their places. */
   readonly slots = new Map<number, Fields<gameProto.AbyssItem>>();
   readonly rank = 0;
@@ -92,6 +100,7 @@ export class Hero extends Fighter {
   constructor(readonly player: Player) {
     super(NOWHERE);
     this.handle = player.actor.id;
+    this.casts = castsOf(player.actor);
     this.steps = new StepCheck(NOWHERE);
   }
 
