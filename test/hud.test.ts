@@ -209,12 +209,15 @@ test('a press that ends when nobody may fight casts nothing, and holds back noth
   expect([isPressing(), cast.mock.calls.length, bar.node_cancle.active]).toEqual([false, 0, false]);
 });
 
-test('a blow that breaks a press takes everything away that has come with it', () => {
+test.each([
+  ['a blow', SkillEvent.SKILL_HIT_STOP_CHARGE],
+  ['another map', MapEvent.Map_INIT_COMPLETE],
+] as const)('%s breaks a press, and takes everything away that has come with it', (_, event) => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
   stage.touches.send('start', 1, x, y);
   expect(bar.node_cancle.active).toBe(true);
-  App.EventManager.emitEvent(SkillEvent.SKILL_HIT_STOP_CHARGE);
+  App.EventManager.emitEvent(event);
   expect([isPressing(), bar.node_cancle.active]).toEqual([false, false]);
   stage.touches.send('end', 1, x, y);
 });

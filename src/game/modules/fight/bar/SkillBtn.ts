@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { MapEvent } from '../../../../config/MapEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Point } from '../../../../engine/node/space';
@@ -74,6 +75,8 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'cancel', (touch) => this.onEnd(touch, false));
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
+    // The hero who aimed has gone: by a portal, or because the connection broke.
+    this.listen(MapEvent.Map_INIT_COMPLETE, this.reset);
   }
   /** The bar is hidden under the player's finger. */
   protected override onDisable(): void {
