@@ -48,7 +48,7 @@ const LOCKED = 'icon_common_037';
 const DARK = 0x0a0d15;
 const STEP = 5;
 /** Each blow keeps the next one waiting for a moment: the whole bar mustn't blink black with it. */
-const BUSY = 90;
+const BUSY = 100;
 
 /** What a button of the skill bar shows: its skill, and why it can't be used now. */
 export class SkillFace extends BComponent {
@@ -143,7 +143,8 @@ export class SkillFace extends BComponent {
       this.isNotCanUseSkill = !!skill && !CFG_SkillLevel.getOrNull(skill.skillId)?.fuben_limit?.includes(fbId);
     this.state = this.evaluate();
     this.disabled.active = !!skill && [State.SceneDisable, State.DisableSkill, State.GuideDisable].includes(this.state);
-    this.disabled.opacity = this.state === State.GuideDisable ? BUSY : 255;
+    const isBetweenBlows = this.state === State.GuideDisable && !neighbours.GatherController.gatheringMonster;
+    this.disabled.opacity = isBetweenBlows ? BUSY : 255;
     this.mpNotEnough.active = this.state === State.MpNotEnough;
     CommonUtils.setNodeSpriteGray(this.icon.node, this.state === State.SceneDisable);
     if (place === FINISHING) this.node.active = !this.isNotCanUseSkill;
