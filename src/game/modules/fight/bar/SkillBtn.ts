@@ -59,6 +59,8 @@ export interface AimTools {
 export class SkillBtn extends SkillFace {
   tools!: AimTools;
   private finger: number | null = null;
+  /** A finger that came while a blow was struck. If it's still there afterwards, it presses. */
+  private early: Touch | null = null;
   private begin = NOWHERE;
   /** Of length 1 as soon as the finger has moved, and how far it has, up to the length of the stick. */
   private direction = NOWHERE;
@@ -73,6 +75,7 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'end', (touch) => this.onEnd(touch));
     // Who has aimed lets go somewhere beside the button.
     listen(this.node, 'cancel', (touch) => this.onEnd(touch, false));
+    this.listen(SkillEvent.SKILL_CAN_USE, (isAllowed) => isAllowed && this.early && this.startLate(this.early));
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
     // The hero who aimed has gone: by a portal, or because the connection broke.
@@ -80,6 +83,7 @@ export class SkillBtn extends SkillFace {
   }
   /** The bar is hidden under the player's finger. */
   protected override onDisable(): void {
+    this.early = null;
     if (this.finger !== null) this.drop();
   }
 
@@ -96,19 +100,26 @@ export class SkillBtn extends SkillFace {
   private onStart(touch: Touch): void {
     if (this.guide.active) this.guide.active = false;
     const { hero, skill } = this;
-    if (!hero || !skill || !this.canPress(hero, skill)) return;
+    this.early = SkillManager.instance.canUseSkill || isPressing() ? null : touch;
+    if (this.early || !hero || !skill || !this.canPress(hero, skill)) return;
     const { stick } = this.tools;
     this.finger = touch.id;
-    this.begin = placeIn(this.node, touch);
+    const begin = { x: touch.startX, y: touch.startY };
+    this.begin = placeIn(this.node, begin);
     press(this);
     stick.show();
-    stick.setStartPoint(placeIn(stick.node.parent!, touch));
+    stick.setStartPoint(placeIn(stick.node.parent!, begin));
     stick.resetCursor();
     dismount(hero);
     this.startCharge(hero, skill);
     AutoAttackController.instance.takeOver(true);
     framework.timer.once(HOLD, this, this.showRange);
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'start');
+  }
+
+  private startLate(touch: Touch): void {
+    this.onStart(touch);
+    if (touch.kind === 'move') this.onMove(touch);
   }
 
   private canPress(hero: MyPlayer, skill: VoSkill): boolean {
@@ -134,6 +145,7 @@ export class SkillBtn extends SkillFace {
 
   private onMove(touch: Touch): void {
     const { hero, skill, finger } = this;
+    if (touch.id === this.early?.id) this.early = touch;
     if (touch.id !== finger || !skill || !SkillManager.instance.canUseSkill) return;
     if (!hero) return this.reset();
     const { x, y } = placeIn(this.node, touch);
@@ -160,6 +172,7 @@ export class SkillBtn extends SkillFace {
 
   private onEnd(touch: Touch, isOver = true): void {
     const { skill, hero, finger } = this;
+    if (touch.id === this.early?.id) this.early = null;
     if (finger === null) return this.onRefused(isOver);
     if (touch.id !== finger) return;
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
