@@ -76,9 +76,9 @@ const Skill = ({ slot }: { readonly slot: number }) => {
       <PathPicture name="icon" size={[size * 0.7, size * 0.7]} slot={btn.icon} />
       <Picture
         name="mana"
-        frame="skill-shade"
+        frame="ball-mp"
         size={[face, face]}
-        tint={0x3264ff}
+        opacity={170}
         active={false}
         nodeSlot={btn.mpNotEnough}
       />
