@@ -222,22 +222,30 @@ test.each([
   stage.touches.send('end', 1, x, y);
 });
 
-test('a finger that comes while a blow is struck aims as soon as that is over, unless it has gone', () => {
+test('a finger that comes while a blow is struck aims as soon as that is over, and a tap casts then', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
   const { instance: gate } = SkillManager;
   const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
   gate.canUseSkill = false;
   stage.touches.send('start', 1, x, y);
   stage.touches.send('move', 1, x - 40, y);
+  await pass(0.05);
   expect([isPressing(), bar.stick.node.active]).toEqual([false, false]);
   gate.canUseSkill = true;
+  await pass(0.05);
   expect([isPressing(), bar.stick.cursor.x]).toEqual([true, -40]);
   App.EventManager.emitEvent(SkillEvent.SKILL_HIT_STOP_CHARGE);
   stage.touches.send('end', 1, x, y);
+
   gate.canUseSkill = false;
   for (const kind of ['start', 'end'] as const) stage.touches.send(kind, 1, x, y);
+  await pass(0.05);
+  expect(cast).not.toHaveBeenCalled();
   gate.canUseSkill = true;
-  expect(isPressing()).toBe(false);
+  await pass(0.05);
+  expect([cast.mock.calls.length, isPressing()]).toEqual([1, false]);
+  await until(() => gate.canUseSkill);
 });
 
 test('who aims lets go beside the button and casts there, but not over the cancel area', async () => {

@@ -36,6 +36,8 @@ import { SkillFace } from './SkillFace';
 const ACTIVATE_THRESHOLD = 5;
 /** A finger that rests so long sees where the skill would go. */
 const HOLD = 1000;
+/** Milliseconds for which a tap waits for the end of a blow: whoever taps fast loses none. */
+const PATIENCE = 500;
 const MANA_TIP_PAUSE = 3000;
 const NOWHERE: Point = { x: 0, y: 0 };
 /** Pages of the skill book, by place. */
@@ -59,8 +61,10 @@ export interface AimTools {
 export class SkillBtn extends SkillFace {
   tools!: AimTools;
   private finger: number | null = null;
-  /** A finger that came while a blow was struck. If it's still there afterwards, it presses. */
+  /** The last of a finger that came while a blow was struck. It presses as soon as that is over. */
   private early: Touch | null = null;
+  /** Server time at which it left. */
+  private earlyEnd = 0;
   private begin = NOWHERE;
   /** Of length 1 as soon as the finger has moved, and how far it has, up to the length of the stick. */
   private direction = NOWHERE;
@@ -75,7 +79,6 @@ export class SkillBtn extends SkillFace {
     listen(this.node, 'end', (touch) => this.onEnd(touch));
     // Who has aimed lets go somewhere beside the button.
     listen(this.node, 'cancel', (touch) => this.onEnd(touch, false));
-    this.listen(SkillEvent.SKILL_CAN_USE, (isAllowed) => isAllowed && this.early && this.startLate(this.early));
     this.listen(SkillEvent.SKILL_HIT_STOP_CHARGE, () => this.finger !== null && this.drop());
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
     // The hero who aimed has gone: by a portal, or because the connection broke.
@@ -118,8 +121,13 @@ export class SkillBtn extends SkillFace {
   }
 
   private startLate(touch: Touch): void {
+    this.early = null;
+    const hasLeft = touch.kind === 'end';
+    if (hasLeft && App.TimeManager.serverTimeMs > this.earlyEnd + PATIENCE) return;
     this.onStart(touch);
-    if (touch.kind === 'move') this.onMove(touch);
+    if (this.finger === null) return;
+    if (hasLeft) this.onEnd(touch);
+    else if (touch.kind === 'move') this.onMove(touch);
   }
 
   private canPress(hero: MyPlayer, skill: VoSkill): boolean {
@@ -172,7 +180,10 @@ export class SkillBtn extends SkillFace {
 
   private onEnd(touch: Touch, isOver = true): void {
     const { skill, hero, finger } = this;
-    if (touch.id === this.early?.id) this.early = null;
+    if (touch.id === this.early?.id) {
+      this.early = isOver ? touch : null;
+      this.earlyEnd = App.TimeManager.serverTimeMs;
+    }
     if (finger === null) return this.onRefused(isOver);
     if (touch.id !== finger) return;
     App.EventManager.emitEvent(SkillEvent.SKILL_PRESS, touch, 'end');
@@ -206,6 +217,7 @@ export class SkillBtn extends SkillFace {
   }
   protected override update(): void {
     super.update();
+    if (this.early && SkillManager.instance.canUseSkill) this.startLate(this.early);
     const { hero, skill, chargeStart } = this;
     if (!chargeStart || !hero || !skill || SkillManager.instance.cancleCurSkill) return; // he is about to drop it
     const charged = App.TimeManager.serverTimeMs - chargeStart;
