@@ -5,6 +5,7 @@ import {
   BufferUsage,
   colorBitGl,
   compileHighShaderGlProgram,
+  DefaultBatcher,
   ExtensionType,
   extensions,
   Geometry,
@@ -65,8 +66,12 @@ function createShader(maxTextures: number): Shader {
   });
 }
 
-/** Compiles the shader while the graphics card has nothing else to do. The first frame would wait behind its pictures. */
+/**
+ * Compiles the shaders while the graphics card has nothing else to do. The first frame would wait behind its pictures.
+ * Pixi's own draws nothing but the shapes of masks, which have no pictures: it needn't choose among many.
+ */
 export function prepareShader({ limits, shader: system }: WebGLRenderer): void {
+  system.bind(new DefaultBatcher({ maxTextures: 1 }).shader, true);
   shader ??= createShader(limits.maxBatchableTextures);
   system.bind(shader, true);
   MultBatch2D.isReady = true;

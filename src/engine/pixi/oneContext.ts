@@ -10,8 +10,10 @@ const ATTRIBUTES: WebGLContextAttributes = { alpha: false, premultipliedAlpha: t
 export async function withOneContext(canvas: HTMLCanvasElement, open: () => Promise<void>): Promise<void> {
   // A canvas keeps its first context, whoever asks for it later.
   const context = canvas.getContext('webgl2', ATTRIBUTES) ?? canvas.getContext('webgl', ATTRIBUTES);
-  // Pixi waits for the card's answer to each of two dozen questions. Only old contexts need what it asks for.
-  if (context instanceof WebGL2RenderingContext) context.getExtension = () => null;
+  // Pixi waits for the card's answer to each of two dozen questions. Only old contexts need what it asks for, and only they
+  // may fail to compile a shader that chooses among all textures.
+  const answers = { getExtension: () => null, compileShader: () => {}, getShaderParameter: () => true };
+  if (context instanceof WebGL2RenderingContext) Object.assign(context, answers);
   const adapter = DOMAdapter.get();
   const createCanvas = (width?: number, height?: number) =>
     width === undefined ? ({ getContext: () => context } as never) : adapter.createCanvas(width, height);
@@ -20,6 +22,6 @@ export async function withOneContext(canvas: HTMLCanvasElement, open: () => Prom
     await open();
   } finally {
     DOMAdapter.set(adapter);
-    if (context) Reflect.deleteProperty(context, 'getExtension'); // back to that of all contexts
+    for (const name in answers) if (context) Reflect.deleteProperty(context, name); // back to those of all contexts
   }
 }

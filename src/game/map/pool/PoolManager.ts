@@ -1,11 +1,17 @@
 import type { Node } from '../../../engine/node/Node';
 import { copy } from '../../../engine/prefab/copy';
+import { framework } from '../../../framework/Framework';
 import { Pool } from '../../../framework/utils/Pool';
 
 interface Registration {
   readonly pool: Pool<Node>;
   readonly template: Node;
+  /** How many are still to be made beforehand. */
+  missing: number;
 }
+
+/** Nodes made in a frame. The player waits for a map, and needs few of its walls at once. */
+const AT_ONCE = 3;
 
 /** Nodes of which many are needed at once, made beforehand from their templates and kept by name. */
 export class PoolManager {
@@ -20,7 +26,14 @@ export class PoolManager {
   /** Takes the place of an earlier pool of that name, whose nodes live on. */
   regPool(name: string, template: Node, count = 100): void {
     if (count <= 0) return console.warn('[PoolManager] 数量必现大于0: ', count);
-    this.pools.set(name, { pool: new Pool(() => copy(template), count), template });
+    this.pools.set(name, { pool: new Pool(() => copy(template), 0), template, missing: count });
+    framework.timer.frameLoop(1, this, this.fill);
+  }
+
+  private fill(): void {
+    const next = [...this.pools.values()].find(({ missing }) => missing > 0);
+    if (!next) return framework.timer.clear(this, this.fill);
+    for (let i = 0; i < AT_ONCE && next.missing > 0; i++, next.missing--) next.pool.free(copy(next.template));
   }
 
   /** A pool that has run out makes another one. */
