@@ -1,7 +1,10 @@
 import { DOMAdapter } from 'pixi.js';
 
-/** As Pixi would open it for an opaque canvas. Round masks need the stencil. */
-const ATTRIBUTES: WebGLContextAttributes = { alpha: false, premultipliedAlpha: true, stencil: true };
+/**
+ * As Pixi would open it for an opaque canvas. Round masks need the stencil. Pictures have soft edges of their own: to smooth
+ * them once more would take the card four times the memory and as much work in each frame.
+ */
+const ATTRIBUTES: WebGLContextAttributes = { alpha: false, premultipliedAlpha: true, antialias: false, stencil: true };
 
 /**
  * Pixi opens a second graphics context only to ask how exactly shaders reckon, which costs as much as the first. While
