@@ -13,6 +13,7 @@ export abstract class Drawing extends Component {
   /** What it draws, from back to front. */
   parts: readonly Part[] = [];
   #asked = false;
+  #isLate = false;
 
   /** Writes `parts` for the present values and the size of the node. */
   protected abstract paint(): void;
@@ -24,10 +25,15 @@ export abstract class Drawing extends Component {
     frame.unpainted.push(this);
   }
 
-  /** For the frame loop. */
+  /** For the frame loop. What is hidden may never be seen: it is painted when it appears, and its letters drawn. */
   repaintNow(): void {
     this.#asked = false;
-    if (this.isValid) this.paint();
+    this.#isLate = !this.life.enabled;
+    if (this.isValid && !this.#isLate) this.paint();
+  }
+
+  override becameVisible(): void {
+    if (this.#isLate) this.repaint();
   }
 
   protected setParts(parts: readonly Part[]): void {

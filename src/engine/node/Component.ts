@@ -54,6 +54,8 @@ export abstract class Component {
 
   /** It has its values and now its node, but may never enter the running scene. Without it, `resized` is called. */
   joined?(): void;
+  /** It runs from now on, and can be seen: just before `onEnable`. */
+  becameVisible?(): void;
   /** The node's size or anchor is another one now. */
   resized?(): void;
   /** A child came, went, was shown, hidden, resized or changed its place among the others. */

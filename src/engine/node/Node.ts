@@ -379,6 +379,7 @@ export class Node {
       }
     }
     if (!enabled && life.listed) frame.ended = true;
+    if (enabled) component.becameVisible?.();
     component.call(enabled ? 'onEnable' : 'onDisable');
   }
 

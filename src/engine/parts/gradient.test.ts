@@ -33,7 +33,7 @@ function reds(node: Node, axis: 'x' | 'y'): Record<number, number> {
 test('a gradient runs across the whole picture or text, and not across each letter', () => {
   const image = new Node();
   const text = new Node();
-  for (const node of [image, text]) node.setAnchor(0, 1);
+  for (const node of [image, text]) stage.root.addChild(node).setAnchor(0, 1);
   const sprite = image.addComponent(Sprite);
   const label = text.addComponent(Label);
   sprite.frame = picture;
