@@ -146,6 +146,17 @@ export class EngineBatcher extends Batcher {
     this.changes.push([Math.min(first, from), Math.max(end, to)]);
   }
 
+  moveElement(part: Part, x: number, y: number): void {
+    this.dirty = true;
+    const places = this.attributeBuffer.float32View;
+    const { _attributeStart: from, attributeSize } = part as Batched;
+    const end = from + attributeSize * PLACE_SIZE;
+    for (let at = from; at < end; at += PLACE_SIZE) {
+      places[at] = places[at]! + x;
+      places[at + 1] = places[at + 1]! + y;
+    }
+  }
+
   /** Its corners stay in the batch without a size, until that is built anew. */
   clearElement(part: Part): void {
     this.dirty = true;

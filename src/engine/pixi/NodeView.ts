@@ -4,6 +4,8 @@ import {
   extensions,
   Graphics,
   type InstructionSet,
+  Matrix,
+  type ObservablePoint,
   Rectangle,
   type Renderer,
   type RenderGroup,
@@ -35,6 +37,20 @@ interface Batched extends Part {
   readonly _batcher?: EngineBatcher;
 }
 
+/** Those that lie elsewhere than in the last frame, and have changed in no other way. */
+const moved: NodeView[] = [];
+
+/** Before each frame. */
+export const moves = {
+  get any(): boolean {
+    return moved.length > 0;
+  },
+  prerender(): void {
+    for (const view of moved) view.catchUp();
+    moved.length = 0;
+  },
+};
+
 const watched = new WeakSet<TextureSource>();
 
 /** A batch with gaps still holds the textures of those who left. When one ends, all batches are built anew without it. */
@@ -65,6 +81,7 @@ export class NodeView extends Container implements View {
   /** The batch has to be built anew before the next frame. */
   stale = false;
   private queued = false;
+  private hasMoved = false;
   private clip: RectangleMask | null = null;
 
   constructor(private readonly node: Node) {
@@ -116,8 +133,16 @@ export class NodeView extends Container implements View {
     return this.children.every((child) => child instanceof NodeView && child.vanish(group));
   }
 
+  override get visible(): boolean {
+    return super.visible;
+  }
+  override set visible(visible: boolean) {
+    super.visible = visible;
+    if (visible && (this.parts.length || this.children.length)) this.use();
+  }
+
   private use(): void {
-    if (this.isUsed) return;
+    if (this.isUsed || !this.visible) return;
     this.isUsed = true;
     this.holder?.hang(this);
   }
@@ -126,6 +151,41 @@ export class NodeView extends Container implements View {
     this.addChild(child);
     frame.unsorted.add(this.node);
     this.use();
+  }
+
+  /** Pixi calls this after each change of place, scale or angle, and would then make all matrices below anew. */
+  override _onUpdate(point?: ObservablePoint): void {
+    const onlyMoves = point && point === this._position && this.parentRenderGroup && !this.renderGroup;
+    if (!onlyMoves || this.didChange) return super._onUpdate(point);
+    this._didContainerChangeTick++;
+    if (!this.hasMoved) moved.push(this);
+    this.hasMoved = true;
+  }
+
+  /** Whoever only moves takes along what lies below him: his name, his bars and their letters. */
+  catchUp(): void {
+    this.hasMoved = false;
+    const { parent, parentRenderGroup: group } = this;
+    if (!parent || !group || this.didChange) return; // Pixi does it
+    this.updateLocalTransform();
+    const { tx, ty } = this.localTransform;
+    const { a, b, c, d, tx: left, ty: top } = parent.renderGroup ? Matrix.IDENTITY : parent.relativeGroupTransform;
+    const now = this.relativeGroupTransform;
+    this.shift(a * tx + c * ty + left - now.tx, b * tx + d * ty + top - now.ty, !group.structureDidChange);
+  }
+
+  /** `isBatched` is false if the batch is built anew in any case. */
+  private shift(x: number, y: number, isBatched: boolean): void {
+    const { relativeGroupTransform: place, children } = this;
+    place.tx += x;
+    place.ty += y;
+    if (this.renderGroup) return;
+    if (isBatched && !this.queued && this.globalDisplayStatus === SHOWN)
+      for (const part of this.parts as readonly Batched[]) if (part.isDrawn) part._batcher?.moveElement(part, x, y);
+    for (const child of children) {
+      if (child instanceof NodeView) child.shift(x, y, isBatched);
+      else child._onUpdate(); // a mask
+    }
   }
 
   /** Pixi's own sorting would lose the order of siblings. Anything that isn't a node's, such as a mask, stays in front. */

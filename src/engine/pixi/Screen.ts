@@ -9,7 +9,7 @@ import { standIn } from '../parts/missing';
 import { renderTextures } from '../parts/RenderTexture';
 import { prepareShader } from './EngineBatcher';
 import { GlyphAtlas } from './GlyphAtlas';
-import { NodeView, rebuild } from './NodeView';
+import { moves, NodeView, rebuild } from './NodeView';
 import { withOneContext } from './oneContext';
 import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
@@ -29,6 +29,7 @@ export class Screen {
     private readonly letters: GlyphAtlas,
   ) {
     atlas.glyph = letters.glyph;
+    renderer.runners.prerender!.add(moves);
     const blank = (): void => {
       this.isBlank = true;
     };
@@ -108,7 +109,7 @@ export class Screen {
       rebuild(view.renderGroup);
     }
     const hasNewLetters = this.letters.flush();
-    if (!this.isBlank && !hasNewLetters && !hasChanged(view.renderGroup)) return false;
+    if (!this.isBlank && !hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
     this.isBlank = false;
     this.renderer.render(view);
     return true;
