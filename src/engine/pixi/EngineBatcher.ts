@@ -52,9 +52,48 @@ function createGeometry(): Geometry {
   });
 }
 
-/** Sending so many numbers takes as long as another call. */
-const WORTH_A_CALL = 3000;
-const MOST_PIECES = 100;
+/** So many numbers are sent or left out together: 2 ** 9. */
+const BLOCK_BITS = 9;
+/** Sending so many blocks takes as long as another call. */
+const WORTH_A_CALL = 6;
+
+/** What has changed of the numbers on the graphics card. In a crowd, a few shine or fade at any time, and many lie still. */
+class Changes {
+  private blocks = new Uint8Array(1);
+  private isEmpty = true;
+
+  /** Everything is sent anyway. */
+  reset(size: number): void {
+    const count = (size >> BLOCK_BITS) + 1;
+    if (count > this.blocks.length) this.blocks = new Uint8Array(count * 2);
+    else this.blocks.fill(0);
+    this.isEmpty = true;
+  }
+
+  add(from: number, to: number): void {
+    this.isEmpty = false;
+    for (let block = from >> BLOCK_BITS; block <= (to - 1) >> BLOCK_BITS; block++) this.blocks[block] = 1;
+  }
+
+  send(buffer: Buffer, size: number): void {
+    if (this.isEmpty) return;
+    this.isEmpty = true;
+    const { blocks } = this;
+    let from = blocks.indexOf(1);
+    while (from >= 0) {
+      let end = from;
+      let next = from;
+      while (next >= 0 && next <= end + WORTH_A_CALL) {
+        end = next + 1;
+        next = blocks.indexOf(1, end);
+      }
+      const start = from << BLOCK_BITS;
+      buffer.update((Math.min(size, end << BLOCK_BITS) - start) * 4, start * 4);
+      from = next;
+    }
+    blocks.fill(0);
+  }
+}
 
 let shader: Shader | null = null;
 
@@ -92,8 +131,9 @@ export class EngineBatcher extends Batcher {
   readonly name = 'engine';
   protected readonly vertexSize = PLACE_SIZE;
   readonly geometry = createGeometry();
-  /** What of the looks has changed since the batch was last drawn: the first number of each piece, and the one after it. */
-  private changes: (readonly [from: number, to: number])[] = [];
+  /** Since the batch was last drawn. */
+  private readonly movedPlaces = new Changes();
+  private readonly newLooks = new Changes();
   private looks = new Float32Array(1);
   private lookWords = new Uint32Array(this.looks.buffer);
 
@@ -102,10 +142,16 @@ export class EngineBatcher extends Batcher {
     shader ??= createShader(options.maxTextures);
   }
 
-  /** Pixi asks for it when it draws the batch. The looks go along: a hidden map keeps them until it is seen. */
+  /** Pixi asks for it when it draws the batch. What has changed goes along: a hidden map keeps it until it is seen. */
   get shader(): Shader {
-    if (this.changes.length) this.sendLooks();
+    const [places, looks] = this.geometry.buffers;
+    this.movedPlaces.send(places!, this.attributeSize);
+    this.newLooks.send(looks!, this.looksSize);
     return shader!;
+  }
+
+  private get looksSize(): number {
+    return (this.attributeSize / PLACE_SIZE) * LOOK_SIZE;
   }
 
   override begin(): void {
@@ -114,7 +160,7 @@ export class EngineBatcher extends Batcher {
   }
 
   override break(instructions: InstructionSet): void {
-    const size = (this.attributeSize / PLACE_SIZE) * LOOK_SIZE;
+    const size = this.looksSize;
     if (size > this.looks.length) {
       const { looks } = this;
       this.looks = new Float32Array(Math.max(size, looks.length * 2));
@@ -123,7 +169,9 @@ export class EngineBatcher extends Batcher {
     }
     super.break(instructions);
     this.geometry.buffers[1]!.setDataWithSize(this.looks, size, false);
-    this.changes = [[0, size]];
+    this.movedPlaces.reset(this.attributeSize);
+    this.newLooks.reset(size);
+    this.newLooks.add(0, size);
   }
 
   packAttributes(element: unknown, places: Float32Array, _: Uint32Array, at: number, textureId: number): void {
@@ -133,24 +181,21 @@ export class EngineBatcher extends Batcher {
   }
 
   override updateElement(element: unknown): void {
-    this.dirty = true;
     const part = element as Batched;
     const at = part._attributeStart;
+    const end = at + part.attributeSize * PLACE_SIZE;
     part.writePlaces(this.attributeBuffer.float32View, at);
+    this.movedPlaces.add(at, end);
     if (part.looksSame) return;
     this.writeLooks(part, at, part._textureId);
-    const from = (at / PLACE_SIZE) * LOOK_SIZE;
-    const to = from + part.attributeSize * LOOK_SIZE;
-    // Nobody may ask for the batch for an hour: then the last piece grows.
-    const [first, end] = (this.changes.length === MOST_PIECES && this.changes.pop()) || [from, to];
-    this.changes.push([Math.min(first, from), Math.max(end, to)]);
+    this.newLooks.add((at / PLACE_SIZE) * LOOK_SIZE, (end / PLACE_SIZE) * LOOK_SIZE);
   }
 
   moveElement(part: Part, x: number, y: number): void {
-    this.dirty = true;
     const places = this.attributeBuffer.float32View;
     const { _attributeStart: from, attributeSize } = part as Batched;
     const end = from + attributeSize * PLACE_SIZE;
+    this.movedPlaces.add(from, end);
     for (let at = from; at < end; at += PLACE_SIZE) {
       places[at] = places[at]! + x;
       places[at + 1] = places[at + 1]! + y;
@@ -159,31 +204,15 @@ export class EngineBatcher extends Batcher {
 
   /** Its corners stay in the batch without a size, until that is built anew. */
   clearElement(part: Part): void {
-    this.dirty = true;
     const { _attributeStart: at, attributeSize } = part as Batched;
-    this.attributeBuffer.float32View.fill(0, at, at + attributeSize * PLACE_SIZE);
+    const end = at + attributeSize * PLACE_SIZE;
+    this.attributeBuffer.float32View.fill(0, at, end);
+    this.movedPlaces.add(at, end);
   }
 
   private writeLooks(part: Part, at: number, textureId: number): void {
     part.writeLooks(this.looks, this.lookWords, (at / PLACE_SIZE) * LOOK_SIZE, textureId << 16);
     part.settle();
-  }
-
-  /** In a crowd, a few shine or fade at any time. They take their own pieces along, and not all that lies between them. */
-  private sendLooks(): void {
-    const buffer = this.geometry.buffers[1]!;
-    const changes = this.changes.sort(([a], [b]) => a - b);
-    this.changes = [];
-    let [from, to] = changes[0]!;
-    const send = (): void => buffer.update((to - from) * 4, from * 4);
-    for (const [start, end] of changes) {
-      if (start > to + WORTH_A_CALL) {
-        send();
-        from = start;
-      }
-      to = Math.max(to, end);
-    }
-    send();
   }
 
   packQuadAttributes(): void {} // parts bring their own indices

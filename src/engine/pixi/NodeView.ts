@@ -174,13 +174,14 @@ export class NodeView extends Container implements View {
     this.shift(a * tx + c * ty + left - now.tx, b * tx + d * ty + top - now.ty, !group.structureDidChange);
   }
 
-  /** `isBatched` is false if the batch is built anew in any case. */
+  /** `isBatched` is false if the batch is built anew in any case. What is hidden catches up when it is shown. */
   private shift(x: number, y: number, isBatched: boolean): void {
+    if (this.globalDisplayStatus < SHOWN) return;
     const { relativeGroupTransform: place, children } = this;
     place.tx += x;
     place.ty += y;
     if (this.renderGroup) return;
-    if (isBatched && !this.queued && this.globalDisplayStatus === SHOWN)
+    if (isBatched && !this.queued)
       for (const part of this.parts as readonly Batched[]) if (part.isDrawn) part._batcher?.moveElement(part, x, y);
     for (const child of children) {
       if (child instanceof NodeView) child.shift(x, y, isBatched);

@@ -33,6 +33,9 @@ const GAP = 6;
 const EDGE = 2;
 const THIN = 3;
 
+/** Pixels that a name may lie beside its unit. Whoever strolls needn't take it along in each frame. */
+const LOOSE = 2;
+
 const share = (value: number, max: number): number => (max > 0 ? Math.min(1, Math.max(0, value / max)) : 0);
 
 /** How much the player wants to see over heads. */
@@ -266,8 +269,11 @@ export class InfoCom extends HeadExtras {
     const rider = unit.data.isRide ? unit.ske?.node : null;
     const { x, y } = rider ? fromWorld(unit.node.parent!, toWorld(rider, { x: 0, y: 0 })) : unit.node;
     const top = y + this.node.y;
-    this.imgNode.setPosition(x, top);
-    this.labelNode.setPosition(x, top);
+    const { imgNode, labelNode } = this;
+    const isClose = Math.abs(x - imgNode.x) < LOOSE && Math.abs(top - imgNode.y) < LOOSE;
+    if (isClose && !unit.isMainPlayer()) return;
+    imgNode.setPosition(x, top);
+    labelNode.setPosition(x, top);
   }
 
   /** Also takes down what lies on the map's layers. A second call does nothing. */

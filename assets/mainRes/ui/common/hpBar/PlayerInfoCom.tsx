@@ -19,12 +19,13 @@ export default prefab(
       <node name="title" y={80} scale={0.75}>
         <TitleCom slot={$.titleCom} />
       </node>,
-      <node name="emblem" x={-86} y={16} active={false}>
-        <EmblemCom slot={$.emblemCom} />
-        <Picture frame="cell-hex" size={[34, 38]} />
-        <PathPicture size={[36, 40]} slot={$emblem.bg} />
-        <PathPicture size={[29, 29]} slot={$emblem.icon} />
-      </node>,
+      <Picture name="emblem" frame="cell-hex" size={[34, 38]} x={-86} y={16} active={false}>
+        {[
+          <EmblemCom slot={$.emblemCom} />,
+          <PathPicture size={[36, 40]} slot={$emblem.bg} />,
+          <PathPicture size={[29, 29]} slot={$emblem.icon} />,
+        ]}
+      </Picture>,
       <node name="hanging">
         <HangingCom slot={$.hangingCom} />
       </node>,
