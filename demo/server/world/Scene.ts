@@ -34,6 +34,8 @@ const CELL = 100;
 const ELBOW_ROOM = 80;
 const FIND_REACH = 500;
 const FINDS_A_SECOND = 0.2;
+/** Where a crowd walks about, the ground would be covered. */
+const FINDS_APART = 300;
 /** How long the dead lie there: they fall, and fade in three seconds. */
 const CORPSE_MS = 4000;
 
@@ -251,6 +253,8 @@ export class Scene {
     const place = hero.place(now);
     const aside = this.beside(place, FIND_REACH);
     if (!this.ground.isClear(place, aside)) return;
+    for (const body of this.bodies.values())
+      if (body instanceof Drop && distance(body.place(now), aside) < FINDS_APART) return;
     for (const loot of lootOf(1)) this.add(new Drop(loot, hero.player.actor.id, aside));
   }
 

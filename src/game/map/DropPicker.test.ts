@@ -39,7 +39,7 @@ function fall(x: number, fields: object = {}, spawnTimeMs = now - 1000): DropObj
       spawnTimeMs,
       isPicking: false,
     },
-    ...{ isValidUnit: () => true, canPick: () => true, pickupAnimation: vi.fn() },
+    ...{ isValidUnit: () => true, canPick: () => true, checkExpired() {}, pickupAnimation: vi.fn() },
   } as unknown as DropObject;
   picker.add(drop);
   return drop;

@@ -18,6 +18,8 @@ const AUTOMATIC_MOST = 10;
 const SEARCH_UPDATES = 3;
 const SORT_SEARCHES = 30;
 const REMOVED_PER_UPDATE = 8;
+/** Whether its time is over is asked of each drop once in so many updates. */
+const EXPIRY_UPDATES = 10;
 const AROUND = [-1, 0, 1];
 const SLOTTED: readonly number[] = [Prop.Item, Prop.ShowItem];
 
@@ -30,6 +32,7 @@ export class DropPicker {
   private fieldSize = 0;
   private updates = 0;
   private searches = 0;
+  private expiryTurn = 0;
   private lastLooting = 0;
 
   add(drop: DropObject): void {
@@ -51,6 +54,9 @@ export class DropPicker {
       this.lootAll();
       this.search(player.position);
     }
+    this.expiryTurn = (this.expiryTurn + 1) % EXPIRY_UPDATES;
+    for (let i = this.expiryTurn; i < this.list.length; i += EXPIRY_UPDATES)
+      if (!this.list[i]!.isPicking) this.list[i]!.checkExpired();
     if (!this.leaving.length) return;
     for (const drop of this.leaving.splice(0, REMOVED_PER_UPDATE)) {
       const index = this.list.indexOf(drop);

@@ -46,11 +46,10 @@ export class DropObject extends Unit<VoDropItem> {
     return this.appeared;
   }
 
-  protected override begin(): void {}
-  protected override update(): void {
-    if (!this.isPicking) this.checkExpired();
+  /** Hundreds may lie there: they cost a frame nothing. `DropPicker` looks after them. */
+  override get listens(): boolean {
+    return false;
   }
-  protected override lateUpdate(): void {}
 
   override initInfo(): void {
     this.appeared = App.TimeManager.serverTimeMs;
