@@ -112,6 +112,10 @@ function colorOf(slot: Slot, { color: made }: Picture): number {
 
 /** So many moments of each second are told apart. */
 const MOMENTS_A_SECOND = 60;
+/** Bytes: a land needs 3 MB, and all lands together some 90. */
+const MOST_KEPT = 24e6;
+/** Of one picture, besides its corners. */
+const PICTURE_SIZE = 20;
 
 /** The moments of all animations of one kind of figure, made when they are first seen. */
 class Album {
@@ -134,14 +138,21 @@ class Album {
     pose.setupPose();
     animation.apply(pose, time, time, false, null, 1, MixFrom.setup, false, false, false);
     pose.updateWorldTransform(Physics.pose);
-    return new Shape().take(pose);
+    const shape = new Shape().take(pose);
+    kept += shape.corners.byteLength + shape.slots.length * PICTURE_SIZE;
+    return shape;
   }
 }
 
-const albums = new WeakMap<SkeletonData, Album>();
+let albums = new WeakMap<SkeletonData, Album>();
+let kept = 0;
 
 /** Figures of a kind look the same at the same time of an animation: a crowd moves its bones once for all of them. */
 export function shapeAt(data: SkeletonData, animation: Animation, time: number): Shape {
+  if (kept > MOST_KEPT) {
+    albums = new WeakMap(); // whoever is still there is soon back
+    kept = 0;
+  }
   let album = albums.get(data);
   if (!album) albums.set(data, (album = new Album(data)));
   return album.at(animation, time);
