@@ -264,6 +264,19 @@ test('who aims lets go beside the button and casts there, but not over the cance
   expect([cast.mock.calls.length, bar.node_cancle.active]).toEqual([1, false]);
 });
 
+test('who aims when a full screen opens lets go', async () => {
+  const bar = screen.node.getComponentInChildren(SkillCom)!;
+  const { x, y } = toWorld(bar.skillBtns[0]!.node, { x: 0, y: 0 });
+  await until(() => SkillManager.instance.canUseSkill);
+  stage.touches.send('start', 1, x, y);
+  stage.touches.send('move', 1, x - 40, y);
+  const isAiming = isPressing();
+  for (const show of App.ViewManager.behind) show(false);
+  expect([isAiming, isPressing(), bar.stick.node.active]).toEqual([true, false, false]);
+  for (const show of App.ViewManager.behind) show(true);
+  stage.touches.send('end', 1, x, y);
+});
+
 test('a full charge goes off by itself, except over the cancel area: whoever rests there drops it', async () => {
   const bar = screen.node.getComponentInChildren(SkillCom)!;
   const [button] = bar.skillBtns;

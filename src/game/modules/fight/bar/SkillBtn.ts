@@ -83,11 +83,20 @@ export class SkillBtn extends SkillFace {
     this.listen(GameEvent.UNIT_DIE, (unit) => unit.isMainPlayer() && this.reset());
     // The hero who aimed has gone: by a portal, or because the connection broke.
     this.listen(MapEvent.Map_INIT_COMPLETE, this.reset);
+    App.ViewManager.behind.add(this.onBehind);
   }
-  /** The bar is hidden under the player's finger. */
+  /** The bar is hidden under the player's finger, … */
   protected override onDisable(): void {
     this.early = null;
     if (this.finger !== null) this.drop();
+  }
+  /** … or a full screen opens over it. */
+  private readonly onBehind = (isShown: boolean): void => {
+    if (!isShown) this.onDisable();
+  };
+
+  protected override onDestroy(): void {
+    App.ViewManager.behind.delete(this.onBehind);
   }
 
   private get hero(): MyPlayer | null {
