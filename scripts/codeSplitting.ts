@@ -16,7 +16,6 @@ export const codeSplitting = {
       test: /[\\/](src|assets)[\\/]/,
       minShareCount: 2,
       entriesAware: true,
-      entriesAwareMergeThreshold: 60_000,
     },
   ],
 };
