@@ -20,6 +20,8 @@ export class PagePlayer implements SoundPlayer {
   #touched = false;
 
   constructor() {
+    // Has the browser look for its loudspeakers meanwhile. Else the whole page would wait for that at the first sound.
+    navigator.mediaDevices?.enumerateDevices().catch(() => {});
     for (const name of ['pointerup', 'keydown']) addEventListener(name, this.onTouch, true);
     document.addEventListener('visibilitychange', () => {
       void (document.hidden ? this.#context?.suspend() : this.#context?.resume());
