@@ -31,6 +31,9 @@ interface Listeners {
   readonly callback: () => void;
 }
 
+/** Descriptions taken up in a frame, when there is time. */
+const AT_ONCE = 5;
+
 /** For messages. */
 const nameOf = (id: string, params: RedPointParams): string =>
   params ? `${id} with params: ${JSON.stringify(params)}` : id;
@@ -58,18 +61,40 @@ export class RedPointManager {
   /** Cells have asked about them a second time in a frame. */
   private readonly late = new Map<string, readonly [id: string, params: RedPointParams]>();
   private isInitialized = false;
+  /** Descriptions that are still to be taken up, the last one first. */
+  private waiting: RedPointConfig[] = [];
 
   /** After the player's hero is there. Logging in again keeps the tree: its events bring it up to date. */
   init(): void {
-    if (this.isInitialized) return;
-    for (const config of redPointRegistrations()) this.registerRedPoint(config);
+    this.open();
+    this.takeUp(this.waiting.length);
+  }
+
+  /** The same, but a few in each frame from when the player sees his world: he waits for that, and not for dots. */
+  initLater(): void {
+    if (!this.isInitialized) framework.timer.frameLoop(1, this, this.initSome);
+  }
+  private initSome(): void {
+    if (App.LayerManager.cover) return;
+    this.open();
+    this.takeUp(AT_ONCE);
+    if (!this.waiting.length) framework.timer.clear(this, this.initSome);
+  }
+
+  private open(): void {
+    if (!this.isInitialized) this.waiting = [...redPointRegistrations()].reverse();
     this.isInitialized = true;
+  }
+  private takeUp(count: number): void {
+    for (const config of this.waiting.splice(-count).reverse()) this.registerRedPoint(config);
   }
 
   destroy(): true {
     for (const [event, { callback }] of this.listeners) App.EventManager.removeEventListener(event, callback, this);
     for (const map of [this.configs, this.dots, this.nodes, this.children, this.listeners, this.late]) map.clear();
+    this.waiting = [];
     this.isInitialized = false;
+    framework.timer.clear(this, this.initSome);
     return true;
   }
 

@@ -81,7 +81,7 @@ export const receiveActor = (): Receivers<2> => {
       App.EventManager.emitEvent(GameEvent.MainUI_Update);
       App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
       App.SdkManger.report(ReportType.EnterGame);
-      RedPointManager.instance.init();
+      RedPointManager.instance.initLater();
       uploadSdkData();
     },
 
