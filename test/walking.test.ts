@@ -152,6 +152,15 @@ test('he looks where he is steered, and leaves prints on both sides of his way',
   expect(prints.map(({ y }) => Math.abs(Math.round(y - hero.node.y)))).toEqual([5, 5]);
 });
 
+test('beside a wall he takes the room that is left, also when the stick leans into it', async () => {
+  const bank = { x: 2727, y: 3470 }; // half a step from the water on the right, and right below a tree
+  hero.setPosition(bank);
+  HeroManager.instance.startSteering();
+  HeroManager.instance.steer({ x: 0.9, y: 0.4 });
+  await pass(0.5);
+  expect([hero.node.x - bank.x > 30, hero.node.y - bank.y < 5]).toEqual([true, true]);
+});
+
 test('pushed into a corner he stands still', async () => {
   HeroManager.instance.joyMoveDir = { x: 0, y: 1 };
   await pass(15);

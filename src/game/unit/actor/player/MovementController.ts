@@ -169,7 +169,7 @@ export class MovementController {
       const out = round(MapHelper.getFarthestPassablePointOnLine(from, straight, hero));
       if (distance(out, from) > ARRIVED) return out;
     }
-    return this.goAround(from, direction, length) ?? this.slide(from, direction);
+    return this.goAround(from, direction, length) ?? this.slide(from, straight, direction);
   }
 
   private goAround(from: Point, direction: Point, length: number): Point | null {
@@ -180,8 +180,10 @@ export class MovementController {
     if (Math.abs(end.x - from.x) > 1) this.facing = { x: end.x - from.x, y: end.y - from.y };
     return end;
   }
-  private slide(from: Point, direction: Point): Point {
+  private slide(from: Point, straight: Point, direction: Point): Point {
     const { hero } = this;
+    const near = hero.isNavMove() ? null : this.upToWall(from, straight);
+    if (near) return near;
     const detour = MapHelper.findSmartMoveDirection(from, direction, hero);
     if (!detour) return from;
     const { x, y } = direct({ x: detour.point.x - from.x, y: detour.point.y - from.y });
@@ -189,5 +191,19 @@ export class MovementController {
     if (!this.isDetour) return from;
     this.facing = detour.direction;
     return detour.point;
+  }
+  /** As far as there is room, then along the wall as far as he leans that way. */
+  private upToWall(from: Point, straight: Point): Point | null {
+    const { hero } = this;
+    const aside = [
+      { x: straight.x, y: from.y },
+      { x: from.x, y: straight.y },
+    ].sort((a, b) => distance(b, from) - distance(a, from));
+    for (const way of [straight, ...aside]) {
+      const near = round(MapHelper.getFarthestPassablePointOnLine(from, way, hero));
+      const isStep = distance(near, from) > NEAR_END && MapHelper.isPassablePoint(from, near, hero);
+      if (isStep && hero.navigation.mayGoStraightTo(near)) return near;
+    }
+    return null;
   }
 }
