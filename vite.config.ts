@@ -1,9 +1,9 @@
 import { defineConfig } from 'vitest/config';
 import { assetsPlugin } from './scripts/assetsPlugin.ts';
-import { codeSplitting } from './scripts/codeSplitting.ts';
+import { codeSplitting, noCircles } from './scripts/codeSplitting.ts';
 
 export default defineConfig({
-  plugins: [assetsPlugin()],
+  plugins: [assetsPlugin(), noCircles],
   publicDir: false,
   build: { assetsDir: 'code', chunkSizeWarningLimit: 1500, rolldownOptions: { output: { codeSplitting } } },
   // Found late, a package would reload the page in the middle of the game.

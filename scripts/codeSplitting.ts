@@ -1,3 +1,5 @@
+import type { Plugin } from 'vite';
+
 /** What everyone sees on the way to the login, and then on the way into the first village. */
 const LOGIN =
   /assets[\\/](main[\\/](MainScene_web|accountBox)|Game[\\/]LoadingScene|mainRes[\\/]ui[\\/]login[\\/](loading|titlePeople))\.tsx$/;
@@ -18,4 +20,20 @@ export const codeSplitting = {
       entriesAware: true,
     },
   ],
+};
+
+/** Files that need each other in a circle fail to open, depending on which is asked for first. */
+export const noCircles: Plugin = {
+  name: 'no-circles',
+  generateBundle(_, bundle) {
+    const done = new Set<string>();
+    const visit = (file: string, way: readonly string[]): void => {
+      if (way.includes(file)) this.error(`Files of the page need each other: ${[...way, file].join(' → ')}`);
+      const chunk = bundle[file];
+      if (done.has(file) || chunk?.type !== 'chunk') return;
+      for (const next of chunk.imports) visit(next, [...way, file]);
+      done.add(file);
+    };
+    for (const file of Object.keys(bundle)) visit(file, []);
+  },
 };
