@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Strength } from '../strength';
 import { type Appearance, appearance, Body } from './Body';
 import { Buffs } from './Buffs';
@@ -23,7 +24,9 @@ export abstract class Fighter extends Body {
   abstract suffer(damage: number, by: Fighter, now: number): void;
   abstract heal(health: number): void;
   /** A buff has come or gone. */
-  abstract showState(): void;
+  showState(): void {
+    this.show({ [Prop.CREATURE_STATE]: this.buffs.states });
+  }
   /** A blow has taken something of his shield. */
   showShield(): void {}
 
@@ -32,6 +35,10 @@ export abstract class Fighter extends Body {
     return buffs ? [appearance(gameProto.s_send_buff_list_1, buffs)] : [];
   }
 
+  /** Tells those who see him what has changed about him. */
+  protected show(vals: Readonly<Record<number, number>>): void {
+    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
+  }
   /** Only players hear what is said to them. */
   hear<T>(_type: new (fields?: Fields<T>) => T, _fields: Fields<NoInfer<T>>): void {}
   /** Also to the one whom it is about. */

@@ -142,21 +142,20 @@ export class Hero extends Fighter {
   change(values: Values): void {
     setProperties(this.player, values);
     const seen = Object.entries(values).filter(([id]) => VISIBLE.includes(Number(id)));
-    if (seen.length)
-      this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals: Object.fromEntries(seen) });
+    if (seen.length) this.show(Object.fromEntries(seen));
   }
 
   override hear<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
     this.player.send(type, fields);
   }
-  showState(): void {
+  override showState(): void {
     const more = this.isDead ? 2 ** EntityState.esStateDeath : this.isRiding ? 2 ** EntityState.esStateRide : 0;
     this.change({ [Prop.CREATURE_STATE]: this.buffs.states + more });
     this.showShield();
     // What slows him down for a moment isn't one of his own numbers.
     const vals = { [Prop.CREATURE_MovePixel]: this.pace };
     this.hear(gameProto.s_actor_map_data_change_2, { vals, buff_chg: true });
-    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
+    this.show(vals);
   }
 
   override showShield(): void {

@@ -129,12 +129,6 @@ export class Monster extends Fighter {
     this.health = health;
     this.show({ [Prop.CREATURE_HP]: health });
   }
-  showState(): void {
-    this.show({ [Prop.CREATURE_STATE]: this.buffs.states });
-  }
-  private show(vals: Readonly<Record<number, number>>): void {
-    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
-  }
 
   /** Thrown away from somebody. Bosses stand firm. */
   push(from: Place, pixels: number, time: number, now: number): void {

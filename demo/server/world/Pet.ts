@@ -75,7 +75,7 @@ export class Pet extends Fighter {
   // Nobody hurts it.
   suffer(): void {}
   heal(): void {}
-  showState(): void {}
+  override showState(): void {}
   /** Its hero sees what it does. */
   override hear: Fighter['hear'] = (type, fields) => this.owner.hear(type, fields);
 

@@ -101,12 +101,6 @@ export class Rival extends Fighter {
     this.health = health;
     this.show({ [Prop.CREATURE_HP]: health });
   }
-  showState(): void {
-    this.show({ [Prop.CREATURE_STATE]: this.buffs.states });
-  }
-  private show(vals: Readonly<Record<number, number>>): void {
-    this.tell(gameProto.s_entity_prop_change_5, { handle: this.handle, vals });
-  }
   push(from: Place, pixels: number, time: number, now: number): void {
     const end = awayFrom(from, this.place(now), pixels);
     if (!this.scene!.ground.isClear(this.place(now), end)) return;
