@@ -8,7 +8,7 @@ import { attempt } from './attempt';
 import { FrameReader } from './FrameReader';
 import type { GameServer } from './GameServer';
 import { Player } from './Player';
-import { systems } from './systems';
+import { whoAnswers } from './systems';
 import { writeFrame } from './writeFrame';
 
 const HANDSHAKE_MS = 10_000;
@@ -84,7 +84,7 @@ export class Client {
     const type = clientMessages.get(`${systemId}_${command}`);
     if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
     const request = type.decode(payload);
-    const system = systems.find(({ id, answers }) => id === systemId && answers[type.name]);
+    const system = whoAnswers(type.name);
     const { player } = this;
     const who = system?.atGate ? this : player;
     const answer = system?.answers[type.name];

@@ -7,13 +7,12 @@ import { THING } from '../tables/items/things';
 import { weaponId } from '../tables/items/weapons';
 import { boundDiamonds, coins, diamonds, item } from '../tables/words';
 import { keep } from './Accounts';
-import type { Player } from './Player';
 import { startServer } from './startServer';
 import { type GameSystem, isAlive, system } from './system';
 import { systems } from './systems';
+import { bagOf } from './systems/Bag10';
 import { propertyOf } from './systems/Property2';
-import { revival2 } from './systems/Revival2';
-import { testPlayer } from './testPlayer';
+import { ask, testPlayer } from './testPlayer';
 
 const { BagType } = gameProto.enum_def;
 const POTION = item(THING.redPotion);
@@ -34,15 +33,13 @@ test.each<[string, CostList, number, boolean, readonly number[]]>([
   player.gain([POTION], 29);
   expect(player.pay(price, times)).toBe(isPaid);
   const money = [Prop.Coin, Prop.Doamin, Prop.BindDomain].map((kind) => propertyOf(actor, kind));
-  const { bags } = actor.memory.get('bags') as { bags: Map<number, { id: number; count: number }[]> };
-  expect([...money, bags.get(BagType.enBag_Other)!.reduce((sum, { count }) => sum + count, 0)]).toEqual(left);
+  expect([...money, bagOf(player, BagType.enBag_Other).reduce((sum, { count }) => sum + count, 0)]).toEqual(left);
 });
 
 test('rewards lie where their kind belongs, on piles as high as they may be', () => {
   const player = testPlayer();
   player.gain([item(weaponId(1, 2)), item(THING.redPotion, 90)], 2);
-  const { bags } = player.actor.memory.get('bags') as { bags: Map<number, { count: number }[]> };
-  const piles = [BagType.enBag_Weapon, BagType.enBag_Other].map((bag) => bags.get(bag)!.map(({ count }) => count));
+  const piles = [BagType.enBag_Weapon, BagType.enBag_Other].map((bag) => bagOf(player, bag).map(({ count }) => count));
   expect(piles).toEqual([
     [1, 1],
     [99, 81],
@@ -54,10 +51,9 @@ test('he comes back on the spot for nothing a few times, then for more and more'
   const player = testPlayer();
   const { actor, hero } = player;
   player.gain([boundDiamonds(30)]);
-  const { c_apply_relive_1: answer } = revival2.answers as Record<string, (who: Player, request: object) => void>;
   const revive = () => {
     hero.hurt(1e6, '', 0);
-    answer!(player, { type: 2 });
+    ask(player, 'c_apply_relive_1', { type: 2 });
     return hero.isDead ? 'dead' : propertyOf(actor, Prop.BindDomain);
   };
   expect([1, 2, 3, 4, 5, 6].map(revive)).toEqual([30, 30, 30, 20, 0, 'dead']);

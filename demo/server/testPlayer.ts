@@ -1,6 +1,8 @@
+import { type ClientMessages, clientMessages, type Fields } from '#proto';
 import { Accounts } from './Accounts';
 import type { Client } from './Client';
 import { Player } from './Player';
+import { whoAnswers } from './systems';
 import { World } from './world/World';
 
 const accounts = new Accounts();
@@ -13,10 +15,33 @@ export function testPlayer(
 ): Player {
   const account = accounts.login(`tester ${++number}`)!;
   const actor = accounts.createActor(account, 1, { name: 'L', sex: 1, job: 1, icon: 1 });
-  const send = ({ name }: { name: string }, fields = {}): void => hear(name, fields);
-  const client = { server: { world, accounts, isTest: true }, send, post() {}, flush() {} };
+  const told: string[] = [];
+  const send = ({ name }: { name: string }, fields = {}): void => {
+    told.push(name);
+    hear(name, fields);
+  };
+  const client = { server: { world, accounts, isTest: true }, told, send, post() {}, flush() {} };
   const player = new Player(actor, client as unknown as Client);
   player.reach('enter');
   world.stop();
   return player;
+}
+
+const requests = new Map([...clientMessages.values()].map((type) => [type.name, type]));
+
+/** His page asks for something, so many times. What it leaves out arrives empty. The result names all that he is told then. */
+export function ask<Name extends keyof ClientMessages>(
+  player: Player,
+  name: Name,
+  fields: Fields<ClientMessages[Name]> = {},
+  times = 1,
+): string[] {
+  const { told } = player.client as unknown as { readonly told: string[] };
+  told.length = 0;
+  const type = requests.get(name)!;
+  const system = whoAnswers(name)!;
+  const answer = system.answers[name] as (who: Player, request: object) => void;
+  for (let i = 0; i < times; i++)
+    if (system.check?.(player) !== false) answer(player, type.decode(type.encode(fields).finish()));
+  return [...told];
 }

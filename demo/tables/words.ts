@@ -25,14 +25,12 @@ export const body = (value: number): AttrEntry[] => [attack(value), defence(Math
 
 // Kinds of conditions that aren't properties.
 const LEVEL = 0;
-const SERVER_DAY = 3;
 const ON_CROSS_SERVER = 24;
 const AT_HOME = 25;
 const ON_TASK = 49;
 const BELOW_LEVEL = 55;
 export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
 export const belowLevel = (value: number): ConditionList => [{ type: BELOW_LEVEL, value }];
-export const fromDay = (value: number): ConditionList => [{ type: SERVER_DAY, value }];
 /** While that task of the main story runs. */
 export const onTask = (value: number): ConditionList => [{ type: ON_TASK, value }];
 export const onCrossServer: ConditionList = [{ type: ON_CROSS_SERVER }];

@@ -7,28 +7,23 @@ import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import type { Player } from '../Player';
 import { startServer } from '../startServer';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
-import { equip9 } from './Equip9';
 import { propertyOf } from './Property2';
 
 const { BagType } = gameProto.enum_def;
 const [PLAIN, BETTER, HEAVY, GUN] = [weaponId(1, 1), weaponId(4, 1), weaponId(1, 9), weaponId(2, 1)];
 
-const heard: string[] = [];
-const ask = (player: Player, name: string, request: object): string[] => {
-  heard.length = 0;
-  (equip9.answers[name] as (who: Player, what: object) => void)(player, request);
-  return heard.filter((message) => /_(take|bag)_/.test(message));
-};
+const ofThings = (messages: readonly string[]): string[] => messages.filter((name) => /_(take|bag)_/.test(name));
 const wear = (player: Player, pos: number, piece: Item | undefined): string[] =>
-  ask(player, 'c_take_on_equip_1', { pos, series: piece?.series });
+  ofThings(ask(player, 'c_take_on_equip_1', { pos, series: piece?.series }));
+const takeOff = (player: Player, pos: number): string[] => ofThings(ask(player, 'c_take_off_equip_2', { pos }));
 const body = ({ actor }: Player) =>
   [Prop.CREATURE_ATTACK, Prop.CREATURE_DEFENCE, Prop.CREATURE_MAXHP].map((property) => propertyOf(actor, property));
 
 test('what he wears changes places with what lies in his bag, and makes him stronger', () => {
-  const player = testPlayer(undefined, (message) => heard.push(message));
+  const player = testPlayer();
   player.gain([item(BETTER), { ...item(armourId(1, 0)), quality: 4 }]);
   const [axe] = bagOf(player, BagType.enBag_Weapon);
   const before = body(player);
@@ -43,12 +38,12 @@ test('what he wears changes places with what lies in his bag, and makes him stro
   expect(hat!.attr!.length).toBe(2); // of the third colour
   expect(wear(player, 1, hat)).toEqual(['s_take_on_equip_2']);
   expect(body(player)[1]).toBeGreaterThan(before[1]!);
-  expect(ask(player, 'c_take_off_equip_2', { pos: 1 })).toEqual(['s_take_off_equip_3', 's_bag_add_new_item_2']);
+  expect(takeOff(player, 1)).toEqual(['s_take_off_equip_3', 's_bag_add_new_item_2']);
   expect([body(player).slice(1), bagOf(player, BagType.enBag_Defence)]).toEqual([before.slice(1), [hat]]);
 });
 
 test('his attack button counts the shots of the gun in his hand', () => {
-  const player = testPlayer(undefined, (message) => heard.push(message));
+  const player = testPlayer();
   player.gain([item(GUN)]);
   const sizes = [GUN, PLAIN].map((id) => {
     wear(
@@ -62,7 +57,7 @@ test('his attack button counts the shots of the gun in his hand', () => {
 });
 
 test('he wears only what is his, fits the slot, and he is strong enough for', () => {
-  const player = testPlayer(undefined, (message) => heard.push(message));
+  const player = testPlayer();
   player.gain([item(HEAVY), item(armourId(1, 0)), item(gearId(0, 0)), item(1400)]);
   const [heavy, hat, gear, card] = [
     BagType.enBag_Weapon,
@@ -82,7 +77,7 @@ test('he wears only what is his, fits the slot, and he is strong enough for', ()
     [16, card],
   ];
   expect(tries.flatMap(([pos, piece]) => wear(player, pos, piece))).toEqual([]);
-  expect(ask(player, 'c_take_off_equip_2', { pos: 0 })).toEqual([]);
+  expect(takeOff(player, 0)).toEqual([]);
   expect([...wornOf(player.actor).pieces.values()].map(({ id }) => id)).toEqual([PLAIN]);
 });
 

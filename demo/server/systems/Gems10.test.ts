@@ -4,17 +4,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import type { Player } from '../Player';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { bagOf, type Item } from './Bag10';
-import { gems10 } from './Gems10';
 import { propertyOf } from './Property2';
 
 const { enBag_ChessBoard: BOARDS, enBag_Diamond: GEMS, enBag_DiamondBoard: WORN } = gameProto.enum_def.BagType;
 const [GEM, BOARD] = [2701, 2711];
 const [BAR, SQUARE] = [2, 5];
 
-const ask = (player: Player, request: string, fields: object): void =>
-  (gems10.answers[request] as (who: Player, fields: object) => void)(player, fields);
 const give = (player: Player, id: number, count: number, quality = 1, strong = 0): void =>
   player.gain([{ type: Prop.Item, id, count, quality, strong }]);
 const series = (items: readonly Item[]) => items.map((one) => one.series);
@@ -58,7 +55,7 @@ test('three gems become a better one, if they are alike and his', () => {
   give(player, GEM + 1, 1, 2);
   const qualities = () => bagOf(player, GEMS).map(({ quality }) => quality);
   const [a, b, c, d, , other] = series(bagOf(player, GEMS));
-  const merge = (...list: unknown[][]) =>
+  const merge = (...list: ReturnType<typeof series>[]) =>
     ask(player, 'c_diamond_compose_9', { list: list.map((set) => ({ series: set })) });
   merge([a, a, a]);
   merge([a, b]);

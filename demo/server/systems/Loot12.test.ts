@@ -3,11 +3,10 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { shops } from '../../tables/town/shops';
 import { reward } from '../reward';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
-import { loot12 } from './Loot12';
 import { propertyOf } from './Property2';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
@@ -24,10 +23,9 @@ test('a heart heals at once; only who may loot from afar gets what lies far away
   const drop = new Drop(heart()!, actor.id, hero.place(0));
   luck.mockRestore();
 
-  const pick = loot12.answers.c_loot_drop_entity_1 as unknown as (who: typeof player, what: object) => void;
   const take = (one: Drop): boolean => {
     hero.scene!.add(one);
-    pick(player, { handle_idx: one.handle % 2 ** 32 });
+    ask(player, 'c_loot_drop_entity_1', { handle_idx: one.handle % 2 ** 32 });
     return !hero.scene!.bodies.has(one.handle);
   };
   expect([take(drop), propertyOf(actor, Prop.CREATURE_HP)]).toEqual([true, 0.7 * full]);

@@ -1,11 +1,10 @@
 import { expect, test } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { Monster } from '../world/Monster';
 import { Spot } from '../world/Spot';
 import { TICK_MS, World } from '../world/World';
-import { commands7 } from './Commands7';
 import { propertyOf } from './Property2';
 
 const FOREST = 2;
@@ -23,7 +22,7 @@ test('the chest of the opening days opens by the clock for those beside it, and 
   for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body); // they would bite
   const chests = () => [...scene.bodies.values()].filter((one) => one instanceof Spot && one.kind.id === LAUNCH_CHEST);
 
-  commands7.answers.c_send_chat_msg_1!(near as never, { text: '@launch 2 30' } as never);
+  ask(near, 'c_send_chat_msg_1', { text: '@launch 2 30' });
   expect([last('s_open_server_boss_2'), chests().length]).toEqual([{ open: true }, 1]);
   world.travel(near, scene, chests()[0]!.place(now));
   world.travel(far, scene, scene.arriveAt());

@@ -6,23 +6,19 @@ import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item, Prop } from '../../tables/words';
 import type { Player } from '../Player';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './Bag10';
-import { misc15 } from './Misc15';
 import { propertyOf } from './Property2';
-import { recycling10 } from './Recycling10';
 
 const { enBag_Weapon, enBag_Defence, enBag_Other } = gameProto.enum_def.BagType;
 const coinsOf = ({ actor }: Player): number => propertyOf(actor, Prop.Coin);
-const ask = ({ answers }: typeof misc15, name: string, player: Player, request: object): void =>
-  (answers[name] as (who: Player, what: object) => void)(player, request);
 
 test('a pile pays for all that lies on it, and only once', () => {
   const player = testPlayer();
   player.gain([item(THING.strengthenStone, 5), item(THING.copper, 7)]);
   const before = coinsOf(player);
   const items = bagOf(player, enBag_Other).map(({ series }) => ({ bag_type: enBag_Other, series }));
-  for (let time = 0; time < 2; time++) ask(recycling10, 'c_rec_bag_item_3', player, { items: [...items, ...items] });
+  ask(player, 'c_rec_bag_item_3', { items: [...items, ...items] }, 2);
   expect(coinsOf(player)).toBe(before + 7 * 5);
   expect(bagOf(player, enBag_Other).map(({ id }) => id)).toEqual([THING.strengthenStone]); // is worth nothing
 });
@@ -30,7 +26,7 @@ test('a pile pays for all that lies on it, and only once', () => {
 test('gear up to the colour that he has chosen falls apart before it comes into the bag', () => {
   const player = testPlayer();
   Store.setItemServer(Store.Bag_AUTO_REC_2, 2, StoreType.int4, false);
-  ask(misc15, 'c_game_setting_1', player, { setting: Store.serverSetting });
+  ask(player, 'c_game_setting_1', { setting: Store.serverSetting });
   const before = coinsOf(player);
   const hat = item(armourId(1, 0));
   player.gain([1, 2, 5].map((quality) => ({ ...hat, quality })));

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { Monster } from '../world/Monster';
 import { TICK_MS, World } from '../world/World';
-import { travel15 } from './Travel15';
 
 const FOREST = 2;
 const BOSS = 3;
@@ -19,18 +18,14 @@ test('whoever is in a land hears when its boss falls and comes back; others can 
   )!;
   const states = () =>
     heard.filter(([name]) => name === 's_boss_state_chage_10').map(([, { mid, relive }]) => [mid, relive]);
-  const ask = (name: string, request: object) => {
-    (travel15.answers as Record<string, (who: typeof player, what: object) => void>)[name]!(player, request);
-    return heard.at(-1)![1];
-  };
 
   scene.hurt(boss, boss.health, player.hero);
   const [[, relive]] = states() as [[number, number]];
   expect(relive).toBeGreaterThan(10);
-  expect(ask('c_minimap_boss_info_10', { sid: FOREST }).bosses).toContainEqual(
-    expect.objectContaining({ id: boss.kind.id, relive }),
-  );
-  expect(ask('c_boss_panel_info_11', { id: 1, group: 1 }).labels).toContainEqual({
+  ask(player, 'c_minimap_boss_info_10', { sid: FOREST });
+  expect(heard.at(-1)![1].bosses).toContainEqual(expect.objectContaining({ id: boss.kind.id, relive }));
+  ask(player, 'c_boss_panel_info_11', { id: 1, group: 1 });
+  expect(heard.at(-1)![1].labels).toContainEqual({
     mid: boss.kind.id,
     bosses: [
       { sid: FOREST, relive },

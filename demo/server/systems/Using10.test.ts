@@ -3,21 +3,19 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './Bag10';
 import { propertyOf } from './Property2';
-import { using10 } from './Using10';
 
 test('nobody drinks more than does him good', () => {
   const player = testPlayer();
   player.gain([item(THING.redPotion, 9)]);
   const bag_type = gameProto.enum_def.BagType.enBag_Other;
   const potions = bagOf(player, bag_type).find(({ id }) => id === THING.redPotion)!;
-  const drink = using10.answers.c_use_bag_item_2 as unknown as (who: typeof player, what: object) => void;
   const full = propertyOf(player.actor, Prop.CREATURE_MAXHP);
   const left = [0.4, 1].map((share) => {
     player.hero.change({ [Prop.CREATURE_HP]: share * full });
-    drink(player, { bag_type, items: [{ series: potions.series, use_cnt: 9 }] });
+    ask(player, 'c_use_bag_item_2', { bag_type, items: [{ series: potions.series, use_cnt: 9 }] });
     return [potions.count, propertyOf(player.actor, Prop.CREATURE_HP)];
   });
   expect(left).toEqual([

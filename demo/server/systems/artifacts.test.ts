@@ -7,14 +7,11 @@ import { coins, item, some } from '../../tables/words';
 import type { Player } from '../Player';
 import { rateOf } from '../rates';
 import { rowOf, setRow } from '../records';
-import { testPlayer } from '../testPlayer';
-import { artifacts21, countKill } from './Artifacts21';
-import { lottery15 } from './Lottery15';
+import { ask, testPlayer } from '../testPlayer';
+import { countKill } from './Artifacts21';
 import { propertyOf, strengthen } from './Property2';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
-const ask = (player: Player, name: keyof typeof artifacts21.answers, request: object): void =>
-  (artifacts21.answers[name] as (who: Player, what: object) => void)(player, request);
 const valOf = ({ actor }: Player, id: number): number | undefined => rowOf(actor, ADT_Artifact, id)?.val;
 const own = (player: Player, id: number, star = 1): void => setRow(player, ADT_Artifact, id, 0, { val: star * 65536 });
 
@@ -76,7 +73,7 @@ test('some artifacts grow with every ten monsters, as often as their level allow
 test('the first draw brings a whole artifact', () => {
   const player = testPlayer();
   player.gain([item(THING.artifactTicket)]);
-  (lottery15.answers.c_draw_lottery_7 as (who: Player, what: object) => void)(player, { lib: 3, times_idx: 0 });
+  ask(player, 'c_draw_lottery_7', { lib: 3, times_idx: 0 });
   const pieces = Array.from({ length: 15 }, (_, i) => propertyOf(player.actor, Prop.ArtifactPiece1 + i));
   expect(pieces.filter(Boolean)).toEqual([50]);
 });

@@ -5,11 +5,9 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import { high, low } from '../companions';
-import type { Player } from '../Player';
 import { rowOf } from '../records';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { isFinished } from './deeds';
-import { systems } from './index';
 import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
@@ -18,35 +16,31 @@ const { ADT_HeroList, ADT_RideData, ADT_SoulGodEquip } = gameProto.enum_def.Acto
 function traveller() {
   const player = testPlayer();
   jump(player, 30);
-  const ask = (name: string, request: object, times = 1): void => {
-    const part = systems.find(({ answers }) => answers[name])!;
-    for (let i = 0; i < times; i++) (part.answers[name] as (who: Player, what: object) => void)(player, request);
-  };
-  return { player, ask, of: (property: Prop) => propertyOf(player.actor, property) };
+  return { player, of: (property: Prop) => propertyOf(player.actor, property) };
 }
 
 test('another hero is invited once, promoted for badges, and only then played', () => {
-  const { player, ask, of } = traveller();
+  const { player, of } = traveller();
   const { actor } = player;
-  ask('c_switch_hero_1', { hero_id: 2 });
-  ask('c_activity_hero_2', { hero_id: 2 });
+  ask(player, 'c_switch_hero_1', { hero_id: 2 });
+  ask(player, 'c_activity_hero_2', { hero_id: 2 });
   expect([of(Prop.HeroId), rowOf(actor, ADT_HeroList, 2)]).toEqual([1, undefined]);
   player.gain([item(THING.heroBadge, 30 + 5 + 9)]); // one short of the second grade
   const before = of(Prop.CREATURE_ATTACK);
-  ask('c_activity_hero_2', { hero_id: 2 });
+  ask(player, 'c_activity_hero_2', { hero_id: 2 });
   const withNewcomer = of(Prop.CREATURE_ATTACK);
-  ask('c_activity_hero_2', { hero_id: 2 }, 3);
+  ask(player, 'c_activity_hero_2', { hero_id: 2 }, 3);
   expect(rowOf(actor, ADT_HeroList, 2)).toMatchObject({ lv: 1, val: 1 });
   expect([withNewcomer - before, of(Prop.CREATURE_ATTACK) - withNewcomer]).toEqual([15, 0]); // the grade is the newcomer's
-  ask('c_switch_hero_1', { hero_id: 2 });
+  ask(player, 'c_switch_hero_1', { hero_id: 2 });
   expect([of(Prop.HeroId), of(Prop.CREATURE_ATTACK) - withNewcomer]).toEqual([2, 20]);
   expect(isFinished(actor, 1115)).toBe(true);
 });
 
 test('a mount is called, grows up to the end of a stage and beyond, and carries only whoever chose it', () => {
-  const { player, ask, of } = traveller();
+  const { player, of } = traveller();
   const own = () => rowOf(player.actor, ADT_RideData, 1);
-  const act = (type: number, id = 1, times = 1) => ask('c_ride_action_14', { id, type }, times);
+  const act = (type: number, id = 1, times = 1) => ask(player, 'c_ride_action_14', { id, type }, times);
   act(5);
   act(2);
   player.gain([item(THING.whistle, 6), item(THING.carrot, 9000), item(THING.saddle, 5)]);
@@ -69,16 +63,16 @@ test('a mount is called, grows up to the end of a stage and beyond, and carries 
 });
 
 test('trainings and god gear cost what the tables say, end at their limits, and the suit counts its weakest part', () => {
-  const { player, ask, of } = traveller();
+  const { player, of } = traveller();
   player.gain([item(THING.horseshoe, 2), item(THING.soulEssence, 20 * 4)]);
-  ask('c_ride_bless_15', { id: 1 }, 3);
+  ask(player, 'c_ride_bless_15', { id: 1 }, 3);
   const lessons = [0, 1, 2, 3, 4].reduce((sum, i) => sum + of(Prop.RideBlessRandProp1 + i), 0);
   expect([of(Prop.RideBlessLevel1), lessons]).toEqual([2, 2]);
-  for (const id of [1, 2, 3, 3, 4]) ask('c_soul_god_equip_star_up_1', { id });
+  for (const id of [1, 2, 3, 3, 4]) ask(player, 'c_soul_god_equip_star_up_1', { id });
   expect([1, 2, 3, 4].map((id) => high(rowOf(player.actor, ADT_SoulGodEquip, id)?.val ?? 0))).toEqual([1, 1, 2, 0]);
   const bonus = player.hero.rate(Attr.aHitBoss);
   player.gain([item(THING.soulEssence, 20 * 2)]);
-  for (const id of [1, 2]) ask('c_soul_god_equip_star_up_1', { id });
+  for (const id of [1, 2]) ask(player, 'c_soul_god_equip_star_up_1', { id });
   expect(bonus).toBeGreaterThan(0);
   expect(player.hero.rate(Attr.aHitBoss)).toBeCloseTo(2 * bonus);
 });

@@ -4,20 +4,16 @@ import { gearId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import type { Player } from '../Player';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
 import { isFinished } from './deeds';
-import { elements9 } from './Elements9';
-import { equip9 } from './Equip9';
 import { propertyOf } from './Property2';
 
 const ICE = 2;
 const [BAG, SWORD, SHOES] = [11, 36, 46];
 const [sword, shoes] = [gearId(ICE - 1, 0), gearId(ICE - 1, 10)];
 
-const ask = (player: Player, name: string, request: object): void =>
-  ({ ...elements9.answers, ...equip9.answers })[name]!(player as never, request as never);
 const stagesIn = (player: Player) => bagOf(player, BAG).map(({ strong }) => strong);
 const keys = (pieces: readonly Item[]) => pieces.map(({ series }) => series);
 const dustOf = (player: Player): number =>
@@ -29,7 +25,7 @@ function hero(...pieces: readonly (readonly [id: number, stage: number])[]): Pla
   player.gain(pieces.map(([id, strong]) => ({ ...item(id), strong })));
   return player;
 }
-const wear = (player: Player, pos: number, piece: Item): void =>
+const wear = (player: Player, pos: number, piece: Item) =>
   ask(player, 'c_take_on_equip_1', { pos, series: piece.series });
 
 test('a worn piece gives the power of its element, and three alike become a better one in its place', () => {
@@ -41,7 +37,7 @@ test('a worn piece gives the power of its element, and three alike become a bett
   const before = propertyOf(player.actor, Prop.ForstPower);
   expect([before > 0, propertyOf(player.actor, Prop.FlamePower)]).toEqual([true, 0]);
 
-  const combine = (pieces: readonly Item[]): void =>
+  const combine = (pieces: readonly Item[]) =>
     ask(player, 'c_element_equip_combine_19', { type: ICE, series: keys(pieces) });
   for (const wrong of [[second, third], [second, third, third], [second, third, high], []]) combine(wrong);
   expect(stagesIn(player)).toEqual([1, 1, 1, 3]);

@@ -10,14 +10,13 @@ import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import { monsterId } from '../../tables/world/monsters';
 import { Player } from '../Player';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { distance } from '../world/Line';
 import { KINDS, Monster } from '../world/Monster';
 import { Spot } from '../world/Spot';
 import { World } from '../world/World';
 import { wornOf } from '../worn';
 import { isAwarded } from './deeds';
-import { systems } from './index';
 import { propertyOf } from './Property2';
 import { tellSkills } from './SkillGrowth5';
 import { arm } from './Slots5';
@@ -32,17 +31,13 @@ function scout(world = new World(() => now)) {
   const heard = new Map<string, Readonly<Record<string, unknown>>>();
   const player = testPlayer(world, (name, fields) => heard.set(name, fields));
   world.travel(player, world.scene(FOREST)!, { x: 2000, y: 2000 });
-  const ask = (name: string, request: object): void => {
-    const part = systems.find(({ answers }) => answers[name])!;
-    if (part.check?.(player) !== false) (part.answers[name] as (who: Player, what: object) => void)(player, request);
-  };
   const { hero } = player;
   const cast = (skill_id: number) => {
-    ask('c_start_use_skill_2', { skill_id });
+    ask(player, 'c_start_use_skill_2', { skill_id });
     return heard.get('s_start_use_skill_2')!.result;
   };
   const hit = (handle: number, skill_id: number, effect = 1) =>
-    ask('c_damage_entity_3', { handle, skill_id, range_idx: 10 * skill_id + effect, grid: 0 });
+    ask(player, 'c_damage_entity_3', { handle, skill_id, range_idx: 10 * skill_id + effect, grid: 0 });
   return { player, hero, heard, ask, cast, hit, scene: hero.scene! };
 }
 type Scout = ReturnType<typeof scout>;
@@ -192,18 +187,18 @@ test('wood is for the first who has stood beside it long enough, and grows again
   const [spot] = spots();
   const { handle } = spot!;
   const count = spots().length;
-  const finish = ({ ask, heard }: Scout) => {
+  const finish = ({ player, heard }: Scout) => {
     heard.clear();
-    ask('c_gather_monster_success_8', { handle });
+    ask(player, 'c_gather_monster_success_8', { handle });
     return [heard.has('s_bag_add_new_item_2'), heard.get('s_operator_result_24')?.flag ?? true];
   };
-  for (const { hero, ask } of [ada, bob]) {
+  for (const { player, hero } of [ada, bob]) {
     hero.put(spot!.place(now));
-    ask('c_gather_monster_7', { handle });
+    ask(player, 'c_gather_monster_7', { handle });
   }
   expect(ada.heard.get('s_gather_monster_16')).toEqual({ handle, time: 3000 });
   expect(finish(ada)).toEqual([false, false]);
-  ada.ask('c_gather_monster_7', { handle });
+  ask(ada.player, 'c_gather_monster_7', { handle });
   now += 3000;
   expect([ada, bob].map(finish)).toEqual([
     [true, true],
@@ -222,7 +217,7 @@ test('a weapon beside him shoots until its magazine is empty, and again when it 
   arm(player, 3, { id: GUN, series: { time: 1, series: 1, server: 1 } });
   const shoot = (grid: number) => {
     now += 1000;
-    ask('c_use_mj_skill_6', { grid, skill_id: SHOT });
+    ask(player, 'c_use_mj_skill_6', { grid, skill_id: SHOT });
     return heard.get('s_start_use_skill_2')!.result;
   };
   expect(shoot(2)).toBe(errors.sue_NotLearn);
@@ -249,7 +244,7 @@ test('a gun in his hand is loaded again when it is empty', () => {
 
 test('testers write themselves what they need, and nobody else does', () => {
   const { player, ask } = scout();
-  const write = (text: string) => ask('c_send_chat_msg_1', { channel: 0, text });
+  const write = (text: string) => ask(player, 'c_send_chat_msg_1', { channel: 0, text });
   const state = () => [
     ...[Prop.Coin, Prop.QuestId, Prop.CREATURE_LEVEL].map((property) => propertyOf(player.actor, property)),
     isAwarded(player.actor, 1121),

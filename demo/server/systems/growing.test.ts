@@ -8,10 +8,9 @@ import { coins, item, some } from '../../tables/words';
 import { slotLevels } from '../gear';
 import type { Player } from '../Player';
 import { rowOf } from '../records';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
-import { systems } from './index';
 import { propertyOf, strengthen } from './Property2';
 
 const { BagType, ActorDataType } = gameProto.enum_def;
@@ -19,25 +18,18 @@ const HAND = { time: 0, series: 0, server: 0 };
 const [SWORD, RUNE, CARD, ANY_CARD] = [weaponId(1, 1), 2401, 1402, 694];
 
 let player: Player;
-const heard: string[] = [];
 beforeEach(() => {
-  player = testPlayer(undefined, (message) => heard.push(message));
+  player = testPlayer();
   player.hero.change({ [Prop.CREATURE_LEVEL]: 60 });
   strengthen(player);
 });
 
-const ask = (name: string, request: object): string[] => {
-  heard.length = 0;
-  const answer = systems.map(({ answers }) => answers[name]).find(Boolean) as (who: Player, what: object) => void;
-  answer(player, request);
-  return [...heard];
-};
 const attack = (): number => propertyOf(player.actor, Prop.CREATURE_ATTACK);
 const lying = (bag: number): readonly Item[] => bagOf(player, bag);
 const keys = (items: readonly Item[]) => items.map(({ series }) => series);
 
 test('a slot gets stronger for its price, and by nothing else', () => {
-  const forge = (pos: number) => ask('c_equip_grid_strength_4', { pos });
+  const forge = (pos: number) => ask(player, 'c_equip_grid_strength_4', { pos });
   const before = attack();
   expect([forge(0), forge(1), forge(99), forge(-1)].flat()).toEqual([]);
   player.gain([item(THING.strengthenStone, 2), coins(1000)]);
@@ -49,7 +41,7 @@ test('a slot gets stronger for its price, and by nothing else', () => {
 test('a weapon rises by what it eats, each thing once', () => {
   player.gain([item(SWORD), item(SWORD), item(THING.starIron1, 6)]);
   const [one, two] = lying(BagType.enBag_Weapon);
-  const rise = (materials: readonly object[]) => ask('c_weapon_star_up_3', { series: HAND, materials });
+  const rise = (materials: readonly object[]) => ask(player, 'c_weapon_star_up_3', { series: HAND, materials });
   expect([rise([]), rise([HAND]), rise([one!.series, one!.series])].flat()).toEqual([]);
   expect(rise([one!.series])).toContain('s_weapon_star_up_ret_6');
   const held = wornOf(player.actor).pieces.get(0)!;
@@ -64,7 +56,7 @@ test('a weapon rises by what it eats, each thing once', () => {
 });
 
 test('refining always answers, and gives back what a meal had eaten', () => {
-  const refine = (materials: readonly object[]) => ask('c_weapon_refined_5', { series: HAND, materials });
+  const refine = (materials: readonly object[]) => ask(player, 'c_weapon_refined_5', { series: HAND, materials });
   expect(refine([])).toEqual(['s_equip_attr_update_4', 's_equip_attr_update_4']);
   player.gain([item(weaponId(4, 5))]);
   const [axe] = lying(BagType.enBag_Weapon);
@@ -87,17 +79,17 @@ test('a blessing may rise, fall or throw the relic out; charms keep it, and leve
     [10, grail],
     [11, ball],
   ] as const)
-    ask('c_take_on_equip_1', { pos, series: relic!.series });
+    ask(player, 'c_take_on_equip_1', { pos, series: relic!.series });
   const bless = (luck: number, item_protect = false) => {
     vi.spyOn(Math, 'random').mockReturnValue(luck);
-    const told = ask('c_relic_blessing_6', { type: 10, lv_protect: false, item_protect });
+    const told = ask(player, 'c_relic_blessing_6', { type: 10, lv_protect: false, item_protect });
     vi.restoreAllMocks();
     return told;
   };
   for (let i = 0; i < 7; i++) bless(0);
   expect(grail!.refined_exp).toBe(7);
   expect([bless(0.9999, true).includes('s_take_off_equip_3'), grail!.refined_exp]).toEqual([false, 7]);
-  ask('c_relic_blessing_exchange_7', { seriesA: grail!.series, seriesB: ball!.series });
+  ask(player, 'c_relic_blessing_exchange_7', { seriesA: grail!.series, seriesB: ball!.series });
   expect([grail!.refined_exp, ball!.refined_exp]).toEqual([0, 7]);
   expect([bless(0.9999).includes('s_take_off_equip_3'), lying(BagType.enBag_Relic)]).toEqual([true, [grail]]);
 });
@@ -105,33 +97,34 @@ test('a blessing may rise, fall or throw the relic out; charms keep it, and leve
 test('runes lie in no bag, go into holes that are open, and three make a better one', () => {
   player.gain([{ ...item(RUNE, 4), quality: 1 }, item(THING.gemDrill, 2)]);
   const owned = (quality: number) => rowOf(player.actor, ActorDataType.ADT_FuWenData, RUNE, quality)?.val ?? 0;
-  const inlay = (pos: number) => ask('c_fuwen_take_on_9', { fuwen: { id: RUNE, quality: 1 }, relic_pos: 10, pos });
+  const inlay = (pos: number) =>
+    ask(player, 'c_fuwen_take_on_9', { fuwen: { id: RUNE, quality: 1 }, relic_pos: 10, pos });
   expect([inlay(2), inlay(6), lying(BagType.enBag_Other).length]).toEqual([[], [], 1]);
   const before = attack();
   inlay(1);
   expect([owned(1), attack() > before]).toEqual([3, true]);
-  ask('c_fuwen_unlock_12', { relic_pos: 10, pos: 2 });
+  ask(player, 'c_fuwen_unlock_12', { relic_pos: 10, pos: 2 });
   expect(inlay(2)).toEqual([]); // the relic has this rune already
   const merge = (...counts: number[]) =>
-    ask('c_fuwen_merge_11', { merges: counts.map((count) => ({ id: RUNE, quality: 1, count })) });
+    ask(player, 'c_fuwen_merge_11', { merges: counts.map((count) => ({ id: RUNE, quality: 1, count })) });
   expect([merge(2), merge(-3), merge(3, 3)].flat()).toEqual([]);
   merge(3);
   expect([owned(1), owned(2)]).toEqual([0, 1]);
-  ask('c_fuwen_take_off_10', { relic_pos: 10, pos: 1 });
+  ask(player, 'c_fuwen_take_off_10', { relic_pos: 10, pos: 1 });
   expect([owned(1), attack()]).toEqual([1, before]);
 });
 
 test('a soul card needs an open place, and luck for its stars', () => {
   player.gain([item(CARD), item(CARD), item(ANY_CARD), item(THING.soulThread, 99), some(Prop.BindStarCoin, 99)]);
   const [card, twin] = lying(BagType.enBag_SoulCard);
-  const raise = () => ask('c_soulcard_grid_strong_14', { pos: 16 });
+  const raise = () => ask(player, 'c_soulcard_grid_strong_14', { pos: 16 });
   player.gain([coins(9e5)]);
   expect(raise()).toEqual([]);
-  ask('c_soulcard_grid_unlock_13', { pos: 16 });
+  ask(player, 'c_soulcard_grid_unlock_13', { pos: 16 });
   expect([raise().includes('s_equip_grid_data_5'), slotLevels(player.actor).get(16)]).toEqual([true, 1]);
   const rise = (luck: number, ...materials: readonly Item[]) => {
     vi.spyOn(Math, 'random').mockReturnValue(luck);
-    const told = ask('c_soulcard_item_star_up_15', { series: card!.series, materials: keys(materials) });
+    const told = ask(player, 'c_soulcard_item_star_up_15', { series: card!.series, materials: keys(materials) });
     vi.restoreAllMocks();
     return told;
   };
@@ -142,7 +135,7 @@ test('a soul card needs an open place, and luck for its stars', () => {
 });
 
 test('materials become others as often as they suffice', () => {
-  const merge = (cnt: number) => ask('c_material_merge_25', { id: 1, idx: 1, cnt });
+  const merge = (cnt: number) => ask(player, 'c_material_merge_25', { id: 1, idx: 1, cnt });
   player.gain([item(THING.strengthenStone, 12), coins(5000)]);
   expect([merge(3), merge(0), merge(-1), merge(0.5)].flat()).toEqual([]);
   expect(merge(2).at(-1)).toBe('s_material_merge_success_23');

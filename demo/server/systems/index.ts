@@ -120,6 +120,9 @@ export const systems: readonly GameSystem[] = [
   default0,
 ];
 
+/** The part of the game that answers such a request, if there is any. */
+export const whoAnswers = (name: string): GameSystem | undefined => systems.find(({ answers }) => answers[name]);
+
 const answered = systems.flatMap(({ answers }) => Object.keys(answers));
 const twice = answered.find((name, i) => answered.indexOf(name) !== i);
 if (twice) throw new Error(`Two parts of the game answer ${twice}.`);

@@ -5,9 +5,8 @@ import { fight } from '../../tables/fight';
 import { THING } from '../../tables/items/things';
 import { coins, item, some } from '../../tables/words';
 import { bookOf } from '../skillBook';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { rowsOf } from '../world/rowsOf';
-import { systems } from './index';
 import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
@@ -16,42 +15,38 @@ function student() {
   const heard: (readonly [string, Readonly<Record<string, unknown>>])[] = [];
   const player = testPlayer(undefined, (name, fields) => heard.push([name, fields]));
   jump(player, 30);
-  const ask = (name: string, request: object): void => {
-    const part = systems.find(({ answers }) => answers[name])!;
-    (part.answers[name] as (who: typeof player, what: object) => void)(player, request);
-  };
   const last = (name: string) => heard.findLast(([one]) => one === name)?.[1];
   const { skills } = bookOf(player.actor);
-  return { player, ask, last, skills, attack: () => propertyOf(player.actor, Prop.CREATURE_ATTACK) };
+  return { player, last, skills, attack: () => propertyOf(player.actor, Prop.CREATURE_ATTACK) };
 }
 
 test('what stands on the bar makes him stronger: levels, stars, better copies', () => {
-  const { player, ask, last, skills, attack } = student();
+  const { player, last, skills, attack } = student();
   expect(skills.map(({ grid }) => grid)).toEqual([1, 3, 2, 4]);
   const [first] = skills;
   const before = attack();
   // Level 1 to 3 cost 30, 70 and 100.
   player.gain([coins(210)]);
-  ask('c_skill_lv_up_101', { list: [{ skill_id: first!.id, times: 50 }] });
+  ask(player, 'c_skill_lv_up_101', { list: [{ skill_id: first!.id, times: 50 }] });
   expect(last('s_skill_lv_up_ret_102')).toEqual({ list: [{ skill_id: first!.id, new_lv: 3 }] });
   const withLevels = attack();
   player.gain([some(Prop.SkillPiece1, 4)]);
-  for (const _ of [1, 2]) ask('c_skill_star_up_102', { skill_id: first!.id });
+  for (const _ of [1, 2]) ask(player, 'c_skill_star_up_102', { skill_id: first!.id });
   expect([first!.star, withLevels > before, attack() - withLevels]).toEqual([1, true, 12]);
   // A place takes its own kind only.
-  ask('c_set_skill_fight_100', { grid: 2, skill_id: first!.id });
+  ask(player, 'c_set_skill_fight_100', { grid: 2, skill_id: first!.id });
   expect(first!.grid).toBe(1);
   first!.max_quality = 4;
-  ask('c_skill_quality_up_104', { list: [{ skill_id: first!.id }, { skill_id: skills[1]!.id }] });
+  ask(player, 'c_skill_quality_up_104', { list: [{ skill_id: first!.id }, { skill_id: skills[1]!.id }] });
   expect([last('s_skill_quality_up_ret_103'), first!.quality]).toEqual([{ list: [first!.id] }, 4]);
 });
 
 test('skills are drawn by the odds that the player reads, for pages or for so many advertisements', () => {
-  const { player, ask, last } = student();
+  const { player, last } = student();
   const drawn = new Map<number, number>();
   const draw = (request: object): readonly gameProto.proto_common.AwardInfo[] | undefined => {
     const before = last('s_common_show_awards_7');
-    ask('c_skill_draw_105', request);
+    ask(player, 'c_skill_draw_105', request);
     const after = last('s_common_show_awards_7');
     return after === before ? undefined : (after!.awards as never);
   };

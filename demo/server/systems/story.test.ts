@@ -11,23 +11,18 @@ import type { Player } from '../Player';
 import { rosterOf } from '../pets';
 import { reward } from '../reward';
 import { HIGHEST_LEVEL, strengthOfHero } from '../strength';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
 import { wornOf } from '../worn';
 import { type Item, kindOf } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
-import { systems } from './index';
 import { propertyOf } from './Property2';
 import { unbuilt } from './unbuilt';
 
-const ask = (player: Player, name: string, request: object = {}): void => {
-  const answer = systems.map(({ answers }) => answers[name]).find(Boolean) as (who: Player, what: object) => void;
-  answer(player, request);
-};
-const accept = (player: Player): void => ask(player, 'c_accept_quest_1');
-const claim = (player: Player, id: number): void => ask(player, 'c_get_achieve_award_2', { id });
+const accept = (player: Player) => ask(player, 'c_accept_quest_1');
+const claim = (player: Player, id: number) => ask(player, 'c_get_achieve_award_2', { id });
 const numbers = ({ actor }: Player, ...ids: Prop[]): number[] => ids.map((id) => propertyOf(actor, id));
 const thingsOf = ({ actor }: Player, id: number): Item[] => {
   const kept = actor.memory.get('bags') as { bags: Map<number, Item[]> } | undefined;

@@ -5,10 +5,8 @@ import { THING } from '../../tables/items/things';
 import { item, some } from '../../tables/words';
 import type { Player } from '../Player';
 import { rowOf } from '../records';
-import { testPlayer } from '../testPlayer';
-import { collections15 } from './Collections15';
+import { ask, testPlayer } from '../testPlayer';
 import { propertyOf } from './Property2';
-import { talents15 } from './Talents15';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 const attack = ({ actor }: Player): number => propertyOf(actor, Prop.CREATURE_ATTACK);
@@ -16,7 +14,7 @@ const attack = ({ actor }: Player): number => propertyOf(actor, Prop.CREATURE_AT
 test('talents are learned one by one, paid, and make him stronger', () => {
   const player = testPlayer();
   const learn = (): number => {
-    (talents15.answers.c_talent_big_node_up_8 as (who: Player) => void)(player);
+    ask(player, 'c_talent_big_node_up_8');
     return propertyOf(player.actor, Prop.TalentLv);
   };
   const before = attack(player);
@@ -32,7 +30,7 @@ test('talents are learned one by one, paid, and make him stronger', () => {
 test('a collectible is made of its pieces, then grows as far as its stars allow', () => {
   const player = testPlayer();
   const raise = (type: number): unknown => {
-    (collections15.answers.c_collection_up_9 as (who: Player, what: object) => void)(player, { type, id: 1 });
+    ask(player, 'c_collection_up_9', { type, id: 1 });
     return rowOf(player.actor, ADT_CollectionData, 1);
   };
   const before = attack(player);

@@ -4,25 +4,20 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { weaponId } from '../../tables/items/weapons';
 import { item, some } from '../../tables/words';
 import { rowOf, setRow } from '../records';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './Bag10';
-import { dressUp15 } from './DressUp15';
 import { count, finish, goalOf, isAwarded } from './deeds';
-import { emblems15 } from './Emblems15';
-import { equip9 } from './Equip9';
-import { heroes17 } from './Heroes17';
 import { propertyOf } from './Property2';
 
 const { ADT_DressUpData, ADT_HeroList } = gameProto.enum_def.ActorDataType;
 const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
-type Ask = (who: object, what?: object) => void;
 const [BUY, WEAR, TAKE_OFF] = [1, 2, 3];
 const [KNIGHT, GOLDEN_KNIGHT, WITCH, ROSE, TITLE] = [1, 13, 2, 31, 41];
 
 test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   const player = testPlayer();
   const { actor } = player;
-  const dress = (id: number, type: number): void => (dressUp15.answers.c_dress_up_msg_13 as Ask)(player, { id, type });
+  const dress = (id: number, type: number) => ask(player, 'c_dress_up_msg_13', { id, type });
   const number = (property: Prop): number => propertyOf(actor, property);
   const starOf = (id: number): number => rowOf(actor, ADT_DressUpData, id)?.lv ?? 0;
 
@@ -50,7 +45,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   player.gain([item(weaponId(1, 4)), item(weaponId(1, 5))]);
   const hold = (id: number): number => {
     const { series } = bagOf(player, gameProto.enum_def.BagType.enBag_Weapon).find((one) => one.id === id)!;
-    (equip9.answers.c_take_on_equip_1 as Ask)(player, { pos: 0, series });
+    ask(player, 'c_take_on_equip_1', { pos: 0, series });
     return number(Prop.DressUpWeapon);
   };
   expect([hold(weaponId(1, 4)), hold(weaponId(1, 5))]).toEqual([ROSE, 0]);
@@ -58,7 +53,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   // Whoever takes the knight's place wears his own clothes.
   dress(GOLDEN_KNIGHT, WEAR);
   setRow(player, ADT_HeroList, WITCH, 0, { lv: 1 });
-  (heroes17.answers.c_switch_hero_1 as Ask)(player, { hero_id: WITCH });
+  ask(player, 'c_switch_hero_1', { hero_id: WITCH });
   dress(GOLDEN_KNIGHT, WEAR);
   expect(number(Prop.DressUpHero)).toBe(0);
 });
@@ -66,7 +61,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
 test('an emblem rises when its tasks are done, and pays what was left to take', () => {
   const player = testPlayer();
   const rise = (): number => {
-    (emblems15.answers.c_get_emblem_award_12 as Ask)(player);
+    ask(player, 'c_get_emblem_award_12');
     return propertyOf(player.actor, Prop.EmblemLevel);
   };
   const [level, hunt, forge] = [2011, 2012, 2013];

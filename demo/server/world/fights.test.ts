@@ -9,8 +9,7 @@ import { monsterId } from '../../tables/world/monsters';
 import type { Player } from '../Player';
 import { type RunningServer, startServer } from '../startServer';
 import { propertyOf } from '../systems/Property2';
-import { skill5 } from '../systems/Skill5';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { wornOf } from '../worn';
 import { launch } from './attack';
 import { skillRow } from './Casts';
@@ -96,9 +95,7 @@ test('what a cast leaves on the ground strikes whoever stands in it, until it is
   hero.casts.begin(skill, CLEARING, 1, now);
   const before = scene.bodies.size;
   const place = { pos_x: CLEARING.x, pos_y: CLEARING.y };
-  const report = new gameProto.c_damage_entity_3({ skill_id: skill.id, range_idx: fire.id, ...place });
-  const tell = skill5.answers.c_damage_entity_3 as (who: Player, what: object) => void;
-  for (const _ of [1, 2]) tell(player, report);
+  ask(player, 'c_damage_entity_3', { skill_id: skill.id, range_idx: fire.id, ...place }, 2);
   expect(scene.bodies.size).toBe(before + 1);
   const blows = new Set<number>();
   for (const end = now + 5000; now < end; now += TICK_MS) {
