@@ -7,6 +7,7 @@ import { coins, item, some } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../src/config/newCfg/growth/CFG_ArtifactItemsEx';
+import { CFG_CollectionItemsEx } from '../src/config/newCfg/growth/CFG_CollectionItemsEx';
 import { ViewId } from '../src/config/ViewConst';
 import { inBattle, ownedOf, starPrice } from '../src/game/modules/artifact/model/artifacts';
 import { ArtifactAttrView } from '../src/game/modules/artifact/view/ArtifactAttrView';
@@ -15,6 +16,11 @@ import { ArtifactGetView } from '../src/game/modules/artifact/view/ArtifactGetVi
 import { ArtifactPage } from '../src/game/modules/artifact/view/ArtifactPage';
 import { ArtifactUpgradeView } from '../src/game/modules/artifact/view/ArtifactUpgradeView';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { ownedOf as collectible } from '../src/game/modules/collection/model/collectibles';
+import { CollectionUpPreview } from '../src/game/modules/collection/view/CollectionUpPreview';
+import { CollectionUpView } from '../src/game/modules/collection/view/CollectionUpView';
+import { AttrHaveNextCell } from '../src/game/modules/commonComp/AttrHaveNextCell';
+import { GrowthPage } from '../src/game/modules/commonComp/StarAndLevelView';
 import { DrawPage } from '../src/game/modules/draw/view/DrawPage';
 import { DrawResultView } from '../src/game/modules/draw/view/DrawResultView';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
@@ -106,6 +112,40 @@ test('pieces wake an artifact and raise its stars, others of its quality help ou
   await until(() => own().level === 1);
   expect(view.level.now.string).toBe('1');
   App.ViewManager.closeByUri(ViewId.ARTIFACT_UPGRADE_VIEW);
+}, 30_000);
+
+test('a collectible is made of its pieces; its levels wait for the first star, and then for the next', async () => {
+  const tip = vi.spyOn(App, 'showTip').mockReturnValue();
+  const data = CFG_CollectionItemsEx.getOrThrow(1);
+  const own = () => collectible(data);
+  const view = await open(ViewId.COLLECTIONUP_VIEW, { page: GrowthPage.Level, data }, CollectionUpView);
+  const step = async (): Promise<void> => {
+    tap(view.levelAction.btn.node);
+    await rest();
+  };
+  await step();
+  expect(tip.mock.calls).toEqual([['激活藏品才可升级']]);
+  player.gain([some(Prop.CollectionPiece1, 10), some(Prop.AbyssMoney, 100_000), item(THING.relicDust, 999)]);
+  await until(() => view.dots[0]!.active);
+  tap(view.tabs[0]!.node);
+  await pass(0.1);
+  tap(view.starAction.btn.node);
+  const news = await opened(ViewId.COLLECTIONUPPREVIEW_VIEW, CollectionUpPreview);
+  await pass(0.3);
+  const [gain] = news.list.node.getComponentsInChildren(AttrHaveNextCell);
+  expect([gain!.nowAttrValue.string, Number(gain!.nextAttrValue.string) > 0]).toEqual(['0', true]);
+  App.ViewManager.closeByUri(ViewId.COLLECTIONUPPREVIEW_VIEW);
+  expect(view.dots.map(({ active }) => active)).toEqual([false, true]);
+  tap(view.tabs[1]!.node);
+  await pass(0.1);
+  for (let level = 1; level <= own().levelLimit; level++) {
+    await step();
+    await until(() => own().level === level);
+  }
+  await step();
+  expect([tip.mock.lastCall, view.dots[1]!.active]).toEqual([['需提升藏品星级'], false]);
+  App.ViewManager.closeByUri(ViewId.COLLECTIONUP_VIEW);
+  tip.mockRestore();
 }, 30_000);
 
 test('an artifact goes into battle from its tip, and leaves it there', async () => {

@@ -14,6 +14,7 @@ import { stage } from '../src/engine/node/Stage';
 import { contains, type Point, toWorld, worldBox } from '../src/engine/node/space';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { BaoshiMgr, serverCell } from '../src/game/modules/baoshi/model/BaoshiMgr';
+import { BaoshiAutoComposeView } from '../src/game/modules/baoshi/view/BaoshiAutoComposeView';
 import { BaoshiComposeView } from '../src/game/modules/baoshi/view/BaoshiComposeView';
 import { BaoshiDrawPage } from '../src/game/modules/baoshi/view/BaoshiDrawPage';
 import { BaoshiPage } from '../src/game/modules/baoshi/view/BaoshiPage';
@@ -23,7 +24,7 @@ import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Int64Utils } from '../src/game/utils/Int64Utils';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { PopupManager } from '../src/manager/views/PopupManager';
-import { pass, tap, until } from './boot';
+import { opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';
 
 const { enBag_Diamond: BAG, enBag_DiamondBoard: BOARD } = gameProto.enum_def.BagType;
@@ -191,6 +192,17 @@ test('gems of one quality are picked and become a better one', async () => {
   tap(view.btnCompose.node);
   await until(() => known(BAG).some((gem) => gem.getQuality() === 10));
   expect(gems(BAG).length).toBe(count - 2);
+
+  // All at once, after a look at what will go.
+  tap(view.btnOneKey.node);
+  const all = await opened(ViewId.BAOSHI_AUTO_COMPOSE_VIEW, BaoshiAutoComposeView);
+  await pass(0.3);
+  const pieces = BaoshiMgr.instance.findCanCompose(BAG)!;
+  expect([all.list.GetTotalItemCount(), all.empty.active]).toEqual([pieces.length, false]);
+  const rest = gems(BAG).length - (2 / 3) * pieces.length;
+  tap(all.btnOk.node);
+  await until(() => known(BAG).length === rest);
+  expect([all.isValid, gems(BAG).length]).toEqual([false, rest]);
 });
 
 test('a draw for which the bag has no room says so', async () => {

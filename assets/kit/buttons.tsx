@@ -89,6 +89,8 @@ type TabProperties = Place & {
   readonly icon?: string;
   readonly slot?: SlotsOf<UIButton> | undefined;
   readonly labelSlot?: SlotsOf<Label> | undefined;
+  /** Something waits behind it. */
+  readonly dotSlot?: Place['nodeSlot'];
 };
 
 type TabFaceProperties = Pick<TabProperties, 'kind' | 'label' | 'labelSlot'> & {
@@ -127,13 +129,23 @@ export const tabFace = ({ kind = 'top', label = '', size, icon, labelSlot }: Tab
 export const TAB_SIZES = { top: [118, 50], side: [164, 72] } as const;
 
 /** One of several: the lamp is on for the chosen one. */
-export const Tab = ({ kind = 'top', label = '', icon, slot, labelSlot, nodeSlot, ...place }: TabProperties) => {
+export const Tab = ({
+  kind = 'top',
+  label = '',
+  icon,
+  slot,
+  labelSlot,
+  dotSlot,
+  nodeSlot,
+  ...place
+}: TabProperties) => {
   const size = place.size ?? TAB_SIZES[kind];
   const picture = icon ? <Picture name="icon" frame={icon} size={[42, 42]} x={33 - size[0] / 2} /> : undefined;
   return (
     <node {...place} size={size} slot={nodeSlot}>
       <UIButton buttonType={UIButtonType.Radio} selectColor={0xfff3d0} slot={slot} />
       {tabFace({ kind, label, size, icon: picture, labelSlot })}
+      {dotSlot ? <Picture frame="red-dot" x={size[0] / 2 - 8} y={20} active={false} nodeSlot={dotSlot} /> : null}
     </node>
   );
 };

@@ -10,13 +10,24 @@ import { IconButton } from './buttons';
 /** Margins of what is as large as its parent, such as the root of a full screen. */
 export const FILL = { left: 0, right: 0, top: 0, bottom: 0 } as const;
 
-/** Lies under a tip: a tap beside it closes it. */
-export const CloseArea = () => (
-  <node name="closeArea">
+/** A button as large as the window: a tap anywhere hits it, unless something lies over it. */
+export const TapArea = ({
+  name = 'tapArea',
+  isSilent = false,
+  slot,
+}: {
+  readonly name?: string;
+  readonly isSilent?: boolean;
+  readonly slot?: SlotsOf<UIButton>;
+}) => (
+  <node name={name}>
     <FillWindow />
-    <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={false} />
+    <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={!isSilent} slot={slot} />
   </node>
 );
+
+/** Lies under a tip: a tap beside it closes it. */
+export const CloseArea = () => <TapArea name="closeArea" isSilent />;
 
 const HEAD = 56;
 

@@ -7,7 +7,9 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import type { RichTextEx } from '#src/game/component/texts/RichTextEx';
 import { CollectionStarCell } from '#src/game/modules/commonComp/CollectionStarCell';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import { GrowthAction } from '#src/game/modules/commonComp/GrowthAction';
+import { LevelView } from '#src/game/modules/commonComp/LevelView';
 import { PriceCell } from '#src/game/modules/commonComp/PriceCell';
 import { Picture, type Place, Text } from './basics';
 import { PathPicture } from './items';
@@ -15,6 +17,7 @@ import { kit } from './looks';
 import { Rich } from './texts';
 
 const star = slots(CollectionStarCell);
+const level = slots(LevelView);
 const price = slots(PriceCell);
 const action = slots(GrowthAction);
 
@@ -39,26 +42,26 @@ export const Stars = ({
 type StepProperties = Omit<Place, 'size'> & {
   /** 32 in a head, 46 where the level itself is the news. */
   readonly size?: number;
-  readonly nowSlot?: SlotsOf<Label> | undefined;
-  readonly nextSlot?: SlotsOf<Label> | undefined;
-  /** Arrow and next value: hidden at the top. */
-  readonly growthSlot?: Place['nodeSlot'];
+  readonly slot?: SlotsOf<LevelView> | undefined;
+  readonly children?: Children;
 };
 
-/** A level now and after the next step. */
-export const LevelStep = ({ size = 32, nowSlot, nextSlot, growthSlot, nodeSlot, ...place }: StepProperties) => {
+/** A level now and after the next step: `this.level.setLevel(7, true)`. */
+export const LevelStep = ({ size = 32, slot, nodeSlot, children, ...place }: StepProperties) => {
   const style = { size, outline: [4, 0x151517] } as const;
   return (
     <node {...place} slot={nodeSlot}>
+      <LevelView slot={slot} />
       <node name="now" x={-size * 0.95} anchor={[1, 0.5]} color={0xffffff}>
-        <Label style={style} slot={nowSlot} />
+        <Label style={style} slot={level.now} />
       </node>
-      <node name="growth" slot={growthSlot}>
+      <node name="growth" slot={level.growth}>
         <GrowthArrow size={size} />
         <node name="next" x={size * 0.95} anchor={[0, 0.5]} color={0x30e57c}>
-          <Label style={style} slot={nextSlot} />
+          <Label style={style} slot={level.next} />
         </node>
       </node>
+      {children}
     </node>
   );
 };
@@ -66,6 +69,31 @@ export const LevelStep = ({ size = 32, nowSlot, nextSlot, growthSlot, nodeSlot, 
 /** What was turns into what will be. */
 export const GrowthArrow = ({ size = 24, ...place }: Omit<Place, 'size'> & { readonly size?: number }) => (
   <Picture name="arrow" frame="arrow-better" size={[size, size * 1.08]} angle={-90} {...place} />
+);
+
+/** Light that shines for a moment, when something has become better: `this.flash.play()`. */
+export const Shine = ({
+  size,
+  growth = 1.5,
+  seconds = 0.5,
+  slot,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly size: number | readonly [width: number, height: number];
+  /** How large it gets meanwhile. */
+  readonly growth?: number;
+  readonly seconds?: number;
+  readonly slot?: SlotsOf<Flash> | undefined;
+}) => (
+  <Picture
+    name="flash"
+    frame="lamp-glow"
+    size={typeof size === 'number' ? [size, size] : size}
+    active={false}
+    {...place}
+  >
+    <Flash growth={growth} seconds={seconds} slot={slot} />
+  </Picture>
 );
 
 /** One thing of a price: cell, name, and how many there are of how many. */

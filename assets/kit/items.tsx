@@ -1,10 +1,11 @@
 import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { Slots, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
+import type { MarkedCell } from '#src/game/modules/commonComp/MarkedCell';
 import { EquipmentItem } from '#src/game/modules/equipment/view/EquipmentItem';
 import { Picture, type Place, Text } from './basics';
 
@@ -38,7 +39,7 @@ const Badge = ({
   label,
   node,
   ...place
-}: Omit<Place, 'size'> & { readonly label: SlotsOf<Label>; readonly node: Place['nodeSlot'] }) => (
+}: Parameters<typeof Text>[0] & { readonly label: SlotsOf<Label>; readonly node: Place['nodeSlot'] }) => (
   <Mark {...place} slot={label} nodeSlot={node} active={false} />
 );
 
@@ -48,30 +49,30 @@ type CellProperties = Omit<Place, 'size'> & {
   readonly slot?: SlotsOf<BagItem> | undefined;
 };
 
+/** What pieces have in the bag and where they are worn. */
+const pieceMarks = <Data,>(
+  $: Slots<MarkedCell<Data>>,
+  labels: Readonly<Record<'refine' | 'stage' | 'star', SlotsOf<Label>>>,
+): Tree[] => [
+  <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={$.iconSuit} />,
+  <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={$.blessType} />,
+  <Badge name="refine" label={labels.refine} node={$.refineNode} />,
+  <Badge name="bless" label={$.blessLv} node={$.blessNode} />,
+  <Badge name="stage" x={-EDGE} y={-CORNER} color="level" label={labels.stage} node={$.stageNode} />,
+  <node name="star" x={-EDGE} y={-CORNER} active={false} slot={$.starNode}>
+    <Picture frame="star-on" size={[21, 20]} x={10} />
+    <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={labels.star} />
+  </node>,
+];
+
 /** What is special about an item. Most have none of it, so it is made when it is needed. */
 let markedItem: Prefab | null = null;
 const itemMarks = (): Prefab =>
   (markedItem ??= prefab(
     <node name="marks" size={[SIZE, SIZE]}>
-      <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.iconSuit} />
-      <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={cell.blessType} />
+      {pieceMarks(cell, { refine: cell.lvLab, stage: cell.stageLab, star: cell.starLv })}
       <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
-      <Badge name="refine" label={cell.lvLab} node={cell.refineNode} />
-      <Badge name="bless" label={cell.blessLv} node={cell.blessNode} />
-      <Mark
-        name="stage"
-        x={-EDGE}
-        y={-CORNER}
-        color="level"
-        slot={cell.stageLab}
-        nodeSlot={cell.stageNode}
-        active={false}
-      />
       <Mark name="rune" slot={cell.fuwenType} />
-      <node name="star" x={-EDGE} y={-CORNER} active={false} slot={cell.starNode}>
-        <Picture frame="star-on" size={[21, 20]} x={10} />
-        <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={cell.starLv} />
-      </node>
       <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
       <Tag name="bound" text="绑定" slot={cell.imgTag} />
       <Tag name="choice" text="自选" slot={cell.chooseTag} />
@@ -80,7 +81,7 @@ const itemMarks = (): Prefab =>
       <Shade name="lockIcon" mark="mark-lock" />
       <Shade name="isGetStaut" mark="mark-check" />
       <Shade name="selected" mark="mark-check" slot={cell.maskSelected} />
-      <Picture name="frame" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={cell.select} />
+      <Picture name="chosen" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={cell.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.itemRed} />
       <Picture name="newDot" frame="red-dot" x={40} y={40} active={false} nodeSlot={cell.newRedPoint} />
     </node>,
@@ -104,28 +105,12 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
 
 /** What is special about a piece. Empty slots do without. */
 let markedPiece: Prefab | null = null;
-const pieceMarks = (): Prefab =>
+const wornMarks = (): Prefab =>
   (markedPiece ??= prefab(
     <node name="marks" size={[SIZE, SIZE]}>
       <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={worn.typeSpr} />
-      <PathPicture name="suit" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.iconSuit} />
-      <PathPicture name="relic" size={[24, 24]} x={-CORNER} y={CORNER} slot={worn.blessType} />
-      <Badge name="refine" label={worn.labLevel} node={worn.refineNode} />
-      <Badge name="bless" label={worn.blessLv} node={worn.blessNode} />
-      <Mark
-        name="stage"
-        x={-EDGE}
-        y={-CORNER}
-        color="level"
-        slot={worn.stageLv}
-        nodeSlot={worn.stageNode}
-        active={false}
-      />
+      {pieceMarks(worn, { refine: worn.labLevel, stage: worn.stageLv, star: worn.labStar })}
       <Mark name="strong" y={-CORNER} color="level" slot={worn.labStrong} />
-      <node name="star" x={-EDGE} y={-CORNER} active={false} slot={worn.starNode}>
-        <Picture frame="star-on" size={[21, 20]} x={10} />
-        <Mark x={21} y={0} anchor={[0, 0.5]} color="level" slot={worn.labStar} />
-      </node>
       <Badge name="needLevel" x={-EDGE} y={-CORNER} label={worn.needLv} node={worn.needLvNode} />
       <Tag name="worn" text="已穿" slot={worn.equipedNode} />
       <Shade name="selected" mark="mark-check" slot={worn.selectMaskNode} />
@@ -147,7 +132,7 @@ export const EquipmentCell = ({
   readonly showType?: 0 | 1 | 2;
 }) => (
   <node {...place} size={[size, size]} slot={nodeSlot}>
-    <EquipmentItem marks={pieceMarks()} slot={slot} showType={showType} />
+    <EquipmentItem marks={wornMarks()} slot={slot} showType={showType} />
     <UIButton slot={worn.btn} />
     <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={worn.content}>
       <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />

@@ -35,7 +35,6 @@ export const LOOKS = {
   field: { size: 18, outline: [3.5, INK] },
   fieldSmall: { size: 16, outline: [3, INK] },
   tab: { size: 22 },
-  tabSelected: { size: 22, outline: [3.5, 0x4a1d0c] },
 } as const satisfies Record<string, TextStyle>;
 export type LookName = keyof typeof LOOKS;
 

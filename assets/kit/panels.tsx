@@ -34,6 +34,17 @@ export const Panel = ({ kind, title = '', titleSlot, children, size = [560, 320]
   </Picture>
 );
 
+/** The title of good news, over everything else: "升星成功". */
+export const Crest = ({
+  text = '',
+  slot,
+  ...place
+}: Omit<Place, 'size'> & { readonly text?: string; readonly slot?: SlotsOf<Label> | undefined }) => (
+  <Picture name="crest" frame="title-crest" size={[320, 56]} {...place}>
+    <Text text={text} look="title" color="name" y={2} slot={slot} />
+  </Picture>
+);
+
 /** The name of a group on a panel, from its left edge. */
 export const Heading = ({
   text,

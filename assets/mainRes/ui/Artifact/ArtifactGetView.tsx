@@ -1,10 +1,7 @@
-import { Heading, List, PathPicture, Picture, Text } from '#kit';
+import { Crest, Heading, List, PathPicture, Picture, Shine, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
-import { Flash } from '#src/game/modules/commonComp/Flash';
-import { FillWindow } from '#src/manager/views/FillWindow';
 import { gainRow } from './parts';
 
 const $ = slots(ArtifactGetView);
@@ -26,13 +23,9 @@ export default prefab(
     <Picture frame="lamp-rays" size={[900, 900]} y={200} opacity={200} nodeSlot={$.lights[0]!} />
     <Picture frame="lamp-glow" size={[600, 600]} y={200} opacity={170} nodeSlot={$.lights[1]!} />
     <PathPicture name="picture" size={[280, 280]} y={206} slot={$.icon} />
-    <Picture name="flash" frame="lamp-glow" size={[460, 460]} y={206} active={false}>
-      <Flash growth={1.6} slot={$.flash} />
-    </Picture>
+    <Shine size={460} y={206} slot={$.flash} />
     <Picture frame="reward-band" size={[1366, 290]} y={-121} />
-    <Picture frame="title-crest" size={[310, 50]} y={24}>
-      <Text text="获得新神器" look="title" color={0xffffff} />
-    </Picture>
+    <Crest text="获得新神器" y={24} />
     <node name="name" y={-40}>
       <Label style={{ size: 30, face: 'title', outline: [5, 0x23110c] }} slot={$.nameLab} />
     </node>
@@ -62,9 +55,6 @@ export default prefab(
     </node>
     <Text text="点击空白区域继续" look="small" color="note" y={-306} />
     {/* Over the lists, too: a tap anywhere goes on. */}
-    <node name="btn_closeBg">
-      <FillWindow />
-      <UIButton scaleMin={1} scaleMax={1} slot={$.btn_closeBg} />
-    </node>
+    <TapArea slot={$.btn_closeBg} />
   </node>,
 );

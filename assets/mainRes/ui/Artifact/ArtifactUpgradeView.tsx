@@ -7,9 +7,10 @@ import {
   GrowthRow,
   Heading,
   IconButton,
+  LevelStep,
   List,
   Panel,
-  Picture,
+  Shine,
   Stars,
   Tab,
   Text,
@@ -17,8 +18,6 @@ import {
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactUpgradeView } from '#src/game/modules/artifact/view/ArtifactUpgradeView';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
-import { Flash } from '#src/game/modules/commonComp/Flash';
-import { BigLevel } from '../equipstrengthen/parts';
 import { Effects, Face } from './parts';
 
 const $ = slots(ArtifactUpgradeView);
@@ -31,9 +30,7 @@ export default prefab(
     <ArtifactUpgradeView />
     <Dialog size={[974, 616]} titleSlot={$.titleLab} closes>
       <Face x={-264} y={24} slot={$.face} />
-      <Picture name="flash" frame="lamp-glow" size={[360, 360]} x={-264} y={24} active={false}>
-        <Flash growth={1.4} slot={$.flash} />
-      </Picture>
+      <Shine size={360} x={-264} y={24} slot={$.flash} />
       <IconButton
         name="preview"
         frame="button-round"
@@ -48,13 +45,10 @@ export default prefab(
         <Bar color="blue" width={280} slot={$.pb} barSlot={$.bar} textSlot={$.lblProgress} />
       </node>
       {['升星', '升级'].map((label, i) => (
-        <Tab label={label} x={22 + 122 * i} y={212} slot={$.tabs[i]!} />
-      ))}
-      {[0, 1].map((i) => (
-        <Picture frame="red-dot" x={76 + 122 * i} y={232} active={false} nodeSlot={$.dots[i]!} />
+        <Tab label={label} x={22 + 122 * i} y={212} slot={$.tabs[i]} dotSlot={$.dots[i]} />
       ))}
       <Panel kind="window" size={[512, 472]} x={210} y={-46}>
-        <node name="node1" slot={$.nodes[0]!}>
+        <node name="node1" slot={$.pages[0]}>
           <Stars size={28} x={-120} y={202} slot={$.nowStar} />
           <Text name="now" look="itemName" color="name" x={-66} y={202} anchor={[0, 0.5]} slot={$.nowLab} />
           <node name="growth" y={202} slot={$.growth}>
@@ -69,8 +63,8 @@ export default prefab(
           <Divider width={INSIDE} y={-144} />
           <ActionRow label="升星" {...ACTION} slot={$.starAction} />
         </node>
-        <node name="node2" active={false} slot={$.nodes[1]!}>
-          <BigLevel y={192} slot={$.level} />
+        <node name="node2" active={false} slot={$.pages[1]}>
+          <LevelStep size={46} y={192} slot={$.level} />
           <Heading text="" x={-INSIDE / 2} y={140} slot={$.levelHead} />
           <List size={[INSIDE, 130]} y={54} cell={growth} gap={4} slot={$.attrLvList} />
           <Effects size={[INSIDE, 130]} y={54} slot={$.lvCellList} />

@@ -55,10 +55,7 @@ export const BagGrid = ({
       <Panel kind="window" size={[width, top + height / 2]} y={(top - height / 2) / 2} />
       <node name="tabs" x={tab[0] / 2 + 14 - width / 2} y={height / 2 - TAB_HEIGHT / 2}>
         {TABS.map(([name, label], i) => (
-          <Tab name={name} label={label} size={tab} x={i * step} slot={$.tabs[i]} />
-        ))}
-        {TABS.map((_, i) => (
-          <Picture frame="red-dot" x={i * step + 50} y={18} active={false} zIndex={1} nodeSlot={$.newRed[i]} />
+          <Tab name={name} label={label} size={tab} x={i * step} slot={$.tabs[i]} dotSlot={$.newRed[i]} />
         ))}
         {TABS.map((_, i) => (
           <Picture frame="state-full" x={i * step + 44} y={20} active={false} zIndex={1} nodeSlot={$.fullRed[i]} />

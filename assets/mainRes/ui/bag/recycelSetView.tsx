@@ -1,11 +1,10 @@
-import { Dialog, DropDown, Picture, type Place, Switch, Text } from '#kit';
+import { Dialog, DropDown, Picture, type Place, Switch, TapArea, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { RecycleSetView } from '#src/game/modules/bag/view/RecycleSetView';
 import { SuitToggle } from '#src/game/modules/bag/view/SuitToggle';
-import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(RecycleSetView);
 const suit = slots(SuitToggle);
@@ -35,10 +34,7 @@ const suitToggle = prefab(
 export default prefab(
   <node name="recycelSetView" size={[1366, 768]}>
     <RecycleSetView suitItemPrefab={suitToggle} />
-    <node name="background">
-      <FillWindow />
-      <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={false} slot={$.clickBg} />
-    </node>
+    <TapArea isSilent slot={$.clickBg} />
     <Dialog size={[880, 620]} title="回收设置" closes>
       <Text text="系统将自动勾选以下条件的防具/遗物：" look="small" color="note" x={LEFT} y={222} anchor={[0, 0.5]} />
       <Option text="智能调整等级/品质" y={178} slot={$.levelSwitch} />

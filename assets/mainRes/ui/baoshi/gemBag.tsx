@@ -1,4 +1,4 @@
-import { DropDown, List, Panel, Picture, type Place, Tab, Text } from '#kit';
+import { DropDown, List, Panel, type Place, Tab, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { BaoshiBagCom } from '#src/game/modules/baoshi/view/BaoshiBagCom';
@@ -29,11 +29,8 @@ export const GemBag = ({ height, foot = 0, slot, nodeSlot, children, ...place }:
       <BaoshiBagCom bagItemPrefab={gemSlot} bagLockPrefab={lockedSlot} nullIcon={freeSlot} slot={slot} />
       <Panel kind="window" size={[WIDTH, panel]} y={(panel - height) / 2} />
       <node name="tabs" x={73 - WIDTH / 2} y={height / 2 - TAB / 2}>
-        <Tab name="btnBaoshi" label="宝石" slot={$.tabs[0]} />
-        <Tab name="btnChess" label="棋盘" x={122} slot={$.tabs[1]} />
-        {[0, 1].map((i) => (
-          <Picture frame="red-dot" x={i * 122 + 52} y={20} active={false} zIndex={1} nodeSlot={$.newRed[i]} />
-        ))}
+        <Tab name="btnBaoshi" label="宝石" slot={$.tabs[0]} dotSlot={$.newRed[0]} />
+        <Tab name="btnChess" label="棋盘" x={122} slot={$.tabs[1]} dotSlot={$.newRed[1]} />
       </node>
       <Text text="容量" look="small" x={WIDTH / 2 - 116} y={height / 2 - 26} anchor={[1, 0.5]} />
       <Text look="itemName" color="name" x={WIDTH / 2 - 66} y={height / 2 - 26} anchor={[1, 0.5]} slot={$.nowNum} />

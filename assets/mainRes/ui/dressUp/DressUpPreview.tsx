@@ -1,4 +1,4 @@
-import { FILL, growthRow, List, Picture, Stars, Text } from '#kit';
+import { Crest, FILL, growthRow, List, Picture, Stars } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { DressUpPreview } from '#src/game/modules/dressUp/view/DressUpPreview';
@@ -10,9 +10,7 @@ export default prefab(
     <DressUpPreview showMask maskOpacity={217} canClickBgClose showAnimation />
     <Widget margins={FILL} />
     <Picture frame="lamp-rays" size={[620, 620]} y={150} opacity={140} />
-    <Picture name="crest" frame="title-crest" size={[320, 56]} y={222}>
-      <Text text="升星成功" look="title" />
-    </Picture>
+    <Crest text="升星成功" y={222} />
     <Stars size={46} y={128} slot={$.startNode} />
     <List cell={growthRow} size={[404, 260]} y={-88} slot={$.list} />
   </node>,

@@ -1,13 +1,24 @@
-import { ActionRow, Dialog, growthRow, Heading, List, Panel, PathPicture, Picture, type Place, Text } from '#kit';
+import {
+  ActionRow,
+  Dialog,
+  growthRow,
+  Heading,
+  LevelStep,
+  List,
+  Panel,
+  PathPicture,
+  Picture,
+  type Place,
+  Shine,
+  Text,
+} from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { ElementEquipRefineView } from '#src/game/modules/elementEquip/view/ElementEquipRefineView';
 import { ElementRefineItem } from '#src/game/modules/elementEquip/view/ElementRefineItem';
-import { BigLevel } from '../equipstrengthen/parts';
 
 const $ = slots(ElementEquipRefineView);
 const item = slots(ElementRefineItem);
@@ -40,14 +51,12 @@ export default prefab(
         ))}
       </node>
       <Panel kind="well" size={[INSIDE + 40, 476]} x={250} y={-30}>
-        <Picture frame="lamp-glow" size={[320, 190]} y={160} active={false}>
-          <Flash growth={1.4} slot={$.flash} />
-        </Picture>
+        <Shine size={[320, 190]} y={160} slot={$.flash} />
         <node y={200}>
           <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} maxWidth={300} />
           <QualityLabel slot={$.nameLab} />
         </node>
-        <BigLevel y={142} slot={$.level} />
+        <LevelStep size={46} y={142} slot={$.level} />
         <Heading text="属性" width={260} x={-INSIDE / 2} y={90} />
         <List size={[INSIDE, 126]} y={4} cell={growthRow} slot={$.attrs} />
         <Heading text="消耗" width={260} x={-INSIDE / 2} y={-92} nodeSlot={$.costTitle} />

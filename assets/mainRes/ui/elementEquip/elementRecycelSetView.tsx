@@ -1,9 +1,8 @@
-import { Dialog, DropDown, Picture, type Place, Text } from '#kit';
+import { Dialog, DropDown, Picture, type Place, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { ElementRecycleSetView } from '#src/game/modules/elementEquip/view/ElementRecycleSetView';
-import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(ElementRecycleSetView);
 const button = slots(UIButton);
@@ -21,10 +20,7 @@ const Choice = ({ text, slot, ...place }: Place & { readonly text: string; reado
 export default prefab(
   <node name="elementRecycelSetView" size={[1366, 768]}>
     <ElementRecycleSetView />
-    <node name="background">
-      <FillWindow />
-      <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={false} slot={$.clickBg} />
-    </node>
+    <TapArea isSilent slot={$.clickBg} />
     <Dialog size={[680, 430]} title="回收设置" closes>
       <Text text="系统将自动勾选以下条件的元素装备：" look="small" color="note" x={LEFT} y={126} anchor={[0, 0.5]} />
       <DropDown width={230} x={LEFT + 115} y={76} slot={$.stages} />

@@ -1,4 +1,4 @@
-import { FILL, GrowthArrow, Picture, Text } from '#kit';
+import { Crest, FILL, GrowthArrow, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { EmblemUnlockView } from '#src/game/modules/emblem/view/EmblemUnlockView';
@@ -11,9 +11,7 @@ export default prefab(
     <EmblemUnlockView maskOpacity={217} showAnimation />
     <Widget margins={FILL} />
     <Picture frame="lamp-rays" size={[620, 620]} x={230} y={110} opacity={150} />
-    <Picture name="crest" frame="title-crest" size={[360, 60]} y={272}>
-      <Text text="纹章等级提升" look="title" />
-    </Picture>
+    <Crest text="纹章等级提升" y={272} />
     {[-1, 1].map((side, i) => (
       <node name={side < 0 ? 'leftNode' : 'rightNode'} x={side * 230} y={110}>
         <Badge size={side < 0 ? 150 : 190} slot={$.badges[i]} />

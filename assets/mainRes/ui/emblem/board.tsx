@@ -1,10 +1,9 @@
-import { Bar, Button, Divider, Heading, ItemCell, List, LongTabs, Panel, Picture, Rich, Text } from '#kit';
+import { Bar, Button, Divider, Heading, ItemCell, List, LongTabs, Panel, Picture, Rich, Shine, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
 import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
 import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
@@ -45,9 +44,7 @@ const emblemStep = prefab(
       nodeSlot={button.selectedNode}
     />
     <Badge size={SEAT} y={10} slot={step.badge} />
-    <Picture name="flash" frame="lamp-glow" size={[150, 150]} y={8} active={false}>
-      <Flash growth={1.5} slot={step.flash} />
-    </Picture>
+    <Shine size={150} y={8} slot={step.flash} />
     <Picture name="passed" frame="mark-check" size={[22, 18]} x={26} y={-24} active={false} nodeSlot={step.passed} />
     <Picture name="lock" frame="mark-lock" size={[20, 23]} y={-26} active={false} nodeSlot={step.lock} />
     <Picture name="date" frame="badge-plate" size={[104, 24]} y={-36} active={false}>

@@ -1,10 +1,9 @@
-import { Cost, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { Cost, PathPicture, Picture, type Place, Shine, Stars, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SoulCardItem } from '#src/game/modules/equipment/soulCard/SoulCardItem';
 
 const card = slots(SoulCardItem);
@@ -36,9 +35,7 @@ export const SoulCard = ({
     <Stars size={24} y={-58} slot={card.stars} />
     <Stretched slot={card.rim} />
     <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
-    <Picture frame="lamp-glow" size={[300, 340]} active={false}>
-      <Flash growth={1.2} slot={card.flash} />
-    </Picture>
+    <Shine size={[300, 340]} growth={1.2} slot={card.flash} />
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />
     <Text look="field" color="name" x={56} y={98} anchor={[1, 0.5]} slot={card.levelLab} />
     <Picture frame="button-add" size={[52, 52]} y={14} active={false} nodeSlot={card.add} />

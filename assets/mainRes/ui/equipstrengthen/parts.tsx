@@ -1,16 +1,13 @@
-import { Heading, LevelStep, Panel, PathPicture, Picture, type Place, Stage, Text } from '#kit';
+import { Heading, Panel, PathPicture, Picture, type Place, Shine, Stage, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
-import { Flash } from '#src/game/modules/commonComp/Flash';
-import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
 import { PieceStage } from '#src/game/modules/equipment/upgrade/PieceStage';
 
 const piece = slots(PieceStage);
-const level = slots(LevelView);
 
 /** The panel on the right, and its content. */
 export const PANEL = { size: [440, 600], x: 439, y: -62 } as const;
@@ -31,9 +28,7 @@ export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ..
     <PieceStage slot={slot} />
     <UIButton scaleMin={1} scaleMax={1} slot={piece.btn} />
     <Stage y={-size * 0.5} width={stand} />
-    <Picture name="flash" frame="lamp-glow" size={[size * 1.3, size * 1.3]} active={false}>
-      <Flash growth={1.5} slot={piece.flash} />
-    </Picture>
+    <Shine size={size * 1.3} slot={piece.flash} />
     <node name="shadow" size={[size * 0.5, size * 0.5]} color={0x4e505c} active={false}>
       <Sprite />
       <ResSprite sizeType={ResSpriteSize.FIT} slot={piece.shadow} />
@@ -46,18 +41,6 @@ export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ..
       </node>
     </node>
     {children}
-  </node>
-);
-
-export const BigLevel = ({
-  size = 46,
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<LevelView> | undefined }) => (
-  <node {...place} slot={nodeSlot}>
-    <LevelView slot={slot} />
-    <LevelStep size={size} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
   </node>
 );
 

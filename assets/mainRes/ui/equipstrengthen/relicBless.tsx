@@ -1,7 +1,7 @@
-import { ActionRow, EquipmentCell, growthRow, List, RoundButton } from '#kit';
+import { ActionRow, EquipmentCell, growthRow, LevelStep, List, RoundButton } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicBlessPanel } from '#src/game/modules/equipment/upgrade/RelicBlessPanel';
-import { BigLevel, BigPiece, Hint, INSIDE, Sheet } from './parts';
+import { BigPiece, Hint, INSIDE, Sheet } from './parts';
 import { Guard, outcome } from './relics';
 
 const $ = slots(RelicBlessPanel);
@@ -16,7 +16,7 @@ export default prefab(
     ))}
     <Sheet title="遗物祝福">
       <node name="details" slot={$.details}>
-        <BigLevel y={200} slot={$.level} />
+        <LevelStep size={46} y={200} slot={$.level} />
         <List size={[INSIDE, 126]} y={102} cell={growthRow} slot={$.attrs} />
         <List size={[INSIDE, 62]} y={0} rows={1} cell={outcome} slot={$.results} />
         <Guard label="等级保护" x={-103} y={-68} slot={$.levelGuard} />

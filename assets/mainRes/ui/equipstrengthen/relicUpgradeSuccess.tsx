@@ -1,7 +1,6 @@
-import { Dialog, EquipmentCell } from '#kit';
+import { Dialog, EquipmentCell, LevelStep } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicUpgradeSuccess } from '#src/game/modules/equipment/upgrade/RelicUpgradeSuccess';
-import { BigLevel } from './parts';
 
 const $ = slots(RelicUpgradeSuccess);
 
@@ -12,7 +11,7 @@ export default prefab(
       {[0, 1].map((i) => (
         <node name="line" slot={$.lines[i]}>
           <EquipmentCell size={104} x={-130} slot={$.cells[2 * i]} />
-          <BigLevel size={34} slot={$.levels[i]} />
+          <LevelStep size={34} slot={$.levels[i]} />
           <EquipmentCell size={104} x={130} slot={$.cells[2 * i + 1]} />
         </node>
       ))}

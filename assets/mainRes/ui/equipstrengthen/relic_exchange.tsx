@@ -1,7 +1,7 @@
-import { Button, Cost, List, Panel, Picture, Text } from '#kit';
+import { Button, Cost, LevelStep, List, Panel, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { RelicExchangePanel } from '#src/game/modules/equipment/upgrade/RelicExchangePanel';
-import { BigLevel, BigPiece, INSIDE, PANEL } from './parts';
+import { BigPiece, INSIDE, PANEL } from './parts';
 import { relicCell } from './relics';
 
 const $ = slots(RelicExchangePanel);
@@ -13,7 +13,7 @@ export default prefab(
       <node x={i ? 40 : -330} y={40}>
         <BigPiece size={250} stand={250} slot={$.places[i]} />
         <Picture frame="button-add" size={[56, 56]} nodeSlot={$.hints[i]} />
-        <BigLevel size={32} y={-186} slot={$.levels[i]} />
+        <LevelStep size={32} y={-186} slot={$.levels[i]} />
       </node>
     ))}
     <Picture frame="func-refresh" size={[64, 64]} x={-145} y={40} />

@@ -1,6 +1,5 @@
-import { ActionRow, Button, List, Panel, Picture, Stage, Text } from '#kit';
+import { ActionRow, Button, List, Panel, Shine, Stage, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SoulCardStarPage } from '#src/game/modules/equipment/soulCard/SoulCardStarPage';
 import { SoulCard } from './cards';
 import { Materials } from './materials';
@@ -16,9 +15,7 @@ export default prefab(
     {prompting($, '请选择需要升星的魂卡', '消耗同名魂卡 可以提升魂卡星级')}
     <node name="details" slot={$.details}>
       <Stage x={-147} y={-130} width={330} />
-      <Picture frame="lamp-glow" size={[520, 520]} x={-147} y={50} active={false}>
-        <Flash growth={1.5} slot={$.flash} />
-      </Picture>
+      <Shine size={520} x={-147} y={50} slot={$.flash} />
       <SoulCard x={-147} y={50} scale={1.3} slot={$.card} />
       <Change slot={$.btnChange} />
       <Sheet>

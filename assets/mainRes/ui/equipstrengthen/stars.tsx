@@ -2,14 +2,12 @@ import { GrowthArrow, LevelStep, PathPicture, Picture, type Place, Stars, Text }
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { AwakeningRow } from '#src/game/modules/equipment/upgrade/AwakeningRow';
-import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
 import { StarAttrItem } from '#src/game/modules/equipment/upgrade/StarAttrItem';
 import { StarStep } from '#src/game/modules/equipment/upgrade/StarStep';
 import { INSIDE } from './parts';
 
 const row = slots(StarAttrItem);
 const step = slots(StarStep);
-const level = slots(LevelView);
 const skill = slots(AwakeningRow);
 const SIZE = [INSIDE, 38] as const;
 const LEFT = -INSIDE / 2;
@@ -54,11 +52,9 @@ export const StarStrip = ({
       <GrowthArrow size={28} />
       <Stars size={32} x={104} slot={step.next} />
     </node>
-    <node name="numbers" active={false}>
-      <LevelView slot={step.numbers} />
+    <LevelStep name="numbers" size={40} active={false} slot={step.numbers}>
       <Picture frame="star-on" size={[40, 38]} x={-104} />
-      <LevelStep size={40} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
-    </node>
+    </LevelStep>
   </node>
 );
 

@@ -1,7 +1,7 @@
-import { ActionRow, growthRow, Heading, List, RoundButton, Text } from '#kit';
+import { ActionRow, growthRow, Heading, LevelStep, List, RoundButton, Text } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { SlotStrengthPanel } from '#src/game/modules/equipment/upgrade/SlotStrengthPanel';
-import { BigLevel, BigPiece, Hint, INSIDE, Sheet } from './parts';
+import { BigPiece, Hint, INSIDE, Sheet } from './parts';
 
 /** What both pages of strengthening have. `hint` stands under the piece. */
 export const strengthening = (
@@ -14,7 +14,7 @@ export const strengthening = (
   <RoundButton name="btnBag" icon="func-bag" label="前往装备" {...bag} slot={$.btnBag} />,
   <Sheet titleSlot={$.titleLab}>
     <node name="details" slot={$.details}>
-      <BigLevel y={182} slot={$.level} />
+      <LevelStep size={46} y={182} slot={$.level} />
       <List size={[INSIDE, 180]} y={30} cell={growthRow} slot={$.attrs} />
       <Heading text="强化消耗" width={260} x={-INSIDE / 2} y={-122} />
       <ActionRow label="强化" buttonName="btnStrength" prices={2} width={INSIDE} y={-256} slot={$.action} />

@@ -39,7 +39,7 @@ export default prefab(
     </Panel>
     <Panel kind="window" size={[440, 330]} x={80} y={-170}>
       <Heading text="现在与之后" x={-206} y={138} />
-      <LevelStep y={80} nowSlot={$.now} nextSlot={$.next} />
+      <LevelStep y={80} slot={$.level} />
       {[0, 1, 2, 3].map((i) => (
         <GrowthRow width={404} y={28 - i * 42} slot={$.rows[i]} />
       ))}

@@ -14,13 +14,11 @@ import {
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
 import { GodGearView } from '#src/game/modules/godGear/view/GodGearView';
 import { Figure, Side } from '../hero2/parts';
 import { Part } from './parts';
 
 const $ = slots(GodGearView);
-const level = slots(LevelView);
 
 const INSIDE = 404;
 const PARTS = 12;
@@ -66,10 +64,7 @@ export default prefab(
       <Part size={108} x={-148} y={248} slot={$.chosen} />
       <Text look="itemName" x={-74} y={266} anchor={[0, 0.5]} slot={$.nameLabel} />
       <Text look="small" color="note" x={-74} y={224} anchor={[0, 0.5]} slot={$.maxLabel} />
-      <node name="level" y={144}>
-        <LevelView slot={$.level} />
-        <LevelStep nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
-      </node>
+      <LevelStep y={144} slot={$.level} />
       <Heading text="属性" width={260} x={-INSIDE / 2} y={88} />
       <List cell={growthRow} size={[INSIDE, 200]} y={-36} slot={$.attrs} />
       <Divider width={INSIDE} y={-182} />

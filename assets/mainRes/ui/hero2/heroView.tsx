@@ -17,7 +17,6 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
-import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
 import { HeroItem } from '#src/game/modules/hero/view/HeroItem';
 import { HeroPortrait } from '#src/game/modules/hero/view/HeroPortrait';
 import { HeroView } from '#src/game/modules/hero/view/HeroView';
@@ -27,7 +26,6 @@ const $ = slots(HeroView);
 const portrait = slots(HeroPortrait);
 const cell = slots(HeroItem);
 const attr = slots(AttrComp);
-const level = slots(LevelView);
 
 const heroItem = prefab(
   <node name="heroItem" size={[104, 104]}>
@@ -76,10 +74,7 @@ export default prefab(
         <node name="grade" y={-150} slot={$.grade}>
           <Picture frame="row" size={[404, 56]} />
           <Text text="英雄阶级" look="body" x={-186} anchor={[0, 0.5]} />
-          <node name="level" x={96}>
-            <LevelView slot={$.level} />
-            <LevelStep nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
-          </node>
+          <LevelStep x={96} slot={$.level} />
         </node>
         <Divider width={404} y={-206} />
         <ActionRow label="解锁" y={-266} slot={$.action} />

@@ -1,9 +1,9 @@
-import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Text } from '#kit';
+import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Shine, Stage, Text } from '#kit';
 import { type Prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
-import { Flash } from '#src/game/modules/commonComp/Flash';
+import type { Flash } from '#src/game/modules/commonComp/Flash';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { SkillLine } from '#src/game/modules/commonComp/SkillLine';
 import { WideningList } from '#src/game/modules/commonComp/WideningList';
@@ -87,9 +87,7 @@ export const Figure = ({
   readonly flashSlot?: SlotsOf<Flash> | undefined;
 }) => (
   <Stage width={stand} {...place} nodeSlot={nodeSlot}>
-    <Picture name="flash" frame="lamp-glow" size={[620, 620]} y={180} active={false}>
-      <Flash growth={1.5} slot={flashSlot} />
-    </Picture>
+    <Shine size={620} y={180} slot={flashSlot} />
     <node name="figure" scale={size}>
       <HeroCom slot={slot} />
     </node>

@@ -62,10 +62,7 @@ const panel = (
   <node name="tips">
     <MountTipsCom slot={$.TipsCom} />
     {(['升星', '升级'] as const).map((label, i) => (
-      <Tab label={label} x={297 + i * 126} y={260} slot={tips.tabs[i]} />
-    ))}
-    {[0, 1].map((i) => (
-      <Picture name="dot" frame="red-dot" x={352 + i * 126} y={282} active={false} nodeSlot={tips.dots[i]} />
+      <Tab label={label} x={297 + i * 126} y={260} slot={tips.tabs[i]} dotSlot={tips.dots[i]} />
     ))}
     <Panel kind="window" size={[440, 600]} x={439} y={-64}>
       <node name="name" y={248}>

@@ -1,4 +1,4 @@
-import { FILL, GrowthArrow, growthRow, List, Picture, Rich, Stars, Text } from '#kit';
+import { Crest, FILL, GrowthArrow, growthRow, List, Picture, Rich, Stars, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MountUpPreview } from '#src/game/modules/mount/view/MountUpPreview';
@@ -10,9 +10,7 @@ export default prefab(
     <MountUpPreview showMask maskOpacity={217} canClickBgClose showAnimation />
     <Widget margins={FILL} />
     <Picture frame="lamp-rays" size={[620, 620]} y={150} opacity={140} />
-    <Picture name="crest" frame="title-crest" size={[320, 56]} y={222}>
-      <Text look="title" slot={$.titlelab} />
-    </Picture>
+    <Crest y={222} slot={$.titlelab} />
     <Stars size={46} y={128} slot={$.startNode} />
     <node name="levels" y={128} active={false} slot={$.lvNode}>
       <Text look="itemName" color="name" x={-34} anchor={[1, 0.5]} slot={$.lastLvLab} />

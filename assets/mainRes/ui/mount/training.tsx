@@ -1,11 +1,7 @@
-import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, List, Picture, Tab } from '#kit';
-import { slots } from '#src/engine/prefab/prefab';
+import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, List, Picture, Shine, Tab } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
-import { Flash } from '#src/game/modules/commonComp/Flash';
-import { LevelView } from '#src/game/modules/equipment/upgrade/LevelView';
 import type { TrainingPage } from '#src/game/modules/mount/view/TrainingPage';
 
-const level = slots(LevelView);
 const WIDTH = 420;
 const X = 190;
 
@@ -27,18 +23,13 @@ export const TrainingDialog = ({
 }) => (
   <Dialog title={title} titleSlot={$.title} size={[920, 530]} closes>
     <Picture name="light" frame="lamp-glow" size={[420, 420]} x={-160} y={-20} opacity={150} />
-    <Picture name="flash" frame="lamp-glow" size={[420, 420]} x={-160} y={-20} active={false}>
-      <Flash growth={1.4} slot={$.flash} />
-    </Picture>
+    <Shine size={420} x={-160} y={-20} slot={$.flash} />
     <Picture name="stand" frame="pedestal" size={[190, 52]} x={-160} y={-104} />
     <Picture name="thing" frame={icon} size={[150, 150]} x={-160} y={-16} />
     {[0, 1, 2, 3].map((i) => (
       <Tab kind="side" label={tabs[i] ?? ''} x={-366} y={130 - i * 84} slot={$.tabs[i]} />
     ))}
-    <node name="level" x={X} y={152}>
-      <LevelView slot={$.level} />
-      <LevelStep size={46} nowSlot={level.now} nextSlot={level.next} growthSlot={level.growth} />
-    </node>
+    <LevelStep size={46} x={X} y={152} slot={$.level} />
     <Heading text="属性" width={240} x={X - WIDTH / 2 + 8} y={96} />
     <List cell={growthRow} size={[404, 180]} x={X} y={-20} slot={$.attrs} />
     <Divider width={404} x={X} y={-142} />

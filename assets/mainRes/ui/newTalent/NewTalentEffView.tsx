@@ -1,6 +1,5 @@
-import { Picture, Rich, Text } from '#kit';
+import { Crest, Picture, Rich, Shine } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { NewTalentEffView } from '#src/game/modules/talent/view/NewTalentEffView';
 
 const $ = slots(NewTalentEffView);
@@ -10,8 +9,7 @@ export default prefab(
   <node name="newTalentEffView" size={[1366, 768]}>
     <NewTalentEffView />
     <Picture frame="lamp-rays" size={[620, 620]} y={80} opacity={150} />
-    <Picture frame="title-crest" size={[320, 56]} y={-90} />
-    <Text text="获得新天赋" look="title" color={0xffffff} y={-88} />
+    <Crest text="获得新天赋" y={-90} />
     <Picture frame="reward-band" size={[900, 90]} y={-164}>
       <Rich look="itemName" color="name" slot={$.text} />
     </Picture>
@@ -28,8 +26,6 @@ export default prefab(
         )}
       </node>
     ))}
-    <Picture name="flash" frame="lamp-glow" size={[420, 420]} y={80} active={false}>
-      <Flash growth={1.8} slot={$.flash} />
-    </Picture>
+    <Shine size={420} y={80} growth={1.8} slot={$.flash} />
   </node>,
 );

@@ -1,7 +1,6 @@
-import { Heading, List, Panel, Picture, Rich, RoundButton, Text } from '#kit';
+import { Heading, List, Panel, Picture, Rich, RoundButton, Shine, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { PetFightCom } from '#src/game/modules/pet/view/PetFightCom';
 import { PetFightView } from '#src/game/modules/pet/view/PetFightView';
 import { Portrait, petCell } from './parts';
@@ -25,9 +24,7 @@ export default prefab(
         <node name="portrait">
           <Portrait size={size} stand={0} top={top} slot={place.portrait} />
         </node>
-        <Picture name="flash" frame="lamp-glow" size={[420, 420]} y={90} active={false}>
-          <Flash growth={1.4} slot={place.flash} />
-        </Picture>
+        <Shine size={420} y={90} slot={place.flash} />
         <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
         <node name="lock" size={[260, 130]} y={60} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />

@@ -1,6 +1,5 @@
-import { growthRow, List, Picture, Text } from '#kit';
+import { Crest, growthRow, List, Picture, Shine } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { PetGetPopUp } from '#src/game/modules/pet/view/PetGetPopUp';
 import { Portrait, Talent } from './parts';
 
@@ -9,14 +8,10 @@ const $ = slots(PetGetPopUp);
 export default prefab(
   <node name="PetGetPopUp" size={[1366, 768]}>
     <PetGetPopUp showAnimation />
-    <Picture name="flash" frame="lamp-glow" size={[700, 700]} y={120} active={false}>
-      <Flash growth={1.5} seconds={0.9} slot={$.flash} />
-    </Picture>
+    <Shine size={700} y={120} seconds={0.9} slot={$.flash} />
     <Portrait size={1.9} top={320} y={10} slot={$.portrait} />
     <Picture name="band" frame="reward-band" size={[1366, 290]} y={-190} />
-    <Picture frame="title-crest" size={[320, 56]} y={-44}>
-      <Text look="title" y={4} slot={$.titleLab} />
-    </Picture>
+    <Crest y={-44} slot={$.titleLab} />
     <List cell={growthRow} size={[404, 50]} y={-128} slot={$.attrs} />
     <node name="talents" y={-214}>
       {[0, 1, 2, 3].map((i) => (

@@ -7,9 +7,9 @@ import {
   growthRow,
   Heading,
   IconButton,
+  LevelStep,
   List,
   Panel,
-  Picture,
   Rich,
   RoundButton,
   Stars,
@@ -20,7 +20,6 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
-import { BigLevel } from '../equipstrengthen/parts';
 import { growingPet, PetSkill, Portrait, Talent } from './parts';
 
 const $ = slots(PetInfoPage);
@@ -32,13 +31,10 @@ const panel = (
   <node name="growth" x={442}>
     <PetCom slot={$.growth} />
     {(['升级', '升星'] as const).map((label, i) => (
-      <Tab label={label} size={[126, 50]} x={-139 + i * 132} y={258} slot={growth.tabs[i]} />
-    ))}
-    {[0, 1].map((i) => (
-      <Picture name="dot" frame="red-dot" x={-80 + i * 132} y={278} active={false} nodeSlot={growth.dots[i]} />
+      <Tab label={label} size={[126, 50]} x={-139 + i * 132} y={258} slot={growth.tabs[i]} dotSlot={growth.dots[i]} />
     ))}
     <Panel kind="window" size={[430, 598]} y={-63}>
-      <BigLevel y={252} slot={growth.level} />
+      <LevelStep size={46} y={252} slot={growth.level} />
       <node name="stars" y={252} slot={growth.starNode}>
         <Stars size={28} x={-104} slot={growth.nowStar} />
         <node name="growth" slot={growth.starGrowth}>

@@ -1,7 +1,6 @@
-import { growthRow, List, Picture, Text } from '#kit';
+import { Crest, growthRow, LevelStep, List, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetLevelUpPopUp } from '#src/game/modules/pet/view/PetLevelUpPopUp';
-import { BigLevel } from '../equipstrengthen/parts';
 import { PetSkill, Portrait } from './parts';
 
 const $ = slots(PetLevelUpPopUp);
@@ -11,10 +10,8 @@ export default prefab(
     <PetLevelUpPopUp showAnimation />
     <Portrait size={1.8} top={300} hasStars={false} y={40} slot={$.portrait} />
     <Picture name="band" frame="reward-band" size={[1366, 290]} y={-160} />
-    <Picture frame="title-crest" size={[320, 56]} y={-14}>
-      <Text text="升级成功" look="title" y={4} />
-    </Picture>
-    <BigLevel x={-330} y={-150} slot={$.level} />
+    <Crest text="升级成功" y={-14} />
+    <LevelStep size={46} x={-330} y={-150} slot={$.level} />
     <List cell={growthRow} size={[404, 90]} y={-150} slot={$.attrs} />
     {[0, 1, 2].map((i) => (
       <PetSkill x={300 + i * 100} y={-140} slot={$.skills[i]!} />

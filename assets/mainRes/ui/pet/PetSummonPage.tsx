@@ -1,9 +1,8 @@
-import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
+import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Shine, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { PetSummon } from '#src/game/modules/pet/view/PetSummon';
 import { PetSummonPage } from '#src/game/modules/pet/view/PetSummonPage';
 import { Portrait } from './parts';
@@ -23,9 +22,7 @@ export default prefab(
           <UIButton scaleMin={1} scaleMax={1} slot={offer.card} />
         </node>
         <Portrait size={1.7} stand={220} top={274} y={-90} hasStars={false} hasRays={false} slot={offer.portrait} />
-        <Picture name="flash" frame="lamp-glow" size={[380, 380]} active={false}>
-          <Flash growth={1.4} slot={offer.flash} />
-        </Picture>
+        <Shine size={380} slot={offer.flash} />
         <CostButton label="召唤" size={[216, 70]} y={-166} slot={offer.buyBtn} />
         <Picture name="taken" frame="toast" size={[240, 48]} y={-166} active={false} nodeSlot={offer.taken}>
           <Text text="已召唤" look="title" color="name" />

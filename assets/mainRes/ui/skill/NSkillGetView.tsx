@@ -1,11 +1,8 @@
-import { PathPicture, Picture, Rich, Text } from '#kit';
+import { PathPicture, Picture, Rich, Shine, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { NSkillGetView } from '#src/game/modules/draw/view/NSkillGetView';
-import { FillWindow } from '#src/manager/views/FillWindow';
 import { Result } from './result';
 
 const $ = slots(NSkillGetView);
@@ -13,17 +10,12 @@ const $ = slots(NSkillGetView);
 export default prefab(
   <node name="NSkillGetView" size={[1366, 768]}>
     <NSkillGetView />
-    <node name="btn_closeBg">
-      <FillWindow />
-      <UIButton scaleMin={1} scaleMax={1} slot={$.btn_closeBg} />
-    </node>
+    <TapArea slot={$.btn_closeBg} />
     <Result top={10} height={270} titleSlot={$.titleLab} />
     <Picture frame="skill-face" size={[168, 168]} y={150} />
     <PathPicture name="icon" size={[118, 118]} y={150} slot={$.icon} />
     <Picture frame="skill-ring" size={[186, 186]} y={150} />
-    <Picture name="flash" frame="lamp-glow" size={[420, 420]} y={150} active={false}>
-      <Flash growth={1.6} slot={$.flash} />
-    </Picture>
+    <Shine size={420} y={150} slot={$.flash} />
     <Text look="body" y={278} slot={$.gradeLab} />
     <node name="name" y={-56}>
       <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} />

@@ -1,6 +1,5 @@
-import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Shine, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
 
 const $ = slots(SkillBookUpLevel);
@@ -16,9 +15,7 @@ export default prefab(
       <Picture frame="skill-face" size={[154, 154]} x={-290} y={90} />
       <PathPicture name="icon" size={[108, 108]} x={-290} y={90} slot={$.icon} />
       <Picture frame="skill-ring" size={[172, 172]} x={-290} y={90} />
-      <Picture frame="lamp-glow" size={[240, 240]} x={-290} y={90} active={false}>
-        <Flash growth={1.5} slot={$.eff} />
-      </Picture>
+      <Shine size={240} x={-290} y={90} slot={$.eff} />
       <PathPicture name="element" size={[32, 32]} x={-226} y={36} slot={$.typeicon} />
       <Text look="title" color="name" x={-290} y={-22} slot={$.nameLab} />
       <Stars size={28} x={-290} y={-58} slot={$.stars} />

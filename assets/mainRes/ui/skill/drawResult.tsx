@@ -1,11 +1,10 @@
-import { Currency, PathPicture, Picture, type Place, Text } from '#kit';
+import { Crest, Currency, PathPicture, Picture, type Place, Shine, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import { Flash } from '#src/game/modules/commonComp/Flash';
 import type { DrawName } from '#src/game/modules/draw/model/drawKinds';
 import { DrawResultCard } from '#src/game/modules/draw/view/DrawResultCard';
 import { DrawResultView } from '#src/game/modules/draw/view/DrawResultView';
@@ -44,9 +43,7 @@ const Card = ({ icon, slot, ...place }: CardProperties) => (
         <Text look="fieldSmall" color="name" x={-4} slot={card.tagLab} />
       </Picture>
     </node>
-    <Picture name="flash" frame="lamp-glow" size={[300, 300]} active={false}>
-      <Flash growth={1.5} slot={card.flash} />
-    </Picture>
+    <Shine size={300} slot={card.flash} />
   </node>
 );
 
@@ -68,8 +65,7 @@ export const drawResult = (name: string, kind: DrawName) =>
         <UIButton scaleMin={1} scaleMax={1} slot={$.touchBtn} />
       </Picture>
       <Picture frame="lamp-rays" size={[980, 980]} y={40} opacity={120} />
-      <Picture frame="title-crest" size={[290, 48]} y={338} />
-      <Text look="title" color="name" y={338} slot={$.titleLab} />
+      <Crest y={338} slot={$.titleLab} />
       <node name="cards" slot={$.tenNode}>
         {Array.from({ length: 10 }, (_, i) => (
           <Card icon={BACKS[kind]} x={((i % 5) - 2) * 196} y={i < 5 ? 169 : -91} slot={$.ten[i]} />

@@ -1,4 +1,4 @@
-import { Picture, Text } from '#kit';
+import { Crest, Picture } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 
@@ -16,7 +16,6 @@ export const Result = ({ top, height, title = '', titleSlot }: ResultProperties)
     <Picture frame="lamp-rays" size={[620, 620]} y={top + 110} opacity={220} />
     <Picture frame="lamp-glow" size={[420, 420]} y={top + 110} />
     <Picture frame="reward-band" size={[1366, height]} y={top - height / 2} />
-    <Picture frame="title-crest" size={[320, 56]} y={top} />
-    <Text text={title} look="title" color="name" y={top + 2} slot={titleSlot} />
+    <Crest text={title} y={top} slot={titleSlot} />
   </node>
 );

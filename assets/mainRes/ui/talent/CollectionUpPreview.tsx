@@ -1,4 +1,4 @@
-import { GrowthRow, List, PathPicture, Picture, Rich, Stars, Text } from '#kit';
+import { Crest, GrowthRow, List, PathPicture, Picture, Rich, Stars } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionUpPreview } from '#src/game/modules/collection/view/CollectionUpPreview';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
@@ -13,9 +13,7 @@ export default prefab(
     <Picture frame="lamp-glow" size={[460, 460]} y={194} />
     <PathPicture name="picture" size={[168, 168]} y={194} slot={$.imag} />
     <Picture frame="reward-band" size={[1366, 260]} y={-68} />
-    <Picture frame="title-crest" size={[320, 56]} y={62}>
-      <Text text="升星成功" look="title" color={0xffffff} />
-    </Picture>
+    <Crest text="升星成功" y={62} />
     <Stars size={36} y={10} slot={$.stars} />
     <List size={[520, 100]} y={-72} cell={growth} gap={8} slot={$.list} />
     <node name="tier" y={-158} slot={$.labNode}>

@@ -1,4 +1,4 @@
-import { PathPicture, Picture, Text } from '#kit';
+import { Crest, PathPicture, Picture, TapArea, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -6,7 +6,6 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import type { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { WeaponGetView } from '#src/game/modules/equipment/view/WeaponGetView';
 import { WeaponSkillItem } from '#src/game/modules/equipment/view/WeaponSkillItem';
-import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(WeaponGetView);
 const cell = slots(WeaponSkillItem);
@@ -36,15 +35,10 @@ const SkillRow = ({ caption, y, button, name, icon, damageType }: SkillPropertie
 export default prefab(
   <node name="WeaponGetView" size={[1366, 768]}>
     <WeaponGetView />
-    <node name="btn_closeBg">
-      <FillWindow />
-      <UIButton scaleMin={1} scaleMax={1} slot={$.btn_closeBg} />
-    </node>
+    <TapArea slot={$.btn_closeBg} />
     <Picture frame="lamp-rays" size={[760, 760]} x={-190} y={10} />
     <Picture frame="reward-band" size={[1366, 470]} opacity={150} />
-    <Picture frame="title-crest" size={[300, 56]} y={236}>
-      <Text text="新武器！" look="title" color={0xffffff} />
-    </Picture>
+    <Crest text="新武器！" y={236} />
     <node name="stage" x={-200} y={-10} scale={1.7}>
       <node name="weapon" slot={$.weaponNode} />
     </node>

@@ -3,6 +3,7 @@ import { ComAttr } from '../../../config/struct/ComAttr';
 import type { AttrEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { ItemBase } from '../../component/base/ItemBase';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
@@ -69,4 +70,9 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   playAni(): void {
     this.saoGuan?.play();
   }
+}
+
+/** What these rows show has just grown: light sweeps over them. */
+export function sweepRows(list: VirtualViewList<GrowingAttr>): void {
+  for (const cell of list.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
 }

@@ -11,6 +11,7 @@ import type { PriceCell } from './PriceCell';
 
 const GOLD = 0x6b2c0b;
 const PLAIN = 0x1b253b;
+const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 
 /**
  * The next step of growth: what it costs, and the button that takes it. The button is gold while the player can pay. Else it is
@@ -35,6 +36,11 @@ export class GrowthAction extends BComponent {
 
   protected override onLoad(): void {
     for (const price of this.prices) price.changed = () => this.showButton();
+  }
+
+  /** Held down, the button takes a step every so often. */
+  setOnStep(step: () => void, target: unknown): void {
+    this.btn.setOnLongPressRepeat(step, target, HOLD_SECONDS, REPEAT_SECONDS);
   }
 
   setCosts(costs: readonly RewardEntry[]): void {

@@ -1,5 +1,5 @@
 import { App } from '../../../App';
-import { CFG_ElementEquip, CFG_Suit } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_ElementEquip } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_FuWenCfg } from '../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
@@ -7,11 +7,7 @@ import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
-import { instantiateIn, type Prefab } from '../../../engine/prefab/prefab';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
-import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
-import { ItemBase } from '../../component/base/ItemBase';
-import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { StringUtils } from '../../utils/StringUtils';
@@ -21,6 +17,7 @@ import { newItems } from '../bag/model/newItems';
 import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { badge, paint, show, write } from './cellParts';
+import { COMMON, MarkedCell, rowLevel } from './MarkedCell';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -44,51 +41,34 @@ interface ShowOptions {
   readonly forceNum?: boolean;
 }
 
-const COMMON = `${Bundles.COMMON}common`;
 const BETTER = 'icon_common_029';
 const BETTER_LOCKED = 'icon_common_bq_93';
 /** Values of the item's column `itemTag`. */
 const TAG = 'icon_common_026';
 const CHOICE_TAG = 'icon_common_122';
 
-const { isDefend, isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
+const { isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
 const manager = BagManager.instance;
 
 /**
- * The cell that shows an item, in nearly every screen. Its parts are optional: a prefab leaves out what it doesn't need. Each
- * `init` sets all of them; what the owner has set (callbacks, masks, marks) stays until he changes it.
+ * The cell that shows an item, in nearly every screen. Each `init` sets all of its parts; what the owner has set (callbacks,
+ * masks, marks) stays until he changes it.
  */
-export class bagItem extends ItemBase<VoItemData> {
-  btn: UIButton | null = null;
-  /** The marks that few cells need, and where they lie. They are made with the first of them. */
-  marks: Prefab | null = null;
-  content: Node | null = null;
+export class bagItem extends MarkedCell<VoItemData> {
   /** The frame, by quality. */
   bg: ResSprite | null = null;
   imag: ResSprite | null = null;
   num: Label | null = null;
   /** A mark on the corner that the item itself names. */
   tab: ResSprite | null = null;
-  /** Damage type. */
-  typeSpr: ResSprite | null = null;
   /** Better than what the player wears. */
   dirSpr: ResSprite | null = null;
-  iconSuit: ResSprite | null = null;
-  /** Kind of relic. */
-  blessType: ResSprite | null = null;
   imgTag: Node | null = null;
   chooseTag: Node | null = null;
-  starNode: Node | null = null;
   starLv: Label | null = null;
-  blessNode: Node | null = null;
-  blessLv: Label | null = null;
-  refineNode: Node | null = null;
+  /** How far it is refined. */
   lvLab: Label | null = null;
-  stageNode: Node | null = null;
   stageLab: Label | null = null;
-  /** From which level it can be worn. */
-  needLvNode: Node | null = null;
-  needLv: Label | null = null;
   showLv: Label | null = null;
   fuwenType: Label | null = null;
   /** Wants to be opened. */
@@ -97,8 +77,6 @@ export class bagItem extends ItemBase<VoItemData> {
   maskNode: Node | null = null;
   /** Darkens the cell. Its child "gou" is a tick. */
   maskSelected: Node | null = null;
-  /** A frame around the cell. */
-  select: Node | null = null;
   primeNode: Node | null = null;
 
   mode = BagItemType.normal;
@@ -114,13 +92,6 @@ export class bagItem extends ItemBase<VoItemData> {
 
   protected override onLoad(): void {
     this.btn?.setOnClick(this.showTips, this);
-  }
-
-  private needMarks(isNeeded: boolean): void {
-    const { marks, content } = this;
-    if (!isNeeded || !marks || !content) return;
-    this.marks = null;
-    instantiateIn(content, marks);
   }
 
   // Filling
@@ -189,23 +160,16 @@ export class bagItem extends ItemBase<VoItemData> {
     const { blessLv, stageLv, star, refineLv, suitId, tab } = item;
     const isMarked = blessLv > 0 || stageLv > 0 || star > 0 || refineLv > 0 || suitId > 0 || !!tab;
     this.needMarks(isMarked || isGod(kind) || isFuwen(kind) || !!row?.itemTag || !!row?.show_level);
-    badge(this.blessNode, this.blessLv, item.blessLv);
+    this.markPiece(item);
     badge(this.stageNode, this.stageLab, item.stageLv, '阶');
     badge(this.starNode, this.starLv, item.star);
     badge(this.refineNode, this.lvLab, item.refineLv);
-    show(this.needLvNode, isDefend(kind) || isGod(kind));
-    write(this.needLv, `${rowLevel(item)}`);
     write(this.showLv, row?.show_level && !isEquip(kind) ? `${row.show_level}级` : '');
     write(this.fuwenType, '');
 
     paint(this.bg, CELLS, cellFrame(frameQuality(item)));
     paint(this.imag, picture);
     paint(this.tab, item.tab && Bundles.ITEM + item.tab);
-    const suit = isDefend(kind) && item.suitId > 0 ? CFG_Suit.getByKeys(item.suitId, 1, 1)?.suit_icon : '';
-    paint(this.iconSuit, COMMON, suit ?? '');
-    paint(this.blessType, COMMON, isGod(kind) ? `icon_bb_yw_${StringUtils.getIdStr(kind)}` : '');
-    const hasType = row && row.attsType > 0 && !StdItemType.isBaoshi(kind) && !StdItemType.isChessboard(kind);
-    paint(this.typeSpr, COMMON, hasType ? ImgPathMgr.getAttrsTypePng(row.attsType) : '');
     show(this.imgTag, row?.itemTag === TAG);
     show(this.chooseTag, row?.itemTag === CHOICE_TAG);
   }
@@ -348,6 +312,5 @@ export class bagItem extends ItemBase<VoItemData> {
   }
 }
 
-const rowLevel = ({ itemConfigId }: VoItemData): number => CFG_Item.getOrNull(itemConfigId)?.conds?.[0]?.value ?? 0;
 const stageLevel = ({ itemConfigId, stageLv }: VoItemData): number =>
   CFG_ElementEquip.getByKeys(itemConfigId, stageLv)?.on_lv ?? 0;

@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import { CFG_HorseConfigEx } from '../../../config/newCfg/growth/mounts';
 import { type Examples, type ViewData, ViewId } from '../../../config/ViewConst';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
-import { PageType } from './view/MountUpPreview';
+import { GrowthPage } from '../commonComp/StarAndLevelView';
 
 const { BagType, ActorDataType } = gameProto.enum_def;
 const { UserItem, Series } = gameProto.proto_common;
@@ -39,7 +39,7 @@ export const examples: Examples = {
   [ViewId.MOUNT_VIEW]: filled<typeof ViewId.MOUNT_VIEW>(() => [2]),
   [ViewId.MOUNTUP_VIEW]: filled<typeof ViewId.MOUNTUP_VIEW>(() => ({ id: 2 })),
   [ViewId.MOUNTUPPREVIEW_VIEW]: filled<typeof ViewId.MOUNTUPPREVIEW_VIEW>(() => ({
-    type: PageType.Star,
+    type: GrowthPage.Star,
     data: CFG_HorseConfigEx.getOrThrow(2),
   })),
   [ViewId.MOUNT_BLESS_PAGE]: filled<typeof ViewId.MOUNT_BLESS_PAGE>(() => ({ viewType: 0 })),

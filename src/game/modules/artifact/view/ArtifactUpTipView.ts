@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import { type EffectRow, fullEffectRows } from '../model/effectRows';
 import type { ArtifactFace } from './ArtifactFace';
 

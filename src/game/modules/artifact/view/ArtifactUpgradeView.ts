@@ -8,17 +8,14 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
-import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Artifact21 } from '../../../net/protocol/Artifact21';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { type CollectionStarCell, litStars } from '../../commonComp/CollectionStarCell';
-import type { Flash } from '../../commonComp/Flash';
-import type { GrowthAction } from '../../commonComp/GrowthAction';
-import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import { litStars } from '../../commonComp/CollectionStarCell';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import { GrowthPage, StarAndLevelView } from '../../commonComp/StarAndLevelView';
 import { canPay, type Owned, ownedOf, starPrice } from '../model/artifacts';
 import { type EffectRow, effectRows } from '../model/effectRows';
 import { Filter } from '../model/listFilter';
@@ -37,65 +34,37 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-enum Page {
-  Star = 0,
-  Level = 1,
-}
-const TITLES = ['神器升星', '神器升级'];
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 const READY = 0xffd553;
 /** The number stands at the end of those that shine. */
 const beside = (star: number): number => 14 * litStars(star) + 6;
 
 /** Stars and levels of an artifact. The first star wakes it. */
-export class ArtifactUpgradeView extends BaseView<Opening> {
-  titleLab!: Label;
+export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
   face!: ArtifactFace;
-  flash!: Flash;
   previewBtn!: UIButton;
-  /** Star, then level. */
-  tabs: UIButton[] = [];
-  dots: Node[] = [];
-  nodes: Node[] = [];
   /** Pieces of one that still sleeps. */
   track!: Node;
   pb!: ProgressBar;
   bar!: Sprite;
   lblProgress!: Label;
 
-  nowStar!: CollectionStarCell;
   nowLab!: Label;
   /** Arrow, stars and number. */
   growth!: Node;
-  nextStar!: CollectionStarCell;
   nextLab!: Label;
-  attrList!: VirtualViewList<GrowingAttr>;
+  /** What it gives in battle. */
   starList!: VirtualViewList<GrowingAttr>;
-  starAction!: GrowthAction;
 
-  level!: LevelView;
   levelHead!: Label;
-  attrLvList!: VirtualViewList<GrowingAttr>;
   lvCellList!: VirtualViewList<EffectRow>;
-  levelAction!: GrowthAction;
-  private page = Page.Star;
-
-  override showMask = true;
-  override canClickBgClose = true;
+  protected readonly kind = '神器';
 
   override addUIBindEvents(): void {
-    this.tabs.forEach((tab, page) => tab.setOnClick(() => this.turnTo(page), this));
+    super.addUIBindEvents();
     this.previewBtn.setOnClick(() => showArtifactTip(this.node, { cfg: this.artifact, isShowMax: true }), this);
-    this.starAction.btn.setOnClick(this.raiseStar, this);
-    this.levelAction.btn.setOnLongPressRepeat(this.raiseLevel, this, HOLD_SECONDS, REPEAT_SECONDS);
     this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.onRisen);
     this.listen(GameEvent.ARTIFACT_FRAGMENT_CHANGE, this.showRed);
     this.listen(GameEvent.ITEM_CHANGE, this.showRed);
-  }
-
-  protected override start(): void {
-    this.turnTo(this.firstPage());
-    this.showAll();
   }
 
   private get artifact(): CFG_ArtifactItemsEx {
@@ -105,31 +74,22 @@ export class ArtifactUpgradeView extends BaseView<Opening> {
     return ownedOf(this.artifact);
   }
 
-  private firstPage(): Page {
+  protected firstPage(): GrowthPage {
     const { pageType } = this.viewData;
-    if (pageType !== Filter.All) return pageType === Filter.Star ? Page.Star : Page.Level;
+    if (pageType !== Filter.All) return pageType === Filter.Star ? GrowthPage.Star : GrowthPage.Level;
     const { id, piece } = this.artifact;
     const can = (way: ArtifactWay): boolean => this.artifact.canUpgrade(id, way, piece);
-    return !can(ArtifactWay.Star) && can(ArtifactWay.Level) ? Page.Level : Page.Star;
+    return !can(ArtifactWay.Star) && can(ArtifactWay.Level) ? GrowthPage.Level : GrowthPage.Star;
   }
 
-  private turnTo(page: Page): void {
-    this.page = page;
-    this.titleLab.string = TITLES[page]!;
-    this.tabs[page]!.checked = true;
-    this.nodes.forEach((node, i) => (node.active = i === page));
+  protected override onRisen(): void {
+    super.onRisen();
+    if (this.page === GrowthPage.Star) return sweepRows(this.starList);
+    for (const cell of this.lvCellList.GetVisibleItems().values())
+      cell.getComponent(ArtifactBattleAttribute)?.playAni();
   }
 
-  private onRisen(): void {
-    this.showAll();
-    this.flash.play();
-    const isStar = this.page === Page.Star;
-    for (const list of isStar ? [this.attrList, this.starList] : [this.attrLvList, this.lvCellList])
-      for (const cell of list.GetVisibleItems().values())
-        (cell.getComponent(AttrHaveNextCell) ?? cell.getComponent(ArtifactBattleAttribute))?.playAni();
-  }
-
-  private showAll(): void {
+  protected showAll(): void {
     const { owned } = this;
     const { row, star, level } = owned;
     this.face.show(this.artifact, row && { star, level: `LV.${level}` });
@@ -187,16 +147,16 @@ export class ArtifactUpgradeView extends BaseView<Opening> {
     const { row, level, isLastStar, isLastLevel, pieces, needed } = this.owned;
     const canStar = !isLastStar && pieces >= needed;
     const canLevel = !!row && !isLastLevel && canPay(this.artifact.getConsumeTransform(level));
-    [canStar, canLevel].forEach((isRed, page) => (this.dots[page]!.active = isRed));
+    this.showDots(canStar, canLevel);
   }
 
-  private raiseStar(): void {
+  protected raiseStar(): void {
     const price = starPrice(this.artifact);
     if (GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
       Artifact21.sendArtifactStar(this.artifact.id, price.id > 0);
   }
 
-  private raiseLevel(): void {
+  protected raiseLevel(): void {
     const { row, level, isLastLevel } = this.owned;
     if (!row) return App.showTip('激活神器才可升级');
     if (isLastLevel) return App.showTip('神器已满级');

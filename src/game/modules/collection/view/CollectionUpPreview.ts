@@ -8,6 +8,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { grownAttrs } from '../../commonComp/growingAttrs';
 import { showPicture, starRow } from '../model/collectibles';
 
 /** The first star of a colour gives something besides. */
@@ -32,13 +33,6 @@ export class CollectionUpPreview extends BaseView<ViewData[typeof ViewId.COLLECT
     this.stars.UpdateStar(val + 1);
     this.labNode.active = val % TIER === 0;
     this.lab.string = markup`<color=#EFD858>星级属性 </color>${now?.desc1 ?? ''}`;
-    this.list.ShowData(
-      (now?.attr ?? []).map(({ type, value }, i) => ({
-        type,
-        value: before?.attr[i]?.value ?? 0,
-        nextValue: value,
-        isShowNext: true,
-      })),
-    );
+    this.list.ShowData(grownAttrs(before?.attr, now?.attr));
   }
 }

@@ -7,7 +7,7 @@ import type { ItemRecord } from '../../../../manager/global/ItemRecord';
 import { BaseView } from '../../../component/base/BaseView';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import { starRow } from '../model/collectibles';
 import type { CollectionFace } from './CollectionFace';
 

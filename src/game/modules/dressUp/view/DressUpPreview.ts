@@ -4,6 +4,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { grownAttrs } from '../../commonComp/growingAttrs';
 
 /** What a look has gained with its new star. */
 export class DressUpPreview extends BaseView<ViewData[typeof ViewId.DRESSUPPREVIEW_VIEW]> {
@@ -12,11 +13,8 @@ export class DressUpPreview extends BaseView<ViewData[typeof ViewId.DRESSUPPREVI
 
   protected override start(): void {
     const { id, lv: star } = this.viewData.data;
-    const before = CFG_DressUpStarEx.getCfgByLv(id, star - 1)?.attr ?? [];
-    const attrs = CFG_DressUpStarEx.getCfgByLv(id, star)?.attr ?? [];
+    const [before, now] = [star - 1, star].map((lv) => CFG_DressUpStarEx.getCfgByLv(id, lv)?.attr);
     this.startNode.UpdateStar(star);
-    this.list.ShowData(
-      attrs.map(({ type, value }, i) => ({ type, value: before[i]?.value ?? 0, nextValue: value, isShowNext: true })),
-    );
+    this.list.ShowData(grownAttrs(before, now));
   }
 }

@@ -16,6 +16,7 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import { DressUpKind, hasHero, holdsWeapon, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 
@@ -69,9 +70,8 @@ export class DressUpTipsCom extends BComponent {
     this.nowStarNode.UpdateStar(star || 1);
     this.nextStar.active = star > 0 && !!next;
     this.nextStarNode.UpdateStar(star + 1);
-    const attrs = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1)?.attr ?? [];
-    const isShowNext = this.nextStar.active;
-    this.list.ShowData(attrs.map((attr, i) => ({ ...attr, nextValue: next?.attr[i]?.value ?? 0, isShowNext })));
+    const now = CFG_DressUpStarEx.getCfgByLv(look.id, star || 1);
+    this.list.ShowData(growingAttrs(now?.attr, star ? next?.attr : null));
     this.action.btnLabel.string = star ? '升星' : '激活';
     if (next?.consume.length === 0) this.action.setCondition(markup`获得该英雄时一同获得`);
     else if (next) this.action.setCosts(next.consume.slice(0, 1));

@@ -3,13 +3,9 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { showReward } from '../../commonComp/showReward';
-import type { EquipmentData } from '../../equipment/model/EquipmentData';
+import { CombineAllView } from '../../commonComp/CombineAllView';
 import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { findCanCombine, madeOf, mostCombined } from '../../equipment/model/elementChoices';
 
@@ -23,37 +19,23 @@ declare module '../../../../config/ViewConst' {
 }
 
 /** Shows which pieces of an element will go before all of them are combined. */
-export class ElementCombineView extends BaseView<Combining> {
-  list!: VirtualViewList<EquipmentData>;
+export class ElementCombineView extends CombineAllView<Combining> {
   descLab!: Label;
-  empty!: Node;
-  btnOk!: UIButton;
-  btnCancel!: UIButton;
+  /** Where to get more. */
   btnGo!: UIButton;
-
-  override showMask = true;
-  override canClickBgClose = true;
   override showMaskTips = false;
 
   protected override start(): void {
     const { elementType } = this.viewData;
     const pieces = findCanCombine(elementType).sort((a, b) => b.stageLv - a.stageLv);
     this.descLab.string = `以下元素装备将合成更高等阶的装备，将合成(${madeOf(pieces)}/${mostCombined()})个装备`;
-    this.empty.active = !pieces.length;
-    for (const { node } of [this.btnOk, this.btnCancel]) node.active = !!pieces.length;
-    this.list.SetCallbacks({ onItemUpdate: showReward });
-    this.list.ShowData(pieces);
-    this.btnCancel.setOnClick(this.close, this);
+    const keys = pieces.map(({ series }) => series);
+    this.offer(pieces, () => Equip9.sendElementEquipCombine(elementType, keys));
     this.btnGo.setOnClick(() => {
       this.close();
       const [slot] = EquipmentManager.instance.getElementPosByType(elementType);
       const piece = CFG_Item.getList().find(({ type }) => type === slot);
       if (piece) App.ViewManager.show(ViewId.MATERIALGET_WIN, { id: piece.id, type: Prop.Item });
-    }, this);
-    this.btnOk.setOnClick(() => {
-      const keys = pieces.map(({ series }) => series);
-      Equip9.sendElementEquipCombine(elementType, keys);
-      this.close();
     }, this);
   }
 }

@@ -9,12 +9,12 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../../equipment/model/EquipmentManager';
-import { growingAttrs } from '../../equipment/upgrade/growingAttrs';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
 import { POWERS } from '../elementLooks';
 import type { ElementRefineItem } from './ElementRefineItem';
 
@@ -86,7 +86,7 @@ export class ElementEquipRefineView extends BaseView {
 
   private onTempered(): void {
     this.flash.play();
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
     this.updateView();
     this.items.forEach((item, i) => item.updateItemLv(App.acModel?.getElementTemperLv(i + 1) ?? 0));
   }

@@ -10,13 +10,13 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { isPlaceOpen, slotOf } from '../model/soulCards';
-import { growingAttrs } from '../upgrade/growingAttrs';
-import type { LevelView } from '../upgrade/LevelView';
 import { celebrate } from '../upgrade/PieceStage';
 import type { SoulCardItem } from './SoulCardItem';
 import { showBonds } from './soulCardBonds';
@@ -103,7 +103,7 @@ export class SoulCardUpgradePage extends BComponent {
 
   private onUpdateInfo(): void {
     celebrate(this.flash);
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
     this.choose(this.place);
   }
 }

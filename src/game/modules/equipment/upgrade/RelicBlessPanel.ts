@@ -12,13 +12,13 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { EquipmentItem } from '../view/EquipmentItem';
 import { BlessResultItem, DAMAGED, type Outcome } from './BlessResultItem';
-import { growingAttrs } from './growingAttrs';
-import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
 import type { Protection } from './Protection';
 import { tellShortage } from './shortage';
@@ -154,7 +154,7 @@ export class RelicBlessPanel extends BComponent {
     }
     if (hasRisen) {
       this.stage.celebrate();
-      for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+      sweepRows(this.attrs);
     }
     this.scheduleOnce(() => {
       this.choose(this.slot);

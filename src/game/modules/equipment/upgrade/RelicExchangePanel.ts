@@ -10,11 +10,11 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import type { LevelView } from '../../commonComp/LevelView';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { EquipmentItem } from '../view/EquipmentItem';
 import type { Opening } from './EquipStrengthMain';
-import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
 import { by } from './TargetPanel';
 

@@ -3,9 +3,9 @@ import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
+import type { LevelView } from '../../commonComp/LevelView';
 import { RelicUpgardeType } from '../model/upgradeKinds';
 import type { EquipmentItem } from '../view/EquipmentItem';
-import type { LevelView } from './LevelView';
 
 /** Relics before and after their blessings have changed. */
 export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_UPGRADE_SUCCESS_VIEW]> {

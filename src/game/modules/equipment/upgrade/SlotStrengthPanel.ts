@@ -13,12 +13,12 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { strengthKind } from '../model/WornEquipment';
-import { growingAttrs } from './growingAttrs';
-import type { LevelView } from './LevelView';
 import type { PieceStage } from './PieceStage';
 import { isTellingShortage, tellShortage } from './shortage';
 
@@ -119,6 +119,6 @@ export abstract class SlotStrengthPanel extends BComponent {
   /** The server has strengthened it. */
   protected onStronger(): void {
     this.stage.celebrate();
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
   }
 }

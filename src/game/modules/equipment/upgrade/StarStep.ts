@@ -1,7 +1,7 @@
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import type { LevelView } from './LevelView';
+import type { LevelView } from '../../commonComp/LevelView';
 
 /** More than the row has. */
 const MANY = 5;

@@ -11,12 +11,12 @@ import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { StrengthViewType } from '../model/upgradeKinds';
-import { growingAttrs } from './growingAttrs';
 import type { PieceStage } from './PieceStage';
 import { mealOf, progressOf } from './refining';
 import { by, TargetPanel } from './TargetPanel';
@@ -167,6 +167,6 @@ export class WeaponRefinePanel extends TargetPanel {
 
   private celebrate(): void {
     this.stage.celebrate();
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
   }
 }

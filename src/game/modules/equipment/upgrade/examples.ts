@@ -89,6 +89,9 @@ export const examples: Examples = {
     giveRunes();
     return undefined;
   },
+  [ViewId.FUWEN_COMBINE_VIEW]: () => ({
+    dataList: [2401, 2402, 2403].map((id, i) => ({ id, quality: 3 + i, originalCount: 7, count: 6 })),
+  }),
   [ViewId.SOUL_CARD_MAIN_VIEW]: having(openPlaces, () => [0] as const),
   [`${ViewId.SOUL_CARD_MAIN_VIEW}#levels` as const]: having(openPlaces, () => [1] as const),
   [`${ViewId.SOUL_CARD_MAIN_VIEW}#stars` as const]: having(openPlaces, () => [2] as const),

@@ -1,17 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_ElementEquip } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
-import { instantiateIn, type Prefab } from '../../../../engine/prefab/prefab';
 import type { RedPointParams } from '../../../../manager/redPoint/RedPointNodeManager';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
-import { ItemBase } from '../../../component/base/ItemBase';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
@@ -20,26 +15,23 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { CELLS, itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { badge, paint, show, write } from '../../commonComp/cellParts';
+import { COMMON, MarkedCell } from '../../commonComp/MarkedCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 
 /** In which style the frame of a cell is drawn. The third stands on a ground of its own. */
 const FRAMES = ['box_wpg_', 'box_wpglx_', 'box_lbxglx_'] as const;
 const GROUNDED = 2;
 const ELEMENT_FRAMES = `${Bundles.ELEMENT_EQUIP}elementEquip`;
-const COMMON = `${Bundles.COMMON}common`;
 /** Between the cell and the tip. Weapons are shown larger. */
 const MARGIN = 74;
 const WEAPON_MARGIN = 144;
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
-const { isDefend, isElementEquip, isGod, isWeapon } = StdItemType;
+const { isElementEquip, isWeapon } = StdItemType;
 const manager = EquipmentManager.instance;
 
-/** The cell of a piece of equipment, or of the slot that waits for one. Its parts are optional. */
-export class EquipmentItem extends ItemBase<VoItemData | null> {
-  /** The marks that few cells need, and where they lie. They are made with the first of them. */
-  marks: Prefab | null = null;
-  content: Node | null = null;
+/** The cell of a piece of equipment, or of the slot that waits for one. */
+export class EquipmentItem extends MarkedCell<VoItemData | null> {
   icon: ResSprite | null = null;
   sprFrame: ResSprite | null = null;
   iconBg: Node | null = null;
@@ -47,29 +39,14 @@ export class EquipmentItem extends ItemBase<VoItemData | null> {
   shadowType: ResSprite | null = null;
   /** How far the slot is strengthened. */
   labStrong: Label | null = null;
-  starNode: Node | null = null;
   labStar: Label | null = null;
-  refineNode: Node | null = null;
+  /** How far it is refined. */
   labLevel: Label | null = null;
-  blessNode: Node | null = null;
-  blessLv: Label | null = null;
-  /** Kind of relic. */
-  blessType: ResSprite | null = null;
-  stageNode: Node | null = null;
   stageLv: Label | null = null;
-  iconSuit: ResSprite | null = null;
-  /** Damage type. */
-  typeSpr: ResSprite | null = null;
-  /** From which level it can be worn. */
-  needLvNode: Node | null = null;
-  needLv: Label | null = null;
   /** Darkens the cell. Its child "gou" is a tick. */
   selectMaskNode: Node | null = null;
-  /** A frame around the cell. */
-  select: Node | null = null;
   equipedNode: Node | null = null;
   redPoint: Node | null = null;
-  btn: UIButton | null = null;
   /** Style of the frame, 0 to 2. */
   showType = 0;
 
@@ -94,29 +71,16 @@ export class EquipmentItem extends ItemBase<VoItemData | null> {
     if (piece) this.fill(piece);
   }
 
-  private needMarks(isNeeded: boolean): void {
-    const { marks, content } = this;
-    if (!isNeeded || !marks || !content) return;
-    this.marks = null;
-    instantiateIn(content, marks);
-  }
-
   private fill(piece: VoItemData): void {
-    const { itemType: kind, itemConfigId, stageLv, suitId } = piece;
-    const row = CFG_Item.getOrNull(itemConfigId);
+    const { itemType: kind, itemConfigId, stageLv } = piece;
     const strong = manager.getEquipGridStrong(kind);
     this.needMarks(true);
     write(this.labStrong, strong > 0 ? `+${strong}` : '');
-    badge(this.blessNode, this.blessLv, piece.blessLv);
+    this.markPiece(piece);
     badge(this.starNode, this.labStar, piece.star);
     badge(this.refineNode, this.labLevel, piece.refineLv);
     badge(this.stageNode, this.stageLv, stageLv, '阶');
     show(this.shadowType?.node, false);
-    paint(this.iconSuit, COMMON, isDefend(kind) && suitId > 0 ? CFG_SuitCfg.getSuitIcon(suitId) : '');
-    paint(this.blessType, COMMON, isGod(kind) ? `icon_bb_yw_${StringUtils.getIdStr(kind)}` : '');
-    paint(this.typeSpr, COMMON, row && row.attsType > 0 ? ImgPathMgr.getAttrsTypePng(row.attsType) : '');
-    show(this.needLvNode, isDefend(kind) || isGod(kind));
-    write(this.needLv, `${row?.conds?.[0]?.value ?? 0}`);
     if (isElementEquip(kind)) {
       const color = CFG_ElementEquip.getByKeys(itemConfigId, stageLv)?.color ?? 1;
       paint(this.sprFrame, ELEMENT_FRAMES, `box_yszl_pinzhikuang_${StringUtils.getIdStr(color)}`);

@@ -11,6 +11,7 @@ import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import type { LevelView } from '../../commonComp/LevelView';
 
 const STARS = [3, 9, 15, 18, 24, 30, 33, 39, 45, 0];
 const ICON = 'ui/common/common/func-gem';
@@ -28,8 +29,7 @@ export class GalleryGrowth extends Component {
   locks: Node[] = [];
   counts: Label[] = [];
   rows: AttrHaveNextCell[] = [];
-  now!: Label;
-  next!: Label;
+  level!: LevelView;
 
   protected override start(): void {
     this.stars.forEach((row, i) => row.UpdateStar(STARS[i]!));
@@ -44,7 +44,7 @@ export class GalleryGrowth extends Component {
     this.lights[1]!.active = this.links[0]!.active = true;
     this.locks[3]!.active = true;
 
-    [this.now.string, this.next.string] = ['LV.27', 'LV.28'];
+    this.level.setLevel(27, true);
     const values = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.aAttackPower];
     this.rows.forEach((row, i) =>
       row.UpdateItem({ type: values[i]!, value: 1240, nextValue: 1288, isShowNext: i < 3 }, i),

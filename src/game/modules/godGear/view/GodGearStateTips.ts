@@ -6,7 +6,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { grownAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { GodGearMgr, type GodGearNews, GodGearTipsState } from '../model/GodGearMgr';
 import type { GodGearItem } from './GodGearItem';
 import type { GodGearSkillItem } from './GodGearSkillItem';
@@ -49,15 +50,7 @@ export class GodGearStateTips extends BaseView<ViewData[typeof ViewId.GOD_GEAR_S
     this.part.refreshItem(partId);
     this.level.now.string = `${oldLv}`;
     this.level.next.string = `${currLv}`;
-    const before = model.getGodGearAttr(partId, oldLv);
-    this.attrs.ShowData(
-      model.getGodGearAttr(partId, currLv).map(({ type, value }, i) => ({
-        type,
-        value: before[i]?.value ?? 0,
-        nextValue: value,
-        isShowNext: true,
-      })),
-    );
+    this.attrs.ShowData(grownAttrs(model.getGodGearAttr(partId, oldLv), model.getGodGearAttr(partId, currLv)));
   }
 
   private showNextSkill(): void {

@@ -13,8 +13,9 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import type { LevelView } from '../../commonComp/LevelView';
 import { GodGearMgr, GodGearTipsState } from '../model/GodGearMgr';
 import type { GodGearItem } from './GodGearItem';
 
@@ -138,12 +139,8 @@ export class GodGearView extends BaseView<Opening> {
     this.nameLabel.node.color = ColorUtils.getColorByQuality(model.getGodGearQuality(star));
     this.maxLabel.string = `最高 ${model.getMaxStarLv()} 星`;
     this.level.setLevel(star, hasNext);
-    const next = model.getGodGearAttr(part, model.getNextStarLv(part));
-    this.attrs.ShowData(
-      model
-        .getGodGearAttr(part, star)
-        .map((attr, i) => ({ ...attr, nextValue: next[i]?.value ?? 0, isShowNext: hasNext })),
-    );
+    const next = hasNext ? model.getGodGearAttr(part, model.getNextStarLv(part)) : null;
+    this.attrs.ShowData(growingAttrs(model.getGodGearAttr(part, star), next));
     const label = star ? '升星' : '激活';
     this.costLab.string = hasNext ? `${label}消耗` : '';
     this.action.btnLabel.string = label;

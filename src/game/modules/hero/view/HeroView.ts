@@ -20,7 +20,7 @@ import { Hero17 } from '../../../net/protocol/Hero17';
 import type { AttrComp } from '../../commonComp/AttrComp';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import type { LevelView } from '../../commonComp/LevelView';
 import { isInBattle, orderedHeroes, ownHero } from '../model/heroes';
 import type { HeroPortrait } from './HeroPortrait';
 

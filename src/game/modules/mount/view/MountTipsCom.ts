@@ -13,11 +13,11 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { GrowthPage } from '../../commonComp/StarAndLevelView';
 import { attrsAtLevel, type OwnMount, ownMount, wornMount } from '../model/mounts';
-import { PageType } from './MountUpPreview';
 
 /** What can be done with a mount, as the server counts it. */
 enum Action {
@@ -26,7 +26,6 @@ enum Action {
   Break = 3,
   Wear = 5,
 }
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 const stepText = ([stage, level]: readonly [number, number]): string => `${stage}阶${level}级`;
 
 /** What a mount can become: better by stars, and by the levels of its stages. */
@@ -51,7 +50,7 @@ export class MountTipsCom extends BComponent {
   battleBtn!: UIButton;
   downBtn!: UIButton;
   private cfg: CFG_HorseConfigEx | null = null;
-  private checkIndex = PageType.Star;
+  private checkIndex = GrowthPage.Star;
   private costs: CostList = [];
   /** As it was shown last: whoever sees more of it now has gained something. */
   private shown: OwnMount | null = null;
@@ -60,7 +59,7 @@ export class MountTipsCom extends BComponent {
     this.tabs.forEach((tab, page) => {
       tab.setOnClick(() => this.choose(page), this);
     });
-    this.action.btn.setOnLongPressRepeat(this.grow, this, HOLD_SECONDS, REPEAT_SECONDS);
+    this.action.setOnStep(this.grow, this);
     this.battleBtn.setOnClick(() => this.cfg && Misc15.sendRide(this.cfg.id, Action.Wear), this);
     this.downBtn.setOnClick(() => Misc15.sendRide(0, Action.Wear), this);
     this.listen(GameEvent.MOUNT_DATA_CHANGE, this.onMounts);
@@ -72,11 +71,11 @@ export class MountTipsCom extends BComponent {
     const isOther = this.cfg !== row;
     this.cfg = row;
     this.Namelab.setName(row.name, row.quality);
-    if (isOther) this.tabs[(this.checkIndex = PageType.Star)]!.checked = true;
+    if (isOther) this.tabs[(this.checkIndex = GrowthPage.Star)]!.checked = true;
     this.refresh();
   }
 
-  private choose(page: PageType): void {
+  private choose(page: GrowthPage): void {
     this.checkIndex = page;
     this.refresh();
   }
@@ -85,7 +84,7 @@ export class MountTipsCom extends BComponent {
     const { cfg } = this;
     if (!cfg) return;
     this.shown = ownMount(cfg.id);
-    const isStar = this.checkIndex === PageType.Star;
+    const isStar = this.checkIndex === GrowthPage.Star;
     this.starNode.active = isStar;
     this.lvNode.active = !isStar;
     if (isStar) this.showStars(cfg);
@@ -156,7 +155,7 @@ export class MountTipsCom extends BComponent {
   private grow(): void {
     const { cfg, shown } = this;
     if (!cfg || !this.costs.length || !GlobalFunc.checkIsEnough(this.costs, TIPS_TYPE.matrial)[0]) return;
-    if (this.checkIndex === PageType.Star) return Misc15.sendRide(cfg.id, Action.Star);
+    if (this.checkIndex === GrowthPage.Star) return Misc15.sendRide(cfg.id, Action.Star);
     const breaks = !!shown && CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
     Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level);
     if (breaks) this.action.btn.stopLongPress(); // the next stage is a decision of its own
@@ -168,15 +167,14 @@ export class MountTipsCom extends BComponent {
     const now = cfg && ownMount(cfg.id);
     this.refresh();
     if (!before || !now) return;
-    if (now.lv > before.lv) App.ViewManager.show(ViewId.MOUNTUPPREVIEW_VIEW, { type: PageType.Star, data: cfg });
+    if (now.lv > before.lv) App.ViewManager.show(ViewId.MOUNTUPPREVIEW_VIEW, { type: GrowthPage.Star, data: cfg });
     if (now.stage > before.stage)
       App.ViewManager.show(ViewId.MOUNTUPPREVIEW_VIEW, {
-        type: PageType.Level,
+        type: GrowthPage.Level,
         data: cfg,
         lastStage: before.stage,
         lastLv: before.level,
       });
-    if (now.val !== before.val || now.lv !== before.lv)
-      for (const cell of this.list.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    if (now.val !== before.val || now.lv !== before.lv) sweepRows(this.list);
   }
 }

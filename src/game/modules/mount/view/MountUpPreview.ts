@@ -8,15 +8,11 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
+import { GrowthPage } from '../../commonComp/StarAndLevelView';
 import { attrsAtLevel, ownMount } from '../model/mounts';
 
-export enum PageType {
-  Star = 0,
-  Level = 1,
-}
-
 interface Growth {
-  readonly type: PageType;
+  readonly type: GrowthPage;
   readonly data: CFG_HorseConfigEx;
   /** Of a new stage: where the mount stood before. */
   readonly lastStage?: number;
@@ -41,7 +37,7 @@ export class MountUpPreview extends BaseView<Growth> {
   protected override start(): void {
     const { type, data, lastStage = 0, lastLv = 0 } = this.viewData;
     const { lv: star, stage, level } = ownMount(data.id) ?? { lv: 1, stage: 0, level: 0 };
-    const isStar = type === PageType.Star;
+    const isStar = type === GrowthPage.Star;
     this.titlelab.string = isStar ? '升星成功' : '突破成功';
     this.startNode.node.active = isStar;
     this.lvNode.active = !isStar;

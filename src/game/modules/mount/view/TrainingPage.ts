@@ -6,10 +6,11 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { growingAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 
 /** One of the four trainings of a kind. */
 export interface Training {
@@ -31,9 +32,6 @@ declare module '../../../../config/ViewConst' {
     [ViewId.MOUNT_BLESS_PAGE]: Opening;
   }
 }
-
-/** Held down, the button buys a level every so often. */
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 
 /** Trainings make somebody better level by level, in four grades with levels of their own. */
 export abstract class TrainingPage extends BaseView<Opening> {
@@ -57,7 +55,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
       tab.setOnClick(() => this.choose(place), this);
       this.bindRedPoint(this.redPoint, tab.node, place);
     });
-    this.action.btn.setOnLongPressRepeat(this.train, this, HOLD_SECONDS, REPEAT_SECONDS);
+    this.action.setOnStep(this.train, this);
     for (const { property } of this.trainings) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.onLevel);
   }
 
@@ -80,7 +78,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
     if (handler !== App.acModel?.handler) return;
     this.showTraining();
     this.flash.play();
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
   }
 
   private get training(): Training {
@@ -98,12 +96,8 @@ export abstract class TrainingPage extends BaseView<Opening> {
     const { training, canGrow: hasNext } = this;
     const level = this.levelOf(training.property);
     this.level.setLevel(level, hasNext);
-    const next = training.getAttrTransformByLevel(level + 1);
-    const now = training.getAttrTransformByLevel(level);
-    this.attrs.ShowData([
-      ...now.map((attr, i) => ({ ...attr, nextValue: next[i]?.value ?? 0, isShowNext: hasNext })),
-      ...this.luckyAttrs(),
-    ]);
+    const next = hasNext ? training.getAttrTransformByLevel(level + 1) : null;
+    this.attrs.ShowData([...growingAttrs(training.getAttrTransformByLevel(level), next), ...this.luckyAttrs()]);
     if (hasNext) this.action.setCosts(training.consume);
     else this.action.setDone();
   }

@@ -3,7 +3,6 @@ import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PetGlobalEx, CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
-import type { AttrList } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
@@ -15,10 +14,11 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import type { AssetAddComp } from '../../commonComp/AssetAddComp';
-import { AttrHaveNextCell, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
+import type { LevelView } from '../../commonComp/LevelView';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
 import { whyHeld } from './whyHeld';
@@ -136,7 +136,7 @@ export class PetCom extends BComponent {
     const isFull = CFG_PetGlobalEx.isMaxLevel(pet.level);
     this.level.setLevel(pet.level, !isFull);
     const next = isFull ? null : row.getAttrTransformByLevel(pet.level + 1);
-    this.showAttrs(row.getAttrTransformByLevel(pet.level), next);
+    this.attrs.ShowData(growingAttrs(row.getAttrTransformByLevel(pet.level), next));
     if (isFull) this.action.setDone('已满级');
     else this.action.setCosts(row.getConsumeTransform(pet.level));
   }
@@ -148,19 +148,13 @@ export class PetCom extends BComponent {
     this.nextStar.UpdateStar(pet.star + gain);
     this.starGrowth.active = gain > 0;
     const next = gain ? row.getAttrTransformByStar(pet.star + gain) : null;
-    this.showAttrs(row.getAttrTransformByStar(pet.star), next);
+    this.attrs.ShowData(growingAttrs(row.getAttrTransformByStar(pet.star), next));
     if (CFG_PetGlobalEx.isMaxStar(pet.star)) return this.action.setDone('已满星');
     const item = CFG_PetConfig.getOrNull(pet.id)?.pet_item ?? 0;
     this.foodCell.initData(item, row.star_consume, offered, () => this.chooseFood());
     this.hintLab.string = gain
       ? markup`随机提升<color=#EED757>${gain}级天赋等级</color>或<color=#EED757>获得新天赋</color>`
       : markup`选择相同的宠物作为材料`;
-  }
-
-  private showAttrs(now: AttrList, next: AttrList | null): void {
-    this.attrs.ShowData(
-      now.map(({ type, value }, i) => ({ type, value, nextValue: next?.[i]?.value ?? 0, isShowNext: !!next })),
-    );
   }
 
   private updateTalent(): void {
@@ -192,7 +186,7 @@ export class PetCom extends BComponent {
 
   /** The server has fed it. Some levels also make its skills better. */
   private playEff(): void {
-    for (const cell of this.attrs.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+    sweepRows(this.attrs);
     const { row } = this;
     const rules = CFG_PetGlobalEx.getOrign();
     const pet = pets.getPetBySeriseId(this.pet?.serise_id ?? 0);
@@ -201,9 +195,7 @@ export class PetCom extends BComponent {
     if (pet.level % step || pet.level > step * most) return;
     this.action.btn.stopLongPressRepeat();
     const before = row.getAttrTransformByLevel(pet.level - 1);
-    const list = row.getAttrTransformByLevel(pet.level).map(({ type, value }, i) => ({
-      ...{ type, value: before[i]?.value ?? 0, nextValue: value, isShowNext: true },
-    }));
+    const list = grownAttrs(before, row.getAttrTransformByLevel(pet.level));
     App.ViewManager.show(ViewId.PET_LEVEL_UP_POP_UP, { petData: pet, list });
   }
 

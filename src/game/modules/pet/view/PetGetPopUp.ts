@@ -6,6 +6,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
+import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
 import type { PetPortrait } from './PetPortrait';
 import type { PetTalentCell } from './PetTalentCell';
 
@@ -27,11 +28,9 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
     this.portrait.setPet(pet.id, pet.star);
     this.flash.play();
     const row = CFG_PetQualityEx.getOrNull(pet.quality);
-    const old = row?.getAttrTransformByStar(before?.star ?? 1) ?? [];
+    const attrsOf = (star: number) => row?.getAttrTransformByStar(star);
     this.attrs.ShowData(
-      (row?.getAttrTransformByStar(pet.star) ?? []).map(({ type, value }, i) => ({
-        ...{ type, value: old[i]?.value ?? 0, nextValue: value, isShowNext: !!before },
-      })),
+      before ? grownAttrs(attrsOf(before.star), attrsOf(pet.star)) : growingAttrs(attrsOf(pet.star), null),
     );
     const known = pet.talents.filter(({ level }) => level > 0);
     this.talents.forEach((cell, i) => {

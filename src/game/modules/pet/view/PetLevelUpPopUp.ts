@@ -3,7 +3,7 @@ import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
-import type { LevelView } from '../../equipment/upgrade/LevelView';
+import type { LevelView } from '../../commonComp/LevelView';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
 

@@ -15,6 +15,7 @@ import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
+import { growingAttrs } from '../../commonComp/growingAttrs';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { bookSkill, factsOf } from '../model/skillRows';
 
@@ -68,14 +69,8 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     this.SkillDesc.string = describeSkill(shown, own ? Math.max(own.skillOldQuality, own.skillQuality) : 1);
     this.nowLv.string = `当前等级:LV.${level}`;
     this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
-    const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : [];
-    this.attrs.UpdateData(
-      curve.getAttrTransformByLevel(level).map((attr, i) => ({
-        ...attr,
-        nextValue: next[i]?.value ?? 0,
-        isShowNext: hasNext,
-      })),
-    );
+    const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : null;
+    this.attrs.UpdateData(growingAttrs(curve.getAttrTransformByLevel(level), next));
     if (!own) this.action.setCondition(markup`未激活`);
     else if (hasNext) this.action.setCosts(curve.getConsumeTransform(level + 1));
     else this.action.setDone();

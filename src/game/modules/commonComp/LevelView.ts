@@ -1,7 +1,7 @@
-import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
-import { BComponent } from '../../../component/base/BComponent';
-import { ColorUtils } from '../../../utils/ColorUtils';
+import type { Label } from '../../../engine/components/Label';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import { ColorUtils } from '../../utils/ColorUtils';
 
 /** A level now and after the next step. With nothing to come it stands alone, in gold. */
 export class LevelView extends BComponent {
