@@ -8,6 +8,7 @@ import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
 import type { MarkedCell } from '#src/game/modules/commonComp/MarkedCell';
 import { EquipmentItem } from '#src/game/modules/equipment/view/EquipmentItem';
 import { Picture, type Place, Text } from './basics';
+import { CornerTag } from './panels';
 
 const cell = slots(BagItem);
 const worn = slots(EquipmentItem);
@@ -16,6 +17,7 @@ const worn = slots(EquipmentItem);
 const SIZE = 88;
 const EDGE = 38;
 const CORNER = 30;
+const TAG = { x: -24, y: 34, active: false } as const;
 
 /** A picture that is chosen while the game runs. It fills its node, in its own proportions. */
 export const PathPicture = ({
@@ -74,9 +76,9 @@ const itemMarks = (): Prefab =>
       <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
       <Mark name="rune" slot={cell.fuwenType} />
       <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
-      <Tag name="bound" text="绑定" slot={cell.imgTag} />
-      <Tag name="choice" text="自选" slot={cell.chooseTag} />
-      <Tag name="prime" text="推荐" slot={cell.primeNode} />
+      <CornerTag name="bound" text="绑定" {...TAG} nodeSlot={cell.imgTag} />
+      <CornerTag name="choice" text="自选" {...TAG} nodeSlot={cell.chooseTag} />
+      <CornerTag name="prime" text="推荐" {...TAG} nodeSlot={cell.primeNode} />
       <Shade name="mask" slot={cell.maskNode} />
       <Shade name="lockIcon" mark="mark-lock" />
       <Shade name="isGetStaut" mark="mark-check" />
@@ -112,7 +114,7 @@ const wornMarks = (): Prefab =>
       {pieceMarks(worn, { refine: worn.labLevel, stage: worn.stageLv, star: worn.labStar })}
       <Mark name="strong" y={-CORNER} color="level" slot={worn.labStrong} />
       <Badge name="needLevel" x={-EDGE} y={-CORNER} label={worn.needLv} node={worn.needLvNode} />
-      <Tag name="worn" text="已穿" slot={worn.equipedNode} />
+      <CornerTag name="worn" text="已穿" {...TAG} nodeSlot={worn.equipedNode} />
       <Shade name="selected" mark="mark-check" slot={worn.selectMaskNode} />
       <Picture name="chosen" frame="cell-selected" size={[104, 104]} active={false} nodeSlot={worn.select} />
       <Picture name="dot" frame="red-dot" x={40} y={40} active={false} nodeSlot={worn.redPoint} />
@@ -144,21 +146,6 @@ export const EquipmentCell = ({
       <PathPicture name="icon" size={[72, 72]} slot={worn.icon} />
     </node>
   </node>
-);
-
-/** A ribbon over the upper left corner. It holds two characters. */
-const Tag = ({
-  name,
-  text,
-  slot,
-}: {
-  readonly name: string;
-  readonly text: string;
-  readonly slot: Place['nodeSlot'];
-}) => (
-  <Picture name={name} frame="tag-ribbon" size={[50, 24]} x={-24} y={34} active={false} nodeSlot={slot}>
-    <Text text={text} look="fieldSmall" color="name" x={-5} />
-  </Picture>
 );
 
 /** Darkens the cell, under a mark. */

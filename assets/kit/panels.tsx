@@ -45,6 +45,18 @@ export const Crest = ({
   </Picture>
 );
 
+/** A few characters on a ribbon: "推荐" on the corner of what it is about. */
+export const CornerTag = ({
+  text = '',
+  size = [50, 24],
+  slot,
+  ...place
+}: Place & { readonly text?: string; readonly slot?: SlotsOf<Label> | undefined }) => (
+  <Picture name="tag" frame="tag-ribbon" size={size} {...place}>
+    <Text text={text} look="fieldSmall" color="name" x={-4} maxWidth={size[0] - 8} slot={slot} />
+  </Picture>
+);
+
 /** The name of a group on a panel, from its left edge. */
 export const Heading = ({
   text,

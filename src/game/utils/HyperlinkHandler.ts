@@ -12,6 +12,7 @@ import { windowSize } from '../../engine/node/windowSize';
 import { GlobalFunc } from '../../manager/GlobalFunc';
 import type { ItemRecord } from '../../manager/global/ItemRecord';
 import { isItem } from '../../manager/global/items';
+import { TIP_MARGIN } from '../../manager/global/showBeside';
 import { shownItem } from './itemIcon';
 
 /** What a piece of equipment has besides. The equipment model works out the rest from it. */
@@ -40,8 +41,6 @@ interface LinkOptions {
 type Fields = readonly string[];
 type Run = (fields: Fields, options: LinkOptions) => string | 0;
 
-const MARGIN = 74;
-
 /** What a command does, by the word with which it begins. */
 const VERBS: readonly (readonly [verb: string, run: Run])[] = [
   ['goFunc', openFunction],
@@ -58,8 +57,8 @@ const verbOf = (command: string): Run | null =>
   isMark(command[0]) && isMark(command[1]) ? (VERBS.find(([verb]) => command.startsWith(verb, 2))?.[1] ?? null) : null;
 
 /**
- * Runs the commands in texts and tables: "@@goFunc,7" opens a function, "@@showWin,SKILL_DRAW,3" a window,
- * "@@tpFunc,33,1" teleports, "@@openTips,1002,12,1" shows an item.
+ * Runs the commands in texts and tables: "../..goFunc,7" opens a function, "../..showWin,SKILL_DRAW,3" a window,
+ * "../..tpFunc,33,1" teleports, "../..openTips,1002,12,1" shows an item.
  */
 export class HyperlinkHandler {
   /** Gives the name of a window. Rows of functions without a button have no command. */
@@ -82,7 +81,7 @@ export class HyperlinkHandler {
     const position = node?.isValid
       ? toWorld(node, { x: 0, y: 0 })
       : { x: windowSize.width / 2, y: windowSize.height / 2 };
-    const data = { data: item, margin: MARGIN, position, isInBag: false };
+    const data = { data: item, margin: TIP_MARGIN, position, isInBag: false };
     const view = isWorn(item) ? ViewId.EQUIPMENT_TIP_VIEW : ViewId.ITEM_TIPS_VIEW;
     App.ViewManager.show(view, data, { layer: App.gameScene?.tipsContiner });
   }

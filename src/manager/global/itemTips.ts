@@ -7,9 +7,9 @@ import { ViewId } from '../../config/ViewConst';
 import type { Node } from '../../engine/node/Node';
 import { type Point, toWorld } from '../../engine/node/space';
 import type { ItemRecord } from './ItemRecord';
+import { TIP_MARGIN } from './showBeside';
 
 /** Between the node and its tip. */
-const MARGIN = 74;
 
 declare module '../../config/ViewConst' {
   interface ViewData {
@@ -89,7 +89,7 @@ export function showItemTips(
   const { ViewManager } = App;
   const { id, type, itemType: kind } = item;
   const above = { layer: App.gameScene?.tipsContiner };
-  const place = { margin: MARGIN, position: toWorld(node, { x: 0, y: 0 }), isInBag: false };
+  const place = { margin: TIP_MARGIN, position: toWorld(node, { x: 0, y: 0 }), isInBag: false };
 
   const model = isPet(kind) ? null : CFG_Item_TipsEx.getCfg(id);
   if (model) return ViewManager.show(ViewId.MODEL_TIP_VIEW, { ...place, cfg: model, vo: item }, above);

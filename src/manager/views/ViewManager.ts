@@ -24,7 +24,7 @@ const SOUND_DELAY_MS = 100;
 const HIDE_FRAMES = 7;
 
 /** What follows the id: the data of the screen, if it needs some. */
-type Arguments<Path extends ViewPath> = [DataOf<Path>] extends [undefined]
+export type Arguments<Path extends ViewPath> = [DataOf<Path>] extends [undefined]
   ? [data?: undefined, options?: ViewOptions]
   : [data: DataOf<Path>, options?: ViewOptions];
 

@@ -1,4 +1,4 @@
-import { Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
+import { CornerTag, Heading, List, Panel, PathPicture, Picture, Rich, RoundButton, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ArtifactCell } from '#src/game/modules/artifact/view/ArtifactCell';
@@ -24,9 +24,15 @@ const artifact = prefab(
     <PathPicture name="star" size={[21, 20]} x={-34} y={-32} slot={cell.starBg} />
     <Text name="stars" look="fieldSmall" color="name" x={-22} y={-33} anchor={[0, 0.5]} slot={cell.starLab} />
     <Text name="level" look="fieldSmall" color="name" x={42} y={-33} anchor={[1, 0.5]} slot={cell.lvLab} />
-    <Picture name="battle" frame="tag-ribbon" size={[58, 24]} x={-24} y={36} active={false} nodeSlot={cell.battle}>
-      <Text look="fieldSmall" x={-5} maxWidth={46} slot={cell.battleLab} />
-    </Picture>
+    <CornerTag
+      name="battle"
+      size={[58, 24]}
+      x={-24}
+      y={36}
+      active={false}
+      nodeSlot={cell.battle}
+      slot={cell.battleLab}
+    />
   </node>,
   ArtifactCell,
 );

@@ -1,4 +1,4 @@
-import { Bar, PathPicture, Picture, Stars, Text } from '#kit';
+import { Bar, CornerTag, PathPicture, Picture, Stars, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -24,9 +24,7 @@ export const Card = ({ isInSuit = false, slot, ...place }: CardProperties) => (
     <Picture name="light" frame="lamp-glow" size={[196, 190]} y={28} opacity={120} nodeSlot={card.light} />
     <PathPicture name="picture" size={[126, 126]} y={28} slot={card.imag} />
     <Text name="level" look="field" color="name" x={-92} y={92} anchor={[0, 0.5]} slot={card.lvLab} />
-    <Picture name="battle" frame="tag-ribbon" size={[58, 26]} x={74} y={92} active={false} nodeSlot={card.battle}>
-      <Text text="出战" look="fieldSmall" color="name" x={-4} />
-    </Picture>
+    <CornerTag name="battle" text="出战" size={[58, 26]} x={74} y={92} active={false} nodeSlot={card.battle} />
     <node name="plate" size={[200, 32]} y={-54}>
       <Sprite size="custom" slot={card.plate} />
       <Text look="field" color="name" maxWidth={180} slot={card.nameLab} />

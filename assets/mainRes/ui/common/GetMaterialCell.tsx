@@ -1,4 +1,4 @@
-import { Button, PathPicture, Picture, Text } from '#kit';
+import { Button, CornerTag, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GetMaterialCell } from '#src/game/modules/tips/view/GetMaterialCell';
 
@@ -10,9 +10,7 @@ export default prefab(
     <Picture frame="row" size={[440, 66]} />
     <PathPicture size={[48, 48]} x={-184} slot={$.icon} />
     <Text look="body" color="name" x={-148} anchor={[0, 0.5]} maxWidth={190} slot={$.nameLab} />
-    <Picture frame="tag-ribbon" size={[52, 24]} x={76} nodeSlot={$.tj}>
-      <Text text="推荐" look="fieldSmall" color="name" />
-    </Picture>
+    <CornerTag text="推荐" size={[52, 24]} x={76} nodeSlot={$.tj} />
     <Button label="前往" size={[100, 44]} x={160} slot={$.goBtn} />
   </node>,
   GetMaterialCell,

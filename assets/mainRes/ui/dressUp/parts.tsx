@@ -1,10 +1,11 @@
-import { PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { CornerTag, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { DressCell } from '#src/game/modules/dressUp/view/DressCell';
 import { DressSkill } from '#src/game/modules/dressUp/view/DressSkill';
+import { Locked } from '../hero2/parts';
 
 const cell = slots(DressCell);
 const skill = slots(DressSkill);
@@ -23,14 +24,9 @@ const dressCell = (hasName: boolean) =>
           <PathPicture name="star" size={[21, 20]} x={-29} y={-28} slot={cell.starBg} />
           <Text name="count" look="fieldSmall" color="name" x={-17} y={-29} anchor={[0, 0.5]} slot={cell.starLab} />
         </node>
-        <node name="lock" active={false} slot={cell.lock}>
-          <Picture frame="cell-empty" size={[SIZE, SIZE]} opacity={140} />
-          <Picture frame="mark-lock" size={[26, 29]} x={25} y={-23} />
-        </node>
+        <Locked size={SIZE} slot={cell.lock} />
         <Picture name="chosen" frame="cell-selected" size={[100, 100]} active={false} nodeSlot={cell.selectIcon} />
-        <Picture name="inUse" frame="tag-ribbon" size={[50, 24]} x={-26} y={33} active={false} nodeSlot={cell.inUse}>
-          <Text look="fieldSmall" color="name" x={-5} slot={cell.inUseLab} />
-        </Picture>
+        <CornerTag name="inUse" x={-26} y={33} active={false} nodeSlot={cell.inUse} slot={cell.inUseLab} />
         <Picture name="dot" frame="red-dot" x={38} y={38} active={false} nodeSlot={cell.redPoint} />
       </node>
       {hasName ? (
@@ -67,9 +63,7 @@ export const SkillPlate = ({
       anchor={[0, 0.5]}
       slot={skill.nameLab}
     />
-    <Picture name="passive" frame="tag-ribbon" size={[50, 24]} x={width / 2 - 36} y={34}>
-      <Text text="被动" look="fieldSmall" color="name" x={-5} />
-    </Picture>
+    <CornerTag name="passive" text="被动" x={width / 2 - 36} y={34} />
     <Rich
       look="small"
       x={96 - width / 2}

@@ -1,4 +1,4 @@
-import { GrowthArrow, LevelStep, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { CornerTag, GrowthArrow, LevelStep, PathPicture, Picture, type Place, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { AwakeningRow } from '#src/game/modules/equipment/upgrade/AwakeningRow';
@@ -32,9 +32,7 @@ export const starRow = prefab(
       <Text color="name" x={54} anchor={[1, 0.5]} maxWidth={96} slot={row.valueLab} />
       <GrowthArrow size={20} x={78} nodeSlot={row.arrow} />
       <Text look="small" x={INSIDE / 2 - 12} anchor={[1, 0.5]} maxWidth={126} slot={row.nextLab} />
-      <Picture frame="tag-ribbon" size={[36, 22]} x={LEFT + 18} active={false} nodeSlot={row.newMark}>
-        <Text text="新" look="fieldSmall" color="name" x={-4} />
-      </Picture>
+      <CornerTag text="新" size={[36, 22]} x={LEFT + 18} active={false} nodeSlot={row.newMark} />
     </node>
   </node>,
   StarAttrItem,

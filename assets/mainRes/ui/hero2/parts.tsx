@@ -72,6 +72,14 @@ export const SkillRow = ({
   </node>
 );
 
+/** Over the face of somebody who hasn't come yet. */
+export const Locked = ({ size = CELL, slot }: { readonly size?: number; readonly slot: Place['nodeSlot'] }) => (
+  <node name="lock" active={false} slot={slot}>
+    <Picture frame="cell-empty" size={[size, size]} opacity={140} />
+    <Picture frame="mark-lock" size={[26, 29]} x={size * 0.32} y={size * -0.3} />
+  </node>
+);
+
 /** A hero on his stand. Light is behind him, and flashes when he gets better. */
 export const Figure = ({
   size = 2.25,

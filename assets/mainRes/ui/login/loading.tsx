@@ -1,4 +1,4 @@
-import { FILL, Picture, Text } from '#kit';
+import { CornerTag, FILL, Picture, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Skeleton } from '#src/engine/components/Skeleton';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
@@ -62,9 +62,7 @@ export default prefab(
         <Picture name="star" frame="marker-lamp" size={[68, 68]} nodeSlot={$.star} />
         <Text name="lblProgress2" look="heading" color="name" slot={$.percent} />
       </Picture>
-      <Picture frame="tag-ribbon" size={[58, 26]} x={-159} y={-39}>
-        <Text text="提示" look="fieldSmall" color="name" x={-4} />
-      </Picture>
+      <CornerTag text="提示" size={[58, 26]} x={-159} y={-39} />
       <Text
         text="按住屏幕左边拖动就能行走，点一下地面也会走过去"
         look="field"

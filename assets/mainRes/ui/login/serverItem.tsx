@@ -1,4 +1,4 @@
-import { Divider, Head, PathPicture, Picture, Text } from '#kit';
+import { CornerTag, Divider, Head, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectServerItem } from '#src/game/modules/login/view/SelectServerItem';
 
@@ -6,9 +6,7 @@ const $ = slots(SelectServerItem);
 const SIZE = [247, 114] as const;
 
 const Ribbon = ({ text, y, slot }: { readonly text: string; readonly y: number; readonly slot: typeof $.new }) => (
-  <Picture frame="tag-ribbon" size={[54, 24]} x={91} y={y} nodeSlot={slot}>
-    <Text text={text} look="fieldSmall" color="name" x={-3} />
-  </Picture>
+  <CornerTag text={text} size={[54, 24]} x={91} y={y} nodeSlot={slot} />
 );
 
 export default prefab(

@@ -1,4 +1,4 @@
-import { PathPicture, Picture, Rich, Text } from '#kit';
+import { CornerTag, PathPicture, Picture, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
@@ -8,9 +8,7 @@ const $ = slots(ActivityBtn);
 const time = slots(CustomTimeLab);
 
 const Tag = ({ text, slot }: { readonly text: string; readonly slot: typeof $.challengeTag }) => (
-  <Picture frame="tag-ribbon" size={[44, 20]} x={-20} y={32} active={false} nodeSlot={slot}>
-    <Text text={text} look="fieldSmall" color="name" maxWidth={38} />
-  </Picture>
+  <CornerTag text={text} size={[44, 20]} x={-20} y={32} active={false} nodeSlot={slot} />
 );
 
 /** An activity on a bar of the main screen. */

@@ -1,6 +1,7 @@
 import {
   ActionRow,
   Button,
+  CornerTag,
   Divider,
   GrowthArrow,
   growthRow,
@@ -23,7 +24,7 @@ import { MountCell } from '#src/game/modules/mount/view/MountCell';
 import { MountPage } from '#src/game/modules/mount/view/MountPage';
 import { MountSkillCell } from '#src/game/modules/mount/view/MountSkillCell';
 import { MountTipsCom } from '#src/game/modules/mount/view/MountTipsCom';
-import { CELL, COLUMN, Figure, WideColumn } from '../hero2/parts';
+import { CELL, COLUMN, Figure, Locked, WideColumn } from '../hero2/parts';
 
 const $ = slots(MountPage);
 const tips = slots(MountTipsCom);
@@ -44,13 +45,8 @@ const cellMount = prefab(
       <Text name="stars" look="fieldSmall" color="name" x={-22} y={-33} anchor={[0, 0.5]} slot={cell.starLvLab} />
       <Text name="stage" look="fieldSmall" color="name" x={42} y={-33} anchor={[1, 0.5]} slot={cell.lvLab} />
     </node>
-    <node name="lock" active={false} slot={cell.lock}>
-      <Picture frame="cell-empty" size={[CELL, CELL]} opacity={140} />
-      <Picture frame="mark-lock" size={[26, 29]} x={28} y={-26} />
-    </node>
-    <Picture name="worn" frame="tag-ribbon" size={[50, 24]} x={-28} y={36} active={false} nodeSlot={cell.isUp}>
-      <Text text="穿戴" look="fieldSmall" color="name" x={-5} />
-    </Picture>
+    <Locked slot={cell.lock} />
+    <CornerTag name="worn" text="穿戴" x={-28} y={36} active={false} nodeSlot={cell.isUp} />
     <Picture name="chosen" frame="cell-selected" size={[108, 108]} active={false} nodeSlot={cell.selectIcon} />
     <Picture name="dot" frame="red-dot" x={42} y={42} active={false} nodeSlot={cell.redPoint} />
   </node>,

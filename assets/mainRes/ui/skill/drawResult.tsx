@@ -1,4 +1,4 @@
-import { Crest, Currency, PathPicture, Picture, type Place, Shine, Text } from '#kit';
+import { CornerTag, Crest, Currency, PathPicture, Picture, type Place, Shine, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -39,9 +39,7 @@ const Card = ({ icon, slot, ...place }: CardProperties) => (
         <QualityLabel slot={card.nameLab} />
       </node>
       <Text look="tiny" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
-      <Picture frame="tag-ribbon" size={[54, 24]} x={-66} y={70} nodeSlot={card.tag}>
-        <Text look="fieldSmall" color="name" x={-4} slot={card.tagLab} />
-      </Picture>
+      <CornerTag size={[54, 24]} x={-66} y={70} nodeSlot={card.tag} slot={card.tagLab} />
     </node>
     <Shine size={300} slot={card.flash} />
   </node>

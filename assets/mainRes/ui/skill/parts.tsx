@@ -1,4 +1,4 @@
-import { PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { CornerTag, PathPicture, Picture, type Place, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
@@ -88,9 +88,7 @@ const card = ({ isBook, size, face }: Card) => {
       {isBook ? (
         <node />
       ) : (
-        <Picture name="tj" frame="tag-ribbon" size={[46, 21]} x={half - 14} y={y + half - 4} nodeSlot={item.tjNode}>
-          <Text text="推荐" look="tiny" color="name" x={-3} />
-        </Picture>
+        <CornerTag name="tj" text="推荐" size={[46, 21]} x={half - 14} y={y + half - 4} nodeSlot={item.tjNode} />
       )}
       <Picture name="award" frame="box-ready" size={[56, 52]} y={y} active={false} nodeSlot={item.award} />
       <Text

@@ -10,8 +10,9 @@ import {
   CFG_LotterySys,
 } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
-import type { AttrEntry, CostEntry, CostList } from '../../struct/cells';
+import type { AttrEntry, CostEntry } from '../../struct/cells';
 import { evaluateAttrs, evaluateCosts } from '../../struct/formulas';
+import { canPay } from '../canPay';
 import { CFG_PropId_Const as Prop } from '../core/CFG_PropId_Const';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
@@ -37,7 +38,6 @@ const ARTIFACT_DRAW = 3;
 // The server packs level and star into one number.
 const levelOf = (own: PlayerRow | null): number => (own?.val ?? 0) & 0xffff;
 const starOf = (own: PlayerRow | null): number => (own ? own.val >> 16 : 1);
-const canPay = (costs: CostList): boolean => neighbours.GlobalFunc.checkIsEnough(costs)[0];
 const isOpen = (): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Artifact)?.conditons);
 
 /** Artifacts: what they cost, what they give, and whether anything can be done about them. */

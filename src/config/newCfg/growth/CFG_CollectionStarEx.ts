@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
-import { neighbours, type PlayerRow } from '../../../neighbours';
+import type { PlayerRow } from '../../../neighbours';
 import {
   CFG_CollectionBase,
   CFG_CollectionItems,
@@ -8,7 +8,8 @@ import {
   CFG_Function,
 } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
-import type { CostEntry, CostList } from '../../struct/cells';
+import type { CostEntry } from '../../struct/cells';
+import { canPay } from '../canPay';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
 import { once } from '../once';
@@ -18,8 +19,6 @@ import { playerRow } from './playerRow';
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 /** The first star is one, and every fifth after it. */
 const MILESTONES = 5;
-
-const canPay = (costs: CostList): boolean => neighbours.GlobalFunc.checkIsEnough(costs)[0];
 
 /** The stars of collectibles. What the player has of one: `val` is its star less one, `lv` its level. */
 export class CFG_CollectionStarEx extends CFG_CollectionStar {
@@ -58,5 +57,5 @@ function canRise(id: number): boolean {
   const { star_lv_limit, lv_max } = CFG_CollectionBase.getConstants();
   if (!own || own.lv >= Math.min((own.val + 1) * star_lv_limit, lv_max)) return false;
   const price = CFG_CollectionStarEx.getLevelConsume(own);
-  return !!price && canPay(price);
+  return canPay(price);
 }

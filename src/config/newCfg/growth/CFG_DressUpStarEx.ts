@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
-import { neighbours } from '../../../neighbours';
 import { CFG_DressUp, CFG_DressUpStar } from '../../autoCFG/ConfigInterface';
 import type { CostEntry } from '../../struct/cells';
+import { canPay } from '../canPay';
 import { once } from '../once';
 import { playerRow } from './playerRow';
 
@@ -36,7 +36,7 @@ export class CFG_DressUpStarEx extends CFG_DressUpStar {
     if (!owned && CFG_DressUpStarEx.getCfgByLv(id, 1)?.consume.length === 0) return false;
     const star = owned?.lv ?? 1;
     const next = star < CFG_DressUpStarEx.getMaxStar(id) ? CFG_DressUpStarEx.getCfgByLv(id, star + 1) : null;
-    return !!next && neighbours.GlobalFunc.checkIsEnough(next.consume)[0];
+    return !!next && canPay(next.consume);
   }
   static checkRedPointByOwner(owner: number): boolean {
     return CFG_DressUp.getList().some((row) => row.owner === owner && CFG_DressUpStarEx.checkRedPoint(row.id));

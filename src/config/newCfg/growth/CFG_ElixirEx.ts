@@ -1,9 +1,9 @@
 import { App } from '../../../App';
-import { neighbours } from '../../../neighbours';
 import { CFG_Elixir, CFG_Function } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
 import type { AttrEntry } from '../../struct/cells';
 import { evaluateAttrs } from '../../struct/formulas';
+import { canPay } from '../canPay';
 import { FuncId } from '../core/FuncId';
 
 /** By kind: heroes, pets, gems, artifacts. */
@@ -24,6 +24,6 @@ export class CFG_ElixirEx extends CFG_Elixir {
     const hero = App.acModel;
     if (!row || !hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FUNCTIONS[kind] ?? 0)?.conditons))
       return false;
-    return hero.getPropValueAsNumber(row.prop_id) < row.max_lv && neighbours.GlobalFunc.checkIsEnough(row.consume)[0];
+    return hero.getPropValueAsNumber(row.prop_id) < row.max_lv && canPay(row.consume);
   }
 }

@@ -1,7 +1,7 @@
 import { App } from '../../../App';
-import { neighbours } from '../../../neighbours';
 import { CFG_Function, CFG_TalentLevel } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
+import { canPay } from '../canPay';
 import { CFG_PropId_Const as Prop } from '../core/CFG_PropId_Const';
 import { FuncId } from '../core/FuncId';
 import { groupBy } from '../groupBy';
@@ -108,6 +108,6 @@ export class CFG_TalentLevelEx extends CFG_TalentLevel {
     if (!hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.Talent)?.conditons)) return false;
     const next = CFG_TalentLevelEx.getOrNull(hero.getPropValueAsNumber(Prop.TalentLv) + 1);
     if (!next || !ConditionStd.checkAllMet(next.condition)) return false;
-    return !next.consumes?.length || neighbours.GlobalFunc.checkIsEnough(next.consumes)[0];
+    return !next.consumes?.length || canPay(next.consumes);
   }
 }

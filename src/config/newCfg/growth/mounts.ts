@@ -1,13 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
-import { neighbours } from '../../../neighbours';
 import { CFG_HorseConfig, CFG_RideBless, CFG_RideLevelUp } from '../../autoCFG/ConfigInterface';
-import type { AttrEntry, CostEntry, CostList } from '../../struct/cells';
+import type { AttrEntry, CostEntry } from '../../struct/cells';
 import { evaluateAttrs, evaluateCosts } from '../../struct/formulas';
+import { canPay } from '../canPay';
 import { playerRow } from './playerRow';
 
 const { ADT_RideData } = gameProto.enum_def.ActorDataType;
-const canPay = (costs: CostList | undefined): boolean => !!costs && neighbours.GlobalFunc.checkIsEnough(costs)[0];
 
 // The server packs the stage of a mount and its level in that stage into one number.
 type Step = [stage: number, level: number];

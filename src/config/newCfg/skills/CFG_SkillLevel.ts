@@ -1,7 +1,6 @@
 import { Logger } from '../../../framework/log/Logger';
-import { neighbours } from '../../../neighbours';
 import { CFG_Skill_Int, CFG_SkillBase } from '../../autoCFG/ConfigInterface';
-import type { CostList } from '../../struct/cells';
+import { canPay } from '../canPay';
 import { CFG_PropId_Const } from '../core/CFG_PropId_Const';
 import { CFG_SkillStar } from './CFG_SkillStar';
 import { CFG_SkillUpLevel } from './CFG_SkillUpLevel';
@@ -78,5 +77,3 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     return this.consume.some(({ type }) => type === CFG_PropId_Const.Bullet);
   }
 }
-
-const canPay = (costs: CostList): boolean => neighbours.GlobalFunc.checkIsEnough(costs)[0];

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { neighbours } from '../../../neighbours';
 import { CFG_HeroBaseConfig } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
+import { canPay } from '../canPay';
 
 const { ActorDataType } = gameProto.enum_def;
 
@@ -21,6 +22,6 @@ export class CFG_Hero extends CFG_HeroBaseConfig {
     const row = CFG_Hero.getOrNull(id);
     if (!row?.consumes || neighbours.ActorDataStrategyFactory.getDataByIdAndIdx(ActorDataType.ADT_HeroList, id, 0))
       return false;
-    return row.checkAchieve() && neighbours.GlobalFunc.checkIsEnough(row.consumes)[0];
+    return row.checkAchieve() && canPay(row.consumes);
   }
 }

@@ -1,8 +1,8 @@
-import { App } from '../../../App';
 import { CFG_SkillBreak } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../config/ViewConst';
-import { type Point, toWorld } from '../../../engine/node/space';
+import type { Point } from '../../../engine/node/space';
+import { showBeside } from '../../../manager/global/showBeside';
 import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
 import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
@@ -50,9 +50,6 @@ export class BagSkillItem extends RewardCard {
 
   protected override showTip(): void {
     const data = this.skill;
-    if (!data) return;
-    const place = { margin: 2 * this.node.width, position: toWorld(this.node, { x: 0, y: 0 }) };
-    const above = { layer: App.gameScene?.tipsContiner };
-    App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data, ...place, skillEx: false }, above);
+    if (data) showBeside(this.node, ViewId.HERO_SKILL_VIEW, { data, skillEx: false }, 2 * this.node.width);
   }
 }

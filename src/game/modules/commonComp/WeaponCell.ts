@@ -1,6 +1,5 @@
-import { App } from '../../../App';
 import { ViewId } from '../../../config/ViewConst';
-import { toWorld } from '../../../engine/node/space';
+import { showBeside } from '../../../manager/global/showBeside';
 import { ItemBase } from '../../component/base/ItemBase';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
@@ -9,7 +8,6 @@ import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 
 /** Between the cell and the tip. */
-const MARGIN = 74;
 
 /** A weapon that can be drawn. A tap tells more about it. */
 export class WeaponCell extends ItemBase<VoItemData> {
@@ -29,9 +27,6 @@ export class WeaponCell extends ItemBase<VoItemData> {
 
   private showTip(): void {
     const { mData: data } = this;
-    const position = toWorld(this.node, { x: 0, y: 0 });
-    const above = { layer: App.gameScene?.tipsContiner };
-    if (data)
-      App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, { data, margin: MARGIN, position, isInBag: false }, above);
+    if (data) showBeside(this.node, ViewId.EQUIPMENT_TIP_VIEW, { data, isInBag: false });
   }
 }

@@ -62,8 +62,10 @@ test('each skill of the tables does something and ends, and leaves no timer, pic
     for (let time = 0; time <= skillTime; time += 100) await pass();
     if (hero.activeSkills.length) faults.push(`${id} ${name} doesn't end`);
     // Bullets fly on, and what it has left on bodies ends by itself. On a busy machine pictures are late.
-    for (let i = 0; i < 100 && held(ground) !== atRest; i++) await pass();
-    if (held(ground) !== atRest) faults.push(`${id} ${name}: ${atRest} → ${held(ground)}`);
+    for (let i = 0; i < 1000 && held(ground) !== atRest; i++) await pass();
+    const left = held(ground);
+    if (left !== atRest) faults.push(`${id} ${name}: ${atRest} → ${left}`);
+    atRest = left;
     const effects = effectList.flatMap((effect) => CFG_SkillEffect.getOrNull(effect) ?? []);
     if (!hits && effects.some(hitsForSure)) faults.push(`${id} ${name} does nothing`);
   }

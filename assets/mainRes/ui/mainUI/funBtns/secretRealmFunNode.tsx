@@ -1,4 +1,4 @@
-import { Picture, Rich, Text } from '#kit';
+import { CornerTag, Rich } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { SecretRealmFunNode } from '#src/game/modules/main/view/menu/panels/SecretRealmFunNode';
@@ -16,8 +16,6 @@ export default prefab(
       <CustomTimeLab slot={$.cusTimeLb} />
       <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
     </node>
-    <Picture frame="tag-ribbon" size={[80, 22]} x={28} y={42} nodeSlot={$.challengeTag}>
-      <Text text="限时挑战" look="fieldSmall" color="name" maxWidth={66} />
-    </Picture>
+    <CornerTag text="限时挑战" size={[80, 22]} x={28} y={42} nodeSlot={$.challengeTag} />
   </node>,
 );

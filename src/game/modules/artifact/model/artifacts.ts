@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { CostEntry, CostList } from '../../../../config/struct/cells';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import type { CostEntry } from '../../../../config/struct/cells';
 import type { PlayerRow } from '../../../../neighbours';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { Bundles } from '../../../utils/Bundles';
@@ -55,8 +55,6 @@ export function ownedOf(artifact: CFG_ArtifactItemsEx): Owned {
     needed: artifact.getConsumeStarTransform(row ? star + 1 : 1, artifact.piece)[0]!.count,
   };
 }
-
-export const canPay = (costs: CostList): boolean => GlobalFunc.checkIsEnough(costs)[0];
 
 /** Its own pieces pay for a star, or if there are too few, those that fit all of its quality. Never both together. */
 export function starPrice(artifact: CFG_ArtifactItemsEx): CostEntry {

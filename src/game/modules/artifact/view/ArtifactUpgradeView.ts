@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { ArtifactWay, type CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
@@ -16,7 +17,7 @@ import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import { litStars } from '../../commonComp/CollectionStarCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { GrowthPage, StarAndLevelView } from '../../commonComp/StarAndLevelView';
-import { canPay, type Owned, ownedOf, starPrice } from '../model/artifacts';
+import { type Owned, ownedOf, starPrice } from '../model/artifacts';
 import { type EffectRow, effectRows } from '../model/effectRows';
 import { Filter } from '../model/listFilter';
 import { ArtifactBattleAttribute } from './ArtifactBattleAttribute';

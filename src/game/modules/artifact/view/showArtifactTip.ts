@@ -1,8 +1,7 @@
-import { App } from '../../../../App';
 import type { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 
 interface Tip {
   readonly cfg: CFG_ArtifactItemsEx;
@@ -15,11 +14,6 @@ interface Tip {
 }
 
 /** Tells about an artifact beside the node that shows it. */
-export function showArtifactTip(node: Node, { isShowMax = false, isShowBtn = false, margin = 74, cfg }: Tip): void {
-  const place = { margin, position: toWorld(node, { x: 0, y: 0 }), isInBag: false };
-  App.ViewManager.show(
-    ViewId.ARTIFACT_TIP_VIEW,
-    { ...place, cfg, isShowMax, isShowBtn },
-    { layer: App.gameScene?.tipsContiner },
-  );
+export function showArtifactTip(node: Node, { isShowMax = false, isShowBtn = false, margin, cfg }: Tip): void {
+  showBeside(node, ViewId.ARTIFACT_TIP_VIEW, { cfg, isShowMax, isShowBtn, isInBag: false }, margin);
 }

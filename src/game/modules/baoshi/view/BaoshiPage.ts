@@ -5,8 +5,9 @@ import { CFG_ChessBoardAttrsEx } from '../../../../config/newCfg/growth/gems';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { contains, type Point, toWorld, worldBox } from '../../../../engine/node/space';
+import { contains, type Point, worldBox } from '../../../../engine/node/space';
 import { tween } from '../../../../engine/tween/Tween';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -26,7 +27,6 @@ import { BaoshiItemCell } from './cell/BaoshiItemCell';
 const { enBag_Diamond, enBag_DiamondBoard } = gameProto.enum_def.BagType;
 const TRAINING = 2;
 const GEMS = 6;
-const TIP_MARGIN = 74;
 const FADE_SECONDS = 0.5;
 /** After so many seconds without an answer, a gem is shown again where it was. */
 const PATIENCE = 3;
@@ -197,8 +197,6 @@ export class BaoshiPage extends BasePage<unknown> {
   private onChessBtnClick(): void {
     const data = this.chessBoard;
     if (!data) return App.showTip('请装备棋盘');
-    const position = toWorld(this.chessBtn.node, { x: 0, y: 0 });
-    const tip = { data, margin: TIP_MARGIN, position, isInBag: true, isPreview: true };
-    App.ViewManager.show(ViewId.BAOSHI_TIP_VIEW, tip, { layer: App.gameScene?.tipsContiner });
+    showBeside(this.chessBtn.node, ViewId.BAOSHI_TIP_VIEW, { data, isInBag: true, isPreview: true });
   }
 }

@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_CollectionBase } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
 import { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
 import { playerRow } from '../../../../config/newCfg/growth/playerRow';
 import type { CostList } from '../../../../config/struct/cells';
 import type { Markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { PlayerRow } from '../../../../neighbours';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
@@ -31,8 +31,6 @@ export interface Owned {
   readonly levelPrice: CostList | null;
   readonly canLevel: boolean;
 }
-
-const canPay = (costs: CostList | null): boolean => !!costs && GlobalFunc.checkIsEnough(costs)[0];
 
 export const starRow = (id: number, star: number): CFG_CollectionStarEx | null =>
   CFG_CollectionStarEx.byId()

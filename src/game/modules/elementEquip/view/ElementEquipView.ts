@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_ElementEquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_ElementEquipStrongCfg } from '../../../../config/newCfg/equipment/elementGear';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
@@ -197,8 +198,7 @@ export class ElementEquipView extends BaseView<Opening> {
       .map((slot) => manager.getEquipGridStrong(slot))
       .filter((level) => level < most)
       .flatMap((level) => CFG_ElementEquipStrongCfg.getElementStrongCfg(element, level + 1) ?? []);
-    if (next.some(({ consume }) => GlobalFunc.checkIsEnough(consume)[0]))
-      return Equip9.sendElementGridStrength(element);
+    if (next.some(({ consume }) => canPay(consume))) return Equip9.sendElementGridStrength(element);
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
     App.showTip(markup`${App.getLan(CFG_Item.getOrNull(last.consume[0]?.id ?? 0)?.name ?? '')}不足`);

@@ -1,12 +1,12 @@
 import { App } from '../../../../App';
 import { CFG_ElementEquipBase, CFG_ElementEquipStrong } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/elementGear';
 import { betterPieces, canCombine } from './elementChoices';
 import { elements } from './elements';
-import { isAffordable } from './upgradeDots';
 import { equipment } from './WornEquipment';
 
 const ELEMENTS = [1, 2, 3, 4, 5] as const;
@@ -20,7 +20,7 @@ export const elementDots = {
     const reached = new Set(elements.getElementPosByType(element).map((slot) => equipment.getEquipGridStrong(slot)));
     return [...reached].some((level) => {
       const next = CFG_ElementEquipStrong.getByKeys(element, level + 1);
-      return !!next && isAffordable(next.consume);
+      return !!next && canPay(next.consume);
     });
   },
 
@@ -40,7 +40,7 @@ export const elementDots = {
     const level = App.acModel?.getPropValueAsNumber(Prop.ElementTemperLv1 + power - 1);
     if (!CFGFunction.canOpen(FuncId.ElementEquip, false) || !row || !rules || level === undefined) return false;
     const [price] = row.getCostTransformByLevel(level + 1);
-    return level < rules.max_temper_lv && !!price && isAffordable([price]);
+    return level < rules.max_temper_lv && !!price && canPay([price]);
   },
   /** The power with which the tempering page opens, from 0. */
   getElementRefineRedIdx(): number {

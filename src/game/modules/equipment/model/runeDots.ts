@@ -1,8 +1,9 @@
+import { canPay } from '../../../../config/newCfg/canPay';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_FuWenUnlockCfg } from '../../../../config/newCfg/equipment/CFG_FuWenUnlockCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { HOLES, HoleState, holeState, isHoleTaken, ownedRunes, runes } from './runes';
-import { isAffordable, isOpen } from './upgradeDots';
+import { isOpen } from './upgradeDots';
 
 /** Whether something can be done with runes. Relics go by their slots, holes count from 1. */
 export const runeDots = {
@@ -12,7 +13,7 @@ export const runeDots = {
 
   getFuwenUnlockHoleRed(relic: number, hole: number): boolean {
     if (!isOpen(FuncId.Rune) || holeState(relic, hole) !== HoleState.Payable) return false;
-    return isAffordable(CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole)!.cost);
+    return canPay(CFG_FuWenUnlockCfg.getFuWenUnlockCfg(relic, hole)!.cost);
   },
 
   getHoleCanInlayRed(relic: number, hole: number): boolean {

@@ -1,11 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SoulCardGridCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridCfg';
 import { CFG_SoulCardGridLevelCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridLevelCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { cardIn, isPlaceOpen, slotOf, soulCards } from './soulCards';
-import { isAffordable, isOpen } from './upgradeDots';
+import { isOpen } from './upgradeDots';
 import { equipment } from './WornEquipment';
 
 const { enBag_SoulCard } = gameProto.enum_def.BagType;
@@ -18,7 +19,7 @@ export const soulCardDots = {
     if (!isOpen(FuncId.SoulCard) || cardIn(place)) return false;
     if (!isPlaceOpen(place)) {
       const price = CFG_SoulCardGridCfg.getSoulCardGridCfg(place)?.unlock;
-      return !!price && isAffordable(price);
+      return canPay(price);
     }
     const cards = App.UserController.bagInfo.getAllEquips(enBag_SoulCard);
     return cards.some(({ itemConfigId: id }) => id !== StdItemId.soulCardAny && !soulCards.getSameSoulCardPos(id));
@@ -28,6 +29,6 @@ export const soulCardDots = {
     const place = index + 1;
     if (!isOpen(FuncId.SoulCard) || !isPlaceOpen(place)) return false;
     const next = CFG_SoulCardGridLevelCfg.getByKeys(place, equipment.getEquipGridStrong(slotOf(place)) + 1);
-    return !!next && isAffordable(next.consumes);
+    return !!next && canPay(next.consumes);
   },
 };

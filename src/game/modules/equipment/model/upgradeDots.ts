@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_EquipBase, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_EquipRelicBlessCfg } from '../../../../config/newCfg/equipment/CFG_EquipRelicBlessCfg';
 import { CFG_EquipStrongAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipStrongAttrCfg';
@@ -11,8 +12,6 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_MaterialMergeCfg } from '../../../../config/newCfg/items/CFG_MaterialMergeCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { CostList } from '../../../../config/struct/cells';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { BagInfo } from '../../bag/model/BagInfo';
 import type { EquipmentData } from './EquipmentData';
 import { StrengthViewType } from './upgradeKinds';
@@ -21,7 +20,6 @@ import { equipment, strengthKind } from './WornEquipment';
 const { enBag_Weapon } = gameProto.enum_def.BagType;
 
 export const isOpen = (id: FuncId): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons);
-export const isAffordable = (costs: CostList): boolean => GlobalFunc.checkIsEnough(costs)[0];
 export const has = (property: number, count: number): boolean =>
   (App.acModel?.getPropValueAsNumber(property) ?? -1) >= count;
 
@@ -97,7 +95,7 @@ export const upgradeDots = {
   getRelicBlessRed(slot: number): boolean {
     const relic = equipment.getWearEqDataByType(slot);
     const next = relic && isOpen(FuncId.RelicBless) ? CFG_EquipRelicBlessCfg.getByKeys(relic.blessLv + 1) : null;
-    return !!next && isAffordable(next.consume);
+    return !!next && canPay(next.consume);
   },
   getAllRelicBlessRed(): boolean {
     return StdItemType.GOD_BAG_TYPES.some(upgradeDots.getRelicBlessRed);
@@ -105,7 +103,7 @@ export const upgradeDots = {
 
   getCombineRedByGroupIdAndSubId(group: number, recipe: number): boolean {
     const row = CFG_MaterialMergeCfg.getByKeys(group, recipe);
-    return !!row && isOpen(FuncId.Combine) && ConditionStd.checkAllMet(row.condition) && isAffordable(row.consumes);
+    return !!row && isOpen(FuncId.Combine) && ConditionStd.checkAllMet(row.condition) && canPay(row.consumes);
   },
   /** Where the merging window opens: a group, and the place of a recipe among those that it offers. */
   getCombineRedIndex(): readonly [group: number, place: number] {

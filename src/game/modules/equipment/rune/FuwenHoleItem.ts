@@ -7,10 +7,10 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -25,7 +25,6 @@ import { runeEffect } from '../model/runeEffect';
 import { HoleState, holeState } from '../model/runes';
 
 const { ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
-const MARGIN = 74;
 /** Degrees to each side, and the seconds that each way takes. */
 const [SHAKE, STEP] = [15, 0.1];
 const manager = EquipmentManager.instance;
@@ -119,9 +118,8 @@ export class FuwenHoleItem extends BComponent {
       Equip9.sendFuWenTakeOn(newcomer.id, newcomer.quality, relic, hole);
       App.EventManager.emit(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS);
     } else if (rune) {
-      const position = toWorld(this.node, { x: 0, y: 0 });
-      const tip = { data: runeItem(rune), isInBag: false, takeOff: true, fuwenHoleIdx: hole, margin: MARGIN, position };
-      App.ViewManager.show(ViewId.FUWEN_TIPS_VIEW, tip, { layer: App.gameScene?.tipsContiner });
+      const tip = { data: runeItem(rune), isInBag: false, takeOff: true, fuwenHoleIdx: hole };
+      showBeside(this.node, ViewId.FUWEN_TIPS_VIEW, tip);
     } else App.showTip('请镶嵌符文');
   }
 

@@ -4,9 +4,9 @@ import { CFG_SoulCardGridCfg } from '../../../../config/newCfg/equipment/CFG_Sou
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -26,7 +26,6 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { cardIn, isPlaceOpen, slotOf } from '../model/soulCards';
 import { celebrate } from '../upgrade/PieceStage';
 
-const MARGIN = 74;
 const COMMON = `${Bundles.COMMON}common`;
 
 /** A place for a soul card: with its traveller, empty, or still closed. */
@@ -120,9 +119,7 @@ export class SoulCardItem extends BComponent {
       App.EventManager.emit(GameEvent.EQUIPMENT_SOUL_CARD_EXIT_INLAY_STATUS);
       return;
     }
-    const position = toWorld(this.node, { x: 0, y: 0 });
-    const tip = { data: card, margin: MARGIN, soulcardPos: slot, position, isInBag: true };
-    App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, tip, { layer: App.gameScene?.tipsContiner });
+    showBeside(this.node, ViewId.EQUIPMENT_TIP_VIEW, { data: card, soulcardPos: slot, isInBag: true });
   }
 
   private offer(): void {

@@ -5,7 +5,7 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import type { RedPointParams } from '../../../../manager/redPoint/RedPointNodeManager';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -22,8 +22,7 @@ import { EquipmentManager } from '../model/EquipmentManager';
 const FRAMES = ['box_wpg_', 'box_wpglx_', 'box_lbxglx_'] as const;
 const GROUNDED = 2;
 const ELEMENT_FRAMES = `${Bundles.ELEMENT_EQUIP}elementEquip`;
-/** Between the cell and the tip. Weapons are shown larger. */
-const MARGIN = 74;
+/** Weapons are shown larger. */
 const WEAPON_MARGIN = 144;
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
@@ -172,9 +171,7 @@ export class EquipmentItem extends MarkedCell<VoItemData | null> {
     if (!this.canTap) return;
     if (this.selectCallBack) return this.selectCallBack(this);
     if (!data) return;
-    const margin = isWeapon(data.itemType) ? WEAPON_MARGIN : MARGIN;
-    const position = toWorld(this.node, { x: 0, y: 0 });
-    const above = { layer: App.gameScene?.tipsContiner };
-    App.ViewManager.show(ViewId.EQUIPMENT_TIP_VIEW, { data, margin, position, isInBag }, above);
+    const margin = isWeapon(data.itemType) ? WEAPON_MARGIN : undefined;
+    showBeside(this.node, ViewId.EQUIPMENT_TIP_VIEW, { data, isInBag }, margin);
   }
 }

@@ -1,12 +1,11 @@
-import { App } from '../../../../App';
 import { CFG_HeadIcon, CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../../config/ViewConst';
 import { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BaseView } from '../../../component/base/BaseView';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -22,8 +21,6 @@ declare module '../../../../config/ViewConst' {
 interface NewWeapons {
   readonly data: readonly { readonly id: number }[];
 }
-
-const MARGIN = 74;
 
 /** Celebrates new weapons, one after the other. */
 export class WeaponGetView extends BaseView<NewWeapons> {
@@ -114,8 +111,7 @@ export class WeaponGetView extends BaseView<NewWeapons> {
   }
 
   private showSkillTip(skillId: number): void {
-    const data = { skillId, margin: MARGIN, position: toWorld(this.node, { x: 0, y: 0 }) };
-    App.ViewManager.show(ViewId.MOUNT_SKILL_TIP_VIEW, data, { layer: App.gameScene?.tipsContiner });
+    showBeside(this.node, ViewId.MOUNT_SKILL_TIP_VIEW, { skillId });
   }
 
   /** The player may be at the next weapon before the model has come. */

@@ -1,9 +1,8 @@
-import { App } from '../../../../App';
 import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import { type Point, toWorld } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
@@ -11,7 +10,6 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
 
-const MARGIN = 74;
 const ASLEEP = 210;
 const KINDS = 4;
 
@@ -48,9 +46,6 @@ export class WeaponSkillAwakeTipItem extends BComponent {
 
   private showTip(): void {
     const data = CFG_SkillLevel.getInSkillIdLevelIndex(this._skillId, 1);
-    if (!data) return;
-    const position: Point = toWorld(this.node, { x: 0, y: 0 });
-    const layer = App.gameScene?.tipsContiner;
-    App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data, margin: MARGIN, position, skillEx: true }, { layer });
+    if (data) showBeside(this.node, ViewId.HERO_SKILL_VIEW, { data, skillEx: true });
   }
 }

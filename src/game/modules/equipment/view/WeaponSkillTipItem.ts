@@ -1,18 +1,15 @@
-import { App } from '../../../../App';
 import { CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
-
-const MARGIN = 74;
 
 /** The normal attack or the trait of a weapon. A tap tells more. */
 export class WeaponSkillTipItem extends BComponent {
@@ -48,9 +45,7 @@ export class WeaponSkillTipItem extends BComponent {
   }
 
   private showTip(): void {
-    const position = toWorld(this.node, { x: 0, y: 0 });
     const { _data: data, _skillIds: skills, _isNormal: isNormal } = this;
-    const layer = App.gameScene?.tipsContiner;
-    App.ViewManager.show(ViewId.WEAPON_SKILL_TIP_VIEW, { data, skills, isNormal, margin: MARGIN, position }, { layer });
+    showBeside(this.node, ViewId.WEAPON_SKILL_TIP_VIEW, { data, skills, isNormal });
   }
 }

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_SoulGodEquipBase, CFG_SoulGodSkill } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_BuffType_Const as Attr } from '../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_SoulGodEquipItemsEx } from '../../../../config/newCfg/equipment/CFG_SoulGodEquipItemsEx';
 import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
@@ -112,7 +113,7 @@ export class GodGearMgr {
   isCanActiveOrUpStar(part: number): boolean {
     const row = this.getGodGearCfg(part);
     if (!row || this.isMaxLv(part) || ConditionStd.isHide(CFG_SoulGodEquipBase.getConstants().func_id)) return false;
-    return GlobalFunc.checkIsEnough(row.level_consumes)[0];
+    return canPay(row.level_consumes);
   }
   haveCanActiveOrUpStar(): boolean {
     return this.parts.some(({ id }) => this.isCanActiveOrUpStar(id));

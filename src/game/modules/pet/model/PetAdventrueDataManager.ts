@@ -2,11 +2,11 @@ import type { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_PetAdventrueMap, CFG_PetAdventrueQueue } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { framework } from '../../../../framework/Framework';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { petDataManager } from './PetDataManager';
@@ -196,7 +196,7 @@ export class PetAdventrueDataManager {
     const trip = this.trips.get(grid);
     if (trip) return hasPassed(trip.time);
     const isFree = petDataManager.getDeployPetList().some((pet) => !this.isDeployPet(pet));
-    return isFree && CFG_PetAdventrueMap.getList().some(({ consumes }) => GlobalFunc.checkIsEnough(consumes)[0]);
+    return isFree && CFG_PetAdventrueMap.getList().some(({ consumes }) => canPay(consumes));
   }
   getRobRedPoint(): boolean {
     if (!CFGFunction.canOpen(FuncId.Pet, false)) return false;

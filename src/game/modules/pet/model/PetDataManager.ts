@@ -1,6 +1,7 @@
 import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
@@ -8,7 +9,6 @@ import { CFG_PetGlobalEx, CFG_PetQualityEx, CFG_PetTalentEx } from '../../../../
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import { Logger } from '../../../../framework/log/Logger';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 
 export interface PetTalent {
   readonly id: number;
@@ -193,7 +193,7 @@ export class PetDataManager {
     const pet = this.pets.get(number);
     if (!pet || !this.getPetPlace(number) || CFG_PetGlobalEx.isMaxLevel(pet.level)) return false;
     const costs = CFG_PetQualityEx.getOrNull(pet.quality)?.getConsumeTransform(pet.level);
-    return !!costs && GlobalFunc.checkIsEnough(costs)[0];
+    return canPay(costs);
   }
   canAllPetUpgrade(): boolean {
     return canOpen() && [...this.pets.keys()].some((pet) => this.canPetUpgrade(pet) || this.canPetLevelUp(pet));

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_PetAdventrueBase, CFG_PetAdventrueMap, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { type DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -60,7 +61,7 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
       if (item) cell.initForShow(item, true, { forceNum: true });
       cell.setSelectCallBack(() => this.chooseKind(i + 1), this);
     });
-    this.type = rows.find(({ consumes }) => GlobalFunc.checkIsEnough(consumes)[0])?.id ?? 1;
+    this.type = rows.find(({ consumes }) => canPay(consumes))?.id ?? 1;
     this.updataPetBattle([]);
     this.onSelectTypeClick(this.type);
   }

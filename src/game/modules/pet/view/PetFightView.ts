@@ -1,8 +1,9 @@
 import { App } from '../../../../App';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { type Point, toWorld } from '../../../../engine/node/space';
+import type { Point } from '../../../../engine/node/space';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
@@ -45,7 +46,6 @@ export class PetFightView extends BasePage<readonly number[] | undefined> {
 
   OnItemClick(petData: PetRecord, index: number): void {
     const cell = this.list.GetItemNode(index) ?? this.list.node;
-    const data = { petData, margin: 100, position: toWorld(cell, { x: 0, y: 0 }) };
-    App.ViewManager.show(ViewId.PET_ATTR_INFO_VIEW, data, { layer: App.gameScene?.tipsContiner });
+    showBeside(cell, ViewId.PET_ATTR_INFO_VIEW, { petData }, 100);
   }
 }

@@ -1,9 +1,9 @@
-import { App } from '../../../../App';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { type Point, toWorld } from '../../../../engine/node/space';
+import type { Point } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -62,8 +62,6 @@ export class PetSkillCell extends BComponent {
   }
 
   private showTip(): void {
-    if (!this.skill) return;
-    const data = { ...this.skill, margin: 100, position: toWorld(this.node, { x: 0, y: 0 }) };
-    App.ViewManager.show(ViewId.PET_SKILL_TIP_VIEW, data, { layer: App.gameScene?.tipsContiner });
+    if (this.skill) showBeside(this.node, ViewId.PET_SKILL_TIP_VIEW, this.skill, 100);
   }
 }

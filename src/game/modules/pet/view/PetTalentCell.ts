@@ -1,8 +1,8 @@
-import { App } from '../../../../App';
 import { CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import { type Point, toWorld } from '../../../../engine/node/space';
+import type { Point } from '../../../../engine/node/space';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -62,8 +62,6 @@ export class PetTalentCell extends ItemBase<PetTalent> {
 
   private showTip(): void {
     this.onClick?.();
-    if (!this.mData) return;
-    const data = { TalentInfo: this.mData, margin: 100, position: toWorld(this.node, { x: 0, y: 0 }) };
-    App.ViewManager.show(ViewId.PET_TALENT_TIP_VIEW, data, { layer: App.gameScene?.tipsContiner });
+    if (this.mData) showBeside(this.node, ViewId.PET_TALENT_TIP_VIEW, { TalentInfo: this.mData }, 100);
   }
 }

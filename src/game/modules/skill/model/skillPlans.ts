@@ -1,10 +1,10 @@
 import { CFG_LotterySys, CFG_SkillBase, CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
+import { canPay } from '../../../../config/newCfg/canPay';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLevel';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { CostList } from '../../../../config/struct/cells';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ownedAmount } from '../../commonComp/ownedAmount';
 import type { SkillInfo } from './SkillInfo';
@@ -47,8 +47,6 @@ export const planQualities = (skills = book.listSkills): { skill_id: number }[] 
 /** Each damage type reckons with all that the player has. The server sells what he can pay in the end. */
 export const planBook = (): { skill_id: number; times: number }[] =>
   DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
-
-const canPay = (costs: CostList | undefined): boolean => !!costs && GlobalFunc.checkIsEnough(costs)[0];
 
 export const skillDots = {
   checkDrawRedPoint: () => canPay(CFG_SkillBase.getOrign()?.consumes),

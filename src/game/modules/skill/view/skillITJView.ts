@@ -4,8 +4,8 @@ import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillL
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { toWorld } from '../../../../engine/node/space';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { showBeside } from '../../../../manager/global/showBeside';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -20,7 +20,6 @@ import { SkillInfoManager } from '../model/SkillInfoManager';
 
 const ROLES = ['基础', '战术', '核心', '终结技'];
 /** Between a skill and its tip. */
-const MARGIN = 74;
 
 /** A skill of a build, and the place for which it's meant. */
 export class skillTypeCell extends ItemBase<CFG_SkillLevel> {
@@ -60,15 +59,11 @@ export class skillITJView extends BaseView<ViewData[typeof ViewId.HEROSKILLTJ_VI
     this.weapon.initForShow(weapon, true);
     CommonUtils.setNodeSpriteGray(this.weapon.node, !hasWeapon(hero.weapon));
     this.weaponLab.string = weapon.getName();
-    this.list.itemClickEvents = [(node, _, __, skill) => node && skill && this.showTip(node, skill)];
+    this.list.itemClickEvents = [
+      (node, _, __, data) => node && data && showBeside(node, ViewId.HERO_SKILL_VIEW, { data, skillEx: false }),
+    ];
     this.list.ShowData(buildOf(hero));
     this.useBtn.setOnClick(this.use, this);
-  }
-
-  private showTip(node: Node, data: CFG_SkillLevel): void {
-    const place = { margin: MARGIN, position: toWorld(node, { x: 0, y: 0 }) };
-    const above = { layer: App.gameScene?.tipsContiner };
-    App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data, ...place, skillEx: false }, above);
   }
 
   private use(): void {

@@ -4,11 +4,11 @@ import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
 import { listen, type Touch, unlisten } from '../../../../engine/touch/listen';
 import { framework } from '../../../../framework/Framework';
+import { TIP_MARGIN } from '../../../../manager/global/showBeside';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
 
 const REPEAT_MS = 100;
-const MARGIN = 74;
 
 /** Shows what an item is when its picture is touched, and on wish again and again while the finger stays. */
 export class TipsPopHelper extends ItemBase<VoItemData> {
@@ -40,7 +40,8 @@ export class TipsPopHelper extends ItemBase<VoItemData> {
   showTips(): void {
     const { item: data, canUse } = this;
     const position = toWorld(this.node, { x: 0, y: 0 });
-    if (data) App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, { data, canUse, isInBag: false, margin: MARGIN, position });
+    if (data)
+      App.ViewManager.show(ViewId.ITEM_TIPS_VIEW, { data, canUse, isInBag: false, margin: TIP_MARGIN, position });
   }
 
   // For pools of cells
