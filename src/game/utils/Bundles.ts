@@ -7,6 +7,8 @@ export enum Bundles {
   BATTLE_ATTR = 'ui/training/trainingAtlas',
   SKILL_WARNING = 'ui/skill/range/',
   COMMON = 'ui/common/',
+  /** Frames, buttons, bars and small signs. */
+  KIT = 'ui/common/common',
   MAP_ICON = 'ui/worldMap/',
   RELIC_BLESS = 'ui/relicBless/',
   FONT_TTF = 'ui/ttf/',

@@ -33,7 +33,7 @@ export class BagArtifactItem extends RewardCard {
     this.nameLab.string = row.name;
     this.showOwned(isOwned, { id: 0, type: row.piece, count: FRAGMENTS });
     this.imag.setSpriteFrame(artifactPicture(row.id));
-    this.tipsBg.setSpriteFrame(`${Bundles.COMMON}common`, `box_common_0${row.quality + FIRST_FRAME}`);
+    this.tipsBg.setSpriteFrame(Bundles.KIT, `box_common_0${row.quality + FIRST_FRAME}`);
     this.typeIcon.setSpriteFrame(Bundles.ARTIFACT_BG, `bg_sq_dzpz_${StringUtils.getIdStr(row.quality)}`);
   }
 

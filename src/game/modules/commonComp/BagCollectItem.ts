@@ -30,7 +30,7 @@ export class BagCollectItem extends RewardCard {
     this.typeIcon.setSpriteFrame(`${Bundles.COLLECTION_IMGS}collection`, `bg_cpyc_cplb_0${row.type + FIRST_KIND}`);
     this.imag.setSpriteFrame(`${Bundles.COLLECTION_ICON}collection_${row.id}`);
     const frame = Math.ceil((star_lv_max - 1) / STARS_OF_A_GRADE) + FIRST_FRAME;
-    this.tipsBg.setSpriteFrame(`${Bundles.COMMON}common`, `box_common_0${frame}`);
+    this.tipsBg.setSpriteFrame(Bundles.KIT, `box_common_0${frame}`);
   }
 
   protected override showTip(): void {

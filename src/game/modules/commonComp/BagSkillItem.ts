@@ -3,13 +3,13 @@ import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../config/ViewConst';
 import type { Point } from '../../../engine/node/space';
 import { showBeside } from '../../../manager/global/showBeside';
-import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
 import { neighbours } from '../../../neighbours';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { RewardCard } from './RewardCard';
+import { showElement } from './skillPictures';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -22,7 +22,6 @@ declare module '../../../config/ViewConst' {
   }
 }
 
-const COMMON = `${Bundles.COMMON}common`;
 /** Signs of the kinds of skills. */
 const FIRST_KIND = 38;
 
@@ -40,8 +39,8 @@ export class BagSkillItem extends RewardCard {
     this.nameLab.string = skill.name;
     const [fragments] = CFG_SkillBreak.getByKeys(skillId, itemQuality)?.award ?? [];
     this.showOwned(neighbours.SkillInfoManager.isActiveSkill(skillId), fragments);
-    this.iconType?.setSpriteFrame(COMMON, `icon_common_0${FIRST_KIND + skill.skillSonType}`);
-    this.typeIcon.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(skill.attsType));
+    this.iconType?.setSpriteFrame(Bundles.KIT, `icon_common_0${FIRST_KIND + skill.skillSonType}`);
+    showElement(this.typeIcon, skill.attsType);
   }
 
   private get skill(): CFG_SkillLevel | null {

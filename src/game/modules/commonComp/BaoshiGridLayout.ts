@@ -13,7 +13,6 @@ import type { VoItemData } from '../bag/model/VoItemData';
 import { BaoshiMgr } from '../baoshi/model/BaoshiMgr';
 
 const SIZE = BaoshiMgr.gridSize;
-const ATLAS = `${Bundles.COMMON}common`;
 /** What lies on from a cell: above, right, below, left. Its picture is named by the sum. */
 const SIDES = [
   [-1, 0, 1],
@@ -70,7 +69,7 @@ export class BaoshiGridLayout extends BComponent {
         const ground = cell.getChildByName('bg')!;
         ground.color = color;
         ground.getComponent(Sprite)!.gradient = isBest ? { colors: ColorUtils.QUA10.colors, vertical: true } : null;
-        ground.getComponent(ResSprite)!.setSpriteFrame(ATLAS, `block-${String(links).padStart(2, '0')}`);
+        ground.getComponent(ResSprite)!.setSpriteFrame(Bundles.KIT, `block-${String(links).padStart(2, '0')}`);
         cell.getChildByName('icon')!.getComponent(ResSprite)!.setSpriteFrame(itemPicture(item));
         for (const [y, x, angle] of INNER)
           if (isFilled(row + y, column) && isFilled(row, column + x) && !isFilled(row + y, column + x))

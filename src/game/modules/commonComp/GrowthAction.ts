@@ -74,7 +74,7 @@ export class GrowthAction extends BComponent {
 
   private showButton(): void {
     const canPay = this.isReady && this.prices.every((price) => !price.voItem || price.isEnouth());
-    this.btnFace.picture = `${Bundles.COMMON}common/button-${canPay ? 'gold' : 'plain'}`;
+    this.btnFace.picture = `${Bundles.KIT}/button-${canPay ? 'gold' : 'plain'}`;
     this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };
   }
 }

@@ -13,7 +13,6 @@ import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { badge, paint, show, write } from './cellParts';
 
-export const COMMON = `${Bundles.COMMON}common`;
 const { isBaoshi, isChessboard, isDefend, isGod } = StdItemType;
 
 /** A cell whose corners tell of a piece. Its parts are optional: a prefab leaves out what it doesn't need. */
@@ -53,10 +52,10 @@ export abstract class MarkedCell<Data> extends ItemBase<Data> {
     show(this.needLvNode, isDefend(kind) || isGod(kind));
     write(this.needLv, `${rowLevel(item)}`);
     const suit = isDefend(kind) && suitId > 0 ? CFG_Suit.getByKeys(suitId, 1, 1) : null;
-    paint(this.iconSuit, COMMON, suit?.suit_icon ?? '');
-    paint(this.blessType, COMMON, isGod(kind) ? `icon_bb_yw_${StringUtils.getIdStr(kind)}` : '');
+    paint(this.iconSuit, Bundles.KIT, suit?.suit_icon ?? '');
+    paint(this.blessType, Bundles.KIT, isGod(kind) ? `icon_bb_yw_${StringUtils.getIdStr(kind)}` : '');
     const hasType = row && row.attsType > 0 && !isBaoshi(kind) && !isChessboard(kind);
-    paint(this.typeSpr, COMMON, hasType ? ImgPathMgr.getAttrsTypePng(row.attsType) : '');
+    paint(this.typeSpr, Bundles.KIT, hasType ? ImgPathMgr.getAttrsTypePng(row.attsType) : '');
   }
 }
 

@@ -1,12 +1,12 @@
 import { CFG_PassiveSkill_Int } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
 import type { Label } from '../../../engine/components/Label';
-import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../component/base/BComponent';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
 import { describeSkill } from './describeSkill';
+import { showElement } from './skillPictures';
 
 /** A skill that somebody brings along, with what it does. */
 export class SkillLine extends BComponent {
@@ -22,7 +22,7 @@ export class SkillLine extends BComponent {
     this.icon.setSpriteFrame(Bundles.SKILL_ICON + skill.icon);
     this.nameLab.string = skill.name;
     this.descLab.setImageString(describeSkill(skill));
-    this.element?.setSpriteFrame(`${Bundles.COMMON}common`, ImgPathMgr.getAttrsTypePng(skill.attsType));
+    showElement(this.element, skill.attsType);
   }
 
   /** False if there is none. Some traits look like the skill beside them. */

@@ -17,7 +17,7 @@ import { newItems } from '../bag/model/newItems';
 import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
 import { badge, paint, show, write } from './cellParts';
-import { COMMON, MarkedCell, rowLevel } from './MarkedCell';
+import { MarkedCell, rowLevel } from './MarkedCell';
 
 declare module '../../../config/ViewConst' {
   interface ViewData {
@@ -181,7 +181,7 @@ export class bagItem extends MarkedCell<VoItemData> {
 
   private showArrow(isBetter: boolean, level: number): void {
     const isLocked = level > (App.acModel?.lv ?? 0);
-    paint(this.dirSpr, COMMON, isBetter ? (isLocked ? BETTER_LOCKED : BETTER) : '');
+    paint(this.dirSpr, Bundles.KIT, isBetter ? (isLocked ? BETTER_LOCKED : BETTER) : '');
   }
 
   /** Only equipment is marked as new, and only where a click looks at it. */

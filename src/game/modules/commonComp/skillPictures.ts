@@ -2,11 +2,14 @@ import { ImgPathMgr } from '../../../manager/res/ImgPathMgr';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 
-export const COMMON = `${Bundles.COMMON}common`;
-
 /** The sign of a damage type. */
-export function showElement(sprite: ResSprite, damageType: number): void {
-  sprite.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(damageType));
+export function showElement(sprite: ResSprite | null, damageType: number): void {
+  sprite?.setSpriteFrame(Bundles.KIT, ImgPathMgr.getAttrsTypePng(damageType));
+}
+
+/** For which place of the bar it is meant. */
+export function showSkillKind(sprite: ResSprite, kind: number): void {
+  sprite.setSpriteFrame(Bundles.KIT, ImgPathMgr.getTypePng(kind));
 }
 
 export function showSkillIcon(sprite: ResSprite, icon: string): void {

@@ -82,4 +82,4 @@ export const allOwned = (): readonly PlayerRow[] => ActorDataStrategyFactory.get
 
 export const largeArtifact = (id: number): string => artifactPicture(id).replace(Bundles.ITEM, Bundles.LARGE);
 /** A plate in the colour of a quality; 0 is grey. */
-export const namePlate = (quality: number): string => `${Bundles.COMMON}common/box_common_0${quality + 45}`;
+export const namePlate = (quality: number): string => `${Bundles.KIT}/box_common_0${quality + 45}`;

@@ -117,7 +117,7 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
     this.track.active = !this.viewData.isShowMax && next < CFG_ArtifactBase.getConstants().star_max;
     const isReady = pieces >= needed;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.COMMON}common/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
     this.lblProgress.string = `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

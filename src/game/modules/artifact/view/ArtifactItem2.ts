@@ -75,7 +75,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
     const canRise = [ArtifactWay.Level, ArtifactWay.Star].some((way) => artifact.canUpgrade(id, way, piece));
     const isReady = !row && canRise;
     this.redPoint.active = canRise && !this.isInSuit;
-    this.card.picture = `${Bundles.COMMON}common/${isReady ? 'panel-card-selected' : 'panel-card'}`;
+    this.card.picture = `${Bundles.KIT}/${isReady ? 'panel-card-selected' : 'panel-card'}`;
     this.plate.picture = namePlate(row ? quality : 0);
     this.light.active = !!row;
     this.light.color = ColorUtils.getColorByQuality(quality);
@@ -94,7 +94,7 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
       return;
     }
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.COMMON}common/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
     this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

@@ -35,7 +35,7 @@ const { emAC_Level } = gameProto.enum_def.ActorCondition;
 const tab = (navText: string, icon: number, redType = '', back = 'bg_sq_bj_001'): Tab => ({
   navText,
   back,
-  Bundle: `${Bundles.COMMON}common`,
+  Bundle: Bundles.KIT,
   img: `tap_common_ionc2_0${icon}`,
   showConds: [{ type: emAC_Level, value: 1 }],
   ...(redType && { redType }),

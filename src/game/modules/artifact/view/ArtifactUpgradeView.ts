@@ -104,7 +104,7 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     this.track.active = !row;
     const isReady = pieces >= needed;
     this.pb.value = Math.min(1, pieces / needed);
-    this.bar.picture = `${Bundles.COMMON}common/${isReady ? 'bar-gold' : 'bar-blue'}`;
+    this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;
     this.lblProgress.string = isReady ? '可激活' : `${pieces}/${needed}`;
     this.lblProgress.node.color = isReady ? READY : ColorUtils.GRAY1;
   }

@@ -41,6 +41,6 @@ export class BagAutoRecItem extends ItemBase<AutoRecRule> {
     const [title, icon] = GEAR[bagType] ?? ['', ''];
     this.titleLab.string = title;
     this.iconSpr.node.active = !!icon;
-    if (icon) this.iconSpr.setSpriteFrame(`${Bundles.COMMON}common`, icon);
+    if (icon) this.iconSpr.setSpriteFrame(Bundles.KIT, icon);
   }
 }

@@ -24,10 +24,21 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const Bundle = `${Bundles.COMMON}common`;
 const TABS: readonly NavBtnData[] = [
-  { navText: '宝石', redType: Dot.GEM_PAGE, Bundle, img: 'tap_common_ionc2_020', img1: 'tap_common_ionc2_021' },
-  { navText: '采集', redType: Dot.GEM_DRAW, Bundle, img: 'tap_common_ionc2_023', img1: 'tap_common_ionc2_022' },
+  {
+    navText: '宝石',
+    redType: Dot.GEM_PAGE,
+    Bundle: Bundles.KIT,
+    img: 'tap_common_ionc2_020',
+    img1: 'tap_common_ionc2_021',
+  },
+  {
+    navText: '采集',
+    redType: Dot.GEM_DRAW,
+    Bundle: Bundles.KIT,
+    img: 'tap_common_ionc2_023',
+    img1: 'tap_common_ionc2_022',
+  },
 ];
 const BACKGROUNDS = ['bg_bs_big_001', 'bg_bs_bj_001'];
 const OWNED = { isColor: false, format: 3 };

@@ -19,7 +19,7 @@ export class CollectionStarTipsCell extends ItemBase<CFG_CollectionStarEx> {
   override UpdateItem(row: CFG_CollectionStarEx, index = 0): void {
     super.UpdateItem(row, index);
     const { isActive, lv, desc1 } = row;
-    this.face.picture = `${Bundles.COMMON}common/${isActive ? 'panel-card-selected' : 'panel-card'}`;
+    this.face.picture = `${Bundles.KIT}/${isActive ? 'panel-card-selected' : 'panel-card'}`;
     this.star.setSpriteFrame(Bundles.SKILL_IMGS, starFrame(starTier(lv)));
     this.reached.active = isActive;
     this.lock.active = !isActive;

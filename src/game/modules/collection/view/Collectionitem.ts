@@ -18,7 +18,7 @@ import { nameOf, ownedOf, showPicture } from '../model/collectibles';
 
 const READY = 0xfffd53;
 const WAITING = 0xd3d8de;
-const frame = (name: string): string => `${Bundles.COMMON}common/${name}`;
+const frame = (name: string): string => `${Bundles.KIT}/${name}`;
 
 /** A collectible on its shelf: how far it has come, and whether something can be done for it. */
 export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {

@@ -3,7 +3,6 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -12,7 +11,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { describeSkill } from '../../commonComp/describeSkill';
 import type { Flash } from '../../commonComp/Flash';
-import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
 import { tellDrawLevel } from '../model/drawLevel';
 import { hadSkill } from '../model/drawnCard';
 
@@ -55,7 +54,7 @@ export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VI
     this.titleLab.string = hadSkill(skill.id) ? '技能可升品' : '获得新技能';
     showSkillIcon(this.icon, skill.icon);
     showElement(this.typeIcon, skill.attsType);
-    this.kindIcon.setSpriteFrame(COMMON, ImgPathMgr.getTypePng(skill.skillSonType));
+    showSkillKind(this.kindIcon, skill.skillSonType);
     this.nameLab.setName(skill.name, quality);
     this.gradeLab.string = ColorUtils.getQualityName(quality);
     this.gradeLab.node.color = this.flash.node.color = ColorUtils.getColorByQuality(quality);

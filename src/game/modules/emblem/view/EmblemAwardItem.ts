@@ -81,8 +81,8 @@ export class EmblemAwardItem extends ItemBase<EmblemTask> {
     this.btnGo.node.active = isRunning && leads;
     this.btnView.node.active = isRunning && !leads;
     this.btnFollow.node.active = this.progress.active = isDone || isRunning;
-    this.face.picture = `${Bundles.COMMON}common/row${isDone ? '-selected' : ''}`;
-    this.barFace.picture = `${Bundles.COMMON}common/bar-${isDone ? 'gold' : 'blue'}`;
+    this.face.picture = `${Bundles.KIT}/row${isDone ? '-selected' : ''}`;
+    this.barFace.picture = `${Bundles.KIT}/bar-${isDone ? 'gold' : 'blue'}`;
     this.titleLab.setImageString(row.desc);
     this.titleLab.node.y = this.progress.active ? ABOVE_BAR : 0;
     this.titleLab.node.opacity = isTaken ? FAINT : 255;

@@ -26,8 +26,6 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { cardIn, isPlaceOpen, slotOf } from '../model/soulCards';
 import { celebrate } from '../upgrade/PieceStage';
 
-const COMMON = `${Bundles.COMMON}common`;
-
 /** A place for a soul card: with its traveller, empty, or still closed. */
 export class SoulCardItem extends BComponent {
   btn!: UIButton;
@@ -87,7 +85,7 @@ export class SoulCardItem extends BComponent {
     paint(this.ground, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaidi_${grade}` : '');
     paint(this.rim, card ? `${Bundles.SOUL_CARD_BG}bg_hk_kapaikuang_${grade}` : '');
     paint(this.icon, card ? itemPicture(card) : '');
-    paint(this.element, card?.attrType ? COMMON : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
+    paint(this.element, card?.attrType ? Bundles.KIT : '', card ? ImgPathMgr.getAttrsTypePng(card.attrType) : '');
     show(this.plate, !!card);
     for (const node of [this.lock, this.add, this.select, this.price.node]) show(node, false);
     show(this.stars.node, !!card?.star);

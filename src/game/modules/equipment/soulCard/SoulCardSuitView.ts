@@ -3,13 +3,12 @@ import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
 import { ComAttr } from '../../../../config/struct/ComAttr';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
+import { showElement } from '../../commonComp/skillPictures';
 import type { Bond } from './soulCardBonds';
 
 interface Bonds {
@@ -44,7 +43,7 @@ export class SoulCardSuitItem extends ItemBase<Bond> {
     const suit = CFG_SoulCardBase.getOrign()?.suitIds[attrType - 1] ?? 0;
     const { attr: [attr] = [], cnt = 0 } = CFG_SuitCfg.getSuitCfg(suit, 1, idx) ?? {};
     if (!attr) return;
-    this.icon.setSpriteFrame(`${Bundles.COMMON}common`, ImgPathMgr.getAttrsTypePng(attrType));
+    showElement(this.icon, attrType);
     const name = ComAttr.getName(attr.type, attr.value);
     this.nameLab.string = markup`${name}(${HtmlUtils.makeHtmlByBool(count >= Number(cnt), count)}/${cnt})`;
     this.descLab.string = markup`${ComAttr.getDesc(attr.type, attr.value)} +${ComAttr.formatValue(attr.type, attr.value)}`;

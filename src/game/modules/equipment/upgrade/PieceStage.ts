@@ -18,8 +18,6 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
 
-const COMMON = `${Bundles.COMMON}common`;
-
 /** Armour and relics are called by their grade and suit, not by the row of the item. */
 export function pieceName(piece: VoItemData): Markup {
   const { itemType: kind, suitId } = piece;
@@ -52,7 +50,7 @@ export class PieceStage extends BComponent {
   setPiece(piece: VoItemData | null, slot = -1): void {
     this.piece = piece;
     paint(this.icon, piece ? largePicture(piece) : '');
-    paint(this.shadow, piece || slot < 0 ? '' : COMMON, `icon_bb_${StringUtils.getIdStr(slot)}`);
+    paint(this.shadow, piece || slot < 0 ? '' : Bundles.KIT, `icon_bb_${StringUtils.getIdStr(slot)}`);
     show(this.plate, !!piece);
     this.nameLab.string = piece ? pieceName(piece) : '';
     if (!piece) return;

@@ -18,11 +18,10 @@ const [ACTIVE, INACTIVE] = ['#30e57c', '#d3d8de'];
 
 /** Pictures of what is better or worse than the worn piece. */
 export const MARKS = { [Compared.Better]: 'icon_common_029', [Compared.Worse]: 'icon_common_030' } as const;
-const ATLAS = `${Bundles.COMMON}common`;
 const MARK_PICTURES: Readonly<Record<Compared, Markup>> = {
   [Compared.Same]: '',
-  [Compared.Better]: markup` <img src='${escape(`${ATLAS}/${MARKS[Compared.Better]}`)}' width=21 height=25/>`,
-  [Compared.Worse]: markup` <img src='${escape(`${ATLAS}/${MARKS[Compared.Worse]}`)}' width=21 height=25/>`,
+  [Compared.Better]: markup` <img src='${escape(`${Bundles.KIT}/${MARKS[Compared.Better]}`)}' width=21 height=25/>`,
+  [Compared.Worse]: markup` <img src='${escape(`${Bundles.KIT}/${MARKS[Compared.Worse]}`)}' width=21 height=25/>`,
 };
 
 interface RowOptions {

@@ -15,7 +15,7 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { CELLS, itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { badge, paint, show, write } from '../../commonComp/cellParts';
-import { COMMON, MarkedCell } from '../../commonComp/MarkedCell';
+import { MarkedCell } from '../../commonComp/MarkedCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 
 /** In which style the frame of a cell is drawn. The third stands on a ground of its own. */
@@ -103,7 +103,7 @@ export class EquipmentItem extends MarkedCell<VoItemData | null> {
   }
 
   setShadowType(slot: number, visible: boolean): void {
-    paint(this.shadowType, visible ? COMMON : '', `icon_bb_${StringUtils.getIdStr(slot)}`);
+    paint(this.shadowType, visible ? Bundles.KIT : '', `icon_bb_${StringUtils.getIdStr(slot)}`);
   }
 
   /** Where the pieces that are worn stand together, their levels aren't shown. */

@@ -8,10 +8,10 @@ import type { Prefab } from '../../../../engine/prefab/prefab';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { frameQuality } from '../../bag/model/itemPictures';
 import { settleTip } from '../../commonComp/settleTip';
-import { COMMON } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { Compared } from '../model/pieceAttrs';
@@ -95,7 +95,7 @@ export class EquipmentTipsItem extends BComponent {
     this.labScore.string = `评分：${StringUtils.formatCurrencyKM(score, 2)}`;
     const gain = this.worn ? score - scoreOf(this.worn) : 0;
     this.scoreArrow.node.active = gain !== 0;
-    if (gain) this.scoreArrow.setSpriteFrame(COMMON, MARKS[gain > 0 ? Compared.Better : Compared.Worse]);
+    if (gain) this.scoreArrow.setSpriteFrame(Bundles.KIT, MARKS[gain > 0 ? Compared.Better : Compared.Worse]);
   }
 
   initContent(side = EquipmentTipViewType.LEFT, showsStatus = false): void {
@@ -114,7 +114,7 @@ export class EquipmentTipsItem extends BComponent {
     this.statusBg.node.active = isShown;
     if (!isShown) return;
     const [frame, outline] = RIBBONS[side];
-    this.statusBg.setSpriteFrame(COMMON, frame);
+    this.statusBg.setSpriteFrame(Bundles.KIT, frame);
     this.statusLab.string = App.getLanCustom(`equip_tips_type_${side}`);
     this.statusLab.style = { ...this.statusLab.style, outline: [3, outline] };
   }

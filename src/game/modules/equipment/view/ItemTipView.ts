@@ -14,12 +14,12 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { settleTip } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
-import { COMMON } from '../../commonComp/skillPictures';
 import { BaseTipItem } from './BaseTipItem';
 import { BaseTipItemNode } from './BaseTipItemNode';
 import { openUseDialog } from './openUseDialog';
@@ -90,7 +90,7 @@ export class ItemTipView extends BaseView<DataOf<typeof ViewId.ITEM_TIPS_VIEW>> 
     if (picture) this.iconImg.setSpriteFrame(picture);
     const tag = CFG_Item.getOrNull(item.itemConfigId)?.itemTag;
     this.tagSpr.node.active = !!tag;
-    if (tag) this.tagSpr.setSpriteFrame(COMMON, tag);
+    if (tag) this.tagSpr.setSpriteFrame(Bundles.KIT, tag);
     showDamageType(this.iconSpr, item);
     commandOnTap(this.iconImg.node, commandFor(item));
   }

@@ -10,8 +10,9 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
 import { describeSkill } from '../../commonComp/describeSkill';
-import { COMMON, showSkillIcon } from '../../commonComp/skillPictures';
+import { showSkillIcon } from '../../commonComp/skillPictures';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -61,6 +62,6 @@ export class MountSkillTipView extends BaseView<SkillTip> {
     this.nameLab.string = name;
     this.descLab.setImageString(text);
     this.typeLab.string = word;
-    this.typeBg.setSpriteFrame(COMMON, badge);
+    this.typeBg.setSpriteFrame(Bundles.KIT, badge);
   }
 }

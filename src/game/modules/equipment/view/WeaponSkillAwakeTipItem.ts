@@ -3,12 +3,11 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { showBeside } from '../../../../manager/global/showBeside';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
 
 const ASLEEP = 210;
 const KINDS = 4;
@@ -35,8 +34,7 @@ export class WeaponSkillAwakeTipItem extends BComponent {
     if (!skill?.icon) return;
     showSkillIcon(this.icon, skill.icon);
     this.nameLab.string = skill.name;
-    if (skill.skillSonType >= 1 && skill.skillSonType <= KINDS)
-      this.skillType.setSpriteFrame(COMMON, ImgPathMgr.getTypePng(skill.skillSonType));
+    if (skill.skillSonType >= 1 && skill.skillSonType <= KINDS) showSkillKind(this.skillType, skill.skillSonType);
     showElement(this.iconSpr, skill.attsType);
     const isAsleep = star < needed;
     CommonUtils.setNodeSpriteGray(this.node, isAsleep);

@@ -1,9 +1,8 @@
 import { CFG_PassiveSkill_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { COMMON, showElement, showSkillIcon } from '../../commonComp/skillPictures';
+import { showElement, showSkillIcon, showSkillKind } from '../../commonComp/skillPictures';
 
 /** The picture of a skill that a weapon makes stronger. */
 export class WeaponSkillItem extends BComponent {
@@ -20,7 +19,7 @@ export class WeaponSkillItem extends BComponent {
     showElement(this.typeIcon, skill.attsType);
     if (this.typeImg) {
       this.typeImg.node.active = this.isShow;
-      if (this.isShow) this.typeImg.setSpriteFrame(COMMON, ImgPathMgr.getTypePng(skill.skillSonType));
+      if (this.isShow) showSkillKind(this.typeImg, skill.skillSonType);
     }
     showSkillIcon(this.icon, skill.icon);
   }

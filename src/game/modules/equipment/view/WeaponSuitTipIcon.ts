@@ -1,7 +1,7 @@
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { COMMON } from '../../commonComp/skillPictures';
 
 /** Seat and tint of a slot by the quality of what is in it; 0 is missing. */
 const LOOKS: readonly (readonly [seat: string, tint: number])[] = [
@@ -25,8 +25,8 @@ export class WeaponSuitTipIcon extends BComponent {
 
   setData(slot: number, isActive: boolean, quality: number): void {
     const [seat, tint] = (isActive && LOOKS[quality]) || LOOKS[0]!;
-    this.bgSpr.setSpriteFrame(COMMON, seat);
-    this.iconSpr.setSpriteFrame(COMMON, `icon_bb_${StringUtils.getIdStr(slot)}`);
+    this.bgSpr.setSpriteFrame(Bundles.KIT, seat);
+    this.iconSpr.setSpriteFrame(Bundles.KIT, `icon_bb_${StringUtils.getIdStr(slot)}`);
     this.iconSpr.node.color = tint;
   }
 }

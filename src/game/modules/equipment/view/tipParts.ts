@@ -4,7 +4,6 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Component, ComponentClass } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -12,7 +11,7 @@ import { Chat7 } from '../../../net/protocol/Chat7';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { TipColumn } from '../../commonComp/settleTip';
 import { showHeadGrade } from '../../commonComp/showItem';
-import { COMMON } from '../../commonComp/skillPictures';
+import { showElement } from '../../commonComp/skillPictures';
 import type { EquipmentData } from '../model/EquipmentData';
 import { gradeText, kindText } from '../model/pieceTexts';
 import type { EquipmentItem } from './EquipmentItem';
@@ -47,7 +46,7 @@ export function showHead(head: TipHead, item: VoItemData, name: string, grade: n
 export function showDamageType(sprite: ResSprite, { itemConfigId }: VoItemData): void {
   const type = CFG_Item.getOrNull(itemConfigId)?.attsType ?? 0;
   sprite.node.active = type > 0;
-  if (type > 0) sprite.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(type));
+  if (type > 0) showElement(sprite, type);
 }
 
 /** Testers get what they tap. Whether a server obeys is its own affair. */

@@ -112,7 +112,7 @@ export class SkillFace extends BComponent {
     this.isNotWear = isOfBook(place) && !skill && isOpen;
     this.nameLab.string = skill ? '' : NAMES[place]!;
     this.stateIcon.node.active = isOfBook(place) && !skill;
-    if (!skill) this.stateIcon.setSpriteFrame(`${Bundles.COMMON}common`, isOpen ? EMPTY : LOCKED);
+    if (!skill) this.stateIcon.setSpriteFrame(Bundles.KIT, isOpen ? EMPTY : LOCKED);
     this.node.active = !!skill || isOfBook(place) || place === ATTACK;
   }
 

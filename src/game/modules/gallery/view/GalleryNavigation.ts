@@ -25,7 +25,7 @@ const { Locked, UnlockedInstalled, UnlockedNotInstalled } = NavItemState;
 
 const choice = (index: number, name: string, quality: number, icon?: string): TabRecord => ({
   type: TabListItemType.TabItem1,
-  data: { index, name, quality, ...(icon && { bundle: `${Bundles.COMMON}common`, icon }) },
+  data: { index, name, quality, ...(icon && { bundle: Bundles.KIT, icon }) },
 });
 
 const place = (index: number, state: NavItemState): SkillNavData => ({
@@ -57,9 +57,7 @@ export class GalleryNavigation extends Component {
     this.sections.onSelectionChanged = ({ navText = '' }) => {
       this.title.string = navText;
     };
-    this.sections.setData(
-      SECTIONS.map((navText, i) => ({ navText, Bundle: `${Bundles.COMMON}common`, img: ICONS[i] })),
-    );
+    this.sections.setData(SECTIONS.map((navText, i) => ({ navText, Bundle: Bundles.KIT, img: ICONS[i] })));
     this.tabs.onSelectionChanged = (_, index) => void this.pages.showView(index);
     this.tabs.setData([
       { navText: '强化' },

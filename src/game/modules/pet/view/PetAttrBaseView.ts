@@ -15,7 +15,7 @@ import { showHeadGrade } from '../../commonComp/showItem';
 import type { PetTalent } from '../model/PetDataManager';
 import type { PetSkill, PetSkillCell } from './PetSkillCell';
 import type { PetTalentCell } from './PetTalentCell';
-import { showElement, showKind } from './petLooks';
+import { showKind, showPetElement } from './petLooks';
 
 interface Beside {
   readonly margin: number;
@@ -52,7 +52,7 @@ export abstract class PetAttrBaseView<Data extends Beside> extends BaseView<Data
     this.qualityLab.setName(ColorUtils.getQualityName(kind.quality), kind.quality);
     showHeadGrade(this.qualityBg, kind.quality);
     showKind(this.frameImg, this.iconImg, kind);
-    showElement(this.element, kind);
+    showPetElement(this.element, kind);
     this.typeLab.string = kind.pet_setting;
     this.starLab.string = `${star}`;
     this.attrs.forEach((row, i) => {

@@ -5,7 +5,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
-import { PET, PLACE_NAMES, showElement, showKind, showStar } from './petLooks';
+import { PET, PLACE_NAMES, showKind, showPetElement, showStar } from './petLooks';
 
 const TAGS = ['icon_cw_014', 'icon_cw_015', 'icon_cw_015'] as const;
 
@@ -34,7 +34,7 @@ export class PetCell extends ItemBase<PetRecord> {
     if (!kind) return;
     this.UpdateSelectionUI();
     showKind(this.frame, this.icon, kind);
-    showElement(this.element, kind);
+    showPetElement(this.element, kind);
     showStar(this.starBg, pet.star);
     this.starLab.string = `${pet.star}`;
     this.levelLab.string = `Lv.${pet.level}`;

@@ -4,7 +4,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { showElement } from './petLooks';
+import { showPetElement } from './petLooks';
 
 /** A pet as it lives, with its name. */
 export class PetPortrait extends BComponent {
@@ -21,7 +21,7 @@ export class PetPortrait extends BComponent {
     this.node.active = !!kind;
     if (!kind) return;
     this.nameLab.setName(kind.name, kind.quality);
-    showElement(this.element, kind);
+    showPetElement(this.element, kind);
     if (this.stars) this.stars.node.active = star > 0;
     this.stars?.UpdateStar(star);
     if (kind.battle_id === this.shown) return;

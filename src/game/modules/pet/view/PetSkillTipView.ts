@@ -9,9 +9,9 @@ import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { isPassive, petSkillRow, showSkillPicture, skillKind } from './PetSkillCell';
-import { COMMON } from './petLooks';
 
 /** What a skill of a pet does, and when it becomes better. */
 export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP_VIEW>> {
@@ -32,7 +32,7 @@ export class PetSkillTipView extends BaseView<DataOf<typeof ViewId.PET_SKILL_TIP
     const isTrait = isPassive(row);
     const [word, icon] = skillKind(row);
     showSkillPicture(this.icon, row);
-    this.typeBg.setSpriteFrame(COMMON, icon);
+    this.typeBg.setSpriteFrame(Bundles.KIT, icon);
     this.typeLab.string = word;
     this.nameLab.string = isTrait || !level ? row.name : `${row.name} ${level}级`;
     this.descLab.setImageString(StringUtils.formatWithN(row.desc, level));

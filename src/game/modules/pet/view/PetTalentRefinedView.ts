@@ -10,11 +10,11 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Pet19 } from '../../../net/protocol/Pet19';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { PriceCell } from '../../commonComp/PriceCell';
 import { hasBit, type PetRecord, type PetTalent, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
-import { COMMON } from './petLooks';
 
 const STEP_SECONDS = 0.1;
 const [BETTER, WORSE] = ['icon_common_029', 'icon_common_030'];
@@ -90,7 +90,7 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
     this.afterScoreLab.string = `评分：${next}`;
     this.afterScoreLab.node.color = next >= now ? ColorUtils.GREEN : ColorUtils.RED;
     this.arrow.node.active = isPending && next !== now;
-    this.arrow.setSpriteFrame(COMMON, next > now ? BETTER! : WORSE!);
+    this.arrow.setSpriteFrame(Bundles.KIT, next > now ? BETTER! : WORSE!);
   }
 
   private onLock(slot: number): void {

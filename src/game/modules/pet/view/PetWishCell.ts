@@ -1,7 +1,7 @@
 import type { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { showElement, showKind } from './petLooks';
+import { showKind, showPetElement } from './petLooks';
 
 /** A kind of pet. */
 export class PetWishCell extends ItemBase<CFG_PetConfig> {
@@ -12,6 +12,6 @@ export class PetWishCell extends ItemBase<CFG_PetConfig> {
   override UpdateItem(kind: CFG_PetConfig, index = 0): void {
     super.UpdateItem(kind, index);
     showKind(this.frame, this.icon, kind);
-    showElement(this.element, kind);
+    showPetElement(this.element, kind);
   }
 }

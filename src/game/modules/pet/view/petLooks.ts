@@ -1,14 +1,13 @@
 import type { CFG_PetConfig, CFG_PetTalent } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 import { showFrame, showPicture } from '../../commonComp/showItem';
+import { showElement } from '../../commonComp/skillPictures';
 
-export const COMMON = `${Bundles.COMMON}common`;
 export const PET = `${Bundles.PET}pet`;
 export const PLACE_NAMES = ['主战', '协战1', '协战2'] as const;
 export const EXPEDITION_NAMES = ['普通探险', '高级探险', '究极探险'] as const;
@@ -16,8 +15,8 @@ export const expeditionName = (type: number): string => EXPEDITION_NAMES[type - 
 
 const three = (number: number): string => StringUtils.getIdStr(number, 3);
 
-export const showElement = (sprite: ResSprite | null, kind: CFG_PetConfig): void => {
-  sprite?.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(kind.attsType || 1));
+export const showPetElement = (sprite: ResSprite | null, kind: CFG_PetConfig): void => {
+  showElement(sprite, kind.attsType || 1);
 };
 export const showHead = (sprite: ResSprite | null, id: number): void => {
   sprite?.setSpriteFrame(`${Bundles.PET_HEAD}head_cw_${three(id)}`);

@@ -1,14 +1,13 @@
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
+import { showElement } from '../../commonComp/skillPictures';
 import { installedSkill } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 
-const COMMON = `${Bundles.COMMON}common`;
 /** Before the picture of the first kind of place. */
 const PICTURES = 38;
 /** Its skills work in the secret realm only. */
@@ -43,7 +42,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;
     if (isInstalled) this.showSkill(item);
-    this.typeImg.setSpriteFrame(COMMON, `icon_common_0${PICTURES + type}`);
+    this.typeImg.setSpriteFrame(Bundles.KIT, `icon_common_0${PICTURES + type}`);
     this.bg1.active = type !== REALM;
     this.bg2.active = type === REALM;
     this.lab.active = type === REALM && !isLocked;
@@ -58,7 +57,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
       this.typeIcon.clear();
       return this.installIcon.clear();
     }
-    this.typeIcon.setSpriteFrame(COMMON, ImgPathMgr.getAttrsTypePng(skill.attsType));
+    showElement(this.typeIcon, skill.attsType);
     this.installIcon.setSpriteFrame(Bundles.SKILL_ICON + picture);
   }
 

@@ -52,7 +52,7 @@ export class TalentCell extends BComponent {
       const isStudying = state === BranchState.Studying && !isCompleted;
       box.btn.setOnClick(() => choose(branch), this);
       box.icon.setSpriteFrame(branchPicture(branch));
-      box.face.picture = `${Bundles.COMMON}common/panel-card${branch === chosen || isStudying ? '-selected' : ''}`;
+      box.face.picture = `${Bundles.KIT}/panel-card${branch === chosen || isStudying ? '-selected' : ''}`;
       box.stateLab.string = isStudying ? '学习中' : isOver ? '全部习得' : '';
       box.stateLab.node.color = isStudying ? 0xeed757 : 0x30e57c;
       box.line.active = tier > 1;

@@ -23,15 +23,20 @@ interface PageTab extends NavBtnData {
   readonly help: Help;
 }
 
-const Bundle = `${Bundles.COMMON}common`;
 const TABS: readonly PageTab[] = [
-  { navText: '天赋', help: Help.talent_desc, redType: Dot.TALENT_PAGE, Bundle, img: 'tap_common_ionc2_001' },
+  {
+    navText: '天赋',
+    help: Help.talent_desc,
+    redType: Dot.TALENT_PAGE,
+    Bundle: Bundles.KIT,
+    img: 'tap_common_ionc2_001',
+  },
   {
     navText: '藏品',
     help: Help.collect_desc,
     redType: Dot.COLLECTION_PAGE,
     funId: FuncId.CollectionPage,
-    Bundle,
+    Bundle: Bundles.KIT,
     img: 'tap_common_ionc2_003',
   },
 ];
