@@ -4,7 +4,7 @@ import { groupBy } from '../../src/config/newCfg/groupBy';
 import type { AttrList } from '../../src/config/struct/cells';
 import { evaluateAttrs } from '../../src/config/struct/formulas';
 import { Utils } from '../../src/framework/utils/Utils';
-import { treasures as tables } from '../tables/growth/treasures';
+import { artifacts as tables } from '../tables/growth/artifacts';
 import { equipment } from '../tables/items/equipment';
 import type { Actor } from './Accounts';
 import { high, low } from './companions';

@@ -2,7 +2,8 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import type { AttrList } from '../../src/config/struct/cells';
 import { evaluateAttrs } from '../../src/config/struct/formulas';
-import { treasures as tables } from '../tables/growth/treasures';
+import { collectibles } from '../tables/growth/collectibles';
+import { talents } from '../tables/growth/talents';
 import type { Actor } from './Accounts';
 import { growing, strengthOf } from './growth';
 import { rowsOfKind } from './records';
@@ -13,10 +14,10 @@ import { rowsOf } from './world/rowsOf';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 
-const TALENTS = rowsOf(tables, 'CFG_TalentLevel');
-const COLLECTIBLES = new Map(rowsOf(tables, 'CFG_CollectionItems').map((row) => [row.id, row]));
-const CURVES = new Map(rowsOf(tables, 'CFG_CollectionLvLib').map((row) => [row.id, row]));
-const STARS = rowsOf(tables, 'CFG_CollectionStar');
+const TALENTS = rowsOf(talents, 'CFG_TalentLevel');
+const COLLECTIBLES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map((row) => [row.id, row]));
+const CURVES = new Map(rowsOf(collectibles, 'CFG_CollectionLvLib').map((row) => [row.id, row]));
+const STARS = rowsOf(collectibles, 'CFG_CollectionStar');
 
 export const starRow = (collectible: number, star: number) =>
   STARS.find(({ id, lv }) => id === collectible && lv === star);

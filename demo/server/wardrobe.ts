@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
-import { treasures as tables } from '../tables/growth/treasures';
+import { looks as tables } from '../tables/growth/looks';
 import { type Actor, keep } from './Accounts';
 import { today } from './clock';
 import { growing, strengthOf } from './growth';

@@ -9,12 +9,19 @@ import { functions } from './core/functions';
 import { properties } from './core/properties';
 import { textTables } from './core/texts';
 import { fight } from './fight';
+import { artifactItems, artifacts, universalPieces } from './growth/artifacts';
+import { collectibleItems, collectibles } from './growth/collectibles';
 import { companions, petItems } from './growth/companions';
-import { treasureItems, treasures } from './growth/treasures';
+import { draws } from './growth/draws';
+import { looks } from './growth/looks';
+import { talents } from './growth/talents';
 import { armour, armourNames } from './items/armour';
 import { bags, equipment } from './items/equipment';
+import { gifts } from './items/gifts';
 import { pieceItems } from './items/pieces';
+import { privilegeCards } from './items/privilegeCards';
 import { relicItems, relics } from './items/relics';
+import { sources } from './items/sources';
 import { things } from './items/things';
 import { weapons } from './items/weapons';
 import { type Table, table } from './table';
@@ -56,14 +63,23 @@ export const tables = join([
     ...armour,
     ...relicItems,
     ...petItems,
-    ...treasureItems,
+    ...artifactItems,
+    ...collectibleItems,
+    ...universalPieces,
+    ...privilegeCards,
     ...pieceItems,
   ]),
   ...armourNames,
   ...equipment,
   ...bags,
   ...relics,
-  ...treasures,
+  ...artifacts,
+  ...collectibles,
+  ...draws,
+  ...looks,
+  ...talents,
+  ...gifts,
+  ...sources,
   ...companions,
   ...storyTables,
   ...tasks,

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
-import { treasures } from '../../tables/growth/treasures';
+import { artifacts } from '../../tables/growth/artifacts';
 import { item, some } from '../../tables/words';
 import { type Actor, keep } from '../Accounts';
 import { ARTIFACTS, battleSlot, inBattle, mostDeeds } from '../artifacts';
@@ -17,7 +17,7 @@ import { strengthen } from './Property2';
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 const { achieve_ActiveArtifact, achieve_TakeOnArtifact, achieve_LevelUpArtifact } = gameProto.enum_def.AchieveEventID;
 
-const [RULES] = rowsOf(treasures, 'CFG_ArtifactBase') as unknown as readonly [
+const [RULES] = rowsOf(artifacts, 'CFG_ArtifactBase') as unknown as readonly [
   {
     readonly level_max: number;
     readonly star_max: number;
@@ -25,7 +25,7 @@ const [RULES] = rowsOf(treasures, 'CFG_ArtifactBase') as unknown as readonly [
     readonly grid_unlock: readonly Parameters<typeof meets>[1][];
   },
 ];
-const PIECES = new Map(rowsOf(treasures, 'CFG_ArtifactStar').map(({ id, consumes }) => [id, consumes]));
+const PIECES = new Map(rowsOf(artifacts, 'CFG_ArtifactStar').map(({ id, consumes }) => [id, consumes]));
 const NONE = 0;
 
 const ownOf = (actor: Actor, id: number) => rowOf(actor, ADT_Artifact, id);

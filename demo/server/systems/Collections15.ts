@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
-import { treasures } from '../../tables/growth/treasures';
+import { collectibles } from '../../tables/growth/collectibles';
 import type { Player } from '../Player';
 import { rowOf, setRow } from '../records';
 import { type Goods, system } from '../system';
@@ -12,10 +12,10 @@ import { strengthen } from './Property2';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 const { achieve_CollectAct, achieve_CollectLvUp } = gameProto.enum_def.AchieveEventID;
-const [RULES] = rowsOf(treasures, 'CFG_CollectionBase') as unknown as readonly [
+const [RULES] = rowsOf(collectibles, 'CFG_CollectionBase') as unknown as readonly [
   { readonly star_lv_limit: number; readonly lv_max: number; readonly break_cnt: number },
 ];
-const PIECES = new Map(rowsOf(treasures, 'CFG_CollectionItems').map(({ id, piece }) => [id, piece]));
+const PIECES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map(({ id, piece }) => [id, piece]));
 
 const isOwned = ({ actor }: Player, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
 

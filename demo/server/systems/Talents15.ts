@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { treasures } from '../../tables/growth/treasures';
+import { talents } from '../../tables/growth/talents';
 import { meets } from '../meets';
 import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
@@ -8,7 +8,7 @@ import { reach } from './deeds';
 import { propertyOf, strengthen } from './Property2';
 
 const { achieve_TalentLv } = gameProto.enum_def.AchieveEventID;
-const STEPS = new Map(rowsOf(treasures, 'CFG_TalentLevel').map((row) => [row.id, row]));
+const STEPS = new Map(rowsOf(talents, 'CFG_TalentLevel').map((row) => [row.id, row]));
 
 /** Talents are learned one after the other. */
 export const talents15 = system(15, {

@@ -73,9 +73,8 @@ export class Ground {
     return true;
   }
 
-  /** The nearest place beside another that suits, on open ground. Without one, the other itself. */
-  beside(middle: Place, suits: (place: Place) => boolean): Place {
-    const first = Math.random() * 2 * Math.PI;
+  /** The nearest place beside another that suits, on open ground, from some direction on. Without one, the other itself. */
+  beside(middle: Place, suits: (place: Place) => boolean, first = Math.random() * 2 * Math.PI): Place {
     for (let i = 0; i < LOOKS_BESIDE; i++) {
       // Like the seeds of a sunflower: everywhere the same distance from each other.
       const [angle, far] = [first + i * GOLDEN_ANGLE, SEED * Math.sqrt(i)];

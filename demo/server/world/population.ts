@@ -15,7 +15,10 @@ const ROOM = 130;
 
 const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 
-/** Who lives on a map: its plan says where. The members of a pack spread over the free ground around its home. */
+/**
+ * Who lives on a map: its plan says where. The members of a pack spread over the free ground around its home, in the same
+ * way each time: the tables tell the player where he finds them.
+ */
 export function populate(ground: Ground, map: number): Monster[] {
   return PLANS.get(map)!
     .all('pack', 'boss')
@@ -26,7 +29,7 @@ export function populate(ground: Ground, map: number): Monster[] {
       const isFree = (place: Place): boolean =>
         !ground.isSafe(place) && homes.every((home) => distance(home, place) >= APART);
       const amount = kind.monsterType === NORMAL ? PACK : 1;
-      while (homes.length < amount) homes.push(ground.beside(middle, isFree));
+      while (homes.length < amount) homes.push(ground.beside(middle, isFree, x + y));
       return homes.map((home) => new Monster(kind, home));
     });
 }

@@ -1,6 +1,6 @@
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { ARENA } from '../core/functions';
-import { FIRST_UNIVERSAL } from '../growth/treasures';
+import { FIRST_UNIVERSAL } from '../growth/artifacts';
 import { gearId } from '../items/armour';
 import { THING } from '../items/things';
 import { ironOf, weaponId, withIron } from '../items/weapons';

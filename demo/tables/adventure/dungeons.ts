@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { RIFT } from '../core/functions';
-import { FIRST_CARD } from '../growth/treasures';
+import { FIRST_CARD } from '../items/privilegeCards';
 import { FIRST_RUNE } from '../items/relics';
 import { THING } from '../items/things';
 import { ELEMENT_NAMES, ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId, withIron } from '../items/weapons';

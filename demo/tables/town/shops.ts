@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { CostEntry, RewardEntry } from '../../../src/config/struct/cells';
-import { FIRST_CARD } from '../growth/treasures';
+import { FIRST_CARD } from '../items/privilegeCards';
 import { THING, things } from '../items/things';
 import { gradeAt, ironOf, weaponId } from '../items/weapons';
 import { readJourney, spoils, thing } from '../journey';

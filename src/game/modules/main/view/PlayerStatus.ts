@@ -16,8 +16,8 @@ import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { Pk18 } from '../../../net/protocol/Pk18';
 import type { UnitBuffIconList } from '../../../unit/base/UnitBuffIconList';
-import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
+import { showHeroHead } from '../../commonComp/showHeroHead';
 import { PK_MODES } from '../model/pkModes';
 import type { TabPKCom } from './TabPKCom';
 
@@ -76,9 +76,8 @@ export class PlayerStatus extends BComponent {
     for (const id of [Prop.CREATURE_MAXHP, Prop.CREATURE_MP, Prop.ACTOR_Exp]) this.changes[id]!(hero);
     this.updateName();
     this.updatePower(hero);
-    const { heroInfo } = UserController.getInstance();
-    this.heroHead.setSpriteFrame(`${Bundles.HERO}head_${heroInfo.getMainHero()?.identity}`);
-    this.updateBuffIcon(heroInfo.mainHeroHandle);
+    showHeroHead(this.heroHead);
+    this.updateBuffIcon(UserController.getInstance().heroInfo.mainHeroHandle);
   }
   private updateName(): void {
     this.userName.string = UserController.getInstance().userInfo.name;
