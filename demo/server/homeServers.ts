@@ -1,6 +1,6 @@
 import { serverSeconds } from './clock';
 
-export enum ServerStatus {
+enum ServerStatus {
   /** Nobody gets in. */
   Maintenance,
   Smooth,

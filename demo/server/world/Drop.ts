@@ -6,7 +6,7 @@ import { type Appearance, appearance, Body } from './Body';
 import type { Place } from './Line';
 
 const OWNER_SECONDS = 15;
-export const LIFE_SECONDS = 60;
+const LIFE_SECONDS = 60;
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
 let lastNumber = 0;
 

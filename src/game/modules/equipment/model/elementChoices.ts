@@ -42,7 +42,7 @@ export function betterPieces(element: number): EquipmentData[] {
 export const mostCombined = (): number => CFG_ElementEquipBase.getOrign()?.max_combine_count ?? MOST_COMBINED;
 
 /** Of pieces of an element, the groups of which something better can be made: of one kind and one stage each. */
-export function combinableGroups(element: number, pieces: readonly EquipmentData[]): EquipmentData[][] {
+function combinableGroups(element: number, pieces: readonly EquipmentData[]): EquipmentData[][] {
   const great = elements.getElementPosByType(element).slice(0, GREAT_PIECES);
   const groups = groupBy(
     pieces.filter(({ itemType }) => great.includes(itemType)),

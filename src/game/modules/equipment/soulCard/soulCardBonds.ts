@@ -13,7 +13,7 @@ const ELEMENTS = [1, 2, 3, 4, 5];
 const [SOME, ALL] = [3, 6];
 
 /** What the worn cards give together. */
-export function activeBonds(): Bond[] {
+function activeBonds(): Bond[] {
   const cards = EquipmentManager.instance.wornIn(StdItemType.SOUL_CARD_BAG_TYPES);
   return ELEMENTS.flatMap((attrType) => {
     const { length } = cards.filter((card) => card.attrType === attrType);

@@ -19,7 +19,7 @@ import { paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
 
 /** Armour and relics are called by their grade and suit, not by the row of the item. */
-export function pieceName(piece: VoItemData): Markup {
+function pieceName(piece: VoItemData): Markup {
   const { itemType: kind, suitId } = piece;
   if (StdItemType.isDefend(kind)) return CFG_DefendNameCfg.getDefendName(kind, piece.getQuality());
   return StdItemType.isGod(kind) ? CFG_RelicNameCfg.getRelicName(kind, suitId) : piece.getName();

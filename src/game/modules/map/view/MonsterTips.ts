@@ -12,7 +12,7 @@ const THERE = { color: 0xd3d8de, sign: 'icon_dt_002' };
 const DOWN = { color: 0x838790, sign: 'icon_dt_003' };
 
 /** The hour at which the bosses of the elements come back: the next one of today, or the first one of tomorrow. */
-export function nextRefresh(hours: readonly number[], isLeft: (hour: number) => boolean): string {
+function nextRefresh(hours: readonly number[], isLeft: (hour: number) => boolean): string {
   const today = hours.find(isLeft);
   return today === undefined ? `明日${hours[0]}:00刷新` : `${today}:00刷新`;
 }

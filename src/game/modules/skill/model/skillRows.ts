@@ -40,7 +40,7 @@ export function factsOf({ tag, cdTime, consume }: CFG_SkillLevel): string {
 
 type Order = (skill: BookSkill) => readonly boolean[];
 /** What comes first in each list: its first test weighs more than all others. Equal ones go by their number. */
-export const ORDERS = {
+const ORDERS = {
   bar: ({ own, isRecommended }) => [
     !!own,
     !!own?.skillGrid,
