@@ -1,4 +1,4 @@
-import { ActionRow, GrowthRow, Heading, LevelStep, Link, Panel, Socket, Stars } from '#kit';
+import { ActionRow, CornerTag, Crest, GrowthRow, Heading, LevelStep, Link, Panel, Socket, Stars } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GalleryGrowth } from '#src/game/modules/gallery/view/GalleryGrowth';
 
@@ -35,6 +35,10 @@ export default prefab(
           lockSlot={$.locks[i]}
           textSlot={$.counts[i]}
         />
+      ))}
+      <Crest text="升星成功" y={-70} />
+      {['推荐', '绑定', '新'].map((text, i) => (
+        <CornerTag text={text} x={-70 + i * 70} y={-126} />
       ))}
     </Panel>
     <Panel kind="window" size={[440, 330]} x={80} y={-170}>
