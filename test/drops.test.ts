@@ -8,6 +8,7 @@ import { guard } from '../src/engine/guard';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { LootWalk } from '../src/game/modules/fight/auto/LootWalk';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Loot12 } from '../src/game/net/protocol/Loot12';
 import type { DropObject } from '../src/game/unit/ground/DropObject';
@@ -68,6 +69,20 @@ test('the hero picks up what he walks over; what the server leaves there lies th
   vi.advanceTimersByTime(5000);
   vi.useRealTimers();
   expect([drop.node.opacity, drop.isPicking, drop.numNode!.active]).toEqual([255, false, true]);
+});
+
+test('auto-battle lets the hero take what he has won, but sets out once for each piece, and for no other find', async () => {
+  const hero = MapManager.curMap!.mainPlayer!;
+  const walk = new LootWalk();
+  const aside = { x: hero.position.x + 400, y: hero.position.y };
+  await fall({}, aside);
+  expect(walk.go(hero)).toBe(false);
+  const won = await fall({ handle: 7 }, aside);
+  expect([walk.go(hero), hero.isNavMove()]).toEqual([true, true]);
+  hero.stopMove();
+  expect(walk.go(hero)).toBe(true); // it has only just fallen
+  now += 1000;
+  expect([walk.go(hero), won.isPicking]).toEqual([false, false]);
 });
 
 test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull: boolean, later: number, tip?: string]>(

@@ -43,13 +43,6 @@ const RED = '#fb5762';
 
 const WINDOW = '@@showWin,';
 
-/** A window that isn't in the game yet has no button either. */
-function isBuilt(command: string | undefined): boolean {
-  const name = command?.startsWith(WINDOW) ? command.slice(WINDOW.length).split(',')[0]! : '';
-  const view = name && findViewId(name);
-  return !view || App.ViewManager.exists(view);
-}
-
 const isProperty = (type: number): boolean =>
   type >= FIRST_PROPERTY && (type === ActorCondition.emAC_TEST || !(type in ActorCondition));
 
@@ -121,7 +114,14 @@ export class ConditionStd {
 
   /** Whether the buttons of a function are hidden. */
   static isHide(id: FuncId): boolean {
-    const row = CFG_Function.getOrNull(id);
-    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(row?.showConditions) || !isBuilt(row?.func);
+    const conditions = CFG_Function.getOrNull(id)?.showConditions;
+    return !!ConditionStd.hidden[id]?.() || !ConditionStd.checkAllMet(conditions) || !ConditionStd.isBuilt(id);
+  }
+  /** Otherwise its window isn't in the game yet, and no button may lead there. */
+  static isBuilt(id: FuncId): boolean {
+    const command = CFG_Function.getOrNull(id)?.func;
+    const name = command?.startsWith(WINDOW) ? command.slice(WINDOW.length).split(',')[0]! : '';
+    const view = name && findViewId(name);
+    return !view || App.ViewManager.exists(view);
   }
 }

@@ -109,8 +109,7 @@ export class DropPicker {
     if (now <= 0 || now - this.lastLooting < AUTOMATIC_PAUSE) return;
     this.lastLooting = now;
     const [first] = this.list;
-    if (!first || !PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) || !neighbours.GMMgr.getAutoPickSt())
-      return;
+    if (!first || !isLootedFromAfar()) return;
     // What belongs to a team isn't snatched from under its eyes.
     if (first.data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline()) return;
     for (const drop of this.getCanPutInBagList(this.list).slice(0, AUTOMATIC_MOST)) pick(drop, true);
@@ -133,6 +132,10 @@ export class DropPicker {
 
 const roomIn = (bag: number): number =>
   neighbours.BagManager.getMaxNum(bag) - App.UserController.bagInfo.getBagCount(bag);
+
+/** The player needs not go where it lies. */
+export const isLootedFromAfar = (): boolean =>
+  !!PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) && !!neighbours.GMMgr.getAutoPickSt();
 
 function pick(drop: DropObject, automatic: boolean): void {
   drop.isPicking = true;

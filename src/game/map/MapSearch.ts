@@ -54,9 +54,11 @@ export abstract class MapSearch extends MapUnits {
   }
 
   /** Of what the player may take, within the reach of his automatic attack. */
-  getNearestDropItem({ position }: Unit): DropObject | null {
+  getNearestDropItem({ position }: Unit, isWanted: (drop: DropObject) => boolean = () => true): DropObject | null {
     const reach = CFG_ClientEx.getValue(CFG_Client_Const.auto_attack_search_range) ?? 0;
-    const near = this.dropItemList.filter((drop) => distance(position, drop.position) < reach && drop.canPick(false));
+    const near = this.dropItemList.filter(
+      (drop) => distance(position, drop.position) < reach && isWanted(drop) && drop.canPick(false),
+    );
     return nearestTo(position, near, (drop) => drop.position);
   }
 

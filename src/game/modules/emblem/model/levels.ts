@@ -1,7 +1,8 @@
 import type { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_EmblemAchieve, CFG_EmblemGroup } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_EmblemAchieve, CFG_EmblemGroup, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { RewardList } from '../../../../config/struct/cells';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { UserController } from '../../../control/UserController';
@@ -20,6 +21,10 @@ export type EmblemTask = CFG_EmblemAchieve;
 export const emblemRow = (level: number): CFG_EmblemGroup | null => CFG_EmblemGroup.getList()[level - 1] ?? null;
 export const tasksOf = (level: number): readonly EmblemTask[] =>
   CFG_EmblemAchieve.getList().filter(({ id }) => id === level);
+
+/** What comes with an emblem. */
+export const functionsOf = (level: number): CFG_Function[] =>
+  (emblemRow(level)?.funcIds ?? []).flatMap((id) => (ConditionStd.isBuilt(id) && CFG_Function.getOrNull(id)) || []);
 
 export const emblemLevel = (): number => App.acModel?.emblemLv ?? 0;
 export const isLadderDone = (): boolean =>

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { CFG_EmblemGroup, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_EmblemGroup, type CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
@@ -19,6 +19,7 @@ import {
   emblemLevel,
   emblemRow,
   finishedTasks,
+  functionsOf,
   isDayOpen,
   openingDate,
   tasksOf,
@@ -76,7 +77,7 @@ export class EmblemBoard extends BComponent {
     if (!row) return;
     this.badge.setData(level);
     this.titleLab.string = row.name;
-    const functions = row.funcIds.flatMap((id) => CFG_Function.getOrNull(id) ?? []);
+    const functions = functionsOf(level);
     this.noFunctions.active = !functions.length;
     this.functions.ShowData(functions);
     this.barArea.active = isDayOpen(row);

@@ -1,12 +1,12 @@
 import { App } from '../../../../App';
-import { CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { EmblemMgr } from '../model/EmblemMgr';
-import { emblemLevel, emblemRow } from '../model/levels';
+import { emblemLevel, emblemRow, functionsOf } from '../model/levels';
 import type { EmblemCom } from './EmblemCom';
 
 /** The player has a new emblem: it stands beside the old one, over what comes with it. */
@@ -27,7 +27,7 @@ export class EmblemUnlockView extends BaseView {
       this.badges[i]!.setData(one);
       this.names[i]!.string = emblemRow(one)?.name ?? '';
     });
-    const functions = (emblemRow(level)?.funcIds ?? []).flatMap((id) => CFG_Function.getOrNull(id) ?? []);
+    const functions = functionsOf(level);
     this.noFuncNode.active = !functions.length;
     this.functions.ShowData(functions);
   }

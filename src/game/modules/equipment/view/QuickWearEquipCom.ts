@@ -24,6 +24,8 @@ import { openUseDialog } from './openUseDialog';
 
 const POLL_SECONDS = 0.5;
 const WEAR_MS = 5000;
+/** Besides full screens. It would lie over their buttons. */
+const GIVES_WAY_TO = [ViewId.TASK_NPC_DIALOG_VIEW, ViewId.RELIVE_VIEW];
 /** What the button of an item does. */
 enum Form {
   Use = 1,
@@ -76,9 +78,9 @@ export class QuickWearEquipCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /** A full screen covers it, or somebody talks. Nothing is put on meanwhile: the player couldn't say no. */
+  /** Nothing is put on while it is hidden: the player couldn't say no. */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.isOpened(ViewId.TASK_NPC_DIALOG_VIEW);
+    const isSeen = !this.isCovered && !GIVES_WAY_TO.some((id) => App.ViewManager.isOpened(id));
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);

@@ -26,6 +26,7 @@ import { SkillManager } from '../skill/SkillManager';
 import { castSkill, middleOf, towards } from './castSkill';
 import { isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
+import { LootWalk } from './LootWalk';
 import { isPressing } from './pressing';
 
 const { enPowderBucket, enStaticObject, enGatherMonster } = gameProto.enum_def.EntityType;
@@ -65,6 +66,7 @@ export class AutoAttackController implements AutoFight {
   private sinceCheck = 0;
   /** To whom he is on his way. */
   private pursued: Unit | null = null;
+  private readonly loot = new LootWalk();
 
   get isAutoAttacking(): boolean {
     return this.isOn;
@@ -167,7 +169,7 @@ export class AutoAttackController implements AutoFight {
     if (!target && this.isForced) return true;
     const found = this.searchNewTarget(hero, reach, !staysHere);
     this.pursued = staysHere ? this.pursued : found;
-    if (!found) return false;
+    if (!found) return !staysHere && this.loot.go(hero);
     return isWithin(hero, found, reach) ? this.cast(hero, skill, found) : this.pursueTarget(hero, found, reach);
   }
 
@@ -245,6 +247,7 @@ export class AutoAttackController implements AutoFight {
   pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
     const lock = LockTargetController.instance;
     const isChosen = target.data.handler === lock.strongLockTargetHandlerId;
+    if (this.autoAttackType === Type.AUTO_FULL && !isChosen && this.loot.go(hero)) return true;
     // On a new map others are seen first.
     const wanted = isChosen || isWanted(target) ? null : this.findWanted(hero);
     if (wanted) {

@@ -64,7 +64,9 @@ export class SetNormalPage extends BasePage {
     const { name, id } = App.UserController.userInfo;
     this.nameLab.string = name;
     this.idLab.string = String(id);
-    this.serverLab.string = `${AppConfig.serverID} ${AppConfig.serverName}`;
+    const { serverID, serverName } = AppConfig;
+    const isNumbered = serverName.startsWith(`${serverID}服`);
+    this.serverLab.string = isNumbered ? serverName : `${serverID} ${serverName}`;
   }
 
   private showVolumes(): void {

@@ -71,6 +71,7 @@ export class TaskCom extends BComponent {
   protected override onLoad(): void {
     this.taskBtn.setOnClick(() => this.updateCheck(TaskBtnType.task));
     this.teamBtn.setOnClick(() => this.updateCheck(TaskBtnType.team), null, FuncId.Team);
+    this.teamBtn.node.active = ConditionStd.isBuilt(FuncId.Team);
     this.btnCreate.setOnClick(this.createTeam, this);
     this.btnJoin.setOnClick(() => App.ViewManager.show(ViewId.TEAM_JOIN_VIEW));
     this.teamBtn.bindRedType(RedPointType.TEAM_ENTER);
