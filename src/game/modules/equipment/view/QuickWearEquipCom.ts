@@ -24,8 +24,6 @@ import { openUseDialog } from './openUseDialog';
 
 const POLL_SECONDS = 0.5;
 const WEAR_MS = 5000;
-/** Besides full screens. It would lie over their buttons. */
-const GIVES_WAY_TO = [ViewId.TASK_NPC_DIALOG_VIEW, ViewId.RELIVE_VIEW];
 /** What the button of an item does. */
 enum Form {
   Use = 1,
@@ -70,6 +68,8 @@ export class QuickWearEquipCom extends BComponent {
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.judge(item));
     this.listen(GameEvent.ITEM_DEL, this.withdraw);
     this.listen(GameEvent.EQUIPMENT_WEAR, this.withdraw);
+    this.listen(GameEvent.VIEW_SHOW, this.look);
+    this.listen(GameEvent.VIEW_CLOSE, this.look);
     this.listen(GameEvent.QUICKLY_USE_ITEM, this.finish);
     this.listen(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP, this.dismiss);
   }
@@ -78,9 +78,9 @@ export class QuickWearEquipCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /** Nothing is put on while it is hidden: the player couldn't say no. */
+  /** It would lie over the buttons of a window. Nothing is put on while it is hidden: the player couldn't say no. */
   private look(): void {
-    const isSeen = !this.isCovered && !GIVES_WAY_TO.some((id) => App.ViewManager.isOpened(id));
+    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened();
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
