@@ -1,10 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { CFGFunction } from '../src/config/newCfg/core/CFGFunction';
+import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { StdItemType } from '../src/config/newCfg/items/StdItemType';
+import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
+import { ViewStack } from '../src/game/component/lists/ViewStack';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
 import { StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
 import { examples } from '../src/game/modules/equipment/upgrade/examples';
@@ -76,3 +80,20 @@ test('whoever lacks something hears what, and sees where it is to be had', async
   press();
   expect([tips, strengthen.mock.calls]).toEqual([['精炼强化石不足'], []]);
 });
+
+test('whatever an item is used for opens on a page of its window', async () => {
+  const leads = new Map(
+    CFG_Item.getList().flatMap(({ id, hintButton: [form, to] = [] }) => (form === 2 ? [[to!, id]] : [])),
+  );
+  const blank: string[] = [];
+  for (const [to, id] of leads) {
+    if (!ConditionStd.isBuilt(to)) continue;
+    App.ViewManager.closeAll();
+    CFGFunction.openView(to, [id]);
+    const view = await until(() => [...App.ViewManager.views.values()].find(({ url }) => App.ViewManager.hasView(url)));
+    await pass(0.1);
+    const pages = view.node.getComponentInChildren(ViewStack);
+    if (pages && pages.currentIndex < 0) blank.push(view.url);
+  }
+  expect([leads.size > 9, blank]).toEqual([true, []]);
+}, 60_000);

@@ -26,14 +26,14 @@ export default prefab(
       name="lockDesc"
       look="tiny"
       color="note"
-      y={-45}
+      y={-43}
       anchor={[0.5, 1]}
       wrap={130}
       lineHeight={19}
       align="center"
       slot={$.lockDesc}
     />
-    <Text name="lab" text="仅秘境可用" look="tiny" color="loss" y={-74} nodeSlot={$.lab} />
+    <Text name="lab" text="仅秘境可用" look="tiny" color="loss" y={-72} nodeSlot={$.lab} />
   </node>,
   SkillNavItem,
 );

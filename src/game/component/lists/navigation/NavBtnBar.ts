@@ -23,13 +23,13 @@ export class NavBtnBar<Data extends NavBtnData = NavBtnData> extends BComponent 
   private buttons: { readonly button: NavBtn; readonly index: number }[] = [];
   private currentIndex = -1;
 
-  /** Chooses a tab at once: the first one that is shown, unless another is given. */
+  /** Chooses a tab at once: the first one that is shown, unless another is given. Links may name one that isn't there. */
   setData(items: readonly Data[], defaultIndex = -1): void {
     const { content, navBtnPrefab } = this;
     this.items = items;
     if (!content || !navBtnPrefab) return console.warn('NavBtnBar: content 或 navBtnPrefab 未设置');
     for (const { button } of this.buttons.splice(0)) button.node.destroy();
-    this.currentIndex = defaultIndex;
+    this.currentIndex = items[defaultIndex] ? defaultIndex : -1;
     items.forEach((item, index) => {
       if (isShown(item)) this.addButton(content, navBtnPrefab, item, index);
     });

@@ -36,7 +36,7 @@ export class SoulCardMainView extends BaseView<Opening> {
     return Help.soulcard_desc;
   }
   override fromLink([tab = 0]: readonly number[]): Opening {
-    return [tab];
+    return [this.tabs[tab] ? tab : 0];
   }
 
   override addUIBindEvents(): void {

@@ -67,8 +67,8 @@ export class EquipStrengthMain extends BaseView<Opening | undefined> {
   override getViewName(): string {
     return '强化';
   }
-  override fromLink(numbers: readonly number[]): Opening {
-    return numbers as unknown as Opening;
+  override fromLink([tab = WEAPON, below = 0]: readonly number[]): Opening | undefined {
+    return this.tabs[tab] && [tab, below];
   }
 
   override addUIBindEvents(): void {
