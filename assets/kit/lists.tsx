@@ -42,6 +42,8 @@ type ListProperties<Data> = Omit<Place, 'size'> & {
   readonly rows?: number;
   /** Shows how far it is scrolled, in the 14 pixels to the right of it. */
   readonly thumb?: boolean;
+  /** Stands there while the list is empty. */
+  readonly empty?: string;
   /** Everything else that a list can do. */
   readonly settings?: Settings;
   readonly slot?: SlotsOf<VirtualViewList<Data>> | undefined;
@@ -70,6 +72,7 @@ export const List = <Data,>({
   columns = 1,
   rows = 0,
   thumb: hasThumb,
+  empty,
   settings,
   slot,
   nodeSlot,
@@ -87,6 +90,7 @@ export const List = <Data,>({
       <Mask />
       <node name="content" size={size} slot={scroll.content} />
     </node>
+    {empty ? <Text text={empty} look="small" color="note" active={false} nodeSlot={list.emptyNode} /> : null}
     {hasThumb ? <ScrollThumb /> : null}
     {hasThumb ? (
       <Picture name="thumb" frame="scroll-thumb" size={[10, 40]} x={size[0] / 2 + 9} nodeSlot={thumb.thumb} />

@@ -9,7 +9,15 @@ export default prefab(
   <node name="ArtifactPropertyView" size={[1366, 768]}>
     <ArtifactPropertyView />
     <Dialog size={[760, 520]} title="属性详情" closes>
-      <List size={[690, 430]} y={-30} cell={propertyGroup} gap={8} thumb slot={$.depotScrollView} />
+      <List
+        size={[690, 430]}
+        y={-30}
+        cell={propertyGroup}
+        gap={8}
+        thumb
+        empty="暂无属性加成"
+        slot={$.depotScrollView}
+      />
     </Dialog>
   </node>,
 );

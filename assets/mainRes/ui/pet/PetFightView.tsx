@@ -41,7 +41,7 @@ export default prefab(
     <RoundButton icon="func-power" label="属性总览" x={610} y={236} slot={$.overviewBtn} />
     <Panel kind="window" size={[1146, 214]} x={88} y={-254}>
       <Heading text="宠物列表" width={240} x={-556} y={82} />
-      <List cell={petCell} rows={1} gap={8} size={[1110, 110]} y={-14} slot={$.list} />
+      <List cell={petCell} rows={1} gap={8} size={[1110, 110]} y={-14} empty="还没有宠物，去召唤一只吧" slot={$.list} />
       <Text text="点击宠物，选择它的位置" look="small" color="note" y={-84} />
     </Panel>
   </node>,

@@ -9,7 +9,7 @@ export default prefab(
   <node name="collectionPropertyView" size={[1366, 768]}>
     <CollectionPropertyView />
     <Dialog size={[520, 460]} title="属性详情" closes>
-      <List size={[440, 370]} y={-30} cell={row} gap={8} thumb slot={$.list} />
+      <List size={[440, 370]} y={-30} cell={row} gap={8} thumb empty="暂无属性加成" slot={$.list} />
     </Dialog>
   </node>,
 );

@@ -111,8 +111,10 @@ export default prefab(
           <Heading text="BOSS列表" width={260} x={12 - WIDTH / 2} y={128} />
           <List cell={bossCell} size={[ROW, 140]} gap={6} y={36} slot={$.bossList} />
           <Text text="这里很太平，没有首领。" look="small" color="note" y={72} active={false} nodeSlot={$.noBoss} />
-          <Heading text="BOSS线路" width={260} x={12 - WIDTH / 2} y={-58} />
-          <List cell={lineCell} size={[ROW, 100]} columns={2} gap={8} y={-128} slot={$.list} />
+          <node name="lines" slot={$.lines}>
+            <Heading text="BOSS线路" width={260} x={12 - WIDTH / 2} y={-58} />
+            <List cell={lineCell} size={[ROW, 100]} columns={2} gap={8} y={-128} slot={$.list} />
+          </node>
         </node>
         <node name="signs" active={false} slot={$.svNode}>
           {SIGNS.map(([picture, text, color], i) => (

@@ -67,6 +67,8 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   scrollView: ScrollView | null = null;
   /** The default template. Its root has a `ListCell`. */
   cell: Prefab<Data> | null = null;
+  /** Says why, while there are no items. */
+  emptyNode: Node | null = null;
   layoutType = ViewLayoutType.VERTICAL;
   scrollDirection = ScrollDirection.VERTICAL;
   verticalRenderDirection = VerticalRenderDirection.TOP_TO_BOTTOM;
@@ -389,7 +391,9 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
     const extent = this.dataManager.CalculateContentSize();
     this.nodeManager.places.align(this.mViewSize);
     const content = this.scrollView!.content;
-    if (!this.GetTotalItemCount()) content.setSize(width, height);
+    const isEmpty = !this.GetTotalItemCount();
+    if (this.emptyNode) this.emptyNode.active = isEmpty;
+    if (isEmpty) content.setSize(width, height);
     else
       content.setSize(
         (extent.width || width) + this.paddingLeft + this.paddingRight,

@@ -74,6 +74,7 @@ export class MiniMapDetails extends BaseView {
   btnHome!: UIButton;
   tipsNode!: Node;
   noBoss!: Node;
+  lines!: Node;
 
   private path: Point[] = [];
   private hasBosses = false;
@@ -130,6 +131,7 @@ export class MiniMapDetails extends BaseView {
   private showBosses(): void {
     const bosses = BossSysMgr.instance.filterBossPosInfos();
     this.noBoss.active = !bosses.length;
+    this.lines.active = bosses.length > 0;
     if (this.hasBosses) this.bossList.UpdateData(bosses);
     else this.bossList.ShowData(bosses);
     this.hasBosses = true;
