@@ -192,10 +192,11 @@ export class MiniMapDetails extends BaseView {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return this.clearAllPathPoints();
     const reach = REACH * hero.movePixel;
-    const left = this.path.filter(({ x, y }) => Math.hypot(x - hero.node.x, y - hero.node.y) > reach);
-    if (left.length === this.path.length) return;
-    this.path = left;
-    if (left.length) this.drawPath();
+    // What lies before it is behind him, also if the map was opened on the way.
+    const reached = this.path.findLastIndex(({ x, y }) => Math.hypot(x - hero.node.x, y - hero.node.y) <= reach);
+    if (reached < 0) return;
+    this.path = this.path.slice(reached + 1);
+    if (this.path.length) this.drawPath();
     else this.clearAllPathPoints();
   }
   private drawPath(): void {
