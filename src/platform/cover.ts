@@ -1,7 +1,11 @@
+/** A quick start is over before anyone could read how far it is. */
+const QUICK_MS = 1000;
+
 /** What `index.html` shows until the first scene is there. */
 export const cover = {
   tell(share: number): void {
-    document.getElementById('state')?.replaceChildren(`加载中…… ${Math.round(share * 100)}%`);
+    if (performance.now() < QUICK_MS) return;
+    document.getElementById('share')?.replaceChildren(`${Math.round(share * 100)}%`);
   },
 
   /** Uncovers the game as soon as it has drawn its first frame. */

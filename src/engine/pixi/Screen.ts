@@ -1,4 +1,5 @@
 import { CanvasSource, type RenderGroup, Texture, Ticker, WebGLRenderer } from 'pixi.js';
+import 'pixi.js/filters'; // masks of pictures are filters
 import { stage } from '../node/Stage';
 import { views } from '../node/View';
 import { windowSize } from '../node/windowSize';
@@ -61,11 +62,10 @@ export class Screen {
       resolution,
       autoDensity: true,
       backgroundColor: 0x0a0d15,
-      accessibilityOptions: { activateOnTab: false }, // the Tab key would put an element over the page
+      skipExtensionImports: true, // Pixi's touches, keys and page elements: the engine has its own
     };
     await withOneContext(canvas, () => renderer.init(options));
     prepareShader(renderer);
-    renderer.events.setTargetElement(null as never); // touches are the engine's own
     views.create = (node) => new NodeView(node);
     views.drawing = true;
     PieceSource.register(renderer);
