@@ -1,5 +1,5 @@
 /** A quick start is over before anyone could read how far it is. */
-const QUICK_MS = 1000;
+const QUICK_MS = 2000;
 
 /** What `index.html` shows until the first scene is there. */
 export const cover = {
