@@ -2,9 +2,10 @@ import { defineConfig } from 'vitest/config';
 import { assetsPlugin } from './scripts/assetsPlugin.ts';
 import { codeSplitting, noCircles } from './scripts/codeSplitting.ts';
 import { quietTab } from './scripts/quietTab.ts';
+import { withoutPixiEvents } from './scripts/withoutPixiEvents.ts';
 
 export default defineConfig({
-  plugins: [assetsPlugin(), noCircles, quietTab],
+  plugins: [assetsPlugin(), noCircles, quietTab, withoutPixiEvents],
   publicDir: false,
   build: {
     assetsDir: 'code',
