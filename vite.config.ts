@@ -1,11 +1,11 @@
 import { defineConfig } from 'vitest/config';
 import { assetsPlugin } from './scripts/assetsPlugin.ts';
-import { codeSplitting, noCircles } from './scripts/codeSplitting.ts';
+import { codeSplitting, compileFirst, noCircles } from './scripts/codeSplitting.ts';
 import { quietTab } from './scripts/quietTab.ts';
 import { withoutPixiEvents } from './scripts/withoutPixiEvents.ts';
 
 export default defineConfig({
-  plugins: [assetsPlugin(), noCircles, quietTab, withoutPixiEvents],
+  plugins: [assetsPlugin(), noCircles, compileFirst, quietTab, withoutPixiEvents],
   publicDir: false,
   build: {
     assetsDir: 'code',

@@ -37,3 +37,22 @@ export const noCircles: Plugin = {
     for (const file of Object.keys(bundle)) visit(file, []);
   },
 };
+
+/** What runs on the way into the first village: the groups above, and the page's own file. */
+const FIRST = ['packages', 'index', 'login', 'village'];
+
+/**
+ * Browsers compile a function when it is first called, and the page waits. Of these files nearly all is called at once:
+ * this line has them compiled whole, beside the page, while they arrive.
+ */
+export const compileFirst: Plugin = {
+  name: 'compile-first',
+  generateBundle: {
+    order: 'post', // it has to be the first line
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk' && FIRST.includes(file.name))
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+    },
+  },
+};
