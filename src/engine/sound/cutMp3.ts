@@ -17,7 +17,8 @@ const RUN_UP = 3;
 const DECODER_DELAY = 529;
 /** Where the first frame, which is silent, says how many samples the encoder added in front and at the end. */
 const PADDING = 177;
-const PART = 6 * RATE;
+/** The page copies each part when it is decoded: longer ones would be felt. */
+const PART = 3 * RATE;
 
 /** Cuts a long MP3 file of 44.1 kHz. Null if it is short, or of another kind. */
 export function cutMp3(bytes: Uint8Array): TrackPart[] | null {
@@ -48,7 +49,7 @@ export function cutMp3(bytes: Uint8Array): TrackPart[] | null {
 function findFrames(bytes: Uint8Array): number[] | null {
   const frames = [0];
   for (let at = 0; at < bytes.length; frames.push(at)) {
-    const [mark, version = 0, head = 0] = bytes.subarray(at, at + 3);
+    const [mark, version = 0, head = 0] = [bytes[at], bytes[at + 1], bytes[at + 2]];
     const speed = SPEEDS[head >> 4];
     if (mark !== 0xff || (version & 0xfe) !== 0xfa || (head & 12) !== 0 || !speed) return null;
     at += Math.floor((144_000 * speed) / RATE) + ((head >> 1) & 1);
