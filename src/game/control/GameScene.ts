@@ -36,6 +36,7 @@ export class GameScene extends SceneBase {
 
   protected override onLoad(): void {
     App.gameScene = this;
+    App.LayerManager.hide(this.node);
     physics.groups = TOUCHING;
     MyAtlasManager.enabled = true;
     console.log('loadGameScene----');

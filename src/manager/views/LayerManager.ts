@@ -21,6 +21,8 @@ export class LayerManager extends Singleton {
   windowBackLayer: Node | null = null;
   /** Lies over everything while the game loads, through the change of scenes. Messages that can't wait are put on it. */
   cover: Node | null = null;
+  /** The scene that fills behind the cover. */
+  private hidden: Node | null = null;
 
   init({ uiLayer, topUiLayer, tipLayer, networkLayer }: Layers): void {
     this.windowLayer = uiLayer;
@@ -33,6 +35,18 @@ export class LayerManager extends Singleton {
     this.windowLayer = this.windowTopLayer = this.tipsLayer = this.netLayer = this.windowBackLayer = null;
   }
 
+  /** Nobody sees a scene behind the cover: it isn't drawn while hundreds of things join it one by one. */
+  hide(scene: Node): void {
+    if (!this.cover) return;
+    this.hidden = scene;
+    scene.view.visible = false;
+  }
+  /** Its first picture takes longer than any other: it is drawn before the cover goes. */
+  reveal(): void {
+    if (this.hidden?.isValid) this.hidden.view.visible = true;
+    this.hidden = null;
+  }
+
   /** The game is there, or the player has left before. Messages that he hasn't answered yet stay. */
   uncover(): void {
     const { cover } = this;
@@ -40,6 +54,7 @@ export class LayerManager extends Singleton {
     for (const screen of cover?.children.filter((child) => viewOf(child)?.isMessage) ?? [])
       this.tipsLayer?.addChild(screen);
     cover?.destroy();
+    this.reveal();
   }
 
   getLayer(): Node | null {

@@ -105,6 +105,10 @@ export class LoadingView extends BaseView {
   private finish(): void {
     if (!App.gameScene?.layerParent) return this.scheduleOnce(this.finish);
     App.EventManager.targetOff(this);
+    App.LayerManager.reveal();
+    this.scheduleOnce(this.open);
+  }
+  private open(): void {
     Logger.tm_log('world shown');
     App.EventManager.emitEvent(GameEvent.FINISH_LOADING);
   }
