@@ -27,6 +27,8 @@ const FIRST_ZOOM_SPEED = 0.4;
 const LATER_ZOOM_SPEED = 0.15;
 /** Pixels from its goal at which it has arrived. */
 const THERE = 10;
+/** Whoever stands so far below the window can still be seen. */
+const TALL = 200;
 /** A smaller change of place isn't worth it. */
 const LEAST_MOVE = 1;
 
@@ -137,6 +139,12 @@ export class CameraController extends Component {
     const { x, y } = this.corner;
     const [width, height] = [windowSize.width / this.zoom, windowSize.height / this.zoom];
     return { x: x + (windowSize.width - width) / 2, y: y + (windowSize.height - height) / 2, width, height };
+  }
+
+  /** Whether the window shows somebody who stands there. */
+  shows({ x, y }: Point): boolean {
+    const { view } = this;
+    return x > view.x && x < view.x + view.width && y > view.y - TALL && y < view.y + view.height;
   }
 
   // How near it is

@@ -1,3 +1,4 @@
+import { App } from '../../App';
 import { AppConfig } from '../../AppConfig';
 import { CFG_CallPets_Int } from '../../config/autoCFG/ConfigInterface';
 import { GameGroup, UnitType } from '../../config/GameDefine';
@@ -7,8 +8,10 @@ import type { Point } from '../../engine/node/space';
 import { BoxCollider } from '../../engine/physics/BoxCollider';
 import { EffectSingleCase } from '../../framework/animator-effect/EffectSingleCase';
 import { BaseClass } from '../../framework/assets/BaseClass';
+import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { GameManager } from '../../manager/GameManager';
+import { CameraController } from '../camera/CameraController';
 import { Monster } from '../unit/actor/monster/Monster';
 import { Pet } from '../unit/actor/pet/Pet';
 import { MyPlayer } from '../unit/actor/player/MyPlayer';
@@ -41,6 +44,16 @@ const DROP = 'prefabs/game/map/drop';
 /** Behind the letters, above and below. */
 const LABEL_MARGIN = 5;
 const BEAM_SCALE = 0.8;
+/** Frames from one to the next when the player is there already. */
+const BETWEEN_NPCS = 8;
+
+/** From what the window shows. */
+function distanceOf(place: Point): number {
+  const camera = CameraController.instance;
+  if (!camera || camera.shows(place)) return 0;
+  const { x, y } = camera.getCenterPosition();
+  return Math.hypot(place.x - x, place.y - y);
+}
 
 /** Turns a record into a unit on its map. What arrives after the map has stopped is dropped. */
 export class MapUnitFactory extends BaseClass {
@@ -224,9 +237,22 @@ export class MapUnitFactory extends BaseClass {
 
   // Townspeople
 
-  /** One after the other, as the map lists them. One that can't be had doesn't keep the others away. */
+  /**
+   * One after the other; one that can't be had doesn't keep the others away. While the game loads, the player waits for
+   * those on his first screen alone. The others come when he is there, the nearest first, with time between them.
+   */
   async createTaskNpc(): Promise<void> {
-    for (const place of this.map.data?.listOf('task') ?? []) {
+    const waiting = [...(this.map.data?.listOf('task') ?? [])];
+    const isLoading = !!App.LayerManager.cover;
+    while (waiting.length && this.isOpen) {
+      if (isLoading) {
+        waiting.sort((a, b) => distanceOf(a) - distanceOf(b));
+        const isCovered = !!App.LayerManager.cover;
+        const isAwaited = isCovered && distanceOf(waiting[0]!) === 0;
+        if (!isAwaited) await this.rest(isCovered ? 1 : BETWEEN_NPCS);
+        if (isCovered && !isAwaited) continue;
+      }
+      const place = waiting.shift()!;
       if (NpcManager.instance.hasTaskNpc(place.id)) continue;
       const layer = place.id === SPECIAL_NPC_ID.ABYSS ? this.map.skillBottomLayer : this.map.entityLayer;
       const npc = await this.createNpc(layer, NPC_TASK_PREFAB_PATH, TaskNpc, place);
@@ -237,6 +263,10 @@ export class MapUnitFactory extends BaseClass {
       QuadtreeManager.instance.addNpc(place, npc.node, npc, isMet);
       npc.setParams(place.id);
     }
+  }
+
+  private rest(frames: number): Promise<void> {
+    return new Promise((resolve) => framework.timer.frameOnce(frames, this, resolve, null, false));
   }
 
   /** Nobody stands on the edge of a map: such a place was never set. */

@@ -8,15 +8,12 @@ import { MapManager } from './MapManager';
 const LOOK_SECONDS = 0.05;
 /** A figure that can't be had keeps nobody out of the game for longer. */
 const PATIENCE_MS = 12_000;
-/** Whoever stands so far below the window can still be seen. */
-const TALL = 200;
 
 function isPeopled(): boolean {
   const map = MapManager.curMap;
-  const view = CameraController.instance?.view;
-  if (!map?.data || !view) return false;
-  const isSeen = ({ x, y }: Point): boolean =>
-    x > view.x && x < view.x + view.width && y > view.y - TALL && y < view.y + view.height;
+  const camera = CameraController.instance;
+  if (!map?.data || !camera) return false;
+  const isSeen = (place: Point): boolean => camera.shows(place);
   const isThere = (id: number): boolean => {
     const person = NpcManager.instance.getTaskNpc(id);
     return person instanceof TaskNpc && person.isDressed;
