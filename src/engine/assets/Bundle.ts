@@ -1,4 +1,5 @@
 import type { Prefab } from '../prefab/prefab';
+import type { Texts } from './archive';
 import { host, type Picture } from './source';
 
 /** The invisible character that some ids carry and our files don't. */
@@ -51,10 +52,14 @@ export class Bundle {
 
   /** The path of the only such file of a folder. */
   findIn(folder: string, ending: string): string | null {
-    const found = this.paths(folder).filter(
-      (path) => !path.includes('/', folder.length + 1) && this.has(path, [ending]),
-    );
-    return found.length === 1 ? found[0]! : null;
+    const start = `${folder}/`;
+    let found: string | null = null;
+    for (const [path, endings] of this.#endings) {
+      if (!path.startsWith(start) || path.includes('/', start.length) || !endings.includes(ending)) continue;
+      if (found) return null;
+      found = path;
+    }
+    return found;
   }
 
   bytes(path: string, endings?: readonly string[]): Promise<Uint8Array> {
@@ -65,6 +70,10 @@ export class Bundle {
   async fetch(path: string): Promise<void> {
     const endings = this.#endings.get(path.replace(INVISIBLE, ''));
     await Promise.all((endings ?? ['']).map((ending) => this.bytes(path, ending ? [ending] : undefined)));
+  }
+
+  archive(path: string): Promise<Texts> {
+    return queued(() => host.source.archive(this.address, this.fileOf(path)));
   }
 
   picture(path: string): Promise<Picture> {

@@ -33,6 +33,22 @@ export function openArchive(archive: Uint8Array): Map<string, () => string> {
   return files;
 }
 
+/** The texts of an archive by their path. One that is damaged has its error in its place. */
+export type Texts = ReadonlyMap<string, string | Error>;
+
+/** Inflates all of them. That takes a while: see `fetchFile`. */
+export function unpack(archive: Uint8Array): Texts {
+  const texts = new Map<string, string | Error>();
+  for (const [path, read] of openArchive(archive)) {
+    try {
+      texts.set(path, read());
+    } catch (error) {
+      texts.set(path, new Error(String(error)));
+    }
+  }
+  return texts;
+}
+
 function textOf(file: UnzipFile): string {
   let text = '';
   file.ondata = (error, data) => {

@@ -8,6 +8,7 @@ import type { Texture } from 'pixi.js';
 import { type Frame, wholeFrame } from '../parts/Frame';
 import type { Prefab } from '../prefab/prefab';
 import { type Clip, sound } from '../sound/sound';
+import type { Texts } from './archive';
 import type { Bundle } from './Bundle';
 import { FigureReader } from './FigureReader';
 import type { Picture } from './source';
@@ -27,6 +28,8 @@ export interface AssetKinds {
   json: unknown;
   text: string;
   bytes: Uint8Array;
+  /** The texts of a zip archive. */
+  archive: Texts;
   skeleton: SkeletonData;
   sound: Clip;
   map: TiledMap;
@@ -114,6 +117,7 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   json: async (bundle, path) => JSON.parse(decode(await bundle.bytes(path, ['json']))),
   text: async (bundle, path) => decode(await bundle.bytes(path, ['txt', 'xml', 'atlas', 'md'])),
   bytes: (bundle, path) => bundle.bytes(path),
+  archive: (bundle, path) => bundle.archive(path),
   sound: async (bundle, path) => sound.player.decode(await bundle.bytes(path, ['mp3', 'ogg', 'wav'])),
 
   async atlas(_bundle, path, need) {

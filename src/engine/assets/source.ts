@@ -1,5 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { Prefab } from '../prefab/prefab';
+import type { Texts } from './archive';
 
 /** A picture as the page or the disk has it. */
 export interface Picture {
@@ -16,6 +17,7 @@ export interface AssetSource {
    */
   files(address: string, version: string | null): Promise<readonly string[]>;
   bytes(address: string, file: string): Promise<Uint8Array>;
+  archive(address: string, file: string): Promise<Texts>;
   picture(address: string, file: string): Promise<Picture>;
   prefab(address: string, file: string): Promise<Prefab>;
 }
@@ -25,5 +27,5 @@ const nowhere = (): Promise<never> => Promise.reject(new Error('The engine has n
 /** The host puts its source here before anything is loaded, and says whether it is a phone build. */
 export const host: { source: AssetSource; native: boolean } = {
   native: false,
-  source: { files: nowhere, bytes: nowhere, picture: nowhere, prefab: nowhere },
+  source: { files: nowhere, bytes: nowhere, archive: nowhere, picture: nowhere, prefab: nowhere },
 };

@@ -68,6 +68,7 @@ beforeEach(() => {
   host.source = {
     files: async () => ['map/tmx_1/1.json', 'map/ground/grass.png', 'map/object/oak.png'],
     bytes: async () => new TextEncoder().encode(JSON.stringify(file)),
+    archive: async () => new Map(),
     picture: async () => ({ texture: null, width: 416, height: 416 }),
     prefab: () => Promise.reject(new Error('none')),
   };

@@ -1,6 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { join, relative, sep } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { type Texts, unpack } from '../assets/archive';
 import type { AssetSource, Picture } from '../assets/source';
 import type { Prefab } from '../prefab/prefab';
 
@@ -18,6 +19,10 @@ export class DiskSource implements AssetSource {
 
   async bytes(address: string, file: string): Promise<Uint8Array> {
     return readFile(join(this.folder, address, file));
+  }
+
+  async archive(address: string, file: string): Promise<Texts> {
+    return unpack(await this.bytes(address, file));
   }
 
   async picture(address: string, file: string): Promise<Picture> {

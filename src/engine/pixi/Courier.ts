@@ -1,14 +1,15 @@
-import { fetchFile, type Order } from './fetchFile';
+import type { Texts } from '../assets/archive';
+import { type Fetched, fetchFile, type Order } from './fetchFile';
 
 interface Errand {
   readonly order: Order;
-  readonly resolve: (file: ArrayBuffer | ImageBitmap | Promise<ArrayBuffer | ImageBitmap>) => void;
+  readonly resolve: (file: Fetched | Promise<Fetched>) => void;
   readonly reject: (error: Error) => void;
 }
 
 interface Answer {
   readonly id: number;
-  readonly file?: ArrayBuffer | ImageBitmap;
+  readonly file?: Fetched;
   readonly error?: string;
 }
 
@@ -30,7 +31,11 @@ export class Courier {
     return this.send({ url, picture }) as Promise<ImageBitmap>;
   }
 
-  private send(relative: Order): Promise<ArrayBuffer | ImageBitmap> {
+  archive(url: string): Promise<Texts> {
+    return this.send({ url, isArchive: true }) as Promise<Texts>;
+  }
+
+  private send(relative: Order): Promise<Fetched> {
     const order = { ...relative, url: new URL(relative.url, location.href).href }; // the worker has another address
     if (!this.worker) return fetchFile(order);
     const id = ++this.count;

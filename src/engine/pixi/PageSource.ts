@@ -1,4 +1,5 @@
 import { Texture } from 'pixi.js';
+import type { Texts } from '../assets/archive';
 import type { AssetSource, Picture } from '../assets/source';
 import type { Prefab } from '../prefab/prefab';
 import { Courier } from './Courier';
@@ -20,6 +21,10 @@ export class PageSource implements AssetSource {
 
   async bytes(address: string, file: string): Promise<Uint8Array> {
     return new Uint8Array(await this.courier.bytes(`${urlOf(address)}/${file}`));
+  }
+
+  archive(address: string, file: string): Promise<Texts> {
+    return this.courier.archive(`${urlOf(address)}/${file}`);
   }
 
   async picture(address: string, file: string): Promise<Picture> {

@@ -1,13 +1,21 @@
+import { type Texts, unpack } from '../assets/archive';
+
+export type Fetched = ArrayBuffer | ImageBitmap | Texts;
+
 export interface Order {
   readonly url: string;
   /** How to make a picture of it. Without this, its bytes are wanted. */
   readonly picture?: ImageBitmapOptions;
+  /** Unpack its texts. */
+  readonly isArchive?: true;
 }
 
-export async function fetchFile({ url, picture }: Order): Promise<ArrayBuffer | ImageBitmap> {
+export async function fetchFile({ url, picture, isArchive }: Order): Promise<Fetched> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${url} answered ${answer.status}.`);
-  return picture ? paint(await createImageBitmap(await answer.blob(), picture)) : answer.arrayBuffer();
+  if (picture) return paint(await createImageBitmap(await answer.blob(), picture));
+  const bytes = await answer.arrayBuffer();
+  return isArchive ? unpack(new Uint8Array(bytes)) : bytes;
 }
 
 /** Brings a picture to the graphics card already here, so that the page has only to name it. */

@@ -33,6 +33,7 @@ beforeEach(() => {
       if (file === 'late.txt') await new Promise<void>((resolve) => (arrive = resolve));
       return bytes;
     },
+    archive: async () => new Map(),
     picture: () => Promise.reject(new Error('none')),
     prefab: async () => ({ tree: { node: {}, components: [], children: [] }, pictures: [] }),
   };

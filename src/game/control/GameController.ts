@@ -5,6 +5,7 @@ import { loadStartTables } from '../../config/autoCFG/startTables';
 import { GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../config/ViewConst';
+import type { AssetKinds } from '../../engine/assets/kinds';
 import type { Node } from '../../engine/node/Node';
 import { BaseManager } from '../../framework/assets/BaseManager';
 import { framework } from '../../framework/Framework';
@@ -70,9 +71,9 @@ export class GameController extends BaseManager {
     this.tablesRead = true;
   }
 
-  private async loadArchive(name: string): Promise<Uint8Array> {
+  private async loadArchive(name: string): Promise<AssetKinds['archive']> {
     const path = `config/${name}`;
-    const archive = await this.getBufferAsset(path, AppConfig.mainResBundle);
+    const archive = await this.getAsset(path, 'archive', AppConfig.mainResBundle);
     this.clearSingleCacheAsset(this.makeAssetKey(path, AppConfig.mainResBundle));
     return archive;
   }

@@ -1,4 +1,4 @@
-import { openArchive } from '../../manager/res/archive';
+import { openArchive } from '../../engine/assets/archive';
 
 type Texts = Record<string, string>;
 

@@ -1,11 +1,11 @@
+import { openArchive, type Texts } from '../../engine/assets/archive';
 import type { AssetKind, AssetKinds } from '../../engine/assets/kinds';
 import { guard } from '../../engine/guard';
 import { LoadUtils } from '../../framework/assets/LoadUtils';
 import { Singleton } from '../../framework/Singleton';
-import { openArchive } from './archive';
 
-/** A text, or the way to it: packed files are inflated when somebody reads them. */
-type HeldFile = string | (() => string);
+/** A text, or the way to it: packed files are inflated when somebody reads them. Damaged ones have their error. */
+type HeldFile = string | Error | (() => string);
 
 const HIDDEN = '.DS_Store';
 
@@ -15,9 +15,12 @@ export class ResManager extends Singleton {
   /** The files of a game have come. The login has none. */
   isFilled = false;
 
-  /** Holds every file of a zip archive under `folder` + "/" + its path. Fails if the bytes are no archive. */
-  addArchive(folder: string, archive: Uint8Array): void {
-    for (const [path, text] of openArchive(archive)) {
+  /**
+   * Holds every file of a zip archive, packed or unpacked, under `folder` + "/" + its path. Fails if the bytes are no
+   * archive.
+   */
+  addArchive(folder: string, archive: Uint8Array | Texts): void {
+    for (const [path, text] of archive instanceof Uint8Array ? openArchive(archive) : archive) {
       if (!path.endsWith(HIDDEN)) this.add(`${folder}/${path}`, text);
     }
   }
@@ -43,6 +46,7 @@ export class ResManager extends Singleton {
     const held = this.#files.get(key);
     if (!held) return null;
     try {
+      if (held instanceof Error) throw held;
       const text = typeof held === 'string' ? held : held();
       const value: unknown = text ? JSON.parse(text) : null;
       if (deleteAfterRead) this.#files.delete(key);
