@@ -21,9 +21,17 @@ async function queued<T>(download: () => Promise<T>): Promise<T> {
   }
 }
 
+function add(lists: Map<string, string[]>, key: string, value: string): void {
+  const list = lists.get(key);
+  if (list) list.push(value);
+  else lists.set(key, [value]);
+}
+
 /** The files of one folder of `assets`, found by path without their endings. */
 export class Bundle {
   readonly #endings = new Map<string, string[]>();
+  /** By ending. */
+  readonly #paths = new Map<string, string[]>();
 
   constructor(
     readonly name: string,
@@ -34,9 +42,9 @@ export class Bundle {
     for (const file of files) {
       const dot = file.lastIndexOf('.');
       const path = file.slice(0, dot);
-      const endings = this.#endings.get(path);
-      if (endings) endings.push(file.slice(dot + 1));
-      else this.#endings.set(path, [file.slice(dot + 1)]);
+      const ending = file.slice(dot + 1);
+      add(this.#endings, path, ending);
+      add(this.#paths, ending, path);
     }
   }
 
@@ -53,13 +61,10 @@ export class Bundle {
   /** The path of the only such file of a folder. */
   findIn(folder: string, ending: string): string | null {
     const start = `${folder}/`;
-    let found: string | null = null;
-    for (const [path, endings] of this.#endings) {
-      if (!path.startsWith(start) || path.includes('/', start.length) || !endings.includes(ending)) continue;
-      if (found) return null;
-      found = path;
-    }
-    return found;
+    const found = this.#paths
+      .get(ending)
+      ?.filter((path) => path.startsWith(start) && !path.includes('/', start.length));
+    return found?.length === 1 ? found[0]! : null;
   }
 
   bytes(path: string, endings?: readonly string[]): Promise<Uint8Array> {
