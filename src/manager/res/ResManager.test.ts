@@ -1,5 +1,6 @@
 import { strToU8, zipSync } from 'fflate';
 import { expect, test, vi } from 'vitest';
+import { unpack } from '../../engine/assets/archive';
 import { guard } from '../../engine/guard';
 import { ResManager } from './ResManager';
 
@@ -33,9 +34,10 @@ test('files of an archive are read by path: tables once, maps as often as needed
 test('a broken file is reported and reads as none; broken archives are refused', () => {
   const report = vi.spyOn(guard, 'report').mockReturnValue();
   const files = new ResManager();
-  files.addArchive('config', archive);
-  expect(files.readConfigFile('config/broken', true)).toBeNull();
-  expect(report).toHaveBeenCalledOnce();
+  files.addArchive('config', unpack(archive));
+  files.addArchive('config', new Map([['damaged.json', new Error('invalid distance')]]));
+  for (const name of ['broken', 'damaged']) expect(files.readConfigFile(`config/${name}`, true)).toBeNull();
+  expect(report).toHaveBeenCalledTimes(2);
   expect(() => files.addArchive('config', strToU8('<html>404</html>'))).toThrow();
   expect(() => files.addArchive('config', archive.slice(0, 60))).toThrow();
 });
