@@ -1,104 +1,138 @@
-import { advance, type Face, GLYPH_SIZE, type Glyph, LINE_HEIGHT, SOLID } from '../parts/font';
+import { guard } from '../guard';
+import { advance, type Face, GLYPH_SIZE, type Glyph, SOLID } from '../parts/font';
+import { codesOf, type FontFile, readFontFiles } from './fontFiles';
+import { BORDER, type Letter, type Print, ROW_HEIGHT, type Strip } from './LetterBrush';
 import { type GlTexture, PieceSource } from './PieceSource';
+import { Scribe } from './Scribe';
 
 const PAGE_SIZE = 2048;
-/** The widest outline, and a gap that keeps the soft edges of neighbours apart. */
-const BORDER = 9;
-const ROW_HEIGHT = Math.ceil(GLYPH_SIZE * LINE_HEIGHT) + 2 * BORDER;
-/** From the top of a line to the foot of its letters, in parts of the font size. */
-const BASELINE = 0.98;
+/** Each page begins with a white square, of which labels use the middle. */
+const SOLID_SIZE = 8;
+const DIGITS = '0123456789';
 
-interface Cell {
-  readonly face: Face;
-  readonly letter: string;
-  readonly outline: number;
+interface PlacedStrip extends Strip {
+  readonly page: Page;
   readonly x: number;
   readonly y: number;
-  readonly width: number;
-  /** False while its font is on the way: fonts come in slices by character. */
-  ready: boolean;
+  readonly letters: Letter[];
 }
 
-/** Letters and where they lie. */
 class Page extends PieceSource {
-  readonly cells: Cell[] = [];
-  /** Letters whose font came after they were first wanted. */
-  readonly late: Cell[] = [];
-  /** Number of cells that the graphics card has. */
-  uploaded = 0;
-  /** Where the next cell goes. */
-  x = 0;
+  /** Where the next letter goes. */
+  x = 2 * SOLID_SIZE; // closer, the square would shine into the letter
   y = 0;
+  /** What the graphics card hasn't got yet. */
+  readonly fresh: { readonly strip: PlacedStrip; readonly pixels: Uint8Array }[] = [];
+  private isKnown = false;
 
-  constructor(private readonly draw: (cells: readonly Cell[]) => TexImageSource) {
-    super(PAGE_SIZE, PAGE_SIZE, 'premultiply-alpha-on-upload');
+  /** `lose` is called after the browser had lost the graphics card, and all letters with it. */
+  constructor(private readonly lose: (page: Page) => void) {
+    super(PAGE_SIZE, PAGE_SIZE, true);
   }
 
   protected send({ format, type }: GlTexture, gl: WebGL2RenderingContext, all: boolean): void {
-    const fresh = [...this.late.splice(0), ...this.cells.slice(all ? 0 : this.uploaded)];
-    for (let first = 0, end = 0; first < fresh.length; first = end) {
-      end = endOfRow(fresh, first);
-      const { x, y } = fresh[first]!;
-      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, format, type, this.draw(fresh.slice(first, end)));
-    }
-    this.uploaded = this.cells.length;
+    const write = (x: number, y: number, height: number, pixels: Uint8Array): void =>
+      gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, pixels.length / 2 / height, height, format, type, pixels);
+    gl.pixelStorei(gl.UNPACK_ALIGNMENT, 2);
+    if (all) write(0, 0, SOLID_SIZE, new Uint8Array(2 * SOLID_SIZE ** 2).fill(255));
+    for (const { strip, pixels } of this.fresh.splice(0)) write(strip.x, strip.y, ROW_HEIGHT, pixels);
+    gl.pixelStorei(gl.UNPACK_ALIGNMENT, 4); // Pixi counts on it
+    if (all && this.isKnown) this.lose(this);
+    this.isKnown = true;
   }
 }
 
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
   private readonly glyphs = new Map<string, Glyph>();
+  private readonly strips: PlacedStrip[] = [];
   private readonly pages: Page[] = [this.makePage()];
-  private readonly brush = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
+  private readonly scribe = new Scribe(
+    (print) => this.take(print),
+    () => this.drawAgain(this.strips),
+  );
+  /** The last letters, unless they have been ordered. */
+  private open: PlacedStrip | null = null;
 
-  /** The page's font files so far, by the codes of their letters. Null once it has all fonts. */
-  private known: Readonly<Record<Face, ReadonlyMap<number, FontFace>>> | null;
+  private readonly sources = new Set<string>();
+  /** The codes of the letters that the page's fonts have so far. Null once it has all fonts. */
+  private known: Readonly<Record<Face, ReadonlySet<number>>> | null;
 
   /**
-   * The fonts as CSS has them, with SIZE where the size belongs. They must be loaded before the first label. `loadRare`
-   * adds fonts for letters that the game's own texts don't have.
+   * The fonts as CSS has them, with SIZE where the size belongs. The page must have their style sheets. `loadRare` adds
+   * those of the letters that the game's own texts don't have.
    */
   constructor(
     private readonly fonts: Readonly<Record<Face, string>>,
     private readonly loadRare: (() => Promise<unknown>) | null,
   ) {
-    this.known = loadRare && { text: filesOf(fonts.text), title: filesOf(fonts.title) };
+    const files = this.learnFonts();
+    const codes = (face: Face) => codesOf(files.filter(({ family }) => fonts[face].includes(family)));
+    this.known = loadRare && { text: codes('text'), title: codes('title') };
+  }
+
+  private learnFonts(): FontFile[] {
+    const files = readFontFiles().filter(({ source }) => !this.sources.has(source));
+    for (const { source } of files) this.sources.add(source);
+    this.scribe.addFonts(files);
+    return files;
   }
 
   private makePage(): Page {
-    return new Page((cells) => this.draw(cells));
+    return new Page((page) => this.drawAgain(this.strips.filter((strip) => strip.page === page)));
   }
 
   readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
-    const key = `${letter}${face}${outline}`;
-    let glyph = this.glyphs.get(key);
-    if (!glyph) this.glyphs.set(key, (glyph = this.place(face, letter, outline)));
-    return glyph;
+    const key = `${face}${outline}${letter}`;
+    const known = this.glyphs.get(key);
+    if (known) return known;
+    if (!DIGITS.includes(letter)) return this.place(face, letter, outline, key);
+    // A number that counts would have gaps until its new digits are drawn.
+    for (const digit of DIGITS) this.place(face, digit, outline, `${face}${outline}${digit}`);
+    return this.glyphs.get(key)!;
   };
 
   /**
    * Before each frame. Uploading at once, while Pixi binds textures, would write into the wrong one. True if there were
-   * new letters: those whose font came late have to be drawn although nothing else has changed.
+   * new letters, which have to be drawn although nothing else has changed.
    */
   flush(): boolean {
-    const changed = this.pages.filter((page) => page.uploaded < page.cells.length || page.late.length);
+    this.orderOpen();
+    this.scribe.watch();
+    const changed = this.pages.filter((page) => page.fresh.length);
     for (const page of changed) page.update();
     return changed.length > 0;
   }
 
-  private place(face: Face, letter: string, outline: number): Glyph {
+  private place(face: Face, letter: string, outline: number, key: string): Glyph {
+    const glyph = letter === SOLID ? this.solid() : this.write(face, letter, outline);
+    this.glyphs.set(key, glyph);
+    return glyph;
+  }
+
+  private solid(): Glyph {
+    const { texture } = this.pages[0]!;
+    const end = SOLID_SIZE / PAGE_SIZE;
+    return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end };
+  }
+
+  private write(face: Face, letter: string, outline: number): Glyph {
     const width = Math.ceil(advance(face, letter) * GLYPH_SIZE) + 2 * BORDER;
     let page = this.pages.at(-1)!;
     if (page.x + width > PAGE_SIZE) {
+      this.orderOpen();
       page.x = 0;
       page.y += ROW_HEIGHT;
     }
     if (page.y + ROW_HEIGHT > PAGE_SIZE) this.pages.push((page = this.makePage()));
     const { texture, x, y } = page;
+    const font = this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);
+    const isRare = this.known && !this.known[face].has(letter.codePointAt(0)!);
+    if (isRare) this.orderOpen();
+    if (!this.open) this.strips.push((this.open = { id: this.strips.length, page, x, y, letters: [] }));
+    this.open.letters.push({ letter, font, outline, width });
+    if (isRare) this.orderOpen(this.learnRare());
     page.x += width;
-    const cell: Cell = { face, letter, outline, x, y, width, ready: this.hasFont(face, letter) };
-    page.cells.push(cell);
-    if (!cell.ready) this.awaitFont(page, cell);
     return {
       texture,
       left: -BORDER,
@@ -112,82 +146,30 @@ export class GlyphAtlas {
     };
   }
 
-  private cssOf(face: Face): string {
-    return this.fonts[face].replace('SIZE', `${GLYPH_SIZE}px`);
+  private orderOpen(fonts?: Promise<void>): void {
+    const strip = this.open;
+    this.open = null;
+    if (!strip) return;
+    if (fonts) void fonts.then(() => this.scribe.draw(strip));
+    else this.scribe.draw(strip);
   }
 
-  private hasFont(face: Face, letter: string): boolean {
-    if (letter === SOLID) return true;
-    // The page takes its time to answer, and a screen has hundreds of letters.
-    if (this.known) return this.known[face].get(letter.codePointAt(0)!)?.status === 'loaded';
-    return document.fonts.check(this.cssOf(face), letter);
-  }
-  private isRare(face: Face, letter: string): boolean {
-    return !!this.known && !this.known[face].has(letter.codePointAt(0)!);
-  }
-
-  /** Until then the letter is blank, which is calmer than a letter of another font. */
-  private awaitFont(page: Page, cell: Cell): void {
-    const show = (): void => {
-      cell.ready = true;
-      if (page.cells.indexOf(cell) < page.uploaded) page.late.push(cell);
-    };
-    const rare = this.isRare(cell.face, cell.letter) ? this.loadAll() : Promise.resolve();
-    rare.then(() => document.fonts.load(this.cssOf(cell.face), cell.letter)).then(show, show);
-  }
-  private async loadAll(): Promise<void> {
-    await this.loadRare!();
-    this.known = null;
+  private async learnRare(): Promise<void> {
+    try {
+      await this.loadRare!();
+      if (this.known) this.learnFonts();
+      this.known = null;
+    } catch (error) {
+      guard.report(error, 'The fonts of rare letters'); // those of the system have to do
+    }
   }
 
-  /** Letters that lie side by side in the atlas, in one picture: each upload takes its time. */
-  private draw(cells: readonly Cell[]): HTMLCanvasElement {
-    const { brush } = this;
-    const start = cells[0]!.x;
-    const last = cells.at(-1)!;
-    Object.assign(brush.canvas, { width: last.x + last.width - start, height: ROW_HEIGHT }); // this also clears it
-    brush.fillStyle = brush.strokeStyle = '#fff';
-    brush.lineJoin = 'round';
-    for (const cell of cells) if (cell.ready) this.write(cell, cell.x - start);
-    return brush.canvas;
+  private drawAgain(strips: readonly PlacedStrip[]): void {
+    for (const strip of strips) if (strip !== this.open) this.scribe.draw(strip);
   }
 
-  private write({ face, letter, outline, width }: Cell, left: number): void {
-    const { brush } = this;
-    brush.font = this.cssOf(face);
-    brush.lineWidth = outline;
-    const baseline = BORDER + GLYPH_SIZE * BASELINE;
-    // Only its middle is used; a full cell would shine into its neighbours.
-    if (letter === SOLID) brush.fillRect(left + 2, 2, width - 4, ROW_HEIGHT - 4);
-    else if (outline) brush.strokeText(letter, left + BORDER, baseline);
-    else brush.fillText(letter, left + BORDER, baseline);
+  private take({ id, pixels }: Print): void {
+    const strip = this.strips[id]!;
+    strip.page.fresh.push({ strip, pixels });
   }
 }
-
-/** The first cell after those that continue a row without a gap. */
-function endOfRow(cells: readonly Cell[], first: number): number {
-  let end = first + 1;
-  for (; end < cells.length; end++) {
-    const [before, next] = [cells[end - 1]!, cells[end]!];
-    if (next.y !== before.y || next.x !== before.x + before.width) break;
-  }
-  return end;
-}
-
-/** Of two fonts that have a letter, CSS takes the first that it names. */
-function filesOf(css: string): Map<number, FontFace> {
-  const placeOf = ({ family }: FontFace): number => css.indexOf(family.replace(/["']/g, ''));
-  const files = new Map<number, FontFace>();
-  const named = [...document.fonts].filter((file) => placeOf(file) >= 0);
-  for (const file of named.sort((one, other) => placeOf(other) - placeOf(one)))
-    for (const [first, last] of readRanges(file.unicodeRange))
-      for (let code = first; code <= last; code++) files.set(code, file);
-  return files;
-}
-
-/** "U+20-7E, U+4E00" */
-const readRanges = (text: string): [first: number, last: number][] =>
-  text.split(',').map((range) => {
-    const [first = '', last = first] = range.trim().replace('U+', '').split('-');
-    return [Number.parseInt(first, 16), Number.parseInt(last, 16)];
-  });

@@ -3,8 +3,8 @@ import { Texture, TextureSource, type WebGLRenderer } from 'pixi.js';
 /** Pixi's record of a texture in the graphics card. */
 export interface GlTexture {
   readonly texture: WebGLTexture;
-  readonly internalFormat: number;
-  readonly format: number;
+  internalFormat: number;
+  format: number;
   readonly type: number;
   width: number;
   height: number;
@@ -18,9 +18,14 @@ export abstract class PieceSource extends TextureSource {
   /** The memory that the graphics card gave for it. */
   private memory: WebGLTexture | null = null;
 
-  constructor(width: number, height: number, alphaMode: 'premultiplied-alpha' | 'premultiply-alpha-on-upload') {
+  /** White pieces have only brightness and opacity, which takes half the memory. */
+  constructor(
+    width: number,
+    height: number,
+    private readonly isWhite = false,
+  ) {
     // Pixi drops textures that weren't seen for a minute, and the pieces would go with it.
-    super({ width, height, format: 'rgba8unorm', alphaMode, autoGarbageCollect: false });
+    super({ width, height, format: 'rgba8unorm', alphaMode: 'premultiplied-alpha', autoGarbageCollect: false });
     this.uploadMethodId = METHOD;
   }
 
@@ -40,6 +45,7 @@ export abstract class PieceSource extends TextureSource {
     if (isNew) {
       const { width, height } = this;
       this.memory = target.texture;
+      if (this.isWhite) target.internalFormat = target.format = gl.LUMINANCE_ALPHA;
       gl.texImage2D(gl.TEXTURE_2D, 0, target.internalFormat, width, height, 0, target.format, target.type, null);
       Object.assign(target, { width, height });
     }

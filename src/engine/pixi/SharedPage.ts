@@ -13,10 +13,6 @@ export class SharedPage extends PieceSource implements RenderTexture {
   private readonly copies: Copy[] = [];
   private sent = 0;
 
-  constructor(width: number, height: number) {
-    super(width, height, 'premultiplied-alpha');
-  }
-
   drawTextureAt({ source }: Texture, x: number, y: number): void {
     this.copies.push({ source, x, y });
     source.on('update', this.renew, this);

@@ -1,0 +1,77 @@
+import { GLYPH_SIZE, LINE_HEIGHT } from '../parts/font';
+
+/** The widest outline, and a gap that keeps the soft edges of neighbours apart. */
+export const BORDER = 9;
+export const ROW_HEIGHT = Math.ceil(GLYPH_SIZE * LINE_HEIGHT) + 2 * BORDER;
+/** From the top of a line to the foot of its letters, in parts of the font size. */
+const BASELINE = 0.98;
+
+export interface Letter {
+  readonly letter: string;
+  /** As CSS has it. */
+  readonly font: string;
+  readonly outline: number;
+  readonly width: number;
+}
+
+/** Letters that lie side by side in the atlas, so that they are drawn and uploaded at once. */
+export interface Strip {
+  readonly id: number;
+  readonly letters: readonly Letter[];
+}
+
+/** Brightness and opacity of each pixel of a strip. White letters have no more to tell. */
+export interface Print {
+  readonly id: number;
+  readonly pixels: Uint8Array;
+}
+
+/** Draws white letters and outlines on any canvas, in a worker or in the page. */
+export class LetterBrush {
+  constructor(
+    private readonly brush: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D,
+    private readonly fonts: FontFaceSet,
+    private readonly give: (print: Print) => void,
+  ) {}
+
+  /** Letters whose font is on its way are left out until it comes: a blank is calmer than a letter of another font. */
+  draw({ id, letters }: Strip): void {
+    const late = new Set(letters.filter(({ font, letter }) => !this.fonts.check(font, letter)));
+    const print = (): void => this.give({ id, pixels: this.paint(letters, late) });
+    print();
+    for (const font of new Set([...late].map((letter) => letter.font))) {
+      const own = [...late].filter((letter) => letter.font === font);
+      const show = (): void => {
+        for (const letter of own) late.delete(letter);
+        print();
+      };
+      this.fonts.load(font, own.map(({ letter }) => letter).join('')).then(show, show);
+    }
+  }
+
+  private paint(letters: readonly Letter[], late: ReadonlySet<Letter>): Uint8Array {
+    const { brush } = this;
+    const width = letters.reduce((sum, letter) => sum + letter.width, 0);
+    Object.assign(brush.canvas, { width, height: ROW_HEIGHT }); // this also clears it
+    brush.fillStyle = brush.strokeStyle = '#fff';
+    brush.lineJoin = 'round';
+    let x = BORDER;
+    for (const each of letters) {
+      if (!late.has(each)) this.write(each, x);
+      x += each.width;
+    }
+    const { data } = brush.getImageData(0, 0, width, ROW_HEIGHT);
+    const pixels = new Uint8Array(data.length / 2);
+    for (let i = 0; i < pixels.length; i += 2) pixels[i] = pixels[i + 1] = data[2 * i + 3]!;
+    return pixels;
+  }
+
+  private write({ letter, font, outline }: Letter, x: number): void {
+    const { brush } = this;
+    brush.font = font;
+    brush.lineWidth = outline;
+    const baseline = BORDER + GLYPH_SIZE * BASELINE;
+    if (outline) brush.strokeText(letter, x, baseline);
+    else brush.fillText(letter, x, baseline);
+  }
+}

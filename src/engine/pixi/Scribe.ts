@@ -1,0 +1,75 @@
+import type { FontFile } from './fontFiles';
+import { LetterBrush, type Print, type Strip } from './LetterBrush';
+import type { LetterTask } from './letterWorker';
+
+/** So many frames without an answer, and the worker counts as lost. */
+const PATIENCE = 300;
+
+/**
+ * Has letters drawn by a worker: a new screen has hundreds, which would hold the page for several frames. It isn't the one
+ * of `Courier`, where they would wait for pictures. Where there is none, the page draws them itself.
+ */
+export class Scribe {
+  private worker = this.hire();
+  private readonly unanswered = new Set<number>();
+  private frames = 0;
+  /** The page's own. */
+  private brush: LetterBrush | null = null;
+
+  /** `lose` is called when the worker is lost: all strips have to be drawn again, since some may still lack late letters. */
+  constructor(
+    private readonly take: (print: Print) => void,
+    private readonly lose: () => void,
+  ) {}
+
+  /** The page itself has them already. */
+  addFonts(files: readonly FontFile[]): void {
+    this.tell({ files });
+  }
+
+  draw(strip: Strip): void {
+    if (this.worker) {
+      this.unanswered.add(strip.id);
+      return this.tell({ id: strip.id, letters: strip.letters }); // without what only the page needs
+    }
+    this.brush ??= new LetterBrush(
+      document.createElement('canvas').getContext('2d', { willReadFrequently: true })!,
+      document.fonts,
+      this.take,
+    );
+    this.brush.draw(strip);
+  }
+
+  /** In each frame. */
+  watch(): void {
+    if (this.worker && this.unanswered.size && ++this.frames > PATIENCE) this.dismiss();
+  }
+
+  private tell(task: LetterTask): void {
+    this.worker?.postMessage(task);
+  }
+
+  private hire(): Worker | null {
+    try {
+      const worker = new Worker(new URL('./letterWorker.ts', import.meta.url), { type: 'module' });
+      worker.onmessage = ({ data }: MessageEvent<Print>) => {
+        this.frames = 0;
+        this.unanswered.delete(data.id);
+        this.take(data);
+      };
+      worker.onerror = (event) => {
+        event.preventDefault();
+        this.dismiss();
+      };
+      return worker;
+    } catch {
+      return null;
+    }
+  }
+
+  private dismiss(): void {
+    this.worker?.terminate();
+    this.worker = null;
+    this.lose();
+  }
+}
