@@ -34,7 +34,9 @@ export async function startWorld(browser: Browser, game: string, plain: string):
       const made: string[] = [];
       const { postMessage } = Worker.prototype;
       Worker.prototype.postMessage = function (errands: { order: { url: string; picture?: object } }[]) {
-        for (const { order } of errands) if (order.picture) made.push(new URL(order.url).pathname);
+        // Another worker draws the letters: its tasks are no lists.
+        for (const { order } of Array.isArray(errands) ? errands : [])
+          if (order.picture) made.push(new URL(order.url).pathname);
         postMessage.call(this, errands);
       };
       Object.assign(globalThis, { made });

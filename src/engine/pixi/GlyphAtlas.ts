@@ -8,7 +8,6 @@ import { Scribe } from './Scribe';
 const PAGE_SIZE = 2048;
 /** Each page begins with a white square, of which labels use the middle. */
 const SOLID_SIZE = 8;
-const DIGITS = '0123456789';
 
 interface PlacedStrip extends Strip {
   readonly page: Page;
@@ -83,14 +82,16 @@ export class GlyphAtlas {
   }
 
   readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
-    const key = `${face}${outline}${letter}`;
-    const known = this.glyphs.get(key);
-    if (known) return known;
-    if (!DIGITS.includes(letter)) return this.place(face, letter, outline, key);
-    // A number that counts would have gaps until its new digits are drawn.
-    for (const digit of DIGITS) this.place(face, digit, outline, `${face}${outline}${digit}`);
-    return this.glyphs.get(key)!;
+    const key = `${letter}${face}${outline}`;
+    let glyph = this.glyphs.get(key);
+    if (!glyph) this.glyphs.set(key, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
+    return glyph;
   };
+
+  /** New letters are being drawn. Those whose font isn't there yet don't count. */
+  get isBusy(): boolean {
+    return this.scribe.isBusy;
+  }
 
   /**
    * Before each frame. Uploading at once, while Pixi binds textures, would write into the wrong one. True if there were
@@ -104,19 +105,13 @@ export class GlyphAtlas {
     return changed.length > 0;
   }
 
-  private place(face: Face, letter: string, outline: number, key: string): Glyph {
-    const glyph = letter === SOLID ? this.solid() : this.write(face, letter, outline);
-    this.glyphs.set(key, glyph);
-    return glyph;
-  }
-
   private solid(): Glyph {
     const { texture } = this.pages[0]!;
     const end = SOLID_SIZE / PAGE_SIZE;
     return { texture, left: 0, top: 0, right: 0, bottom: 0, u0: 0, v0: 0, u1: end, v1: end };
   }
 
-  private write(face: Face, letter: string, outline: number): Glyph {
+  private place(face: Face, letter: string, outline: number): Glyph {
     const width = Math.ceil(advance(face, letter) * GLYPH_SIZE) + 2 * BORDER;
     let page = this.pages.at(-1)!;
     if (page.x + width > PAGE_SIZE) {

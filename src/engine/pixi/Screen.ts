@@ -16,12 +16,18 @@ import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
 import { SharedPage } from './SharedPage';
 
+/** A screen that opens waits so many frames for its letters: it would flicker if they came after it. */
+const LONGEST_HOLD = 4;
+
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
   /** The canvas lost its picture: by another size, or because the browser had lost the graphics card. */
   private isBlank = true;
   /** Whether the present batches hold many textures each. */
   private hasManyTextures = MultBatch2D.enable;
+  private hasNewLetters = false;
+  /** Frames that weren't drawn because their letters were still missing. */
+  private held = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
 
@@ -108,9 +114,11 @@ export class Screen {
       this.hasManyTextures = MultBatch2D.enable;
       rebuild(view.renderGroup);
     }
-    const hasNewLetters = this.letters.flush();
-    if (!this.isBlank && !hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    this.isBlank = false;
+    if (this.letters.flush()) this.hasNewLetters = true;
+    if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
+    if (!this.isBlank && this.letters.isBusy && this.held++ < LONGEST_HOLD) return false;
+    this.isBlank = this.hasNewLetters = false;
+    this.held = 0;
     this.renderer.render(view);
     return true;
   }

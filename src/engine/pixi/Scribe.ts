@@ -40,9 +40,13 @@ export class Scribe {
     this.brush.draw(strip);
   }
 
+  get isBusy(): boolean {
+    return !!this.worker && this.unanswered.size > 0;
+  }
+
   /** In each frame. */
   watch(): void {
-    if (this.worker && this.unanswered.size && ++this.frames > PATIENCE) this.dismiss();
+    if (this.isBusy && ++this.frames > PATIENCE) this.dismiss();
   }
 
   private tell(task: LetterTask): void {
