@@ -55,9 +55,11 @@ export class LetterBrush {
     Object.assign(brush.canvas, { width, height: ROW_HEIGHT }); // this also clears it
     brush.fillStyle = brush.strokeStyle = '#fff';
     brush.lineJoin = 'round';
+    // Chromium's workers stay with the files that a font had when it was first used. With one more family it is another font.
+    const family = `after${[...this.fonts].filter(({ status }) => status === 'loaded').length}`;
     let x = BORDER;
     for (const each of letters) {
-      if (!late.has(each)) this.write(each, x);
+      if (!late.has(each)) this.write(each, family, x);
       x += each.width;
     }
     const { data } = brush.getImageData(0, 0, width, ROW_HEIGHT);
@@ -66,9 +68,9 @@ export class LetterBrush {
     return pixels;
   }
 
-  private write({ letter, font, outline }: Letter, x: number): void {
+  private write({ letter, font, outline }: Letter, family: string, x: number): void {
     const { brush } = this;
-    brush.font = font;
+    brush.font = `${font}, ${family}`;
     brush.lineWidth = outline;
     const baseline = BORDER + GLYPH_SIZE * BASELINE;
     if (outline) brush.strokeText(letter, x, baseline);

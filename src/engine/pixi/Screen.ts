@@ -116,9 +116,9 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    if (!this.isBlank && this.letters.isBusy && this.held++ < LONGEST_HOLD) return false;
+    if (!this.letters.isBusy) this.held = 0;
+    else if (!this.isBlank && this.held++ < LONGEST_HOLD) return false;
     this.isBlank = this.hasNewLetters = false;
-    this.held = 0;
     this.renderer.render(view);
     return true;
   }

@@ -3,7 +3,7 @@ import { LetterBrush, type Print, type Strip } from './LetterBrush';
 import type { LetterTask } from './letterWorker';
 
 /** So many frames without an answer, and the worker counts as lost. */
-const PATIENCE = 300;
+const PATIENCE = 60;
 
 /**
  * Has letters drawn by a worker: a new screen has hundreds, which would hold the page for several frames. It isn't the one
