@@ -26,12 +26,12 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   host.source = new PageSource(prefabs);
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
-  await loadFonts();
   const place = document.getElementById('game')!;
   windowSize.fit(place.clientWidth, place.clientHeight);
   // The sheet of the rare letters is larger than the fonts of all others.
   const loadRare = () => import('../../assets/fonts/rare.css');
-  const screen = await Screen.open(FONTS, devicePixelRatio * windowSize.scale, loadRare);
+  const opening = Screen.open(FONTS, devicePixelRatio * windowSize.scale, loadRare);
+  const [screen] = await Promise.all([opening, loadFonts()]);
   screen.fill(place);
   screen.listen();
   usePageFields(screen.canvas, FONTS.text);

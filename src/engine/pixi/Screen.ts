@@ -16,8 +16,8 @@ import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
 import { SharedPage } from './SharedPage';
 
-/** A screen that opens waits so many frames for its letters: it would flicker if they came after it. */
-const LONGEST_HOLD = 4;
+/** A screen that opens waits so long for its letters: it would flicker if they came after it. */
+const LONGEST_HOLD_MS = 250;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -26,8 +26,8 @@ export class Screen {
   /** Whether the present batches hold many textures each. */
   private hasManyTextures = MultBatch2D.enable;
   private hasNewLetters = false;
-  /** Frames that weren't drawn because their letters were still missing. */
-  private held = 0;
+  /** Since when frames aren't drawn because their letters are still missing, or 0. */
+  private heldSince = 0;
   /** The element around the canvas, if it has another size now. */
   private resized: HTMLElement | null = null;
 
@@ -116,8 +116,9 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    if (!this.letters.isBusy) this.held = 0;
-    else if (!this.isBlank && this.held++ < LONGEST_HOLD) return false;
+    if (!this.letters.isBusy) this.heldSince = 0;
+    else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < LONGEST_HOLD_MS)
+      return false;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
     return true;

@@ -2,8 +2,8 @@ import type { FontFile } from './fontFiles';
 import { LetterBrush, type Print, type Strip } from './LetterBrush';
 import type { LetterTask } from './letterWorker';
 
-/** So many frames without an answer, and the worker counts as lost. */
-const PATIENCE = 60;
+/** So long without an answer, and the worker counts as lost. */
+const PATIENCE_MS = 3000;
 
 /**
  * Has letters drawn by a worker: a new screen has hundreds, which would hold the page for several frames. It isn't the one
@@ -12,7 +12,8 @@ const PATIENCE = 60;
 export class Scribe {
   private worker = this.hire();
   private readonly unanswered = new Set<number>();
-  private frames = 0;
+  /** When the worker last answered, or was given something to do after a rest. */
+  private heard = 0;
   /** The page's own. */
   private brush: LetterBrush | null = null;
 
@@ -29,6 +30,7 @@ export class Scribe {
 
   draw(strip: Strip): void {
     if (this.worker) {
+      if (!this.isBusy) this.heard = performance.now();
       this.unanswered.add(strip.id);
       return this.tell({ id: strip.id, letters: strip.letters }); // without what only the page needs
     }
@@ -46,7 +48,7 @@ export class Scribe {
 
   /** In each frame. */
   watch(): void {
-    if (this.isBusy && ++this.frames > PATIENCE) this.dismiss();
+    if (this.isBusy && performance.now() - this.heard > PATIENCE_MS) this.dismiss();
   }
 
   private tell(task: LetterTask): void {
@@ -57,7 +59,7 @@ export class Scribe {
     try {
       const worker = new Worker(new URL('./letterWorker.ts', import.meta.url), { type: 'module' });
       worker.onmessage = ({ data }: MessageEvent<Print>) => {
-        this.frames = 0;
+        this.heard = performance.now();
         this.unanswered.delete(data.id);
         this.take(data);
       };
