@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest';
+import { LetterBrush } from './LetterBrush';
+
+it('leaves letters out until their font is there, and then draws the whole strip', async () => {
+  const loaded = new Set('a');
+  const written: string[] = [];
+  const canvas = { width: 0, height: 0 };
+  const brush = {
+    canvas,
+    fillText: (letter: string) => written.push(letter),
+    // Half opaque everywhere
+    getImageData: () => ({ data: new Uint8ClampedArray(canvas.width * canvas.height * 4).fill(128) }),
+  };
+  const fonts = Object.assign([], {
+    check: (_: string, letter: string) => loaded.has(letter),
+    load: async (_: string, letters: string) => void [...letters].map((letter) => loaded.add(letter)),
+  });
+  const prints: { id: number; written: string; size: number }[] = [];
+  const letterBrush = new LetterBrush(brush as never, fonts as never, ({ id, pixels }) => {
+    expect(pixels.every((value) => value === 128)).toBe(true);
+    prints.push({ id, written: written.splice(0).join(''), size: pixels.length / canvas.height });
+  });
+
+  letterBrush.draw({ id: 7, letters: [...'a灯火'].map((letter) => ({ letter, font: 'F', outline: 0, width: 20 })) });
+  await new Promise((resolve) => setTimeout(resolve));
+
+  expect(prints).toEqual([
+    { id: 7, written: 'a', size: 120 },
+    { id: 7, written: 'a灯火', size: 120 },
+  ]);
+});
