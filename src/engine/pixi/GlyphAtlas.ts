@@ -88,9 +88,8 @@ export class GlyphAtlas {
     return glyph;
   };
 
-  /** New letters are being drawn. Those whose font isn't there yet don't count. */
-  get isBusy(): boolean {
-    return this.scribe.isBusy;
+  get awaited(): number {
+    return this.scribe.awaited;
   }
 
   /**

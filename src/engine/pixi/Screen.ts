@@ -16,8 +16,9 @@ import { PictureSource } from './PictureSource';
 import { PieceSource } from './PieceSource';
 import { SharedPage } from './SharedPage';
 
-/** A screen that opens waits so long for its letters: it would flicker if they came after it. */
-const LONGEST_HOLD_MS = 250;
+/** So many new letters come with a screen that opens. It waits for them, or it would flicker. Fewer may come a little late. */
+const SCREENFUL = 20;
+const LONGEST_HOLD_MS = 150;
 
 /** Draws the stage into a canvas of the page, and brings its touches. It has to be opened before the first node is made. */
 export class Screen {
@@ -116,7 +117,7 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    if (!this.letters.isBusy) this.heldSince = 0;
+    if (this.letters.awaited < SCREENFUL) this.heldSince = 0;
     else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < LONGEST_HOLD_MS)
       return false;
     this.isBlank = this.hasNewLetters = false;

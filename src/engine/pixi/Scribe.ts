@@ -11,7 +11,8 @@ const PATIENCE_MS = 3000;
  */
 export class Scribe {
   private worker = this.hire();
-  private readonly unanswered = new Set<number>();
+  /** Number of letters in each strip that the worker hasn't finished. */
+  private readonly unanswered = new Map<number, number>();
   /** When the worker last answered, or was given something to do after a rest. */
   private heard = 0;
   /** The page's own. */
@@ -30,8 +31,8 @@ export class Scribe {
 
   draw(strip: Strip): void {
     if (this.worker) {
-      if (!this.isBusy) this.heard = performance.now();
-      this.unanswered.add(strip.id);
+      if (!this.awaited) this.heard = performance.now();
+      this.unanswered.set(strip.id, strip.letters.length);
       return this.tell({ id: strip.id, letters: strip.letters }); // without what only the page needs
     }
     this.brush ??= new LetterBrush(
@@ -42,13 +43,16 @@ export class Scribe {
     this.brush.draw(strip);
   }
 
-  get isBusy(): boolean {
-    return !!this.worker && this.unanswered.size > 0;
+  /** Number of letters that the worker hasn't drawn yet. Those whose font isn't there don't count. */
+  get awaited(): number {
+    let sum = 0;
+    for (const letters of this.unanswered.values()) sum += letters;
+    return sum;
   }
 
   /** In each frame. */
   watch(): void {
-    if (this.isBusy && performance.now() - this.heard > PATIENCE_MS) this.dismiss();
+    if (this.awaited && performance.now() - this.heard > PATIENCE_MS) this.dismiss();
   }
 
   private tell(task: LetterTask): void {
@@ -76,6 +80,7 @@ export class Scribe {
   private dismiss(): void {
     this.worker?.terminate();
     this.worker = null;
+    this.unanswered.clear();
     this.lose();
   }
 }
