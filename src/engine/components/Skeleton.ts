@@ -43,13 +43,16 @@ export const crowd = {
   sharesFrom: 60,
 };
 let turn = 0;
+/** Seconds of all frames. */
+let now = 0;
 
 /** Runs after the late updates: what code wrote to bones is kept if no animation keys it. */
 frame.systems.skeletons = (dt) => {
+  now += dt;
   const turns = Math.ceil(running.size / crowd.mostAFrame);
   turn = (turn + 1) % turns || 0;
   let i = 0;
-  for (const skeleton of running) skeleton.step(dt, Math.floor((i++ * turns) / running.size) === turn);
+  for (const skeleton of running) if (Math.floor((i++ * turns) / running.size) === turn) skeleton.takeTurn();
 };
 
 /** An animated figure. The data is shared: fifty units of a kind load it once. */
@@ -73,6 +76,8 @@ export class Skeleton extends Drawing {
   #followers: Follower[] = [];
   /** Seconds since its bones have moved. */
   #passed = 0;
+  /** Until when its clock has run. */
+  #seen = 0;
   #place: SharedPlace | null = null;
   readonly #wish = new Wish('skeleton', (data, error) => {
     if (error) guard.report(error, `${this.node.path}: skeleton`);
@@ -141,6 +146,7 @@ export class Skeleton extends Drawing {
 
   protected override onEnable(): void {
     running.add(this);
+    this.#seen = now;
     if (this.#data) this.node.rise(SKELETON_UPDATED, this);
   }
 
@@ -161,6 +167,7 @@ export class Skeleton extends Drawing {
     this.#state?.addListener({ complete: (entry) => this.completed(entry) });
     this.#assembler = null;
     this.#isPosed = false;
+    this.#seen = now;
     if (this.#animation) this.play(this.#animation, this.#loop);
     if (!this.node) return;
     this.paint();
@@ -180,6 +187,7 @@ export class Skeleton extends Drawing {
    */
   play(name: string, loop = false, onEnd?: () => void): boolean {
     if (!this.#pose || !this.#state || !this.#data?.findAnimation(name)) return false;
+    this.wind();
     this.#animation = name;
     this.#loop = loop;
     this.hear(this.#state.setAnimation(0, name, loop), onEnd);
@@ -191,6 +199,7 @@ export class Skeleton extends Drawing {
   /** After the present animation, or after its present round. */
   queue(name: string, loop = false, onEnd?: () => void): boolean {
     if (!this.#state || !this.#data?.findAnimation(name)) return false;
+    this.wind();
     this.hear(this.#state.addAnimation(0, name, loop, 0), onEnd);
     return true;
   }
@@ -207,9 +216,11 @@ export class Skeleton extends Drawing {
 
   /** Seconds since the present animation began. Two skeletons with the same time stay in step. */
   get time(): number {
+    this.wind();
     return this.#state?.getTrack(0)?.trackTime ?? 0;
   }
   set time(time: number) {
+    this.wind();
     const entry = this.#state?.getTrack(0);
     if (entry) entry.trackTime = time;
   }
@@ -262,14 +273,25 @@ export class Skeleton extends Drawing {
     this.#followers = this.#followers.filter((follower) => follower.node !== node);
   }
 
-  /** The clock goes on in any case, the bones only if it is their turn. */
-  step(dt: number, isTurn = true): void {
+  /** Between its turns, its clock stands still until somebody asks. */
+  private wind(): void {
+    if (running.has(this)) this.advance(now - this.#seen);
+    this.#seen = now;
+  }
+  private advance(dt: number): void {
+    this.#state?.update(dt * this.speed);
+    this.#passed += dt;
+  }
+
+  takeTurn(): void {
+    this.wind();
+    this.step(0);
+  }
+  step(dt: number): void {
     const pose = this.#pose;
     const state = this.#state;
     if (!pose || !state) return;
-    state.update(dt * this.speed);
-    this.#passed += dt;
-    if (!isTurn) return;
+    if (dt) this.advance(dt);
     const entry = state.getTrack(0);
     const isOneOfMany = running.size >= crowd.sharesFrom && !this.#isPosed && !this.#followers.length;
     if (isOneOfMany && entry?.animation && isWithinRound(entry)) {

@@ -90,6 +90,7 @@ export class Node {
     return this.#x;
   }
   set x(x: number) {
+    if (x === this.#x) return; // a crowd sets the same places again and again
     this.#x = this.view.x = x;
   }
 
@@ -97,6 +98,7 @@ export class Node {
     return this.#y;
   }
   set y(y: number) {
+    if (y === this.#y) return;
     this.#y = y;
     this.view.y = -y;
   }
@@ -106,6 +108,7 @@ export class Node {
     return this.#angle;
   }
   set angle(angle: number) {
+    if (angle === this.#angle) return;
     this.#angle = angle;
     this.view.rotation = -angle * RADIANS;
   }
@@ -122,6 +125,7 @@ export class Node {
     return this.#scaleX;
   }
   set scaleX(scale: number) {
+    if (scale === this.#scaleX) return;
     this.#scaleX = this.view.scale.x = scale;
   }
 
@@ -129,6 +133,7 @@ export class Node {
     return this.#scaleY;
   }
   set scaleY(scale: number) {
+    if (scale === this.#scaleY) return;
     this.#scaleY = this.view.scale.y = scale;
   }
 

@@ -191,10 +191,8 @@ export class EngineBatcher extends Batcher {
     this.newLooks.add((at / PLACE_SIZE) * LOOK_SIZE, (end / PLACE_SIZE) * LOOK_SIZE);
   }
 
-  moveElement(part: Part, x: number, y: number): void {
+  movePiece(from: number, end: number, x: number, y: number): void {
     const places = this.attributeBuffer.float32View;
-    const { _attributeStart: from, attributeSize } = part as Batched;
-    const end = from + attributeSize * PLACE_SIZE;
     this.movedPlaces.add(from, end);
     for (let at = from; at < end; at += PLACE_SIZE) {
       places[at] = places[at]! + x;

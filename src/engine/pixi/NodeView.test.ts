@@ -5,7 +5,7 @@ import { stage } from '../node/Stage';
 import { views } from '../node/View';
 import { Quads } from '../parts/Quads';
 import type { EngineBatcher } from './EngineBatcher';
-import { moves, NodeView } from './NodeView';
+import { moves, NodeView, rebuild } from './NodeView';
 
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '' })); // Pixi asks for it when it is loaded
 
@@ -126,4 +126,33 @@ test('whoever moves takes along what hangs on him, and what was hidden meanwhile
   badge!.active = true;
   walker.x = 51;
   expect([draw(), ...edges()]).toEqual([1, 102, 114, 142]);
+});
+
+test('however a crowd moves, leaves and hides, it lies where a batch built anew has it', () => {
+  const walkers = [0, 1, 2].map((i) => new Square(i * 100, crowd));
+  const arms = walkers.map((walker) => new Square(10, walker));
+  const hands = arms.map((arm) => new Square(3, arm));
+  const all = [...walkers, ...arms, ...hands];
+  const steps: readonly (() => void)[] = [
+    () => arms[1]!.detach(),
+    () => walkers[2]!.setPosition(7, 7),
+    () => walkers[1]!.addChild(arms[1]!),
+    () => void (arms[0]!.active = false),
+    () => void (arms[2]!.scaleX = 3),
+    () => void (arms[0]!.active = true),
+    () => hands[2]!.view.changed(),
+  ];
+  draw();
+  for (const step of steps) {
+    step();
+    for (const square of all) square.x += 5;
+    draw();
+    for (const square of all) square.x += 1;
+    draw();
+    const shown = all.filter((square) => square.activeInHierarchy);
+    const edges = shown.map((square) => square.edges);
+    rebuild(root.renderGroup);
+    draw();
+    expect(edges).toEqual(shown.map((square) => square.edges));
+  }
 });

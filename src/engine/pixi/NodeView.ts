@@ -21,7 +21,7 @@ import type { Box } from '../node/space';
 import type { View } from '../node/View';
 import type { Frame } from '../parts/Frame';
 import type { MaskShape } from '../parts/MaskShape';
-import type { Part } from '../parts/Part';
+import { type Part, PLACE_SIZE } from '../parts/Part';
 import type { EngineBatcher } from './EngineBatcher';
 import './EngineBatcher';
 import { RectangleMask } from './RectangleMask';
@@ -35,6 +35,7 @@ const SHOWN = 7;
 /** What Pixi notes down on a part. */
 interface Batched extends Part {
   readonly _batcher?: EngineBatcher;
+  readonly _attributeStart: number;
 }
 
 /** Those that lie elsewhere than in the last frame, and have changed in no other way. */
@@ -50,6 +51,16 @@ export const moves = {
     moved.length = 0;
   },
 };
+
+/** All that a view takes along when it moves. To go through a crowd's views in each frame would take far longer. */
+interface Train {
+  /** Where each view lies. */
+  readonly places: Matrix[];
+  readonly masks: Container[];
+  batcher: EngineBatcher | null;
+  /** Beginning and end of each piece of the batch that they fill. */
+  readonly pieces: number[];
+}
 
 const watched = new WeakSet<TextureSource>();
 
@@ -82,6 +93,8 @@ export class NodeView extends Container implements View {
   stale = false;
   private queued = false;
   private hasMoved = false;
+  /** Until the batch is built anew. */
+  private train: Train | null = null;
   private clip: RectangleMask | null = null;
 
   constructor(private readonly node: Node) {
@@ -171,20 +184,48 @@ export class NodeView extends Container implements View {
     const { tx, ty } = this.localTransform;
     const { a, b, c, d, tx: left, ty: top } = parent.renderGroup ? Matrix.IDENTITY : parent.relativeGroupTransform;
     const now = this.relativeGroupTransform;
-    this.shift(a * tx + c * ty + left - now.tx, b * tx + d * ty + top - now.ty, !group.structureDidChange);
+    const x = a * tx + c * ty + left - now.tx;
+    const y = b * tx + d * ty + top - now.ty;
+    if (group.structureDidChange) return this.shift(x, y);
+    if (this.globalDisplayStatus < SHOWN) return;
+    this.train ??= this.join({ places: [], masks: [], batcher: null, pieces: [] });
+    const { places, masks, batcher, pieces } = this.train;
+    for (const place of places) {
+      place.tx += x;
+      place.ty += y;
+    }
+    for (const mask of masks) mask._onUpdate();
+    for (let i = 0; i < pieces.length; i += 2) batcher!.movePiece(pieces[i]!, pieces[i + 1]!, x, y);
   }
 
-  /** `isBatched` is false if the batch is built anew in any case. What is hidden catches up when it is shown. */
-  private shift(x: number, y: number, isBatched: boolean): void {
+  private join(train: Train): Train {
+    if (this.globalDisplayStatus < SHOWN) return train;
+    train.places.push(this.relativeGroupTransform);
+    if (this.renderGroup) return train;
+    const { pieces } = train;
+    for (const { isDrawn, attributeSize, _batcher, _attributeStart } of this.parts as readonly Batched[]) {
+      if (!isDrawn || !_batcher) continue;
+      train.batcher = _batcher;
+      const end = _attributeStart + attributeSize * PLACE_SIZE;
+      if (pieces.at(-1) === _attributeStart) pieces[pieces.length - 1] = end;
+      else pieces.push(_attributeStart, end);
+    }
+    for (const child of this.children) {
+      if (child instanceof NodeView) child.join(train);
+      else train.masks.push(child);
+    }
+    return train;
+  }
+
+  /** The batch is built anew in any case. What is hidden catches up when it is shown. */
+  private shift(x: number, y: number): void {
     if (this.globalDisplayStatus < SHOWN) return;
     const { relativeGroupTransform: place, children } = this;
     place.tx += x;
     place.ty += y;
     if (this.renderGroup) return;
-    if (isBatched && !this.queued)
-      for (const part of this.parts as readonly Batched[]) if (part.isDrawn) part._batcher?.moveElement(part, x, y);
     for (const child of children) {
-      if (child instanceof NodeView) child.shift(x, y, isBatched);
+      if (child instanceof NodeView) child.shift(x, y);
       else child._onUpdate(); // a mask
     }
   }
@@ -226,6 +267,7 @@ export class NodeView extends Container implements View {
 
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
     this.queued = this.stale = this.didViewUpdate = false;
+    this.train = null;
     const { batch } = renderer.renderPipes;
     for (const part of this.parts) {
       if (!part.isDrawn) continue;

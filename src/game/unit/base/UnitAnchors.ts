@@ -120,7 +120,7 @@ export abstract class UnitAnchors<Data extends VoUnit = VoUnit> extends UnitMove
   /** Rings and shadow lie on layers of their own, below everybody. */
   protected moveGroundMarks(): void {
     const { x, y } = this.node;
-    this.shadowNode?.setPosition(x, y);
+    if (this.shadowNode?.active) this.shadowNode.setPosition(x, y); // most of a crowd cast none
     this.selectedNode?.setPosition(x, y);
     this.lockTargetComp?.setPosition(x, y);
   }

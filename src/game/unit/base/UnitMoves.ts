@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId
 import type { Animation } from '../../../engine/components/Animation';
 import { Skeleton } from '../../../engine/components/Skeleton';
 import type { Node } from '../../../engine/node/Node';
-import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
+import { type Point, toParent } from '../../../engine/node/space';
 import { tween } from '../../../engine/tween/Tween';
 import { neighbours } from '../../../neighbours';
 import { FightLogger } from '../fight/FightLogger';
@@ -291,11 +291,13 @@ const gripOf = (holder: Node | null): Node | null =>
 
 /** Lays a node onto another, which lies elsewhere in the same figure. */
 function carry(node: Node, onto: Node): void {
-  const frame = node.parent!;
-  const { x, y } = fromWorld(frame, toWorld(onto, { x: 0, y: 0 }));
-  node.setPosition(x, y);
+  const place = { x: 0, y: 0 };
   let angle = 0;
-  for (let up: Node | null = onto; up && up !== frame; up = up.parent) angle += up.angle;
+  for (let up = onto; up !== node.parent; up = up.parent!) {
+    toParent(up, place);
+    angle += up.angle;
+  }
+  node.setPosition(place.x, place.y);
   node.angle = angle;
   node.scaleX = onto.scaleX;
   node.scaleY = onto.scaleY;

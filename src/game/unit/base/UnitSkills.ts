@@ -107,6 +107,7 @@ export abstract class UnitSkills<Data extends VoUnit = VoUnit> extends UnitSight
 
   /** A new skill ends those that can be cut short. */
   checkCutSkill(): void {
+    if (!this.activeSkills.length) return; // asked in each frame of everybody who walks
     for (const skill of [...this.activeSkills].reverse())
       if (skill.voSkill.cfgSkill?.orFinish && skill.state !== SkillState.None) skill.onReleaseEnd();
   }
