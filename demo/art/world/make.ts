@@ -7,7 +7,7 @@ import { ASSETS } from './assets';
 import { drawings } from './draw';
 
 /** Count up when pictures or skeletons come out differently though their descriptions stay the same. */
-const VERSION = 1;
+const VERSION = 2;
 
 /**
  * What must be drawn anew, since its description is another one than the last time or its pictures are missing. Tests
