@@ -130,8 +130,12 @@ export abstract class Component {
     }
   }
 
-  /** For the engine: whether the frame loop has anything to do for it. */
+  /** For the engine: whether the frame loop has anything to do for it, … */
   get listens(): boolean {
-    return !!(this.start || this.update || this.lateUpdate);
+    return !!this.start || this.runs;
+  }
+  /** … and not only once. */
+  get runs(): boolean {
+    return !!(this.update || this.lateUpdate);
   }
 }

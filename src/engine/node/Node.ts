@@ -375,12 +375,10 @@ export class Node {
     if (enabled === life.enabled) return;
     life.enabled = enabled;
     if (enabled && component.listens) {
-      if (!life.started) frame.fresh.push(component);
-      if (!life.listed) {
+      if (!life.started) enlist(component, frame.fresh);
+      if (!life.listed && component.runs) {
         life.listed = true;
-        const last = frame.components.at(-1);
-        if (last && orderOf(last) > orderOf(component)) frame.reordered = true;
-        frame.components.push(component);
+        enlist(component, frame.components);
       }
     }
     if (!enabled && life.listed) frame.ended = true;
@@ -580,6 +578,12 @@ export class Node {
   get path(): string {
     return this.parent ? `${this.parent.path}/${this.name}` : this.name;
   }
+}
+
+function enlist(component: Component, list: Component[]): void {
+  const last = list.at(-1);
+  if (last && orderOf(last) > orderOf(component)) frame.reordered = true;
+  list.push(component);
 }
 
 function end(component: Component): void {

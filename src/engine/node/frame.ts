@@ -7,13 +7,13 @@ const idle: System = () => {};
 
 /** What nodes leave for the frame loop to do; `Stage.ts` works it off. There is one, because a page runs one game. */
 export const frame = {
-  /** Components with `start`, `update` or `lateUpdate`, by their `order`. */
+  /** Components with `update` or `lateUpdate`, by their `order`. */
   components: [] as Component[],
   /** Some have joined behind one of a higher order. */
   reordered: false,
-  /** Those of them that wait for their `start`. */
+  /** Those that wait for their `start`: they run, or have one. */
   fresh: [] as Component[],
-  /** Some of them are no longer enabled. */
+  /** Some of `components` are no longer enabled. */
   ended: false,
   timers: [] as Timer[],
   /** Layouts whose children changed, and drawing components whose values changed. */
