@@ -19,9 +19,9 @@ const data = new SkeletonJson(new AtlasAttachmentLoader(atlas)).readSkeletonData
   animations: { turn: { bones: { root: { rotate: [{ time: 0 }, { time: 1, value: 360 }] } } } },
 });
 
-const { sharesFrom } = crowd;
+const usual = { ...crowd };
 afterEach(() => {
-  crowd.sharesFrom = sharesFrom;
+  Object.assign(crowd, usual);
   views.drawing = false;
   stage.clear();
 });
@@ -52,4 +52,24 @@ test('in a crowd a figure stands as it would alone, and hears the end of each ro
   figure.findBone('twig')!.pose.rotation = 90;
   figure.play('turn', true);
   expect(cornersAfter(15)).toEqual(alone[1]);
+});
+
+test('between their turns, the clocks of a crowd run on', () => {
+  crowd.mostAFrame = 1;
+  const figures = [1, 2, 3].map(() => stage.root.addChild(new Node()).addComponent(Skeleton));
+  const timesAfter = (frames: number): number[] => {
+    for (let i = 0; i < frames; i++) stage.step(1 / 60);
+    return figures.map(({ time }) => Math.round(time * 60));
+  };
+  timesAfter(5);
+  for (const figure of figures) {
+    figure.data = data;
+    figure.play('turn', true);
+  }
+  expect(timesAfter(4)).toEqual([4, 4, 4]);
+  figures[1]!.play('turn', true);
+  figures[2]!.enabled = false;
+  expect(timesAfter(1)).toEqual([5, 1, 4]);
+  figures[2]!.enabled = true;
+  expect(timesAfter(2)).toEqual([7, 3, 6]);
 });

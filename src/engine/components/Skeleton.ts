@@ -151,6 +151,7 @@ export class Skeleton extends Drawing {
   }
 
   protected override onDisable(): void {
+    this.wind();
     running.delete(this);
   }
 

@@ -1,6 +1,7 @@
 // A rig is a paper figure: bones and the pictures that hang on them, listed from back to front.
 // Everything is drawn in place, as the figure stands at rest, so a part's picture needs no pivot of its own.
 import { type Animation, animation, type Moves } from './clip';
+import { bend } from './mesh';
 
 /** Where a picture lies, in design pixels. */
 export interface Area {
@@ -59,15 +60,7 @@ export interface Part extends PartOptions {
 export const isSeen = ({ name, hidden, local, color }: Part): boolean =>
   !hidden && !local && !color?.endsWith('00') && name !== 'shadow';
 
-/** Into so many pieces a picture is cut where it bends, … */
-const BARS = 4;
-/** Pixels. A wider piece needs corners inside. */
-const WIDEST = 28;
-/** … but into none so short, in pixels. */
-const CLOSE = 1;
-
 const round = (n: number): number => Math.round(n * 100) / 100;
-const ease = (t: number): number => Math.min(Math.max(t, 0), 1);
 const LOOPS = /^(idle|walk|ride|wait|animation)/;
 
 export class Rig {
@@ -157,64 +150,10 @@ export class Rig {
     return at.up < 0 ? { ...place, scaleY: -1 } : place;
   }
 
-  /**
-   * Bars across the picture, close together where it bends: in between, two corners carry it as well as many. Each corner
-   * follows the two bones that are nearest along the chain.
-   */
-  private bending(names: readonly string[], tip: readonly number[] | undefined, { x, y, w, h }: Area): object {
-    const chain = names.map((name) => this.boneOf(name));
-    const last = chain[chain.length - 1];
-    const before = chain[chain.length - 2];
-    const [tipX, tipY] = tip ?? [2 * last.x - before.x, 2 * last.y - before.y];
-    const length = Math.hypot(tipX - chain[0].x, tipY - chain[0].y);
-    const [alongX, alongY] = [(tipX - chain[0].x) / length, (tipY - chain[0].y) / length];
-    const along = (px: number, py: number): number => (px - chain[0].x) * alongX + (py - chain[0].y) * alongY;
-    const joints = chain.map((bone) => along(bone.x, bone.y));
-    const index = names.map((name) => [...this.bones.keys()].indexOf(name));
-    const weigh = (s: number): [number, number][] => {
-      const weights = chain.map((_, i) => {
-        const enter = i === 0 ? 1 : ease((s - joints[i]) / (joints[i] - joints[i - 1]) + 0.5);
-        const leave = i === chain.length - 1 ? 0 : ease((s - joints[i + 1]) / (joints[i + 1] - joints[i]) + 0.5);
-        return enter * (1 - leave);
-      });
-      const total = weights.reduce((a, b) => a + b, 0);
-      return weights.map((weight, i): [number, number] => [i, weight / total]).filter(([, weight]) => weight > 0.001);
-    };
-
-    const ends = [along(x, y), along(x + w, y), along(x, y + h), along(x + w, y + h)];
-    const [start, end] = [Math.min(...ends), Math.max(...ends)];
-    const bends = joints.slice(1).flatMap((joint, i) => {
-      const reach = (joint - joints[i]) / 2;
-      return Array.from({ length: BARS + 1 }, (_, bar) => joint + reach * ((2 * bar) / BARS - 1));
-    });
-    const inside = bends.filter((s) => s > start + CLOSE && s < end - CLOSE).sort((a, b) => a - b);
-    const bars = [start, ...inside.filter((s, i) => !i || s - inside[i - 1] > CLOSE), end];
-    const lying = Math.abs(alongX) > Math.abs(alongY);
-    const within = (value: number, low: number, size: number): number => Math.min(Math.max(value, low), low + size);
-    const wide = Math.max(1, Math.round((lying ? h : w) / WIDEST));
-    const corners = bars.flatMap((s) =>
-      Array.from({ length: wide + 1 }, (_, i): [number, number] => {
-        if (lying) {
-          const py = y + (h * i) / wide;
-          return [within(chain[0].x + (s - (py - chain[0].y) * alongY) / alongX, x, w), py];
-        }
-        const px = x + (w * i) / wide;
-        return [px, within(chain[0].y + (s - (px - chain[0].x) * alongX) / alongY, y, h)];
-      }),
-    );
-    const uvs = corners.flatMap(([px, py]) => [Number(((px - x) / w).toFixed(4)), Number(((py - y) / h).toFixed(4))]);
-    const vertices = corners.flatMap(([px, py]) => {
-      const used = weigh(along(px, py));
-      const hung = used.flatMap(([i, weight]) => {
-        const { x: boneX, y: boneY, up } = chain[i];
-        return [index[i], round(px - boneX), round((boneY - py) * up), Number(weight.toFixed(3))];
-      });
-      return [used.length, ...hung];
-    });
-    const triangles = corners.slice(0, -wide - 1).flatMap((_, a) => {
-      const b = a + wide + 1;
-      return b % (wide + 1) === wide ? [] : [a, a + 1, b, a + 1, b + 1, b];
-    });
-    return { type: 'mesh', uvs, triangles, vertices, hull: 0, width: w, height: h };
+  private bending(names: readonly string[], tip: readonly number[] | undefined, area: Area): object {
+    const numbers = [...this.bones.keys()];
+    const chain = names.map((name) => ({ ...this.boneOf(name), index: numbers.indexOf(name) }));
+    const [before, last] = chain.slice(-2);
+    return bend(chain, tip ?? [2 * last.x - before.x, 2 * last.y - before.y], area);
   }
 }
