@@ -16,6 +16,7 @@ import {
   Shader,
   type WebGLRenderer,
 } from 'pixi.js';
+import type { View } from '../node/View';
 import { MultBatch2D } from '../parts/MultBatch2D';
 import { LOOK_SIZE, type Part, PLACE_SIZE } from '../parts/Part';
 
@@ -51,6 +52,10 @@ function createGeometry(): Geometry {
     indexBuffer: createBuffer(new Uint32Array(1), BufferUsage.INDEX),
   });
 }
+
+/** Nobody sees less. What is as faint as that keeps its corners in the batch, but without a size: there is nothing to draw or to move. */
+const FAINTEST = 1 / 255;
+const isSeen = (view: View): boolean => view.groupAlpha > FAINTEST;
 
 /** So many numbers are sent or left out together: 2 ** 9. */
 const BLOCK_BITS = 9;
@@ -176,7 +181,7 @@ export class EngineBatcher extends Batcher {
 
   packAttributes(element: unknown, places: Float32Array, _: Uint32Array, at: number, textureId: number): void {
     const part = element as Part;
-    part.writePlaces(places, at);
+    this.writePlaces(part, places, at);
     this.writeLooks(part, at, textureId);
   }
 
@@ -184,7 +189,7 @@ export class EngineBatcher extends Batcher {
     const part = element as Batched;
     const at = part._attributeStart;
     const end = at + part.attributeSize * PLACE_SIZE;
-    part.writePlaces(this.attributeBuffer.float32View, at);
+    this.writePlaces(part, this.attributeBuffer.float32View, at);
     this.movedPlaces.add(at, end);
     if (part.looksSame) return;
     this.writeLooks(part, at, part._textureId);
@@ -208,6 +213,10 @@ export class EngineBatcher extends Batcher {
     this.movedPlaces.add(at, end);
   }
 
+  private writePlaces(part: Part, places: Float32Array, at: number): void {
+    if (isSeen(part.view)) part.writePlaces(places, at);
+    else places.fill(0, at, at + part.attributeSize * PLACE_SIZE);
+  }
   private writeLooks(part: Part, at: number, textureId: number): void {
     part.writeLooks(this.looks, this.lookWords, (at / PLACE_SIZE) * LOOK_SIZE, textureId << 16);
     part.settle();

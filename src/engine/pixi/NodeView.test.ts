@@ -156,3 +156,40 @@ test('however a crowd moves, leaves and hides, it lies where a batch built anew 
     expect(edges).toEqual(shown.map((square) => square.edges));
   }
 });
+
+test('who fades away leaves a gap and takes it again, unless the batch was built without him or he has changed', () => {
+  const [star, last] = [0, 100].map((x) => new Square(x, crowd));
+  const [ray, dark] = [5, 8].map((x) => new Square(x, star));
+  dark!.opacity = 0;
+  draw();
+  const edges = () => [star, ray, last].map((square) => square!.edges[1]);
+
+  star!.opacity = 0;
+  star!.x = 20;
+  expect([draw(), ...edges()]).toEqual([0, 0, 0, 110]);
+  star!.opacity = 90;
+  expect([draw(), ...edges()]).toEqual([0, 30, 35, 110]);
+  ray!.opacity = 0;
+  star!.x = 19;
+  draw();
+  ray!.opacity = 90;
+  star!.x = 20;
+  draw();
+  star!.x = 21;
+  expect([draw(), ...edges()]).toEqual([0, 31, 36, 110]); // the ray comes along again
+  star!.x = 20;
+  dark!.opacity = 90; // it never was in the batch
+  expect([draw(), dark!.edges[1]]).toEqual([1, 38]);
+
+  star!.opacity = 0;
+  last!.view.rebuilt();
+  expect([draw(), draw()]).toEqual([1, 0]);
+  star!.opacity = 255;
+  expect([draw(), ...edges()]).toEqual([1, 30, 35, 110]);
+
+  star!.opacity = 0;
+  draw();
+  ray!.view.rebuilt();
+  star!.opacity = 255;
+  expect(draw()).toBe(1);
+});

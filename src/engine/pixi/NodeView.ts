@@ -62,6 +62,9 @@ interface Train {
   readonly pieces: number[];
 }
 
+/** Batches built so far. */
+let builds = 0;
+
 const watched = new WeakSet<TextureSource>();
 
 /** A batch with gaps still holds the textures of those who left. When one ends, all batches are built anew without it. */
@@ -95,6 +98,8 @@ export class NodeView extends Container implements View {
   private hasMoved = false;
   /** Until the batch is built anew. */
   private train: Train | null = null;
+  /** Number of the batch that it was last built into. */
+  private build = 0;
   private clip: RectangleMask | null = null;
 
   constructor(private readonly node: Node) {
@@ -134,8 +139,8 @@ export class NodeView extends Container implements View {
 
   /** False if there is more to it than corners in a batch. */
   private vanish(group: RenderGroup): boolean {
+    if (this.globalDisplayStatus < SHOWN) return true; // no batch shows it
     if (this.stale || this.renderGroup || this.effects?.length) return false;
-    if (this.globalDisplayStatus < SHOWN) return true; // no batch has it
     if (this.renderPipeId) group.onChildViewUpdate(this); // there is something to draw: the gap
     this.globalDisplayStatus = 0; // until it is added again, nothing is written for it
     for (const part of this.parts as readonly Batched[]) {
@@ -152,6 +157,32 @@ export class NodeView extends Container implements View {
   override set visible(visible: boolean) {
     super.visible = visible;
     if (visible && (this.parts.length || this.children.length)) this.use();
+  }
+
+  override get renderable(): boolean {
+    return super.renderable;
+  }
+  /** Whoever fades away leaves a gap, too, and takes it again when he comes back: much in a crowd twinkles. */
+  override set renderable(renderable: boolean) {
+    if (renderable === super.renderable) return;
+    const group = this.parentRenderGroup;
+    const staysBatched =
+      !!group &&
+      !group.structureDidChange &&
+      (renderable ? this.hasGap((group.root as NodeView).build) : this.vanish(group));
+    super.renderable = renderable;
+    if (!staysBatched) return;
+    group.structureDidChange = false;
+    // Whoever moved without him has to take him along again.
+    for (let above = this.parent; above instanceof NodeView && renderable; above = above.parent) above.train = null;
+  }
+
+  /** Whether the present batch has room for all that would be seen. */
+  private hasGap(build: number): boolean {
+    if (this.build !== build || this.stale || this.renderGroup || this.effects?.length) return false;
+    return this.children.every(
+      (child) => child instanceof NodeView && (child.localDisplayStatus < SHOWN || child.hasGap(build)),
+    );
   }
 
   private use(): void {
@@ -199,7 +230,7 @@ export class NodeView extends Container implements View {
   }
 
   private join(train: Train): Train {
-    if (this.globalDisplayStatus < SHOWN) return train;
+    if (this.localDisplayStatus < SHOWN) return train; // of who has just come back, Pixi doesn't know the rest yet
     train.places.push(this.relativeGroupTransform);
     if (this.renderGroup) return train;
     const { pieces } = train;
@@ -268,6 +299,8 @@ export class NodeView extends Container implements View {
   override collectRenderablesSimple(set: InstructionSet, renderer: Renderer, layer: RenderLayer): void {
     this.queued = this.stale = this.didViewUpdate = false;
     this.train = null;
+    if (this.renderGroup) builds++;
+    this.build = builds;
     const { batch } = renderer.renderPipes;
     for (const part of this.parts) {
       if (!part.isDrawn) continue;

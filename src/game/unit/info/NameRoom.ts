@@ -11,7 +11,7 @@ const HALF_LINE = 12;
 /** Half the width of a body. */
 const BODY = 36;
 const CLEAR = 255;
-/** Not seen any more. At 0 it would leave the batch, and a crowd would have that built anew all the time. */
+/** Not seen any more, and nothing to draw. At 0 it would leave the batch, and a crowd would have that built anew all the time. */
 const HIDDEN = 1;
 /** Closer to its aim, a change is over. */
 const ALMOST = 40;
