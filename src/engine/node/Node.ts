@@ -375,10 +375,13 @@ export class Node {
     if (enabled === life.enabled) return;
     life.enabled = enabled;
     if (enabled && component.listens) {
-      if (!life.started) enlist(component, frame.fresh);
+      const order = orderOf(component);
+      if (order < frame.highest) frame.reordered = true;
+      else frame.highest = order;
+      if (!life.started) frame.fresh.push(component);
       if (!life.listed && component.runs) {
         life.listed = true;
-        enlist(component, frame.components);
+        frame.components.push(component);
       }
     }
     if (!enabled && life.listed) frame.ended = true;
@@ -578,12 +581,6 @@ export class Node {
   get path(): string {
     return this.parent ? `${this.parent.path}/${this.name}` : this.name;
   }
-}
-
-function enlist(component: Component, list: Component[]): void {
-  const last = list.at(-1);
-  if (last && orderOf(last) > orderOf(component)) frame.reordered = true;
-  list.push(component);
 }
 
 function end(component: Component): void {

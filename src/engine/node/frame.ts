@@ -9,8 +9,9 @@ const idle: System = () => {};
 export const frame = {
   /** Components with `update` or `lateUpdate`, by their `order`. */
   components: [] as Component[],
-  /** Some have joined behind one of a higher order. */
+  /** Some have joined behind one of a higher order: the highest so far. */
   reordered: false,
+  highest: Number.NEGATIVE_INFINITY,
   /** Those that wait for their `start`: they run, or have one. */
   fresh: [] as Component[],
   /** Some of `components` are no longer enabled. */
