@@ -18,7 +18,7 @@ const SMALL = 0.1;
 const UNITS = 150;
 const FOREST = 2;
 const HEADS = 60;
-const [BLOCKS, BLOCK] = [120, 12];
+const [BLOCKS, SETTLING, BLOCK] = [80, 40, 40];
 /** Frames of one kind that follow each other. */
 const AT_ONCE = 20;
 
@@ -106,20 +106,20 @@ function walk(round: number): void {
     heads.forEach((head, i) => {
       head.node.active = !!isShown && i < HEADS;
     });
-    for (const unit of units) {
-      const { x, y } = unit.position;
-      unit.setServerMoveTarget({ x: x + (round % 4 < 2 ? 60 : -60), y }, 80, 0);
-    }
-    const frames = (count: number): void => {
+    const walk = (distance: number, count: number): void => {
+      for (const unit of units) {
+        const { x, y } = unit.position;
+        unit.setServerMoveTarget({ x: x + distance, y }, 80, 0);
+      }
       for (let i = 0; i < count; i++) {
         stage.step(1 / 60);
         screen.draw();
       }
     };
-    frames(4);
+    walk(-60, SETTLING); // names that have just appeared first make room
     workOff(renderer.gl);
     const start = performance.now();
-    frames(BLOCK); // one alone is shorter than the clock can tell
+    walk(60, BLOCK); // one frame alone is shorter than the clock can tell
     times[isShown].push(performance.now() - start);
   }
   figures['head-bars'] = quick(times[1]) / quick(times[0]);
