@@ -91,17 +91,18 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
   await standBy(npc(GUARD));
   const [panel, ...others] = onScreen();
   expect(others).toEqual([]);
-  expect(panel!.find('labName')!.getComponent(Label)!.string).toBe('打听首领');
-  expect(panel!.find('talkItem')!.active).toBe(true); // he gives the first task of the story
-  const open = vi.spyOn(App.ViewManager, 'showByLink').mockImplementation(() => {});
-  tap(panel!.find('Item')!);
-  expect(open).toHaveBeenCalledOnce();
+  // He gives the first task of the story. The window about bosses isn't in the game yet.
+  expect(['talkItem', 'Item'].map((name) => panel!.find(name)!.active)).toEqual([true, false]);
   await standBy(npc(GUARD), TALK_REACH + 1);
   expect(onScreen()).toEqual([]);
   const [upper, lower] = [npc(SMITH).node, npc(ALCHEMIST).node];
   hero.setPosition({ x: upper.x, y: (upper.y + lower.y) / 2 - 5 });
   await pass(0.5);
-  expect(onScreen().map((one) => one.find('labName')!.getComponent(Label)!.string)).toEqual(['合成']);
+  const [alchemist, ...rest] = onScreen();
+  expect([alchemist!.find('labName')!.getComponent(Label)!.string, rest]).toEqual(['合成', []]);
+  const open = vi.spyOn(App.ViewManager, 'showByLink').mockImplementation(() => {});
+  tap(alchemist!.find('Item')!);
+  expect(open).toHaveBeenCalledOnce();
 });
 
 test('he talks about the task that he gives or takes back, and the first talk is pointed at', async () => {

@@ -141,7 +141,7 @@ test('he looks where he is steered, and leaves prints on both sides of his way',
     instance.steer({ x: y ? 0 : 1, y });
     await pass(0.3);
     const [aim, neck] = ['body_direction', 'neck'].map((name) => hero.ske!.findBone(name)!);
-    looks.push([aim!.pose.y - aim!.data.setupPose.y, Math.trunc(neck!.appliedPose.rotation)]);
+    looks.push([aim!.pose.y - aim!.data.setupPose.y, Math.trunc(neck!.appliedPose.rotation) + 0]);
   }
   expect(looks).toEqual([
     [300, 13],
