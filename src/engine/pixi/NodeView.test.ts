@@ -22,7 +22,8 @@ const node = {
   validateRenderable: (view: NodeView) => view.stale,
   updateRenderable: (view: NodeView) => view.writeParts(),
 };
-Object.assign(renderer, { renderPipes: { batch, node, blendMode: idle, colorMask: idle } });
+const renderGroup = { addRenderGroup() {} };
+Object.assign(renderer, { renderPipes: { batch, node, renderGroup, blendMode: idle, colorMask: idle } });
 const system = new RenderGroupSystem(renderer as never) as unknown as { _updateRenderGroups(group: unknown): void };
 
 let batches = 0;
@@ -192,4 +193,22 @@ test('who fades away leaves a gap and takes it again, unless the batch was built
   ray!.view.rebuilt();
   star!.opacity = 255;
   expect(draw()).toBe(1);
+});
+
+test('who has gone over to another batch no longer moves with those he left', () => {
+  const other = stage.root.addChild(new Node('other'));
+  other.view.isRenderGroup = true;
+  new Square(0, other);
+  const guide = new Square(0, crowd);
+  const guest = new Square(5, guide);
+  draw();
+  guide.x = 1;
+  draw();
+  other.addChild(guest);
+  draw();
+  guide.x = 50;
+  draw();
+  guest.view.changed();
+  draw();
+  expect(guest.edges).toEqual([5, 15]);
 });

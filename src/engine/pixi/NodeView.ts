@@ -139,7 +139,14 @@ export class NodeView extends Container implements View {
     const group = this.renderGroup ?? this.parentRenderGroup;
     const leavesGap = view.parent === this && !!group && !group.structureDidChange && view.vanish(group);
     this.removeChild(view);
-    if (leavesGap) group.structureDidChange = false;
+    if (!leavesGap) return;
+    group.structureDidChange = false;
+    this.forgetTrains();
+  }
+
+  /** Whoever moves has to look again whom he takes along. */
+  private forgetTrains(): void {
+    for (let view: Container | null = this; view instanceof NodeView; view = view.parent) view.train = null;
   }
 
   /** False if there is more to it than corners in a batch. */
@@ -178,8 +185,7 @@ export class NodeView extends Container implements View {
     super.renderable = renderable;
     if (!staysBatched) return;
     group.structureDidChange = false;
-    // Whoever moved without him has to take him along again.
-    for (let above = this.parent; above instanceof NodeView && renderable; above = above.parent) above.train = null;
+    if (renderable) this.forgetTrains();
   }
 
   /** Whether the present batch has room for all that would be seen. */
