@@ -101,7 +101,7 @@ export class GlyphAtlas {
     this.scribe.watch();
     const changed = this.pages.filter((page) => page.fresh.length);
     for (const page of changed) page.update();
-    return changed.length > 0;
+    return changed.some((page) => !page.fresh.length); // the others have never been drawn: nobody sees their letters
   }
 
   private solid(): Glyph {

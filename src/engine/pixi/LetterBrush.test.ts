@@ -8,8 +8,11 @@ it('leaves letters out until their font is there, and then draws the whole strip
   const brush = {
     canvas,
     fillText: (letter: string) => written.push(letter),
-    // Half opaque everywhere
-    getImageData: () => ({ data: new Uint8ClampedArray(canvas.width * canvas.height * 4).fill(128) }),
+    // Red and half opaque everywhere, as a little picture may be
+    getImageData: () => {
+      const data = new Uint8ClampedArray(canvas.width * canvas.height * 4);
+      return { data: data.map((_, i) => [255, 0, 0, 128][i % 4]!) };
+    },
   };
   const fonts = Object.assign([], {
     check: (_: string, letter: string) => loaded.has(letter),
@@ -17,7 +20,7 @@ it('leaves letters out until their font is there, and then draws the whole strip
   });
   const prints: { id: number; written: string; size: number }[] = [];
   const letterBrush = new LetterBrush(brush as never, fonts as never, ({ id, pixels }) => {
-    expect(pixels.every((value) => value === 128)).toBe(true);
+    expect(pixels.every((value, i) => value === (i % 2 ? 128 : 42))).toBe(true);
     prints.push({ id, written: written.splice(0).join(''), size: pixels.length / canvas.height });
   });
 

@@ -20,7 +20,7 @@ export interface Strip {
   readonly letters: readonly Letter[];
 }
 
-/** Brightness and opacity of each pixel of a strip. White letters have no more to tell. */
+/** Brightness and opacity of each pixel of a strip. White letters have no more to tell, and little pictures among them keep their faces. */
 export interface Print {
   readonly id: number;
   readonly pixels: Uint8Array;
@@ -64,7 +64,12 @@ export class LetterBrush {
     }
     const { data } = brush.getImageData(0, 0, width, ROW_HEIGHT);
     const pixels = new Uint8Array(data.length / 2);
-    for (let i = 0; i < pixels.length; i += 2) pixels[i] = pixels[i + 1] = data[2 * i + 3]!;
+    for (let i = 0, at = 0; i < pixels.length; i += 2, at += 4) {
+      const alpha = data[at + 3]!;
+      if (!alpha) continue;
+      pixels[i] = ((data[at]! + data[at + 1]! + data[at + 2]!) * alpha) / 765;
+      pixels[i + 1] = alpha;
+    }
     return pixels;
   }
 

@@ -2,8 +2,8 @@ import type { FontFile } from './fontFiles';
 import { LetterBrush, type Print, type Strip } from './LetterBrush';
 import type { LetterTask } from './letterWorker';
 
-/** So long without an answer, and the worker counts as lost. */
-const PATIENCE_MS = 3000;
+/** So many frames without an answer, and the worker counts as lost. Of a busy page, time says nothing: it hears late. */
+const PATIENCE = 180;
 
 /**
  * Has letters drawn by a worker: a new screen has hundreds, which would hold the page for several frames. It isn't the one
@@ -13,8 +13,8 @@ export class Scribe {
   private worker = this.hire();
   /** Number of letters in each strip that the worker hasn't finished. */
   private readonly unanswered = new Map<number, number>();
-  /** When the worker last answered, or was given something to do after a rest. */
-  private heard = 0;
+  /** Number of frames since the worker last answered. */
+  private silence = 0;
   /** The page's own. */
   private brush: LetterBrush | null = null;
 
@@ -31,7 +31,6 @@ export class Scribe {
 
   draw(strip: Strip): void {
     if (this.worker) {
-      if (!this.awaited) this.heard = performance.now();
       this.unanswered.set(strip.id, strip.letters.length);
       return this.tell({ id: strip.id, letters: strip.letters }); // without what only the page needs
     }
@@ -52,7 +51,8 @@ export class Scribe {
 
   /** In each frame. */
   watch(): void {
-    if (this.awaited && performance.now() - this.heard > PATIENCE_MS) this.dismiss();
+    this.silence = this.unanswered.size ? this.silence + 1 : 0;
+    if (this.silence > PATIENCE) this.dismiss();
   }
 
   private tell(task: LetterTask): void {
@@ -63,7 +63,7 @@ export class Scribe {
     try {
       const worker = new Worker(new URL('./letterWorker.ts', import.meta.url), { type: 'module' });
       worker.onmessage = ({ data }: MessageEvent<Print>) => {
-        this.heard = performance.now();
+        this.silence = 0;
         this.unanswered.delete(data.id);
         this.take(data);
       };
