@@ -72,4 +72,7 @@ test('between their turns, the clocks of a crowd run on', () => {
   expect(timesAfter(1)).toEqual([5, 1, 4]);
   figures[2]!.enabled = true;
   expect(timesAfter(2)).toEqual([7, 3, 6]);
+  stage.step(1 / 60);
+  for (const figure of figures) figure.speed = 0;
+  expect(timesAfter(2)).toEqual([8, 4, 7]);
 });

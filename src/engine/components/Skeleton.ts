@@ -57,8 +57,6 @@ frame.systems.skeletons = (dt) => {
 
 /** An animated figure. The data is shared: fifty units of a kind load it once. */
 export class Skeleton extends Drawing {
-  /** 1 is the speed in which it was made; 0 holds the picture. */
-  speed = 1;
   /** Called whenever an animation ends, and at the end of each round of a loop. */
   onComplete: ((animation: string) => void) | null = null;
 
@@ -66,6 +64,7 @@ export class Skeleton extends Drawing {
   #data: SkeletonData | null = null;
   #animation = '';
   #loop = true;
+  #speed = 1;
   #pose: Pose | null = null;
   #state: AnimationState | null = null;
   #assembler: MySpineAssembler | null = null;
@@ -121,6 +120,15 @@ export class Skeleton extends Drawing {
     this.#loop = loop;
     const entry = this.#state?.getTrack(0);
     if (entry) entry.loop = loop;
+  }
+
+  /** 1 is the speed in which it was made; 0 holds the picture. */
+  get speed(): number {
+    return this.#speed;
+  }
+  set speed(speed: number) {
+    this.wind(); // what has passed went at the old one
+    this.#speed = speed;
   }
 
   /** In the order of the data. */
@@ -280,7 +288,7 @@ export class Skeleton extends Drawing {
     this.#seen = now;
   }
   private advance(dt: number): void {
-    this.#state?.update(dt * this.speed);
+    this.#state?.update(dt * this.#speed);
     this.#passed += dt;
   }
 

@@ -57,8 +57,8 @@ const verbOf = (command: string): Run | null =>
   isMark(command[0]) && isMark(command[1]) ? (VERBS.find(([verb]) => command.startsWith(verb, 2))?.[1] ?? null) : null;
 
 /**
- * Runs the commands in texts and tables: "../..goFunc,7" opens a function, "../..showWin,SKILL_DRAW,3" a window,
- * "../..tpFunc,33,1" teleports, "../..openTips,1002,12,1" shows an item.
+ * Runs the commands in texts and tables: "@@goFunc,7" opens a function, "@@showWin,SKILL_DRAW,3" a window,
+ * "@@tpFunc,33,1" teleports, "@@openTips,1002,12,1" shows an item.
  */
 export class HyperlinkHandler {
   /** Gives the name of a window. Rows of functions without a button have no command. */

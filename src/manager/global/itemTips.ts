@@ -9,8 +9,6 @@ import { type Point, toWorld } from '../../engine/node/space';
 import type { ItemRecord } from './ItemRecord';
 import { TIP_MARGIN } from './showBeside';
 
-/** Between the node and its tip. */
-
 declare module '../../config/ViewConst' {
   interface ViewData {
     /** `soulcardPos`: the slot that the soul card is worn in. */
