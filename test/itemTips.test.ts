@@ -22,6 +22,7 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
+import { BaseViewStatus } from '../src/manager/views/View';
 import { boot, finishStory, open, pass, until } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
@@ -167,6 +168,17 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   expect(await come(good)).toBe(false);
   BagManager.instance.setEquipPop(true);
   expect(await come(better)).toBe(true);
+  // A window hides it. The bar of a boss, who may stand for minutes, is none.
+  for (const [url, opacity] of [
+    [ViewId.TARGET_HP_BAR, 255],
+    [ViewId.MAIL_VIEW, 0],
+  ] as const) {
+    const view = { url, node: popup, loadStatus: BaseViewStatus.Loaded, closePanel() {} } as never;
+    App.ViewManager.addView(view);
+    App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
+    expect([url, popup.opacity]).toEqual([url, opacity]);
+    App.ViewManager.closeByUri(url);
+  }
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'] });
   // Behind a full screen the player couldn't say no.
   const uncover = (isSeen: boolean): void => App.ViewManager.behind.forEach((show) => show(isSeen));

@@ -293,9 +293,10 @@ export class ViewManager extends BaseManager {
     return this.hasView(id)?.getViewParams() ?? null;
   }
 
-  hasViewOpened(): boolean {
+  /** `ignored` is one that doesn't count. */
+  hasViewOpened(ignored = ''): boolean {
     return [...this.views].some(
-      ([id, view]) => !LOADING_SCREENS.includes(id) && this.hasView(id) && isAttached(view.node),
+      ([id, view]) => id !== ignored && !LOADING_SCREENS.includes(id) && this.hasView(id) && isAttached(view.node),
     );
   }
 

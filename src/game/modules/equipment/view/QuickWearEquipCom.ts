@@ -78,9 +78,12 @@ export class QuickWearEquipCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /** It would lie over the buttons of a window. Nothing is put on while it is hidden: the player couldn't say no. */
+  /**
+   * It would lie over the buttons of a window; the bar of a boss has none. Nothing is put on while it is hidden: the player
+   * couldn't say no.
+   */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened();
+    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
