@@ -1,7 +1,6 @@
 import type { TableName } from '../autoCFG/ConfigTables';
 
 /** The id of a row in another table; 0 means none. */
-
 export type Ref<_Table extends TableName> = number;
 
 /** Arithmetic as text, with a placeholder for the level or the star: "100+20*(#-1)". A plain number counts as 0. */

@@ -8,8 +8,7 @@ const page = self as unknown as {
 
 page.onmessage = ({ data }) => {
   for (const { id, order } of data)
-    fetchFile(order).then(
-      (file) => page.postMessage({ id, file }, file instanceof Map ? [] : [file as ArrayBuffer | ImageBitmap]),
-      (error: unknown) => page.postMessage({ id, error: String(error) }),
-    );
+    fetchFile(order)
+      .then((file) => page.postMessage({ id, file }, file instanceof Map ? [] : [file as ArrayBuffer | ImageBitmap]))
+      .catch((error: unknown) => page.postMessage({ id, error: String(error) })); // also of what can't be sent
 };

@@ -7,8 +7,6 @@ import { Bundles } from '../../utils/Bundles';
 import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
 
-/** Between the cell and the tip. */
-
 /** A weapon that can be drawn. A tap tells more about it. */
 export class WeaponCell extends ItemBase<VoItemData> {
   bg!: ResSprite;

@@ -19,7 +19,6 @@ import { applyBuild, buildOf, hasWeapon } from '../model/builds';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 
 const ROLES = ['基础', '战术', '核心', '终结技'];
-/** Between a skill and its tip. */
 
 /** A skill of a build, and the place for which it's meant. */
 export class skillTypeCell extends ItemBase<CFG_SkillLevel> {

@@ -58,8 +58,6 @@ export class MyPlayer extends Player {
   /** By their paths; null while they're on their way. */
   private readonly companions = new Map<string, Node | null>();
 
-  /** Whether neither the game nor a state of his own holds him. */
-
   protected override update(dt: number): void {
     if (MapManager.curMap?.isPause()) return;
     if (!this.isDie()) this.checkShowBuffHitEffect();
@@ -69,6 +67,7 @@ export class MyPlayer extends Player {
     this.talk.update(dt);
   }
 
+  /** Whether neither the game nor a state of his own holds him. */
   private get isFree(): boolean {
     return neighbours.GameController.isCanControlPlayer() && !this.isPreRiding;
   }
