@@ -132,15 +132,19 @@ test('the mask comes back from another layer', async () => {
   expect(mask.parent).toBe(notice.parent);
 });
 
-test('a message lies over all layers, and stays when the game is there', async () => {
+test('a message lies over all layers, and stays when the game is there, which then is seen', async () => {
   const cover = App.gameScene!.node.addChild(new Node('cover'));
   cover.zIndex = 100;
   App.LayerManager.cover = cover;
+  const { view } = App.gameScene!.node;
+  App.LayerManager.hide(App.gameScene!.node);
+  expect(view.visible).toBe(false);
   const message = await open('message');
   const mask = await until(() => stage.root.find('_mainMask'));
   await open('dialog'); // opens under it
   expect([message.parent, mask.parent, mask.siblingIndex]).toEqual([cover, cover, message.siblingIndex - 1]);
   App.LayerManager.uncover();
+  expect(view.visible).toBe(true);
   expect([cover.isValid, message.isValid, message.parent]).toEqual([false, true, App.LayerManager.getTipsLayer()]);
 });
 
