@@ -7,6 +7,7 @@ const SHINE: AnimationClip = {
   name: 'idle',
   seconds: 2.4,
   repeats: true,
+  rate: 20,
   tracks: {
     glow: {
       opacity: [

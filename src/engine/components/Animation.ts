@@ -23,6 +23,8 @@ export interface AnimationClip {
   readonly name: string;
   readonly seconds: number;
   readonly repeats?: boolean;
+  /** So often a second it changes. Without this it does in each frame, which is too much for what a whole crowd wears. */
+  readonly rate?: number;
   /** Paths of the pictures that the node's sprite shows one after the other, each for the same time. */
   readonly pictures?: readonly string[];
   /** Keys by node, as in "body/arm" ("" is the animation's own), and by field. */
@@ -46,6 +48,8 @@ export class Animation extends Component {
 
   #clip: AnimationClip | null = null;
   #time = 0;
+  /** Seconds since the last change. */
+  #rested = 0;
   #tracks: Track[] = [];
   readonly #frames = new Map<string, Frame | null>();
 
@@ -126,13 +130,15 @@ export class Animation extends Component {
     this.#time += dt * this.#speed;
     const isOver = this.#time >= clip.seconds - 1e-9;
     if (isOver) this.#time = clip.repeats && clip.seconds ? this.#time % clip.seconds : clip.seconds;
-    this.show(clip);
+    this.#rested += dt;
+    if (isOver || !clip.rate || this.#rested >= 1 / clip.rate - 1e-9) this.show(clip);
     if (!isOver || clip.repeats) return;
     this.#clip = null;
     this.node.emit('animationFinished', clip.name);
   }
 
   private show({ pictures, seconds }: AnimationClip): void {
+    this.#rested = 0;
     for (const { node, field, keys } of this.#tracks) if (node.isValid) node[field] = valueAt(keys, this.#time);
     if (!pictures?.length) return;
     const index = Math.min(pictures.length - 1, Math.floor((this.#time / seconds) * pictures.length + 1e-6));

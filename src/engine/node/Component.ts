@@ -36,8 +36,8 @@ export abstract class Component {
   node!: Node;
   isValid = true;
 
-  /** The engine's notes: which of the steps above this component has behind it. */
-  readonly life = { loaded: false, enabled: false, started: false, listed: false };
+  /** The engine's notes: which of the steps above this component has behind it, and which of the repeated ones it takes. */
+  readonly life = { loaded: false, enabled: false, started: false, listed: false, update: false, lateUpdate: false };
   /** For the engine: which fields the prefab has set. */
   given: readonly (readonly [field: string, value: unknown])[] = NOTHING;
   #wanted = true;
@@ -137,5 +137,10 @@ export abstract class Component {
   /** … and not only once. */
   get runs(): boolean {
     return !!(this.update || this.lateUpdate);
+  }
+  /** To ask hundreds of components in each frame takes longer than what most of them do. */
+  noteSteps(): void {
+    this.life.update = !!this.update;
+    this.life.lateUpdate = !!this.lateUpdate;
   }
 }

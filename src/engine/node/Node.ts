@@ -381,6 +381,7 @@ export class Node {
       if (!life.started) frame.fresh.push(component);
       if (!life.listed && component.runs) {
         life.listed = true;
+        component.noteSteps();
         frame.components.push(component);
       }
     }

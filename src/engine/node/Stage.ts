@@ -115,7 +115,8 @@ class Stage {
 function callAll(method: 'update' | 'lateUpdate', count: number, dt: number): void {
   for (let i = 0; i < count; i++) {
     const component = frame.components[i]!;
-    if (component.life.enabled && component.life.started) component.call(method, dt);
+    const { life } = component;
+    if (life[method] && life.enabled && life.started) component.call(method, dt);
   }
 }
 

@@ -55,7 +55,7 @@ function createGeometry(): Geometry {
 
 /** Nobody sees less. What is as faint as that keeps its corners in the batch, but without a size: there is nothing to draw or to move. */
 const FAINTEST = 1 / 255;
-export const isSeen = (view: View): boolean => view.groupAlpha > FAINTEST;
+const isSeen = (view: View): boolean => view.groupAlpha > FAINTEST;
 
 /** So many numbers are sent or left out together: 2 ** 9. */
 const BLOCK_BITS = 9;

@@ -22,7 +22,8 @@ import type { View } from '../node/View';
 import type { Frame } from '../parts/Frame';
 import type { MaskShape } from '../parts/MaskShape';
 import { type Part, PLACE_SIZE } from '../parts/Part';
-import { type EngineBatcher, isSeen } from './EngineBatcher';
+import type { EngineBatcher } from './EngineBatcher';
+import './EngineBatcher';
 import { RectangleMask } from './RectangleMask';
 
 /** Far outside any screen: what remains around the hole of an inverted mask. */
@@ -56,15 +57,9 @@ interface Train {
   /** Where each view lies. */
   readonly places: Matrix[];
   readonly masks: Container[];
-  readonly pieces: Piece[];
-}
-
-/** What a view fills of its batch. */
-interface Piece {
-  readonly view: NodeView;
-  readonly batcher: EngineBatcher;
-  readonly from: number;
-  end: number;
+  batcher: EngineBatcher | null;
+  /** Beginning and end of each piece of the batch that they fill. */
+  readonly pieces: number[];
 }
 
 /** Batches built so far. */
@@ -230,28 +225,27 @@ export class NodeView extends Container implements View {
     const y = b * tx + d * ty + top - now.ty;
     if (group.structureDidChange) return this.shift(x, y);
     if (this.globalDisplayStatus < SHOWN) return;
-    this.train ??= this.join({ places: [], masks: [], pieces: [] });
-    const { places, masks, pieces } = this.train;
+    this.train ??= this.join({ places: [], masks: [], batcher: null, pieces: [] });
+    const { places, masks, batcher, pieces } = this.train;
     for (const place of places) {
       place.tx += x;
       place.ty += y;
     }
     for (const mask of masks) mask._onUpdate();
-    // What nobody sees has no size in its batch. It is written again when it shows up.
-    for (const { view, batcher, from, end } of pieces) if (isSeen(view)) batcher.movePiece(from, end, x, y);
+    for (let i = 0; i < pieces.length; i += 2) batcher!.movePiece(pieces[i]!, pieces[i + 1]!, x, y);
   }
 
   private join(train: Train): Train {
     if (this.localDisplayStatus < SHOWN) return train; // of who has just come back, Pixi doesn't know the rest yet
     train.places.push(this.relativeGroupTransform);
     if (this.renderGroup) return train;
-    let last = null as Piece | null;
-    for (const { isDrawn, attributeSize, _batcher: batcher, _attributeStart: from } of this
-      .parts as readonly Batched[]) {
-      if (!isDrawn || !batcher) continue;
-      const end = from + attributeSize * PLACE_SIZE;
-      if (last?.end === from && last.batcher === batcher) last.end = end;
-      else train.pieces.push((last = { view: this, batcher, from, end }));
+    const { pieces } = train;
+    for (const { isDrawn, attributeSize, _batcher, _attributeStart } of this.parts as readonly Batched[]) {
+      if (!isDrawn || !_batcher) continue;
+      train.batcher = _batcher;
+      const end = _attributeStart + attributeSize * PLACE_SIZE;
+      if (pieces.at(-1) === _attributeStart) pieces[pieces.length - 1] = end;
+      else pieces.push(_attributeStart, end);
     }
     for (const child of this.children) {
       if (child instanceof NodeView) child.join(train);

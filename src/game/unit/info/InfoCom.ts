@@ -13,6 +13,7 @@ import type { Buff } from '../Buff';
 import type { Unit } from '../base/Unit';
 import { VoMonster } from '../VoMonster';
 import { HeadExtras } from './HeadExtras';
+import { HIDDEN } from './NameRoom';
 
 /** A row of icons. */
 interface BuffIcons {
@@ -80,6 +81,7 @@ export class InfoCom extends HeadExtras {
   private trailShare = 1;
   private shieldShare = 0;
   private manaShare = 0;
+  private textShare = 255;
   /** Of the present dungeon, for its monsters. */
   private rule: { readonly fullHpBar?: number } | null = null;
 
@@ -254,7 +256,18 @@ export class InfoCom extends HeadExtras {
     label.node.active = !!text;
   }
   setOpacity(opacity: number): void {
-    this.node.opacity = this.imgNode.opacity = this.labelNode.opacity = opacity;
+    this.node.opacity = this.imgNode.opacity = opacity;
+    this.textOpacity = this.textShare;
+  }
+  /** Its texts are seen less where they would cover others: see `NameRoom`. */
+  get textOpacity(): number {
+    return this.textShare;
+  }
+  set textOpacity(opacity: number) {
+    const { labelNode, imgNode } = this;
+    if (this.textShare === HIDDEN) labelNode.setPosition(imgNode.x, imgNode.y); // it stayed behind meanwhile
+    this.textShare = opacity;
+    labelNode.opacity = Math.round((opacity * imgNode.opacity) / 255);
   }
 
   // Place
@@ -273,7 +286,7 @@ export class InfoCom extends HeadExtras {
     const isClose = Math.abs(x - imgNode.x) < LOOSE && Math.abs(top - imgNode.y) < LOOSE;
     if (isClose && !unit.isMainPlayer()) return;
     imgNode.setPosition(x, top);
-    labelNode.setPosition(x, top);
+    if (this.textShare !== HIDDEN) labelNode.setPosition(x, top);
   }
 
   /** Also takes down what lies on the map's layers. A second call does nothing. */

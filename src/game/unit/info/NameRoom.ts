@@ -1,18 +1,17 @@
-import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import type { Unit } from '../base/Unit';
 import { NpcManager } from '../npc/NpcManager';
 
 /** Updates between two looks. */
-const LOOK = 6;
+const LOOK = 10;
 /** How much of a change is seen with each look. */
-const PACE = 0.5;
+const PACE = 0.7;
 const HALF_LINE = 12;
 /** Half the width of a body. */
 const BODY = 36;
 const CLEAR = 255;
 /** Not seen any more, and nothing to draw. At 0 it would leave the batch, and a crowd would have that built anew all the time. */
-const HIDDEN = 1;
+export const HIDDEN = 1;
 /** Closer to its aim, a change is over. */
 const ALMOST = 40;
 
@@ -24,7 +23,7 @@ interface Body {
   readonly height: number;
 }
 
-/** Names make room: over somebody else one isn't seen. A crowd would wear them all across its faces. */
+/** Names make room, and with them all that stands around them. A crowd would wear them across its faces. */
 export class NameRoom {
   private updates = 0;
 
@@ -37,28 +36,32 @@ export class NameRoom {
     }
     bodies.sort((a, b) => a.x - b.x);
     for (const { owner } of bodies) {
-      const { node, nameLab, levelLab, labelNode } = owner.infoCom!;
+      const info = owner.infoCom!;
+      const { node, nameLab, imgNode } = info;
       if (!node.active || !nameLab.node.active) continue;
-      this.make(nameLab, labelNode, bodies, owner);
-      levelLab.node.opacity = nameLab.node.opacity;
+      info.textOpacity = fade(info.textOpacity, hasRoom(nameLab.node, imgNode, bodies, owner));
     }
     // Townspeople stand where they stand: only whoever walks by needs room.
-    for (const npc of NpcManager.instance.getAllTaskNpc()) if (npc.nameLabel) this.make(npc.nameLabel, null, bodies);
+    for (const { nameLabel } of NpcManager.instance.getAllTaskNpc())
+      if (nameLabel) nameLabel.node.opacity = fade(nameLabel.node.opacity, hasRoom(nameLabel.node, null, bodies));
   }
+}
 
-  private make(label: Label, holder: Node | null, bodies: readonly Body[], owner?: Unit): void {
-    const { node } = label;
-    const [x, y] = [node.x + (holder?.x ?? 0), node.y + (holder?.y ?? 0)];
-    const reach = node.width / 2 + BODY;
-    let opacity = CLEAR;
-    for (let i = firstFrom(bodies, x - reach); i < bodies.length && bodies[i]!.x <= x + reach; i++) {
-      const body = bodies[i]!;
-      const above = y - body.y;
-      if (body.owner !== owner && above > -HALF_LINE && above < body.height + HALF_LINE) opacity = HIDDEN;
-    }
-    const rest = opacity - node.opacity;
-    if (rest) node.opacity = Math.abs(rest) < ALMOST ? opacity : Math.round(node.opacity + rest * PACE);
+function fade(opacity: number, isSeen: boolean): number {
+  const aim = isSeen ? CLEAR : HIDDEN;
+  const rest = aim - opacity;
+  return Math.abs(rest) < ALMOST ? aim : Math.round(opacity + rest * PACE);
+}
+
+function hasRoom(name: Node, holder: Node | null, bodies: readonly Body[], owner?: Unit): boolean {
+  const [x, y] = [name.x + (holder?.x ?? 0), name.y + (holder?.y ?? 0)];
+  const reach = name.width / 2 + BODY;
+  for (let i = firstFrom(bodies, x - reach); i < bodies.length && bodies[i]!.x <= x + reach; i++) {
+    const body = bodies[i]!;
+    const above = y - body.y;
+    if (body.owner !== owner && above > -HALF_LINE && above < body.height + HALF_LINE) return false;
   }
+  return true;
 }
 
 function firstFrom(bodies: readonly Body[], x: number): number {
