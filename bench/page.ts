@@ -57,6 +57,7 @@ const clear = (): void => {
   const step = ownBattle(kinds, frames);
   step(1);
   screen.draw();
+  await new Promise((resolve) => setTimeout(resolve, 500)); // a screen that opens waits for its letters
   step(2);
   draws.reset();
   screen.draw();

@@ -71,6 +71,7 @@ export async function startWorld(browser: Browser, game: string, plain: string):
 
   try {
     const ratios: number[] = [];
+    await own(ROUNDS); // a browser's first page also waits for its graphics process to start
     for (let round = 0; round < ROUNDS; round++) {
       const [game, pixi] = [await own(round), await least()];
       if (process.env.VERBOSE) console.log(`start-world: ${game} s against ${pixi} s, ${pictures.length} pictures`);

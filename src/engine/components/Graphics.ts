@@ -44,7 +44,8 @@ class Triangles extends Part {
   writePlaces(places: Float32Array, at: number): void {
     const { a, b, c, d, tx, ty } = this.view.groupTransform;
     for (let i = 0; i < this.places.length; i += 2, at += PLACE_SIZE) {
-      const [x, y] = [this.places[i]!, this.places[i + 1]!];
+      const x = this.places[i]!;
+      const y = this.places[i + 1]!;
       places[at] = a * x + c * y + tx;
       places[at + 1] = b * x + d * y + ty;
     }

@@ -89,7 +89,11 @@ export class Quads extends Part {
     const { edges, count } = this;
     const { a, b, c, d, tx, ty } = this.view.groupTransform;
     for (let i = 0; i < count * NUMBERS_A_QUAD; i += NUMBERS_A_QUAD, at += 4 * PLACE_SIZE) {
-      const [left, top, right, low] = [edges[i]!, edges[i + 1]!, edges[i + 2]!, edges[i + 3]!];
+      // Arrays taken apart would leave garbage for each letter, until the browser has compiled this.
+      const left = edges[i]!;
+      const top = edges[i + 1]!;
+      const right = edges[i + 2]!;
+      const low = edges[i + 3]!;
       places[at] = a * left + c * top + tx;
       places[at + 1] = b * left + d * top + ty;
       places[at + 2] = a * right + c * top + tx;

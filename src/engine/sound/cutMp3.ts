@@ -49,9 +49,10 @@ export function cutMp3(bytes: Uint8Array): TrackPart[] | null {
 function findFrames(bytes: Uint8Array): number[] | null {
   const frames = [0];
   for (let at = 0; at < bytes.length; frames.push(at)) {
-    const [mark, version = 0, head = 0] = [bytes[at], bytes[at + 1], bytes[at + 2]];
+    const version = bytes[at + 1]!;
+    const head = bytes[at + 2]!;
     const speed = SPEEDS[head >> 4];
-    if (mark !== 0xff || (version & 0xfe) !== 0xfa || (head & 12) !== 0 || !speed) return null;
+    if (bytes[at] !== 0xff || (version & 0xfe) !== 0xfa || (head & 12) !== 0 || !speed) return null;
     at += Math.floor((144_000 * speed) / RATE) + ((head >> 1) & 1);
   }
   return frames;
