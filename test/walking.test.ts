@@ -214,6 +214,16 @@ test('sent off while a blow keeps him in his place, he goes as soon as it lets g
   await until(() => distance(hero.position, place) < 2 * STEP);
 });
 
+test('sent off before a skill is over, and right after he was stopped on another way, he goes', async () => {
+  const place = { x: START.x - 300, y: START.y };
+  const skill = hero.useSkill(VoSkill.create(), { target: { x: START.x, y: START.y - 100 } });
+  await until(() => hero.navTo({ x: START.x, y: START.y - 300 }) && hero.isNavMove());
+  hero.stopMove();
+  hero.navTo(place, null, { isOrder: true });
+  skill.onReleaseEnd();
+  await until(() => distance(hero.position, place) < 2 * STEP);
+});
+
 test('who was to go after his skill, and falls first, stays where he comes back', async () => {
   hero.attackIng = true;
   hero.navTo({ x: START.x, y: START.y - 300 }, null, { isOrder: true });

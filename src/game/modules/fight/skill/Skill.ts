@@ -163,7 +163,7 @@ export class Skill implements Cast {
     this.caster = caster;
     this.notFaceTarget = notFaceTarget;
     this.chargeTime = chargeTime;
-    if (!notFaceTarget) this.unLockMove();
+    if (!notFaceTarget) this.unLockMove(true);
     this.attackWeaponAngle = options.attackWeaponAngle;
     this.attackWeaponIsFaceLeft = options.attactWeaponIsFaceLeft;
     this.effectTriggerRate = options.effectTriggerRate ?? 0;
@@ -229,14 +229,14 @@ export class Skill implements Cast {
 
   // What it does to the player's legs
 
-  private unLockMove(): void {
+  private unLockMove(isHalt: boolean): void {
     const { caster } = this;
     if (this.voSkill.fromWeaponSlotIndex) return;
     if (caster.isMainPlayer()) {
       lookAtHero(caster);
       SkillManager.instance.unlockMove();
     }
-    if (!this.serverNotify) caster.stopMove();
+    if (isHalt && !this.serverNotify) caster.stopMove();
   }
   private lockMove(): void {
     const { caster, cfg } = this;
@@ -309,7 +309,7 @@ export class Skill implements Cast {
   /** The caster calls it, and then lets go of the cast. */
   stopSkill(): void {
     const { caster } = this;
-    if (!this.notFaceTarget) this.unLockMove();
+    if (!this.notFaceTarget) this.unLockMove(!caster.isNavMove()); // he was sent off since the blow
     this.charging = false;
     this.allowOtherSkill();
     if (caster.state === UnitState.attack && (caster.isMonster() || caster.isPet())) caster.state = UnitState.none;

@@ -186,6 +186,7 @@ export class Navigation {
   stop(): void {
     if (!this.isRunning) return;
     this.hero.movementController.resetToIdle();
+    this.lastStart = 0; // what follows is an order of its own
     const { position } = this.hero;
     Logger.logBusiness(`[MyPlayer] 停止寻路导航 ${position.x}, ${position.y}`);
     this.end(position);
