@@ -25,7 +25,10 @@ export abstract class MapCover<Data = undefined> extends BaseView<Data> {
     if (MapManager.curMap && !MapManager.isMapLoading()) return this.close(); // the map hasn't waited for it
     for (const part of this.parts) {
       this.missing.add(part);
-      this.listen(ARRIVALS[part], () => this.has(part));
+      this.listen(ARRIVALS[part], () => {
+        if (part === 'map') this.show(1); // one that was kept has told of no progress
+        this.has(part);
+      });
     }
     this.listen(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share));
     framework.timer.once(this.MIN_WAIT_TIME, this, () => this.has('time'), null, false);
