@@ -2,6 +2,7 @@ import { host } from '../engine/assets/source';
 import { usePageFields } from '../engine/host/pageFields';
 import { stage } from '../engine/node/Stage';
 import { windowSize } from '../engine/node/windowSize';
+import { atlas } from '../engine/parts/font';
 import { PageSource } from '../engine/pixi/PageSource';
 import { Screen } from '../engine/pixi/Screen';
 import { PagePlayer } from '../engine/sound/PagePlayer';
@@ -15,10 +16,10 @@ export const FONTS = {
 
 /** What the first screen shows, so that it opens with its letters. Others follow when they are first drawn. */
 const FIRST_LETTERS = { text: '0123456789 灯火旅人', title: '灯火旅人' } as const;
+const FACES = ['text', 'title'] as const;
 
 async function loadFonts(): Promise<void> {
-  const faces = ['text', 'title'] as const;
-  await Promise.all(faces.map((face) => document.fonts.load(FONTS[face].replace('SIZE', '36px'), FIRST_LETTERS[face])));
+  await Promise.all(FACES.map((face) => document.fonts.load(FONTS[face].replace('SIZE', '36px'), FIRST_LETTERS[face])));
 }
 
 /** Opens the game's canvas in the page and runs its frames. */
@@ -32,6 +33,8 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   const loadRare = () => import('../../assets/fonts/rare.css');
   const opening = Screen.open(FONTS, devicePixelRatio * windowSize.scale, loadRare);
   const [screen] = await Promise.all([opening, loadFonts()]);
+  // Letters are drawn elsewhere, with fonts of their own: these, too, are to be there before the login's texts.
+  for (const face of FACES) for (const letter of FIRST_LETTERS[face]) atlas.glyph?.(face, letter, 0);
   screen.fill(place);
   screen.listen();
   usePageFields(screen.canvas, FONTS.text);

@@ -117,7 +117,8 @@ export class Screen {
     }
     if (this.letters.flush()) this.hasNewLetters = true;
     if (!this.isBlank && !this.hasNewLetters && !moves.any && !hasChanged(view.renderGroup)) return false;
-    if (this.letters.awaited < SCREENFUL) this.heldSince = 0;
+    const { awaited } = this.letters;
+    if (!awaited || (!this.heldSince && awaited < SCREENFUL)) this.heldSince = 0;
     else if (!this.isBlank && performance.now() - (this.heldSince ||= performance.now()) < LONGEST_HOLD_MS)
       return false;
     this.isBlank = this.hasNewLetters = false;
