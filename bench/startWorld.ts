@@ -19,7 +19,8 @@ async function work(page: Page, address: string, text: string, act?: () => Promi
   await reached;
   await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))));
   const { metrics } = await session.send('Performance.getMetrics');
-  return metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  const secondsOf = (task: string): number => metrics.find(({ name }) => name === task)!.value;
+  return secondsOf('TaskDuration') - secondsOf('DevToolsCommandDuration'); // without what this measuring asks of the page
 }
 
 /** From the page to the hero in the village, against plain Pixi that loads, uploads and shows the same pictures. */
@@ -50,7 +51,7 @@ export async function startWorld(browser: Browser, game: string, plain: string):
       await page.keyboard.type(`bench${round}`);
       await tap(BUTTONS.confirm);
       await login;
-      await page.waitForTimeout(500);
+      await page.waitForTimeout(150); // longer, and the login's own animation would count
       await tap(BUTTONS.agree);
       await tap(BUTTONS.start);
     });
