@@ -2,7 +2,7 @@ import type { Browser, Page } from 'playwright-core';
 import { startServer } from '../demo/server/startServer';
 import { median } from './measure';
 
-const ROUNDS = 3;
+const ROUNDS = 5;
 const VIEWPORT = { width: 1366, height: 768 };
 const BUTTONS = { field: [703, 420], confirm: [683, 546], agree: [467, 696], start: [683, 634] } as const;
 

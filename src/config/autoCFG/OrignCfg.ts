@@ -149,14 +149,23 @@ export function loadTable(name: string): LoadedTable {
   return loaded;
 }
 
-/** Makes the rows instances of the class and gives them its starting values for columns that they lack. */
+/**
+ * Makes the rows instances of the class and gives them its starting values for columns that they lack. Those of a class that
+ * has neither methods nor values stay as they are: it would take the start longer than to read them.
+ */
 function dress(loaded: LoadedTable, rowClass: RowClass<object>): void {
+  loaded.rowClass = rowClass;
   const defaults = Object.entries(new rowClass()).filter(([, value]) => value !== undefined);
+  if (!defaults.length && !hasMethods(rowClass.prototype)) return;
   for (const row of loaded.list as readonly object[] as Record<string, unknown>[]) {
     Object.setPrototypeOf(row, rowClass.prototype);
     for (const [column, value] of defaults) if (!Object.hasOwn(row, column)) row[column] = value;
   }
-  loaded.rowClass = rowClass;
+}
+
+function hasMethods(prototype: object): boolean {
+  if (prototype === Object.prototype) return false;
+  return Reflect.ownKeys(prototype).length > 1 || hasMethods(Object.getPrototypeOf(prototype)); // each has its constructor
 }
 
 interface Row {
