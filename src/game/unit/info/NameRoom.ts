@@ -23,7 +23,7 @@ interface Body {
   readonly height: number;
 }
 
-/** Names make room, and with them all that stands around them. A crowd would wear them across its faces. */
+/** Names make room, and with them titles, guilds and emblems. A crowd would wear them across its faces. */
 export class NameRoom {
   private updates = 0;
 
@@ -39,7 +39,7 @@ export class NameRoom {
       const info = owner.infoCom!;
       const { node, nameLab, imgNode } = info;
       if (!node.active || !nameLab.node.active) continue;
-      info.textOpacity = fade(info.textOpacity, hasRoom(nameLab.node, imgNode, bodies, owner));
+      info.wornOpacity = fade(info.wornOpacity, hasRoom(nameLab.node, imgNode, bodies, owner));
     }
     // Townspeople stand where they stand: only whoever walks by needs room.
     for (const { nameLabel } of NpcManager.instance.getAllTaskNpc())
