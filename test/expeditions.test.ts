@@ -120,8 +120,10 @@ test('only what the player has gained is celebrated, whatever he has asked for',
   App.ViewManager.closeAll();
 
   const heroes = await open(ViewId.HEROMANAGE_VIEW, undefined, HeroView);
-  tap(heroes.action.btn.node); // refused
-  const [wanted = 0] = invite.mock.calls[0]!;
+  const [wanted = 0] = await until(() => {
+    tap(heroes.action.btn.node); // refused, or his badges are still on their way
+    return invite.mock.calls[0];
+  });
   const other = CFG_Hero.getList().find(({ id }) => id !== wanted && !ownHero(id))!.id;
   const join = async (id: number): Promise<number> => {
     setRow(owner, ADT_HeroList, id, 0, { lv: 1 });
