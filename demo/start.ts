@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
 import { createServer } from 'vite';
 import { prepare } from '../scripts/prepare';
-import { readFaults } from './server/faults';
+import { readFaults } from './server/door/faults';
 
 /** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
 const SERVER_PORT = 7350;

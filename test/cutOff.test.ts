@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { gameProto } from '#proto';
-import { slotLevels } from '../demo/server/gear';
-import type { Player } from '../demo/server/Player';
+import { slotLevels } from '../demo/server/hero/gear';
+import type { Player } from '../demo/server/hero/Player';
+import { wornOf } from '../demo/server/hero/worn';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { bagOf, type Item } from '../demo/server/systems/Bag10';
 import { rowsOf } from '../demo/server/world/rowsOf';
-import { wornOf } from '../demo/server/worn';
 import { armourId } from '../demo/tables/items/armour';
 import { THING } from '../demo/tables/items/things';
 import { weaponId } from '../demo/tables/items/weapons';

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { Bot } from '../demo/Bot';
-import type { Player } from '../demo/server/Player';
-import { setRow } from '../demo/server/records';
+import type { Player } from '../demo/server/hero/Player';
+import { setRow } from '../demo/server/hero/records';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { Duel } from '../demo/server/world/Duel';
 import { THING } from '../demo/tables/items/things';

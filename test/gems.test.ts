@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
-import { coveredBy } from '../demo/server/gems';
-import type { Player } from '../demo/server/Player';
+import { coveredBy } from '../demo/server/hero/gems';
+import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { bagOf } from '../demo/server/systems/Bag10';
 import { THING } from '../demo/tables/items/things';

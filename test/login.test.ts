@@ -1,6 +1,6 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import type { Fault, Faults } from '../demo/server/faults';
+import type { Fault, Faults } from '../demo/server/door/faults';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { App } from '../src/App';
 import { AppConfig } from '../src/AppConfig';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
-import type { Player } from '../demo/server/Player';
+import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { misc15 } from '../demo/server/systems/Misc15';
 import { setProperties } from '../demo/server/systems/Property2';

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { Player } from '../demo/server/Player';
+import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { propertyOf } from '../demo/server/systems/Property2';
 import { THING } from '../demo/tables/items/things';

@@ -1,9 +1,9 @@
 import { createServer, type RequestListener, type Server } from 'node:http';
-import { Accounts } from './Accounts';
-import { BackEnd, isFriend } from './BackEnd';
-import type { Faults } from './faults';
-import { GameServer } from './GameServer';
-import { Store } from './Store';
+import { Accounts } from './accounts/Accounts';
+import { Store } from './accounts/Store';
+import { BackEnd, isFriend } from './door/BackEnd';
+import type { Faults } from './door/faults';
+import { GameServer } from './door/GameServer';
 
 /** The heroes of everybody who plays on this machine. */
 export const HEROES = 'demo/data/heroes';

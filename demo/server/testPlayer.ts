@@ -1,7 +1,7 @@
 import { type ClientMessages, clientMessages, type Fields } from '#proto';
-import { Accounts } from './Accounts';
-import type { Client } from './Client';
-import { Player } from './Player';
+import { Accounts } from './accounts/Accounts';
+import type { Client } from './door/Client';
+import { Player } from './hero/Player';
 import { whoAnswers } from './systems';
 import { World } from './world/World';
 

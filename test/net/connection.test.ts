@@ -2,7 +2,7 @@ import { setImmediate as nextTurn } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
-import type { Player } from '../../demo/server/Player';
+import type { Player } from '../../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../../demo/server/startServer';
 import { transfer } from '../../demo/server/systems/Default0';
 import { misc15 } from '../../demo/server/systems/Misc15';

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
-import { system } from '../system';
 import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from './deeds';
+import { system } from './system';
 import { isDue, skipUnbuilt } from './Task8';
 
 const { achieve_ClientFinish, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;

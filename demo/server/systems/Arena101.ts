@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { system } from '../system';
+import { system } from './system';
 
 export const arena101 = system(101, {
   c_arena_info_1: (player) => player.send(gameProto.s_arena_init_1),

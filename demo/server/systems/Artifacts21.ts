@@ -3,16 +3,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { artifacts } from '../../tables/growth/artifacts';
 import { item, some } from '../../tables/words';
-import { type Actor, keep } from '../Accounts';
-import { ARTIFACTS, battleSlot, inBattle, mostDeeds } from '../artifacts';
-import { high, low, pack } from '../companions';
-import { meets } from '../meets';
-import type { Player } from '../Player';
-import { rowOf, rowsOfKind, setRow } from '../records';
-import { system } from '../system';
+import { type Actor, keep } from '../accounts/Accounts';
+import { ARTIFACTS, battleSlot, inBattle, mostDeeds } from '../hero/artifacts';
+import { high, low, pack } from '../hero/companions';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { strengthen } from './Property2';
+import { system } from './system';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 const { achieve_ActiveArtifact, achieve_TakeOnArtifact, achieve_LevelUpArtifact } = gameProto.enum_def.AchieveEventID;

@@ -3,14 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
-import { bagsOf } from '../bags';
 import { serverSeconds } from '../clock';
-import type { Player } from '../Player';
-import { type Rolls, rolled } from '../pieces';
-import { isUnwanted, payWorth } from '../recycling';
-import { type Goods, system } from '../system';
+import { bagsOf } from '../hero/bags';
+import type { Player } from '../hero/Player';
+import { type Rolls, rolled } from '../hero/pieces';
+import { isUnwanted, payWorth } from '../hero/recycling';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
+import { type Goods, system } from './system';
 
 type BagType = gameProto.enum_def.BagType;
 const { BagType } = gameProto.enum_def;

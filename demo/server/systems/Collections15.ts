@@ -2,13 +2,13 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { collectibles } from '../../tables/growth/collectibles';
-import type { Player } from '../Player';
-import { rowOf, setRow } from '../records';
-import { type Goods, system } from '../system';
-import { curveOf, starRow } from '../treasures';
+import type { Player } from '../hero/Player';
+import { rowOf, setRow } from '../hero/records';
+import { curveOf, starRow } from '../hero/treasures';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { strengthen } from './Property2';
+import { type Goods, system } from './system';
 
 const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 const { achieve_CollectAct, achieve_CollectLvUp } = gameProto.enum_def.AchieveEventID;

@@ -3,14 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
 import { serverSeconds } from '../clock';
-import type { Player } from '../Player';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
 import { celebrate } from './OpenServerBoss22';
 import { arm } from './Slots5';
+import { system } from './system';
 import { jump } from './Task8';
 
 const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));

@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
-import { comeHome, depart } from '../journeys';
-import type { Player } from '../Player';
-import { gate } from '../system';
+import type { Player } from '../hero/Player';
+import { comeHome, depart } from '../world/journeys';
 import { actorsOf } from './Login255';
+import { gate } from './system';
 
 /** The way of a hero into the game and between servers. */
 export const default0 = gate(

@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { tables } from '../../tables/tables';
-import type { Player } from '../Player';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 import { bagOf, bagTypeOf, findItem, type Item, roomIn } from './Bag10';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 type BagType = gameProto.enum_def.BagType;
 const { enBag_Depot } = gameProto.enum_def.BagType;

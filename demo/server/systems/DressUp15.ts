@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Player } from '../Player';
-import { rowOf, setRow } from '../records';
-import { isAlive, system } from '../system';
-import { addOwnClothes, LOOKS, owns, starOf, weaponLook } from '../wardrobe';
+import type { Player } from '../hero/Player';
+import { rowOf, setRow } from '../hero/records';
+import { addOwnClothes, LOOKS, owns, starOf, weaponLook } from '../hero/wardrobe';
 import { propertyOf, strengthen } from './Property2';
+import { isAlive, system } from './system';
 
 const { ADT_DressUpData, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
 const NONE = 0;

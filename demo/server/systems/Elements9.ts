@@ -5,14 +5,14 @@ import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { relics } from '../../tables/items/relics';
 import { item } from '../../tables/words';
-import { levelRow, placesOf, RULES, stageRow, TEMPERED, temperRow, wornPieces } from '../elements';
-import { slotLevels } from '../gear';
-import type { Player } from '../Player';
-import { system } from '../system';
+import { levelRow, placesOf, RULES, stageRow, TEMPERED, temperRow, wornPieces } from '../hero/elements';
+import { slotLevels } from '../hero/gear';
+import type { Player } from '../hero/Player';
+import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
-import { wornOf } from '../worn';
 import { bagOf, findItem, type Item, kindOf, liftPiece, type Series, setCount } from './Bag10';
 import { propertyOf, strengthen } from './Property2';
+import { system } from './system';
 
 /** Only the first pieces of a set can be combined. */
 const GREAT_PIECES = 6;

@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { emblems } from '../../tables/adventure/emblems';
-import { openDay } from '../homeServers';
-import type { Player } from '../Player';
-import { system } from '../system';
+import { openDay } from '../door/homeServers';
+import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 import { award, goalOf, isAwarded, isFinished, reach } from './deeds';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 const { achieve_EmbleLevel } = gameProto.enum_def.AchieveEventID;
 const { AST_Achieve } = gameProto.enum_def.AwardShowType;

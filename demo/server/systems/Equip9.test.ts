@@ -5,10 +5,10 @@ import { Bot } from '../../Bot';
 import { armourId, gearId } from '../../tables/items/armour';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
+import { wornOf } from '../hero/worn';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
-import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
 import { propertyOf } from './Property2';
 

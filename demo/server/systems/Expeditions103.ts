@@ -1,6 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { type Actor, shownName } from '../Accounts';
+import { type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import {
   decide,
@@ -17,14 +17,14 @@ import {
   raidsToday,
   settleTrip,
   type Trip,
-} from '../expeditions';
-import { meets } from '../meets';
-import type { Player } from '../Player';
-import { BREEDS, petOf } from '../pets';
-import { isAlive, system } from '../system';
+} from '../hero/expeditions';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { BREEDS, petOf } from '../hero/pets';
 import { Duel } from '../world/Duel';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
+import { isAlive, system } from './system';
 
 const { achieve_PetAdvenTimes } = gameProto.enum_def.AchieveEventID;
 const MOST_PETS = 3;

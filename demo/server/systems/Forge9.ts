@@ -2,16 +2,16 @@ import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
-import { slotLevels } from '../gear';
-import type { Player } from '../Player';
-import { rollWithin } from '../pieces';
-import { system } from '../system';
+import { slotLevels } from '../hero/gear';
+import type { Player } from '../hero/Player';
+import { rollWithin } from '../hero/pieces';
+import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
-import { wornOf } from '../worn';
 import { bagTypeOf, findItem, type Item, type Series, setCount } from './Bag10';
 import { count, reach } from './deeds';
 import { strengthen } from './Property2';
 import { wake } from './SkillGrowth5';
+import { system } from './system';
 
 // What is done to weapons, and to the slots of weapon, armour and jewellery.
 

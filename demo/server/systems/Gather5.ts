@@ -3,11 +3,11 @@ import { SPOTS } from '../../art/world/cast/numbers';
 import { TALK_REACH } from '../../tables/core/constants';
 import { THING, type ThingName } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import type { Player } from '../Player';
-import { isAlive, system } from '../system';
+import type { Player } from '../hero/Player';
 import type { Hero } from '../world/Hero';
 import { distance, type Place } from '../world/Line';
 import { Spot } from '../world/Spot';
+import { isAlive, system } from './system';
 
 const GATHER_MS = 3000;
 /** Two places that are never quite up to date, and clocks that aren't either. */

@@ -3,7 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
 import { bagOf, type Item } from './Bag10';
 import { propertyOf } from './Property2';

@@ -3,15 +3,15 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { CostEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
-import { anyShape, coveredBy, qualityOfGems } from '../gems';
+import { anyShape, coveredBy, qualityOfGems } from '../hero/gems';
+import type { Player } from '../hero/Player';
 import { pick } from '../luck';
-import type { Player } from '../Player';
-import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { bagOf, bagTypeOf, findItem, type Item, kindOf, roomIn, type Series, setCount } from './Bag10';
 import { move } from './Depot10';
 import { count } from './deeds';
 import { strengthen } from './Property2';
+import { system } from './system';
 
 const {
   enBag_ChessBoard: BOARDS,

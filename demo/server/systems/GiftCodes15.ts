@@ -2,9 +2,9 @@ import { gameProto } from '#proto';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { THING } from '../../tables/items/things';
 import { boundDiamonds, coins, item } from '../../tables/words';
-import { keep } from '../Accounts';
-import { system } from '../system';
-import { tip } from '../tip';
+import { keep } from '../accounts/Accounts';
+import { tip } from '../hero/tip';
+import { system } from './system';
 
 /** What the studio has printed on its postcards. */
 const CODES = new Map<string, RewardList>([

@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
 import { stepsOf } from '../../tables/journey';
-import { GOD_GEAR, high, pack } from '../companions';
-import { rowOf, setRow } from '../records';
-import { system } from '../system';
+import { GOD_GEAR, high, pack } from '../hero/companions';
+import { rowOf, setRow } from '../hero/records';
 import { strengthen } from './Property2';
+import { system } from './system';
 
 const { ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;
 const MOST = stepsOf('godGear');

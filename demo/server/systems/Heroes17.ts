@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { gradeRow, HEROES } from '../companions';
-import { meets } from '../meets';
-import type { Player } from '../Player';
-import { rowOf, setRow } from '../records';
-import { isAlive, system } from '../system';
-import { addOwnClothes } from '../wardrobe';
+import { gradeRow, HEROES } from '../hero/companions';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { rowOf, setRow } from '../hero/records';
+import { addOwnClothes } from '../hero/wardrobe';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
+import { isAlive, system } from './system';
 
 const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
 const { achieve_TakeHeroId } = gameProto.enum_def.AchieveEventID;

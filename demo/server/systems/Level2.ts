@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Player } from '../Player';
-import { HIGHEST_LEVEL, levelRow } from '../strength';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
+import { HIGHEST_LEVEL, levelRow } from '../hero/strength';
 import { reach } from './deeds';
 import { bodyOf, propertyOf } from './Property2';
+import { system } from './system';
 
 const { achieve_Level } = gameProto.enum_def.AchieveEventID;
 

@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Account } from '../Accounts';
-import type { Client } from '../Client';
-import type { GameServer } from '../GameServer';
-import { openServer } from '../homeServers';
-import { journeyOf } from '../journeys';
-import { gate } from '../system';
+import type { Account } from '../accounts/Accounts';
+import type { Client } from '../door/Client';
+import type { GameServer } from '../door/GameServer';
+import { openServer } from '../door/homeServers';
+import { journeyOf } from '../world/journeys';
+import { gate } from './system';
 
 /** The numbers behind the client's explanations. */
 enum Refusal {

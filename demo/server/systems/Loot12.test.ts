@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { shops } from '../../tables/town/shops';
-import { reward } from '../reward';
+import { reward } from '../hero/reward';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';

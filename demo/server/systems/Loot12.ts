@@ -1,10 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { isAlive, system } from '../system';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
 import { hasRoomFor } from './Bag10';
 import { hasPrivilege } from './privilege';
+import { isAlive, system } from './system';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
 

@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import { tables } from '../../tables/tables';
-import { beginAdDay, useAd } from '../ads';
+import { beginAdDay, useAd } from '../hero/ads';
+import type { Player } from '../hero/Player';
 import { pickByShare } from '../luck';
-import type { Player } from '../Player';
-import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { roomIn } from './Bag10';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 const { AST_LotteryResult } = gameProto.enum_def.AwardShowType;
 const { achieve_Lottery, achieve_ArtifactSearch } = gameProto.enum_def.AchieveEventID;

@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { tables } from '../../tables/tables';
-import { meets } from '../meets';
-import { system } from '../system';
+import { meets } from '../hero/meets';
 import { rowsOf } from '../world/rowsOf';
+import { system } from './system';
 
 const CERTAIN = 10_000;
 const RECIPES = rowsOf(tables, 'CFG_MaterialMerge');

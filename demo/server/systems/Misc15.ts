@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
 import { serverSeconds } from '../clock';
-import type { Player } from '../Player';
-import { SETTINGS_SIZE, settingsOf } from '../settings';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
+import { SETTINGS_SIZE, settingsOf } from '../hero/settings';
 import { transfer } from './Default0';
+import { system } from './system';
 
 const tellTime = (player: Player): void => player.send(gameProto.s_sync_server_time_2, { cur_time: serverSeconds() });
 

@@ -1,12 +1,12 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
-import { high, low, MOUNTS, pack, stageRow } from '../companions';
-import type { Player } from '../Player';
-import { rowOf, rowsOfKind, setRow } from '../records';
-import { isAlive, system } from '../system';
+import { high, low, MOUNTS, pack, stageRow } from '../hero/companions';
+import type { Player } from '../hero/Player';
+import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
+import { isAlive, system } from './system';
 
 const { ADT_RideData } = gameProto.enum_def.ActorDataType;
 const { achieve_Actmount, achieve_MountLvUp } = gameProto.enum_def.AchieveEventID;

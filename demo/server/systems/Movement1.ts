@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { system } from '../system';
+import { system } from './system';
 
 /** The player walks by himself and tells each line; others walk the same lines on the pages of those who see them. */
 export const movement1 = system(1, {

@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import { system } from '../system';
-import { tip } from '../tip';
+import { tip } from '../hero/tip';
+import { system } from './system';
 
 const NAME = /^[A-Za-z0-9\u4E00-\u9FA5]{1,6}$/;
 const CARD = [item(THING.renameCard)];

@@ -4,15 +4,15 @@ import { festivals } from '../../tables/town/festivals';
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
 import { scenes } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
-import { openDay } from '../homeServers';
-import type { Player } from '../Player';
-import { system } from '../system';
+import { openDay } from '../door/homeServers';
+import type { Player } from '../hero/Player';
 import { carriedTo } from '../world/Ground';
 import { distance } from '../world/Line';
 import { KINDS } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { Spot } from '../world/Spot';
 import type { World } from '../world/World';
+import { system } from './system';
 
 const [RULES] = rowsOf(festivals, 'CFG_OpenServerBossBase') as unknown as [FileOf<'CFG_OpenServerBossBase'>];
 const THRESHOLD = rowsOf(scenes, 'CFG_Teleport').find(({ id }) => id === RULES.tp_id)!;

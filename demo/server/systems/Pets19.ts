@@ -3,11 +3,10 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardList } from '../../../src/config/struct/cells';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { companions } from '../../tables/growth/companions';
-import { useAd } from '../ads';
-import { isTravelling } from '../expeditions';
-import { pick, pickByShare } from '../luck';
-import { meets } from '../meets';
-import type { Player } from '../Player';
+import { useAd } from '../hero/ads';
+import { isTravelling } from '../hero/expeditions';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
 import {
   BREEDS,
   isInFight,
@@ -22,11 +21,12 @@ import {
   reroll,
   rosterOf,
   toMessage,
-} from '../pets';
-import { type Goods, isAlive, system } from '../system';
+} from '../hero/pets';
+import { pick, pickByShare } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
+import { type Goods, isAlive, system } from './system';
 
 const { achieve_PetFight, achieve_PetLvUp } = gameProto.enum_def.AchieveEventID;
 const WHOLE = 10_000;

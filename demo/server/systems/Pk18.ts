@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { system } from '../system';
+import { system } from './system';
 
 /** Whom the player means to fight. */
 export const pk18 = system(18, {

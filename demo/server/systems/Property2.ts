@@ -3,15 +3,15 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
-import { type Actor, shownName } from '../Accounts';
-import { powersOf } from '../elements';
-import { OPENED_AT } from '../homeServers';
-import type { Player } from '../Player';
-import { rateOf } from '../rates';
-import { type Strength, strengthOfHero } from '../strength';
-import { type Goods, system } from '../system';
+import { type Actor, shownName } from '../accounts/Accounts';
+import { OPENED_AT } from '../door/homeServers';
+import { powersOf } from '../hero/elements';
+import type { Player } from '../hero/Player';
+import { rateOf } from '../hero/rates';
+import { type Strength, strengthOfHero } from '../hero/strength';
 import { rowsOf } from '../world/rowsOf';
 import { CRITICAL } from '../world/strike';
+import { type Goods, system } from './system';
 
 const {
   ENTITY_ID,

@@ -5,7 +5,7 @@ import { armourId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item, Prop } from '../../tables/words';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './Bag10';
 import { propertyOf } from './Property2';

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
-import { canRecycle, countRecycled, payWorth } from '../recycling';
-import { system } from '../system';
+import { canRecycle, countRecycled, payWorth } from '../hero/recycling';
 import { bagOf, findItem } from './Bag10';
+import { system } from './system';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 

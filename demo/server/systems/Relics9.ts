@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
-import type { Player } from '../Player';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
+import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
-import { wornOf } from '../worn';
 import { findItem, type Item, layPiece, type Series, setCount } from './Bag10';
 import { count } from './deeds';
 import { strengthen } from './Property2';
+import { system } from './system';
 
 const { enBag_Other, enBag_Relic } = gameProto.enum_def.BagType;
 const { achieve_BlessRelic } = gameProto.enum_def.AchieveEventID;

@@ -1,12 +1,12 @@
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { constants } from '../../tables/core/constants';
-import { keep } from '../Accounts';
+import { keep } from '../accounts/Accounts';
 import { today } from '../clock';
-import type { Player } from '../Player';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 const limitOf = (name: string): number =>
   Number(rowsOf(constants, 'CFG_GlobalDefine').find(({ keyCol }) => keyCol === name)!.valueCol);

@@ -6,10 +6,10 @@ import { BUFF } from '../../tables/fight/buffKinds';
 import { type Gift, gifts } from '../../tables/fight/deeds';
 import { NORMAL_ATTACK } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
-import type { Actor } from '../Accounts';
-import type { Player } from '../Player';
-import { bookOf, formOf, heroRowOf } from '../skillBook';
-import { system } from '../system';
+import type { Actor } from '../accounts/Accounts';
+import type { Player } from '../hero/Player';
+import { bookOf, formOf, heroRowOf } from '../hero/skillBook';
+import { attributesOfWorn } from '../hero/worn';
 import { type Cast, type Effect, isInReach, type Skill, skillRow } from '../world/Casts';
 import type { Fighter } from '../world/Fighter';
 import { GroundSpell, isLeft } from '../world/GroundSpell';
@@ -19,10 +19,10 @@ import { Monster } from '../world/Monster';
 import { Rival } from '../world/Rival';
 import { rowsOf } from '../world/rowsOf';
 import { strike } from '../world/strike';
-import { attributesOfWorn } from '../worn';
 import { bullets } from './bullets';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 /** Deeds that carry the caster: `distance#time`. */
 const DASHES = [14, 37, 62];

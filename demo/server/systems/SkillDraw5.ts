@@ -3,15 +3,15 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { CostList } from '../../../src/config/struct/cells';
 import { fight } from '../../tables/fight';
 import { skillBook } from '../../tables/fight/skills';
-import { useAd } from '../ads';
+import { useAd } from '../hero/ads';
+import type { Player } from '../hero/Player';
+import { bookOf, type LearntSkill, learn } from '../hero/skillBook';
 import { pick, pickByShare } from '../luck';
-import type { Player } from '../Player';
-import { bookOf, type LearntSkill, learn } from '../skillBook';
-import { system } from '../system';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { fillBar, tellSkills } from './SkillGrowth5';
+import { system } from './system';
 
 const { AST_SkillDraw } = gameProto.enum_def.AwardShowType;
 const { achieve_Lottery } = gameProto.enum_def.AchieveEventID;

@@ -1,15 +1,15 @@
 import { gameProto } from '#proto';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { fight } from '../../tables/fight';
-import { meets } from '../meets';
-import type { Player } from '../Player';
-import { sumRewards } from '../recycling';
-import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, wakeSkills } from '../skillBook';
-import { system } from '../system';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { sumRewards } from '../hero/recycling';
+import { bookOf, curveOf, type LearntSkill, placeOf, SLOTS, wakeSkills } from '../hero/skillBook';
 import { skillRow } from '../world/Casts';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { strengthen } from './Property2';
+import { system } from './system';
 
 const { achieve_SkillLvUp, achieve_SkillStarUp } = gameProto.enum_def.AchieveEventID;
 const AWARDED = 2 ** gameProto.enum_def.SkillDataFlag.SF_ActAward;

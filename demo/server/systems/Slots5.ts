@@ -1,12 +1,12 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
-import type { Player } from '../Player';
-import { system } from '../system';
+import type { Player } from '../hero/Player';
 import { skillRow } from '../world/Casts';
 import { rowsOf } from '../world/rowsOf';
 import { reload, shotsOf } from './bullets';
 import { begin, refusalOf } from './Skill5';
+import { system } from './system';
 
 // Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
 

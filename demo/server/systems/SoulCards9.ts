@@ -3,16 +3,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
-import { slotLevels } from '../gear';
-import type { Player } from '../Player';
-import { rollWithin } from '../pieces';
-import { system } from '../system';
+import { slotLevels } from '../hero/gear';
+import type { Player } from '../hero/Player';
+import { rollWithin } from '../hero/pieces';
+import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
-import { wornOf } from '../worn';
 import { findItem, type Item, type Series, setCount } from './Bag10';
 import { count } from './deeds';
 import { offered } from './Forge9';
 import { propertyOf, strengthen } from './Property2';
+import { system } from './system';
 
 const { enBag_SoulCard } = gameProto.enum_def.BagType;
 const { achieve_SoulCardLvUp } = gameProto.enum_def.AchieveEventID;

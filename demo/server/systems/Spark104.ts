@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { system } from '../system';
+import { system } from './system';
 
 export const spark104 = system(104, {
   c_spark_expedition_1(player) {

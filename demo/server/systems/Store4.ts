@@ -1,13 +1,13 @@
 import { gameProto } from '#proto';
 import { shops } from '../../tables/town/shops';
-import { useAd } from '../ads';
 import { today } from '../clock';
-import { meets } from '../meets';
-import type { Player } from '../Player';
-import { rowOf, rowsOfKind, setRow } from '../records';
-import { isAlive, system } from '../system';
+import { useAd } from '../hero/ads';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
+import { isAlive, system } from './system';
 
 const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 const { achieve_ShopBuy } = gameProto.enum_def.AchieveEventID;

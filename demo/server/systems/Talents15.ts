@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { talents } from '../../tables/growth/talents';
-import { meets } from '../meets';
-import { system } from '../system';
+import { meets } from '../hero/meets';
 import { rowsOf } from '../world/rowsOf';
 import { reach } from './deeds';
 import { propertyOf, strengthen } from './Property2';
+import { system } from './system';
 
 const { achieve_TalentLv } = gameProto.enum_def.AchieveEventID;
 const STEPS = new Map(rowsOf(talents, 'CFG_TalentLevel').map((row) => [row.id, row]));

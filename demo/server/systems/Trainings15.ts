@@ -1,9 +1,9 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostList } from '../../../src/config/struct/cells';
-import { MOUNT_TRAININGS, TRAININGS } from '../companions';
-import type { Player } from '../Player';
-import { system } from '../system';
+import { MOUNT_TRAININGS, TRAININGS } from '../hero/companions';
+import type { Player } from '../hero/Player';
 import { propertyOf, strengthen } from './Property2';
+import { system } from './system';
 
 /** The first training of mounts also teaches one of so many other things. */
 const LUCKY_TRAINING = 1;

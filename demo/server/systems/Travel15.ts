@@ -3,14 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { tables } from '../../tables/tables';
 import { FERRY } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
-import { meets } from '../meets';
-import { isAlive, system } from '../system';
-import { tip } from '../tip';
+import { meets } from '../hero/meets';
+import { tip } from '../hero/tip';
 import { carriedTo } from '../world/Ground';
 import { rowsOf } from '../world/rowsOf';
 import { transfer } from './Default0';
 import { propertyOf } from './Property2';
 import { hasPrivilege } from './privilege';
+import { isAlive, system } from './system';
 
 const PIXELS = 100;
 const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, row]));

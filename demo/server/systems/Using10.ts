@@ -4,12 +4,12 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { THING } from '../../tables/items/things';
 import { tables } from '../../tables/tables';
-import type { Player } from '../Player';
-import { isAlive, system } from '../system';
-import { tip } from '../tip';
+import type { Player } from '../hero/Player';
+import { tip } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { findItem, type Item, setCount } from './Bag10';
 import { propertyOf } from './Property2';
+import { isAlive, system } from './system';
 
 const { ItemType } = gameProto.enum_def;
 const KINDS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, type }) => [id, type]));

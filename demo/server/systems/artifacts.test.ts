@@ -4,9 +4,9 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { coins, item, some } from '../../tables/words';
-import type { Player } from '../Player';
-import { rateOf } from '../rates';
-import { rowOf, setRow } from '../records';
+import type { Player } from '../hero/Player';
+import { rateOf } from '../hero/rates';
+import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { countKill } from './Artifacts21';
 import { propertyOf, strengthen } from './Property2';

@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { rowsOfKind, setRow, tellRecords } from '../records';
-import { system } from '../system';
+import { rowsOfKind, setRow, tellRecords } from '../hero/records';
 import { propertyOf } from './Property2';
+import { system } from './system';
 
 // What a hero hears about himself between his first numbers and his first scene, a part of the game each.
 

@@ -2,10 +2,10 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { weapons } from '../../tables/items/weapons';
-import type { Player } from '../Player';
-import type { Goods } from '../system';
-import { wornOf } from '../worn';
+import type { Player } from '../hero/Player';
+import { wornOf } from '../hero/worn';
 import type { Item } from './Bag10';
+import type { Goods } from './system';
 
 const ROWS = new Map(weapons.map((row) => [row.id, row]));
 const attributeOf = (id: number, attribute: Attr): number =>

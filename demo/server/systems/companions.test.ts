@@ -4,8 +4,8 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import { high, low } from '../companions';
-import { rowOf } from '../records';
+import { high, low } from '../hero/companions';
+import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { isFinished } from './deeds';
 import { propertyOf } from './Property2';

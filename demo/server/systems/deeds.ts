@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { tables } from '../../tables/tables';
-import { type Actor, keep } from '../Accounts';
-import type { Player } from '../Player';
+import { type Actor, keep } from '../accounts/Accounts';
+import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 
 // What a hero has done since his first day, counted for everything that the game asks or rewards, whether he knows of it

@@ -3,9 +3,9 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { gearId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
+import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
-import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
 import { isFinished } from './deeds';
 import { propertyOf } from './Property2';

@@ -5,11 +5,11 @@ import { relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { coins, item, some } from '../../tables/words';
-import { slotLevels } from '../gear';
-import type { Player } from '../Player';
-import { rowOf } from '../records';
+import { slotLevels } from '../hero/gear';
+import type { Player } from '../hero/Player';
+import { rowOf } from '../hero/records';
+import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
-import { wornOf } from '../worn';
 import { bagOf, type Item } from './Bag10';
 import { propertyOf, strengthen } from './Property2';
 

@@ -15,7 +15,7 @@
  * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
  * leave the list in unbuilt.ts. What makes a hero stronger is a line in strength.ts.
  */
-import type { GameSystem } from '../system';
+
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { artifacts21 } from './Artifacts21';
@@ -60,6 +60,7 @@ import { slots5 } from './Slots5';
 import { soulCards9 } from './SoulCards9';
 import { spark104 } from './Spark104';
 import { store4 } from './Store4';
+import type { GameSystem } from './system';
 import { talents15 } from './Talents15';
 import { task8 } from './Task8';
 import { trainings15 } from './Trainings15';

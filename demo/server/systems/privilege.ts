@@ -1,7 +1,7 @@
 import type { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { shops } from '../../tables/town/shops';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
 

@@ -4,7 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { fight } from '../../tables/fight';
 import { THING } from '../../tables/items/things';
 import { coins, item, some } from '../../tables/words';
-import { bookOf } from '../skillBook';
+import { bookOf } from '../hero/skillBook';
 import { ask, testPlayer } from '../testPlayer';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';

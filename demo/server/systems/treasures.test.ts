@@ -3,8 +3,8 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item, some } from '../../tables/words';
-import type { Player } from '../Player';
-import { rowOf } from '../records';
+import type { Player } from '../hero/Player';
+import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { propertyOf } from './Property2';
 

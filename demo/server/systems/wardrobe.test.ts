@@ -3,7 +3,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
 import { item, some } from '../../tables/words';
-import { rowOf, setRow } from '../records';
+import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { bagOf } from './Bag10';
 import { count, finish, goalOf, isAwarded } from './deeds';

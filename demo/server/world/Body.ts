@@ -1,5 +1,5 @@
 import { type Fields, gameProto } from '#proto';
-import { writeFrame } from '../writeFrame';
+import { writeFrame } from '../door/writeFrame';
 import type { Hero } from './Hero';
 import { Line, type Place } from './Line';
 import type { Scene } from './Scene';

@@ -1,6 +1,6 @@
 import { PLANS } from '../../maps/lands';
 import { DUEL_GROUND } from '../../tables/world/scenes';
-import type { Actor } from '../Accounts';
+import type { Actor } from '../accounts/Accounts';
 import type { Hero } from './Hero';
 import { Rival } from './Rival';
 import { Scene, sceneRow } from './Scene';

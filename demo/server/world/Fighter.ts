@@ -1,7 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import type { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { Strength } from '../strength';
+import type { Strength } from '../hero/strength';
 import { type Appearance, appearance, Body } from './Body';
 import { Buffs } from './Buffs';
 

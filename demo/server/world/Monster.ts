@@ -5,7 +5,7 @@ import { MONSTERS } from '../../art/world/cast/numbers';
 import { type Attack, type Manner, mannerOf } from '../../tables/fight/beasts';
 import { readJourney } from '../../tables/journey';
 import { monsters } from '../../tables/world/monsters';
-import { rankRow, type Strength, strengthOfMonster } from '../strength';
+import { rankRow, type Strength, strengthOfMonster } from '../hero/strength';
 import { launch } from './attack';
 import { type Appearance, appearance } from './Body';
 import { type Attacker, hides, standBeside, standsWell } from './crowd';

@@ -1,8 +1,8 @@
 import { gameProto } from '#proto';
 import { PET_SKILL_GROWTH } from '../../tables/fight/skills';
-import type { Actor } from '../Accounts';
-import { attackOfPet, BREEDS, type OwnPet, petOf, skillLevelOf } from '../pets';
-import type { Strength } from '../strength';
+import type { Actor } from '../accounts/Accounts';
+import { attackOfPet, BREEDS, type OwnPet, petOf, skillLevelOf } from '../hero/pets';
+import type { Strength } from '../hero/strength';
 import { type Appearance, appearance } from './Body';
 import { skillRow } from './Casts';
 import { Fighter } from './Fighter';

@@ -1,9 +1,9 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { scenes } from '../../tables/world/scenes';
-import { fightingPets } from '../pets';
-import { reward } from '../reward';
-import { writeFrame } from '../writeFrame';
+import { writeFrame } from '../door/writeFrame';
+import { fightingPets } from '../hero/pets';
+import { reward } from '../hero/reward';
 import type { Body } from './Body';
 import { Drop, lootOf } from './Drop';
 import { Grid } from './Grid';

@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { rankRow } from '../strength';
+import { rankRow } from '../hero/strength';
 import { type Appearance, appearance, Body } from './Body';
 import type { Place } from './Line';
 import { type Kind, newHandle } from './Monster';

@@ -1,6 +1,6 @@
-import { type Actor, keep } from '../Accounts';
+import { type Actor, keep } from '../accounts/Accounts';
 import { attempt } from '../attempt';
-import type { Player } from '../Player';
+import type { Player } from '../hero/Player';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { Scene, sceneRow, VILLAGE } from './Scene';

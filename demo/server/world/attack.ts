@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import type { Attack } from '../../tables/fight/beasts';
 import { BUFF } from '../../tables/fight/buffKinds';
-import { rankRow } from '../strength';
+import { rankRow } from '../hero/strength';
 import type { Hero } from './Hero';
 import { distance, Line, type Place, towards } from './Line';
 import type { Monster } from './Monster';

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { BUFF } from '../../tables/fight/buffKinds';
-import { blow } from '../strength';
+import { blow } from '../hero/strength';
 import type { Fighter } from './Fighter';
 
 const { CritType } = gameProto.enum_def;

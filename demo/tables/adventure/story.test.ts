@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { levelRow, rankRow, strengthOfMonster } from '../../server/strength';
+import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
 import { rowsOf } from '../../server/world/rowsOf';
 import { JOURNEY, readJourney } from '../journey';
 import { tables } from '../tables';

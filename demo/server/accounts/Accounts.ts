@@ -1,0 +1,183 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { attempt } from '../attempt';
+import { serverSeconds } from '../clock';
+import type { Client } from '../door/Client';
+import type { Store } from './Store';
+
+/** A hero of an account. What features know about him hangs on him with `keep`. */
+export interface Actor {
+  readonly id: number;
+  readonly account: Account;
+  /** The game server where he lives. */
+  readonly server: number;
+  name: string;
+  readonly sex: number;
+  readonly job: number;
+  readonly icon: number;
+  readonly createdAt: number;
+  /** Values by `CFG_PropId_Const`. */
+  readonly properties: Map<number, number>;
+  /** What the features know about him, by the names that they gave it. */
+  readonly memory: Map<string, unknown>;
+}
+
+export interface Account {
+  readonly id: number;
+  readonly name: string;
+  /** Lets the account into the game until its next login. */
+  token: string;
+  actors: readonly Actor[];
+  /** The game servers where the account has played, the latest first. */
+  servers: readonly number[];
+  /** Its connection. There is never a second one. */
+  client: Client | null;
+}
+
+const MAX_NAME = 64;
+
+const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
+const newToken = (): string => randomBytes(24).toString('base64url');
+
+/** What is written down of an account. Of its token only what proves it: after a restart a player is let in again. */
+interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers'> {
+  readonly proof?: string;
+  readonly actors: readonly Omit<Actor, 'account'>[];
+  /** The last number that anybody had got by then. Those of deleted heroes are never used again. */
+  readonly lastId: number;
+}
+
+/** Who may play, and with whom. Without a store, all of it is forgotten when the server stops. */
+export class Accounts {
+  private readonly accounts = new Map<string, Account>();
+  private readonly names = new Set<string>();
+  private lastId = 1000;
+  /** Of accounts whose player hasn't come back since the server started. */
+  private readonly proofs = new Map<Account, string>();
+
+  constructor(private readonly store: Store | null = null) {
+    for (const { actors, lastId, proof, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
+      const account: Account = { ...known, token: newToken(), actors: [], client: null };
+      account.actors = actors.map((actor) => ({ ...actor, account }));
+      this.accounts.set(account.name, account);
+      if (proof) this.proofs.set(account, proof);
+      for (const { name } of actors) this.names.add(name);
+      this.lastId = Math.max(this.lastId, lastId);
+    }
+  }
+
+  save(account: Account): void {
+    const { id, name, servers, actors } = account;
+    const saved = actors.map(({ account: _, ...actor }) => actor);
+    const proof = this.proofs.get(account) ?? proofOf(account.token);
+    const record: SavedAccount = { id, name, servers, proof, actors: saved, lastId: this.lastId };
+    attempt(`Saving account ${id}`, () => this.store?.save(id, record));
+  }
+
+  /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
+  login(name: string): Account | null {
+    if (!name || name.length > MAX_NAME) return null;
+    let account = this.accounts.get(name);
+    if (!account) {
+      account = { id: ++this.lastId, name, token: '', actors: [], servers: [], client: null };
+      this.accounts.set(name, account);
+    }
+    account.token = newToken();
+    this.proofs.delete(account);
+    if (account.actors.length) this.save(account);
+    return account;
+  }
+
+  find(name: string): Account | null {
+    return this.accounts.get(name) ?? null;
+  }
+
+  /** Every hero of the game, whether he plays now or not. */
+  get actors(): readonly Actor[] {
+    return [...this.accounts.values()].flatMap(({ actors }) => actors);
+  }
+  actorOf(id: number): Actor | null {
+    for (const { actors } of this.accounts.values()) for (const actor of actors) if (actor.id === id) return actor;
+    return null;
+  }
+
+  /** The account whose token this is. */
+  check(name: string, token: string): Account | null {
+    const account = this.find(name);
+    if (account && this.proofs.get(account) === proofOf(token)) {
+      account.token = token;
+      this.proofs.delete(account);
+    }
+    return account?.token === token ? account : null;
+  }
+
+  /** Two heroes never have the same name: the later one gets his number behind it. */
+  createActor(account: Account, server: number, look: Pick<Actor, 'name' | 'sex' | 'job' | 'icon'>): Actor {
+    const id = ++this.lastId;
+    const name = this.names.has(look.name) ? `${look.name}${id}` : look.name;
+    this.names.add(name);
+    const actor = {
+      ...look,
+      id,
+      name,
+      account,
+      server,
+      createdAt: serverSeconds(),
+      properties: new Map(),
+      memory: new Map(),
+    };
+    account.actors = [...account.actors, actor];
+    this.save(account);
+    return actor;
+  }
+
+  /** Also of an account: until they choose another name, heroes are known by that. */
+  isTaken(name: string): boolean {
+    return this.names.has(name) || this.accounts.has(name);
+  }
+  rename(actor: Actor, name: string): void {
+    this.names.delete(actor.name);
+    this.names.add(name);
+    actor.name = name;
+    ownNameOf(actor).isChosen = true;
+    this.save(actor.account);
+  }
+
+  deleteActor(actor: Actor): void {
+    const { account } = actor;
+    account.actors = account.actors.filter((one) => one !== actor);
+    this.names.delete(actor.name);
+    this.save(account);
+  }
+}
+
+const kept = new Set<string>();
+
+/**
+ * What a part of the game remembers of every hero, also after a restart. It has to be plain data:
+ *
+ *     const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
+ *
+ * What a hero lacks because he was saved by an older version, he gets as a newcomer does.
+ */
+export function keep<State extends Record<string, unknown>>(
+  name: string,
+  make: (actor: Actor) => State,
+): (actor: Actor) => State {
+  if (kept.has(name)) throw new Error(`Two parts of the game keep something as "${name}".`);
+  kept.add(name);
+  const complete = new WeakSet<object>();
+  return (actor) => {
+    const known = actor.memory.get(name) as State | undefined;
+    if (known && complete.has(known)) return known;
+    const state = { ...make(actor), ...known };
+    complete.add(state);
+    actor.memory.set(name, state);
+    return state;
+  };
+}
+
+const ownNameOf = keep('ownName', () => ({ isChosen: false }));
+
+/** Until he chooses another, everybody knows a hero by the name of his account. A backslash would begin that of his guild. */
+export const shownName = (actor: Actor): string =>
+  ownNameOf(actor).isChosen ? actor.name : actor.account.name.replaceAll('\\', '');

@@ -1,0 +1,154 @@
+import { readFileSync } from 'node:fs';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { type Accounts, shownName } from '../accounts/Accounts';
+import { propertyOf } from '../systems/Property2';
+import type { Faults } from './faults';
+import type { GameServer } from './GameServer';
+import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeServers';
+import { hostOf } from './hostOf';
+import { NOTICES } from './notices';
+
+type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
+
+const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
+const PLATFORM = 'demo';
+const MAX_REPORT = 2000;
+const SLOW_MS = 5000;
+
+const text = (file: string): string => readFileSync(new URL(`privacy/${file}`, import.meta.url), 'utf8');
+/** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
+const shown = (value: string | null): string => JSON.stringify((value ?? '').slice(0, MAX_REPORT));
+
+/** Pages that strangers serve get nothing, or they could play with the visitor's accounts. */
+export function isFriend(request: IncomingMessage): boolean {
+  const { origin } = request.headers;
+  return !origin || (URL.canParse(origin) && [...LOOPBACK, hostOf(request)].includes(new URL(origin).hostname));
+}
+
+/** What the client asks over HTTP before it connects: account, servers, notices. */
+export class BackEnd {
+  constructor(
+    private readonly accounts: Accounts,
+    private readonly home: GameServer,
+    private readonly faults: Faults,
+  ) {}
+
+  private readonly answers: Readonly<Record<string, Answer>> = {
+    '/client_version': () => ({ version: '1.0.0' }),
+    '/remote/bundle-versions.json': () => ({
+      res: { version: '1' },
+      mainRes: { version: '1' },
+      resources: { version: '1' },
+    }),
+
+    '/login': (query) => {
+      const account = this.accounts.login(query.get('uid') ?? '');
+      if (!account) return { errmsg: '账号无效' };
+      const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
+      return { id: account.name, server: name, index, state: status, spid: PLATFORM };
+    },
+
+    '/get_plat_notice': () => NOTICES,
+    '/serverStatus': () => ({ data: { qualification: '本游戏为单机演示，数据保存在本机' } }),
+    '/serverlist': (query) => this.listServers(query.get('user') ?? ''),
+
+    '/getserverinfo': (query, request) => {
+      const account = this.accounts.find(query.get('user') ?? '');
+      const server = openServer(Number(query.get('index')));
+      if (!account) return { errmsg: '请先登录' };
+      if (!server) return { errmsg: '服务器维护中' };
+      const { port, crossServer } = this.home;
+      return {
+        srvaddr: hostOf(request),
+        srvport: port,
+        srv: server.index,
+        raw_srv: server.index,
+        login_srv: server.index,
+        srvname: server.name,
+        spid: PLATFORM,
+        SPVerify: account.token,
+        playerIp: request.socket.remoteAddress,
+        crossSrvHost: hostOf(request),
+        crossSrvPort: crossServer?.port,
+      };
+    },
+
+    '/api/clientLog': (query) => {
+      console.warn(`Client: ${shown(query.get('title'))} ${shown(query.get('content'))} ${shown(query.get('data'))}`);
+      return {};
+    },
+
+    '/privacy/userprotocol.txt': () => text('userprotocol.txt'),
+    '/privacy/privacyprotocl.txt': () => text('privacyprotocl.txt'),
+    // What the settings open in the browser.
+    '/privacy/item/221': () => text('userprotocol.txt'),
+    '/privacy/item/222': () => text('privacyprotocl.txt'),
+    '/privacy/item/223': () => text('children.txt'),
+    '/privacy/item/224': () => text('partners.txt'),
+  };
+
+  private listServers(user: string) {
+    const describe = ({ index, name, status }: HomeServer) => ({ index, name, status, playerName: '' });
+    const account = this.accounts.find(user);
+    const heroes = (account?.servers ?? []).flatMap(
+      (index) => account?.actors.find(({ server }) => server === index) ?? [],
+    );
+    return {
+      list: Object.fromEntries(Object.entries(HOME_SERVERS).map(([page, servers]) => [page, servers.map(describe)])),
+      history: heroes.map((actor) => ({
+        index: actor.server,
+        name: shownName(actor),
+        aname: shownName(actor),
+        wx_icon_url: '',
+        aicon: actor.icon,
+        alv: propertyOf(actor, CFG_PropId_Const.CREATURE_LEVEL) || 1,
+      })),
+    };
+  }
+
+  readonly onRequest = (request: IncomingMessage, response: ServerResponse): void => {
+    const { origin } = request.headers;
+    response.setHeader('vary', 'origin');
+    const end = (status: number, body: unknown): void => {
+      const isText = typeof body === 'string';
+      response.writeHead(status, { 'content-type': `${isText ? 'text/plain' : 'application/json'}; charset=utf-8` });
+      response.end(isText ? body : JSON.stringify(body));
+    };
+    if (!isFriend(request)) return end(403, { errmsg: '来源不允许' });
+    if (origin) response.setHeader('access-control-allow-origin', origin);
+    const url = `http://server${request.url}`;
+    if (request.method !== 'GET' || !URL.canParse(url)) return end(400, { errmsg: '请求无效' });
+    const { pathname, searchParams } = new URL(url);
+    if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
+    const answer = (): void => {
+      try {
+        end(200, this.answers[pathname]!(searchParams, request));
+      } catch (error) {
+        console.error(`${pathname} failed:`, error);
+        end(500, { errmsg: '服务器出错' });
+      }
+    };
+    switch (this.faults.get(pathname.slice(1)) ?? this.faults.get('all')) {
+      case 'slow':
+        setTimeout(answer, SLOW_MS);
+        break;
+      case 'silent':
+        break;
+      case 'down':
+        request.socket.destroy();
+        break;
+      case 'rubbish':
+        end(200, '<html><body>502 Bad Gateway</body></html>');
+        break;
+      case 'empty':
+        end(200, {});
+        break;
+      case 'refused':
+        end(200, { errmsg: '服务器拒绝了请求' });
+        break;
+      default:
+        answer();
+    }
+  };
+}

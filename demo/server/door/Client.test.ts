@@ -1,0 +1,103 @@
+import { EventEmitter } from 'node:events';
+import { expect, test, vi } from 'vitest';
+import { connectionKey } from '../../../src/game/net/socket/connectionKey';
+import { ReadyState } from '../../../src/game/net/socket/WebSocketType';
+import { bodyOf, frameOf, proofOf } from '../../../test/net/RawClient';
+import { Accounts } from '../accounts/Accounts';
+import { Client } from './Client';
+import { FrameReader } from './FrameReader';
+import { GameServer } from './GameServer';
+
+vi.spyOn(console, 'warn').mockImplementation(() => {});
+
+const CASES = 10_000;
+
+/** Always the same numbers, so that a failure comes again. */
+let seed = 1;
+function random(below: number): number {
+  seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0;
+  return Math.floor((seed / 2 ** 32) * below);
+}
+const noise = (size: number): Buffer => Buffer.from(Array.from({ length: size }, () => random(256)));
+
+/** The same bytes in pieces of any size, as a network delivers them. */
+function* pieces(bytes: Buffer): Generator<Buffer> {
+  for (let at = 0; at < bytes.length; ) {
+    const end = at + 1 + random(60);
+    yield bytes.subarray(at, end);
+    at = end;
+  }
+}
+
+/** The server's end of a connection without a network. */
+class Line extends EventEmitter {
+  readonly OPEN = ReadyState.Open;
+  readyState = ReadyState.Open;
+  readonly sent: Buffer[] = [];
+  send(data: Uint8Array): void {
+    this.sent.push(Buffer.from(data));
+  }
+  close(): void {
+    this.terminate();
+  }
+  terminate(): void {
+    this.readyState = ReadyState.Closed;
+    this.emit('close');
+  }
+  receive(data: Uint8Array): void {
+    this.emit('message', data, true);
+  }
+}
+
+test('the server answers good frames and cuts off whoever sends a bad one', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const server = new GameServer(new Accounts(), null);
+  const beat = bodyOf(0, 2, Buffer.of(8, 7));
+  const connect = () => {
+    const line = new Line();
+    server.clients.add(new Client(server, line as never, '127.0.0.1'));
+    line.receive(Buffer.of(4, 3, 2, 1));
+    const key = connectionKey(0x01020304, line.sent[0]!.readInt32LE());
+    line.receive(proofOf(key));
+    return { line, key };
+  };
+
+  /** Each makes something out of a good frame that is none. */
+  const spoil: readonly ((frame: Buffer, key: number) => Buffer)[] = [
+    (frame) => {
+      frame[random(frame.length)]! ^= 1 << random(8);
+      return frame;
+    },
+    (_, key) => frameOf(key, 1 + random(0xffff), beat), // not its turn
+    (_, key) => frameOf(key, 0, Buffer.of(0, 2, 3, 0, 8, 7)),
+    (_, key) => frameOf(key, 0, noise(random(4))),
+    (_, key) => frameOf(key, 0, bodyOf(random(256), 200 + random(50))), // no such message
+    () => Buffer.concat([Buffer.of(random(0xee)), noise(40)]),
+  ];
+  const rest = Buffer.alloc(0x10010);
+  const taken: string[] = [];
+  for (let number = 0; number < CASES; number++) {
+    const { line, key } = connect();
+    const bad = spoil[random(spoil.length)]!(frameOf(key, 0, beat), key);
+    for (const piece of pieces(bad)) if (line.readyState === ReadyState.Open) line.receive(piece);
+    // A greater length makes the server wait for the rest, whose check is wrong then.
+    if (line.readyState === ReadyState.Open) line.receive(rest);
+    if (line.readyState === ReadyState.Open || line.sent.length > 1) taken.push(bad.toString('hex'));
+  }
+  expect([taken, server.clients.size]).toEqual([[], 0]);
+
+  const { line, key } = connect();
+  const stream = Buffer.concat(Array.from({ length: 1000 }, (_, count) => frameOf(key, count, beat)));
+  for (const piece of pieces(stream)) line.receive(piece);
+  expect(line.sent.length).toBe(1 + 1000);
+  line.terminate();
+});
+
+test('the counter of frames begins anew after the last of its numbers', () => {
+  const beat = bodyOf(0, 2);
+  const count = 2 ** 16 + 2;
+  const reader = new FrameReader(1);
+  const read = vi.fn();
+  for (let number = 0; number < count; number++) reader.read(frameOf(1, number, beat), read);
+  expect(read).toHaveBeenCalledTimes(count);
+});

@@ -1,0 +1,137 @@
+import { randomInt } from 'node:crypto';
+import type { WebSocket } from 'ws';
+import { clientMessages, type Fields } from '#proto';
+import { CRC16 } from '../../../src/game/net/socket/CRC16';
+import { connectionKey, keyBytes } from '../../../src/game/net/socket/connectionKey';
+import type { Account, Actor } from '../accounts/Accounts';
+import { attempt } from '../attempt';
+import { Player } from '../hero/Player';
+import { whoAnswers } from '../systems';
+import { FrameReader } from './FrameReader';
+import type { GameServer } from './GameServer';
+import { writeFrame } from './writeFrame';
+
+const HANDSHAKE_MS = 10_000;
+/** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
+const SILENCE_MS = 180_000;
+const SAVE_MS = 5000;
+/** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
+const MOST_WAITING = 2 ** 20;
+
+/** One connection: first a handshake, then an account, then its hero. Whoever breaks the rules is cut off. */
+export class Client {
+  /** Set once the token was checked. */
+  account: Account | null = null;
+  /** The home server that the player chose. */
+  homeServer = 0;
+  /** Set while the hero is in the game. */
+  player: Player | null = null;
+  private key: number | null = null;
+  private frames: FrameReader | null = null;
+  private waiting: Uint8Array[] = [];
+  private saving: NodeJS.Timeout | undefined;
+
+  constructor(
+    readonly server: GameServer,
+    readonly socket: WebSocket,
+    /** By which it reaches this machine. */
+    readonly host: string,
+  ) {
+    let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
+    socket.on('message', (data: Buffer, isBinary) => {
+      try {
+        if (!isBinary) throw new Error('A text came instead of bytes.');
+        if (this.frames) {
+          patience.refresh();
+          this.frames.read(data, this.onMessage);
+        } else if (this.shakeHands(data)) {
+          clearTimeout(patience);
+          patience = setTimeout(() => socket.terminate(), SILENCE_MS);
+        }
+      } catch (error) {
+        console.warn(`Connection refused: ${(error as Error).message}`);
+        socket.terminate();
+      }
+    });
+    socket.on('error', () => socket.terminate());
+    socket.on('close', () => {
+      clearTimeout(patience);
+      this.leave();
+      server.clients.delete(this);
+      if (this.account?.client === this) this.account.client = null;
+    });
+  }
+
+  /** The client's salt, the server's salt, and the client's proof that it has the same key. True at the end. */
+  private shakeHands(data: Buffer): boolean {
+    if (this.key === null) {
+      if (data.length !== 4) throw new Error('The handshake begins with 4 bytes.');
+      const salt = randomInt(1, 2 ** 32);
+      this.key = connectionKey(data.readInt32LE(), salt);
+      const answer = Buffer.alloc(4);
+      answer.writeUInt32LE(salt);
+      this.socket.send(answer);
+    } else {
+      if (data.length !== 2 || data.readUInt16LE() !== CRC16.update(keyBytes(this.key)))
+        throw new Error('The handshake ended with a wrong key.');
+      this.frames = new FrameReader(this.key);
+    }
+    return this.frames !== null;
+  }
+
+  private readonly onMessage = (systemId: number, command: number, payload: Uint8Array): void => {
+    if (this.socket.readyState !== this.socket.OPEN) return;
+    const type = clientMessages.get(`${systemId}_${command}`);
+    if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
+    const request = type.decode(payload);
+    const system = whoAnswers(type.name);
+    const { player } = this;
+    const who = system?.atGate ? this : player;
+    const answer = system?.answers[type.name];
+    if (!who || !answer || (player && system.check?.(player) === false)) return;
+    attempt(type.name, () => answer(who as never, request as never));
+  };
+
+  /** Fields that aren't given stay empty. */
+  send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
+    this.post(writeFrame(new type(fields) as object));
+    this.flush();
+  }
+
+  /** Goes out with the next message or the next beat of the world: a crowd costs a player one packet, not hundreds. */
+  post(frame: Uint8Array): void {
+    this.waiting.push(frame);
+  }
+  flush(): void {
+    const { waiting, socket } = this;
+    if (!waiting.length) return;
+    this.waiting = [];
+    if (socket.readyState !== socket.OPEN) return;
+    socket.send(waiting.length > 1 ? Buffer.concat(waiting) : waiting[0]!);
+    if (socket.bufferedAmount > MOST_WAITING) {
+      console.warn(`Connection ended: ${socket.bufferedAmount} bytes wait for a client who doesn't read.`);
+      socket.terminate();
+    }
+  }
+
+  /** After the last message has gone out. */
+  close(): void {
+    this.socket.close();
+  }
+
+  enter(actor: Actor): void {
+    this.leave();
+    this.player = new Player(actor, this);
+    this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
+    this.player.reach('enter');
+  }
+
+  leave(): void {
+    const { player } = this;
+    this.player = null;
+    if (!player) return;
+    clearInterval(this.saving);
+    player.reach('leave');
+    this.server.accounts.save(player.actor.account);
+  }
+}

@@ -1,0 +1,51 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import { gameProto } from '#proto';
+import type { Accounts } from '../accounts/Accounts';
+import { journeyOf } from '../world/journeys';
+import { homeOf, World } from '../world/World';
+import { Client } from './Client';
+import { hostOf } from './hostOf';
+
+/** More than any frame needs. */
+const MAX_MESSAGE = 2 ** 18;
+const FAREWELL_MS = 200;
+
+/** A place where heroes meet. The home servers share one; the cross server is another. */
+export class GameServer {
+  readonly clients = new Set<Client>();
+  readonly world: World;
+  /** Known as soon as it listens. */
+  port = 0;
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE, perMessageDeflate: false });
+
+  constructor(
+    readonly accounts: Accounts,
+    /** Where heroes go for a while to meet those of other servers. Null if this is that place. */
+    readonly crossServer: GameServer | null,
+    /** Whether it listens to testers. */
+    readonly isTest = false,
+  ) {
+    this.world = new World(Date.now, crossServer ? homeOf : journeyOf);
+  }
+
+  connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
+    this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
+      this.clients.add(new Client(this, webSocket, hostOf(request))),
+    );
+  }
+
+  /** Every player learns why, then his connection ends. */
+  stop(): void {
+    for (const client of this.clients) {
+      client.leave();
+      client.send(gameProto.s_server_be_closed_9);
+      client.close();
+    }
+    this.sockets.close();
+    setTimeout(() => {
+      for (const { socket } of this.clients) socket.terminate();
+    }, FAREWELL_MS).unref();
+  }
+}

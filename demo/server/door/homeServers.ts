@@ -1,0 +1,40 @@
+import { serverSeconds } from '../clock';
+
+enum ServerStatus {
+  /** Nobody gets in. */
+  Maintenance,
+  Smooth,
+  New,
+}
+
+export interface HomeServer {
+  readonly index: number;
+  readonly name: string;
+  readonly status: ServerStatus;
+}
+
+/** The servers that a player chooses from, by the pages of the list. Each has its own heroes. */
+export const HOME_SERVERS: Readonly<Record<string, readonly HomeServer[]>> = {
+  '1-100服': [
+    { index: 1, name: '1服 灯塔湾', status: ServerStatus.Smooth },
+    { index: 2, name: '2服 萤火林', status: ServerStatus.New },
+    { index: 3, name: '3服 旧钟楼', status: ServerStatus.Maintenance },
+  ],
+  '101-200服': [
+    { index: 101, name: '101服 星火原', status: ServerStatus.New },
+    { index: 102, name: '102服 风车镇', status: ServerStatus.Smooth },
+  ],
+};
+
+const all = Object.values(HOME_SERVERS).flat();
+export const FIRST_SERVER = all[0]!;
+
+/** The server of this number, if players can get in. */
+export const openServer = (index: number): HomeServer | null =>
+  all.find((one) => one.index === index && one.status !== ServerStatus.Maintenance) ?? null;
+
+const DAY = 86_400;
+/** Server seconds: the home servers have always been open for three days. */
+export const OPENED_AT = serverSeconds() - 3 * DAY;
+/** Their day, counted from 1. Where a player lives it may be the next one already, so this is the latest that it can be. */
+export const openDay = (): number => Math.floor((serverSeconds() - OPENED_AT) / DAY) + 2;

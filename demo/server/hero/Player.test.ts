@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { CostList } from '../../../src/config/struct/cells';
+import { Bot } from '../../Bot';
+import { THING } from '../../tables/items/things';
+import { weaponId } from '../../tables/items/weapons';
+import { boundDiamonds, coins, diamonds, item } from '../../tables/words';
+import { keep } from '../accounts/Accounts';
+import { startServer } from '../startServer';
+import { systems } from '../systems';
+import { bagOf } from '../systems/Bag10';
+import { propertyOf } from '../systems/Property2';
+import { type GameSystem, isAlive, system } from '../systems/system';
+import { ask, testPlayer } from '../testPlayer';
+
+const { BagType } = gameProto.enum_def;
+const POTION = item(THING.redPotion);
+
+test.each<[string, CostList, number, boolean, readonly number[]]>([
+  ['coins', [coins(10)], 10, true, [0, 5, 4, 30]],
+  ['too many coins', [coins(10)], 11, false, [100, 5, 4, 30]],
+  ['less than none', [coins(10)], -1, false, [100, 5, 4, 30]],
+  ['two prices that only one of them would meet', [coins(60), coins(60)], 1, false, [100, 5, 4, 30]],
+  ['things and money', [item(THING.redPotion, 30), coins(1)], 1, true, [99, 5, 4, 0]],
+  ['things, but not the money', [POTION, coins(101)], 1, false, [100, 5, 4, 30]],
+  ['bound diamonds, and others for the rest', [boundDiamonds(7)], 1, true, [100, 2, 0, 30]],
+  ['more diamonds than there are after that', [diamonds(4), boundDiamonds(6)], 1, false, [100, 5, 4, 30]],
+])('he pays %s', (_, price, times, isPaid, left) => {
+  const player = testPlayer();
+  const { actor } = player;
+  player.gain([coins(100), diamonds(5), boundDiamonds(4), POTION]);
+  player.gain([POTION], 29);
+  expect(player.pay(price, times)).toBe(isPaid);
+  const money = [Prop.Coin, Prop.Doamin, Prop.BindDomain].map((kind) => propertyOf(actor, kind));
+  expect([...money, bagOf(player, BagType.enBag_Other).reduce((sum, { count }) => sum + count, 0)]).toEqual(left);
+});
+
+test('rewards lie where their kind belongs, on piles as high as they may be', () => {
+  const player = testPlayer();
+  player.gain([item(weaponId(1, 2)), item(THING.redPotion, 90)], 2);
+  const piles = [BagType.enBag_Weapon, BagType.enBag_Other].map((bag) => bagOf(player, bag).map(({ count }) => count));
+  expect(piles).toEqual([
+    [1, 1],
+    [99, 81],
+  ]);
+  expect(() => player.gain([{ type: Prop.DropLib, id: 1, count: 1 }])).toThrow('1001');
+});
+
+test('he comes back on the spot for nothing a few times, then for more and more', () => {
+  const player = testPlayer();
+  const { actor, hero } = player;
+  player.gain([boundDiamonds(30)]);
+  const revive = () => {
+    hero.hurt(1e6, '', 0);
+    ask(player, 'c_apply_relive_1', { type: 2 });
+    return hero.isDead ? 'dead' : propertyOf(actor, Prop.BindDomain);
+  };
+  expect([1, 2, 3, 4, 5, 6].map(revive)).toEqual([30, 30, 30, 20, 0, 'dead']);
+});
+
+test('a new part of the game needs a line in the list', async () => {
+  const heard: unknown[] = [];
+  const shelfOf = keep('shelf', () => ({ bought: 0, colour: 'red' }));
+  const shop = system(
+    4,
+    { c_use_godmoney_buy_item_6: ({ actor }, { rmb_id }) => void heard.push((shelfOf(actor).bought += rmb_id)) },
+    {
+      check: isAlive,
+      enter: ({ actor }) => heard.push({ ...shelfOf(actor) }),
+      arrive: ({ hero }) => heard.push(`scene ${hero.scene!.id}`),
+      leave: () => heard.push('gone'),
+    },
+  );
+  (systems as GameSystem[]).splice(-1, 0, shop);
+  const { apiUrl, accounts, stop } = await startServer();
+  (await Bot.enter(apiUrl, 'ada')).leave();
+  await expect.poll(() => heard).toContain('gone');
+  const { actors } = accounts.find('ada')!;
+  actors[0]!.memory.set('shelf', { bought: 3 }); // as an older version saved it
+  const bot = await Bot.enter(apiUrl, 'ada');
+  const buy = () => bot.say(gameProto.c_use_godmoney_buy_item_6, { rmb_id: 2 });
+  const beat = () => bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
+  const { hero } = accounts.find('ada')!.client!.player!;
+  buy();
+  hero.change({ [Prop.QuestId]: 59 }); // every gate is open to her
+  bot.say(gameProto.c_teleport_4, { tpid: 3 });
+  await beat();
+  hero.hurt(1e6, '', 0);
+  buy();
+  await beat();
+  expect(heard.slice(3)).toEqual([{ bought: 3, colour: 'red' }, 'scene 1', 5, 'scene 3']);
+  await stop();
+});

@@ -1,0 +1,112 @@
+import { expect, test, vi } from 'vitest';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { LEARNT } from '../../tables/fight/buffs';
+import { armourId, relicId } from '../../tables/items/armour';
+import { weaponId } from '../../tables/items/weapons';
+import { tables } from '../../tables/tables';
+import { monsterId } from '../../tables/world/monsters';
+import { strengthen } from '../systems/Property2';
+import { begin } from '../systems/Skill5';
+import { testPlayer } from '../testPlayer';
+import { skillRow } from '../world/Casts';
+import { KINDS, Monster } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
+import { strike } from '../world/strike';
+import { World } from '../world/World';
+import { rateOf } from './rates';
+import { reward } from './reward';
+import { wornOf } from './worn';
+
+const asked = vi.hoisted(() => new Set<number>());
+vi.mock('./rates', async (original) => {
+  const rates = await original<typeof import('./rates')>();
+  const ask: typeof rateOf = (actor, attribute) => {
+    asked.add(attribute);
+    return rates.rateOf(actor, attribute);
+  };
+  return { ...rates, rateOf: ask };
+});
+
+/** These count in other ways: for the body, the pets, the invasions, the boards of gems, the magazine and the skill bar. */
+const ELSEWHERE = [
+  ...[Attr.aAttackAdd, Attr.aDefenceAdd, Attr.aMaxHpAdd, Attr.aPetAttack, Attr.aPetInheritActorAttackRate],
+  ...[Attr.aPhysicalPower, Attr.aForstPower, Attr.aFlamePower, Attr.aHolyPower, Attr.aLightPower],
+  ...[0, 1, 2, 3, 4].map((element) => Attr.aPhysicsChessBoardRate + element),
+  ...[Attr.aReloadNums, Attr.aReloadTimeAdd, Attr.aLearnPassiveSkill, Attr.aLearnActiveSkill],
+];
+/** Of features that the server doesn't have yet. */
+const LATER = ['CFG_TalentNodeLv', 'CFG_GuildTech', 'CFG_AbyssBase', 'CFG_AbyssBonds', 'CFG_AbyssItems'];
+
+interface Promised {
+  readonly type: number;
+  readonly value: number | string;
+}
+/** All attributes that a row names, in whatever column. */
+function promisedBy(cell: unknown): Promised[] {
+  if (!cell || typeof cell !== 'object') return [];
+  if ('type' in cell && 'value' in cell) return [cell as Promised];
+  return Object.values(cell).flatMap(promisedBy);
+}
+const PROMISES = tables
+  .filter(({ name }) => !LATER.includes(name))
+  .flatMap(({ name, rows }) =>
+    (rows as readonly object[]).flatMap((row) =>
+      Object.entries(row)
+        .filter(([column]) => /attr/i.test(column))
+        .flatMap(([, cell]) => promisedBy(cell))
+        .map((promised) => ({ ...promised, name })),
+    ),
+  );
+
+test('whatever things, skills and companions promise counts for something', () => {
+  const world = new World(() => 1e6);
+  const player = testPlayer(world);
+  Object.assign(player.server, { world });
+  const boss = new Monster(KINDS.get(monsterId('boneking'))!, { x: 2000, y: 2000 });
+  world.travel(player, world.scene(2)!, { x: 2000, y: 2000 });
+  player.hero.scene!.add(boss);
+  // Every blow is critical.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
+  for (const element of [1, 2, 3, 4, 5]) {
+    strike(player.hero, boss, { percent: 1, effect: 0, element }, 1e6);
+    begin(player, { ...skillRow(101)!, attsType: element }, 101);
+  }
+  strike(boss, player.hero, { percent: 1, effect: 0 }, 1e6);
+  luck.mockRestore();
+  reward(player, boss);
+  player.hero.ride(1);
+  strengthen(player);
+
+  const counts = new Set<number>([...asked, ...ELSEWHERE]);
+  const empty = PROMISES.filter(({ type }) => type && !counts.has(type)).map(
+    ({ name, type }) => `${name} ${Attr[type]}`,
+  );
+  expect([...new Set(empty)]).toEqual([]);
+
+  const taught = [
+    ...PROMISES.flatMap(({ type, value }) => (type === Attr.aLearnPassiveSkill ? [Number(value)] : [])),
+    ...rowsOf(tables, 'CFG_Item_Int').flatMap(({ passiveSkill = [] }) => passiveSkill),
+  ];
+  const isKept = (id: number): boolean => LEARNT.some((trait) => trait.id === id && asked.has(trait.type));
+  expect(taught.filter((id) => !isKept(id))).toEqual([]);
+});
+
+test('the trait of a weapon and a suit, the trait of a relic and the bond of soul cards reach the hero', () => {
+  const { actor } = testPlayer();
+  const { pieces } = wornOf(actor);
+  const rate = (attribute: Attr): number => rateOf(actor, attribute);
+  const gainOf = (attribute: Attr, slots: readonly number[], ids: readonly number[], strong?: number): number => {
+    const before = rate(attribute);
+    slots.forEach((slot, i) => {
+      pieces.set(slot, { series: { time: 1, series: slot, server: 1 }, id: ids[i % ids.length]!, count: 1, strong });
+    });
+    return rate(attribute) - before;
+  };
+  const { DEFEND_BAG_TYPES, GOD_BAG_TYPES, SOUL_CARD_BAG_TYPES } = StdItemType;
+  const FIRE_CARD = 1410;
+  expect(gainOf(Attr.aCritValueRate, [0], [weaponId(1, 3)])).toBeCloseTo(0.15);
+  expect(gainOf(Attr.aDamageReduceRate, DEFEND_BAG_TYPES.slice(0, 6), [armourId(1, 0)], 1)).toBeCloseTo(0.03);
+  expect(gainOf(Attr.aDamageReduceRate, GOD_BAG_TYPES.slice(0, 1), [relicId(10, 0)], 11)).toBeCloseTo(0.005);
+  expect(gainOf(Attr.aTypeSkillDmgAdd1 + 1, SOUL_CARD_BAG_TYPES, [FIRE_CARD])).toBeCloseTo(0.01);
+});

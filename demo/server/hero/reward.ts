@@ -1,0 +1,119 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { BUFF } from '../../tables/fight/buffKinds';
+import { THING } from '../../tables/items/things';
+import { readJourney, thing } from '../../tables/journey';
+import { tables } from '../../tables/tables';
+import { Attr, coins, item, Prop, some } from '../../tables/words';
+import { REMAINS } from '../../tables/world/remains';
+import { countKill } from '../systems/Artifacts21';
+import { count } from '../systems/deeds';
+import { propertyOf } from '../systems/Property2';
+import type { Loot } from '../world/Drop';
+import type { Monster } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
+import type { Player } from './Player';
+import { levelRow, rankRow } from './strength';
+import { findMore } from './wardrobe';
+
+type Item = RowOf<'CFG_Item_Int'>;
+const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
+
+/** By rank: how often each thing may fall, and from how many colours a piece of equipment has the best. */
+const ROLLS = [1, 6, 40];
+const LOOKS = [1, 1, 3];
+const BOSS = 3;
+
+const KINDS = new Map(readJourney('monsters').map(({ id, figure, land }) => [Number(id), { figure, land }]));
+const DROPS = readJourney('drops')
+  // Those are weapons, too. Who wears none of them feeds them to his own.
+  .filter((line) => line.thing !== 'weaponFood')
+  .map((line) => ({
+    name: line.thing!,
+    chance: Number(line.chance) / 10_000,
+    amount: Number(line.count),
+    from: Number(line.from_level),
+  }));
+/** Of a hundred pieces that fall in a land, how many have each colour. */
+const COLOURS = new Map(
+  readJourney('colours').map((line) => [line.land, Array.from({ length: 10 }, (_, i) => Number(line[`c${i + 1}`]))]),
+);
+
+const ITEMS = rowsOf(tables, 'CFG_Item_Int');
+const [WEAPONS, ARMOUR, RELICS] = [StdItemType.isWeapon, StdItemType.isDefend, StdItemType.isGod].map((isKind) =>
+  ITEMS.filter(({ type }) => isKind(type)),
+) as [Item[], Item[], Item[]];
+const STAGES = rowsOf(tables, 'CFG_ElementEquip');
+const QUALITIES = rowsOf(tables, 'CFG_EquipQualityAttr');
+
+const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
+const levelOf = ({ conds }: Item): number => conds?.[0]?.value ?? 1;
+
+/** Of the best that can be worn at a level. */
+function pieceOf(items: readonly Item[], level: number, colour: number): Loot {
+  const best = Math.max(...items.map(levelOf).filter((one) => one <= level));
+  const { id } = pick(items.filter((one) => levelOf(one) === best));
+  return { ...item(id), quality: pick(QUALITIES.filter(({ color }) => color === colour)).id };
+}
+
+/** Any piece of any element, of a stage that can be worn at that level. */
+function gearAt(level: number): Loot {
+  const { id, stage } = pick(STAGES.filter(({ on_lv }) => on_lv <= level));
+  return { ...item(id), strong: stage };
+}
+
+function colourIn(land: string, rank: number): number {
+  const shares = COLOURS.get(land)!;
+  const look = (): number => {
+    let luck = Math.random() * shares.reduce((sum, share) => sum + share, 0);
+    return 1 + shares.findIndex((share) => (luck -= share) < 0);
+  };
+  return Math.max(...Array.from({ length: LOOKS[rank - 1]! }, look));
+}
+
+/** What a monster leaves behind. Small things lie on one pile. */
+function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number): readonly Loot[] {
+  const kind = KINDS.get(id);
+  if (!kind) return [];
+  const pieces: Loot[] = [];
+  const piles = new Map<number, Loot>();
+  for (const { name, chance, amount, from } of DROPS)
+    for (let roll = 0; level >= from && roll < ROLLS[rank - 1]!; roll++) {
+      if (Math.random() >= chance * luck) continue;
+      const colour = colourIn(kind.land!, rank);
+      if (name === 'armourPiece') pieces.push(pieceOf(ARMOUR, level, colour));
+      else if (name === 'elementGear') pieces.push(gearAt(level));
+      else if (name === 'relic') pieces.push(pieceOf(RELICS, level, colour));
+      // The colour of a weapon is its grade.
+      else if (name === 'weapon') pieces.push(item(pick(WEAPONS.filter(({ showColor }) => showColor === colour)).id));
+      else {
+        const one =
+          name === 'gathered' ? item(THING[REMAINS[kind.figure as keyof typeof REMAINS]], amount) : thing(name, amount);
+        piles.set(one.id, { ...one, count: one.count + (piles.get(one.id)?.count ?? 0) });
+      }
+    }
+  return [...pieces, ...piles.values()];
+}
+
+const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
+const HEART_CHANCE = 0.15;
+/** Below this share of his health he may find one. */
+const HURT = 0.6;
+
+function heartFor({ actor }: Player): readonly Loot[] {
+  const isHurt = propertyOf(actor, Prop.CREATURE_HP) < HURT * propertyOf(actor, Prop.CREATURE_MAXHP);
+  return isHurt && Math.random() < HEART_CHANCE ? [HEART] : [];
+}
+
+/** Pays for a kill: experience and coins at once. The things are for the ground where the monster fell. */
+export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
+  const { kill_exp, kill_coins } = levelRow(kind.level);
+  const rank = rankRow(kind.monsterType);
+  const exp = Math.round(kill_exp * rank.exp * (1 + killer.hero.rate(Attr.aExpPower)));
+  killer.gain([some(Prop.AwardExp, exp), coins(kill_coins * rank.coins)]);
+  findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
+  count(killer, achieve_KillMonsterOnId, kind.id);
+  countKill(killer);
+  return [...heartFor(killer), ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd))];
+}
