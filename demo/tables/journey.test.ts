@@ -53,8 +53,9 @@ const COMPLETE: Readonly<Record<string, () => AttrList>> = {
   weaponStar: () => last(rows('CFG_EquipWeaponStarAttr')).attr.map(({ type, v0 }) => ({ type, value: v0 })),
   guildTech: () => {
     const levels = rows('CFG_GuildTech');
-    const best = Math.max(...levels.map(({ progress }) => progress));
-    return levels.filter(({ progress }) => progress === best).flatMap(({ attrs }) => attrs);
+    // The last level of each study.
+    const ends = levels.filter(({ id, subId }, i) => levels[i + 1]?.id !== id || levels[i + 1]?.subId !== subId);
+    return ends.flatMap(({ attrs }) => attrs);
   },
   // Twelve of them with five stars.
   dressUp: () => times(12, last(rows('CFG_DressUpStar')).attr),

@@ -1,7 +1,9 @@
 import { battles } from './adventure/battles';
+import { bosses } from './adventure/bosses';
 import { dungeons } from './adventure/dungeons';
 import { emblems } from './adventure/emblems';
 import { guides } from './adventure/guides';
+import { invasion } from './adventure/invasion';
 import { storyTables } from './adventure/story';
 import { tasks } from './adventure/tasks';
 import { constants } from './core/constants';
@@ -87,6 +89,8 @@ export const tables = join([
   ...guides,
   ...dungeons,
   ...battles,
+  ...bosses,
+  ...invasion,
   ...guild,
   ...shops,
   ...festivals,

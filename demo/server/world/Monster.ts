@@ -19,7 +19,7 @@ export type Kind = RowOf<'CFG_Monster_Int'>;
 export const KINDS = new Map(rowsOf(monsters, 'CFG_Monster_Int').map((kind) => [kind.id, kind]));
 type Figure = keyof typeof MONSTERS;
 const FIGURES = new Map<number, Figure>(Object.entries(MONSTERS).map(([figure, model]) => [model, figure as Figure]));
-const TEMPERS = new Map(readJourney('monsters').map(({ id, temper }) => [Number(id), temper]));
+const TEMPERS = new Map(readJourney('monsters').map(({ figure, temper }) => [figure, temper]));
 
 /** Pixels a second. A hero who runs gets away. */
 const STROLL = 70;
@@ -77,7 +77,7 @@ export class Monster extends Fighter {
     this.strength = strengthOfMonster(kind.level, kind.monsterType);
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
-    this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(kind.id)!] ?? 0);
+    this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(figure)!] ?? 0);
   }
 
   get name(): string {

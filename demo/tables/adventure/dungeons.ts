@@ -5,8 +5,9 @@ import { FIRST_CARD } from '../items/privilegeCards';
 import { FIRST_RUNE } from '../items/relics';
 import { THING } from '../items/things';
 import { ELEMENT_NAMES, ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId, withIron } from '../items/weapons';
-import { share, spoils, worn } from '../journey';
+import { share, spoils, valueOf, worn } from '../journey';
 import { list, settings, table, upTo } from '../table';
+import { readTown, things } from '../town/read';
 import { Attr, abyssMoney, attr, boundDiamonds, fromLevel, item, Prop, reached, some } from '../words';
 import { monsterId } from '../world/monsters';
 
@@ -27,10 +28,13 @@ const CHAPTERS = [
   '灯塔之底',
 ] as const;
 const NUMERALS = [...'一二三四五六七八九十'];
-/** What monsters of a chapter fear, with the sign of the element. */
-const weakness = (i: number) => [
-  { icon: `icon_common_0${[17, 16, 15, 18, 19][i % 5]}`, desc: `怪物惧怕${ELEMENT_NAMES[i % 5]}` },
-];
+/** An element that is feared, with its sign. */
+export const fearOf = (element: number, who = '') => ({
+  icon: `icon_common_0${[17, 16, 15, 18, 19][element]}`,
+  desc: `${who}惧怕${ELEMENT_NAMES[element]}`,
+});
+/** What monsters of a chapter fear. */
+const weakness = (i: number) => [fearOf(i % 5, '怪物')];
 const depth = upTo(CHAPTERS.length);
 
 const SHAPES = [
@@ -61,6 +65,7 @@ const boxes = (thing: number) => WAVES.map((wave) => item(thing, 5 * wave));
 const CHAPTER = 8;
 const FLOOR = 7;
 const ARMOUR = worn('armour');
+const RIFT_FLOORS = readTown('rift').map((line) => ({ line, id: Number(line.id), level: Number(line.level) }));
 
 export const dungeons = [
   settings('CFG_AbyssBase', {
@@ -305,31 +310,29 @@ export const dungeons = [
     help_count: 3,
     replay_time: 15,
     replay_close_time: 3,
-    award_item_num: 6,
+    award_item_num: 8,
     rule_desc: '击败每一波怪物，就能翻开奖励卡片。',
   }),
   table(
     'CFG_Teamdungeon',
-    upTo(5).map((id) => ({
+    RIFT_FLOORS.map(({ id, level, line }) => ({
       id,
-      id_name: `第${NUMERALS[id - 1]}裂隙`,
-      condition: fromLevel(45 + 5 * id),
-      first_awards: [boundDiamonds(100 * id)],
-      awards_show: withIron(spoils('rift', id), gradeAt(45 + 5 * id)).map((entry, i) =>
-        i ? entry : { ...entry, show: 1 },
-      ),
+      id_name: line.name!,
+      condition: fromLevel(level),
+      first_awards: withIron(things(line.first!), gradeAt(level)),
+      awards_show: withIron(spoils('rift', id), gradeAt(level)).map((entry, i) => (i ? entry : { ...entry, show: 1 })),
       award_lib: id,
-      monster_step_num: [5, 8, 1],
+      monster_step_num: line.waves!.split(' ').map(Number),
     })),
   ),
   list(
     'CFG_TeamdungeonAward',
-    upTo(5).flatMap((id) =>
-      [
-        ...withIron(spoils('rift', id), gradeAt(45 + 5 * id)),
-        item(THING.fineStone, 3 * id),
-        boundDiamonds(10 * id),
-      ].map((award, i) => ({ id, idx: i + 1, award })),
+    RIFT_FLOORS.flatMap(({ id, level }) =>
+      readTown('rift-cards').map((card) => {
+        const [thing, count] = card.gives!.split(':');
+        const [award] = withIron(things(`${thing}:${valueOf(count!, id)}`), gradeAt(level));
+        return { id, idx: Number(card.id), award: award! };
+      }),
     ),
   ),
 ];

@@ -1,13 +1,12 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
-import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { RELIC_SKILL } from '../fight/move';
 import { THING } from '../items/things';
 import { readJourney, share } from '../journey';
 import { settings, table, upTo } from '../table';
 import { boundDiamonds } from '../words';
-import { RIFT } from './functions';
+import { SOUL_CLAIMS, SOUL_RETURNS } from './functions';
 
 const { emAc_CanUseSkill } = gameProto.enum_def.ActorCondition;
 
@@ -41,8 +40,8 @@ const GLOBALS = {
   // 1/10000.
   random_talk1: 3000,
   random_talk2: 3000,
-  soulcar_boss_funId1: FuncId.SoulCardBoss,
-  soulcar_boss_funId2: RIFT,
+  soulcar_boss_funId1: SOUL_CLAIMS,
+  soulcar_boss_funId2: SOUL_RETURNS,
 } as const satisfies Readonly<Record<string, number>>;
 
 /** Where extra weapons float around the hero, in pixels: a half circle behind him. */

@@ -29,6 +29,9 @@ export const RUINS_PORTAL = 44;
 export const FERRY_PORTAL = 45;
 export const HOME_PORTAL = 46;
 export const PET_TRIP = 47;
+/** Both lead to the two privileges of those who hunt for soul cards. */
+export const SOUL_CLAIMS = 48;
+export const SOUL_RETURNS = 49;
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', 'HERO_PAGE'),
@@ -67,6 +70,8 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Phenomenon, '异象', 'bloodline', 'TALENT_VIEW'),
   opens(FuncId.Notice, '公告', 'notice', 'GONG_GAO'),
   opens(FuncId.Boss, '首领', 'boss', 'BOSS_SYS_VIEW'),
+  opens(SOUL_CLAIMS, '归属特权', 'month_card', 'BOSS_SYS_PRIVILEGE_VIEW'),
+  opens(SOUL_RETURNS, '回复特权', 'refresh', 'BOSS_SYS_PRIVILEGE_VIEW'),
   travels(FuncId.GoldenCoastPortal, '返回晨光镇', 33),
   travels(FuncId.DesertPortal, `前往${landName('desert')}`, 3),
   opens(FuncId.Emblem, '纹章', 'emblem', 'EMBLEM_VIEW', 'EMBLEM_SYSTEM'),
@@ -97,7 +102,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.GrowthRoad, '成长之路', 'task', 'GROWTH_FUND_VIEW'),
   opens(FuncId.Combine, '合成', 'refresh', 'EQUIPMENT_STRENGTH_MAIN,3', 'COMBINE_TAB_RED'),
   opens(FuncId.BossKillRecharge, '首领悬赏', 'boss', 'BOSS_SYS_ACTIVITY_VIEW', 'BOSS_KILL_RECHARGE_TAB'),
-  opens(FuncId.SoulCardBoss, '魂卡首领', 'boss', 'BOSS_SYS_VIEW'),
+  opens(FuncId.SoulCardBoss, '魂卡首领', 'boss', 'BOSS_SYS_VIEW,1'),
   opens(FuncId.OpenDayBuyGift, '开服特惠', 'gift', 'OPEN_DAY_ACTIVITY_VIEW', 'OPEN_DAY_ACTIVITY'),
   opens(FuncId.RelicStraightUp, '遗物直升', 'relic', 'RELIC_STRAIGHT_UP_VIEW'),
   opens(FuncId.Questionnaire, '问卷', 'log', 'QUESTIONNAIRE_VIEW', 'QUESTIONNAIRE_RED'),
@@ -122,7 +127,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.OpenServerBoss, '开服首领', 'boss', 'OPEN_SERVER_BOSS_VIEW'),
   opens(FuncId.OpenServerBoss2, '开服首领', 'boss', 'OPEN_SERVER_BOSS_VIEW'),
   opens(FuncId.ElementalBossPreview, '元素入侵预告', 'element', 'ELEMENTAL_PREVIEW_VIEW'),
-  opens(FuncId.ElementalBoss, '元素入侵', 'element', 'ELEMENTAL_PREVIEW_VIEW'),
+  opens(FuncId.ElementalBoss, '元素入侵', 'element', 'ELEMENTAL_DETAILS_VIEW'),
 ];
 
 const nameOf = (id: number): string => FUNCTIONS.find((row) => row.id === id)?.name ?? '';

@@ -6,7 +6,8 @@ import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
 import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { COLLECTIBLES } from '../items/pieces';
 import { ELEMENT_NAMES, GRADE_NAMES, WEAPON_KINDS } from '../items/weapons';
-import { series, table } from '../table';
+import { table, upTo } from '../table';
+import { readTown } from '../town/read';
 import { Prop } from '../words';
 
 const { ActorCondition: Kind } = gameProto.enum_def;
@@ -123,13 +124,7 @@ const NAMED: Texts = {
     '今日时间已用完。',
     '自动行灯正在巡逻，要先停下来吗？',
   ]),
-  guild_boss_sweep_tips: '今天还没有挑战过，先去打一场吧。',
-  guild_boss_sweep_no_reward: '今日最高伤害还换不到宝箱。',
-  exit_guild_boss_fuben: '现在离开会按当前伤害结算，确定吗？',
-  open_server_boss_des: '每日20点开启',
   open_server_boss_death2: '首领已倒下，宝物将在{0}秒后消失',
-  ...family('boss_by_desc', ['首领即将出现', '首领出现了！', '首领正在被挑战', '首领被击败了', '首领逃走了']),
-  ...family('channel_desc_', ['这里能看到所有频道的消息', '系统消息不能回复']),
 };
 
 const FAMILIES: Texts = {
@@ -202,7 +197,6 @@ const RIDE: Texts = { ride_none: '暂无坐骑', ride_mount: '骑乘', ride_dism
 /** Sums of 1 floating tip, 2 chat window, 4 middle of the screen. */
 const TIP = '1';
 const TIP_AND_CHAT = '3';
-const BANNER = '6';
 /** What the server says, by these numbers. */
 const SERVER: readonly Text[] = [
   ...numbered(
@@ -212,11 +206,8 @@ const SERVER: readonly Text[] = [
       tip_not_enough: '数量不足。',
       tip_too_far: '太远了，够不着。',
       tip_cooling: '再等一会儿。',
-      tip_busy: '现在不方便。',
       tip_level: '等级不足，需要{0}级。',
       tip_name_taken: '这个名字已经有人用了。',
-      tip_bad_words: '换一种说法吧。',
-      tip_too_fast: '说得太快了，喘口气。',
     },
     TIP,
   ),
@@ -225,33 +216,16 @@ const SERVER: readonly Text[] = [
     {
       tip_got_item: '获得{0}×{1}',
       tip_welcome: '欢迎回来，{0}！灯一直为你亮着。',
-      tip_friend_online: '好友{0}上线了。',
     },
     TIP_AND_CHAT,
   ),
-  ...numbered(
-    241,
-    {
-      tip_boss_born: '{0}出现在{1}！',
-      tip_boss_dead: '{0}击败了{1}！',
-      tip_first_kill: '{0}首次击败了{1}，名字将刻在灯塔上！',
-      tip_rare_item: '{0}获得了稀有的{1}！',
-    },
-    BANNER,
-  ),
-  // Lines of the guild's log. {0} is a member.
-  ...numbered(261, {
-    guild_log_found: '{0}创建了公会',
-    guild_log_join: '{0}加入了公会',
-    guild_log_leave: '{0}离开了公会',
-    guild_log_expel: '{0}被请出了公会',
-    guild_log_rise: '{0}升为{1}',
-    guild_log_leader: '{0}成为新会长',
-    guild_log_level: '公会升到了{1}级',
-    guild_log_donate: '{0}捐献了{1}',
-    guild_log_boss: '{0}对首领造成了{1}伤害',
-    guild_log_tech: '{0}投入了公会科技',
-  }),
+  // What the town says of guild, bosses and friends. Lines of the guild's log are shown nowhere else.
+  ...readTown('texts').map(({ key, where, text }, i) => ({
+    id: 241 + i,
+    langId: key!,
+    cn: text!,
+    ...(Number(where) > 0 && { pos: where! }),
+  })),
 ];
 
 const texts: readonly Text[] = [
@@ -262,12 +236,22 @@ const texts: readonly Text[] = [
   ...numbered(3001, FAMILIES),
 ];
 
-const FEASTS = ['坐骑', '宠物', '宝藏', '符文', '宝石', '神器'] as const;
+const FEASTS = 6;
+
+/** The help of the town's evenings. One text is for all feasts. */
+const TOWN_HELP: Readonly<Record<number, string>> = Object.fromEntries(
+  readTown('help').flatMap(({ key, text }) => {
+    const ids =
+      key === 'cchd_desc'
+        ? upTo(FEASTS).map((feast) => Help.cchd_1_desc + feast - 1)
+        : [Help[key as keyof typeof Help]];
+    return ids.map((id) => [id, text!.replaceAll('\\n', '\n')]);
+  }),
+);
 
 const HELP: Readonly<Record<number, string>> = {
   [Help.bag_desc1]: '背包可存放旅途中获得的道具。\n格子不够时，点击带锁的格子可以扩充。',
   [Help.hero_desc1]: '每位英雄都有自己的技能和特性。\n集齐徽记，就能邀请新的伙伴。',
-  [Help.shop_desc1]: '商城里的限购商品每天零点刷新。',
   [Help.skill_desc1]: '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠残页。',
   [Help.box_bag_desc]: '带上武器进入深渊，把找到的宝物装进背包。\n失败时只能带回保险箱里的东西。',
   [Help.lottery_desc1]: '每三十次领悟，必得一个高品质技能。',
@@ -284,64 +268,39 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.settings_desc5]: '战斗中的伤害数字：不显示，显示为12.3K，或者完整显示。',
   [Help.settings_desc6]: '屏蔽后，看不到其他玩家的技能效果、挂件或宠物。\n自己和怪物的不受影响。',
   [Help.equipstrengthen_desc1]: '强化的是装备栏，更换装备不会丢失等级。',
-  [Help.boss_desc1]: '首领被击败后，一段时间会再次出现。\n造成伤害最高的旅人获得归属。',
   [Help.emblem_desc1]: '完成所有任务，纹章就会升阶。',
-  [Help.guild_desc1]: '公会成员一起捐献、研究科技、讨伐首领。',
-  [Help.guild_desc2]: '每天可免费挑战两次，伤害越高，宝箱越多。',
   [Help.pet_desc1]: '宠物会跟随你战斗。\n第二、第三个位置需要等级解锁。',
   [Help.pet_desc2]: '消耗相同的宠物升星。',
   [Help.pet_desc3]: '许愿后，一定次数内必定出现心愿宠物。',
-  [Help.guild_desc3]: '成员一起砍价，砍得越多越便宜。',
-  [Help.guild_desc4]: '投入科研点推进研究，完成后全员受益。',
   [Help.fuwen_desc]: '把符文嵌入遗物的孔中，三个相同符文可合成更高品质。',
-  [Help.arena_desc]: '击败对手获得积分，每日二十二点结算排名奖励。',
-  [Help.auction_desc]: '上架需要缴纳少量手续费，未售出的物品会由邮件退回。',
   [Help.soulcard_desc]: '同属性的魂卡会产生共鸣。',
-  [Help.soulboss_desc]: '魂卡首领每日有次数限制。',
-  [Help.firstkill_desc]: '首位击败首领的旅人会留下名字。',
-  [Help.fakerecharge_desc]: '击败首领可获得等值累充进度。',
   [Help.materialmerge_desc]: '五个低级材料可合成一个高级材料。',
-  ...Object.fromEntries(
-    FEASTS.map((theme, i) => [
-      Help.cchd_1_desc + i,
-      `${theme}盛典期间，消耗对应材料可获得积分，活动结束后按排名发放奖励。`,
-    ]),
-  ),
   [Help.czzg_desc]: '达成目标即可领取，进阶后可再领一份。',
-  [Help.shop_desc2]: '探险币可在宠物商城兑换宠物用品。',
   [Help.spark_desc]: '占领格子，扩大阵营的领地。\n相邻的格子才能行动。',
-  [Help.soulboss_desc2]: '次数每隔一段时间恢复一次。',
   [Help.baoshi_desc]: '把宝石放进棋盘，格子连得越满，属性越高。',
   [Help.artifact_desc]: '神器激活后生效，集齐三件同组神器激活套装。',
-  [Help.monthly_card_desc1]: '月卡生效期间，每天可领取一次奖励。',
   [Help.abyss_fund_desc1]: '通关指定秘境层数即可领取。',
-  [Help.invest_plan_desc1]: '培养越多，回报越多。',
-  [Help.spacetime_rift_desc]: '三人组队进入裂隙，击败每一波怪物。',
-  [Help.openserver_desc]: '掷骰子前进，走完一圈有额外奖励。',
   [Help.god_gear_desc]: '激活更多灵魂神装，唤醒套装技能。',
   [Help.openserver_boss_desc]:
     '每日二十点，呱呱大王的泽边会落下一只福星宝箱。它每半小时打开一次，守在旁边的人都有礼物。',
   [Help.yuansu_equipment_desc]: '同元素神装可激活套装。淬炼可提高元素神力。',
-  [Help.yuansu_boss_desc]: '对应元素的神力越高，造成的伤害越高。',
-  [Help.yuansu_bosscishu_desc]: '归属次数每八小时恢复一次。',
-  [Help.physic_game_desc]: '把飞刀扎进转动的木盘，别碰到其他飞刀。',
-  [Help.soulcelebration_desc]: '用灵魂钥匙开启宝库，奖池中的大奖抽完即止。',
 };
 
-const EMOJI_SIZES = { small: 12, big: 4 };
+/** So many have pictures. The others borrow theirs. */
+const DRAWN_EMOJI = 16;
 
 export const textTables = [
   table('CFG_LanguageCustomize_Int', texts),
   table(
     'CFG_Describe',
-    Object.entries(HELP).map(([id, cn]) => ({ id: Number(id), langId: Help[Number(id)]!, cn })),
+    Object.entries({ ...HELP, ...TOWN_HELP }).map(([id, cn]) => ({ id: Number(id), langId: Help[Number(id)]!, cn })),
   ),
   table(
     'CFG_ChatEmoj',
-    series(EMOJI_SIZES.small + EMOJI_SIZES.big, (id) => ({
-      id,
-      type: id > EMOJI_SIZES.small ? 2 : 1,
-      icon: `emoj_${String(id).padStart(3, '0')}`,
+    readTown('emoji').map(({ id, kind }) => ({
+      id: Number(id),
+      type: Number(kind),
+      icon: `emoj_${String(((Number(id) - 1) % DRAWN_EMOJI) + 1).padStart(3, '0')}`,
     })),
   ),
 ];

@@ -2,8 +2,9 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { SUIT_TRAIT } from '../fight/buffs';
 import { RELIC_SKILL } from '../fight/move';
-import { amount, gains, partsOf, price, stepsOf, worn } from '../journey';
+import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
+import { readTown } from '../town/read';
 import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
 import { GEAR_ELEMENTS, RELIC_SUITS } from './armour';
 import { IRON_PILE, THING } from './things';
@@ -329,13 +330,16 @@ export const equipment = [
       recommend: [Math.max(0, 20 * Math.floor(id / 20) - 20), 20 * Math.floor(id / 20) + 20],
     })),
   ),
-  // What each part of an item adds to its price: level, quality, blessing, suit.
-  table('CFG_AuctionPrice', [
-    ...[1, 10, 20, 30, 40, 45, 50, 60].map((level) => ({ id: 10000 + level, price: [10 * level, level] })),
-    ...QUALITIES.map((_, i) => ({ id: 20001 + i, price: [40 * (i + 1), 4 * (i + 1)] })),
-    ...upTo(15).map((level) => ({ id: 30000 + level, price: [100 * level, 10 * level] })),
-    ...RELIC_SUITS.slice(1).map(({ id }) => ({ id: 40000 + id, price: [300, 30] })),
-  ]),
+  // What each part of a relic adds to its price: level, quality, blessing, suit.
+  table(
+    'CFG_AuctionPrice',
+    readTown('auction').flatMap(({ row, value, starCoin, diamond }) =>
+      value!.split(' ').map((text) => {
+        const step = Number(text);
+        return { id: valueOf(row!, step), price: [valueOf(starCoin!, step), valueOf(diamond!, step)] };
+      }),
+    ),
+  ),
   table(
     'CFG_MaterialMerge',
     [

@@ -75,7 +75,7 @@ const ELEMENT_DUST = [
 ] as const;
 const STAGES = upTo(stepsOf('elementGear'));
 /** So many pieces an invasion leaves to each, the rare ones among them. */
-const PIECES_A_ROUND = 6;
+export const PIECES_A_ROUND = 6;
 
 export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
   ...RUNES.map(({ name }, i) => ({

@@ -137,6 +137,8 @@ const THINGS = {
   weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', { ...gift(ItemType.itOptionalGift), sortUse: 0 }),
   luckyBag: thing(2605, '四季福袋', 'gift_green', 5, '每样东西都有机会掉出来。', gift(ItemType.itIndepRateRandGift)),
   levelGift: thing(2606, '成长礼包', 'gift_blue', 4, '给努力长大的旅人。', gift(ItemType.itFixedGift)),
+  guildChest: thing(2607, '公会宝箱', 'chest_choice', 4, '大家一起打出来的，盖子上全是手印。', gift(ItemType.itFixedGift)),
+  soulChest: thing(2608, '灵魂神装匣', 'chest_violet', 8, '里面的钢刚好唤醒一件灵魂神装。它醒来会先打个哈欠。', gift(ItemType.itFixedGift)),
 
   // Gathered on the way and left behind by monsters.
   copper: thing(2501, '铜矿石', 'ore_copper', 1, '铁匠学徒的第一块练手料。', gathered),

@@ -1,20 +1,56 @@
-import { THING } from '../items/things';
-import { gains, price, share, spoils, stepsOf } from '../journey';
+import { fearOf } from '../adventure/dungeons';
+import { ELEMENT_NAMES, gradeAt, withIron } from '../items/weapons';
+import { share, spoils } from '../journey';
 import { settings, table, upTo } from '../table';
-import { Attr, attr, boundDiamonds, coins, diamonds, fromLevel, item, Prop, some } from '../words';
-import { monsterId } from '../world/monsters';
+import { Attr, attr, boundDiamonds, coins, diamonds, fromLevel, Prop, some } from '../words';
+import { guildBossId } from './foes';
+import { ladder } from './ladders';
+import { readTown, things } from './read';
 
 const money = (count: number) => some(Prop.GuildMoney, count);
 
-/** Studies by tab, of two parts each. Every level makes all stronger, and adds a little of its own. */
-const STUDIES = [
-  ['锋利之道', ['磨刃', '重击'], [Attr.attrCrit, Attr.aCritValueRate], [20, 40]],
-  ['坚固之道', ['厚甲', '铁骨'], [Attr.aDamageReduceRate, Attr.attrSuckHp], [10, 5]],
-  ['灵巧之道', ['闪身', '疾走'], [Attr.attrDodge, Attr.aMoveSpeedPower], [20, 30]],
-  ['求知之道', ['博学', '专注'], [Attr.aExpPower, Attr.aReduceSkillCDRate], [100, 20]],
-  ['共鸣之道', ['好运', '丰收'], [Attr.aDropProbAdd, Attr.aAbyssAwardAdd], [60, 100]],
-] as const;
-const STUDY_LEVELS = stepsOf('guildTech') / (2 * STUDIES.length);
+const TIERS = readTown('guild-tiers');
+/** Level 1 of a study takes so many seconds, level 2 twice as many. */
+const firstTimeOf = (tier: number): number => 60 * Number(TIERS[tier - 1]!.minutes);
+const GAINS: Readonly<Record<string, Attr>> = {
+  attack: Attr.aAttackAdd,
+  defence: Attr.aDefenceAdd,
+  health: Attr.aMaxHpAdd,
+};
+/** What a study has given after so many levels: "attack:3 attrCrit:20" is for each. */
+const gainsAt = (level: number, gain: string) =>
+  gain.split(' ').map((pair) => {
+    const [name = '', value] = pair.split(':');
+    return attr(GAINS[name] ?? Attr[name as keyof typeof Attr], level * Number(value));
+  });
+/** A line opens by the levels of the one before, its later studies by those of the line itself. Only one rule counts. */
+const unlockOf = (line: number, after: number, opens: number) => {
+  if (after) return { unlock: [{ id: line, value: after }] };
+  return line > 1 ? { unlock: [{ id: line - 1, value: opens }] } : {};
+};
+/** So many lines have signs. The others borrow theirs. */
+const DRAWN_LINES = 12;
+const studies = readTown('guild-studies').flatMap(({ line, tier, name, study, title, gain, after, text }) => {
+  const { points, press, opens } = TIERS[Number(tier) - 1]!;
+  const id = Number(line);
+  const sign = `tech_${((id - 1) % DRAWN_LINES) + 1}`;
+  return points!.split(' ').map((progress, i) => ({
+    id,
+    subId: Number(study),
+    techType: Number(tier),
+    techLinename: name!,
+    techName: title!,
+    techMsg: text!,
+    icon: sign,
+    icon_sub: `${sign}_${study}`,
+    attrs: gainsAt(i + 1, gain!),
+    progress: Number(progress),
+    time: firstTimeOf(Number(tier)) * (i + 1),
+    consume: [some(Prop.GuildPoints, Number(press))],
+    once: Number(press),
+    ...unlockOf(id, Number(after), Number(opens)),
+  }));
+});
 /** A part of what all donations of a day bring together. */
 const donated = (parts: number) => [
   money(share('guild', 'guildMoney', 1) / parts),
@@ -32,7 +68,10 @@ const COLOURS = [
   '#E9E2D0',
   '#3C3744',
 ] as const;
-const BOSSES = ['treant', 'sandworm', 'mammoth', 'dragon', 'boneking', 'toad', 'golem'] as const;
+/** Of most members by the time when their gift holds iron. */
+const WEAPONS = gradeAt(60);
+/** Everybody knows the server's words for the ways to donate, since the guild's log names them. */
+const wordOf = (key: string): string => readTown('texts').find((line) => line.key === key)!.text!;
 
 export const guild = [
   settings('CFG_GuildBase', {
@@ -40,21 +79,21 @@ export const guild = [
     create_consume: [boundDiamonds(200)],
     name_long: 6,
     memo_long: 50,
-    recruit_memo_long: 30,
-    recruit_memo_txt: '灯亮着，门开着，欢迎加入。',
+    recruit_memo_long: 50,
+    recruit_memo_txt: wordOf('guild_recruit'),
     recruit_msg_long: 30,
     change_name: [diamonds(100)],
     exit_cd: 86400,
     ad_id: 9,
     speed_count: 10,
-    gift_init_consume: diamonds(1000),
+    gift_init_consume: boundDiamonds(600),
   }),
   table(
     'CFG_GuildLevel',
     upTo(10).map((id) => ({ id, member: 20 + 5 * id, exp: id < 10 ? 1000 * id * id : 0 })),
   ),
   table('CFG_GuildPos', [
-    { id: 1, name: '成员', auth: [1], limit: 9999 },
+    { id: 1, name: '成员', auth: [], limit: 9999 },
     { id: 2, name: '队长', auth: [1, 2], limit: 5 },
     { id: 3, name: '监督', auth: [1, 2, 3], limit: 3 },
     { id: 4, name: '副会长', auth: [1, 2, 3, 4, 5], limit: 2 },
@@ -63,7 +102,7 @@ export const guild = [
   table('CFG_GuildDonate', [
     {
       id: 1,
-      name: '看看广告',
+      name: wordOf('donate_1'),
       times: 1,
       consume: [],
       consumeType: 1,
@@ -71,7 +110,7 @@ export const guild = [
     },
     {
       id: 2,
-      name: '捐点金币',
+      name: wordOf('donate_2'),
       times: 3,
       consume: [coins(1000)],
       consumeType: 0,
@@ -79,7 +118,7 @@ export const guild = [
     },
     {
       id: 3,
-      name: '慷慨解囊',
+      name: wordOf('donate_3'),
       times: 1,
       consume: [boundDiamonds(30)],
       consumeType: 0,
@@ -100,77 +139,43 @@ export const guild = [
     ({ id }) => Math.floor(id / 100),
     'idx',
   ),
-  table(
-    'CFG_GuildTech',
-    STUDIES.flatMap(([techLinename, names, kinds, values], i) =>
-      names.flatMap((techName, part) =>
-        upTo(STUDY_LEVELS).map((level) => ({
-          id: i + 1,
-          subId: part + 1,
-          techType: i + 1,
-          techLinename,
-          techName,
-          techMsg: `全体成员${techLinename.slice(0, 2)}提升`,
-          icon: `tech_${i + 1}`,
-          icon_sub: `tech_${i + 1}_${part + 1}`,
-          attrs: [...gains('guildTech', level), attr(kinds[part]!, values[part]! * level)],
-          progress: 100 * level,
-          time: 1800 * level,
-          consume: price('guildTech', level),
-          once: 10,
-          ...(i && level === 1 && { unlock: [{ id: i, value: 5 }] }),
-        })),
-      ),
-    ),
-    'id',
-    'subId',
-    ({ progress }) => progress / 100,
-  ),
+  table('CFG_GuildTech', studies, 'id', 'subId', ({ techType, time }) => time / firstTimeOf(techType)),
   settings('CFG_GuildBossBase', {
     count: 2,
     maxbuycount: 3,
     buycountconsume: upTo(3).map((n) => boundDiamonds(50 * n)),
-    sweepboxshow: [item(THING.materialBag)],
+    sweepboxshow: things('guildChest:1'),
     resetTime: 0,
     rule_desc: '一百二十秒内造成的伤害越高，宝箱越多。',
     fuben_time: 120,
   }),
   table(
     'CFG_GuildBossMonster',
-    BOSSES.map((figure, i) => ({
-      id: i + 1,
-      monsterId: monsterId(figure),
-      desc_obj: [
-        {
-          icon: `icon_common_0${[16, 15, 18, 19, 17][i % 5]}`,
-          desc: `惧怕${['火焰', '寒冰', '神圣', '暗影', '物理'][i % 5]}`,
-        },
-      ],
-      rewardShow: [...spoils('guildBoss', 1), item(THING.materialBag)],
+    readTown('guild-bosses').map(({ day, weak }) => ({
+      id: Number(day),
+      monsterId: guildBossId(Number(day)),
+      desc_obj: [fearOf((ELEMENT_NAMES as readonly string[]).indexOf(weak!))],
+      rewardShow: [...things('guildChest:1'), ...spoils('guildBoss', 1)],
     })),
   ),
   table(
     'CFG_GuildBossBox',
-    upTo(10).map((id) => ({ id, blood: 5000 * id * id })),
+    ladder('guildFight').map(({ step, at }) => ({ id: step, blood: at })),
   ),
   table(
     'CFG_GuildBossProgress',
-    upTo(5).map((id) => ({ id, damage: 1000000 * id * id, awards: [money(10 * (id + 1))] })),
+    ladder('guildDamage').map(({ step, at, gives }) => ({ id: step, damage: at, awards: things(gives) })),
   ),
   table(
     'CFG_GuildGiftBag',
-    [
-      [1, 7],
-      [8, 30],
-      [31, 9999],
-    ].map((range, i) => ({
-      id: i + 1,
-      range,
-      awards: [item(THING.materialBag, 3 * (i + 1)), item(THING.starIron3, i + 1)],
+    readTown('guild-gifts').map(({ id, from, to, gives }) => ({
+      id: Number(id),
+      range: [Number(from), Number(to)],
+      awards: withIron(things(gives!), WEAPONS),
     })),
   ),
   table(
     'CFG_GuildGiftBargain',
-    upTo(10).map((id) => ({ id, lastNum: 1000 - 90 * id })),
+    ladder('guildBargain').map(({ step, at }) => ({ id: step, lastNum: at })),
   ),
 ];

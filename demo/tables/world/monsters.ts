@@ -5,6 +5,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { HEROES, MONSTERS, PETS, PLACEHOLDER, SPOTS } from '../../art/world/cast/numbers';
 import { readJourney } from '../journey';
 import { table } from '../table';
+import { foes } from '../town/foes';
 
 const { EntityType } = gameProto.enum_def;
 
@@ -64,6 +65,7 @@ const GAP = 12;
 export const monsters = [
   table('CFG_Monster_Int', [
     ...readJourney('monsters').map(({ figure, name = '', level, rank }) => fighter(figure as keyof typeof MONSTERS, name, Number(level), Number(rank))),
+    ...foes.map(({ figure, name, level, ...own }) => ({ ...fighter(figure, name, level, BOSS), ...own })),
 
     spot('birch', '白桦树', 1),
     spot('copper', '铜矿', 1),

@@ -8,6 +8,7 @@ import type { Plan } from '../../maps/Plan';
 import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
 import { whenOpen } from '../core/openings';
 import { table } from '../table';
+import { readTown } from '../town/read';
 import { atHome, coins, fromLevel, onCrossServer } from '../words';
 import { DUNGEONS, OPEN_GROUND } from './fubens';
 import { landName } from './landNames';
@@ -18,6 +19,13 @@ export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins
 export const FERRY = 41;
 /** Where two heroes settle something between them. */
 export const DUEL_GROUND = 16;
+/** Where the bosses of the soul cards live, and the teleport that leads there. */
+export const SOUL_GROUND = 15;
+export const TO_SOULS = 57;
+/** Where a planet's lord and his guards land. */
+export const INVADED = 24;
+/** The splinter beside it: each layer is a scene, and they have the numbers from here on. */
+const SPLINTER = 25;
 
 type Scene = RowOf<'CFG_Scene'>;
 const PEACE = 1;
@@ -53,6 +61,12 @@ const GATES: Readonly<Record<number, number>> = {
   [LANDS.cave]: FuncId.NewbiePortal4, [LANDS.ruins]: RUINS_PORTAL,
 };
 export const whenReached = (land: number): ConditionList => whenOpen(GATES[land] ?? 0);
+/** A boss of a land lives on both lines of it. */
+export const bossWays = (land: number) => ({ scene: [land, 30 + land], tp: [40 + land, 50 + land] });
+const BOSSES = readTown('bosses');
+/** The way to bosses opens with their place in the list. */
+const levelOfBosses = (type: 'field' | 'soul', place: number): number =>
+  Number(BOSSES.find((boss) => boss.type === type && Number(boss.place) === place)!.level);
 type Npc = RowOf<'CFG_SceneNpc_Int'>;
 const person = (id: number, name: string, title: string, model: string, active_name: string, funcId: number, icon: number): Npc =>
   ({ id, name, title, model, scale: 1, active_name, funcId, active: 0, icon, condition: [], questCosts: '', activeOperate: 0 });
@@ -79,7 +93,7 @@ export const scenes = [
     }),
     dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
     dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
-    dungeon(15, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
+    dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
     dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
     dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
     dungeon(18, '远征战场', LANDS.desert, 9, '争夺星火的前线。', { pk_select: [4], scene_type: DANGER }),
@@ -88,8 +102,10 @@ export const scenes = [
     dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
     dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
     dungeon(23, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
-    dungeon(24, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
-    dungeon(25, '破碎小行星', LANDS.snow, 16, '轻轻一跳就很高。', { scene_type: DANGER, pk_select: ALL_MODES }),
+    dungeon(INVADED, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
+    ...['一', '二', '三'].map((layer, i) =>
+      dungeon(SPLINTER + i, `破碎小行星 第${layer}层`, LANDS.snow, 16, '轻轻一跳就很高。', { ...onMap(SPLINTER), scene_type: DANGER, pk_select: ALL_MODES }),
+    ),
     // Second lines of lands with bosses.
     ...(['forest', 'desert', 'snow', 'cave', 'ruins'] as const).map((land) =>
       scene(30 + LANDS[land], `${landName(land)} 二线`, LANDS[land], 1, 'boss', '人少一点，首领一样凶。', {
@@ -175,9 +191,10 @@ export const scenes = [
     { ...arrival(8, LANDS.village, 1), condition: onCrossServer },
     arrival(33, LANDS.village, 1),
     // To the bosses: first and second line of each land.
-    ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => [
-      arrival(40 + land, land, 10, 'threshold'),
-      { ...arrival(50 + land, land, 10, 'threshold'), scene_id: 30 + land },
-    ]),
+    ...[LANDS.forest, LANDS.desert, LANDS.snow, LANDS.cave, LANDS.ruins].flatMap((land) => {
+      const { scene: lines, tp } = bossWays(land);
+      return lines.map((line, i) => ({ ...arrival(tp[i]!, land, levelOfBosses('field', land - 1), 'threshold'), scene_id: line }));
+    }),
+    arrival(TO_SOULS, SOUL_GROUND, levelOfBosses('soul', 1)),
   ]),
 ];

@@ -1,0 +1,66 @@
+import { gameProto } from '#proto';
+import type { MONSTERS } from '../../art/world/cast/numbers';
+import { readJourney } from '../journey';
+import { ladder } from './ladders';
+import { readTown } from './read';
+
+type Figure = keyof typeof MONSTERS;
+
+/**
+ * Somebody whom the town fights in the evening. He looks and fights like a monster of the lands and has a number of his
+ * own, since whoever counts kills or shows who is back knows bosses by their numbers.
+ */
+export interface Foe {
+  readonly id: number;
+  readonly figure: Figure;
+  readonly name: string;
+  /** 0 is the level of whoever fights him. */
+  readonly level: number;
+  readonly race?: number;
+}
+
+const FIRST = 13000;
+const FIRST_SOUL = FIRST + 11;
+const foe = (id: number, figure: string, name: string, level: number | string, race?: number): Foe => ({
+  ...{ id, figure: figure as Figure, name, level: Number(level) },
+  ...(race && { race }),
+});
+
+const LANDS = new Map(readJourney('monsters').map((line) => [line.figure, line]));
+const nameOf = (figure: string): string => LANDS.get(figure)!.name!;
+
+/** One for each day of the week, from Monday on. */
+export const guildBossId = (day: number): number => FIRST + day;
+const ofGuild = readTown('guild-bosses').map(({ day, figure, name }) =>
+  foe(guildBossId(Number(day)), figure!, name!, 0, gameProto.enum_def.EntityType.enGuildBoss),
+);
+
+const SOULS = readTown('bosses').flatMap(({ type, figure }) => (type === 'soul' ? [figure!] : []));
+export const soulBossId = (figure: string): number => FIRST_SOUL + SOULS.indexOf(figure);
+const ofSouls = SOULS.map((figure) => foe(soulBossId(figure), figure, nameOf(figure), LANDS.get(figure)!.level!));
+
+const ofRift = readTown('rift').map(({ id, who, level }) => {
+  const figure = who!.split(' ').at(-1)!;
+  return foe(FIRST + 20 + Number(id), figure, nameOf(figure), level!);
+});
+
+// On the planets that fall from the sky.
+
+/** Place 0 is the lord, 1 to 8 are his guards. */
+export const invaderId = (planet: number, place: number): number => FIRST + 100 * planet + place;
+const invaders = readTown('invaders').map(({ planet, place, figure, name, level }) =>
+  foe(invaderId(Number(planet), Number(place)), figure!, name!, level!),
+);
+
+/** Two live on each layer of the splinter beside a planet. They count from 1. */
+export const dwellerId = (planet: number, layer: number, number: number): number =>
+  FIRST + 100 * planet + 10 * layer + number;
+const dwellers = readTown('planets').flatMap(({ id, pair }) =>
+  ladder('invasionPower').flatMap(({ step: layer, gives: mood }) =>
+    pair!
+      .split(' ')
+      .map((figure, i) => foe(dwellerId(Number(id), layer, i + 1), figure, mood + nameOf(figure), 56 + 4 * layer)),
+  ),
+);
+
+export const foes: readonly Foe[] = [...ofGuild, ...ofSouls, ...ofRift, ...invaders, ...dwellers];

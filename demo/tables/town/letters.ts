@@ -1,0 +1,19 @@
+import { readTown } from './read';
+
+/** What a letter brings: the reward of a place, or prizes that were left when a feast ended. */
+export type Occasion = 'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left';
+
+export interface Letter {
+  readonly from: string;
+  readonly title: string;
+  readonly text: string;
+}
+
+const LETTERS = new Map(readTown('letters').map((line) => [line.when, line]));
+
+/** The town writes to whoever was away. `values` are the place, or the feast and then the place. */
+export function letterFor(occasion: Occasion, ...values: readonly (string | number)[]): Letter {
+  const { from = '', title = '', text = '' } = LETTERS.get(occasion)!;
+  const fill = (words: string): string => words.replace(/\{(\d)\}/g, (_, i) => String(values[i]));
+  return { from, title: fill(title), text: fill(text) };
+}
