@@ -50,7 +50,8 @@ const find = (lines: readonly Line[], column: string, name: string): Line => {
   return line;
 };
 
-const THINGS = readJourney('currencies');
+/** Some words are only spoken in town. Those without a meaning there have theirs on the way. */
+const THINGS = [...readJourney('currencies'), ...readJourney('../town/things').filter((line) => line.is)];
 /** So many of a thing, by its word in the journey. Of several kinds it is the first. */
 export function thing(name: string, count = 1): CostEntry {
   const [, kind, number] = /^(\w+) (\d+)/.exec(find(THINGS, 'thing', name).is!) ?? [];

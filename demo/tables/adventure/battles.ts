@@ -6,7 +6,7 @@ import { THING } from '../items/things';
 import { ironOf, weaponId, withIron } from '../items/weapons';
 import { share, spoils } from '../journey';
 import { list, settings, table, upTo } from '../table';
-import { boundDiamonds, coins, fromLevel, item, Prop, reached, some } from '../words';
+import { boundDiamonds, coins, fromLevel, item, Prop, some } from '../words';
 import { landLevels } from '../world/landNames';
 import { monsterId } from '../world/monsters';
 
@@ -176,14 +176,6 @@ export const battles = [
     ),
     'id',
     'idx',
-  ),
-  table(
-    'CFG_FakeRecharge',
-    [30, 100, 300, 1000].map((yuan, i) => ({
-      id: i + 1,
-      condition: reached(Prop.AllRechargeCount, yuan),
-      awards: [boundDiamonds(3 * yuan)],
-    })),
   ),
   settings('CFG_FakeRechargeBase', { modes: [1, weaponId(1, 7)] }),
 
