@@ -25,12 +25,15 @@ export const body = (value: number): AttrEntry[] => [attack(value), defence(Math
 
 // Kinds of conditions that aren't properties.
 const LEVEL = 0;
+const AFTER_TASK = 16;
 const ON_CROSS_SERVER = 24;
 const AT_HOME = 25;
 const ON_TASK = 49;
 const BELOW_LEVEL = 55;
 export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
 export const belowLevel = (value: number): ConditionList => [{ type: BELOW_LEVEL, value }];
+/** Once that task of the main story is done. */
+export const afterTask = (value: number): ConditionList => [{ type: AFTER_TASK, value }];
 /** While that task of the main story runs. */
 export const onTask = (value: number): ConditionList => [{ type: ON_TASK, value }];
 export const onCrossServer: ConditionList = [{ type: ON_CROSS_SERVER }];

@@ -8,12 +8,13 @@ import type { Player } from './Player';
 import { rowsOfKind } from './records';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
-const { emAC_Level, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
+const { emAC_Level, emAc_LtLevel, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
   gameProto.enum_def.ActorCondition;
 
 /** By the kind of the condition. One that nobody answers is never met. */
 const ANSWERS: Readonly<Record<number, (player: Player, value: number) => boolean>> = {
   [emAC_Level]: ({ actor }, value) => propertyOf(actor, Prop.CREATURE_LEVEL) >= value,
+  [emAc_LtLevel]: ({ actor }, value) => propertyOf(actor, Prop.CREATURE_LEVEL) < value,
   [emAC_FinishedQuest]: ({ actor }, value) => {
     const held = propertyOf(actor, Prop.QuestId);
     return held > value || (held === value && isAwarded(actor, quests[held - 1]!.achieve));

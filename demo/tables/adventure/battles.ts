@@ -6,7 +6,7 @@ import { ironOf, weaponId } from '../items/weapons';
 import { list, settings, table, upTo } from '../table';
 import { ladder } from '../town/ladders';
 import { readTown, things } from '../town/read';
-import { boundDiamonds, coins, item, Prop, reached, some } from '../words';
+import { boundDiamonds, coins, item, Prop, some } from '../words';
 import { monsterId } from '../world/monsters';
 
 // The arena and the campaign.
@@ -66,14 +66,6 @@ export const battles = [
   table('CFG_ArenaDailyRankAward', rankAwards('arenaDay')),
   table('CFG_ArenaWeekRankAward', rankAwards('arenaWeek')),
 
-  table(
-    'CFG_FakeRecharge',
-    [30, 100, 300, 1000].map((yuan, i) => ({
-      id: i + 1,
-      condition: reached(Prop.AllRechargeCount, yuan),
-      awards: [boundDiamonds(3 * yuan)],
-    })),
-  ),
   settings('CFG_FakeRechargeBase', { modes: [1, weaponId(1, 7)] }),
 
   settings('CFG_SparkExpeditionBase', {

@@ -78,7 +78,7 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.attach_rate_dress_2]: 55,
   [Id.attach_rate_dress_3]: 56,
   [Id.recycleTipsLv]: 30,
-  [Id.OpenDayShow]: [THING.weaponTicket, THING.skillPage, THING.starIron3].map((id) => ({ id, type: 1002 })),
+  [Id.OpenDayShow]: [THING.weaponTicket, THING.skillPage, THING.heroBadge].map((id) => ({ id, type: 1002 })),
   [Id.mainui_state_effect]: 'soulLost',
   [Id.mainui_state_effect2]: 'soulTaken',
 };

@@ -12,14 +12,17 @@ const { ItemType } = gameProto.enum_def;
 
 // Mounts. There is one of each quality, so that its id is also that of its level rows.
 
-const MOUNTS = [
+const MOUNTS: readonly { name: string; model: string; ticket?: 'stageTicket' | 'genesisTicket' }[] = [
   { name: '雄鹿', model: 'stag' },
   { name: '雪原狼', model: 'direwolf' },
   { name: '灯笼龟', model: 'turtle' },
   { name: '长牙象', model: 'tusker' },
   { name: '大步鸟', model: 'strider' },
   { name: '麒麟', model: 'qilin' },
-] as const;
+  // These come to whoever wins their ticket. There is only one of each, so they have one star.
+  { name: '电玩舞台', model: 'strider', ticket: 'stageTicket' },
+  { name: '创世纪', model: 'qilin', ticket: 'genesisTicket' },
+];
 const STAGES = 3;
 const TRAININGS = 4;
 const STAGE_LEVELS = stepsOf('mountLevel') / (STAGES + 1);
@@ -100,12 +103,12 @@ const tips = (
 export const companions = [
   table(
     'CFG_HorseConfig',
-    MOUNTS.map(({ name, model }, i) => ({
+    MOUNTS.map(({ name, model, ticket }, i) => ({
       id: i + 1,
       name,
       quality: i + 1,
-      max_star: stepsOf('mountStar'),
-      star_consume: evenPrice('mountStar', byMount(i + 1)),
+      max_star: ticket ? 1 : stepsOf('mountStar'),
+      star_consume: ticket ? [item(THING[ticket])] : evenPrice('mountStar', byMount(i + 1)),
       star_attr: gainFormulas('mountStar', { times: byMount(i + 1) }),
       break_attr: BREAKS.map(({ type, value }) => ({ type, value: `${(byMount(i + 1) * value) / STAGES}*#` })),
       max_stage: STAGES,
@@ -252,6 +255,8 @@ export const companions = [
   list('CFG_Item_Tips', [
     ...PETS.map(({ name }, i) => tips(FIRST_PET_ITEM + i, name, 4, i + 1, [1005], '会跟在你身后，偶尔停下来闻花。')),
     tips(THING.whistle, '雄鹿', 3, 1, [], '吹响它，雄鹿就会来。'),
+    tips(THING.stageTicket, '电玩舞台', 3, 7, [], '投一枚币，它就跳起来。'),
+    tips(THING.genesisTicket, '创世纪', 3, 8, [], '它记得第一天的早晨。'),
   ]),
 
   table(

@@ -1,3 +1,4 @@
+import { partsOf } from '../journey';
 import { list, table } from '../table';
 import { boundDiamonds, coins, item } from '../words';
 import { THING } from './things';
@@ -21,6 +22,8 @@ export const gifts = [
         [item(THING.strengthenStone, 10), item(THING.carrot, 20), item(THING.starIron1, 5), item(THING.petFood, 20)],
       ],
       [THING.weaponChoice, [1, 2, 3, 7, 12].map((kind) => item(weaponId(kind, 6)))],
+      [THING.guildChest, partsOf('guildChest')],
+      [THING.soulChest, partsOf('soulChest')],
       [THING.luckyBag, [item(THING.cake, 2), boundDiamonds(20), item(THING.wishPaper), item(THING.goldDice)]],
     ].flatMap(([id, rewards]) =>
       (rewards as ReturnType<typeof item>[]).map((reward, i) => ({

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { upTo } from '../table';
 import { plainItem } from './things';
 
@@ -7,7 +8,7 @@ const { ItemType } = gameProto.enum_def;
 /** Eight cards, each with a privilege. */
 export const FIRST_CARD = 686;
 
-export const privilegeCards: readonly RowOf<'CFG_Item_Int'>[] = upTo(8).map((card) => ({
+const ofSponsors = upTo(8).map((card) => ({
   ...plainItem,
   id: FIRST_CARD + card - 1,
   name: `${['月光', '星光', '晨光', '暖阳', '彩虹', '流星', '银河', '灯塔'][card - 1]}特权卡`,
@@ -18,3 +19,23 @@ export const privilegeCards: readonly RowOf<'CFG_Item_Int'>[] = upTo(8).map((car
   dup: 99,
   hintButton: [1],
 }));
+
+/** What wakes the two privileges with the bosses of the soul cards. */
+export const BOSS_CARDS = [697, 698];
+const ofBosses = (
+  [
+    ['归属特权卡', 'card_hero', '首领把你的名字写在了名单第一行。'],
+    ['回复特权卡', 'card_joker', '睡个午觉，归属次数就回来了。'],
+  ] as const
+).map(([name, icon, desc], i) => ({
+  ...plainItem,
+  id: BOSS_CARDS[i]!,
+  name,
+  icon,
+  showColor: 7,
+  desc,
+  dup: 99,
+  hintButton: [2, FuncId.SoulCardBoss],
+}));
+
+export const privilegeCards: readonly RowOf<'CFG_Item_Int'>[] = [...ofSponsors, ...ofBosses];

@@ -102,6 +102,9 @@ const THINGS = {
   petFood: thing(2048, '宠物肉干', 'pet_food', 2, '尾巴摇起来的秘密。', goTo(FuncId.Pet)),
   hourglass: thing(2049, '加速沙漏', 'hourglass', 4, '倒过来，时间就快一点。', goTo(FuncId.Pet)),
   soulEssence: thing(2051, '灵魂之钢', 'soul', 7, '灵魂神装激活与升星所需。', { type: ItemType.itSoulEquipMaterial }),
+  // Mounts that only a carnival brings: each comes for one of them.
+  stageTicket: thing(2053, '电玩舞台', 'ticket_blue', 7, '投币就会跳舞的坐骑。下来的时候记得鞠躬。', goTo(FuncId.Mount)),
+  genesisTicket: thing(2054, '创世纪', 'ticket_red', 8, '世界第一天的坐骑。那天它也迟到了。', goTo(FuncId.Mount)),
   gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '为符文多开一个孔。', goTo(FuncId.Rune)),
 
   // Drunk, eaten, opened and torn off.
