@@ -3,7 +3,6 @@ import { ARCHIVE, packTables } from '../demo/tables/pack';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
-import { redPointRegistrations } from '../src/manager/redPoint/registrations';
 import { ResManager } from '../src/manager/res/ResManager';
 import { registerAll } from '../src/registerAll';
 import { median } from './measure';
@@ -22,12 +21,14 @@ export async function redDots(): Promise<Record<string, number>> {
   await packTables();
   ResManager.getInstance().addArchive('config', readFileSync(ARCHIVE));
   registerAll();
-  const questions = redPointRegistrations().flatMap((config) =>
-    (config.updateEvents ?? [])
-      .filter((event) => event === GameEvent.ITEM_CHANGE)
-      .flatMap(() => (config.paramList ?? [undefined]).map((params) => ({ config, params }))),
-  );
   const dots = RedPointManager.instance;
+  const questions = dots
+    .describe()
+    .flatMap((config) =>
+      (config.updateEvents ?? [])
+        .filter((event) => event === GameEvent.ITEM_CHANGE)
+        .flatMap(() => (config.paramList ?? [undefined]).map((params) => ({ config, params }))),
+    );
   dots.init();
   const plain = (): void => {
     for (const { config, params } of questions) config.checkFunc!(params);

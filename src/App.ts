@@ -16,7 +16,6 @@ import type { I18nManager } from './manager/texts/I18nManager';
 import type { LayerManager } from './manager/views/LayerManager';
 import type { ViewManager } from './manager/views/ViewManager';
 import type { Neighbours } from './neighbours';
-import { newAccount } from './newAccount';
 import type { SdkDoor } from './sdk/Sdk';
 
 /** Everything that is reached through the facade, and what features answer each other. */
@@ -132,15 +131,8 @@ export class App {
   /** By name; for features there is `neighbours`. */
   static ask<Name extends keyof Managers>(name: Name): Managers[Name] {
     const make = App.makers[name];
-    if (make) return make();
-    const standIn = (newAccount as Partial<Managers>)[name];
-    if (!standIn) throw new Error(`App.${name} was used before it was registered.`);
-    return standIn;
-  }
-
-  /** The features that aren't there yet. */
-  static get standIns(): string[] {
-    return Object.keys(newAccount).filter((name) => !(name in App.makers));
+    if (!make) throw new Error(`App.${name} was used before it was registered.`);
+    return make();
   }
 
   static get ResManager(): ResManager {

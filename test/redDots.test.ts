@@ -5,23 +5,26 @@ import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { Logger } from '../src/framework/log/Logger';
 import { UIButton } from '../src/game/component/buttons/UIButton';
+import { dot } from '../src/manager/redPoint/describe';
 import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { RedPointType } from '../src/manager/redPoint/RedPointType';
 import { boot } from './boot';
 
-const team = { checkApplyRedPoint: () => false };
+let isWaiting = false;
 
 beforeAll(async () => {
   Logger.setTags(0);
   for (const name of ['log', 'warn'] as const) vi.spyOn(console, name).mockImplementation(() => {});
   await boot();
-  App.register({ TeamManager: () => team as never });
   RedPointManager.instance.init();
+  RedPointManager.instance.registerRedPoint(
+    dot('TEAM_APPLY_RED', 'TEAM_ENTER', () => isWaiting, ['TEAM_APPLY_LIST_UPDATE']),
+  );
 });
 
-function knock(isWaiting: boolean): void {
-  team.checkApplyRedPoint = () => isWaiting;
+function knock(isThere: boolean): void {
+  isWaiting = isThere;
   App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE);
 }
 

@@ -3,9 +3,8 @@ import { App } from '../App';
 import { GameEvent } from '../config/GameEvent';
 import { ConditionStd } from '../config/struct/ConditionStd';
 import { neighbours } from '../neighbours';
-import { newAccount } from '../newAccount';
 import { join } from './Feature';
-import { features } from './features';
+import { campaign } from './modules/campaign/campaign';
 import { Default0 } from './net/protocol/Default0';
 import { shell } from './shell';
 
@@ -18,12 +17,13 @@ test('features join with one record each, and once', () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const first = { receives: { Default0: () => ({ s_heartbeat_10: broken }) } };
   const second = {
-    managers: { CampaignMgr: () => ({ ...newAccount.CampaignMgr, camp: 2 }) },
+    managers: { CampaignMgr: () => ({ ...campaign.managers.CampaignMgr(), camp: 2 }) },
     receives: { Default0: () => ({ s_heartbeat_10: note('message') }) },
     hears: { [GameEvent.CROSS_DAY]: note('event') },
     conditions: { met: { 999: () => true } },
     forgets: { 'GatherController.clear': note('forgotten') },
   };
+  join([shell, campaign]);
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([0, false]);
   for (let time = 0; time < 2; time++) join([shell, first, second]);
   App.EventManager.emitEvent(GameEvent.CROSS_DAY);
@@ -31,9 +31,4 @@ test('features join with one record each, and once', () => {
   App.clearGameData();
   expect([neighbours.CampaignMgr.camp, ConditionStd.checkMet({ type: 999 }, {} as never)]).toEqual([2, true]);
   expect(heard).toEqual(['event', 'message', 'forgotten']);
-});
-
-test('nothing stands in for a feature that is there', () => {
-  const built = features.flatMap((feature) => ('managers' in feature ? Object.keys(feature.managers) : []));
-  expect(built.filter((name) => name in newAccount)).toEqual([]);
 });

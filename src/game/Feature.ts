@@ -2,7 +2,9 @@ import { App, type Managers } from '../App';
 import { type ConditionAnswers, ConditionStd } from '../config/struct/ConditionStd';
 import type { EventMap } from '../manager/event/EventMap';
 import { type Forgetting, GameData } from '../manager/GameData';
-import { type FirstRequests, firstRequests } from './control/firstRequests';
+import type { RedPointConfig } from '../manager/redPoint/RedPointConfig';
+import { RedPointManager } from '../manager/redPoint/RedPointManager';
+import { firstRequests, type Request } from './control/firstRequests';
 import { type Keepers, type Receiving, receiving } from './net/protocol/protocols';
 import { type Fight, fight } from './unit/fight/fight';
 
@@ -13,7 +15,9 @@ import { type Fight, fight } from './unit/fight/fight';
  * or a misspelt step doesn't compile.
  */
 export interface Feature {
-  /** What others ask of it, by name: see `neighbours`. Each is asked for anew every time. */
+  /** It isn't built yet, or only begun: it answers as for somebody who has just come. In development, the start names it. */
+  readonly isPlot?: true;
+  /** What others ask of it, as it declares it beside its record: see `Neighbours`. Each is asked for anew every time. */
   readonly managers?: { readonly [Name in keyof Managers]?: () => Managers[Name] };
   /** What it does with the server's messages. Made anew at each login, so what they remember starts anew. */
   readonly receives?: Receiving;
@@ -23,8 +27,10 @@ export interface Feature {
   readonly hears?: { readonly [Event in keyof EventMap]?: (...values: EventMap[Event]) => void };
   /** What it does for units that fight. */
   readonly fights?: Partial<Fight>;
+  /** Where something waits for the player, in the words of `redPoint/describe`. Asked for once the tables are there. */
+  readonly dots?: () => readonly RedPointConfig[];
   /** What it asks the server for as soon as the player is in the game. */
-  readonly asks?: FirstRequests;
+  readonly asks?: Request;
   /** The kinds of conditions in the tables that it answers. */
   readonly conditions?: ConditionAnswers;
   /** How it forgets the player when he leaves. */
@@ -36,15 +42,21 @@ let joined: readonly Feature[] = [];
 /** Whether these are the ones that the game is made of now. */
 export const areJoined = (features: readonly Feature[]): boolean => joined === features;
 
+/** Those that aren't built yet, each by what it answers or by its first red dot. */
+export const plots = (): (string | undefined)[] =>
+  joined.filter(({ isPlot }) => isPlot).map(({ managers = {}, dots }) => Object.keys(managers)[0] ?? dots?.()[0]?.id);
+
 /** Once, before the first scene that needs them. */
 export function join(features: readonly Feature[]): void {
   for (const feature of joined) App.EventManager.targetOff(feature);
   joined = features;
   receiving.clear();
+  firstRequests.length = 0;
+  RedPointManager.instance.describe = () => features.flatMap(({ dots }) => dots?.() ?? []);
   for (const feature of features) {
     App.register(feature.managers ?? {});
     receiving.add(feature.receives, feature.keeps);
-    Object.assign(firstRequests, feature.asks);
+    if (feature.asks) firstRequests.push(feature.asks);
     Object.assign(fight, feature.fights);
     ConditionStd.answer(feature.conditions ?? {});
     GameData.onClear(feature.forgets ?? {});

@@ -1,6 +1,13 @@
 import { CrossController } from './control/CrossController';
 import { receiveOrders, receiveRefusals } from './control/receivers/crossing';
 import type { Feature } from './Feature';
+import type { ServerSwitch } from './net/socket/CloseFlag';
+
+declare module '../neighbours' {
+  interface Neighbours {
+    CrossController: ServerSwitch;
+  }
+}
 
 /** The way to the cross server, where heroes of several servers meet, and back. */
 export const crossing = {

@@ -52,5 +52,5 @@ export const shell = {
     Spark104: () => Spark104,
   },
   receives: { Login255: receiveLogin, Default0: receiveDefault, Chat7: receiveTips },
-  asks: { popups: () => PopupManager.instance.init(), expedition: () => Spark104.requestData() },
+  asks: () => PopupManager.instance.init(),
 } satisfies Feature;

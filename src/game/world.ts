@@ -25,6 +25,22 @@ import { Misc15 } from './net/protocol/Misc15';
 import { BuffIconNodePoolManager } from './unit/base/BuffIconNodePoolManager';
 import { NpcManager } from './unit/npc/NpcManager';
 import { VisibleLodManager } from './unit/VisibleLodManager';
+import type { VoUnit } from './unit/VoUnit';
+
+declare module '../neighbours' {
+  interface Neighbours {
+    WorldMap: new () => WorldMap;
+    MapManager: {
+      /** A monster or pet has died and faded: it leaves the map for good. */
+      bury(unit: VoUnit): void;
+      /** In the abyss, the guide arrow of the player turns to this unit. */
+      pointAt(handler: string): void;
+    };
+    GameController: { isCanControlPlayer(): boolean; canTakeOrders(): boolean };
+    /** Whether this townsperson has cleared the fog around himself. */
+    NpcManager: { isActiveFogNpc(id: number): boolean };
+  }
+}
 
 const { ActorCondition } = gameProto.enum_def;
 

@@ -5,7 +5,6 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { ViewId } from '../../config/ViewConst';
 import { EventManager } from '../../manager/event/EventManager';
 import type { UserController } from '../../manager/Player';
-import { neighbours } from '../../neighbours';
 import { ActorPropertyModel } from './ActorPropertyModel';
 
 const own = new ActorPropertyModel();
@@ -61,8 +60,11 @@ test('each change is told with its owner; a burst of fragments once; the player 
 
 test('the team follows his health, and is forgotten when he leaves it', () => {
   const [updateMyHp, resetData, closeByUri] = [vi.fn(), vi.fn(), vi.fn()];
-  Object.assign(neighbours.TeamManager, { updateMyHp, resetData });
-  App.register({ ViewManager: () => ({ closeByUri }) as never });
+  App.register({
+    TeamManager: () => ({ updateMyHp, resetData }) as never,
+    ChatManager: () => ({ clearChatDataByChannel: () => {} }) as never,
+    ViewManager: () => ({ closeByUri }) as never,
+  });
   const change = (id: number, value: number): void => own.updateProperties(new Map([[id, value]]));
   own.setPropValue(Prop.CREATURE_MAXHP, 100);
   change(Prop.CREATURE_HP, 50);

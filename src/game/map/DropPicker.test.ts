@@ -4,6 +4,8 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFGGlobalDefine } from '../../config/newCfg/core/CFGGlobalDefine';
 import { neighbours } from '../../neighbours';
 import { PrivilegeMgr } from '../data/PrivilegeMgr';
+import { gm } from '../modules/gm/gm';
+import { team } from '../modules/team/team';
 import type { Unit } from '../unit/base/Unit';
 import type { DropObject } from '../unit/ground/DropObject';
 import { VoDropItem } from '../unit/VoDropItem';
@@ -18,6 +20,8 @@ beforeEach(() => {
   now = 10_000;
   picker = new DropPicker();
   App.register({
+    ...team.managers,
+    ...gm.managers,
     TimeManager: () => ({ serverTimeMs: now }) as never,
     UserController: () =>
       ({

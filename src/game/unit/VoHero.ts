@@ -5,8 +5,8 @@ import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Co
 import { CFG_SkillLevel } from '../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_Hero } from '../../config/newCfg/units/CFG_Hero';
 import { Logger } from '../../framework/log/Logger';
-import type { AbyssWeapon } from '../../neighbours';
 import type { ActorPropertyModel } from '../data/ActorPropertyModel';
+import type { AbyssWeapon } from '../modules/boxBag/boxBag';
 import { FightUtils } from '../skill/FightUtils';
 import type { EntityCommon } from './GameObject';
 import { PlayerCamp } from './PlayerType';

@@ -1,6 +1,6 @@
 import type { RedPointConfig } from './RedPointConfig';
 
-/** Descriptions of dots that a feature keeps by id until it registers them. The game's own stand in `registrations`. */
+/** Descriptions of dots that a feature keeps by id until it registers them. The game's own stand in the records of its features. */
 export class RedPointConfigManager {
   private static readonly configs = new Map<string, RedPointConfig>();
 

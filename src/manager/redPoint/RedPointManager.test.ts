@@ -1,37 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
-import { testTables } from '../../config/autoCFG/testTables';
-import { dynEvent, GameEvent } from '../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
-import { FuncId } from '../../config/newCfg/core/FuncId';
+import { GameEvent } from '../../config/GameEvent';
 import { guard } from '../../engine/guard';
 import { Node } from '../../engine/node/Node';
-import type { Neighbours } from '../../neighbours';
-import type { SdkDoor } from '../../sdk/Sdk';
 import { EventManager } from '../event/EventManager';
-import type { UserController } from '../Player';
-import { Store } from '../settings/Store';
-import type { TimeManager } from '../TimeManager';
 import type { RedPointConfig } from './RedPointConfig';
 import { RedPointManager } from './RedPointManager';
-import { redPointRegistrations } from './registrations';
 
-testTables({
-  CFG_Function: [FuncId.AbyssHangupReward, FuncId.AbyssFubenAds].map((id) => ({ id })),
-  CFG_AbyssTriggerFuben: [{ id: 1, ad_id: 7 }],
-  CFG_HorseConfig: [{ id: 12 }, { id: 15 }],
-  CFG_MaterialMergeRedType: [{ id: 3, redType: 'COMBINE_GEM' }],
-  CFG_MaterialMerge: { 3: { 5: { id: 3, idx: 5 }, 6: { id: 3, idx: 6 } } },
-});
-const hero = { idle: 0, isFirstLogin: () => true, getPropValueAsNumber: () => hero.idle };
-const clock = { serverTimeMs: 1000 };
-const adverts = { getAdLeftCount: (id: number) => (id === 7 ? 1 : 0) };
-App.register({
-  EventManager: () => EventManager.getInstance(),
-  TimeManager: () => clock as TimeManager,
-  SdkManger: () => adverts as unknown as SdkDoor,
-  UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
-});
+App.register({ EventManager: () => EventManager.getInstance() });
 
 const { instance: dots } = RedPointManager;
 const emit = EventManager.getInstance().emitEvent.bind(EventManager.getInstance());
@@ -124,59 +100,4 @@ test('a check that fails hides its own dot only', () => {
   emit(GameEvent.ITEM_CHANGE);
   expect([dots.isRedPointShow('first'), dots.isRedPointShow('second')]).toEqual([false, true]);
   expect(report).toHaveBeenCalledOnce();
-});
-
-test('the tree of the game', () => {
-  const configs = new Map(redPointRegistrations().map((config) => [config.id, config]));
-  for (const { id, parentId } of configs.values()) {
-    const parent = parentId ? configs.get(parentId) : { id };
-    expect(parent, `parent of ${id}`).toBeDefined();
-    expect(parent, `parent of ${id}`).not.toHaveProperty('checkFunc');
-  }
-
-  const asked: unknown[] = [];
-  const note = (...values: unknown[]): boolean => asked.push(...values) > 0;
-  const equipment = new Proxy({} as Neighbours['EquipmentManager'], {
-    get: (_, name) => (name === 'getCombineRedByGroupIdAndSubId' ? note : () => false),
-  });
-  App.register({
-    CFG_HorseConfigEx: () => ({ checkRedPoint1: note, checkRedPoint2: () => false }),
-    EquipmentManager: () => equipment,
-  });
-  const before = EventManager.getInstance().count;
-  dots.init();
-  const listeners = EventManager.getInstance().count;
-  dots.init();
-  expect(asked).toEqual([12, 15, 3, 5, 3, 6]);
-  expect(['NAV', 'MOUNT_PAGE', 'COMBINE_GEM', 'PET_PAGE'].filter((id) => dots.isRedPointShow(id))).toEqual([
-    'NAV',
-    'MOUNT_PAGE',
-    'COMBINE_GEM',
-  ]);
-  expect([dots.isRedPointShow('COMBINE_GEM_3', 6), EventManager.getInstance().count]).toEqual([true, listeners]);
-  dots.destroy();
-  expect(EventManager.getInstance().count).toBe(before);
-});
-
-test('dots that the tree decides itself', () => {
-  App.register({ BoxBagMgr: () => ({ getFubenAdsOpenedKey: () => 'seen' }) as never });
-  dots.init();
-  const change = (id: string, event: Parameters<typeof emit>[0], values: () => void): boolean => {
-    values();
-    emit(event as 'ITEM_CHANGE');
-    return dots.isRedPointShow(id);
-  };
-  const idle = (seconds: number) =>
-    change('ABYSS_IDLE', dynEvent(GameEvent.ACMODEL_PROP, Prop.hangUpFinishCount), () => {
-      hero.idle = seconds;
-    });
-  expect([idle(3599), idle(3600)]).toEqual([false, true]);
-
-  const questionnaire = (until: number | '') =>
-    change('QUESTIONNAIRE_RED', GameEvent.QUESTIONNAIRE_CHANGE, () => Store.setItem('AAA4QUESTIONNAIRE_TIME', until));
-  expect([questionnaire(''), questionnaire(1000), questionnaire(999)]).toEqual([true, false, true]);
-
-  const advert = (seen: number) =>
-    change('ABYSS_FUBEN_ADS', GameEvent.ABYSS_FUBEN_ADS_CLICK, () => Store.setItem('seen', seen));
-  expect([advert(0), advert(1), advert(0)]).toEqual([true, false, true]);
 });

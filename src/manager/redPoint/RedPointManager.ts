@@ -5,7 +5,6 @@ import { stage } from '../../engine/node/Stage';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import type { RedPointConfig, RedPointEvent, RedPointParams } from './RedPointConfig';
-import { redPointRegistrations } from './registrations';
 
 export enum RedPointStatus {
   HIDE,
@@ -61,6 +60,8 @@ export class RedPointManager {
   /** Cells have asked about them a second time in a frame. */
   private readonly late = new Map<string, readonly [id: string, params: RedPointParams]>();
   private isInitialized = false;
+  /** The dots of the game, in any order. Whoever joins its features puts them here. */
+  describe: () => readonly RedPointConfig[] = () => [];
   /** Descriptions that are still to be taken up, the last one first. */
   private waiting: RedPointConfig[] = [];
 
@@ -82,7 +83,7 @@ export class RedPointManager {
   }
 
   private open(): void {
-    if (!this.isInitialized) this.waiting = [...redPointRegistrations()].reverse();
+    if (!this.isInitialized) this.waiting = [...this.describe()].reverse();
     this.isInitialized = true;
   }
   private takeUp(count: number): void {

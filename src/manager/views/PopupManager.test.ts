@@ -39,6 +39,7 @@ testTables({
 });
 App.register({
   Store: () => Store,
+  ShopMgr: () => ({ hasFaceOffer: () => false }) as never,
   Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
   EventManager: () => EventManager.getInstance(),
   ViewManager: () => views as unknown as ViewManager,

@@ -1,6 +1,8 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { framework } from '../../../framework/Framework';
+import { dot, group } from '../../../manager/redPoint/describe';
+import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { Bag10 } from '../../net/protocol/Bag10';
 import { CloseFlag } from '../../net/socket/CloseFlag';
@@ -9,10 +11,32 @@ import { BagManager } from './model/BagManager';
 import { forgetPages, receiveBags } from './model/receiveBags';
 import { VoItemData } from './model/VoItemData';
 
+declare module '../../../neighbours' {
+  interface Neighbours {
+    BagManager: {
+      /** Places of a bag. */
+      getMaxNum(bag: number): number;
+      isFull(bag: number): boolean;
+      checkCanPutInBag(item: VoItemData | null): boolean;
+      checkAllItemBagRed(): boolean;
+      checkBagArrangeRed(): boolean;
+      getBagAllFullRed(): boolean;
+      getBagAllNewRedPoint(): boolean;
+      /** False while a draw plays: nothing pops up then. */
+      getEquipPop(): boolean;
+    };
+  }
+}
+
 const Bag = gameProto.enum_def.BagType;
 const ASKED = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other, Bag.enBag_SoulCard];
+const CHANGES = ['ITEM_CHANGE', 'CREATE_ROLE_SUCCESS', 'CLICK_BAG_ITEM'] as const;
 /** After the login, in milliseconds. */
 const DOTS_DELAY = 1500;
+
+function askForBags(): void {
+  for (const type of ASKED) Bag10.sendGetBagList(type);
+}
 
 function clearDots(): void {
   BagManager.instance.clearBagItemRedRecord();
@@ -26,14 +50,19 @@ export const bag = {
     EquipmentData: () => EquipmentData,
   },
   receives: { Bag10: receiveBags },
-  asks: {
-    bags: () => {
-      for (const type of ASKED) Bag10.sendGetBagList(type);
-    },
-  },
+  dots: () => [
+    group('BAG', 'NAV'),
+    dot('BAG_ITEM_TAB', 'BAG', () => BagManager.instance.checkAllItemBagRed(), CHANGES),
+    dot('BAG_ARRANGE_RED', 'BAG', () => BagManager.instance.checkBagArrangeRed(), CHANGES),
+  ],
+  asks: askForBags,
   hears: {
     // Comes with the numbers of the hero, before his bags.
-    CREATE_ROLE_SUCCESS: forgetPages,
+    CREATE_ROLE_SUCCESS: () => {
+      forgetPages();
+      // A connection that was restored is no new entry, but what the server told while the line was dead is lost.
+      if (neighbours.MainUIControler?.isEnterGameFinish) askForBags();
+    },
     LOGIN_SUCCESS: () => {
       // Moving between servers is no login: the player hasn't looked yet.
       if (App.Socket.getDoClose() === CloseFlag.Default)

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
-import { newAccount } from '../../../newAccount';
 import { registerAll } from '../../../registerAll';
 import { MapManager } from '../../map/MapManager';
 import { Misc15 } from '../../net/protocol/Misc15';
+import { elementalBoss } from '../elementalBoss/elementalBoss';
 import { BossPos } from './model/BossPos';
 import { BossSysMgr } from './model/BossSysMgr';
 
@@ -17,7 +17,7 @@ testTables({
   ],
 });
 registerAll();
-App.register({ ElementBossMgr: () => ({ ...newAccount.ElementBossMgr, getTheme: () => 1 }) });
+App.register({ ElementBossMgr: () => ({ ...elementalBoss.managers.ElementBossMgr(), getTheme: () => 1 }) });
 vi.spyOn(MapManager, 'curMapId', 'get').mockReturnValue(HERE);
 const bosses = BossSysMgr.instance;
 const misc = new Misc15();

@@ -5,7 +5,7 @@ import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { toWorld } from '../../../engine/node/space';
-import { neighbours, type TeamMember } from '../../../neighbours';
+import { neighbours } from '../../../neighbours';
 import { BComponent } from '../../component/base/BComponent';
 import { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
@@ -13,6 +13,7 @@ import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Bundles } from '../../utils/Bundles';
 import { CommonUtils } from '../../utils/CommonUtils';
 import { StringUtils } from '../../utils/StringUtils';
+import type { TeamMember } from '../team/team';
 
 /** What the server tells of a player in short. */
 export type Brief = NonNullable<TeamMember['info']>;

@@ -1,6 +1,4 @@
 import { gameProto } from '#proto';
-import { receiveSkillBook } from '../../control/receivers/skillBook';
-import { keepWeapons, receiveSkills } from '../../control/receivers/skills';
 import type { Feature } from '../../Feature';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Player } from '../../unit/actor/player/Player';
@@ -15,10 +13,23 @@ import { BeHitEffectPlayer } from './common/BeHitEffectPlayer';
 import { SkillSoundManager } from './common/SkillSoundManager';
 import { FloatingBoard } from './common/texts/FloatingBoard';
 import { FloatingText } from './common/texts/FloatingText';
+import { keepWeapons, receiveFights } from './skill/receiveFights';
 import { Skill } from './skill/Skill';
 import { SkillLearned } from './skill/SkillLearned';
 import { SkillManager } from './skill/SkillManager';
 import { BeHitAnimator } from './skill/view/BeHitAnimator';
+
+declare module '../../../neighbours' {
+  interface Neighbours {
+    /** False while a skill holds the player in place. */
+    SkillManager: { readonly canMove: boolean };
+    GatherController: {
+      /** The hero is busy with it. */
+      readonly gatheringMonster: boolean;
+      update(dt: number): void;
+    };
+  }
+}
 
 const { ActorCondition } = gameProto.enum_def;
 
@@ -32,7 +43,7 @@ export const fight = {
   receives: {
     Skill5: () => {
       Skill5.forgetSkillFrameProxies();
-      return { ...receiveSkills(), ...receiveSkillBook() };
+      return receiveFights();
     },
   },
   keeps: { Skill5: keepWeapons },

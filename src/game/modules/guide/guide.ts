@@ -3,6 +3,18 @@ import type { Feature } from '../../Feature';
 import { GuideData } from './model/GuideData';
 import { GuideMgr } from './model/GuideMgr';
 
+declare module '../../../neighbours' {
+  interface Neighbours {
+    GuideMgr: {
+      readonly currentGuideId: number;
+      /** It leads to a boss. */
+      readonly isMonsterGuide: boolean;
+      canMove(): boolean;
+      update(dt: number): void;
+    };
+  }
+}
+
 const { ActorCondition } = gameProto.enum_def;
 const RECORDED = 1;
 

@@ -1,10 +1,24 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
+import type { UnitAnim } from '../../../config/GameDefine';
 import { GameEvent } from '../../../config/GameEvent';
 import { FuncId } from '../../../config/newCfg/core/FuncId';
 import type { Feature } from '../../Feature';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { OpenServerBossMgr } from './model/OpenServerBossMgr';
+
+declare module '../../../neighbours' {
+  interface Neighbours {
+    /** Its gifts come by the clock: the server's time of the next one, and how the chest looks until then. */
+    OpenServerBossMgr: {
+      nextRewardShowTimeMs: number;
+      readonly isOpen: boolean;
+      /** The player has seen that the boss is there. The server's next word of him clears it. */
+      isShowedGotoComp: boolean;
+      getCurGatherLimitMonsterAnimation(): UnitAnim.idle | UnitAnim.idle2;
+    };
+  }
+}
 
 const SECOND = 1000;
 /** Of the banners about bosses: the one of the opening days has fallen. */

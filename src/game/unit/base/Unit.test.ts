@@ -14,6 +14,7 @@ import { instantiate } from '../../../engine/prefab/prefab';
 import { Logger } from '../../../framework/log/Logger';
 import { EventManager } from '../../../manager/event/EventManager';
 import { TimeManager } from '../../../manager/TimeManager';
+import { campaign } from '../../modules/campaign/campaign';
 import { SkillState } from '../../skill/SkillEnums';
 import { VoSkill } from '../../skill/VoSkill';
 import { Actor } from '../actor/base/Actor';
@@ -44,6 +45,7 @@ testTables({
 });
 const own = new VoHero();
 App.register({
+  ...campaign.managers,
   EventManager: () => EventManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
   UserController: () => ({ heroInfo: { getMainHero: () => own } }) as never,

@@ -3,11 +3,12 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
-import { type AuctionNotice, neighbours } from '../../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { CommonUtils } from '../../../utils/CommonUtils';
+import type { AuctionNotice } from '../../auction/auction';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable } from '../model/Offers';
 

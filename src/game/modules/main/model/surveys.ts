@@ -1,11 +1,18 @@
 import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
 import { Int64Utils } from '../../../utils/Int64Utils';
 
 const SURVEYS = 2;
+
+/** Once a day: the questionnaire, when it's opened, notes the next midnight. */
+export function hasSurvey(): boolean {
+  const until = Store.getItem(`${AppConfig.openId}${AppConfig.serverID}QUESTIONNAIRE_TIME`);
+  return until === '' || App.TimeManager.serverTimeMs > Number(until);
+}
 
 /** Notes for good which surveys the player has answered: a bit for each. */
 export function markSurveys(answered: number): void {

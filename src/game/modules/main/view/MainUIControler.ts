@@ -18,7 +18,7 @@ import { watchForeground } from '../../../../platform/foreground';
 import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { firstRequests, sendFirstRequests } from '../../../control/firstRequests';
+import { sendFirstRequests } from '../../../control/firstRequests';
 import { GameController } from '../../../control/GameController';
 import { relive } from '../../../control/relive';
 import { UserController } from '../../../control/UserController';
@@ -116,7 +116,6 @@ export class MainUIControler extends BComponent {
     this.listen(GameEvent.GAME_SETTING_FINISH, this.onSettingFinish);
     this.listen(GameEvent.FINISH_LOADING, this.onLoadMapFinish);
     this.listen(GameEvent.ENTER_WORLD_COMP, this.onEnterWorldCompHandler);
-    this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.onLogin);
     this.listen(GameEvent.ENTER_AREA_SAFE, this.onEnterAreaSafe);
     this.listen(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside);
     this.listen(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false));
@@ -191,10 +190,6 @@ export class MainUIControler extends BComponent {
   leaveGame(): void {
     this.isEnterGameFinish = relive.isEntered = false;
     this.isGameSetReady = this.isLoadMapReady = false;
-  }
-  /** A connection that was restored is no new entry, but what the server told while the line was dead is lost. */
-  private onLogin(): void {
-    if (this.isEnterGameFinish) firstRequests.bags(false);
   }
 
   // In the world

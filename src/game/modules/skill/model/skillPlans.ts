@@ -1,5 +1,4 @@
-import { CFG_LotterySys, CFG_SkillBase, CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
-import { canPay } from '../../../../config/newCfg/canPay';
+import { CFG_SkillBase, CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
@@ -49,9 +48,6 @@ export const planBook = (): { skill_id: number; times: number }[] =>
   DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
 
 export const skillDots = {
-  checkDrawRedPoint: () => canPay(CFG_SkillBase.getOrign()?.consumes),
-  checkWeaponDrawRedPoint: () => canPay(CFG_LotterySys.getOrNull(1)?.conusmes[0]),
-  checkCollectionDrawRedPoint: () => canPay(CFG_LotterySys.getOrNull(2)?.conusmes[0]),
   checkzpAllRedPoint(place: number): boolean {
     const slot = CFG_SkillGrid.getList()[place];
     if (!slot || !ConditionStd.checkAllMet(slot.condition)) return false;

@@ -5,11 +5,11 @@ import { replaceLang } from '../../../../config/struct/texts';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
-import type { CampaignTask } from '../../../../neighbours';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
+import type { CampaignTask } from '../../campaign/campaign';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -13,7 +13,9 @@ import { EventManager } from '../../../../manager/event/EventManager';
 import type { UserController } from '../../../../manager/Player';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { TaskMgr } from '../../../data/TaskMgr';
+import { campaign } from '../../campaign/campaign';
 import { emblem } from '../../emblem/emblem';
+import { team } from '../../team/team';
 import { TaskCom } from './TaskCom';
 
 Logger.setTags(0);
@@ -34,6 +36,8 @@ const hero = new ActorPropertyModel();
 hero.setHandler('7');
 App.register({
   ...emblem.managers,
+  ...campaign.managers,
+  ...team.managers,
   EventManager: () => EventManager.getInstance(),
   UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
 });

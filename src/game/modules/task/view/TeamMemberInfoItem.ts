@@ -4,9 +4,10 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import { type Point, toWorld } from '../../../../engine/node/space';
 import { setEffect } from '../../../../engine/parts/effects';
-import { neighbours, type TeamMember } from '../../../../neighbours';
+import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { HeadItem } from '../../commonComp/HeadItem';
+import type { TeamMember } from '../../team/team';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -8,11 +8,12 @@ import type { Node } from '../../../../../engine/node/Node';
 import { escape, markup } from '../../../../../engine/parts/markup';
 import { stopTweens, tween } from '../../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
-import { neighbours, type TeamInvitation } from '../../../../../neighbours';
+import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { Team20 } from '../../../../net/protocol/Team20';
 import { MsgBox } from '../../../msgBox/model/MsgBox';
+import type { TeamInvitation } from '../../../team/team';
 
 /** Pages and channels, as links number them. */
 const EXPEDITIONS = 3;

@@ -1,32 +1,32 @@
 import { gameProto, type Int64 } from '#proto';
-import { App } from '../../../App';
-import { CFG_AbyssItems } from '../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../config/GameEvent';
-import { CFG_SkillEffect } from '../../../config/newCfg/skills/CFG_SkillEffect';
-import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
-import type { Point } from '../../../engine/node/space';
-import { Logger } from '../../../framework/log/Logger';
-import { EntityManager } from '../../map/EntityManager';
-import { MapManager } from '../../map/MapManager';
-import { playReplay, replayOf } from '../../modules/fight/skill/CastReplay';
-import { Skill } from '../../modules/fight/skill/Skill';
-import { SkillManager } from '../../modules/fight/skill/SkillManager';
-import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
-import type { KeepMessage, Receivers } from '../../net/protocol/BaseProtocol';
-import { Skill5 } from '../../net/protocol/Skill5';
-import { FightUtils } from '../../skill/FightUtils';
-import { SkillDamageType } from '../../skill/SkillEnums';
-import { VoSkill } from '../../skill/VoSkill';
-import { RemoteActor } from '../../unit/actor/base/RemoteActor';
-import { Player } from '../../unit/actor/player/Player';
-import type { Unit } from '../../unit/base/Unit';
-import { angleOf } from '../../unit/base/UnitBody';
-import { fight } from '../../unit/fight/fight';
-import { SkillEvent } from '../../unit/fight/SkillEvent';
-import { VoHero } from '../../unit/VoHero';
-import { Int64Utils } from '../../utils/Int64Utils';
-import { MathUtils } from '../../utils/MathUtils';
-import { UserController } from '../UserController';
+import { App } from '../../../../App';
+import { CFG_AbyssItems } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_SkillEffect } from '../../../../config/newCfg/skills/CFG_SkillEffect';
+import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import type { Point } from '../../../../engine/node/space';
+import { Logger } from '../../../../framework/log/Logger';
+import { UserController } from '../../../control/UserController';
+import { EntityManager } from '../../../map/EntityManager';
+import { MapManager } from '../../../map/MapManager';
+import type { KeepMessage, Receivers } from '../../../net/protocol/BaseProtocol';
+import { Skill5 } from '../../../net/protocol/Skill5';
+import { FightUtils } from '../../../skill/FightUtils';
+import { SkillDamageType } from '../../../skill/SkillEnums';
+import { VoSkill } from '../../../skill/VoSkill';
+import { RemoteActor } from '../../../unit/actor/base/RemoteActor';
+import { Player } from '../../../unit/actor/player/Player';
+import type { Unit } from '../../../unit/base/Unit';
+import { angleOf } from '../../../unit/base/UnitBody';
+import { fight } from '../../../unit/fight/fight';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { VoHero } from '../../../unit/VoHero';
+import { Int64Utils } from '../../../utils/Int64Utils';
+import { MathUtils } from '../../../utils/MathUtils';
+import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { playReplay, replayOf } from './CastReplay';
+import { Skill } from './Skill';
+import { SkillManager } from './SkillManager';
 
 const { CritType } = gameProto.enum_def;
 /** A monster that is seen farther from where it casts is put there. */
@@ -83,7 +83,7 @@ export const keepWeapons: KeepMessage = (subCmdId, message) =>
   MapManager.holdBack(5, subCmdId, message);
 
 /** What the server says of fights. */
-export const receiveSkills = (): Receivers<5> => ({
+export const receiveFights = (): Receivers<5> => ({
   s_damage_other_val_1({ handle, val, type, crit_val, skillEff_Id }) {
     const unit = unitOf(handle);
     if (!unit) return;

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { type Fields, gameProto } from '#proto';
-import { App } from '../../../App';
-import { replayOf } from '../../modules/fight/skill/CastReplay';
-import type { Skill } from '../../modules/fight/skill/Skill';
-import { TestFight, testSkills } from '../../modules/fight/testFight';
-import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
-import { Skill5 } from '../../net/protocol/Skill5';
-import type { Unit } from '../../unit/base/Unit';
-import { SkillEvent } from '../../unit/fight/SkillEvent';
+import { App } from '../../../../App';
+import { Skill5 } from '../../../net/protocol/Skill5';
+import type { Unit } from '../../../unit/base/Unit';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { TestFight, testSkills } from '../testFight';
+import { replayOf } from './CastReplay';
+import type { Skill } from './Skill';
 
 const [PLAIN, ADVANCED, RAIN, WEAPON] = [1, 2, 3, 4];
 const STRIKES = 10;

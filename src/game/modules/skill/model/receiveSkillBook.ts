@@ -1,15 +1,15 @@
-import { App } from '../../../App';
-import { AppConfig } from '../../../AppConfig';
-import { GameEvent } from '../../../config/GameEvent';
-import { ViewId } from '../../../config/ViewConst';
-import { framework } from '../../../framework/Framework';
-import { SkillInfo } from '../../modules/skill/model/SkillInfo';
-import { SkillInfoManager } from '../../modules/skill/model/SkillInfoManager';
-import type { Receivers } from '../../net/protocol/BaseProtocol';
-import { VoSkill } from '../../skill/VoSkill';
-import { SkillEvent } from '../../unit/fight/SkillEvent';
+import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import { framework } from '../../../../framework/Framework';
+import type { Receivers } from '../../../net/protocol/BaseProtocol';
+import { VoSkill } from '../../../skill/VoSkill';
+import { SkillEvent } from '../../../unit/fight/SkillEvent';
+import { SkillInfo } from './SkillInfo';
+import { SkillInfoManager } from './SkillInfoManager';
 
-declare module '../../../config/ViewConst' {
+declare module '../../../../config/ViewConst' {
   interface ViewData {
     [ViewId.SKILL_STAR_VIEW]: { readonly id: number };
     /** What has risen: levels, or qualities. */

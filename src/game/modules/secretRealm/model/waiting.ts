@@ -1,0 +1,27 @@
+import { App } from '../../../../App';
+import { CFG_AbyssTriggerFuben, CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { Store } from '../../../../manager/settings/Store';
+
+const HOUR = 3600;
+
+/** The hero has gathered for a full hour while the player was away. */
+export function hasIdleGains(): boolean {
+  const hero = App.acModel;
+  if (!hero || !ConditionStd.checkAllMet(CFG_Function.getOrNull(FuncId.AbyssHangupReward)?.conditons)) return false;
+  return hero.getPropValueAsNumber(Prop.hangUpFinishCount) >= HOUR;
+}
+
+/**
+ * An advertisement would open a side dungeon of the abyss, and the player hasn't looked since he logged in: the device
+ * remembers that under this key.
+ */
+export function hasUnseenAdverts(key: string | null): boolean {
+  if (!key || !CFGFunction.canOpen(FuncId.AbyssFubenAds, false)) return false;
+  if (!App.acModel?.isFirstLogin()) return false;
+  if (Number(Store.getItem(key)) === 1) return false;
+  return CFG_AbyssTriggerFuben.getList().some(({ ad_id }) => App.SdkManger.getAdLeftCount(ad_id) > 0);
+}
