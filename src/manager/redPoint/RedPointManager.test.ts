@@ -171,6 +171,9 @@ test('dots that the tree decides itself', () => {
       hero.idle = seconds;
     });
   expect([idle(3599), idle(3600)]).toEqual([false, true]);
+  hero.idle = 0;
+  emit(dynEvent(GameEvent.ACMODEL_PROP, Prop.hangUpFinishCount), 'a stranger', '0', 0);
+  expect(dots.isRedPointShow('ABYSS_IDLE')).toBe(true); // nobody has asked
 
   const questionnaire = (until: number | '') =>
     change('QUESTIONNAIRE_RED', GameEvent.QUESTIONNAIRE_CHANGE, () => Store.setItem('AAA4QUESTIONNAIRE_TIME', until));
