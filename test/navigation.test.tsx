@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AttackMode, DropDown, LongTabs, PageStack, RangePicker, Tabs } from '#kit';
 import { App } from '../src/App';
-import { GameEvent } from '../src/config/GameEvent';
 import { FuncId } from '../src/config/newCfg/core/FuncId';
 import type { ConditionList } from '../src/config/struct/cells';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
@@ -255,7 +254,7 @@ test('a drop-down tells of its choice, and an entry may refuse', async () => {
     TabCom,
   );
   const told: unknown[] = [];
-  App.EventManager.addEventListener(GameEvent.TAB_LIST_DATA, ({ data }: TabRecord) => told.push(data.name), told);
+  down.picked = ({ data }) => told.push(data.name);
   const entry = (name: string, refuses = false): TabRecord => ({
     type: TabListItemType.TabItem1,
     data: { index: 0, name, quality: 1, clickCheckFunc: () => !refuses },
@@ -282,7 +281,6 @@ test('a drop-down tells of its choice, and an entry may refuse', async () => {
   down.setTabList([entry('a')], 5);
   await pass(0.1);
   expect([told, header()]).toEqual([[], 'a']);
-  App.EventManager.targetOff(told);
 });
 
 test('the attack mode says what it is now', async () => {

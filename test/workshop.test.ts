@@ -10,7 +10,8 @@ import type { Component, ComponentClass } from '../src/engine/node/Component';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
 import { ViewStack } from '../src/game/component/lists/ViewStack';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
-import { StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
+import { EquipStrengthType, StrengthViewType } from '../src/game/modules/equipment/model/upgradeKinds';
+import { CombineView } from '../src/game/modules/equipment/upgrade/CombineView';
 import { examples } from '../src/game/modules/equipment/upgrade/examples';
 import { progressOf } from '../src/game/modules/equipment/upgrade/refining';
 import { WeaponRefinePanel } from '../src/game/modules/equipment/upgrade/WeaponRefinePanel';
@@ -31,10 +32,10 @@ beforeAll(async () => {
 beforeEach(() => void (tips.length = 0));
 
 /** On a hero of the middle of the game. */
-async function open<Page extends Component>(below: number, page: ComponentClass<Page>): Promise<Page> {
+async function open<Page extends Component>(below: number, page: ComponentClass<Page>, tab = 0): Promise<Page> {
   App.ViewManager.closeByUri(WORKSHOP);
   examples[WORKSHOP]?.();
-  App.ViewManager.show(WORKSHOP, [0, below]);
+  App.ViewManager.show(WORKSHOP, [tab, below]);
   const found = await until(() => App.ViewManager.hasView(WORKSHOP)?.node.getComponentInChildren(page));
   await pass(0.3);
   return found;
@@ -55,8 +56,13 @@ test('a weapon eats what was chosen when the button was pressed, and never nothi
     click(page.action.btn);
     return refine.mock.calls.length;
   });
-  // News of something else takes the choice away, but not what was asked.
+  // Each shot of a gun is news of a weapon: what is chosen stays so while it is there, and for this weapon.
+  const { bagInfo } = App.UserController;
+  const [eaten, left] = food;
+  bagInfo.removeThing(eaten!.bagType, eaten!.series);
   App.EventManager.emit(GameEvent.EQUIPMENT_UPDATE, false);
+  expect(page.materials.chosen).toEqual([left]);
+  App.EventManager.emit(GameEvent.SELECT_EQUIPMENT_FINISH, { data: data!, viewType: StrengthViewType.REFINE });
   expect(page.materials.chosen).toEqual([]);
   expect(refine.mock.calls).toEqual([['0', food.map(({ series }) => series)]]);
 });
@@ -65,6 +71,23 @@ test('a weapon whose stars allow no refinement yet has a bar all the same', () =
   const [weapon] = manager.wornIn(StdItemType.WEAPON_BAG_TYPES);
   const plain = Object.assign(Object.create(weapon!), { star: -1, refineLv: 0, refinedExp: 0 });
   expect(progressOf(plain, 50)).toEqual({ level: 0, most: 0, gain: 0, have: 0, need: 0, missing: 0 });
+});
+
+test('how much is merged only sinks while the player decides', async () => {
+  const page = await open(0, CombineView, EquipStrengthType.COMBINE);
+  const { stepper } = page;
+  const most = stepper.maxValue;
+  const owned = vi.spyOn(App.UserController.bagInfo, 'getThingNumByItemId');
+  stepper.setValue(3);
+  const seen: unknown[] = [];
+  for (const count of [100_000, 0, 100_000]) {
+    owned.mockReturnValue(count);
+    App.EventManager.emit(GameEvent.ITEM_CHANGE);
+    await pass(0.1);
+    seen.push(stepper.currentValue);
+  }
+  owned.mockRestore();
+  expect([most > 3, ...seen]).toEqual([true, 3, 0, stepper.maxValue]);
 });
 
 test('whoever lacks something hears what, and sees where it is to be had', async () => {

@@ -75,6 +75,9 @@ test('idle gains, surveys and adverts wait for the player', () => {
       hero.idle = seconds;
     });
   expect([idle(3599), idle(3600)]).toEqual([false, true]);
+  hero.idle = 0;
+  App.EventManager.emitEvent(dynEvent(GameEvent.ACMODEL_PROP, Prop.hangUpFinishCount), 'a stranger', '0', 0);
+  expect(dots.isRedPointShow('ABYSS_IDLE')).toBe(true); // nobody has asked
 
   const survey = (until: number | '') =>
     change('QUESTIONNAIRE_RED', GameEvent.QUESTIONNAIRE_CHANGE, () => Store.setItem('AAA4QUESTIONNAIRE_TIME', until));

@@ -7,12 +7,14 @@ import { Label } from '../../engine/components/Label';
 import { Mask } from '../../engine/components/Mask';
 import { RichText } from '../../engine/components/RichText';
 import { Sprite } from '../../engine/components/Sprite';
+import { guard } from '../../engine/guard';
 import { DiskSource } from '../../engine/host/DiskSource';
 import type { Component, ComponentClass } from '../../engine/node/Component';
 import { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
 import { markup } from '../../engine/parts/markup';
 import type { ViewManager } from '../../manager/views/ViewManager';
+import { UIButton } from './buttons/UIButton';
 import { TabStepCom } from './lists/TabStepCom';
 import { type CalculatorData, CalculatorAction as Key } from './numbers/CalculatorAction';
 import { CustomTimeLab, TimeFormat } from './numbers/CustomTimeLab';
@@ -122,6 +124,39 @@ test('a stepper keeps its range while the player types', () => {
     expect([confirmed.mock.lastCall, tips.mock.lastCall]).toEqual([[value], [text]]);
   }
   expect([(stepper.minValue = -5), stepper.minValue, (stepper.step = 0), stepper.step]).toEqual([-5, 0, 0, 1]);
+});
+
+test('a button waits until what its click began has settled, however that ends', async () => {
+  const button = make(UIButton);
+  button.node.setSize(100, 100);
+  button.touchSoundEnable_ = false;
+  const touch = (kind: 'start' | 'end') => stage.touches.send(kind, 1, 0, 0);
+  const tap = (): void => (['start', 'end'] as const).forEach(touch);
+  const report = vi.spyOn(guard, 'report').mockImplementation(() => {});
+  const clicked = vi.fn();
+  for (const isKept of [true, false]) {
+    let settle = (): void => {};
+    const work = new Promise<void>((resolve, reject) => {
+      settle = isKept ? resolve : reject;
+    });
+    button.setOnClick(() => {
+      clicked();
+      return work;
+    });
+    tap();
+    tap();
+    touch('start'); // a second tap, during which the answer comes
+    settle();
+    await new Promise((resolve) => setTimeout(resolve));
+    touch('end');
+    expect(clicked.mock.calls.length).toBe(1);
+    tap();
+    expect(clicked.mock.calls.length).toBe(2);
+    await new Promise((resolve) => setTimeout(resolve));
+    clicked.mockClear();
+  }
+  expect(report).toHaveBeenCalledTimes(2);
+  report.mockRestore();
 });
 
 test('a page stepper refuses pages that do not exist', () => {

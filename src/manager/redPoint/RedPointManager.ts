@@ -1,4 +1,5 @@
 import { App } from '../../App';
+import { GameEvent } from '../../config/GameEvent';
 import { guard } from '../../engine/guard';
 import type { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
@@ -27,7 +28,7 @@ interface RedPointData {
 interface Listeners {
   /** A dot stands here once for each time that it names the event. */
   readonly dots: RedPointData[];
-  readonly callback: () => void;
+  readonly callback: (...values: unknown[]) => void;
 }
 
 /** Descriptions taken up in a frame, when there is time. */
@@ -137,7 +138,12 @@ export class RedPointManager {
       }
       let listeners = this.listeners.get(event);
       if (!listeners) {
-        listeners = { dots: [], callback: () => this.onRedPointEvent(event) };
+        // Properties are told of everybody in view.
+        const isProperty = `${event}`.startsWith(GameEvent.ACMODEL_PROP);
+        const callback = (...[handle]: unknown[]): void => {
+          if (!isProperty || handle === App.acModel?.handler) this.onRedPointEvent(event);
+        };
+        listeners = { dots: [], callback };
         this.listeners.set(event, listeners);
         App.EventManager.addEventListener(event, listeners.callback, this);
       }

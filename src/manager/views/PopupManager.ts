@@ -1,6 +1,6 @@
 import { App } from '../../App';
 import { CFG_Function, CFG_HangUpBase } from '../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../config/GameEvent';
+import { GameEvent } from '../../config/GameEvent';
 import { CFG_PopupFuncEx } from '../../config/newCfg/core/CFG_PopupFuncEx';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../config/newCfg/core/FuncId';
@@ -78,8 +78,7 @@ export class PopupManager {
     const { EventManager } = App;
     EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.viewClosed, this);
     EventManager.addEventListener(GameEvent.TASK_FINISH, this.taskFinished, this);
-    for (const property of this.popUpEvent)
-      EventManager.addEventListener(dynEvent(GameEvent.ACMODEL_PROP, property), this.checkAndQueuePopups, this);
+    EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
     for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
     framework.timer.loop(SECOND_MS, this, this.everySecond);
     this.everySecond();
@@ -104,6 +103,10 @@ export class PopupManager {
   }
 
   // Notices of new functions
+
+  private onProperty(id: CFG_PropId_Const): void {
+    if ((this.popUpEvent as readonly number[]).includes(id)) this.checkAndQueuePopups();
+  }
 
   checkAndQueuePopups(): void {
     for (const row of CFG_PopupFuncEx.getList()) {

@@ -1,7 +1,11 @@
 import { App } from '../../../App';
+import { dynEvent, GameEvent } from '../../../config/GameEvent';
+import type { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { guard } from '../../../engine/guard';
 import type { Node } from '../../../engine/node/Node';
+import { framework } from '../../../framework/Framework';
 import { Logger } from '../../../framework/log/Logger';
-import type { PriorityEventMap } from '../../../manager/event/EventMap';
+import type { EventMap, PriorityEventMap } from '../../../manager/event/EventMap';
 import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { RedPointNodeManager, type RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
 import { GameComponent } from './GameComponent';
@@ -35,6 +39,8 @@ export abstract class BComponent extends GameComponent {
   private initPath = '';
   private initPrefabComplete: ((node: Node | null) => void) | null = null;
   private lastPath = '';
+  /** What has to be drawn anew in this frame. */
+  private readonly redraws = new Set<() => void>();
 
   protected override start(): void {
     this._isStart = true;
@@ -155,6 +161,31 @@ export abstract class BComponent extends GameComponent {
   unbindAllRedPoints(): void {
     for (const { redPointId, node, params } of this.redPointBindings.splice(0))
       RedPointNodeManager.instance.unbindRedPointNode(redPointId, node, params);
+  }
+
+  // What the player has
+
+  /** Hears of properties of the player's own hero, and of nobody else's. */
+  listenOwn(properties: readonly Prop[], listener: (value: string, change: number) => void): void {
+    for (const property of properties)
+      this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), (handle, value, change) => {
+        if (handle === App.acModel?.handler) listener.call(this, value, change);
+      });
+  }
+
+  /** Draws anew after any of the events: once a frame, however many of them come. */
+  redrawOn(events: readonly (keyof EventMap)[], draw: () => void): void {
+    for (const event of events)
+      this.listen(event, () => {
+        this.redraws.add(draw);
+        framework.timer.callLater(this, this.drawDue);
+      });
+  }
+
+  private drawDue(): void {
+    const due = [...this.redraws];
+    this.redraws.clear();
+    for (const draw of due) if (this.isValid) guard.run(`${this.node.path}: redraw`, () => draw.call(this));
   }
 
   // The event bus's channel with priorities. What the game sends is heard with `listen`

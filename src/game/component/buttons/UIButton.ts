@@ -26,7 +26,7 @@ type TouchCallback = (touch: Touch) => void;
 
 /** A callback with the object on which it is called. */
 interface Call<Value> {
-  readonly method: (value: Value) => void;
+  readonly method: (value: Value) => unknown;
   readonly target: unknown;
 }
 
@@ -79,6 +79,10 @@ export class UIButton extends BComponent {
   private longPress: Call<Touch> | null = null;
   private longPressRepeat: Call<Touch> | null = null;
   private clickHooks: (() => void)[] = [];
+  /** What the last click began hasn't ended. */
+  private isWaiting = false;
+  /** The finger came down meanwhile: whatever it does is no tap. */
+  private isIgnored = false;
 
   private longPressTime = 1;
   private longPressRepeatInterval = 0.1;
@@ -122,7 +126,10 @@ export class UIButton extends BComponent {
 
   // What the owner sets
 
-  /** `funId`: until that function of the game is open, a click only says why it isn't. */
+  /**
+   * `funId`: until that function of the game is open, a click only says why it isn't. If the callback gives a promise, the
+   * button ignores taps until that has settled: with `request`, until the server has answered.
+   */
   setOnClick(callback: TouchCallback | null, target?: unknown, funId = 0): void {
     this.click = callOf(callback, target);
     this.funId = funId;
@@ -268,11 +275,17 @@ export class UIButton extends BComponent {
 
   // The finger
 
+  private hears(touch: Touch): boolean {
+    if (this.isIgnored && this.stopPropagation) touch.stopped = true;
+    return this.touchEnable_ && !this.isIgnored;
+  }
+
   private touchStart(touch: Touch): void {
     touch.through = this._canPenetrate;
     this.longPressed = false;
     this.stopDelay();
-    if (!this.touchEnable_) return;
+    this.isIgnored = this.isWaiting;
+    if (!this.hears(touch)) return;
     this.pressAction();
     if (this.disabled_) return;
     if (this.stopPropagation) touch.stopped = true;
@@ -291,7 +304,7 @@ export class UIButton extends BComponent {
   }
 
   private touchMove(touch: Touch): void {
-    if (!this.touchEnable_ || this.disabled_) return;
+    if (!this.hears(touch) || this.disabled_) return;
     if (this.stopPropagation) touch.stopped = true;
     const x = Math.abs(touch.x - touch.startX);
     const y = Math.abs(touch.y - touch.startY);
@@ -308,7 +321,7 @@ export class UIButton extends BComponent {
 
   private touchEnd(touch: Touch): void {
     this.stopLongPress();
-    if (!this.touchEnable_) return;
+    if (!this.hears(touch)) return;
     this.restore();
     if (this.disabled_ && !this.disabled_CanClick) return;
     if (this.stopPropagation) touch.stopped = true;
@@ -325,7 +338,7 @@ export class UIButton extends BComponent {
 
   private touchCancel(touch: Touch): void {
     this.stopLongPress();
-    if (!this.touchEnable_) return;
+    if (!this.hears(touch)) return;
     this.restore();
     if (this.disabled_) return;
     if (this.stopPropagation) touch.stopped = true;
@@ -355,14 +368,26 @@ export class UIButton extends BComponent {
     if (this.click && this.onClickEnable) {
       if (!isFunctionOpen(this.funId)) return false;
       for (const hook of this.clickHooks.splice(0)) guard.run('click hook', hook);
-      this.run(this.click, touch);
+      const outcome = this.run(this.click, touch);
+      // Whoever holds a button down goes on before the answer.
+      if (outcome instanceof Promise && !this.longPressRepeat) this.waitFor(outcome);
     }
     this.run(guideClick, touch);
     return true;
   }
 
-  private run<Value>(call: Call<Value> | null, value: Value): void {
-    if (call) guard.run(`${this.node.path}: button`, () => call.method.call(call.target, value));
+  private async waitFor(outcome: Promise<unknown>): Promise<void> {
+    this.isWaiting = true;
+    try {
+      await outcome;
+    } catch (error) {
+      guard.report(error, `${this.node.path}: button`);
+    }
+    this.isWaiting = false;
+  }
+
+  private run<Value>(call: Call<Value> | null, value: Value): unknown {
+    return call && guard.run(`${this.node.path}: button`, () => call.method.call(call.target, value));
   }
 
   // Holding

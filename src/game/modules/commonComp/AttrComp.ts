@@ -1,6 +1,5 @@
 import { App } from '../../../App';
 import { CFG_BuffType, CFG_PropId } from '../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { ComAttr } from '../../../config/struct/ComAttr';
 import { ViewId } from '../../../config/ViewConst';
@@ -55,11 +54,7 @@ export class AttrComp extends BComponent {
   private follow(propId: number): void {
     App.EventManager.targetOff(this);
     this.propId = propId;
-    if (propId) this.listen(dynEvent(GameEvent.ACMODEL_PROP, propId), this.onProperty);
-  }
-
-  private onProperty(handle: string): void {
-    if (handle === App.acModel?.handler) this.refresh();
+    if (propId) this.listenOwn([propId], this.refresh);
   }
 
   private refresh(): void {

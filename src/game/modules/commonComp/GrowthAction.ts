@@ -38,8 +38,14 @@ export class GrowthAction extends BComponent {
     for (const price of this.prices) price.changed = () => this.showButton();
   }
 
+  /** One step a tap, for what is celebrated step by step. */
+  setOnTap(step: () => unknown, target: unknown): void {
+    this.btn.setOnLongPressRepeat(null);
+    this.btn.setOnClick(step, target);
+  }
   /** Held down, the button takes a step every so often. */
   setOnStep(step: () => void, target: unknown): void {
+    this.btn.setOnClick(null);
     this.btn.setOnLongPressRepeat(step, target, HOLD_SECONDS, REPEAT_SECONDS);
   }
 

@@ -2,6 +2,7 @@ import { type Fields, type PushesOf, type System, serverMessages } from '#proto'
 import { App } from '../../../App';
 import { Logger } from '../../../framework/log/Logger';
 import type { Sending } from '../socket/Socket';
+import { requests } from './request';
 
 /** What the dispatcher hands to a handler: the decoded record, or an empty text for a message without a body. */
 export type IncomingMessage = object | '';
@@ -86,6 +87,7 @@ export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
           console.error(`处理器执行失败: systemId=${systemId} subid=${subCmdId}, handler=${handler}`, error);
         }
       }
+      requests.answer(String(name), record);
       if (found.length === 0) Logger.logBusiness(`${texts.unhandled}: ${subCmdId}`, '', this.constructor.name);
     }
   };
@@ -93,5 +95,6 @@ export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
 
 /** Sends a request. Fields that aren't given stay empty. */
 export function send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>, ...how: [Sending?]): void {
+  requests.leaves();
   App.Socket.sendBinaryMessage(new type(fields) as object, ...how);
 }

@@ -9,6 +9,7 @@ import { AppConfig } from '../../../AppConfig';
 import { Logger } from '../../../framework/log/Logger';
 import { Misc15 } from '../protocol/Misc15';
 import { Property2 } from '../protocol/Property2';
+import { request } from '../protocol/request';
 import { ClientPacket } from './ClientPacket';
 import { CloseFlag } from './CloseFlag';
 import { Socket } from './Socket';
@@ -137,11 +138,11 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   expect(socket.getPendingMessageCount()).toBe(0);
 });
 
-test('the dead may only move, speak, grow and revive; the game still learns what they have', () => {
+test('the dead may only move, speak, grow and revive; the game still learns what they have', async () => {
   const line = TestLine.last.connect();
   line.sent.length = 2;
   hp = 0;
-  socket.sendBinaryMessage(new gameProto.c_teleport_4());
+  expect(await request(() => Misc15.sendTeleport(1), 's_teleport_11')).toBeNull();
   socket.sendBinaryMessage(new gameProto.c_start_use_skill_2());
   socket.sendBinaryMessage(new gameProto.c_actor_move_1());
   socket.sendBinaryMessage(new gameProto.c_skill_lv_up_101());

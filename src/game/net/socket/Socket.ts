@@ -12,6 +12,7 @@ import { Default0 } from '../protocol/Default0';
 import { inspect } from '../protocol/inspect';
 import { Login255 } from '../protocol/Login255';
 import { MessageProcessor } from '../protocol/MessageProcessor';
+import { requests } from '../protocol/request';
 import { ClientPacket } from './ClientPacket';
 import { CloseFlag } from './CloseFlag';
 import { CustomByteArray } from './CustomByteArray';
@@ -208,6 +209,7 @@ export class Socket {
 
   /** Forgets the WebSocket: whatever still happens to it concerns nobody. */
   private drop(): void {
+    requests.lose();
     this.attempt++;
     this.heartbeat.stopHeartbeat();
     const { socket } = this;
@@ -295,6 +297,7 @@ export class Socket {
     if (!this.isReady) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
     if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
+      requests.stays();
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');
     }
@@ -302,6 +305,7 @@ export class Socket {
     try {
       this.writer.send(ClientPacket.build(type, message));
     } catch (error) {
+      requests.stays();
       Logger.error('发送二进制消息失败:', error);
     }
   }
@@ -394,6 +398,7 @@ export class Socket {
 
   /** Its close callback still comes. */
   private closeQuietly(): void {
+    requests.lose();
     this.isAuthenticated = false;
     this.socket?.close();
     this.heartbeat.close();

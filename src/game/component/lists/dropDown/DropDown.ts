@@ -20,6 +20,8 @@ export abstract class DropDown<Entry> extends BComponent {
   svNode!: Node;
   /** Lies behind the open panel: a tap beside it closes it. */
   clickNode: UIButton | null = null;
+  /** Tells the owner of each choice. */
+  picked: ((entry: Entry, index: number) => void) | null = null;
 
   protected mListData: readonly Entry[] = [];
   protected mSelIndex = 0;
@@ -108,7 +110,9 @@ export abstract class DropDown<Entry> extends BComponent {
   // What kinds of drop-downs differ in
 
   protected abstract showEntry(entry: Entry): void;
-  protected abstract chosen(entry: Entry, index: number): void;
+  protected chosen(entry: Entry, index: number): void {
+    this.picked?.(entry, index);
+  }
   protected allows(_entry: Entry, _index: number): boolean {
     return true;
   }

@@ -1,12 +1,10 @@
-import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { ResSprite } from '../../pictures/ResSprite';
 import type { QualityLabel } from '../../texts/QualityLabel';
 import { DropDown } from './DropDown';
 import type { TabRecord } from './TabDataDefind';
 
-/** A filter: its choice goes to the whole client, with the name of the drop-down in the record. */
+/** A filter. It also tells its owner of the entry with which its list opens. */
 export class TabCom extends DropDown<TabRecord> {
   qualityLab: QualityLabel | null = null;
   icon: ResSprite | null = null;
@@ -23,12 +21,8 @@ export class TabCom extends DropDown<TabRecord> {
     if (bundle && icon) this.icon?.setSpriteFrame(bundle, icon);
   }
 
-  protected override chosen(entry: TabRecord): void {
-    App.EventManager.emitEvent(GameEvent.TAB_LIST_DATA, entry);
-  }
-
   protected override loaded(): void {
     const entry = this.mListData[this.mSelIndex];
-    if (entry) this.chosen(entry);
+    if (entry) this.chosen(entry, this.mSelIndex);
   }
 }

@@ -3,22 +3,6 @@ export enum TabListItemType {
   TabItem1 = 'TabItem1',
 }
 
-/** Which drop-down of which screen a choice comes from. */
-export enum TabItemType {
-  /** Quality and blessing of what the player watches in the auction house. */
-  TabAuctionType1 = 'TabAuctionType1',
-  TabAuctionType2 = 'TabAuctionType2',
-  /** Quality in the auction house itself. */
-  TabAuctionType3 = 'TabAuctionType3',
-  TabBagRecycleType = 'TabBagRecycleType',
-  /** The first and the second of a screen with several. */
-  TabItemType1 = 'TabItemType1',
-  TabItemType2 = 'TabItemType2',
-  /** Kinds of pieces among the gear of the elements. */
-  TabElementKind = 'TabElementKind',
-  TabTeamSubTargetType = 'TabTeamSubTargetType',
-}
-
 /** What an entry shows. Screens add what they need of their own. */
 export interface TabData1 {
   /** The screen's own value. */
@@ -39,7 +23,6 @@ export interface TabData1 {
 export interface TabRecord {
   readonly type: TabListItemType;
   readonly data: TabData1;
-  readonly tabItemType?: TabItemType;
 }
 
 declare module '../../../../config/GameEvent' {

@@ -1,7 +1,8 @@
-import { gameProto } from '#proto';
+import { gameProto, type ServerMessages } from '#proto';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
+import { request } from '../../../net/protocol/request';
 import { NumberUtils } from '../../../utils/NumberUtils';
 
 const { ACHIEVE_FLAG_FINISHED, ACHIEVE_FLAG_GET_AWARD } = gameProto.AchieveFlag;
@@ -60,11 +61,13 @@ export class AchieveMgr {
   sendAchieveFinish(id: number): void {
     if (!this.isAchieveFinish(id)) Achieve6.finishAchieve(id);
   }
-  /** Once, until the server has answered. */
-  requestAchieveAward(id: number): void {
+  /** Once, until the server has answered, or its answer is lost. */
+  async requestAchieveAward(id: number): Promise<void> {
     if (this.pendingAwardIds.has(id) || this.getAchieveStatus(id) !== TaskStatus.Finished) return;
     this.pendingAwardIds.add(id);
-    Achieve6.getAchieveAward(id);
+    const isAbout = ({ list }: ServerMessages['s_achieve_list_push_1']): boolean => list.some((one) => one.id === id);
+    await request(() => Achieve6.getAchieveAward(id), 's_achieve_list_push_1', isAbout);
+    this.clearPendingAward(id);
   }
   clearPendingAward(id: number): void {
     this.pendingAwardIds.delete(id);

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
@@ -44,8 +44,11 @@ export class ArtifactFightCom extends BComponent {
     this.placeLab.node.color = index ? ColorUtils.WHITE : ColorUtils.YELLOW;
     this.lockBtn.setOnClick(this.goThere, this);
     this.plusBtn.setOnClick(() => App.showTip('点击神器，选择它的位置'), this);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, SLOTS[index]!.property), this.updateModel);
-    for (const { property } of SLOTS) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.updataRedPoint);
+    this.listenOwn([SLOTS[index]!.property], this.updateModel);
+    this.listenOwn(
+      SLOTS.map(({ property }) => property),
+      this.updataRedPoint,
+    );
     this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.updataView);
     this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.updataRedPoint);
     this.updataView();

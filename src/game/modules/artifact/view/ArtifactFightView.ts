@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
@@ -23,7 +22,10 @@ export class ArtifactFightView extends BasePage {
   Btn!: UIButton;
 
   protected override onLoad(): void {
-    for (const { property } of SLOTS) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.updateList);
+    this.listenOwn(
+      SLOTS.map(({ property }) => property),
+      this.updateList,
+    );
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.ARTIFACT_PROPERTY_VIEW, { pageType: 1 }), this);
     this.List.itemClickEvents.push((_, index, __, row) => row && this.OnItemClick(row, index));
   }

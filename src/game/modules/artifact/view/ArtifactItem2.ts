@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { ArtifactWay, type CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -46,10 +46,12 @@ export class ArtifactItem2 extends ItemBase<CFG_ArtifactItemsEx> {
 
   protected override onLoad(): void {
     this.Btn.setOnClick(this.open, this);
-    const { ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE, ACMODEL_PROP } = GameEvent;
-    for (const event of [ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE] as const)
-      this.listen(event, this.changed);
-    for (const { property } of SLOTS) this.listen(dynEvent(ACMODEL_PROP, property), this.changed);
+    const { ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE } = GameEvent;
+    this.redrawOn([ARTIFACT_FRAGMENT_CHANGE, ARTIFACT_LIST_CHANGE, ITEM_CHANGE], this.changed);
+    this.listenOwn(
+      SLOTS.map(({ property }) => property),
+      this.changed,
+    );
   }
 
   /** Ten draws change many numbers in one frame. */

@@ -11,7 +11,6 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { DRAWS } from '../../draw/model/drawKinds';
 import { ArtifactFightView } from './ArtifactFightView';
@@ -77,7 +76,7 @@ export class ArtifactPage extends BaseView<Opening> {
     const [ticket] = DRAWS.artifact.prices();
     [ticket, { type: Prop.Coin, id: 0 }].forEach((one, i) => {
       const item = one && GlobalFunc.parseItem(one.id, one.type, 1);
-      this.money[i]!.initByVo(item as VoItemData | undefined, OWNED);
+      this.money[i]!.initByVo(item, OWNED);
     });
     this.navBar.onSelectionChanged = ({ navText, back }, index) => {
       if (index === this.lastSelectedIndex) return;

@@ -65,7 +65,7 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     this.previewBtn.setOnClick(() => showArtifactTip(this.node, { cfg: this.artifact, isShowMax: true }), this);
     this.listen(GameEvent.ARTIFACT_LIST_CHANGE, this.onRisen);
     this.listen(GameEvent.ARTIFACT_FRAGMENT_CHANGE, this.showRed);
-    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
   }
 
   private get artifact(): CFG_ArtifactItemsEx {

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { Label } from '../../../../engine/components/Label';
@@ -72,7 +72,7 @@ export class BagCom extends BComponent {
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
     this.listen(GameEvent.BAG_RECYLE_UPDATE, this.updateLater);
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_EXCHANGE_UPDATE, this.updateLater);
-    for (const id of BOUGHT) this.listen(dynEvent(GameEvent.ACMODEL_PROP, id), this.updateLater);
+    this.listenOwn(BOUGHT, this.updateLater);
     this.listen(GameEvent.BAG_EQUIP_FILTER_CHANGE, this.onFilter);
     this.listen(GameEvent.BAG_ITEM_SELECT, this.onSelect);
     this.listen(GameEvent.CLICK_BAG_ITEM, this.showDots);

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_DressUp } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -113,8 +113,8 @@ export class BagRecyleView extends BaseView<readonly [tab?: number]> {
     this.listen(GameEvent.BAG_ITEM_SELECT, this.showRewards);
     this.listen(GameEvent.BAG_RECYLE_FILTER_UPDATE, () => this.select());
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.showAutomatic);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.DailyRecycleEquipCount), this.showAutomatic);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.PrivilegeActiveFlag), () => {
+    this.listenOwn([Prop.DailyRecycleEquipCount], this.showAutomatic);
+    this.listenOwn([Prop.PrivilegeActiveFlag], () => {
       this.showBoost();
       this.showRewards();
     });

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -64,7 +64,7 @@ export class DepotView extends BaseView {
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
     this.listen(GameEvent.ITEM_DEPOT_UPDATE, this.updateLater);
     this.listen(GameEvent.BAG_ITEM_SELECT, this.onSelect);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.Bag5Add), () => framework.timer.callLater(this, this.showDepot));
+    this.listenOwn([Prop.Bag5Add], () => framework.timer.callLater(this, this.showDepot));
     this.listen(GameEvent.EQUIPMENT_UPDATE, this.showHero);
   }
 
@@ -96,9 +96,8 @@ export class DepotView extends BaseView {
     this.maxNum.string = `/${manager.getMaxNum(enBag_Depot)}`;
   }
 
-  /** Whatever changes in the bags, the selection may hold things that have gone. */
   private updateLater(): void {
-    manager.clearSelect();
+    manager.forgetGone();
     this.showWay();
     framework.timer.callLater(this, this.showDepot);
   }

@@ -8,21 +8,17 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import { StringUtils } from '../../../utils/StringUtils';
 import { ALL } from '../model/FilterType';
 import { defenceSuits, suitName } from '../model/filterOptions';
 import { AUTO_SKIN, offerSkin, ownsSkin } from '../model/skins';
 import { SuitToggle } from './SuitToggle';
 
-const LEVELS = TabItemType.TabItemType1;
-const QUALITIES = TabItemType.TabItemType2;
-
 /** An entry of a drop-down; `index` is the limit that it stands for. */
-const entry = (tabItemType: TabItemType, index: number, name: string, quality = 0): TabRecord => ({
+const entry = (index: number, name: string, quality = 0): TabRecord => ({
   type: TabListItemType.TabItem1,
   data: { index, name, quality },
-  tabItemType,
 });
 
 /** What counts as rubbish. The recycling screen selects by it, and what recycles by itself follows it. */
@@ -58,10 +54,11 @@ export class RecycleSetView extends BaseView {
     this.relicSwitch.setOnClick(() => this.change({ bagRecyRetainSuitRelic: this.relicSwitch.checked }), this);
     this.suitSwitch.setOnClick(this.switchSuits, this);
     this.autoSwitch.setOnClick(this.switchAutomatic, this);
+    this.lvTabCom.picked = ({ data }) => this.pickLevel(data.index);
+    this.qualityTabCom.picked = ({ data }) => this.pickQuality(data.index);
   }
 
   override addAllEventListener(): void {
-    this.listen(GameEvent.TAB_LIST_DATA, this.onPick);
     this.listen(GameEvent.OPEN_BAG_AUTO_RECYCLE, this.showAutomatic);
   }
 
@@ -86,16 +83,16 @@ export class RecycleSetView extends BaseView {
 
   private showLimits(): void {
     this.levels = [
-      entry(LEVELS, 0, ALL.sName),
-      ...CFG_AutoRecycleSetCfg.getGroup().map(({ level }) => entry(LEVELS, level, `${level}级及以下`)),
+      entry(0, ALL.sName),
+      ...CFG_AutoRecycleSetCfg.getGroup().map(({ level }) => entry(level, `${level}级及以下`)),
     ];
     this.qualities = [
-      entry(QUALITIES, 0, ALL.sName),
+      entry(0, ALL.sName),
       ...CFG_AutoRecycleSetCfg.getQualityList().map((quality) => {
         const row = CFG_EquipQualityAttrCfg.getAttrCfg(quality);
         const grade = App.getLanCustom(`item_quality_${row?.color ?? 1}`);
         const rank = row?.class ? `${StringUtils.tranceChinies(row.class)}阶` : '';
-        return entry(QUALITIES, quality, `${grade}${rank}及以下`, row?.color);
+        return entry(quality, `${grade}${rank}及以下`, row?.color);
       }),
     ];
     this.lvTabCom.setTabList(this.levels, placeOf(this.levels, this.settings.bagRecyLevelChoice));
@@ -103,20 +100,19 @@ export class RecycleSetView extends BaseView {
   }
 
   /** Each list also tells of the entry with which it opens. */
-  private onPick({ tabItemType, data: { index: limit } }: TabRecord): void {
-    const { preset } = this;
-    if (tabItemType === LEVELS) {
-      this.qualityTabCom.setSvNodeActive(false);
-      if (preset && preset.level !== limit) this.stopAdjusting();
-      this.change({ bagRecyLevelChoice: limit });
-    } else if (tabItemType === QUALITIES) {
-      this.lvTabCom.setSvNodeActive(false);
-      if (preset && preset.quality !== limit) this.stopAdjusting();
-      this.change({ bagRecyQualityChoice: limit });
-    }
+  private pickLevel(limit: number): void {
+    this.qualityTabCom.setSvNodeActive(false);
+    if (limit !== this.preset?.level) this.stopAdjusting();
+    this.change({ bagRecyLevelChoice: limit });
+  }
+  private pickQuality(limit: number): void {
+    this.lvTabCom.setSvNodeActive(false);
+    if (limit !== this.preset?.quality) this.stopAdjusting();
+    this.change({ bagRecyQualityChoice: limit });
   }
 
   private stopAdjusting(): void {
+    if (!this.preset) return;
     this.levelSwitch.checked = false;
     this.settings.bagRecyAutoAdjust = false;
   }

@@ -10,7 +10,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { BagItemType } from '../../commonComp/bagItem';
@@ -37,7 +37,6 @@ export class BaoshiBagCom extends BComponent {
   maxNum!: Label;
   filter!: TabCom;
   private grid!: SlotGrid;
-  private options: readonly TabRecord[] = [];
   private mode = BagItemType.normal;
   private bagType: number = enBag_Diamond;
   /** 0: all of them. */
@@ -53,16 +52,16 @@ export class BaoshiBagCom extends BComponent {
     this.listen(GameEvent.ITEM_ADD, (item) => this.onItem(item));
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.onItem(item));
     this.listen(GameEvent.ITEM_DEL, (item) => this.onItem(item));
-    this.listen(GameEvent.TAB_LIST_DATA, (option) => {
-      if (!this.options.includes(option)) return;
-      this.selectType = option.data.index;
+    this.filter.picked = ({ data }) => {
+      this.selectType = data.index;
       this.initList(this.bagType);
-    });
-    this.options = [0, ...BaoshiConst.BAOSHI_QUALITY_LIST].map((quality) => ({
-      type: TabListItemType.TabItem1,
-      data: { index: quality, name: quality ? App.getLanCustom(`item_quality_${quality}`) : '全部', quality },
-    }));
-    this.filter.setTabList(this.options);
+    };
+    this.filter.setTabList(
+      [0, ...BaoshiConst.BAOSHI_QUALITY_LIST].map((quality) => ({
+        type: TabListItemType.TabItem1,
+        data: { index: quality, name: quality ? App.getLanCustom(`item_quality_${quality}`) : '全部', quality },
+      })),
+    );
   }
   protected override onDestroy(): void {
     framework.timer.clearAll(this);

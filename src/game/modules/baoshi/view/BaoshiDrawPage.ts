@@ -31,7 +31,7 @@ export class BaoshiDrawPage extends BasePage<unknown> {
       kind.setOnClick(() => this.choose(i), this);
     });
     this.buttons.forEach((button, i) => button.setOnClick(() => this.draw(i), this));
-    this.listen(GameEvent.ITEM_CHANGE, this.showDots);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showDots);
     this.kinds[0]!.checked = true;
     this.choose(0);
     this.showDots();
@@ -39,7 +39,7 @@ export class BaoshiDrawPage extends BasePage<unknown> {
 
   private pricesOf(kind: number): readonly (VoItemData | null)[] {
     const prices = rules()?.buy_consume[kind] ?? [];
-    return prices.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) as VoItemData | null);
+    return prices.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count));
   }
 
   private choose(kind: number): void {

@@ -12,7 +12,6 @@ import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData'
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { GEM_TICKETS } from '../model/BaoshiMgr';
 
@@ -70,7 +69,7 @@ export class BaoshiView extends BaseView<Opening> {
 
   protected override start(): void {
     GEM_TICKETS.toReversed().forEach((ticket, i) => {
-      this.money[i]!.initByVo(GlobalFunc.parseItem(ticket, Prop.Item, 0) as VoItemData, OWNED);
+      this.money[i]!.initByVo(GlobalFunc.parseItem(ticket, Prop.Item, 0), OWNED);
     });
     this.bar.onSelectionChanged = (_, page) => this.openPage(page);
     const waiting = this.viewData === null ? TABS.findIndex(isWaiting) : 0;

@@ -5,7 +5,6 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { Logger } from '../../../../framework/log/Logger';
 import type { ItemRecord } from '../../../../manager/global/ItemRecord';
 import { BaseView } from '../../../component/base/BaseView';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { starRow } from '../model/collectibles';
@@ -21,7 +20,7 @@ export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }>
   override canClickBgClose = true;
 
   protected override start(): void {
-    const id = (this.viewData.data as VoItemData).collectionId;
+    const id = this.viewData.data.collectionId;
     const item = CFG_CollectionItemsEx.getOrNull(id);
     if (!item) {
       Logger.error(`藏品表中没有找到id为${id}的藏品`);

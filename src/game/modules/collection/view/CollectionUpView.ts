@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_CollectionBase } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
@@ -37,9 +37,9 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
   override addUIBindEvents(): void {
     super.addUIBindEvents();
     this.listen(GameEvent.COLLECTION_LIST_CHANGE, this.onRisen);
-    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
     this.listen(GameEvent.COLLECTION_FRAGMENT_CHANGE, this.showRed);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.AbyssMoney), this.showRed);
+    this.listenOwn([Prop.AbyssMoney], this.showRed);
   }
 
   protected firstPage(): GrowthPage {

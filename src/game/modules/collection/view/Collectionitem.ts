@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
 import { ViewId } from '../../../../config/ViewConst';
@@ -41,10 +41,9 @@ export class Collectionitem extends ItemBase<CFG_CollectionItemsEx> {
 
   protected override onLoad(): void {
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONUP_VIEW, { page: 0, data: this.mData! }), this);
-    const { COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE, ACMODEL_PROP } = GameEvent;
-    for (const event of [COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE] as const)
-      this.listen(event, this.updataView);
-    this.listen(dynEvent(ACMODEL_PROP, Prop.AbyssMoney), this.updataView);
+    const { COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE } = GameEvent;
+    this.redrawOn([COLLECTION_FRAGMENT_CHANGE, COLLECTION_LIST_CHANGE, ITEM_CHANGE], this.updataView);
+    this.listenOwn([Prop.AbyssMoney], this.updataView);
   }
 
   override UpdateItem(item: CFG_CollectionItemsEx, index = 0): void {

@@ -60,7 +60,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
       tag: isBigAward ? '大奖' : '',
       isRare: isBigAward,
     };
-  const item = GlobalFunc.parseItem(id, type, count, quality) as VoItemData | null;
+  const item = GlobalFunc.parseItem(id, type, count, quality);
   const grade = gradeOf(award, item);
   return {
     name: item?.getName() ?? '',

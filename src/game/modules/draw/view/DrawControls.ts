@@ -1,11 +1,10 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
 
@@ -35,7 +34,7 @@ export class DrawControls extends BComponent {
     [this.btnOne, this.btnTen].forEach((button, idx) => {
       const price = draw.prices()[idx];
       button.labTxtString = `${draw.verb}${idx ? 10 : 1}次`;
-      button.initByVo(price ? (GlobalFunc.parseItem(price.id, price.type, price.count) as VoItemData) : null);
+      button.initByVo(price ? GlobalFunc.parseItem(price.id, price.type, price.count) : null);
       button.setOnClick(() => this.pay(idx), this);
     });
     this.toggle.setOnClick(() => {
@@ -43,7 +42,7 @@ export class DrawControls extends BComponent {
       App.EventManager.emitEvent(GameEvent.SKILL_DRAW_SKIP_MC);
     }, this);
     this.listen(GameEvent.SKILL_DRAW_SKIP_MC, this.refresh);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, draw.times()), this.refresh);
+    this.listenOwn([draw.times()], this.refresh);
     this.refresh();
   }
 

@@ -6,7 +6,6 @@ import {
   CFG_LotterySys,
   CFG_SkillDrawLibLv,
 } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
@@ -56,7 +55,7 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
     const { centre = '', around } = PRIZES[kind]();
     paint(this.centre, centre);
     this.ring.updateData(around);
-    if (this.level) this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SkillDrawTimes), this.showLevel);
+    if (this.level) this.listenOwn([Prop.SkillDrawTimes], this.showLevel);
     this.showLevel();
   }
 

@@ -7,7 +7,6 @@ import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { DrawName } from '../model/drawKinds';
 import { tellDrawLevel } from '../model/drawLevel';
@@ -41,7 +40,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     const { controls } = this;
     const [price] = controls.draw.prices();
     const ticket = price && GlobalFunc.parseItem(price.id, price.type, price.count);
-    this.money.initByVo(ticket as VoItemData | undefined, { isColor: false, format: 3 });
+    this.money.initByVo(ticket, { isColor: false, format: 3 });
     this.titleLab.string = `${controls.draw.verb}结果`;
     controls.canDraw = () => !this.isPlaying;
     controls.sent = () => {

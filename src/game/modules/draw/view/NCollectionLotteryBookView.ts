@@ -11,7 +11,6 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 
 type Tier = CFG_WeaponBook;
@@ -46,7 +45,7 @@ export class Collectioncellitem extends ItemBase<Prize> {
     super.UpdateItem(prize, index);
     const { id, type, count, book } = prize;
     const item = GlobalFunc.parseItem(id, type, count);
-    if (item) this.cell.initForShow(item as VoItemData, true);
+    if (item) this.cell.initForShow(item, true);
     this.pointLab.string = book ? `${book / 1000}%` : '';
   }
 }

@@ -6,7 +6,6 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { DRAWS } from '../model/drawKinds';
 
@@ -69,7 +68,7 @@ export class NPrizeDrawPage extends BaseView<readonly number[] | undefined> {
     this.navBar.onSelectionChanged = ({ navText = '', pageIndex, help }) => {
       const [price] = KINDS[pageIndex]!.prices();
       const ticket = price && GlobalFunc.parseItem(price.id, price.type, price.count);
-      this.money[0]!.initByVo(ticket as VoItemData | undefined, OWNED);
+      this.money[0]!.initByVo(ticket, OWNED);
       this.updataTitleAndHelpId(navText, help);
       this.pages.showView(pageIndex, false);
     };

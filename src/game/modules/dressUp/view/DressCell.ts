@@ -1,4 +1,4 @@
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -29,10 +29,10 @@ export class DressCell extends ItemBase<DressEntry> {
   nameLab: QualityLabel | null = null;
 
   protected override onLoad(): void {
-    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
     this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.refresh);
-    for (const property of CHANGES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.refresh);
+    this.listenOwn(CHANGES, this.refresh);
   }
 
   override UpdateItem(entry: DressEntry, index = 0): void {

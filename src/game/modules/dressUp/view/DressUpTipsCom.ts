@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_DressUpEx } from '../../../../config/newCfg/growth/CFG_DressUpEx';
 import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpStarEx';
@@ -49,10 +49,10 @@ export class DressUpTipsCom extends BComponent {
     this.action.btn.setOnClick(this.raiseStar, this);
     this.battleBtn.setOnClick(this.wear, this);
     this.downBtn.setOnClick(() => this.ask(Action.TakeOff), this);
-    for (const property of WORN) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.showWorn);
+    this.listenOwn(WORN, this.showWorn);
     this.listen(GameEvent.DRESSUP_WEAPON_CHANGE, this.showWorn);
     this.listen(GameEvent.DRESSUP_DATA_CHANGE, this.refresh);
-    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
   }
 
   initView(look: CFG_DressUpEx): void {

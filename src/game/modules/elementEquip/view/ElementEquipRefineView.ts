@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_ElementEquipBase } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/elementGear';
 import type { Node } from '../../../../engine/node/Node';
@@ -48,8 +48,8 @@ export class ElementEquipRefineView extends BaseView {
   }
 
   override addAllEventListener(): void {
-    this.listen(GameEvent.ITEM_CHANGE, this.showRed);
-    POWERS.forEach((_, i) => this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.ElementTemperLv1 + i), this.onTempered));
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showRed);
+    POWERS.forEach((_, i) => this.listenOwn([Prop.ElementTemperLv1 + i], this.onTempered));
   }
 
   protected override start(): void {

@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ElementSuitItem } from './ElementSuitItem';
@@ -11,7 +10,7 @@ export class ElementEquipSuitView extends BaseView {
   override showMask = true;
 
   override addAllEventListener(): void {
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.ElementEquipUseSuitId), this.updateview);
+    this.listenOwn([Prop.ElementEquipUseSuitId], this.updateview);
   }
 
   protected override start(): void {

@@ -14,7 +14,7 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -37,7 +37,6 @@ declare module '../../../../config/ViewConst' {
 }
 
 const GUARD_MS = 500;
-const KINDS = TabItemType.TabElementKind;
 /** What the player has, and no price. */
 const OWNED = 3;
 const manager = EquipmentManager.instance;
@@ -81,6 +80,7 @@ export class ElementEquipView extends BaseView<Opening> {
 
   override addUIBindEvents(): void {
     const { ViewManager } = App;
+    this.kinds.picked = ({ data }) => this.onKind(data.index);
     this.btnStrong.setOnClick(this.onClickStrong, this);
     this.wear.btn.setOnClick(this.onClickPutOnAll, this);
     this.btnCombine.setOnClick(
@@ -95,10 +95,9 @@ export class ElementEquipView extends BaseView<Opening> {
   }
 
   override addAllEventListener(): void {
-    this.listen(GameEvent.ITEM_CHANGE, () => this.initList(true));
+    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.initList(true));
     this.listen(GameEvent.EQUIPMENT_UPDATE, this.onWorn);
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (_, grids) => this.onStronger(grids));
-    this.listen(GameEvent.TAB_LIST_DATA, this.onKind);
   }
 
   protected override start(): void {
@@ -170,8 +169,8 @@ export class ElementEquipView extends BaseView<Opening> {
     this.onWorn();
   }
 
-  private onKind({ tabItemType, data: { index } }: TabRecord): void {
-    if (tabItemType !== KINDS || index === this.selectType) return;
+  private onKind(index: number): void {
+    if (index === this.selectType) return;
     this.selectType = index;
     this.initList();
   }
@@ -207,5 +206,5 @@ export class ElementEquipView extends BaseView<Opening> {
 
 const kindEntries = (): TabRecord[] =>
   ['全部', ...manager.getElementPosByType(1).map((_, i) => App.getLanCustom(`ele_equip_type${i + 1}`))].map(
-    (name, index) => ({ type: TabListItemType.TabItem1, tabItemType: KINDS, data: { index, name, quality: 0 } }),
+    (name, index) => ({ type: TabListItemType.TabItem1, data: { index, name, quality: 0 } }),
   );

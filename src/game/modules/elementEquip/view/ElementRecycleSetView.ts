@@ -4,11 +4,10 @@ import { CFG_ElementEquipCfg } from '../../../../config/newCfg/equipment/element
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 
 /** All pieces have the same stages. */
 const ELEMENT_EQUIP_FIRST_ID = 3001;
-const STAGES = TabItemType.TabItemType1;
 
 /** Which gear of the elements counts as rubbish. */
 export class ElementRecycleSetView extends BaseView {
@@ -30,10 +29,7 @@ export class ElementRecycleSetView extends BaseView {
     this.scoreSwitch.setOnClick(() => this.change({ elementEquipRetainHighScore: this.scoreSwitch.checked }), this);
     this.manual.setOnClick(() => this.setAutomatic(false), this);
     this.automatic.setOnClick(() => this.setAutomatic(true), this);
-  }
-
-  override addAllEventListener(): void {
-    this.listen(GameEvent.TAB_LIST_DATA, this.onStage);
+    this.stages.picked = ({ data }) => this.onStage(data.index);
   }
 
   protected override start(): void {
@@ -48,7 +44,6 @@ export class ElementRecycleSetView extends BaseView {
     this.stages.setTabList(
       names.map((name, index) => ({
         type: TabListItemType.TabItem1,
-        tabItemType: STAGES,
         data: { index, name, quality: 0 },
       })),
       this.selectIndex,
@@ -66,8 +61,8 @@ export class ElementRecycleSetView extends BaseView {
   }
 
   /** The limit counts only for pieces that are selected by themselves. */
-  private onStage({ tabItemType, data: { index } }: TabRecord): void {
-    if (tabItemType !== STAGES || index === this.selectIndex) return;
+  private onStage(index: number): void {
+    if (index === this.selectIndex) return;
     this.selectIndex = index;
     this.settings.elementEquipLevelChoice = index;
     if (this.settings.elementEquipAutoChecked) App.EventManager.emit(GameEvent.ELEMENT_EQUIP_RECYLE_FILTER_UPDATE);

@@ -45,7 +45,7 @@ export class ElementRecycleView extends BaseView {
   override addAllEventListener(): void {
     this.listen(GameEvent.BAG_ITEM_SELECT, this.updateShowList);
     this.listen(GameEvent.ELEMENT_EQUIP_RECYLE_FILTER_UPDATE, () => this.select(true));
-    this.listen(GameEvent.ITEM_CHANGE, () => this.grid.show(this.selectPage));
+    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.grid.show(this.selectPage));
   }
 
   protected override start(): void {

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_EmblemGroup, type CFG_Function } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -59,8 +59,8 @@ export class EmblemBoard extends BComponent {
       redParam: place,
     }));
     this.levels.setData(steps, Math.max(0, emblemLevel() - 1));
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.EmblemLevel), this.updateContent);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.BitFlag0), this.updateContent);
+    this.listenOwn([Prop.EmblemLevel], this.updateContent);
+    this.listenOwn([Prop.BitFlag0], this.updateContent);
     this.listen(GameEvent.ACHIEVE_UPDATE, this.updateContent);
     this.listen(GameEvent.EMBLEM_AWARD_GET, (level) => this.levels.setSelectedIndex(level - 1));
     this.listen(GameEvent.ACHIEVE_REWARD, this.showAwards);

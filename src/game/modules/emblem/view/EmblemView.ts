@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
@@ -30,7 +29,7 @@ export class EmblemView extends BaseView {
   protected override start(): void {
     showMoney(this.money, [Prop.Doamin, Prop.StarCoin]);
     EmblemMgr.instance().dropAwards();
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.EmblemLevel), this.updateEmblemLv);
+    this.listenOwn([Prop.EmblemLevel], this.updateEmblemLv);
   }
 
   /** With this emblem the first purchase has opened: it's shown afterwards. */

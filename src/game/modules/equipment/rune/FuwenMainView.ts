@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
@@ -12,7 +12,7 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { bagItem } from '../../commonComp/bagItem';
@@ -24,7 +24,6 @@ import { type FuwenHoleItem, runeItem } from './FuwenHoleItem';
 import type { RelicFuwenItem } from './RelicFuwenItem';
 
 const SLOTS = StdItemType.GOD_BAG_TYPES;
-const OWN = TabItemType.TabItemType2;
 const RUNES = 4;
 const DOTS = [
   RedPointType.FUWEN_RELIC1_RED,
@@ -77,10 +76,13 @@ export class FuwenMainView extends BaseView {
       this.bindRedPoint(DOTS[i]!, item.node);
     });
     this.list.SetCallbacks({ onItemUpdate: (cell) => this.drawRune(cell.getComponent(bagItem)!) });
+    this.filter.picked = ({ data }) => {
+      this.kind = data.index;
+      this.updateList();
+    };
     this.filter.setTabList(
       [0, ...CFG_FuWenCfg.getFuwenTypeList()].map((index) => ({
         type: TabListItemType.TabItem1,
-        tabItemType: OWN,
         data: { index, name: index ? App.getLanCustom(`fuwenType${index}`) : '全部', quality: 0 },
       })),
     );
@@ -92,18 +94,13 @@ export class FuwenMainView extends BaseView {
       framework.timer.callLater(this, this.countRunes);
     });
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_UPDATE, this.updateInlayInfo);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.RelicFuWenUnlockPos), this.updateInlayInfo);
+    this.listenOwn([Prop.RelicFuWenUnlockPos], this.updateInlayInfo);
     this.listen(GameEvent.EQUIPMENT_FUWEN_INLAY_STATUS, (id, quality) => {
       this.shade.active = true;
       App.showTip('请选择要替换的符文');
       for (const hole of this.holes) hole.updateInlayState(id, quality);
     });
     this.listen(GameEvent.EQUIPMENT_FUWEN_EXIT_INLAY_STATUS, this.showHoles);
-    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
-      if (tabItemType !== OWN) return;
-      this.kind = data.index;
-      this.updateList();
-    });
   }
 
   protected override start(): void {

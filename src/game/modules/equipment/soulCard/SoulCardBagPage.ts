@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../config/ViewConst';
@@ -46,7 +46,7 @@ export class SoulCardBagPage extends BComponent {
       },
     });
     this.places.forEach((place, i) => this.bindRedPoint(RedPointType.SOUL_CARD_HOLE_ITEM, place.node, i));
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SoulCardUnlockFlag), this.showPlaces);
+    this.listenOwn([Prop.SoulCardUnlockFlag], this.showPlaces);
     this.listen(GameEvent.EQUIPMENT_UPDATE, () => {
       this.showPlaces();
       this.updateLater();

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SoulCardGridLevelCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardGridLevelCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -44,7 +44,7 @@ export class SoulCardUpgradePage extends BComponent {
       this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);
     });
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => StdItemType.isSoulCard(slot) && this.onUpdateInfo());
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SoulCarditem2), this.showRed);
+    this.listenOwn([Prop.SoulCarditem2], this.showRed);
   }
 
   protected override start(): void {

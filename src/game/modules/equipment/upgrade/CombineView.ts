@@ -53,10 +53,12 @@ export class CombineView extends BasePage<Opening | undefined> {
     this.action.btn.setOnClick(this.onClickCombine, this);
     this.menu.onExpandStateChanged = (_group, _index, _state, _childIndex, child) => {
       this.recipe = child?.customData ?? null;
+      this.success.active = false;
+      this.stepper.init(0, 0);
       this.refresh();
     };
     this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
-    this.listen(GameEvent.ITEM_CHANGE, this.refresh);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
     this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, this.onSuccess);
   }
 
@@ -72,7 +74,6 @@ export class CombineView extends BasePage<Opening | undefined> {
 
   private refresh(): void {
     const { recipe } = this;
-    this.success.active = false;
     this.content.active = !!recipe;
     if (!recipe) return;
     const [award] = recipe.awards;
@@ -90,8 +91,10 @@ export class CombineView extends BasePage<Opening | undefined> {
     });
     this.rateLab.string = `${Math.floor(recipe.prop / PERCENT)}%`;
     const most = Math.max(0, Math.min(...recipe.consumes.map(timesOwned)));
-    this.stepper.init(0, most, 1, most);
-    this.action.setReady(most > 0);
+    // As many as possible, until the player wants less: loot doesn't change his mind.
+    const { currentValue, maxValue } = this.stepper;
+    this.stepper.init(0, most, 1, maxValue ? Math.min(currentValue, most) : most);
+    this.action.setReady(this.stepper.currentValue > 0);
     this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
   }
 

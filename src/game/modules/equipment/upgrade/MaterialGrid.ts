@@ -13,7 +13,8 @@ export class MaterialGrid extends BComponent {
   canAdd: (item: VoItemData) => boolean = () => true;
   changed: () => void = () => {};
   items: readonly VoItemData[] = [];
-  private readonly marked = new Set<VoItemData>();
+  /** By key: the server may have sent a thing anew. */
+  private readonly marked = new Map<string, VoItemData>();
 
   protected override onLoad(): void {
     this.list.SetCallbacks({
@@ -22,35 +23,46 @@ export class MaterialGrid extends BComponent {
         const item = this.items[index]!;
         cell.initForShow(item, true);
         cell.setSelectCallBack(() => this.tap(item));
-        cell.setSelectMask(this.marked.has(item));
+        cell.setSelectMask(this.marked.has(item.series));
       },
     });
   }
 
   /** In the order in which they were chosen. */
   get chosen(): readonly VoItemData[] {
-    return [...this.marked];
+    return [...this.marked.values()];
   }
 
-  /** Nothing of it is chosen yet. */
+  /** What is chosen stays so as long as it is there. */
   setItems(items: readonly VoItemData[]): void {
     this.items = items;
-    this.marked.clear();
+    const present = new Map(items.map((item) => [item.series, item]));
+    for (const key of this.marked.keys()) {
+      const item = present.get(key);
+      if (item) this.marked.set(key, item);
+      else this.marked.delete(key);
+    }
     this.list.ShowData(items);
     if (this.empty) this.empty.active = !items.length;
     this.changed();
   }
 
+  /** The next things are for something else. */
+  unmarkAll(): void {
+    this.marked.clear();
+  }
+
   choose(items: readonly VoItemData[]): void {
     this.marked.clear();
-    for (const item of items) this.marked.add(item);
+    for (const item of items) this.marked.set(item.series, item);
     this.refresh();
   }
 
   private tap(item: VoItemData): void {
-    if (this.marked.has(item)) this.marked.delete(item);
-    else if (this.canAdd(item)) this.marked.add(item);
-    else return;
+    if (!this.marked.delete(item.series)) {
+      if (!this.canAdd(item)) return;
+      this.marked.set(item.series, item);
+    }
     this.refresh();
   }
 

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_EquipRelicBlessCfg } from '../../../../config/newCfg/equipment/CFG_EquipRelicBlessCfg';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -59,7 +59,7 @@ export class RelicBlessPanel extends BComponent {
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_UPDATE, this.onRetUpdate);
     for (const event of [GameEvent.EQUIPMENT_OFF, GameEvent.EQUIPMENT_RELIC_STRAIGHT_UP_UPDATE] as const)
       this.listen(event, () => this.choose(this.slot));
-    for (const money of [Prop.Coin, Prop.StarCoin]) this.listen(dynEvent(GameEvent.ACMODEL_PROP, money), this.showRed);
+    this.listenOwn([Prop.Coin, Prop.StarCoin], this.showRed);
   }
 
   protected override start(): void {

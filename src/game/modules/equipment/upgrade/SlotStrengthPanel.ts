@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_EquipStrongAttrCfg } from '../../../../config/newCfg/equipment/CFG_EquipStrongAttrCfg';
 import { CFG_EquipStrongConsumeCfg } from '../../../../config/newCfg/equipment/CFG_EquipStrongConsumeCfg';
@@ -46,7 +46,7 @@ export abstract class SlotStrengthPanel extends BComponent {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
     this.action.btn.setOnLongPressRepeat(this.onClickUpgrade, this, HOLD_SECONDS, REPEAT_SECONDS);
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger());
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.Coin), this.showRed);
+    this.listenOwn([Prop.Coin], this.showRed);
   }
 
   protected override start(): void {

@@ -56,6 +56,7 @@ export abstract class TargetPanel extends BComponent {
     this.details.active = !!target;
     this.prompt.active = !target;
     this.dot.active = !target && this.hasWork();
+    this.materials.unmarkAll();
     if (target) this.draw(target);
   }
 

@@ -1,3 +1,4 @@
+import { gameProto, type ServerMessages } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_EquipWeaponRefinedCfg as Levels } from '../../../../config/newCfg/equipment/CFG_EquipWeaponRefinedCfg';
@@ -7,9 +8,10 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -22,9 +24,8 @@ import { mealOf, progressOf } from './refining';
 import { by, TargetPanel } from './TargetPanel';
 import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
-const GUARD_MS = 200;
+const { Refined } = gameProto.s_equip_attr_update_4.Type;
 const QUALITIES = 10;
-const OWN = TabItemType.TabItemType1;
 const manager = EquipmentManager.instance;
 
 /** Feeds weapons that nobody needs to one that is kept. */
@@ -41,9 +42,6 @@ export class WeaponRefinePanel extends TargetPanel {
   countLab!: Label;
   /** Lead to the food, and then to the button. */
   qualityDot!: Node;
-  private lastTime = 0;
-  /** From a request until its answer. */
-  private isWaiting = false;
   protected override readonly question = { kind: StrengthViewType.REFINE, title: '选择需要精炼的武器' };
 
   protected override onLoad(): void {
@@ -55,11 +53,8 @@ export class WeaponRefinePanel extends TargetPanel {
       if (isFull) App.showTip('当前选中的武器提供的吞噬经验已超过精炼上限');
       return !isFull;
     };
-    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
-      if (tabItemType === OWN && this.target && this.node.activeInHierarchy) this.chooseUpTo(data.index);
-    });
+    this.quality.picked = ({ data }) => this.target && this.chooseUpTo(data.index);
     this.listen(GameEvent.EQUIPMENT_UPDATE, (hasRisen) => {
-      this.isWaiting = false;
       this.redraw();
       if (hasRisen && this.target && this.node.activeInHierarchy) this.celebrate();
     });
@@ -72,7 +67,6 @@ export class WeaponRefinePanel extends TargetPanel {
     this.quality.setTabList(
       names.map((name, index) => ({
         type: TabListItemType.TabItem1,
-        tabItemType: OWN,
         data: { index, name, quality: index },
       })),
     );
@@ -100,9 +94,7 @@ export class WeaponRefinePanel extends TargetPanel {
 
   protected override draw(weapon: EquipmentData): void {
     const { level, most } = progressOf(weapon);
-    this.isWaiting = false;
     this.stage.setPiece(weapon);
-    this.quality.setTabSelect(0);
     const food = App.UserController.bagInfo
       .getAllEquipsExceptStar()
       .filter(({ series }) => series !== weapon.series)
@@ -114,6 +106,7 @@ export class WeaponRefinePanel extends TargetPanel {
         ),
       );
     this.materials.setItems(food);
+    if (!this.materials.chosen.length) this.quality.setTabSelect(0);
     this.feeding.active = level < most;
     if (level >= Levels.getRefineMaxLv()) this.action.setDone('当前武器已达最高精炼等级');
     else if (level >= most) this.action.setDone('升星可提升最大精炼等级');
@@ -148,21 +141,17 @@ export class WeaponRefinePanel extends TargetPanel {
     this.materials.choose(chosen);
   }
 
-  private onClickRefine(): void {
+  private async onClickRefine(): Promise<void> {
     const { target } = this;
-    const now = Date.now();
-    if (!target || this.isWaiting || now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
+    if (!target) return;
     const { level, most } = progressOf(target);
     if (level >= Levels.getRefineMaxLv()) return App.showTip('已达最大精炼等级');
     if (level >= most) return App.showTip('升星可提升最大精炼等级');
     const { chosen } = this.materials;
     if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
-    this.isWaiting = true;
-    Equip9.sendUpgradeRefine(
-      keyOf(target),
-      chosen.map(({ series }) => series),
-    );
+    const food = chosen.map(({ series }) => series);
+    const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
+    await request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
   }
 
   private celebrate(): void {

@@ -51,7 +51,7 @@ export class EquipmentTipView extends BaseView<DataOf<typeof ViewId.BAOSHI_TIP_V
   btnsNode!: Node;
 
   get data(): VoItemData | null {
-    return (this.viewData?.data as VoItemData | undefined) ?? null;
+    return this.viewData?.data ?? null;
   }
   get isInBag(): boolean {
     return this.viewData.isInBag;

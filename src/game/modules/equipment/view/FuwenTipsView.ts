@@ -15,7 +15,6 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { runePicture } from '../../bag/model/itemPictures';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import { settleTip } from '../../commonComp/settleTip';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { EquipmentManager } from '../model/EquipmentManager';
@@ -58,7 +57,7 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
   }
 
   private get rune(): { id: number; quality: number; relic: number } {
-    const data = this.viewData.data as VoItemData;
+    const data = this.viewData.data;
     const relic = EquipmentManager.instance.getLastRelicPos();
     return { id: data.itemConfigId, quality: data.getQuality(), relic };
   }
@@ -87,7 +86,7 @@ export class FuwenTipsView extends BaseView<DataOf<typeof ViewId.FUWEN_TIPS_VIEW
       quality,
     );
     this.labCount.string = `拥有：${owned?.val ?? 0}`;
-    const picture = runePicture(this.viewData.data as VoItemData);
+    const picture = runePicture(this.viewData.data);
     if (picture) this.iconImg.setSpriteFrame(picture);
   }
 

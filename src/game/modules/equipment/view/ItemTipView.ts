@@ -54,7 +54,7 @@ export class ItemTipView extends BaseView<DataOf<typeof ViewId.ITEM_TIPS_VIEW>> 
   useBtn!: UIButton;
 
   private get item(): VoItemData {
-    return this.viewData.data as VoItemData;
+    return this.viewData.data;
   }
 
   protected override onLoad(): void {

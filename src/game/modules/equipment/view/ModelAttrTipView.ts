@@ -14,7 +14,6 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import { showFrame, showHeadGrade } from '../../commonComp/showItem';
 import { BaseTipItem } from './BaseTipItem';
@@ -46,7 +45,7 @@ export class ModelAttrTipView extends BaseView<DataOf<typeof ViewId.MODEL_TIP_VI
   protected override onLoad(): void {
     const { itemnode } = this;
     const { cfg, margin, position } = this.viewData;
-    const item = this.viewData.vo as VoItemData;
+    const item = this.viewData.vo;
     itemnode.opacity = 0;
     this.scheduleOnce(() => {
       this.getComponent(BaseTip)?.initPosLR(itemnode, margin, position);

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_GuideEx } from '../../../../config/newCfg/core/CFG_GuideEx';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -91,8 +91,6 @@ export class GuideMgr {
     this.overlay = overlay;
     const { EventManager } = App;
     const events = [
-      dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_LEVEL),
-      dynEvent(GameEvent.ACMODEL_PROP, Prop.EmblemLevel),
       GameEvent.ACHIEVE_UPDATE,
       GameEvent.GAME_SETTING_FINISH,
       GameEvent.VIEW_CLOSE,
@@ -100,6 +98,7 @@ export class GuideMgr {
       GameEvent.ABYSS_BOX_SHOW_OPEN_BOX,
     ] as const;
     for (const event of events) EventManager.addEventListener(event, this.onEventTrigger, this);
+    EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
     EventManager.addEventListener(GameEvent.VIEW_SHOW, this.watchForced, this);
   }
   destroy(): void {
@@ -114,6 +113,9 @@ export class GuideMgr {
     if (this.target && !this.target.isValid && this.isWaitingFor(FORCED)) this.forceFinish();
     this.onEventTrigger();
     this.pointAtMonster();
+  }
+  private onProperty(id: number): void {
+    if (id === Prop.CREATURE_LEVEL || id === Prop.EmblemLevel) this.onEventTrigger();
   }
   private onEventTrigger(): void {
     if (!this.overlay?.isValid) return;

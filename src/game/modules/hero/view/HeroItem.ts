@@ -21,7 +21,7 @@ export class HeroItem extends ItemBase<CFG_Hero> {
   redPoint!: Node;
 
   protected override onLoad(): void {
-    this.listen(GameEvent.ITEM_CHANGE, this.refresh);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
     this.listen(GameEvent.HERO_LIST_CHANGE, this.refresh);
   }
 

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
@@ -83,9 +83,8 @@ export class HeroView extends BaseView {
     this.row = heroes.find(({ id }) => CFG_Hero.checkRedPoint(id)) ?? heroes[0]!;
     this.reorder();
     this.listen(GameEvent.HERO_LIST_CHANGE, this.onHeroes);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.HeroId), (handler) => {
-      if (handler !== App.acModel?.handler) return;
-      this.row = CFG_Hero.getOrNull(App.acModel.getHeroId()) ?? this.row;
+    this.listenOwn([Prop.HeroId], () => {
+      this.row = CFG_Hero.getOrNull(App.acModel!.getHeroId()) ?? this.row;
       this.reorder();
     });
   }

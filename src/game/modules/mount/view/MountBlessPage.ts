@@ -1,4 +1,3 @@
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_RideBlessEx } from '../../../../config/newCfg/growth/mounts';
 import type { AttrEntry } from '../../../../config/struct/cells';
@@ -16,7 +15,7 @@ export class MountBlessPage extends TrainingPage {
   override addUIBindEvents(): void {
     super.addUIBindEvents();
     for (const place of CFG_RideBlessEx.getOrThrow(1).rand_attr.keys())
-      this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.RideBlessRandProp1 + place), this.showTraining);
+      this.listenOwn([Prop.RideBlessRandProp1 + place], this.showTraining);
   }
 
   protected override getTrainings(): readonly Training[] {

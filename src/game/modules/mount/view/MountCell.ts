@@ -1,4 +1,4 @@
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_HorseConfigEx } from '../../../../config/newCfg/growth/mounts';
 import type { Label } from '../../../../engine/components/Label';
@@ -26,9 +26,8 @@ export class MountCell extends ItemBase<CFG_HorseConfigEx> {
   redPoint!: Node;
 
   protected override onLoad(): void {
-    this.listen(GameEvent.ITEM_CHANGE, this.refresh);
-    this.listen(GameEvent.MOUNT_DATA_CHANGE, this.refresh);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.WearRideID), this.refresh);
+    this.redrawOn([GameEvent.ITEM_CHANGE, GameEvent.MOUNT_DATA_CHANGE], this.refresh);
+    this.listenOwn([Prop.WearRideID], this.refresh);
   }
 
   override UpdateItem(row: CFG_HorseConfigEx, index = 0): void {

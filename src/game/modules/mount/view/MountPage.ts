@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_HorseConfigEx } from '../../../../config/newCfg/growth/mounts';
@@ -65,7 +65,7 @@ export class MountPage extends BaseView<Opening> {
     const wanted = CFG_HorseConfigEx.getOrNull(this.viewData?.[0] ?? 0);
     this.reorder(wanted ?? mounts.find(canGrow) ?? mounts[0]!);
     this.listen(GameEvent.MOUNT_DATA_SORT, () => this.reorder());
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.WearRideID), () => this.reorder());
+    this.listenOwn([Prop.WearRideID], () => this.reorder());
   }
 
   private reorder(row = this.row!): void {

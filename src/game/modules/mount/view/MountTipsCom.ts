@@ -1,5 +1,6 @@
+import { gameProto, type ServerMessages } from '#proto';
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_HorseConfigEx, CFG_RideLevelUpEx } from '../../../../config/newCfg/growth/mounts';
 import type { AttrEntry, CostList } from '../../../../config/struct/cells';
@@ -13,6 +14,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { request } from '../../../net/protocol/request';
 import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -59,25 +61,34 @@ export class MountTipsCom extends BComponent {
     this.tabs.forEach((tab, page) => {
       tab.setOnClick(() => this.choose(page), this);
     });
-    this.action.setOnStep(this.grow, this);
     this.battleBtn.setOnClick(() => this.cfg && Misc15.sendRide(this.cfg.id, Action.Wear), this);
     this.downBtn.setOnClick(() => Misc15.sendRide(0, Action.Wear), this);
     this.listen(GameEvent.MOUNT_DATA_CHANGE, this.onMounts);
-    this.listen(GameEvent.ITEM_CHANGE, this.showDots);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.WearRideID), this.showWorn);
+    this.redrawOn([GameEvent.ITEM_CHANGE], this.showDots);
+    this.listenOwn([Prop.WearRideID], this.showWorn);
   }
 
   initView(row: CFG_HorseConfigEx): void {
     const isOther = this.cfg !== row;
     this.cfg = row;
     this.Namelab.setName(row.name, row.quality);
-    if (isOther) this.tabs[(this.checkIndex = GrowthPage.Star)]!.checked = true;
+    if (isOther) {
+      this.turnTo(GrowthPage.Star);
+      this.tabs[GrowthPage.Star]!.checked = true;
+    }
     this.refresh();
   }
 
   private choose(page: GrowthPage): void {
-    this.checkIndex = page;
+    this.turnTo(page);
     this.refresh();
+  }
+
+  /** Only levels go on while the button is held. */
+  private turnTo(page: GrowthPage): void {
+    this.checkIndex = page;
+    if (page === GrowthPage.Star) this.action.setOnTap(this.raiseStar, this);
+    else this.action.setOnStep(this.raiseLevel, this);
   }
 
   private refresh(): void {
@@ -152,10 +163,21 @@ export class MountTipsCom extends BComponent {
     this.action.setRed(waits[this.checkIndex]!);
   }
 
-  private grow(): void {
+  private canPay(): boolean {
+    return this.costs.length > 0 && GlobalFunc.checkIsEnough(this.costs, TIPS_TYPE.matrial)[0];
+  }
+
+  private async raiseStar(): Promise<void> {
+    const { id } = this.cfg ?? {};
+    if (!id || !this.canPay()) return;
+    const isRisen = ({ type, data }: ServerMessages['s_actor_list_data_change_5']): boolean =>
+      type === gameProto.enum_def.ActorDataType.ADT_RideData && data?.id === id;
+    await request(() => Misc15.sendRide(id, Action.Star), 's_actor_list_data_change_5', isRisen);
+  }
+
+  private raiseLevel(): void {
     const { cfg, shown } = this;
-    if (!cfg || !this.costs.length || !GlobalFunc.checkIsEnough(this.costs, TIPS_TYPE.matrial)[0]) return;
-    if (this.checkIndex === GrowthPage.Star) return Misc15.sendRide(cfg.id, Action.Star);
+    if (!cfg || !this.canPay()) return;
     const breaks = !!shown && CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
     Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level);
     if (breaks) this.action.btn.stopLongPress(); // the next stage is a decision of its own

@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import type { AttrEntry, CostList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -56,7 +55,10 @@ export abstract class TrainingPage extends BaseView<Opening> {
       this.bindRedPoint(this.redPoint, tab.node, place);
     });
     this.action.setOnStep(this.train, this);
-    for (const { property } of this.trainings) this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.onLevel);
+    this.listenOwn(
+      this.trainings.map(({ property }) => property),
+      this.onLevel,
+    );
   }
 
   protected override start(): void {
@@ -74,8 +76,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
     this.showTraining();
   }
 
-  private onLevel(handler: string): void {
-    if (handler !== App.acModel?.handler) return;
+  private onLevel(): void {
     this.showTraining();
     this.flash.play();
     sweepRows(this.attrs);

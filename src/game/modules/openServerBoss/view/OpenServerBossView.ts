@@ -60,7 +60,7 @@ export class OpenServerBossView extends BaseView {
         shown.initForShow(shown.mData!, true, { isPreview: true });
       },
     });
-    this.rewardPreViewList.ShowData(GlobalFunc.parseItems(row.show_reward) as VoItemData[]);
+    this.rewardPreViewList.ShowData(GlobalFunc.parseItems(row.show_reward).filter((item) => item !== null));
   }
 
   private onStateChange(): void {

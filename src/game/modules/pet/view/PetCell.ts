@@ -1,5 +1,5 @@
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
@@ -24,8 +24,8 @@ export class PetCell extends ItemBase<PetRecord> {
   redPoint: Node | null = null;
 
   protected override onLoad(): void {
-    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.ITEM_CHANGE]) this.listen(event, this.showRed);
-    for (const place of PLACES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, place), this.showRed);
+    this.redrawOn([GameEvent.PET_PAGERED_UPDATE, GameEvent.ITEM_CHANGE], this.showRed);
+    this.listenOwn(PLACES, this.showRed);
   }
 
   override UpdateItem(pet: PetRecord, index = 0): void {

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PetGlobalEx, CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
 import { ViewId } from '../../../../config/ViewConst';
@@ -82,8 +82,8 @@ export class PetCom extends BComponent {
     this.listen(GameEvent.PET_SERISE_UPDATE, this.onChosen);
     this.listen(GameEvent.PET_REFINE_UPDATE, this.updateTalent);
     this.listen(GameEvent.PET_LEVEL_UPDATE, this.playEff);
-    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.ITEM_CHANGE]) this.listen(event, this.updatePageRed);
-    for (const place of PLACES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, place), this.updatePageRed);
+    this.redrawOn([GameEvent.PET_PAGERED_UPDATE, GameEvent.ITEM_CHANGE], this.updatePageRed);
+    this.listenOwn(PLACES, this.updatePageRed);
   }
 
   getPageType(): PetGrowthMode {

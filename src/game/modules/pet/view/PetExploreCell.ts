@@ -6,7 +6,7 @@ import {
   CFG_PetConfig,
 } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim } from '../../../../config/GameDefine';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
@@ -75,7 +75,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.awardBtn.setOnClick(this.awardClick, this);
     this.lockBtn.setOnClick(this.onUnlockClick, this);
     this.speedBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_ACCELERATE_VIEW, { grid: this.grid }), this);
-    for (const map of MAPS) this.listen(dynEvent(GameEvent.ACMODEL_PROP, map), this.onRedPointUpdate);
+    this.listenOwn(MAPS, this.onRedPointUpdate);
     this.listen(GameEvent.PET_ADVENTURE_RED_POINT_REFRESH, this.onRedPointUpdate);
     this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.onRedPointUpdate);
     this.listen(GameEvent.PET_RELEASE, this.onRedPointUpdate);

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -36,8 +36,8 @@ export class PetFightCom extends BComponent {
     this.placeLab.string = PLACE_NAMES[index]!;
     this.placeLab.node.color = index ? ColorUtils.WHITE : ColorUtils.YELLOW;
     this.lockBtn.setOnClick(this.goThere, this);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, PLACES[index]!), () => this.updatePetModel());
-    for (const place of PLACES) this.listen(dynEvent(GameEvent.ACMODEL_PROP, place), this.updataRedPoint);
+    this.listenOwn([PLACES[index]!], () => this.updatePetModel());
+    this.listenOwn(PLACES, this.updataRedPoint);
     for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updataRedPoint);
     this.updataView();
     this.updataRedPoint();

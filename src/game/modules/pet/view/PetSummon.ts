@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_PetQualityEx } from '../../../../config/newCfg/growth/pets';
 import type { Node } from '../../../../engine/node/Node';
@@ -30,8 +29,8 @@ export class PetSummon extends BComponent {
 
   initView(index: number): void {
     this.index = index;
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, OFFERS[index]!), () => this.updatePetModel());
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.SummonPetFlag), () => this.updateView());
+    this.listenOwn([OFFERS[index]!], () => this.updatePetModel());
+    this.listenOwn([Prop.SummonPetFlag], () => this.updateView());
     this.card.setOnClick(this.showTip, this);
     this.buyBtn.setOnClick(this.buy, this);
     this.updateView();

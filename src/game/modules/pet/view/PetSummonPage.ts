@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_PetGlobalEx } from '../../../../config/newCfg/growth/pets';
@@ -55,8 +54,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   private redrawnAt = 0;
 
   protected override onLoad(): void {
-    for (const property of [Prop.TotalSummonPetTimes, Prop.WishPetID])
-      this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.updataLabState);
+    this.listenOwn([Prop.TotalSummonPetTimes, Prop.WishPetID], this.updataLabState);
     this.helpBtn.setOnClick(this.explain, this);
     this.bookBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTION_LOTTERY_BOOK_VIEW, { type: PETS }), this);
     this.wishBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_WISH_SET_VIEW, { petId: 0 }), this);

@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { CFG_SkillGrid_Int } from '../../../../config/newCfg/skills/CFG_SkillGrid_Int';
@@ -79,7 +79,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh);
     this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, this.refresh);
     this.listen(GameEvent.SKILLFRAGMENT_CHANGE, this.refresh);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_LEVEL), () => this.navBar.refresh(places()));
+    this.listenOwn([Prop.CREATURE_LEVEL], () => this.navBar.refresh(places()));
   }
 
   protected override start(): void {

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentLevelEx } from '../../../../config/newCfg/growth/CFG_TalentLevelEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -54,9 +54,8 @@ export class NewTalentView extends BasePage {
     this.upBtn.setOnClick(this.upgrade, this);
     for (const button of [this.btnStudy, this.upBtn]) this.bindRedPoint(RedPointType.TALENT_PAGE, button.node);
     this.listen(GameEvent.TALENT_NODE_CLICK, this.choose);
-    this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.TalentLv), this.onLearned);
-    for (const property of [Prop.CREATURE_LEVEL, Prop.AbyssLevel])
-      this.listen(dynEvent(GameEvent.ACMODEL_PROP, property), this.showPanel);
+    this.listenOwn([Prop.TalentLv], this.onLearned);
+    this.listenOwn([Prop.CREATURE_LEVEL, Prop.AbyssLevel], this.showPanel);
   }
 
   protected override start(): void {

@@ -73,7 +73,7 @@ export function acceptTask(): void {
 /** Hands a task in, and takes its reward. The next one then follows by itself, or waits for its giver. */
 export function commitTask({ achieve }: CFG_QuestEX): void {
   App.EventManager.emitEvent(GameEvent.TASK_FINISH);
-  achievements.requestAchieveAward(achieve);
+  void achievements.requestAchieveAward(achieve);
 }
 
 /** What the tracker says about it. */

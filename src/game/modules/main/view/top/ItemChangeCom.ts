@@ -59,7 +59,7 @@ export class ItemChangeCom extends NoticeStack {
     if (id === Prop.SparkExpScore && !neighbours.CampaignMgr.showSparkScore) return;
     const row = CFG_Item.getOrNull(CFG_PropId.getOrNull(id)?.item ?? 0);
     const item = row && GlobalFunc.parseItem(row.id, Prop.Item, change, row.showColor, 0);
-    if (item) this.queue(item as VoItemData, change);
+    if (item) this.queue(item, change);
   }
   /** Those that wait together and look the same are one line. */
   private queue(item: VoItemData, amount: number): void {

@@ -1,0 +1,72 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { EventManager } from '../../../manager/event/EventManager';
+import { Default0, receiveDefault } from './Default0';
+import { Equip9 } from './Equip9';
+import { receiving } from './protocols';
+import { request, requests } from './request';
+
+const known: string[] = [];
+App.register({
+  EventManager: () => EventManager.getInstance(),
+  Socket: () => ({ sendBinaryMessage: () => {} }) as never,
+});
+receiving.add({
+  Default0: receiveDefault,
+  Equip9: () => ({ s_take_off_equip_3: ({ pos }) => known.push(`model ${pos}`) }),
+});
+const equipment = new Equip9();
+const gate = new Default0();
+const tookOff = (pos: number): void => equipment.handleMessage(9, 3, pos ? { pos } : '');
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  known.length = 0;
+});
+afterEach(() => vi.useRealTimers());
+
+/** Notes the answer of a request, or that there is none. */
+function ask(name: string, fits?: (answer: { readonly pos: number }) => boolean): void {
+  const answer = request(() => Equip9.sendTakeOff(1), 's_take_off_equip_3', fits);
+  void answer.then((given) => known.push(`${name} ${given ? given.pos : null}`));
+}
+/** What has become known by now. */
+async function heard(): Promise<string[]> {
+  await vi.advanceTimersByTimeAsync(0);
+  return known.splice(0);
+}
+
+test('each answer goes to the first whom it fits, after the models', async () => {
+  ask('first');
+  ask('second');
+  ask('picky', ({ pos }) => pos === 7);
+  tookOff(0); // without a body
+  expect(await heard()).toEqual(['model 0', 'first 0']);
+  tookOff(7);
+  equipment.handleMessage(9, 2, { pos: 7 }); // something else
+  expect(await heard()).toEqual(['model 7', 'second 7']);
+  tookOff(6);
+  tookOff(7);
+  expect(await heard()).toEqual(['model 6', 'model 7', 'picky 7']);
+});
+
+test.each<[end: string, happens: () => unknown]>([
+  ['three seconds of silence', () => vi.advanceTimersByTime(3000)],
+  ['the end of the connection', () => requests.lose()],
+  ['a refusal', () => gate.handleMessage(0, 24, '')],
+])('%s ends a request', async (_, happens) => {
+  ask('request');
+  vi.advanceTimersByTime(2999);
+  const { ORIT_Gather } = gameProto.enum_def.OperationResultIndexType;
+  gate.handleMessage(0, 24, { idx: ORIT_Gather, flag: false, break_action: false }); // about something else
+  expect(await heard()).toEqual([]);
+  happens();
+  expect(await heard()).toEqual(['request null']);
+  tookOff(1);
+  expect(await heard()).toEqual(['model 1']);
+});
+
+test('whoever sends nothing waits for nothing', async () => {
+  expect(await request(() => {}, 's_take_off_equip_3')).toBeNull();
+});

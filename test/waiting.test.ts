@@ -1,0 +1,97 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { MOUNTS } from '../demo/server/hero/companions';
+import type { Player } from '../demo/server/hero/Player';
+import { rowOf } from '../demo/server/hero/records';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { bagOf } from '../demo/server/systems/Bag10';
+import { finish, goalOf, isAwarded } from '../demo/server/systems/deeds';
+import { jump } from '../demo/server/systems/Task8';
+import { unbuilt } from '../demo/server/systems/unbuilt';
+import { quests } from '../demo/tables/adventure/story';
+import { THING } from '../demo/tables/items/things';
+import { weaponId } from '../demo/tables/items/weapons';
+import { coins, item } from '../demo/tables/words';
+import { App } from '../src/App';
+import { ViewId } from '../src/config/ViewConst';
+import type { Node } from '../src/engine/node/Node';
+import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
+import { DepotView } from '../src/game/modules/bag/view/DepotView';
+import { bagItem } from '../src/game/modules/commonComp/bagItem';
+import { MountPage } from '../src/game/modules/mount/view/MountPage';
+import { Achieve6 } from '../src/game/net/protocol/Achieve6';
+import { PopupManager } from '../src/manager/views/PopupManager';
+import { open, pass, tap, until } from './boot';
+import { isPlaying, play, startClient } from './play';
+
+const { ActorDataType, BagType } = gameProto.enum_def;
+
+let server: RunningServer;
+const player = (): Player => server.accounts.find('eve')!.client!.player!;
+beforeAll(async () => {
+  server = await startServer();
+  startClient();
+  await play(server, 'eve');
+  PopupManager.instance.destroy(false);
+}, 60_000);
+afterAll(() => server.stop());
+
+test('whoever holds the button gets one star, and so does whoever taps twice', async () => {
+  const MOUNT = 1;
+  const stars = (): number => rowOf(player().actor, ActorDataType.ADT_RideData, MOUNT)?.lv ?? 0;
+  for (let i = 0; i < 20; i++) player().gain(MOUNTS.get(MOUNT)!.star_consume);
+  const button = async (): Promise<Node> => {
+    App.ViewManager.closeAll();
+    const { TipsCom } = await open(ViewId.MOUNT_VIEW, [MOUNT], MountPage);
+    return TipsCom.action.btn.node;
+  };
+  const { x, y } = toWorld(await button(), { x: 0, y: 0 });
+  stage.touches.send('start', 1, x, y);
+  const end = Date.now() + 1000;
+  await until(() => Date.now() > end);
+  stage.touches.send('end', 1, x, y);
+  await pass(0.5);
+  expect(stars()).toBe(1);
+
+  const again = await button();
+  tap(again);
+  tap(again);
+  await pass(0.5);
+  expect(stars()).toBe(2);
+});
+
+test('loot takes nothing from what is chosen for the depot', async () => {
+  player().gain([item(weaponId(4, 1)), item(weaponId(3, 1))]);
+  await until(() => App.UserController.bagInfo.getBagCount(BagType.enBag_Weapon) > 1);
+  App.ViewManager.closeAll();
+  const depot = await open(ViewId.BAG_DEPOT, undefined, DepotView);
+  const [cell] = depot.bagCom.node.getComponentsInChildren(bagItem);
+  const chosen = cell!.mData!;
+  tap(cell!.node);
+  player().gain([item(weaponId(5, 1)), item(THING.redPacket), coins(5)]);
+  await pass(0.5);
+  expect(depot.btn.node.activeInHierarchy).toBe(true);
+  tap(depot.btn.node);
+  await until(() => bagOf(player(), BagType.enBag_Depot).length);
+  await until(() => !depot.btn.node.active); // it has gone there
+  expect(bagOf(player(), BagType.enBag_Depot).map(({ id }) => id)).toEqual([chosen.id]);
+});
+
+test('a reward of the story that was asked for when the connection broke is asked for again', async () => {
+  App.ViewManager.closeAll();
+  const quest = quests.find(({ id, autoCommit }) => autoCommit && !unbuilt.has(id))!;
+  const { actor } = player();
+  const ask = Achieve6.getAchieveAward;
+  const asked = vi.spyOn(Achieve6, 'getAchieveAward').mockImplementationOnce((id) => {
+    player().client.socket.terminate();
+    ask(id);
+  });
+  jump(player(), quest.id);
+  finish(player(), goalOf(quest.achieve)!);
+  await until(() => asked.mock.calls.length);
+  expect(isAwarded(actor, quest.achieve)).toBe(false);
+  await until(() => !App.Socket.checkConnected());
+  await until(isPlaying, 20);
+  await until(() => isAwarded(actor, quest.achieve));
+}, 40_000);
