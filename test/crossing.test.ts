@@ -2,7 +2,6 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { setProperties } from '../demo/server/systems/Property2';
 import { THING } from '../demo/tables/items/things';
 import { FERRY } from '../demo/tables/world/scenes';
 import { App } from '../src/App';
@@ -56,7 +55,7 @@ test('a hero goes to the cross server, and comes home with all that he has', asy
 
   // Notices of new functions go on there.
   vi.spyOn(App.ViewManager, 'exists').mockReturnValue(true);
-  setProperties(player(), { [Prop.CREATURE_LEVEL]: 8 });
+  player().hero.change({ [Prop.CREATURE_LEVEL]: 8 });
   await until(() => App.ViewManager.isOpened(ViewId.FUNCTION_OPEN_WINDOW_VIEW));
   player().gain([{ type: Prop.Item, id: STONE, count: 1 }]);
 

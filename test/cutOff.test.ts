@@ -47,7 +47,7 @@ function asServed(): string[] {
   const line = (place: string, { series, id, count }: Item): string =>
     `${place}: ${series.time}|${series.series}|${series.server} ${id} x${count}`;
   const worn = [...wornOf(player().actor).pieces].map(([slot, piece]) => line(`slot ${slot}`, piece));
-  return [...worn, ...BAGS.flatMap((bag) => bagOf(player(), bag).map((one) => line(`bag ${bag}`, one)))].sort();
+  return [...worn, ...BAGS.flatMap((bag) => bagOf(player().actor, bag).map((one) => line(`bag ${bag}`, one)))].sort();
 }
 function asShown(): string[] {
   const line = (place: string, { series, id, count }: VoItemData): string => `${place}: ${series} ${id} x${count}`;

@@ -130,5 +130,5 @@ test('recycling asks before something good goes, and shows what comes back', asy
   tap(view.btn.node);
   await until(() => App.ViewManager.hasView(ViewId.MsgBox));
   expect(inBag()).toContain(high);
-  expect(bagOf(player, ICE_BAG)).toHaveLength(before - 1);
+  expect(bagOf(player.actor, ICE_BAG)).toHaveLength(before - 1);
 });

@@ -104,7 +104,7 @@ test('only what the player has gained is celebrated, whatever he has asked for',
   const grow = vi.spyOn(Misc15, 'sendRide').mockReturnValue();
   const invite = vi.spyOn(Hero17, 'sendUnlockHero').mockReturnValue();
   const mount = async (id: number, lv: number): Promise<void> => {
-    setRow(owner, ADT_RideData, id, 0, { lv });
+    setRow(owner.actor, ADT_RideData, id, 0, { lv });
     await until(() => ownMount(id)?.lv === lv);
     await pass(0.3);
   };
@@ -126,7 +126,7 @@ test('only what the player has gained is celebrated, whatever he has asked for',
   });
   const other = CFG_Hero.getList().find(({ id }) => id !== wanted && !ownHero(id))!.id;
   const join = async (id: number): Promise<number> => {
-    setRow(owner, ADT_HeroList, id, 0, { lv: 1 });
+    setRow(owner.actor, ADT_HeroList, id, 0, { lv: 1 });
     await until(() => ownHero(id));
     await pass(0.3);
     return shown(ViewId.HERO_POPUP);

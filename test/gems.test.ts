@@ -42,7 +42,7 @@ const luck = (below: number): number => {
 };
 const pick = <One>(list: readonly One[]): One | undefined => list[luck(list.length)];
 
-const gems = (bag: typeof BAG | typeof BOARD) => bagOf(player, bag);
+const gems = (bag: typeof BAG | typeof BOARD) => bagOf(player.actor, bag);
 const known = (bag: number) => App.UserController.bagInfo.getItems(bag, false);
 
 beforeAll(async () => {

@@ -3,7 +3,6 @@ import { gameProto } from '#proto';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { misc15 } from '../demo/server/systems/Misc15';
-import { setProperties } from '../demo/server/systems/Property2';
 import type { Hero } from '../demo/server/world/Hero';
 import { THING } from '../demo/tables/items/things';
 import { App } from '../src/App';
@@ -153,7 +152,7 @@ test('what is written before the settings of a player have come leaves them alon
 test('who logs in next finds nothing of the one before', async () => {
   await relogin('dan');
   const clean = await remains();
-  setProperties(playerOf('dan'), { [Prop.CREATURE_LEVEL]: 30 });
+  playerOf('dan').hero.change({ [Prop.CREATURE_LEVEL]: 30 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
   playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;

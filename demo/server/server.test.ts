@@ -1,7 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../src/config/newCfg/core/CFG_PropId_Const';
 import { RawClient } from '../../test/net/RawClient';
+import { Bot } from '../Bot';
+import type { Player } from './hero/Player';
+import { change } from './hero/presence';
 import { type RunningServer, startServer } from './startServer';
 
 let server: RunningServer;
@@ -83,4 +87,31 @@ test('who never reads is cut off before much waits for him', async () => {
   expect(warning).toHaveBeenCalledOnce();
   expect(most).toBeLessThan(2e6);
   await expect.poll(() => server.home.clients.has(client)).toBe(false);
+});
+
+test('who sees a hero learns what changes about him, whoever has changed it', async () => {
+  const bots = [await Bot.enter(server.apiUrl, 'dora'), await Bot.enter(server.apiUrl, 'emil')] as const;
+  const [dora, emil] = ['dora', 'emil'].map((name) => server.accounts.find(name)!.client!.player!) as [Player, Player];
+  await expect.poll(() => emil.hero.sees.has(dora.hero)).toBe(true);
+  const news = bots[1].answer(gameProto.s_entity_prop_change_5, () => change(dora.actor, { [Prop.IconFrame]: 3 }));
+  const { handle, vals } = await news;
+  expect([Number(handle), Number(vals[Prop.IconFrame])]).toEqual([dora.actor.id, 3]);
+  for (const bot of bots) bot.leave();
+});
+
+test('a request of which nothing comes is refused by its name', async () => {
+  const bot = await Bot.enter(server.apiUrl, 'fred');
+  const { hero } = server.accounts.find('fred')!.client!.player!;
+  const refused: string[] = [];
+  bot.on(gameProto.s_tipmsg_with_str_2, ({ type, str }) => refused.push(`${type} ${str}`));
+  bot.say(gameProto.c_pet_level_up_1, { serise_id: 1 }); // he has no pets
+  bot.say(gameProto.c_abyss_hang_data_13); // nobody answers that yet
+  bot.say(gameProto.c_guild_list_1); // there are none, and he learns it
+  bot.say(gameProto.c_actor_set_dir_2, { dir: 90 }); // only a note
+  await expect.poll(() => refused.length).toBe(2);
+  hero.hurt(1e6, '', 0);
+  bot.say(gameProto.c_buy_store_item_1, { store: 1, idx: 1, count: 1 }); // the dead buy nothing
+  await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
+  expect(refused).toEqual(['0 c_pet_level_up_1', '0 c_abyss_hang_data_13', '0 c_buy_store_item_1']);
+  bot.leave();
 });

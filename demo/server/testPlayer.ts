@@ -22,6 +22,7 @@ export function testPlayer(
   };
   const client = { server: { world, accounts, isTest: true }, told, send, post() {}, flush() {} };
   const player = new Player(actor, client as unknown as Client);
+  account.client = Object.assign(player.client, { player });
   player.reach('enter');
   world.stop();
   return player;

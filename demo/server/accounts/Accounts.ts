@@ -2,6 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import type { Client } from '../door/Client';
+import { bequeath, claim } from './heirlooms';
 import type { Store } from './Store';
 
 /** A hero of an account. What features know about him hangs on him with `keep`. */
@@ -24,6 +25,8 @@ export interface Actor {
 export interface Account {
   readonly id: number;
   readonly name: string;
+  /** All accounts, this one among them. */
+  readonly accounts: Accounts;
   /** Lets the account into the game until its next login. */
   token: string;
   actors: readonly Actor[];
@@ -56,7 +59,7 @@ export class Accounts {
 
   constructor(private readonly store: Store | null = null) {
     for (const { actors, lastId, proof, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
-      const account: Account = { ...known, token: newToken(), actors: [], client: null };
+      const account: Account = { ...known, accounts: this, token: newToken(), actors: [], client: null };
       account.actors = actors.map((actor) => ({ ...actor, account }));
       this.accounts.set(account.name, account);
       if (proof) this.proofs.set(account, proof);
@@ -78,7 +81,7 @@ export class Accounts {
     if (!name || name.length > MAX_NAME) return null;
     let account = this.accounts.get(name);
     if (!account) {
-      account = { id: ++this.lastId, name, token: '', actors: [], servers: [], client: null };
+      account = { id: ++this.lastId, name, accounts: this, token: '', actors: [], servers: [], client: null };
       this.accounts.set(name, account);
     }
     account.token = newToken();
@@ -146,11 +149,18 @@ export class Accounts {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
     this.names.delete(actor.name);
+    bequeath(actor);
     this.save(account);
   }
 }
 
-const kept = new Set<string>();
+/**
+ * Heroes who play are saved every few seconds, others only here. What is saved in one breath is written as one: whatever
+ * changes several heroes ends with `save(buyer, seller)`, and after a crash all of it holds, or nothing.
+ */
+export function save(...actors: readonly Actor[]): void {
+  for (const { account } of actors) account.accounts.save(account);
+}
 
 /**
  * What a part of the game remembers of every hero, also after a restart. It has to be plain data:
@@ -163,8 +173,7 @@ export function keep<State extends Record<string, unknown>>(
   name: string,
   make: (actor: Actor) => State,
 ): (actor: Actor) => State {
-  if (kept.has(name)) throw new Error(`Two parts of the game keep something as "${name}".`);
-  kept.add(name);
+  claim(name);
   const complete = new WeakSet<object>();
   return (actor) => {
     const known = actor.memory.get(name) as State | undefined;

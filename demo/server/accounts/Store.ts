@@ -1,15 +1,23 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync } from 'node:fs';
-import { rename, writeFile } from 'node:fs/promises';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { rename, rm, writeFile } from 'node:fs/promises';
 import type { Server } from 'node:net';
 import { dirname, join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
 import { lock } from './lock';
 import { unfold } from './unfold';
 
-/** Records on the disk, a file each. Nobody waits while they are written. */
+/** Records by their numbers. */
+type Batch = ReadonlyMap<number, Uint8Array>;
+
+/** Several records that are being written. Whatever interrupts that, the next start goes on with it. */
+const JOURNAL = 'journal';
+
+/**
+ * Records on the disk, a file each. Nobody waits while they are written. Those that are saved in one breath, before anything
+ * else can happen, are there together after a crash, or none of them is.
+ */
 export class Store {
-  /** What still has to be written, by the numbers of the records. */
-  private readonly waiting = new Map<number, Buffer>();
+  private waiting = new Map<number, Uint8Array>();
   private writing: Promise<void> | null = null;
 
   private constructor(
@@ -24,6 +32,7 @@ export class Store {
     if (!hold) throw new Error(`Another server already keeps its heroes in ${folder}. End that one first.`);
     unfold(folder);
     mkdirSync(folder, { recursive: true });
+    replay(folder);
     return new Store(folder, hold);
   }
   /** After the last record is written. */
@@ -52,17 +61,44 @@ export class Store {
   }
 
   private async write(): Promise<void> {
-    for (const [id, bytes] of this.waiting) {
-      this.waiting.delete(id);
-      const file = join(this.folder, String(id));
+    await null; // the others of this breath come along
+    while (this.waiting.size) {
+      const batch = this.waiting;
+      this.waiting = new Map();
       try {
-        // The new file takes the place of the old one only when it is complete.
-        await writeFile(`${file}.new`, bytes, { flush: true });
-        await rename(`${file}.new`, file);
+        await this.writeTogether(batch);
       } catch (error) {
-        console.error(`${file} can't be written:`, error);
+        console.error(`Heroes can't be written in ${this.folder}. They wait for the next ones:`, error);
+        // Some may have been written. The others must not be left behind.
+        this.waiting = new Map([...batch, ...this.waiting]);
+        break;
       }
     }
     this.writing = null;
   }
+
+  private async writeTogether(batch: Batch): Promise<void> {
+    const journal = join(this.folder, JOURNAL);
+    if (batch.size > 1) await replace(journal, serialize(batch));
+    for (const [id, bytes] of batch) await replace(join(this.folder, String(id)), bytes);
+    if (batch.size > 1) await rm(journal);
+  }
+}
+
+/** The new file takes the place of the old one only when it is complete. */
+async function replace(file: string, bytes: Uint8Array): Promise<void> {
+  await writeFile(`${file}.new`, bytes, { flush: true });
+  await rename(`${file}.new`, file);
+}
+
+/** Ends what was interrupted. */
+function replay(folder: string): void {
+  const journal = join(folder, JOURNAL);
+  if (!existsSync(journal)) return;
+  for (const [id, bytes] of deserialize(readFileSync(journal)) as Batch) {
+    const file = join(folder, String(id));
+    writeFileSync(`${file}.new`, bytes, { flush: true });
+    renameSync(`${file}.new`, file);
+  }
+  rmSync(journal);
 }

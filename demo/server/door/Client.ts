@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 import type { WebSocket } from 'ws';
-import { clientMessages, type Fields } from '#proto';
+import { type ClientMessages, clientMessages, type Fields, gameProto } from '#proto';
 import { CRC16 } from '../../../src/game/net/socket/CRC16';
 import { connectionKey, keyBytes } from '../../../src/game/net/socket/connectionKey';
 import type { Account, Actor } from '../accounts/Accounts';
@@ -18,6 +18,13 @@ const SAVE_MS = 5000;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
+/** What the player's page only lets the server know. It waits for no answer. */
+const NOTES: ReadonlySet<string> = new Set<keyof ClientMessages>([
+  ...(['c_actor_move_1', 'c_actor_set_dir_2', 'c_damage_entity_3', 'c_game_setting_1'] as const),
+  ...(['c_client_ready_login_7', 'c_client_upload_sdk_data_6', 'c_update_ico_url_4'] as const),
+  ...(['c_start_see_asd_33', 'c_end_see_asd_34', 'c_pet_adven_open_win_15'] as const),
+]);
+
 /** One connection: first a handshake, then an account, then its hero. Whoever breaks the rules is cut off. */
 export class Client {
   /** Set once the token was checked. */
@@ -29,6 +36,8 @@ export class Client {
   private key: number | null = null;
   private frames: FrameReader | null = null;
   private waiting: Uint8Array[] = [];
+  /** Counts what it has been told. */
+  private told = 0;
   private saving: NodeJS.Timeout | undefined;
 
   constructor(
@@ -88,8 +97,12 @@ export class Client {
     const { player } = this;
     const who = system?.atGate ? this : player;
     const answer = system?.answers[type.name];
-    if (!who || !answer || (player && system.check?.(player) === false)) return;
-    attempt(type.name, () => answer(who as never, request as never));
+    const { told } = this;
+    if (who && answer && !(player && system.check?.(player) === false))
+      attempt(type.name, () => answer(who as never, request as never));
+    // Nothing has come of it, and a button may wait for it. This tip shows nowhere, and says which request is meant.
+    if (this.player && this.told === told && !NOTES.has(type.name))
+      this.send(gameProto.s_tipmsg_with_str_2, { str: type.name });
   };
 
   /** Fields that aren't given stay empty. */
@@ -100,6 +113,7 @@ export class Client {
 
   /** Goes out with the next message or the next beat of the world: a crowd costs a player one packet, not hundreds. */
   post(frame: Uint8Array): void {
+    this.told++;
     this.waiting.push(frame);
   }
   flush(): void {

@@ -3,9 +3,10 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostList } from '../../../src/config/struct/cells';
 import { Bot } from '../../Bot';
+import { collectibles } from '../../tables/growth/collectibles';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
-import { boundDiamonds, coins, diamonds, item } from '../../tables/words';
+import { boundDiamonds, coins, diamonds, item, some } from '../../tables/words';
 import { keep } from '../accounts/Accounts';
 import { startServer } from '../startServer';
 import { systems } from '../systems';
@@ -13,6 +14,9 @@ import { bagOf } from '../systems/Bag10';
 import { propertyOf } from '../systems/Property2';
 import { type GameSystem, isAlive, system } from '../systems/system';
 import { ask, testPlayer } from '../testPlayer';
+import { rowsOf } from '../world/rowsOf';
+import { gain, pay } from './goods';
+import { rowsOfKind, setRow } from './records';
 
 const { BagType } = gameProto.enum_def;
 const POTION = item(THING.redPotion);
@@ -33,18 +37,57 @@ test.each<[string, CostList, number, boolean, readonly number[]]>([
   player.gain([POTION], 29);
   expect(player.pay(price, times)).toBe(isPaid);
   const money = [Prop.Coin, Prop.Doamin, Prop.BindDomain].map((kind) => propertyOf(actor, kind));
-  expect([...money, bagOf(player, BagType.enBag_Other).reduce((sum, { count }) => sum + count, 0)]).toEqual(left);
+  expect([...money, bagOf(player.actor, BagType.enBag_Other).reduce((sum, { count }) => sum + count, 0)]).toEqual(left);
 });
 
 test('rewards lie where their kind belongs, on piles as high as they may be', () => {
   const player = testPlayer();
   player.gain([item(weaponId(1, 2)), item(THING.redPotion, 90)], 2);
-  const piles = [BagType.enBag_Weapon, BagType.enBag_Other].map((bag) => bagOf(player, bag).map(({ count }) => count));
+  const piles = [BagType.enBag_Weapon, BagType.enBag_Other].map((bag) =>
+    bagOf(player.actor, bag).map(({ count }) => count),
+  );
   expect(piles).toEqual([
     [1, 1],
     [99, 81],
   ]);
   expect(() => player.gain([{ type: Prop.DropLib, id: 1, count: 1 }])).toThrow('1001');
+});
+
+test('a hero whom nobody plays gains and pays as one who plays', () => {
+  const { ADT_HeroList, ADT_CollectionData } = gameProto.enum_def.ActorDataType;
+  const collectible = { type: Prop.Collection, id: rowsOf(collectibles, 'CFG_CollectionItems')[0]!.id, count: 2 };
+  const rewards = [some(Prop.AwardExp, 1e6), coins(100), POTION, item(weaponId(1, 2)), collectible];
+  const NUMBERS = [
+    Prop.CREATURE_LEVEL,
+    Prop.ACTOR_Exp,
+    Prop.Coin,
+    Prop.CREATURE_HP,
+    Prop.CREATURE_ATTACK,
+    Prop.CurBattle,
+  ];
+  const heroes = [true, false].map((isThere) => {
+    const { actor } = testPlayer();
+    if (!isThere) actor.account.client = null;
+    gain(actor, rewards, 3);
+    const isPaid = pay(actor, [coins(50), POTION], 2);
+    setRow(actor, ADT_HeroList, 2, 0, { lv: 1 });
+    const numbers = NUMBERS.map((number) => propertyOf(actor, number));
+    const piles = [BagType.enBag_Weapon, BagType.enBag_Other].flatMap((bag) => bagOf(actor, bag));
+    const rows = [ADT_HeroList, ADT_CollectionData].flatMap((kind) => rowsOfKind(actor, kind));
+    return {
+      isPaid,
+      numbers,
+      things: piles.map(({ id, count }) => [id, count]),
+      rows,
+      deeds: actor.memory.get('deeds'),
+    };
+  });
+  expect(heroes[0]).toMatchObject({
+    isPaid: true,
+    things: [...Array(3).fill([weaponId(1, 2), 1]), [THING.redPotion, 1]],
+  });
+  expect(heroes[0]!.numbers[0]).toBeGreaterThan(10);
+  expect(heroes[1]).toEqual(heroes[0]);
 });
 
 test('he comes back on the spot for nothing a few times, then for more and more', () => {

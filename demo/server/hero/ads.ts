@@ -13,11 +13,11 @@ const ADS = rowsOf(tables, 'CFG_ADSConfig');
 const DAY = 86_400;
 
 /** Of a row, `lv` is when he watched last, in the server's seconds, and `val` how often today. Each day begins anew. */
-export function beginAdDay(player: Player): void {
+export function beginAdDay({ actor }: Player): void {
   for (const { id } of ADS) {
-    const row = rowOf(player.actor, ADT_ADSData, id);
+    const row = rowOf(actor, ADT_ADSData, id);
     const isOfToday = row && Math.floor(row.lv / DAY) === today();
-    if (!row || (row.val && !isOfToday)) setRow(player, ADT_ADSData, id, 0, { val: 0 });
+    if (!row || (row.val && !isOfToday)) setRow(actor, ADT_ADSData, id, 0, { val: 0 });
   }
 }
 
@@ -29,6 +29,6 @@ export function useAd(player: Player, id: number): boolean {
   const { lv: last, val: used } = rowOf(player.actor, ADT_ADSData, id)!;
   const now = serverSeconds();
   if (used >= ad.limit_times || now - last < ad.cd) return false;
-  setRow(player, ADT_ADSData, id, 0, { lv: now, val: used + 1 });
+  setRow(player.actor, ADT_ADSData, id, 0, { lv: now, val: used + 1 });
   return true;
 }

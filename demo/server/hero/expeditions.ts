@@ -1,10 +1,8 @@
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { companions } from '../../tables/growth/companions';
-import { type Actor, keep } from '../accounts/Accounts';
+import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
-import type { GameServer } from '../door/GameServer';
 import { rowsOf } from '../world/rowsOf';
-import type { Player } from './Player';
 
 // Pets on their way, and those who rob them. Owner and robber may both be away when something comes to its end, so it is
 // settled as soon as either of them, or anybody else, looks at it: once, for both.
@@ -67,10 +65,6 @@ export function raidsToday(actor: Actor): number {
   return state.raidsToday;
 }
 
-/** Who is in the game now hears of it. */
-export const playerOf = ({ id, account }: Actor): Player | null =>
-  account.client?.player?.actor.id === id ? account.client.player : null;
-
 export const log = (list: readonly Ending[], ending: Ending): readonly Ending[] =>
   [...list, ending].slice(-MOST_ENDINGS);
 
@@ -82,8 +76,8 @@ export interface Outcome {
 }
 
 /** The robbery has come to its end, one way or the other. What was decided for the owner is decided for the robber too. */
-export function decide(server: GameServer, owner: Actor, trip: Trip, isWon: boolean): Outcome {
-  const robber = server.accounts.actorOf(trip.robber);
+export function decide(owner: Actor, trip: Trip, isWon: boolean): Outcome {
+  const robber = owner.account.accounts.actorOf(trip.robber);
   const settled = { ...trip, robEnd: 0, isRobbed: isWon };
   stateOf(owner).trips.set(trip.grid, settled);
   if (robber) {
@@ -93,16 +87,13 @@ export function decide(server: GameServer, owner: Actor, trip: Trip, isWon: bool
     if (raid && isWon) state.raids.set(key, { ...raid, isWon });
     else state.raids.delete(key);
     if (!isWon) state.raidLog = log(state.raidLog, { type: trip.type, lost: false, other: owner.id });
-    server.accounts.save(robber.account);
   }
-  server.accounts.save(owner.account);
+  save(owner, ...(robber ? [robber] : []));
   return { owner, trip: settled, robber, isWon };
 }
 
 /** A trip that ends first, because its owner has hurried it, gets away. */
-export function settleTrip(server: GameServer, owner: Actor, trip: Trip): Outcome | null {
+export function settleTrip(owner: Actor, trip: Trip): Outcome | null {
   const now = serverSeconds();
-  return trip.robEnd && Math.min(trip.robEnd, trip.end) <= now
-    ? decide(server, owner, trip, trip.robEnd <= trip.end)
-    : null;
+  return trip.robEnd && Math.min(trip.robEnd, trip.end) <= now ? decide(owner, trip, trip.robEnd <= trip.end) : null;
 }

@@ -1,3 +1,4 @@
+import type { gameProto } from '#proto';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
@@ -24,6 +25,8 @@ interface Rolled {
 }
 
 const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+export const kindOf = (id: number): gameProto.enum_def.ItemType => ITEMS.get(id)?.type ?? 0;
+
 const GRADES = rowsOf(tables, 'CFG_EquipQualityAttr');
 const SUITS = new Map(rowsOf(tables, 'CFG_EquipRandomSuit').map(({ id, suits }) => [id, suits]));
 /** The group in which the tips show rolled attributes. */

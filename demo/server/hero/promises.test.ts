@@ -76,7 +76,7 @@ test('whatever things, skills and companions promise counts for something', () =
   luck.mockRestore();
   reward(player, boss);
   player.hero.ride(1);
-  strengthen(player);
+  strengthen(player.actor);
 
   const counts = new Set<number>([...asked, ...ELSEWHERE]);
   const empty = PROMISES.filter(({ type }) => type && !counts.has(type)).map(

@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { type Actor, keep } from '../accounts/Accounts';
-import type { Player } from './Player';
+import { tell } from './presence';
 
 type Kind = gameProto.enum_def.ActorDataType;
 
@@ -21,26 +21,26 @@ export const rowOf = (actor: Actor, kind: Kind, id: number, idx = 0): Row | unde
   rowsOfKind(actor, kind).find((row) => row.id === id && row.idx === idx);
 
 /** Changes a row or adds it, and tells him. Numbers that aren't given stay. */
-export function setRow(player: Player, kind: Kind, id: number, idx: number, values: Partial<Row>): void {
-  const { lists } = recordsOf(player.actor);
-  const before = rowOf(player.actor, kind, id, idx);
+export function setRow(actor: Actor, kind: Kind, id: number, idx: number, values: Partial<Row>): void {
+  const { lists } = recordsOf(actor);
+  const before = rowOf(actor, kind, id, idx);
   const row = { lv: 0, val: 0, ...before, ...values, id, idx };
   const list = lists.get(kind) ?? [];
   if (before) list[list.indexOf(before)] = row;
   else list.push(row);
   lists.set(kind, list);
-  player.send(gameProto.s_actor_list_data_change_5, { type: kind, data: { type: kind, ...row } });
+  tell(actor, gameProto.s_actor_list_data_change_5, { type: kind, data: { type: kind, ...row } });
 }
 
 /** For what he has all along: he gets the whole list, and his client celebrates nothing. */
-export function addRows(player: Player, type: Kind, rows: readonly Row[]): void {
+export function addRows(actor: Actor, type: Kind, rows: readonly Row[]): void {
   if (!rows.length) return;
-  const list = [...rowsOfKind(player.actor, type), ...rows];
-  recordsOf(player.actor).lists.set(type, list);
-  player.send(gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });
+  const list = [...rowsOfKind(actor, type), ...rows];
+  recordsOf(actor).lists.set(type, list);
+  tell(actor, gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });
 }
 
-export function tellRecords(player: Player): void {
-  for (const [type, list] of recordsOf(player.actor).lists)
-    player.send(gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });
+export function tellRecords(actor: Actor): void {
+  for (const [type, list] of recordsOf(actor).lists)
+    tell(actor, gameProto.s_actor_list_data_3, { type, list: list.map((row) => ({ type, ...row })) });
 }

@@ -3,13 +3,14 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
-import { keep } from '../accounts/Accounts';
+import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
 import type { Item } from '../systems/Bag10';
 import { count } from '../systems/deeds';
 import { hasPrivilege } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
-import type { Player } from './Player';
+import { gain } from './goods';
+import { change } from './presence';
 import { unwantedIn } from './settings';
 import { owns } from './wardrobe';
 
@@ -28,13 +29,13 @@ type Goods = Pick<Item, 'id' | 'count' | 'quality'>;
 
 export const canRecycle = ({ id }: Goods): boolean => !!ITEMS.get(id)!.rec?.length;
 
-/** What a pile is worth to this player. */
-function worthOf(player: Player, { id, count: pieces, quality }: Goods): readonly RewardEntry[] {
+/** What a pile is worth to him. */
+function worthOf(actor: Actor, { id, count: pieces, quality }: Goods): readonly RewardEntry[] {
   const { type: kind, rec = [] } = ITEMS.get(id)!;
   const isWorn = isDefend(kind) || isGod(kind);
   const more = isWorn ? GRADES.find((row) => row.id === kind && row.quality === quality)?.awards : null;
   const [privilege, title] = isGod(kind) ? [PT_RecycleItemRateAdd, 61] : [PT_EquipRecycleAdd, 60];
-  const hasBoost = hasPrivilege(player, privilege) || owns(player.actor, title);
+  const hasBoost = hasPrivilege(actor, privilege) || owns(actor, title);
   const factor = !isWorn || !hasBoost ? 1 : isGod(kind) ? 2 : 1.5;
   return [...rec, ...(more ?? [])].map((reward) => ({ ...reward, count: reward.count * pieces * factor }));
 }
@@ -50,27 +51,27 @@ export function sumRewards(rewards: readonly RewardEntry[]): RewardEntry[] {
 }
 
 /** Pays for what has left his bags. */
-export function payWorth(player: Player, items: readonly Goods[]): void {
-  player.gain(sumRewards(items.flatMap((item) => worthOf(player, item))));
-  countRecycled(player, items);
+export function payWorth(actor: Actor, items: readonly Goods[]): void {
+  gain(actor, sumRewards(items.flatMap((item) => worthOf(actor, item))));
+  countRecycled(actor, items);
 }
 
 /** Who recycles much is offered help with it: the count begins anew each day. */
-export function countRecycled(player: Player, items: readonly Goods[]): void {
+export function countRecycled(actor: Actor, items: readonly Goods[]): void {
   const kinds = items.map(({ id }) => ITEMS.get(id)!.type);
   const relics = kinds.filter(isGod).length;
   const pieces = kinds.filter((kind) => isDefend(kind) || isWeapon(kind)).length;
-  if (pieces) count(player, achieve_RecverEquip, null, pieces);
-  if (relics) count(player, achieve_RecverRelic, null, relics);
-  const recycled = recycledOf(player.actor);
+  if (pieces) count(actor, achieve_RecverEquip, null, pieces);
+  if (relics) count(actor, achieve_RecverRelic, null, relics);
+  const recycled = recycledOf(actor);
   if (recycled.day !== today()) Object.assign(recycled, { day: today(), pieces: 0 });
   else if (!items.length) return;
   recycled.pieces += pieces + relics;
-  player.hero.change({ [Prop.DailyRecycleEquipCount]: recycled.pieces });
+  change(actor, { [Prop.DailyRecycleEquipCount]: recycled.pieces });
 }
 
 /** Whether he wants only the worth of such gear. Weapons have the colour of their row, all other gear that of its grade. */
-export function isUnwanted({ actor }: Player, item: Goods): boolean {
+export function isUnwanted(actor: Actor, item: Goods): boolean {
   const { type: kind, showColor } = ITEMS.get(item.id)!;
   const bag = StdItemType.getBagType(kind);
   const colour = isWeapon(kind) ? showColor : (COLOURS.get(item.quality ?? 0) ?? showColor);

@@ -113,7 +113,7 @@ export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
   const exp = Math.round(kill_exp * rank.exp * (1 + killer.hero.rate(Attr.aExpPower)));
   killer.gain([some(Prop.AwardExp, exp), coins(kill_coins * rank.coins)]);
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
-  count(killer, achieve_KillMonsterOnId, kind.id);
+  count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
   return [...heartFor(killer), ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd))];
 }

@@ -24,11 +24,11 @@ export const weaponLook = (actor: Actor): number =>
   rowOf(actor, ADT_WeaponDress, actor.properties.get(Prop.CREATURE_WeaponId) ?? 0)?.val ?? 0;
 
 /** Heroes come in their own clothes, which have their number. */
-export function addOwnClothes(player: Player): void {
-  const heroes = rowsOfKind(player.actor, ADT_HeroList).map(({ id }) => id);
-  const missing = heroes.filter((id) => LOOKS.has(id) && !owns(player.actor, id));
+export function addOwnClothes({ actor }: Player): void {
+  const heroes = rowsOfKind(actor, ADT_HeroList).map(({ id }) => id);
+  const missing = heroes.filter((id) => LOOKS.has(id) && !owns(actor, id));
   addRows(
-    player,
+    actor,
     ADT_DressUpData,
     missing.map((id) => ({ id, idx: 0, lv: 1, val: 0 })),
   );

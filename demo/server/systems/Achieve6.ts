@@ -11,21 +11,21 @@ export const achieve6 = system(
   6,
   {
     // The client alone sees what is opened and looked at. All else is counted here.
-    c_finished_achieve_1(player, { id }) {
+    c_finished_achieve_1({ actor }, { id }) {
       const goal = goalOf(id);
-      if (goal?.type === achieve_ClientFinish) finish(player, goal);
+      if (goal?.type === achieve_ClientFinish) finish(actor, goal);
     },
     c_get_achieve_award_2(player, { id }) {
       const { actor } = player;
       const goal = goalOf(id);
       if (!goal || !isFinished(actor, id) || isAwarded(actor, id) || !isDue(player, goal)) return;
-      award(player, [goal]);
+      award(actor, [goal]);
       if (goal.isTask) skipUnbuilt(player);
       else player.send(gameProto.s_common_show_awards_7, { awards: goal.award, show_type: AST_Achieve });
     },
   },
   {
-    enter: tellDeeds,
-    arrive: (player) => count(player, achieve_EnterScene, player.hero.scene!.id),
+    enter: ({ actor }) => tellDeeds(actor),
+    arrive: (player) => count(player.actor, achieve_EnterScene, player.hero.scene!.id),
   },
 );

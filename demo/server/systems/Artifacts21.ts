@@ -35,16 +35,16 @@ const killsOf = keep('artifactKills', () => ({ kills: 0 }));
 const KILLS = 10;
 
 /** Some artifacts grow with every ten monsters that their owner defeats. */
-export function countKill(player: Player): void {
-  const counter = killsOf(player.actor);
+export function countKill({ actor }: Player): void {
+  const counter = killsOf(actor);
   if (++counter.kills < KILLS) return;
   counter.kills = 0;
-  const growing = rowsOfKind(player.actor, ADT_Artifact).filter(({ id, lv, val }) => {
+  const growing = rowsOfKind(actor, ADT_Artifact).filter(({ id, lv, val }) => {
     const artifact = ARTIFACTS.get(id);
     return artifact && lv < mostDeeds(artifact, low(val));
   });
-  for (const { id, lv } of growing) setRow(player, ADT_Artifact, id, 0, { lv: lv + KILLS });
-  if (growing.length) strengthen(player);
+  for (const { id, lv } of growing) setRow(actor, ADT_Artifact, id, 0, { lv: lv + KILLS });
+  if (growing.length) strengthen(actor);
 }
 
 /** Artifacts: woken with their own pieces, better by stars and levels, and taken into battle. */
@@ -56,9 +56,9 @@ export const artifacts21 = system(21, {
     const [star, level] = [high(own.val), low(own.val)];
     if (level >= RULES.level_max) return;
     if (!player.pay(evaluateCosts(artifact.level_consumes, { method: 'artifacts', level }))) return;
-    setRow(player, ADT_Artifact, id, 0, { val: pack(star, level + 1) });
-    strengthen(player);
-    count(player, achieve_LevelUpArtifact);
+    setRow(player.actor, ADT_Artifact, id, 0, { val: pack(star, level + 1) });
+    strengthen(player.actor);
+    count(player.actor, achieve_LevelUpArtifact);
   },
 
   /** The first star makes it his own. */
@@ -70,20 +70,21 @@ export const artifacts21 = system(21, {
     if (!artifact || !pieces || star >= RULES.star_max) return;
     const price = replace ? item(RULES.niubi_id[artifact.quality - 1]!, pieces) : some(artifact.piece, pieces);
     if (!player.pay([price])) return;
-    setRow(player, ADT_Artifact, id, 0, { val: pack(star + 1, own ? low(own.val) : 0) });
-    strengthen(player);
+    setRow(player.actor, ADT_Artifact, id, 0, { val: pack(star + 1, own ? low(own.val) : 0) });
+    strengthen(player.actor);
     if (own) return;
     player.hero.change({ [Prop.growUpFundVal5]: rowsOfKind(player.actor, ADT_Artifact).length });
-    count(player, achieve_ActiveArtifact);
+    count(player.actor, achieve_ActiveArtifact);
   },
 
   /** One that is in battle already changes its place. Id 0 empties the slot. */
   c_artifact_fight_3(player, { idx, id }) {
     const slot = battleSlot(idx);
-    if (!slot || !meets(player, RULES.grid_unlock[idx] ?? []) || (id !== NONE && !ownOf(player.actor, id))) return;
+    if (!slot || !meets(player.actor, RULES.grid_unlock[idx] ?? []) || (id !== NONE && !ownOf(player.actor, id)))
+      return;
     const before = id === NONE ? -1 : inBattle(player.actor).indexOf(id);
     player.hero.change({ ...(before >= 0 && { [battleSlot(before)!]: NONE }), [slot]: id });
-    strengthen(player);
-    if (id !== NONE) count(player, achieve_TakeOnArtifact);
+    strengthen(player.actor);
+    if (id !== NONE) count(player.actor, achieve_TakeOnArtifact);
   },
 });

@@ -3,10 +3,12 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
+import type { Actor } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { bagsOf } from '../hero/bags';
 import type { Player } from '../hero/Player';
 import { type Rolls, rolled } from '../hero/pieces';
+import { tell } from '../hero/presence';
 import { isUnwanted, payWorth } from '../hero/recycling';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
@@ -40,7 +42,7 @@ const OWN_BAGS = new Map<number, BagType>([
 
 const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
 
-export function bagOf({ actor }: Player, type: BagType): Item[] {
+export function bagOf(actor: Actor, type: BagType): Item[] {
   const { bags } = bagsOf(actor);
   if (!bags.has(type)) bags.set(type, []);
   return bags.get(type)!;
@@ -53,84 +55,82 @@ function placeOf(id: number): { readonly type: BagType; readonly most: number } 
   return { type: OWN_BAGS.get(row.type) ?? StdItemType.getBagType(row.type), most: row.dup || 1 };
 }
 
-export const kindOf = (id: number): gameProto.enum_def.ItemType => ROWS.get(id)?.type ?? 0;
 export const bagTypeOf = (id: number): BagType => placeOf(id).type;
 
 /** Slots of a bag that are free, with those that he has bought. */
-export function roomIn(player: Player, type: BagType): number {
+export function roomIn(actor: Actor, type: BagType): number {
   const size = SIZES.get(type + 1);
-  return size ? size.default + propertyOf(player.actor, size.cnt_prop) - bagOf(player, type).length : Infinity;
+  return size ? size.default + propertyOf(actor, size.cnt_prop) - bagOf(actor, type).length : Infinity;
 }
 
 /** Whether a new pile of it fits into its bag. Money and the like needs no room. */
-export const hasRoomFor = (player: Player, { type, id }: RewardEntry): boolean =>
-  type !== Prop.Item || roomIn(player, placeOf(id).type) > 0;
+export const hasRoomFor = (actor: Actor, { type, id }: RewardEntry): boolean =>
+  type !== Prop.Item || roomIn(actor, placeOf(id).type) > 0;
 
 /** What he names, if he has it. */
-export const findItem = (player: Player, type: BagType, wanted: Series | null | undefined): Item | undefined =>
-  wanted ? bagOf(player, type).find(({ series }) => isSame(series, wanted)) : undefined;
+export const findItem = (actor: Actor, type: BagType, wanted: Series | null | undefined): Item | undefined =>
+  wanted ? bagOf(actor, type).find(({ series }) => isSame(series, wanted)) : undefined;
 
-export function setCount(player: Player, type: BagType, item: Item, cnt: number): void {
+export function setCount(actor: Actor, type: BagType, item: Item, cnt: number): void {
   const { series } = item;
   item.count = cnt;
-  if (cnt) return player.send(gameProto.s_bag_item_num_change_3, { type, series, cnt });
-  const items = bagOf(player, type);
+  if (cnt) return tell(actor, gameProto.s_bag_item_num_change_3, { type, series, cnt });
+  const items = bagOf(actor, type);
   items.splice(items.indexOf(item), 1);
-  player.send(gameProto.s_bag_delete_item_4, { type, series });
+  tell(actor, gameProto.s_bag_delete_item_4, { type, series });
 }
 
 const things: Goods = {
-  count(player, { id }) {
-    const items = bagOf(player, placeOf(id).type);
+  count(actor, { id }) {
+    const items = bagOf(actor, placeOf(id).type);
     return items.reduce((sum, item) => sum + (item.id === id ? item.count : 0), 0);
   },
 
   /** Onto the piles of equal things first. Of gear that he doesn't want he gets the worth. */
-  give(player, { id, count, quality = 0, strong = 0 }) {
+  give(actor, { id, count, quality = 0, strong = 0 }) {
     const { type, most } = placeOf(id);
-    const items = bagOf(player, type);
+    const items = bagOf(actor, type);
     for (const item of items) {
       const isSame = item.id === id && (item.quality ?? 0) === quality && (item.strong ?? 0) === strong;
       const more = isSame ? Math.min(count, most - item.count) : 0;
       if (more <= 0) continue;
-      setCount(player, type, item, item.count + more);
+      setCount(actor, type, item, item.count + more);
       count -= more;
     }
     for (; count > 0; count -= most) {
-      const { actor } = player;
       const piece = { id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
-      if (isUnwanted(player, piece)) {
-        payWorth(player, [piece]);
+      if (isUnwanted(actor, piece)) {
+        payWorth(actor, [piece]);
         continue;
       }
       const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
       const item = { series, ...piece };
       items.push(item);
-      player.send(gameProto.s_bag_add_new_item_2, { type, item });
+      tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
     }
   },
 
-  take(player, { id, count }) {
+  take(actor, { id, count }) {
     const { type } = placeOf(id);
-    for (const item of bagOf(player, type).filter((one) => one.id === id)) {
+    for (const item of bagOf(actor, type).filter((one) => one.id === id)) {
       const less = Math.min(count, item.count);
-      if (less) setCount(player, type, item, item.count - less);
+      if (less) setCount(actor, type, item, item.count - less);
       count -= less;
     }
   },
 };
 
 /** A piece that its owner puts on leaves its bag without a word: the client takes it out of there itself. */
-export function liftPiece(player: Player, item: Item): void {
-  const items = bagOf(player, placeOf(item.id).type);
+export function liftPiece(actor: Actor, item: Item): void {
+  const items = bagOf(actor, placeOf(item.id).type);
   items.splice(items.indexOf(item), 1);
 }
 
 /** A piece that he takes off comes back as it was. */
-export function layPiece(player: Player, item: Item): void {
+export function layPiece(actor: Actor, item: Item): void {
   const { type } = placeOf(item.id);
-  bagOf(player, type).push(item);
-  player.send(gameProto.s_bag_add_new_item_2, { type, item });
+  bagOf(actor, type).push(item);
+  tell(actor, gameProto.s_bag_add_new_item_2, { type, item });
 }
 
 /** Bags that the client asks for. It is told of all others without asking. */
@@ -144,7 +144,7 @@ const ASKED: readonly BagType[] = [
 const OTHERS = Array.from({ length: BagType.enBag_Max }, (_, type) => type).filter((type) => !ASKED.includes(type));
 
 function tellBag(player: Player, type: BagType): void {
-  const items = bagOf(player, type);
+  const items = bagOf(player.actor, type);
   const all_page = Math.max(1, Math.ceil(items.length / PAGE));
   for (let page = 1; page <= all_page; page++) {
     const list = items.slice((page - 1) * PAGE, page * PAGE);

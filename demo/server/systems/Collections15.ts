@@ -2,6 +2,8 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { collectibles } from '../../tables/growth/collectibles';
+import type { Actor } from '../accounts/Accounts';
+import { gain } from '../hero/goods';
 import type { Player } from '../hero/Player';
 import { rowOf, setRow } from '../hero/records';
 import { curveOf, starRow } from '../hero/treasures';
@@ -17,27 +19,27 @@ const [RULES] = rowsOf(collectibles, 'CFG_CollectionBase') as unknown as readonl
 ];
 const PIECES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map(({ id, piece }) => [id, piece]));
 
-const isOwned = ({ actor }: Player, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
+const isOwned = (actor: Actor, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
 
 /** Whole ones, which draws bring. A copy of what he has falls into pieces. */
 const whole: Goods = {
-  count: (player, { id }) => Number(isOwned(player, id)),
-  give(player, { id, count: copies }) {
+  count: (actor, { id }) => Number(isOwned(actor, id)),
+  give(actor, { id, count: copies }) {
     const piece = PIECES.get(id);
     if (!piece) return;
-    const isNew = !isOwned(player, id);
-    if (isNew) own(player, id);
+    const isNew = !isOwned(actor, id);
+    if (isNew) own(actor, id);
     const left = copies - Number(isNew);
-    if (left > 0) player.gain([{ type: piece, id: 0, count: left * RULES.break_cnt }]);
+    if (left > 0) gain(actor, [{ type: piece, id: 0, count: left * RULES.break_cnt }]);
   },
   // Nobody asks for whole ones.
   take() {},
 };
 
-function own(player: Player, id: number): void {
-  setRow(player, ADT_CollectionData, id, 0, { val: 0 });
-  strengthen(player);
-  count(player, achieve_CollectAct);
+function own(actor: Actor, id: number): void {
+  setRow(actor, ADT_CollectionData, id, 0, { val: 0 });
+  strengthen(actor);
+  count(actor, achieve_CollectAct);
 }
 
 /** The first star makes it his own. Rows count stars from 0. */
@@ -46,9 +48,9 @@ function raiseStar(player: Player, id: number): void {
   const star = held ? held.val + 2 : 1;
   const row = starRow(id, star);
   if (!row || !player.pay(row.consume)) return;
-  if (!held) return own(player, id);
-  setRow(player, ADT_CollectionData, id, 0, { val: star - 1 });
-  strengthen(player);
+  if (!held) return own(player.actor, id);
+  setRow(player.actor, ADT_CollectionData, id, 0, { val: star - 1 });
+  strengthen(player.actor);
 }
 
 function raiseLevel(player: Player, id: number): void {
@@ -56,9 +58,9 @@ function raiseLevel(player: Player, id: number): void {
   if (!held || held.lv >= Math.min(RULES.lv_max, (held.val + 1) * RULES.star_lv_limit)) return;
   const level = held.lv + 1;
   if (!player.pay(evaluateCosts(curveOf(id)?.consume, { method: 'collectibles', level }))) return;
-  setRow(player, ADT_CollectionData, id, 0, { lv: level });
-  strengthen(player);
-  count(player, achieve_CollectLvUp);
+  setRow(player.actor, ADT_CollectionData, id, 0, { lv: level });
+  strengthen(player.actor);
+  count(player.actor, achieve_CollectLvUp);
 }
 
 const RAISE = [null, raiseStar, raiseLevel];

@@ -13,9 +13,9 @@ const { enBag_Depot } = gameProto.enum_def.BagType;
 const BAGS = new Map(rowsOf(tables, 'CFG_Bag').map((row) => [row.id, row]));
 
 export function move(player: Player, item: Item, from: BagType, to: BagType): void {
-  const items = bagOf(player, from);
+  const items = bagOf(player.actor, from);
   items.splice(items.indexOf(item), 1);
-  bagOf(player, to).push(item);
+  bagOf(player.actor, to).push(item);
   player.send(gameProto.s_bag_delete_item_4, { type: from, series: item.series });
   player.send(gameProto.s_bag_add_new_item_2, { type: to, item });
 }
@@ -33,19 +33,19 @@ export const depot10 = system(10, {
   c_bag_to_depot_5(player, { items }) {
     const chosen = new Map(
       items.flatMap(({ bag_type, serises }) => {
-        const item = bag_type === enBag_Depot ? undefined : findItem(player, bag_type, serises);
+        const item = bag_type === enBag_Depot ? undefined : findItem(player.actor, bag_type, serises);
         return item ? [[item, bag_type] as const] : [];
       }),
     );
-    if (chosen.size > roomIn(player, enBag_Depot)) return;
+    if (chosen.size > roomIn(player.actor, enBag_Depot)) return;
     for (const [item, from] of chosen) move(player, item, from, enBag_Depot);
     player.send(gameProto.s_bag_to_depot_5);
   },
 
   c_depot_to_bag_6(player, { serises }) {
-    const chosen = [...new Set(serises.flatMap((series) => findItem(player, enBag_Depot, series) ?? []))];
+    const chosen = [...new Set(serises.flatMap((series) => findItem(player.actor, enBag_Depot, series) ?? []))];
     const needed = groupBy(chosen, ({ id }) => bagTypeOf(id));
-    if ([...needed].some(([type, items]) => items.length > roomIn(player, type))) return;
+    if ([...needed].some(([type, items]) => items.length > roomIn(player.actor, type))) return;
     for (const item of chosen) move(player, item, enBag_Depot, bagTypeOf(item.id));
     player.send(gameProto.s_depot_to_bag_6);
   },

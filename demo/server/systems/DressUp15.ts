@@ -17,8 +17,8 @@ function raiseStar(player: Player, id: number): void {
   const star = rowOf(player.actor, ADT_DressUpData, id)?.lv ?? 0;
   const next = starOf(id, star + 1);
   if (!next?.consume.length || !player.pay(next.consume)) return;
-  setRow(player, ADT_DressUpData, id, 0, { lv: star + 1 });
-  strengthen(player);
+  setRow(player.actor, ADT_DressUpData, id, 0, { lv: star + 1 });
+  strengthen(player.actor);
 }
 
 function wear(player: Player, id: number): void {
@@ -40,7 +40,7 @@ function takeOff(player: Player, id: number): void {
 }
 
 function dressWeapon(player: Player, weapon: number, look: number): void {
-  setRow(player, ADT_WeaponDress, weapon, 0, { val: look });
+  setRow(player.actor, ADT_WeaponDress, weapon, 0, { val: look });
   player.hero.change({ [Prop.DressUpWeapon]: weaponLook(player.actor) });
 }
 

@@ -8,9 +8,10 @@ import { item } from '../../tables/words';
 import { levelRow, placesOf, RULES, stageRow, TEMPERED, temperRow, wornPieces } from '../hero/elements';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
+import { kindOf } from '../hero/pieces';
 import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
-import { bagOf, findItem, type Item, kindOf, liftPiece, type Series, setCount } from './Bag10';
+import { bagOf, findItem, type Item, liftPiece, type Series, setCount } from './Bag10';
 import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
@@ -44,7 +45,7 @@ function combine(player: Player, element: number, three: readonly Item[]): void 
   const slot = kindOf(id);
   const isWorn = three.some((piece) => pieces.get(slot) === piece);
   for (const piece of three) {
-    if (pieces.get(slot) !== piece) setCount(player, type, piece, 0);
+    if (pieces.get(slot) !== piece) setCount(player.actor, type, piece, 0);
     else {
       pieces.delete(slot);
       player.send(gameProto.s_take_off_equip_3, { pos: slot });
@@ -52,8 +53,8 @@ function combine(player: Player, element: number, three: readonly Item[]): void 
   }
   player.gain([{ ...item(id), strong: strong + 1 }]);
   if (!isWorn) return;
-  const made = bagOf(player, type).at(-1)!;
-  liftPiece(player, made);
+  const made = bagOf(player.actor, type).at(-1)!;
+  liftPiece(player.actor, made);
   pieces.set(slot, made);
   player.send(gameProto.s_take_on_equip_2, { pos: slot, series: made.series });
 }
@@ -67,13 +68,13 @@ export const elements9 = system(9, {
     const price = evaluateCosts(temperRow(power)!.consumes, { method: 'tempering', level, step: 1 });
     if (level > RULES.max_temper_lv || !player.pay(price)) return;
     player.hero.change({ [property]: level });
-    strengthen(player);
+    strengthen(player.actor);
   },
 
   c_element_use_suit_17(player, { suit_idx: element }) {
     if (wornPieces(player.actor, element).length < Math.min(...RULES.ele_suit_num)) return;
     player.hero.change({ [Prop.ElementEquipUseSuitId]: element });
-    strengthen(player);
+    strengthen(player.actor);
   },
 
   /** Every place rises by one level, the lowest first, as far as the dust goes. */
@@ -91,7 +92,7 @@ export const elements9 = system(9, {
     if (!grids.length) return;
     for (const { pos, strong } of grids) levels.set(pos, strong);
     player.send(gameProto.s_equip_grid_data_5, { grids });
-    strengthen(player);
+    strengthen(player.actor);
   },
 
   c_element_equip_combine_19(player, { type: element, series }) {
@@ -101,7 +102,8 @@ export const elements9 = system(9, {
       great.length &&
       named(
         series,
-        (wanted) => worn.find((piece) => isSame(piece.series, wanted)) ?? findItem(player, bagTypeOf(element), wanted),
+        (wanted) =>
+          worn.find((piece) => isSame(piece.series, wanted)) ?? findItem(player.actor, bagTypeOf(element), wanted),
       );
     if (!chosen || chosen.length > COMBINED * (RULES.max_combine_count ?? MOST_COMBINED)) return;
     const groups = [...groupBy(chosen, ({ id, strong = 1 }) => `${id} ${strong}`).values()];
@@ -113,15 +115,15 @@ export const elements9 = system(9, {
     if (!canCombine) return;
     for (const group of groups)
       for (let i = 0; i < group.length; i += COMBINED) combine(player, element, group.slice(i, i + COMBINED));
-    strengthen(player);
+    strengthen(player.actor);
   },
 
   /** Only what lies in the bag: nobody breaks what he wears. */
   c_element_equip_break_20(player, { type: element, series }) {
     const dust = RULES.break_items[element - 1];
-    const broken = dust && named(series, (wanted) => findItem(player, bagTypeOf(element), wanted));
+    const broken = dust && named(series, (wanted) => findItem(player.actor, bagTypeOf(element), wanted));
     if (!broken) return;
-    for (const piece of broken) setCount(player, bagTypeOf(element), piece, 0);
+    for (const piece of broken) setCount(player.actor, bagTypeOf(element), piece, 0);
     player.gain([
       item(
         dust,

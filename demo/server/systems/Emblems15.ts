@@ -27,12 +27,12 @@ function takePrize(player: Player): void {
   if (!tasks.length || !tasks.every(({ id }) => isFinished(actor, id))) return;
   const prize = row.awards.slice(0, 1);
   const left = tasks.filter(({ id }) => !isAwarded(actor, id)).flatMap((task) => task.award);
-  award(player, tasks);
+  award(actor, tasks);
   player.gain(prize);
   player.send(gameProto.s_common_show_awards_7, { awards: [...prize, ...left], show_type: AST_Achieve });
   if (level === LEVELS.length) return player.hero.change({ [Prop.BitFlag0]: flags | LAST_TAKEN });
   player.hero.change({ [Prop.EmblemLevel]: level + 1 });
-  reach(player, achieve_EmbleLevel, level + 1);
+  reach(actor, achieve_EmbleLevel, level + 1);
 }
 
 /** The ladder of emblems. Everybody begins on its first step. */

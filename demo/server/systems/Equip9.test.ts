@@ -25,21 +25,21 @@ const body = ({ actor }: Player) =>
 test('what he wears changes places with what lies in his bag, and makes him stronger', () => {
   const player = testPlayer();
   player.gain([item(BETTER), { ...item(armourId(1, 0)), quality: 4 }]);
-  const [axe] = bagOf(player, BagType.enBag_Weapon);
+  const [axe] = bagOf(player.actor, BagType.enBag_Weapon);
   const before = body(player);
   expect(wear(player, 0, axe)).toEqual(['s_take_off_equip_3', 's_take_on_equip_2', 's_bag_add_new_item_2']);
   expect([
     propertyOf(player.actor, Prop.CREATURE_WeaponId),
-    bagOf(player, BagType.enBag_Weapon).map(({ id }) => id),
+    bagOf(player.actor, BagType.enBag_Weapon).map(({ id }) => id),
   ]).toEqual([BETTER, [PLAIN]]);
   expect(body(player)[0]).toBe(before[0]! + 5);
 
-  const [hat] = bagOf(player, BagType.enBag_Defence);
+  const [hat] = bagOf(player.actor, BagType.enBag_Defence);
   expect(hat!.attr!.length).toBe(2); // of the third colour
   expect(wear(player, 1, hat)).toEqual(['s_take_on_equip_2']);
   expect(body(player)[1]).toBeGreaterThan(before[1]!);
   expect(takeOff(player, 1)).toEqual(['s_take_off_equip_3', 's_bag_add_new_item_2']);
-  expect([body(player).slice(1), bagOf(player, BagType.enBag_Defence)]).toEqual([before.slice(1), [hat]]);
+  expect([body(player).slice(1), bagOf(player.actor, BagType.enBag_Defence)]).toEqual([before.slice(1), [hat]]);
 });
 
 test('his attack button counts the shots of the gun in his hand', () => {
@@ -49,7 +49,7 @@ test('his attack button counts the shots of the gun in his hand', () => {
     wear(
       player,
       0,
-      bagOf(player, BagType.enBag_Weapon).find((piece) => piece.id === id),
+      bagOf(player.actor, BagType.enBag_Weapon).find((piece) => piece.id === id),
     );
     return propertyOf(player.actor, Prop.ACTOR_MaxBullets);
   });
@@ -64,7 +64,7 @@ test('he wears only what is his, fits the slot, and he is strong enough for', ()
     BagType.enBag_Defence,
     BagType.enBag_PhysicalElementEquip,
     BagType.enBag_SoulCard,
-  ].map((bag) => bagOf(player, bag)[0]);
+  ].map((bag) => bagOf(player.actor, bag)[0]);
   const stranger = { ...hat!, series: { ...hat!.series, server: 99 } };
   const tries: [number, Item | undefined][] = [
     [0, heavy],
@@ -87,7 +87,7 @@ test('others see his weapon at once, and he still holds it when he comes back', 
   await expect.poll(() => bob.heard).toContain('s_actor_appear_2');
   const player = () => accounts.find('ada')!.client!.player!;
   player().gain([item(BETTER)]);
-  const [axe] = bagOf(player(), BagType.enBag_Weapon);
+  const [axe] = bagOf(player().actor, BagType.enBag_Weapon);
   const seen = await bob.answer(gameProto.s_entity_prop_change_5, () =>
     ada.say(gameProto.c_take_on_equip_1, { pos: 0, series: axe!.series }),
   );
@@ -95,7 +95,7 @@ test('others see his weapon at once, and he still holds it when he comes back', 
   expect(Number(seen.vals[Prop.CREATURE_WeaponId])).toBe(BETTER);
   await Bot.enter(apiUrl, 'ada');
   const worn = [...wornOf(player().actor).pieces.values()];
-  expect([worn, bagOf(player(), BagType.enBag_Weapon)].map((items) => items.map(({ id }) => id))).toEqual([
+  expect([worn, bagOf(player().actor, BagType.enBag_Weapon)].map((items) => items.map(({ id }) => id))).toEqual([
     [BETTER],
     [PLAIN],
   ]);

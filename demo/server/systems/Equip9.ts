@@ -37,7 +37,7 @@ function refresh(player: Player): void {
   player.hero.change({ [Prop.CREATURE_WeaponId]: weapon.id, [Prop.ACTOR_MaxBullets]: shotsOf(weapon) });
   const look = weaponLook(player.actor);
   if (look !== propertyOf(player.actor, Prop.DressUpWeapon)) player.hero.change({ [Prop.DressUpWeapon]: look });
-  strengthen(player);
+  strengthen(player.actor);
 }
 
 /** What the player wears. */
@@ -46,32 +46,32 @@ export const equip9 = system(
   {
     c_take_on_equip_1(player, { pos, series }) {
       const { actor } = player;
-      const piece = findItem(player, StdItemType.getBagType(pos), series);
+      const piece = findItem(actor, StdItemType.getBagType(pos), series);
       if (!piece || !isFit(actor, pos, piece)) return;
-      liftPiece(player, piece);
+      liftPiece(actor, piece);
       const { pieces } = wornOf(actor);
       const former = pieces.get(pos);
       pieces.set(pos, piece);
       // The client moves the piece itself. It compares the two before the former one is back in the bag.
       if (former) player.send(gameProto.s_take_off_equip_3, { pos });
       player.send(gameProto.s_take_on_equip_2, { pos, series: piece.series });
-      if (former) layPiece(player, former);
+      if (former) layPiece(actor, former);
       refresh(player);
       if (isWeapon(pos)) wake(player);
       const kind = ITEMS.get(piece.id)!.type;
-      if (isGod(kind)) count(player, achieve_TakeRelic, kind);
-      else if (isElementEquip(kind)) count(player, achieve_TakeOnElementEquip, kind);
-      else if (!isSoulCard(kind)) count(player, achieve_TakeOnEquip, kind);
+      if (isGod(kind)) count(actor, achieve_TakeRelic, kind);
+      else if (isElementEquip(kind)) count(actor, achieve_TakeOnElementEquip, kind);
+      else if (!isSoulCard(kind)) count(actor, achieve_TakeOnEquip, kind);
     },
 
     c_take_off_equip_2(player, { pos }) {
       const { pieces } = wornOf(player.actor);
       const piece = pieces.get(pos);
       // Nobody goes without a weapon.
-      if (!piece || isWeapon(pos) || roomIn(player, bagTypeOf(piece.id)) <= 0) return;
+      if (!piece || isWeapon(pos) || roomIn(player.actor, bagTypeOf(piece.id)) <= 0) return;
       pieces.delete(pos);
       player.send(gameProto.s_take_off_equip_3, { pos });
-      layPiece(player, piece);
+      layPiece(player.actor, piece);
       refresh(player);
     },
   },

@@ -1,6 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { type Actor, shownName } from '../accounts/Accounts';
+import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import {
   decide,
@@ -8,7 +8,6 @@ import {
   isTravelling,
   log,
   type Outcome,
-  playerOf,
   QUEUES,
   type Raid,
   ROUTES,
@@ -18,9 +17,11 @@ import {
   settleTrip,
   type Trip,
 } from '../hero/expeditions';
+import { gain, pay } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
+import { change, tell } from '../hero/presence';
 import { Duel } from '../world/Duel';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
@@ -54,9 +55,9 @@ const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => (
   head_up: propertyOf(actor, Prop.DressUpHead),
 });
 
-function tripMessage({ server }: Player, trip: Trip): Fields<gameProto.pet_adventrue_info> {
+function tripMessage({ account }: Actor, trip: Trip): Fields<gameProto.pet_adventrue_info> {
   const { grid, type, end: time, pets, robEnd, isRobbed, robber: aid } = trip;
-  const robber = robEnd ? server.accounts.actorOf(aid) : null;
+  const robber = robEnd ? account.accounts.actorOf(aid) : null;
   return {
     ...{ grid, type, time, list: time > serverSeconds() ? pets : [] },
     ...{ state: aid && !robEnd ? 1 : 0, lost: isRobbed ? 1 : 0 },
@@ -69,83 +70,82 @@ function tripMessage({ server }: Player, trip: Trip): Fields<gameProto.pet_adven
     }),
   };
 }
-function tellTrip(player: Player | null, trip: Trip): void {
-  player?.send(gameProto.s_pet_adventrue_update_7, { info: tripMessage(player, trip) });
-  if (player) warn(player);
+function tellTrip(owner: Actor, trip: Trip): void {
+  tell(owner, gameProto.s_pet_adventrue_update_7, { info: tripMessage(owner, trip) });
+  warn(owner);
 }
 /** While a robber is at work, an icon on the main screen calls the owner. */
-function warn({ actor, hero }: Player): void {
+function warn(actor: Actor): void {
   const isRobbed = Number([...expeditionsOf(actor).trips.values()].some(({ robEnd }) => robEnd > 0));
   if (isRobbed !== propertyOf(actor, Prop.petAdventrueNoticeFlag))
-    hero.change({ [Prop.petAdventrueNoticeFlag]: isRobbed });
+    change(actor, { [Prop.petAdventrueNoticeFlag]: isRobbed });
 }
 
-function raidMessage({ server }: Player, raid: Raid): Fields<gameProto.pet_adventrue_rob_item> | null {
-  const owner = server.accounts.actorOf(raid.owner);
+function raidMessage({ account }: Actor, raid: Raid): Fields<gameProto.pet_adventrue_rob_item> | null {
+  const owner = account.accounts.actorOf(raid.owner);
   const { grid, type, end: time, isWon } = raid;
   return owner && { grid, type, time, state: isWon ? 1 : 0, info: summaryOf(owner), attack: attackOf(owner) };
 }
-function tellRaid(player: Player | null, raid: Raid | undefined): void {
-  const info = raid && player && raidMessage(player, raid);
-  if (info) player.send(gameProto.s_pet_adven_rob_update_8, { info });
+function tellRaid(robber: Actor, raid: Raid | undefined): void {
+  const info = raid && raidMessage(robber, raid);
+  if (info) tell(robber, gameProto.s_pet_adven_rob_update_8, { info });
 }
-const raidEntry = (server: Player['server'], { type, lost, other }: ReturnType<typeof log>[number]) => {
-  const owner = server.accounts.actorOf(other);
+const raidEntry = ({ account }: Actor, { type, lost, other }: ReturnType<typeof log>[number]) => {
+  const owner = account.accounts.actorOf(other);
   return { type, lost: lost ? 1 : 0, name: owner ? shownName(owner) : '' };
 };
-const tripEntry = (server: Player['server'], { type, lost, other }: ReturnType<typeof log>[number]) => {
-  const robber = server.accounts.actorOf(other);
+const tripEntry = ({ account }: Actor, { type, lost, other }: ReturnType<typeof log>[number]) => {
+  const robber = account.accounts.actorOf(other);
   return { type, lost: lost ? 1 : 0, ...(robber && { info: summaryOf(robber) }) };
 };
 
 /** Both hear how a robbery has ended. */
-function announce(server: Player['server'], { owner, trip, robber, isWon }: Outcome): void {
-  tellTrip(playerOf(owner), trip);
-  const thief = robber && playerOf(robber);
-  if (!thief) return;
+function announce({ owner, trip, robber, isWon }: Outcome): void {
+  tellTrip(owner, trip);
+  if (!robber) return;
   const { raids, raidLog } = expeditionsOf(robber);
-  if (isWon) return tellRaid(thief, raids.get(raidKey(owner.id, trip.grid)));
-  thief.send(gameProto.s_delete_my_rob_6, { aid: owner.id, grid: trip.grid });
-  thief.send(gameProto.s_pet_adven_rob_log_3, { list: raidLog.slice(-1).map((entry) => raidEntry(server, entry)) });
+  if (isWon) return tellRaid(robber, raids.get(raidKey(owner.id, trip.grid)));
+  tell(robber, gameProto.s_delete_my_rob_6, { aid: owner.id, grid: trip.grid });
+  tell(robber, gameProto.s_pet_adven_rob_log_3, { list: raidLog.slice(-1).map((entry) => raidEntry(robber, entry)) });
 }
 
 /** As it is now. Whoever looks at a trip settles what is due. */
-function tripOf(server: Player['server'], owner: Actor, grid: number): Trip | undefined {
+function tripOf(owner: Actor, grid: number): Trip | undefined {
   const trip = expeditionsOf(owner).trips.get(grid);
-  const outcome = trip && settleTrip(server, owner, trip);
-  if (outcome) announce(server, outcome);
+  const outcome = trip && settleTrip(owner, trip);
+  if (outcome) announce(outcome);
   return outcome?.trip ?? trip;
 }
 
 // Own trips
 
 function tellAll(player: Player): void {
-  const { actor, server } = player;
+  const { actor } = player;
   const state = expeditionsOf(actor);
-  for (const grid of state.trips.keys()) tripOf(server, actor, grid);
-  for (const { owner, grid } of state.raids.values()) look(player, owner, grid);
+  for (const grid of state.trips.keys()) tripOf(actor, grid);
+  for (const { owner, grid } of state.raids.values()) look(actor, owner, grid);
   player.send(gameProto.s_pet_adventrue_data_1, {
-    list: [...state.trips.values()].map((one) => tripMessage(player, one)),
+    list: [...state.trips.values()].map((one) => tripMessage(actor, one)),
   });
   player.send(gameProto.s_pet_adven_rob_data_2, {
-    list: [...state.raids.values()].flatMap((raid) => raidMessage(player, raid) ?? []),
+    list: [...state.raids.values()].flatMap((raid) => raidMessage(actor, raid) ?? []),
   });
-  player.send(gameProto.s_pet_adven_rob_log_3, { list: state.raidLog.map((one) => raidEntry(server, one)) });
-  player.send(gameProto.s_pet_adven_log_4, { list: state.tripLog.map((one) => tripEntry(server, one)) });
-  tellCount(player);
+  player.send(gameProto.s_pet_adven_rob_log_3, { list: state.raidLog.map((one) => raidEntry(actor, one)) });
+  player.send(gameProto.s_pet_adven_log_4, { list: state.tripLog.map((one) => tripEntry(actor, one)) });
+  tellCount(actor);
 }
-const tellCount = (player: Player): void =>
-  player.send(gameProto.s_pet_update_rob_count_13, { rob_count: raidsToday(player.actor) });
+const tellCount = (actor: Actor): void =>
+  tell(actor, gameProto.s_pet_update_rob_count_13, { rob_count: raidsToday(actor) });
 
-function start(player: Player, grid: number, type: number, wanted: readonly number[]): void {
-  const { actor } = player;
+/** Sends pets out, by their numbers. */
+export function start(actor: Actor, grid: number, type: number, wanted: readonly number[]): void {
   const { trips } = expeditionsOf(actor);
   const route = ROUTES.get(type);
   const queue = QUEUES.get(grid + 1);
   const pets = [...new Set(wanted)].map((number) => petOf(actor, number));
   const areThere = pets.every((pet) => pet && !isTravelling(actor, pet.serise_id));
-  if (!route || !queue || trips.has(grid) || !meets(player, queue.cond)) return;
-  if (!pets.length || pets.length > MOST_PETS || !areThere || !player.pay(route.consumes)) return;
+  if (!route || !queue || trips.has(grid) || !meets(actor, queue.cond)) return;
+  if (!pets.length || pets.length > MOST_PETS || !areThere || !pay(actor, route.consumes)) return;
   const saved = pets.reduce(
     (sum, pet) => sum + (RULES.pet_quality_reduce_time[BREEDS.get(pet!.id)!.quality - 1] ?? 0),
     0,
@@ -156,33 +156,34 @@ function start(player: Player, grid: number, type: number, wanted: readonly numb
     ...{ robber: 0, robEnd: 0, isRobbed: false },
   };
   trips.set(grid, trip);
-  tellTrip(player, trip);
+  tellTrip(actor, trip);
+  save(actor);
 }
 
 function hurry(player: Player, grid: number, wanted: number): void {
-  const { actor, server } = player;
-  const trip = tripOf(server, actor, grid);
+  const { actor } = player;
+  const trip = tripOf(actor, grid);
   const left = (trip?.end ?? 0) - serverSeconds();
   const times = Math.min(wanted, Math.ceil(left / RULES.adventrue_speed_time));
   if (!trip || left <= 0 || !player.pay(RULES.speed_consume, times)) return;
   const sooner = { ...trip, end: trip.end - times * RULES.adventrue_speed_time };
   expeditionsOf(actor).trips.set(grid, sooner);
-  tellTrip(player, tripOf(server, actor, grid)!);
+  tellTrip(actor, tripOf(actor, grid)!);
 }
 
-function comeHome(player: Player, grid: number): void {
-  const { actor, server } = player;
-  const trip = tripOf(server, actor, grid);
+/** Pets that are back bring what they have found. */
+export function comeHome(actor: Actor, grid: number): void {
+  const trip = tripOf(actor, grid);
   if (!trip || trip.end > serverSeconds()) return;
   const state = expeditionsOf(actor);
   state.trips.delete(grid);
   const route = ROUTES.get(trip.type)!;
-  player.gain(trip.isRobbed ? route.last_awards : route.awards);
-  player.send(gameProto.s_delete_my_adventrue_9, { grid });
+  gain(actor, trip.isRobbed ? route.last_awards : route.awards);
+  tell(actor, gameProto.s_delete_my_adventrue_9, { grid });
   state.tripLog = log(state.tripLog, { type: trip.type, lost: trip.isRobbed, other: trip.robber });
-  player.send(gameProto.s_pet_adven_log_4, { list: state.tripLog.slice(-1).map((one) => tripEntry(server, one)) });
-  server.accounts.save(actor.account);
-  count(player, achieve_PetAdvenTimes);
+  tell(actor, gameProto.s_pet_adven_log_4, { list: state.tripLog.slice(-1).map((one) => tripEntry(actor, one)) });
+  count(actor, achieve_PetAdvenTimes);
+  save(actor);
 }
 
 // Those of others
@@ -203,51 +204,48 @@ function list(player: Player, type: number): void {
   player.send(gameProto.s_other_pet_adven_5, { type, list: open });
 }
 
-function rob(player: Player, aid: number, grid: number, board: number): void {
-  const { actor, server } = player;
-  const state = expeditionsOf(actor);
-  const owner = aid === actor.id ? null : server.accounts.actorOf(aid);
-  const trip = owner && tripOf(server, owner, grid);
-  const key = raidKey(aid, grid);
-  // Somebody was faster: the board shows what is left.
-  if (!trip || !canBeRobbed(trip) || state.raids.has(key)) return list(player, board);
-  if (raidsToday(actor) >= RULES.max_energy) return;
+/** Begins to rob somebody's trip. False if nothing is left there to rob, or if he has done enough for today. */
+export function rob(robber: Actor, owner: Actor, grid: number): boolean {
+  const state = expeditionsOf(robber);
+  const trip = owner === robber ? null : tripOf(owner, grid);
+  const key = raidKey(owner.id, grid);
+  if (!trip || !canBeRobbed(trip) || state.raids.has(key) || raidsToday(robber) >= RULES.max_energy) return false;
   state.raidsToday++;
   const robEnd = serverSeconds() + RULES.rob_time;
-  const raid: Raid = { owner: aid, grid, type: trip.type, end: robEnd, isWon: false };
-  const robbed = { ...trip, robber: actor.id, robEnd };
+  const raid: Raid = { owner: owner.id, grid, type: trip.type, end: robEnd, isWon: false };
+  const robbed = { ...trip, robber: robber.id, robEnd };
   state.raids.set(key, raid);
   const victim = expeditionsOf(owner);
   victim.trips.set(grid, robbed);
-  victim.foes = [...new Set([actor.id, ...victim.foes])].slice(0, MOST_FOES);
-  server.accounts.save(owner.account);
-  server.accounts.save(actor.account);
-  tellRaid(player, raid);
-  tellCount(player);
-  tellTrip(playerOf(owner), robbed);
+  victim.foes = [...new Set([robber.id, ...victim.foes])].slice(0, MOST_FOES);
+  tellRaid(robber, raid);
+  tellCount(robber);
+  tellTrip(owner, robbed);
+  save(owner, robber);
+  return true;
 }
 
 /** Settles a robbery that is due. */
-function look({ server, actor }: Player, aid: number, grid: number): void {
-  const owner = server.accounts.actorOf(aid);
-  if (owner) tripOf(server, owner, grid);
-  else expeditionsOf(actor).raids.delete(raidKey(aid, grid));
+function look(robber: Actor, aid: number, grid: number): void {
+  const owner = robber.account.accounts.actorOf(aid);
+  if (owner) tripOf(owner, grid);
+  else expeditionsOf(robber).raids.delete(raidKey(aid, grid));
 }
 
-function takeSpoils(player: Player, wanted: (raid: Raid) => boolean): void {
-  const { actor, server } = player;
-  const state = expeditionsOf(actor);
-  for (const { owner, grid } of [...state.raids.values()].filter(wanted)) look(player, owner, grid);
-  for (const [key, raid] of [...state.raids].filter(([, one]) => one.isWon && wanted(one))) {
+/** What he has won on his raids. */
+export function takeSpoils(robber: Actor, isWanted: (raid: Raid) => boolean = () => true): void {
+  const state = expeditionsOf(robber);
+  for (const { owner, grid } of [...state.raids.values()].filter(isWanted)) look(robber, owner, grid);
+  for (const [key, raid] of [...state.raids].filter(([, one]) => one.isWon && isWanted(one))) {
     state.raids.delete(key);
-    player.gain(ROUTES.get(raid.type)!.rob_awards);
-    player.send(gameProto.s_delete_my_rob_6, { aid: raid.owner, grid: raid.grid });
+    gain(robber, ROUTES.get(raid.type)!.rob_awards);
+    tell(robber, gameProto.s_delete_my_rob_6, { aid: raid.owner, grid: raid.grid });
     state.raidLog = log(state.raidLog, { type: raid.type, lost: true, other: raid.owner });
-    player.send(gameProto.s_pet_adven_rob_log_3, {
-      list: state.raidLog.slice(-1).map((one) => raidEntry(server, one)),
+    tell(robber, gameProto.s_pet_adven_rob_log_3, {
+      list: state.raidLog.slice(-1).map((one) => raidEntry(robber, one)),
     });
   }
-  server.accounts.save(actor.account);
+  save(robber);
 }
 
 // Driving robbers away
@@ -256,17 +254,17 @@ function takeSpoils(player: Player, wanted: (raid: Raid) => boolean): void {
 function expel(player: Player, owner: Actor | null, grid: number): void {
   const { server, actor, hero } = player;
   const { world } = server;
-  const trip = owner && tripOf(server, owner, grid);
+  const trip = owner && tripOf(owner, grid);
   const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
   if (!trip) return;
   // Gone: the owner's board may still show him.
-  if (!robber) return tellTrip(playerOf(owner), trip);
+  if (!robber) return tellTrip(owner, trip);
   // Who robs can't be the one who helps.
   if (robber.id === actor.id || hero.scene instanceof Duel) return;
   const lastTime = Math.min(DUEL_SECONDS, trip.robEnd - serverSeconds());
   const duel = new Duel(world.clock, hero, robber, lastTime, (isBeaten) => {
-    const now = tripOf(server, owner, grid);
-    if (isBeaten && now?.robEnd) announce(server, decide(server, owner, now, false));
+    const now = tripOf(owner, grid);
+    if (isBeaten && now?.robEnd) announce(decide(owner, now, false));
     // Somebody else may have been faster. All that counts is whether he has got away with it.
     const win = isBeaten && !now?.isRobbed ? WON : LOST;
     player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win });
@@ -289,7 +287,7 @@ const tellMode = (player: Player, mode: number): void =>
 
 function callForHelp(player: Player, grid: number): void {
   const { actor, server } = player;
-  const trip = tripOf(server, actor, grid);
+  const trip = tripOf(actor, grid);
   const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
   const now = serverSeconds();
   if (!trip || !robber || !propertyOf(actor, Prop.GuildId) || propertyOf(actor, Prop.petAdventrueHelpCD) > now) return;
@@ -305,14 +303,18 @@ export const expeditions103 = system(
   {
     c_pet_adventrue_data_1: tellAll,
     c_other_pet_adventrue_2: (player, { type }) => list(player, type),
-    c_start_pet_adventrue_3: (player, { grid, type, list: pets }) =>
+    c_start_pet_adventrue_3: ({ actor }, { grid, type, list: pets }) =>
       start(
-        player,
+        actor,
         grid,
         type,
         pets.map(({ pid }) => pid),
       ),
-    c_start_pet_rob_4: (player, { aid, grid, type }) => rob(player, aid, grid, type),
+    c_start_pet_rob_4(player, { aid, grid, type }) {
+      const owner = player.server.accounts.actorOf(aid);
+      // Somebody was faster: the board shows what is left.
+      if (!owner || !rob(player.actor, owner, grid)) list(player, type);
+    },
     c_pet_adventrue_speed_5: (player, { grid, count: times }) => hurry(player, grid, times),
     c_pet_adventrue_help_6: (player, { grid }) => callForHelp(player, grid),
     c_pet_adventrue_kick_7: (player, { grid }) => expel(player, player.actor, grid),
@@ -325,22 +327,21 @@ export const expeditions103 = system(
       if (hero.scene instanceof Duel) hero.scene.end(false);
     },
     c_pet_adven_leave_12: leaveDuel,
-    c_pet_adven_award_9: (player, { grid }) => comeHome(player, grid),
-    c_pet_adven_rob_award_10: (player, { grid, aid }) =>
-      takeSpoils(player, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),
-    c_pet_adven_rob_update_13(player, { grid, aid }) {
-      look(player, aid, grid);
-      tellRaid(player, expeditionsOf(player.actor).raids.get(raidKey(aid, grid)));
+    c_pet_adven_award_9: ({ actor }, { grid }) => comeHome(actor, grid),
+    c_pet_adven_rob_award_10: ({ actor }, { grid, aid }) =>
+      takeSpoils(actor, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),
+    c_pet_adven_rob_update_13({ actor }, { grid, aid }) {
+      look(actor, aid, grid);
+      tellRaid(actor, expeditionsOf(actor).raids.get(raidKey(aid, grid)));
     },
     /** Grid 0 stands for all of them. */
-    c_pet_adven_update_14(player, { grid }) {
-      const { actor, server } = player;
+    c_pet_adven_update_14({ actor }, { grid }) {
       for (const number of grid ? [grid] : expeditionsOf(actor).trips.keys()) {
-        const trip = tripOf(server, actor, number);
-        if (trip) tellTrip(player, trip);
+        const trip = tripOf(actor, number);
+        if (trip) tellTrip(actor, trip);
       }
     },
   },
   // Who has fallen in a duel still has to get out of it.
-  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel, enter: warn },
+  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel, enter: ({ actor }) => warn(actor) },
 );

@@ -34,9 +34,9 @@ const WORN: Series = { time: 0, series: 0, server: 0 };
 const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
 
 /** A weapon from his bag, or the one in his hand. */
-const weaponOf = (player: Player, series: Series | null): Item | undefined => {
-  const held = wornOf(player.actor).pieces.get(0)!;
-  return !series || isSame(series, WORN) || isSame(series, held.series) ? held : findItem(player, enBag_Weapon, series);
+const weaponOf = ({ actor }: Player, series: Series | null): Item | undefined => {
+  const held = wornOf(actor).pieces.get(0)!;
+  return !series || isSame(series, WORN) || isSame(series, held.series) ? held : findItem(actor, enBag_Weapon, series);
 };
 
 /** What he gives away for something, each once. Undefined if any of it isn't his or doesn't fit. */
@@ -77,8 +77,8 @@ export const forge9 = system(
       if (!player.pay([item(stone, stones), { id: 0, ...money }])) return;
       levels.set(pos, level + 1);
       player.send(gameProto.s_equip_grid_data_5, { grids: [{ pos, strong: level + 1 }] });
-      strengthen(player);
-      reach(player, isWeapon ? achieve_StrongWeapon : achieve_StrongEquip, level + 1);
+      strengthen(actor);
+      reach(actor, isWeapon ? achieve_StrongWeapon : achieve_StrongEquip, level + 1);
     },
 
     c_weapon_star_up_3(player, { series, materials }) {
@@ -86,21 +86,22 @@ export const forge9 = system(
       const next = weapon && STARS.get((weapon.strong ?? 0) + 1);
       if (!next || materials.length !== next.material_cnt) return;
       const iron = irons[QUALITIES.get(weapon.id)! - 1];
-      const find = (wanted: Series) => findItem(player, enBag_Weapon, wanted) ?? findItem(player, enBag_Other, wanted);
+      const find = (wanted: Series) =>
+        findItem(player.actor, enBag_Weapon, wanted) ?? findItem(player.actor, enBag_Other, wanted);
       const eaten = offered(
         find,
         materials,
         (one) => one.id === iron || (one !== weapon && one.id === weapon.id && !one.strong),
       );
       if (!eaten) return;
-      for (const one of eaten) setCount(player, bagTypeOf(one.id), one, 0);
+      for (const one of eaten) setCount(player.actor, bagTypeOf(one.id), one, 0);
       weapon.strong = next.id;
       const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);
       weapon.attr = rollWithin(ranges, next.attr_cnt, weapon.attr);
       const { strong: star, attr } = weapon;
       player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
       if (refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, 0);
-      strengthen(player);
+      strengthen(player.actor);
       wake(player);
     },
 
@@ -110,18 +111,18 @@ export const forge9 = system(
       const isFull = !REFINEMENTS.some(
         ({ id, star_limit }) => id > (weapon.quality ?? 0) && star_limit <= (weapon.strong ?? 0),
       );
-      const find = (wanted: Series) => findItem(player, enBag_Weapon, wanted);
+      const find = (wanted: Series) => findItem(player.actor, enBag_Weapon, wanted);
       const eaten = isFull ? undefined : offered(find, materials, (one) => one !== weapon && !one.strong);
       // He waits for an answer in any case.
       if (!eaten) return refine(player, weapon, 0);
-      for (const one of eaten) setCount(player, enBag_Weapon, one, 0);
+      for (const one of eaten) setCount(player.actor, enBag_Weapon, one, 0);
       refine(
         player,
         weapon,
         eaten.reduce((sum, one) => sum + meals[QUALITIES.get(one.id)! - 1]! + (one.refined_exp ?? 0), 0),
       );
-      strengthen(player);
-      count(player, achieve_WeaponRefined);
+      strengthen(player.actor);
+      count(player.actor, achieve_WeaponRefined);
     },
   },
   {

@@ -23,9 +23,9 @@ test('gems are worn where they fit, and a board of their element makes them bett
   give(player, GEM, 1, 10, SQUARE);
   give(player, GEM, 1, 10, BAR);
   give(player, BOARD, 1, 10);
-  const [square, bar] = bagOf(player, GEMS) as [Item, Item];
+  const [square, bar] = bagOf(player.actor, GEMS) as [Item, Item];
   const wear = (gem: Item, grid: number) => ask(player, 'c_diamond_take_on_11', { series: gem.series, grid });
-  const cells = () => bagOf(player, WORN).map(({ refined_exp }) => refined_exp);
+  const cells = () => bagOf(player.actor, WORN).map(({ refined_exp }) => refined_exp);
   const before = attack();
   for (const grid of [-1, 5, 30, 36]) wear(square, grid); // over the edge
   expect(cells()).toEqual([]);
@@ -41,20 +41,20 @@ test('gems are worn where they fit, and a board of their element makes them bett
   const moved = ['s_bag_add_new_item_2', WORN];
   expect([cells(), heard]).toEqual([[0], [moved, moved]]);
 
-  ask(player, 'c_chess_board_oper_13', { type: 1, series: bagOf(player, BOARDS)[0]!.series });
+  ask(player, 'c_chess_board_oper_13', { type: 1, series: bagOf(player.actor, BOARDS)[0]!.series });
   expect(attack()).toBeGreaterThan(worn);
   expect(propertyOf(player.actor, Prop.growUpFundVal4)).toBe(10);
   ask(player, 'c_chess_board_oper_13', { type: 2, series: null });
   ask(player, 'c_diamond_take_off_12', { grid: 0 });
-  expect([attack(), cells(), bagOf(player, GEMS).length]).toEqual([before, [], 2]);
+  expect([attack(), cells(), bagOf(player.actor, GEMS).length]).toEqual([before, [], 2]);
 });
 
 test('three gems become a better one, if they are alike and his', () => {
   const player = testPlayer();
   give(player, GEM, 5);
   give(player, GEM + 1, 1, 2);
-  const qualities = () => bagOf(player, GEMS).map(({ quality }) => quality);
-  const [a, b, c, d, , other] = series(bagOf(player, GEMS));
+  const qualities = () => bagOf(player.actor, GEMS).map(({ quality }) => quality);
+  const [a, b, c, d, , other] = series(bagOf(player.actor, GEMS));
   const merge = (...list: ReturnType<typeof series>[]) =>
     ask(player, 'c_diamond_compose_9', { list: list.map((set) => ({ series: set })) });
   merge([a, a, a]);
@@ -70,5 +70,5 @@ test('tickets find gems', () => {
   const player = testPlayer();
   player.gain([item(THING.gemTicket2, 11)]);
   for (const count of [10, 10, 5, -1, 1]) ask(player, 'c_diamond_buy_8', { id: 2, count });
-  expect(bagOf(player, GEMS).map(({ quality }) => quality)).toEqual(Array(11).fill(3));
+  expect(bagOf(player.actor, GEMS).map(({ quality }) => quality)).toEqual(Array(11).fill(3));
 });

@@ -5,9 +5,10 @@ import type { CostEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
 import { anyShape, coveredBy, qualityOfGems } from '../hero/gems';
 import type { Player } from '../hero/Player';
+import { kindOf } from '../hero/pieces';
 import { pick } from '../luck';
 import { rowsOf } from '../world/rowsOf';
-import { bagOf, bagTypeOf, findItem, type Item, kindOf, roomIn, type Series, setCount } from './Bag10';
+import { bagOf, bagTypeOf, findItem, type Item, roomIn, type Series, setCount } from './Bag10';
 import { move } from './Depot10';
 import { count } from './deeds';
 import { strengthen } from './Property2';
@@ -32,7 +33,7 @@ const FOUND = [1, 3, 5];
 const KINDS = rowsOf(tables, 'CFG_Item_Int').flatMap(({ id, type }) => (StdItemType.isBaoshi(type) ? [id] : []));
 
 const isGem = ({ id }: Item): boolean => StdItemType.isBaoshi(kindOf(id));
-const wornGems = (player: Player): Item[] => bagOf(player, WORN).filter(isGem);
+const wornGems = ({ actor }: Player): Item[] => bagOf(actor, WORN).filter(isGem);
 
 function fits(player: Player, gem: Item, cell: number): boolean {
   if (cell < 0 || cell >= CELLS) return false;
@@ -45,12 +46,12 @@ function fits(player: Player, gem: Item, cell: number): boolean {
 /** Who is refused hears where his gem lies: he has moved it already. */
 function tellAgain(player: Player, type: typeof GEMS | typeof WORN, item: Item): void {
   if (type === WORN) player.send(gameProto.s_bag_add_new_item_2, { type, item });
-  else setCount(player, type, item, item.count);
+  else setCount(player.actor, type, item, item.count);
 }
 
 function boardChanged(player: Player): void {
   player.hero.change({ [Prop.growUpFundVal4]: qualityOfGems(player.actor) });
-  strengthen(player);
+  strengthen(player.actor);
 }
 
 /** So many pieces of a quality become one of the next. All of it happens, or nothing. */
@@ -64,7 +65,7 @@ function merge(
   const used = new Map<Item, number>();
   const made = [];
   for (const { series } of list) {
-    const pieces = series.flatMap((one) => findItem(player, bag, one) ?? []);
+    const pieces = series.flatMap((one) => findItem(player.actor, bag, one) ?? []);
     const quality = pieces[0]?.quality ?? BEST;
     if (series.length !== needed || pieces.length !== needed || quality >= BEST) return;
     if (pieces.some((piece) => piece.quality !== quality)) return;
@@ -72,15 +73,17 @@ function merge(
     made.push({ type: Prop.Item, id: pick(pieces).id, count: 1, quality: quality + 1 });
   }
   if ([...used].some(([piece, times]) => times > piece.count)) return;
-  for (const [piece, times] of used) setCount(player, bag, piece, piece.count - times);
+  for (const [piece, times] of used) setCount(player.actor, bag, piece, piece.count - times);
   player.gain(made);
 }
 
 /** Before there was a board for them, gems lay among other things. */
 function sortOut(player: Player): void {
-  for (const item of bagOf(player, OTHERS).filter(({ id }) => bagTypeOf(id) === GEMS || bagTypeOf(id) === BOARDS)) {
+  for (const item of bagOf(player.actor, OTHERS).filter(
+    ({ id }) => bagTypeOf(id) === GEMS || bagTypeOf(id) === BOARDS,
+  )) {
     const { id, count } = item;
-    setCount(player, OTHERS, item, 0);
+    setCount(player.actor, OTHERS, item, 0);
     player.gain([{ type: Prop.Item, id, count }]);
   }
 }
@@ -91,7 +94,7 @@ export const gems10 = system(
   {
     c_diamond_buy_8(player, { id, count: times }) {
       const price = PRICES[id - 1]?.[times === 10 ? 1 : 0];
-      if (!price || (times !== 1 && times !== 10) || roomIn(player, GEMS) < times || !player.pay([price])) return;
+      if (!price || (times !== 1 && times !== 10) || roomIn(player.actor, GEMS) < times || !player.pay([price])) return;
       const quality = FOUND[id - 1]!;
       const awards = Array.from({ length: times }, () => ({
         type: Prop.Item,
@@ -102,38 +105,38 @@ export const gems10 = system(
       }));
       player.gain(awards);
       player.send(gameProto.s_common_show_awards_7, { awards });
-      count(player, achieve_GatherDiamond, null, times);
+      count(player.actor, achieve_GatherDiamond, null, times);
     },
 
     c_diamond_compose_9: (player, { list }) => merge(player, list, GEMS, 3),
     c_chess_board_compose_10: (player, { list }) => merge(player, list, BOARDS, 4),
 
     c_diamond_take_on_11(player, { series, grid }) {
-      const from = findItem(player, WORN, series) ? WORN : GEMS;
-      const gem = findItem(player, from, series);
+      const from = findItem(player.actor, WORN, series) ? WORN : GEMS;
+      const gem = findItem(player.actor, from, series);
       if (!gem || !isGem(gem)) return;
       if (!fits(player, gem, grid)) return tellAgain(player, from, gem);
       gem.refined_exp = grid;
       if (from === WORN) return tellAgain(player, from, gem);
       move(player, gem, GEMS, WORN);
       boardChanged(player);
-      count(player, achieve_TakeOnChessBoard);
+      count(player.actor, achieve_TakeOnChessBoard);
     },
 
     c_diamond_take_off_12(player, { grid }) {
       const gem = wornGems(player).find(({ refined_exp }) => refined_exp === grid);
       if (!gem) return;
-      if (roomIn(player, GEMS) < 1) return tellAgain(player, WORN, gem);
+      if (roomIn(player.actor, GEMS) < 1) return tellAgain(player, WORN, gem);
       gem.refined_exp = 0;
       move(player, gem, WORN, GEMS);
       boardChanged(player);
     },
 
     c_chess_board_oper_13(player, { type, series }) {
-      const worn = bagOf(player, WORN).find((item) => !isGem(item));
-      const next = type === PUT_ON ? findItem(player, BOARDS, series) : undefined;
+      const worn = bagOf(player.actor, WORN).find((item) => !isGem(item));
+      const next = type === PUT_ON ? findItem(player.actor, BOARDS, series) : undefined;
       // One that makes way for another needs no more room than that had.
-      if (type === PUT_ON ? !next : type !== TAKE_OFF || !worn || roomIn(player, BOARDS) < 1) return;
+      if (type === PUT_ON ? !next : type !== TAKE_OFF || !worn || roomIn(player.actor, BOARDS) < 1) return;
       if (worn) move(player, worn, WORN, BOARDS);
       if (next) move(player, next, BOARDS, WORN);
       boardChanged(player);

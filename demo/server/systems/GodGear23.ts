@@ -14,7 +14,7 @@ export const godGear23 = system(23, {
     const part = GOD_GEAR.get(id);
     const star = high(rowOf(player.actor, ADT_SoulGodEquip, id)?.val ?? 0);
     if (!part || star >= MOST || !player.pay(part.level_consumes)) return;
-    setRow(player, ADT_SoulGodEquip, id, 0, { val: pack(star + 1) });
-    strengthen(player);
+    setRow(player.actor, ADT_SoulGodEquip, id, 0, { val: pack(star + 1) });
+    strengthen(player.actor);
   },
 });

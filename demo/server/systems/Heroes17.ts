@@ -14,19 +14,19 @@ const { achieve_TakeHeroId } = gameProto.enum_def.AchieveEventID;
 
 function invite(player: Player, id: number): void {
   const hero = HEROES.get(id);
-  if (!hero || !meets(player, hero.unlock) || !player.pay(hero.consumes)) return;
-  setRow(player, ADT_HeroList, id, 0, { lv: 1 });
+  if (!hero || !meets(player.actor, hero.unlock) || !player.pay(hero.consumes)) return;
+  setRow(player.actor, ADT_HeroList, id, 0, { lv: 1 });
   addOwnClothes(player);
-  strengthen(player);
-  count(player, achieve_TakeHeroId, id);
+  strengthen(player.actor);
+  count(player.actor, achieve_TakeHeroId, id);
 }
 
 function promote(player: Player, id: number, grade: number): void {
   const next = gradeRow(id, grade + 1);
   if (!next || propertyOf(player.actor, Prop.CREATURE_LEVEL) < (next.playerLevel ?? 0)) return;
   if (!player.pay(next.costMaterial)) return;
-  setRow(player, ADT_HeroList, id, 0, { val: grade + 1 });
-  strengthen(player);
+  setRow(player.actor, ADT_HeroList, id, 0, { val: grade + 1 });
+  strengthen(player.actor);
 }
 
 /** The heroes that a player can play. */
@@ -37,7 +37,7 @@ export const heroes17 = system(
       if (!rowOf(player.actor, ADT_HeroList, hero_id)) return;
       // Nobody wears the clothes of another.
       player.hero.change({ [Prop.HeroId]: hero_id, [Prop.DressUpHero]: 0 });
-      strengthen(player);
+      strengthen(player.actor);
     },
     /** Asked again for one who is already there, it raises his grade. */
     c_activity_hero_2(player, { hero_id }) {

@@ -24,8 +24,9 @@ export const loot12 = system(
       const now = server.world.clock();
       if (!(drop instanceof Drop) || !drop.isFor(player.actor.id)) return;
       // To some heroes it comes by itself, from wherever they see it.
-      const isInReach = distance(drop.place(now), hero.place(now)) <= REACH || hasPrivilege(player, PT_AutoLootItem);
-      if (!isInReach || !hasRoomFor(player, drop.loot)) return;
+      const isInReach =
+        distance(drop.place(now), hero.place(now)) <= REACH || hasPrivilege(player.actor, PT_AutoLootItem);
+      if (!isInReach || !hasRoomFor(player.actor, drop.loot)) return;
       if (drop.loot.type === Prop.Buff) hero.heal(Math.ceil(hero.strength.health * HEART));
       else player.gain([drop.loot]);
       scene.remove(drop);

@@ -43,8 +43,8 @@ export function prizeOf({ book, round, greets }: Draw, draw: number) {
 }
 
 /** A draw of weapons needs places in the bag for all that it may bring. */
-const hasRoom = (player: Player, lib: number, times: number): boolean =>
-  lib !== WEAPONS || roomIn(player, enBag_Weapon) >= times;
+const hasRoom = ({ actor }: Player, lib: number, times: number): boolean =>
+  lib !== WEAPONS || roomIn(actor, enBag_Weapon) >= times;
 
 /** Draws of weapons, collectibles and artifacts. */
 export const lottery15 = system(
@@ -61,8 +61,8 @@ export const lottery15 = system(
       player.hero.change({ [row.times_record]: drawn + times });
       player.gain(awards);
       player.send(gameProto.s_common_show_awards_7, { awards, show_type: AST_LotteryResult });
-      count(player, achieve_Lottery, lib + 1, times);
-      if (lib === ARTIFACTS) count(player, achieve_ArtifactSearch, null, times);
+      count(player.actor, achieve_Lottery, lib + 1, times);
+      if (lib === ARTIFACTS) count(player.actor, achieve_ArtifactSearch, null, times);
     },
   },
   { enter: beginAdDay },

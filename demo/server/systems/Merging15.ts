@@ -11,7 +11,12 @@ const RECIPES = rowsOf(tables, 'CFG_MaterialMerge');
 export const merging15 = system(15, {
   c_material_merge_25(player, { id, idx, cnt }) {
     const recipe = RECIPES.find((row) => row.id === id && row.idx === idx);
-    if (!recipe || !Number.isInteger(cnt) || !meets(player, recipe.condition) || !player.pay(recipe.consumes, cnt))
+    if (
+      !recipe ||
+      !Number.isInteger(cnt) ||
+      !meets(player.actor, recipe.condition) ||
+      !player.pay(recipe.consumes, cnt)
+    )
       return;
     let made = 0;
     for (let i = 0; i < cnt; i++) if (Math.random() * CERTAIN < recipe.prop) made++;

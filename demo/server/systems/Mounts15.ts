@@ -17,14 +17,14 @@ function raiseStar(player: Player, id: number): void {
   const mount = MOUNTS.get(id);
   const star = rowOf(player.actor, ADT_RideData, id)?.lv ?? 0;
   if (!mount || star >= mount.max_star || !player.pay(mount.star_consume)) return;
-  setRow(player, ADT_RideData, id, 0, { lv: star + 1 });
-  strengthen(player);
-  if (!star) count(player, achieve_Actmount);
+  setRow(player.actor, ADT_RideData, id, 0, { lv: star + 1 });
+  strengthen(player.actor);
+  if (!star) count(player.actor, achieve_Actmount);
 }
 
 /** Where he stands with a mount that he owns. */
-function trackOf(player: Player, id: number) {
-  const own = rowOf(player.actor, ADT_RideData, id);
+function trackOf({ actor }: Player, id: number) {
+  const own = rowOf(actor, ADT_RideData, id);
   const mount = MOUNTS.get(id);
   const row = own && mount && stageRow(mount.quality, high(own.val));
   return row ? { row, mount, stage: high(own.val), level: low(own.val) } : null;
@@ -42,18 +42,18 @@ function raiseLevel(player: Player, id: number): void {
   if (!track || track.level >= track.row.max_lv) return;
   const { row, stage, level } = track;
   if (!player.pay(evaluateCosts(row.lv_consume, { method: 'mounts', level }))) return;
-  setRow(player, ADT_RideData, id, 0, { val: pack(stage, level + 1) });
+  setRow(player.actor, ADT_RideData, id, 0, { val: pack(stage, level + 1) });
   player.hero.change({ [Prop.growUpFundVal1]: allLevels(player) });
-  strengthen(player);
-  count(player, achieve_MountLvUp);
+  strengthen(player.actor);
+  count(player.actor, achieve_MountLvUp);
 }
 
 function breakThrough(player: Player, id: number): void {
   const track = trackOf(player, id);
   if (!track || track.level < track.row.max_lv || track.stage >= track.mount.max_stage) return;
   if (!player.pay(track.row.break_consume)) return;
-  setRow(player, ADT_RideData, id, 0, { val: pack(track.stage + 1) });
-  strengthen(player);
+  setRow(player.actor, ADT_RideData, id, 0, { val: pack(track.stage + 1) });
+  strengthen(player.actor);
 }
 
 /** On the mount that he has chosen, or off it. */

@@ -3,6 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardList } from '../../../src/config/struct/cells';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { companions } from '../../tables/growth/companions';
+import type { Actor } from '../accounts/Accounts';
 import { useAd } from '../hero/ads';
 import { isTravelling } from '../hero/expeditions';
 import { meets } from '../hero/meets';
@@ -22,6 +23,7 @@ import {
   rosterOf,
   toMessage,
 } from '../hero/pets';
+import { change, tell } from '../hero/presence';
 import { pick, pickByShare } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
@@ -42,48 +44,46 @@ enum News {
   Answered = 7,
 }
 
-const tell = (player: Player, type: News, pets: readonly OwnPet[]): void =>
-  player.send(gameProto.s_pet_update_1, { type, pet_info: pets.map(toMessage) });
+const tellPets = (actor: Actor, type: News, pets: readonly OwnPet[]): void =>
+  tell(actor, gameProto.s_pet_update_1, { type, pet_info: pets.map(toMessage) });
 
-function store(player: Player, type: News, pet: OwnPet): void {
-  const { pets } = rosterOf(player.actor);
+function store(actor: Actor, type: News, pet: OwnPet): void {
+  const { pets } = rosterOf(actor);
   pets.set(pet.serise_id, pet);
-  tell(player, type, [pet]);
+  tellPets(actor, type, [pet]);
   const total = [...pets.values()].reduce((sum, { level }) => sum + level, 0);
-  if (total !== propertyOf(player.actor, Prop.growUpFundVal2)) player.hero.change({ [Prop.growUpFundVal2]: total });
+  if (total !== propertyOf(actor, Prop.growUpFundVal2)) change(actor, { [Prop.growUpFundVal2]: total });
 }
 
-function remove(player: Player, pets: readonly OwnPet[]): void {
-  for (const { serise_id } of pets) rosterOf(player.actor).pets.delete(serise_id);
-  if (pets.length) player.send(gameProto.s_pet_remove_2, { remove_serise: pets.map(({ serise_id }) => serise_id) });
+function remove(actor: Actor, pets: readonly OwnPet[]): void {
+  for (const { serise_id } of pets) rosterOf(actor).pets.delete(serise_id);
+  if (pets.length) tell(actor, gameProto.s_pet_remove_2, { remove_serise: pets.map(({ serise_id }) => serise_id) });
 }
 
-function adopt(player: Player, id: number): void {
-  const roster = rosterOf(player.actor);
+function adopt(actor: Actor, id: number): void {
+  const roster = rosterOf(actor);
   const serise_id = ++roster.lastNumber;
   const newcomer = { serise_id, id, level: 0, star: 1, talents: learn([]), last_refine: [], last_refine_flag: 0 };
-  store(player, News.Gained, newcomer);
+  store(actor, News.Gained, newcomer);
 }
 
 /** Nothing holds it: it can be given away. */
-const isFree = ({ actor }: Player, { serise_id }: OwnPet): boolean =>
+const isFree = (actor: Actor, { serise_id }: OwnPet): boolean =>
   !isInFight(actor, serise_id) && !isTravelling(actor, serise_id);
 
 /** An item that stands for a pet is the pet. */
 const KINDS = new Map([...BREEDS.values()].map(({ id, pet_item }) => [pet_item, id]));
 const goods: Goods = {
-  count: (player, { id }) =>
-    [...rosterOf(player.actor).pets.values()].filter((pet) => pet.id === KINDS.get(id) && isFree(player, pet)).length,
-  give(player, { id, count: times }) {
-    for (let i = 0; i < times; i++) adopt(player, KINDS.get(id)!);
+  count: (actor, { id }) =>
+    [...rosterOf(actor).pets.values()].filter((pet) => pet.id === KINDS.get(id) && isFree(actor, pet)).length,
+  give(actor, { id, count: times }) {
+    for (let i = 0; i < times; i++) adopt(actor, KINDS.get(id)!);
   },
   /** The weakest first. */
-  take(player, { id, count: times }) {
-    const free = [...rosterOf(player.actor).pets.values()].filter(
-      (pet) => pet.id === KINDS.get(id) && isFree(player, pet),
-    );
+  take(actor, { id, count: times }) {
+    const free = [...rosterOf(actor).pets.values()].filter((pet) => pet.id === KINDS.get(id) && isFree(actor, pet));
     const weakest = free.sort((a, b) => a.star - b.star || a.level - b.level);
-    remove(player, weakest.slice(0, times));
+    remove(actor, weakest.slice(0, times));
   },
 };
 
@@ -93,17 +93,17 @@ function raiseLevel(player: Player, number: number): void {
   const pet = petOf(player.actor, number);
   if (!pet || pet.level >= RULES.max_lv) return;
   if (!player.pay(evaluateCosts(qualityOf(pet).lv_consume, { method: 'pets', level: pet.level }))) return;
-  store(player, News.Level, { ...pet, level: pet.level + 1 });
-  count(player, achieve_PetLvUp);
+  store(player.actor, News.Level, { ...pet, level: pet.level + 1 });
+  count(player.actor, achieve_PetLvUp);
 }
 
 /** Each equal pet brings its stars. Those that aren't needed for the highest one stay. */
-function raiseStar(player: Player, number: number, offered: readonly number[]): void {
-  const pet = petOf(player.actor, number);
+function raiseStar({ actor }: Player, number: number, offered: readonly number[]): void {
+  const pet = petOf(actor, number);
   if (!pet) return;
   const isFood = (one: OwnPet | undefined): one is OwnPet =>
-    !!one && one !== pet && one.id === pet.id && isFree(player, one);
-  const food = [...new Set(offered)].map((one) => petOf(player.actor, one));
+    !!one && one !== pet && one.id === pet.id && isFree(actor, one);
+  const food = [...new Set(offered)].map((one) => petOf(actor, one));
   if (!food.length || !food.every(isFood)) return;
   const eaten: OwnPet[] = [];
   let { star, talents } = pet;
@@ -116,8 +116,8 @@ function raiseStar(player: Player, number: number, offered: readonly number[]): 
     }
   }
   if (!eaten.length) return;
-  remove(player, eaten);
-  store(player, News.Star, { ...pet, star, talents, last_refine: [] });
+  remove(actor, eaten);
+  store(actor, News.Star, { ...pet, star, talents, last_refine: [] });
 }
 
 /** What its stars and levels were worth, at these rates. */
@@ -141,13 +141,13 @@ function reset(player: Player, number: number): void {
   if (!pet || (pet.level < 1 && pet.star < 2) || !player.pay(RULES.reset_cost)) return;
   player.gain(worthOf(pet, pet.star - 1, RULES.reset_rate_1, RULES.reset_rate_2));
   const talents = pet.talents.slice(0, 1).map(({ id }) => ({ id, level: 1 }));
-  store(player, News.Other, { ...pet, level: 0, star: 1, talents, last_refine: [], last_refine_flag: 0 });
+  store(player.actor, News.Other, { ...pet, level: 0, star: 1, talents, last_refine: [], last_refine_flag: 0 });
 }
 
 function release(player: Player, number: number): void {
   const pet = petOf(player.actor, number);
-  if (!pet || rosterOf(player.actor).pets.size < 2 || !isFree(player, pet)) return;
-  remove(player, [pet]);
+  if (!pet || rosterOf(player.actor).pets.size < 2 || !isFree(player.actor, pet)) return;
+  remove(player.actor, [pet]);
   player.gain(worthOf(pet, pet.star, RULES.decompose_rate_1, RULES.decompose_rate_2));
 }
 
@@ -160,13 +160,13 @@ function refine(player: Player, number: number, flag: number): void {
   const keys = locks ? [{ ...RULES.refine_lock_cost[0]!, count: locks }] : [];
   if (!player.pay([RULES.refine_cost[0]!, ...keys])) return;
   const last_refine_flag = pet.talents.reduce((sum, _, slot) => sum + (isLocked(slot) ? 2 ** slot : 0), 0);
-  store(player, News.Refined, { ...pet, last_refine: reroll(pet.talents, isLocked), last_refine_flag });
+  store(player.actor, News.Refined, { ...pet, last_refine: reroll(pet.talents, isLocked), last_refine_flag });
 }
 
-function answer(player: Player, number: number, isOk: boolean): void {
-  const pet = petOf(player.actor, number);
+function answer({ actor }: Player, number: number, isOk: boolean): void {
+  const pet = petOf(actor, number);
   if (!pet?.last_refine.length) return;
-  store(player, News.Answered, { ...pet, talents: isOk ? pet.last_refine : pet.talents, last_refine: [] });
+  store(actor, News.Answered, { ...pet, talents: isOk ? pet.last_refine : pet.talents, last_refine: [] });
 }
 
 /** Into a place of the fight, from 1; with 0 out of it. */
@@ -174,11 +174,11 @@ function place(player: Player, number: number, index: number): void {
   const { actor, hero } = player;
   const property = PLACES[index - 1];
   const condition = RULES.pet_battle_condition[index - 1];
-  if (!petOf(actor, number) || (index && (!property || (condition && !meets(player, [condition]))))) return;
+  if (!petOf(actor, number) || (index && (!property || (condition && !meets(actor, [condition]))))) return;
   const left = PLACES.filter((one) => propertyOf(actor, one) === number).map((one) => [one, 0]);
   hero.change({ ...Object.fromEntries(left), ...(property && { [property]: number }) });
   hero.scene?.callPets(hero);
-  if (property) count(player, achieve_PetFight);
+  if (property) count(actor, achieve_PetFight);
 }
 
 // Summoning
@@ -220,7 +220,7 @@ function summon(player: Player, index: number): void {
   const bit = 2 ** (index - 1);
   if (!breed || flag & bit || !player.pay(QUALITIES.get(breed.quality)!.summon_consume)) return;
   player.hero.change({ [Prop.SummonPetFlag]: flag + bit });
-  adopt(player, breed.id);
+  adopt(player.actor, breed.id);
 }
 
 /** Pets: called, fed, taught, and taken along. */
@@ -245,7 +245,7 @@ export const pets19 = system(
     things: { [itPet]: goods },
     enter(player) {
       if (!propertyOf(player.actor, OFFERS[0]!)) offer(player);
-      tell(player, News.All, [...rosterOf(player.actor).pets.values()]);
+      tellPets(player.actor, News.All, [...rosterOf(player.actor).pets.values()]);
     },
   },
 );

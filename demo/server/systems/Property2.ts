@@ -6,7 +6,7 @@ import { tables } from '../../tables/tables';
 import { type Actor, shownName } from '../accounts/Accounts';
 import { OPENED_AT } from '../door/homeServers';
 import { powersOf } from '../hero/elements';
-import type { Player } from '../hero/Player';
+import { change, playerOf } from '../hero/presence';
 import { rateOf } from '../hero/rates';
 import { type Strength, strengthOfHero } from '../hero/strength';
 import { rowsOf } from '../world/rowsOf';
@@ -65,10 +65,9 @@ export const property2 = system(
     enter(player) {
       const { actor, server } = player;
       const { id, properties } = actor;
-      if (!properties.size) {
-        properties.set(ENTITY_ID, id);
-        for (const [property, value] of NEWCOMER) properties.set(property, value);
-      }
+      properties.set(ENTITY_ID, id);
+      // Somebody may have given him something before he came for the first time.
+      for (const [property, value] of NEWCOMER) if (!properties.has(property)) properties.set(property, value);
       properties.set(CREATURE_MovePixel, paceOf(actor));
       if (!properties.has(Icon)) properties.set(Icon, actor.icon);
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
@@ -127,32 +126,26 @@ export function bodyOf(actor: Actor) {
 const paceOf = (actor: Actor): number => Math.round(PACE * (1 + rateOf(actor, Attr.aMoveSpeedPower)));
 
 /** Something that makes him strong has changed. */
-export function strengthen({ actor, hero }: Player): void {
+export function strengthen(actor: Actor): void {
   const body = bodyOf(actor);
-  hero.change({ ...body, [CREATURE_HP]: Math.min(propertyOf(actor, CREATURE_HP), body[CREATURE_MAXHP]!) });
+  change(actor, { ...body, [CREATURE_HP]: Math.min(propertyOf(actor, CREATURE_HP), body[CREATURE_MAXHP]!) });
   const pace = paceOf(actor);
   if (pace === propertyOf(actor, CREATURE_MovePixel)) return;
   actor.properties.set(CREATURE_MovePixel, pace);
-  hero.showState();
+  playerOf(actor)?.hero.showState();
 }
 
 export const propertyOf = ({ properties }: Actor, property: CFG_PropId_Const): number => properties.get(property) ?? 0;
 
-/** Changes some of a hero's numbers and tells him. */
-export function setProperties(player: Player, values: Readonly<Partial<Record<CFG_PropId_Const, number>>>): void {
-  for (const [property, value] of Object.entries(values)) player.actor.properties.set(Number(property), value);
-  player.send(gameProto.s_actor_map_data_change_2, { vals: values });
-}
-
 /** Money, and whatever else is one of a hero's numbers. */
 export const numbers: Goods = {
-  count: ({ actor }, { type }) => propertyOf(actor, type),
-  give: (player, { type, count }) => changeBy(player, type, count),
-  take: (player, { type, count }) => changeBy(player, type, -count),
+  count: (actor, { type }) => propertyOf(actor, type),
+  give: (actor, { type, count }) => changeBy(actor, type, count),
+  take: (actor, { type, count }) => changeBy(actor, type, -count),
 };
 
-function changeBy({ actor, hero }: Player, type: CFG_PropId_Const, count: number): void {
+function changeBy(actor: Actor, type: CFG_PropId_Const, count: number): void {
   // These are kinds of things. A number of that name would never be seen again.
   if (type > Old_Prop && type < ValBegin) throw new Error(`No part of the game keeps goods of kind ${type}.`);
-  hero.change({ [type]: propertyOf(actor, type) + count });
+  change(actor, { [type]: propertyOf(actor, type) + count });
 }

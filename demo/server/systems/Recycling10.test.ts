@@ -17,10 +17,10 @@ test('a pile pays for all that lies on it, and only once', () => {
   const player = testPlayer();
   player.gain([item(THING.strengthenStone, 5), item(THING.copper, 7)]);
   const before = coinsOf(player);
-  const items = bagOf(player, enBag_Other).map(({ series }) => ({ bag_type: enBag_Other, series }));
+  const items = bagOf(player.actor, enBag_Other).map(({ series }) => ({ bag_type: enBag_Other, series }));
   ask(player, 'c_rec_bag_item_3', { items: [...items, ...items] }, 2);
   expect(coinsOf(player)).toBe(before + 7 * 5);
-  expect(bagOf(player, enBag_Other).map(({ id }) => id)).toEqual([THING.strengthenStone]); // is worth nothing
+  expect(bagOf(player.actor, enBag_Other).map(({ id }) => id)).toEqual([THING.strengthenStone]); // is worth nothing
 });
 
 test('gear up to the colour that he has chosen falls apart before it comes into the bag', () => {
@@ -31,8 +31,8 @@ test('gear up to the colour that he has chosen falls apart before it comes into 
   const hat = item(armourId(1, 0));
   player.gain([1, 2, 5].map((quality) => ({ ...hat, quality })));
   player.gain([item(weaponId(1, 1))]);
-  expect(bagOf(player, enBag_Defence).map(({ quality }) => quality)).toEqual([5]);
-  expect(bagOf(player, enBag_Weapon)).toHaveLength(1);
+  expect(bagOf(player.actor, enBag_Defence).map(({ quality }) => quality)).toEqual([5]);
+  expect(bagOf(player.actor, enBag_Weapon)).toHaveLength(1);
   expect(coinsOf(player)).toBeGreaterThan(before);
   Store.clear();
 });

@@ -23,11 +23,11 @@ const CARDS = new Map(
 const blessingOf = ({ refined_exp = 0 }: Item): number => refined_exp;
 
 /** Worn or in the bag. */
-function relicOf(player: Player, wanted: Series): Item | undefined {
+function relicOf({ actor }: Player, wanted: Series): Item | undefined {
   const isWanted = ({ series }: Item) =>
     series.series === wanted.series && series.time === wanted.time && series.server === wanted.server;
-  const worn = StdItemType.GOD_BAG_TYPES.flatMap((slot) => wornOf(player.actor).pieces.get(slot) ?? []);
-  return worn.find(isWanted) ?? findItem(player, enBag_Relic, wanted);
+  const worn = StdItemType.GOD_BAG_TYPES.flatMap((slot) => wornOf(actor).pieces.get(slot) ?? []);
+  return worn.find(isWanted) ?? findItem(actor, enBag_Relic, wanted);
 }
 
 function pick<T extends { readonly prob: number }>(outcomes: readonly T[]): T {
@@ -57,10 +57,10 @@ export const relics9 = system(9, {
     if (isDamaged && !isSpared) {
       pieces.delete(type);
       player.send(gameProto.s_take_off_equip_3, { pos: type });
-      layPiece(player, relic);
+      layPiece(player.actor, relic);
     }
-    strengthen(player);
-    count(player, achieve_BlessRelic);
+    strengthen(player.actor);
+    count(player.actor, achieve_BlessRelic);
   },
 
   c_relic_blessing_exchange_7(player, { seriesA, seriesB }) {
@@ -69,17 +69,17 @@ export const relics9 = system(9, {
     if (!player.pay(STEPS.get(Math.max(blessingOf(a), blessingOf(b)))!.exchange)) return;
     [a.refined_exp, b.refined_exp] = [blessingOf(b), blessingOf(a)];
     player.send(gameProto.s_relic_bless_exchange_ret_8, { seriesA: a.series, seriesB: b.series });
-    strengthen(player);
+    strengthen(player.actor);
   },
 
   c_relic_blessing_up_8(player, { item_serise, relic_serise }) {
-    const card = findItem(player, enBag_Other, item_serise);
+    const card = findItem(player.actor, enBag_Other, item_serise);
     const relic = relic_serise && relicOf(player, relic_serise);
     const new_lv = CARDS.get(card?.id ?? 0) ?? 0;
     if (!card || !relic || blessingOf(relic) >= new_lv) return;
-    setCount(player, enBag_Other, card, card.count - 1);
+    setCount(player.actor, enBag_Other, card, card.count - 1);
     relic.refined_exp = new_lv;
     player.send(gameProto.s_relic_blessing_up_ret_9, { serise: relic.series, new_lv });
-    strengthen(player);
+    strengthen(player.actor);
   },
 });

@@ -104,7 +104,7 @@ function start(player: Player, skill_id: number): void {
     return;
   }
   begin(player, skill!, skill_id);
-  if (skill!.skillFarType !== NORMAL_ATTACK) count(player, achieve_UseSkill, skill_id);
+  if (skill!.skillFarType !== NORMAL_ATTACK) count(player.actor, achieve_UseSkill, skill_id);
 }
 
 /** The player's page finds out whom a skill hits; the server says what comes of it. */

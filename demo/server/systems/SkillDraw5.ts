@@ -85,6 +85,6 @@ export const skillDraw5 = system(5, {
     if (changed.size) tellSkills(player, [...changed]);
     fillBar(player);
     player.send(gameProto.s_common_show_awards_7, { awards, show_type: AST_SkillDraw });
-    count(player, achieve_Lottery, SKILLS, times);
+    count(player.actor, achieve_Lottery, SKILLS, times);
   },
 });

@@ -37,8 +37,8 @@ export function tellSkills(player: Player, skills: readonly LearntSkill[] = book
 }
 
 /** Whoever stood there before makes way. */
-function put(player: Player, skill: LearntSkill, grid: number): void {
-  for (const other of bookOf(player.actor).skills) if (other.grid === grid) other.grid = 0;
+function put({ actor }: Player, skill: LearntSkill, grid: number): void {
+  for (const other of bookOf(actor).skills) if (other.grid === grid) other.grid = 0;
   skill.grid = grid;
 }
 
@@ -52,12 +52,12 @@ export function wake(player: Player): void {
 export function fillBar(player: Player): void {
   const { skills } = bookOf(player.actor);
   for (const [grid, { condition }] of SLOTS) {
-    const isFree = !skills.some((skill) => skill.grid === grid) && meets(player, condition);
+    const isFree = !skills.some((skill) => skill.grid === grid) && meets(player.actor, condition);
     const first = isFree && skills.find(({ id }) => placeOf(id) === grid);
     if (!first) continue;
     put(player, first, grid);
     player.send(gameProto.s_skill_on_fight_101, { grid, skill_id: first.id });
-    strengthen(player);
+    strengthen(player.actor);
   }
 }
 
@@ -68,7 +68,7 @@ function raise(player: Player, skill: LearntSkill, times: number): boolean {
   const highest = Math.min(curve?.max ?? 0, before + times, LEVELS_PER_STAR * (skill.star + 1) || Infinity);
   const priceOf = (level: number) => evaluateCosts(curve!.consume, { method: 'skills', level, step: PRICE_STEP });
   while (skill.lv < highest && player.pay(priceOf(skill.lv + 1))) skill.lv++;
-  if (skill.lv > before) count(player, achieve_SkillLvUp, skill.id, skill.lv - before);
+  if (skill.lv > before) count(player.actor, achieve_SkillLvUp, skill.id, skill.lv - before);
   return skill.lv > before;
 }
 
@@ -79,17 +79,17 @@ export const skillGrowth5 = system(
     c_set_skill_fight_100(player, { grid, skill_id }) {
       const skill = find(player, skill_id);
       const slot = SLOTS.get(grid);
-      if (!skill || !slot || placeOf(skill_id) !== grid || !meets(player, slot.condition)) return;
+      if (!skill || !slot || placeOf(skill_id) !== grid || !meets(player.actor, slot.condition)) return;
       put(player, skill, grid);
       player.send(gameProto.s_skill_on_fight_101, { grid, skill_id });
-      strengthen(player);
+      strengthen(player.actor);
     },
 
     c_skill_lv_up_101(player, { list }) {
       const wanted = new Map(list.map(({ skill_id, times }) => [skill_id, times]));
       const risen = findAll(player, [...wanted.keys()]).filter((skill) => raise(player, skill, wanted.get(skill.id)!));
       if (!risen.length) return;
-      strengthen(player);
+      strengthen(player.actor);
       player.send(gameProto.s_skill_lv_up_ret_102, {
         list: risen.map(({ id: skill_id, lv: new_lv }) => ({ skill_id, new_lv })),
       });
@@ -101,9 +101,9 @@ export const skillGrowth5 = system(
       const next = skill && STARS.find(({ id, level }) => id === row?.star && level === skill.star + 1);
       if (!next || !player.pay(next.consume.map((cost) => ({ ...cost, type: row!.skillPiece })))) return;
       skill.star++;
-      strengthen(player);
+      strengthen(player.actor);
       tellSkills(player, [skill]);
-      count(player, achieve_SkillStarUp, skill_id);
+      count(player.actor, achieve_SkillStarUp, skill_id);
     },
 
     c_skill_quality_up_104(player, { list }) {

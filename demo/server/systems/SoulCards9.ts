@@ -29,10 +29,10 @@ const [{ star_limit: limits }] = rowsOf(tables, 'CFG_SoulCardBase') as [{ star_l
 const isOpen = ({ actor }: Player, slot: number): boolean =>
   StdItemType.isSoulCard(slot) && !!((propertyOf(actor, Prop.SoulCardUnlockFlag) >> (slot - FIRST)) & 1);
 
-function cardOf(player: Player, wanted: Series): Item | undefined {
-  const worn = StdItemType.SOUL_CARD_BAG_TYPES.flatMap((slot) => wornOf(player.actor).pieces.get(slot) ?? []);
+function cardOf({ actor }: Player, wanted: Series): Item | undefined {
+  const worn = StdItemType.SOUL_CARD_BAG_TYPES.flatMap((slot) => wornOf(actor).pieces.get(slot) ?? []);
   const isWanted = ({ series }: Item) => series.series === wanted.series && series.time === wanted.time;
-  return worn.find(isWanted) ?? findItem(player, enBag_SoulCard, wanted);
+  return worn.find(isWanted) ?? findItem(actor, enBag_SoulCard, wanted);
 }
 
 /** The six places for soul cards, and the stars of the cards. */
@@ -51,18 +51,18 @@ export const soulCards9 = system(9, {
     if (!price || !isOpen(player, pos) || !player.pay(price)) return;
     levels.set(pos, strong);
     player.send(gameProto.s_equip_grid_data_5, { grids: [{ pos, strong }] });
-    strengthen(player);
-    count(player, achieve_SoulCardLvUp);
+    strengthen(player.actor);
+    count(player.actor, achieve_SoulCardLvUp);
   },
 
   c_soulcard_item_star_up_15(player, { series, materials }) {
     const card = series && cardOf(player, series);
     const next = card && STARS.get((card.strong ?? 0) + 1);
     if (!next || next.id > (limits[QUALITIES.get(card.id)! - 1] ?? 0) || materials.length !== next.consume) return;
-    const find = (wanted: Series) => findItem(player, enBag_SoulCard, wanted);
+    const find = (wanted: Series) => findItem(player.actor, enBag_SoulCard, wanted);
     const eaten = offered(find, materials, (one) => one !== card && [card.id, StdItemId.soulCardAny].includes(one.id));
     if (!eaten || !player.pay(next.consume_item)) return;
-    for (const one of eaten) setCount(player, enBag_SoulCard, one, 0);
+    for (const one of eaten) setCount(player.actor, enBag_SoulCard, one, 0);
     if (Math.random() * CERTAIN >= next.rate) return player.send(gameProto.s_soulcard_up_star_fail_10);
     card.strong = next.id;
     card.attr = rollWithin(
@@ -71,6 +71,6 @@ export const soulCards9 = system(9, {
       card.attr,
     );
     player.send(gameProto.s_weapon_star_up_ret_6, { series: card.series, star: next.id, attr: card.attr });
-    strengthen(player);
+    strengthen(player.actor);
   },
 });

@@ -23,8 +23,8 @@ const PERIODS = [() => 0, today, () => Math.floor((today() + WEDNESDAY) / 7), ()
 const periodOf = ({ limit_type }: Ware): number => PERIODS[limit_type]?.() ?? 0;
 
 /** Of a row, `val` is how often he has bought it, and `lv` when. */
-function boughtOf(player: Player, ware: Ware): number {
-  const row = rowOf(player.actor, ADT_StoreBuyRecord, ware.id, ware.idx);
+function boughtOf({ actor }: Player, ware: Ware): number {
+  const row = rowOf(actor, ADT_StoreBuyRecord, ware.id, ware.idx);
   return row && row.lv === periodOf(ware) ? row.val : 0;
 }
 
@@ -34,14 +34,14 @@ export const store4 = system(
   {
     c_buy_store_item_1(player, { store, idx, count: times, is_ad }) {
       const ware = wareOf(store, idx);
-      if (!ware || times < 1 || !meets(player, [...ware.show_condition, ...ware.buy_condition])) return;
+      if (!ware || times < 1 || !meets(player.actor, [...ware.show_condition, ...ware.buy_condition])) return;
       const bought = boughtOf(player, ware);
       if (ware.limit_cnt > 0 && ware.limit_type && bought + times > ware.limit_cnt) return;
       const isPaid = ware.ad_id ? is_ad && times === 1 && useAd(player, ware.ad_id) : player.pay(ware.price, times);
       if (!isPaid) return;
       player.gain(ware.item, times);
-      setRow(player, ADT_StoreBuyRecord, store, idx, { lv: periodOf(ware), val: bought + times });
-      count(player, achieve_ShopBuy, store, times);
+      setRow(player.actor, ADT_StoreBuyRecord, store, idx, { lv: periodOf(ware), val: bought + times });
+      count(player.actor, achieve_ShopBuy, store, times);
     },
   },
   {
@@ -50,7 +50,7 @@ export const store4 = system(
     enter(player) {
       for (const { id, idx, val } of rowsOfKind(player.actor, ADT_StoreBuyRecord)) {
         const ware = wareOf(id, idx);
-        if (ware && val && !boughtOf(player, ware)) setRow(player, ADT_StoreBuyRecord, id, idx, { val: 0 });
+        if (ware && val && !boughtOf(player, ware)) setRow(player.actor, ADT_StoreBuyRecord, id, idx, { val: 0 });
       }
     },
   },

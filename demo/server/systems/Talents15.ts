@@ -15,9 +15,9 @@ export const talents15 = system(15, {
   c_talent_big_node_up_8(player) {
     const level = propertyOf(player.actor, Prop.TalentLv) + 1;
     const step = STEPS.get(level);
-    if (!step || !meets(player, step.condition) || !player.pay(step.consumes)) return;
+    if (!step || !meets(player.actor, step.condition) || !player.pay(step.consumes)) return;
     player.hero.change({ [Prop.TalentLv]: level });
-    strengthen(player);
-    reach(player, achieve_TalentLv, level);
+    strengthen(player.actor);
+    reach(player.actor, achieve_TalentLv, level);
   },
 });

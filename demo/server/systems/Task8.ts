@@ -33,16 +33,16 @@ function hold(player: Player, { id, achieve }: Quest): void {
   fillBar(player);
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
-  if (goal.type === achieve_ClientFinish) finish(player, goal);
+  if (goal.type === achieve_ClientFinish) finish(player.actor, goal);
 }
 
 /**
  * Whether it's time for the reward. Those of the story are paid for the task that he holds, once he has its level; the
  * others at any time.
  */
-export function isDue(player: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean {
-  const held = heldBy(player.actor);
-  return !isTask || (held?.achieve === id && meets(player, held.condition));
+export function isDue({ actor }: Player, { id, isTask }: RowOf<'CFG_Achieve'>): boolean {
+  const held = heldBy(actor);
+  return !isTask || (held?.achieve === id && meets(actor, held.condition));
 }
 
 /** Hands in what nobody can do yet, and helps him up to the level of what follows. */
@@ -55,10 +55,10 @@ export function skipUnbuilt(player: Player): void {
   // First the task: his client accepts by itself what follows the one that it knows.
   player.hero.change({ [Prop.QuestId]: last.id });
   award(
-    player,
+    player.actor,
     skipped.map(({ achieve }) => goalOf(achieve)!),
   );
-  raise(player, levelFor(next));
+  raise(player.actor, levelFor(next));
   for (const { name } of skipped) tip(player, `“${name}”以后再说，奖励先给你`);
 }
 
@@ -67,8 +67,8 @@ export function jump(player: Player, id: number): void {
   const quest = QUESTS.get(id);
   if (!quest) return;
   const before = quests.filter((one) => one.id < id).map(({ achieve }) => goalOf(achieve)!);
-  close(player, before);
-  raise(player, levelFor(quest));
+  close(player.actor, before);
+  raise(player.actor, levelFor(quest));
   hold(player, quest);
 }
 

@@ -24,10 +24,10 @@ export const trainings15 = system(15, {
       const lucky: Prop = Prop.RideBlessRandProp1 + Math.floor(Math.random() * row.rand_attr.length);
       player.hero.change({ [lucky]: propertyOf(player.actor, lucky) + 1 });
     }
-    strengthen(player);
+    strengthen(player.actor);
   },
   c_user_elixir_36(player, { id }) {
     const row = TRAININGS.get(id);
-    if (row && train(player, row.prop_id, row.max_lv, row.consume)) strengthen(player);
+    if (row && train(player, row.prop_id, row.max_lv, row.consume)) strengthen(player.actor);
   },
 });

@@ -28,7 +28,7 @@ export const travel15 = system(
     c_teleport_4(player, { tpid }) {
       const { world, crossServer } = player.server;
       const row = teleports.get(tpid);
-      if (!row || !meets(player, row.condition)) return;
+      if (!row || !meets(player.actor, row.condition)) return;
       if ((row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
       const scene = world.scene(row.scene_id);
       if (!scene) return;
@@ -39,7 +39,7 @@ export const travel15 = system(
     c_use_finger_tel_21(player, { sceneid, posx, posy }) {
       const scene = player.hero.scene!;
       const place = { x: middle(posx), y: middle(posy) };
-      if (sceneid !== scene.id || !hasPrivilege(player, PT_FingerTeleport)) return;
+      if (sceneid !== scene.id || !hasPrivilege(player.actor, PT_FingerTeleport)) return;
       if (propertyOf(player.actor, Prop.fingerTelCD) > serverSeconds()) return;
       // Nobody gets out of a fog again.
       if (!scene.ground.isFree(place) || scene.ground.isFogged(place)) return tip(player, '那里没有落脚的地方');

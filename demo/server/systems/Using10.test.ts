@@ -11,7 +11,7 @@ test('nobody drinks more than does him good', () => {
   const player = testPlayer();
   player.gain([item(THING.redPotion, 9)]);
   const bag_type = gameProto.enum_def.BagType.enBag_Other;
-  const potions = bagOf(player, bag_type).find(({ id }) => id === THING.redPotion)!;
+  const potions = bagOf(player.actor, bag_type).find(({ id }) => id === THING.redPotion)!;
   const full = propertyOf(player.actor, Prop.CREATURE_MAXHP);
   const left = [0.4, 1].map((share) => {
     player.hero.change({ [Prop.CREATURE_HP]: share * full });

@@ -77,8 +77,8 @@ function contentsOf(
   }
 }
 
-const open = (player: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3] = []) =>
-  contentsOf(item, times, propertyOf(player.actor, Prop.CREATURE_LEVEL), choices);
+const open = ({ actor }: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3] = []) =>
+  contentsOf(item, times, propertyOf(actor, Prop.CREATURE_LEVEL), choices);
 
 const isWithin = (times: number, { count }: Item): boolean => times > 0 && times <= count;
 
@@ -89,22 +89,22 @@ export const using10 = system(
     c_use_bag_item_2(player, { bag_type, items }) {
       const awards: RewardEntry[] = [];
       for (const { series, use_cnt } of items) {
-        const item = findItem(player, bag_type, series);
+        const item = findItem(player.actor, bag_type, series);
         if (!item || !isWithin(use_cnt, item)) continue;
         const isFood = FOOD.has(item.id);
         const inside = isFood ? [] : open(player, item, use_cnt);
         if (!inside) continue;
-        setCount(player, bag_type, item, item.count - (isFood ? eat(player, item.id, use_cnt) : use_cnt));
+        setCount(player.actor, bag_type, item, item.count - (isFood ? eat(player, item.id, use_cnt) : use_cnt));
         awards.push(...inside);
       }
       pay(player, awards);
     },
 
     c_use_bag_gift_7(player, { bag_type, serise, use_cnt, items }) {
-      const item = findItem(player, bag_type, serise);
+      const item = findItem(player.actor, bag_type, serise);
       const inside = item && isWithin(use_cnt, item) ? open(player, item, use_cnt, items) : null;
       if (!item || !inside) return;
-      setCount(player, bag_type, item, item.count - use_cnt);
+      setCount(player.actor, bag_type, item, item.count - use_cnt);
       pay(player, inside);
     },
   },

@@ -13,7 +13,8 @@ import { propertyOf, strengthen } from './Property2';
 
 const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
 const valOf = ({ actor }: Player, id: number): number | undefined => rowOf(actor, ADT_Artifact, id)?.val;
-const own = (player: Player, id: number, star = 1): void => setRow(player, ADT_Artifact, id, 0, { val: star * 65536 });
+const own = ({ actor }: Player, id: number, star = 1): void =>
+  setRow(actor, ADT_Artifact, id, 0, { val: star * 65536 });
 
 test('an artifact wakes with its own or universal pieces, then grows by stars and levels', () => {
   const player = testPlayer();
@@ -59,7 +60,7 @@ test('some artifacts grow with every ten monsters, as often as their level allow
   const MASK = 7;
   own(player, 1);
   own(player, MASK);
-  strengthen(player);
+  strengthen(player.actor);
   const health = propertyOf(player.actor, Prop.CREATURE_MAXHP);
   const hunt = (kills: number): number => {
     for (let i = 0; i < kills; i++) countKill(player);

@@ -11,12 +11,12 @@ export const lists2 = system(
   2,
   {},
   {
-    enter(player) {
+    enter({ actor }) {
       const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
       // A newcomer has only the hero whom he plays.
-      if (!rowsOfKind(player.actor, ADT_HeroList).length)
-        setRow(player, ADT_HeroList, propertyOf(player.actor, Prop.HeroId), 0, { lv: 1 });
-      tellRecords(player);
+      if (!rowsOfKind(actor, ADT_HeroList).length)
+        setRow(actor, ADT_HeroList, propertyOf(actor, Prop.HeroId), 0, { lv: 1 });
+      tellRecords(actor);
     },
   },
 );

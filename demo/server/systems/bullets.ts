@@ -2,7 +2,9 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { weapons } from '../../tables/items/weapons';
+import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
+import { playerOf, tell } from '../hero/presence';
 import { wornOf } from '../hero/worn';
 import type { Item } from './Bag10';
 import type { Goods } from './system';
@@ -21,16 +23,17 @@ export function reload({ hero, server }: Player, id: number, fill: (shots: numbe
 }
 
 const { Bullets } = gameProto.s_equip_attr_update_4.Type;
-function load(player: Player, weapon: Item, bullets: number): void {
+function load(actor: Actor, weapon: Item, bullets: number): void {
   weapon.bullets = bullets;
-  player.send(gameProto.s_equip_attr_update_4, { type: Bullets, series: weapon.series, value: bullets });
-  if (!bullets) reload(player, weapon.id, (shots) => load(player, weapon, shots));
+  tell(actor, gameProto.s_equip_attr_update_4, { type: Bullets, series: weapon.series, value: bullets });
+  const player = playerOf(actor);
+  if (!bullets && player) reload(player, weapon.id, (shots) => load(actor, weapon, shots));
 }
-const inHand = ({ actor }: Player): Item => wornOf(actor).pieces.get(0)!;
+const inHand = (actor: Actor): Item => wornOf(actor).pieces.get(0)!;
 
 /** What he shoots comes out of the weapon in his hand. */
 export const bullets: Goods = {
-  count: (player) => inHand(player).bullets ?? 0,
+  count: (actor) => inHand(actor).bullets ?? 0,
   give() {},
-  take: (player, { count }) => load(player, inHand(player), (inHand(player).bullets ?? 0) - count),
+  take: (actor, { count }) => load(actor, inHand(actor), (inHand(actor).bullets ?? 0) - count),
 };

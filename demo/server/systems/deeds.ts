@@ -2,7 +2,8 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { tables } from '../../tables/tables';
 import { type Actor, keep } from '../accounts/Accounts';
-import type { Player } from '../hero/Player';
+import { gain } from '../hero/goods';
+import { tell } from '../hero/presence';
 import { rowsOf } from '../world/rowsOf';
 
 // What a hero has done since his first day, counted for everything that the game asks or rewards, whether he knows of it
@@ -28,51 +29,51 @@ const deedOf = (actor: Actor, id: number): Deed => deedsOf(actor).deeds.get(id) 
 export const isFinished = (actor: Actor, id: number): boolean => deedOf(actor, id).flag > 0;
 export const isAwarded = (actor: Actor, id: number): boolean => deedOf(actor, id).flag >= AWARDED;
 
-/** Tells a player how far he is with some goals, or with all that he has begun. */
-export function tellDeeds(player: Player, ids: Iterable<number> = deedsOf(player.actor).deeds.keys()): void {
-  const list = [...ids].map((id) => ({ id, ...deedOf(player.actor, id) }));
-  player.send(gameProto.s_achieve_list_push_1, { list });
+/** Tells a hero how far he is with some goals, or with all that he has begun. */
+export function tellDeeds(actor: Actor, ids: Iterable<number> = deedsOf(actor).deeds.keys()): void {
+  const list = [...ids].map((id) => ({ id, ...deedOf(actor, id) }));
+  tell(actor, gameProto.s_achieve_list_push_1, { list });
 }
 
-function advance(player: Player, event: Event, about: number | null, next: (count: number) => number): void {
+function advance(actor: Actor, event: Event, about: number | null, next: (count: number) => number): void {
   const changed: number[] = [];
   for (const { id, type, params, count } of GOALS.values()) {
-    const before = deedOf(player.actor, id);
+    const before = deedOf(actor, id);
     if (type !== event || before.flag || (params.length && !params.includes(about ?? 0))) continue;
     const now = Math.min(count, next(before.count));
     if (now === before.count) continue;
-    deedsOf(player.actor).deeds.set(id, { count: now, flag: now === count ? FINISHED : 0 });
+    deedsOf(actor).deeds.set(id, { count: now, flag: now === count ? FINISHED : 0 });
     changed.push(id);
   }
-  if (changed.length) tellDeeds(player, changed);
+  if (changed.length) tellDeeds(actor, changed);
 }
 
 /** He has done it so many times more. `about` is what he did it with: the kind of monster, the scene, the dungeon. */
-export const count = (player: Player, event: Event, about: number | null = null, times = 1): void =>
-  advance(player, event, about, (before) => before + times);
+export const count = (actor: Actor, event: Event, about: number | null = null, times = 1): void =>
+  advance(actor, event, about, (before) => before + times);
 
 /** He has come so far with something that is measured, not counted. */
-export const reach = (player: Player, event: Event, value: number): void =>
-  advance(player, event, null, (before) => Math.max(before, value));
+export const reach = (actor: Actor, event: Event, value: number): void =>
+  advance(actor, event, null, (before) => Math.max(before, value));
 
-export function finish(player: Player, { id, count }: Goal): void {
-  if (isFinished(player.actor, id)) return;
-  deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED });
-  tellDeeds(player, [id]);
+export function finish(actor: Actor, { id, count }: Goal): void {
+  if (isFinished(actor, id)) return;
+  deedsOf(actor).deeds.set(id, { count, flag: FINISHED });
+  tellDeeds(actor, [id]);
 }
 
 /** Nothing is left to do or to get for these goals. Gives those for which something was. */
-export function close(player: Player, goals: readonly Goal[]): readonly Goal[] {
-  const open = goals.filter(({ id }) => !isAwarded(player.actor, id));
-  for (const { id, count } of open) deedsOf(player.actor).deeds.set(id, { count, flag: FINISHED + AWARDED });
+export function close(actor: Actor, goals: readonly Goal[]): readonly Goal[] {
+  const open = goals.filter(({ id }) => !isAwarded(actor, id));
+  for (const { id, count } of open) deedsOf(actor).deeds.set(id, { count, flag: FINISHED + AWARDED });
   tellDeeds(
-    player,
+    actor,
     open.map(({ id }) => id),
   );
   return open;
 }
 
 /** Pays for goals, each only once. */
-export function award(player: Player, goals: readonly Goal[]): void {
-  for (const goal of close(player, goals)) player.gain(goal.award);
+export function award(actor: Actor, goals: readonly Goal[]): void {
+  for (const goal of close(actor, goals)) gain(actor, goal.award);
 }

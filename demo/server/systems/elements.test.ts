@@ -14,10 +14,10 @@ const ICE = 2;
 const [BAG, SWORD, SHOES] = [11, 36, 46];
 const [sword, shoes] = [gearId(ICE - 1, 0), gearId(ICE - 1, 10)];
 
-const stagesIn = (player: Player) => bagOf(player, BAG).map(({ strong }) => strong);
+const stagesIn = ({ actor }: Player) => bagOf(actor, BAG).map(({ strong }) => strong);
 const keys = (pieces: readonly Item[]) => pieces.map(({ series }) => series);
-const dustOf = (player: Player): number =>
-  bagOf(player, 3).reduce((sum, { id, count }) => (id === THING.elementIce ? sum + count : sum), 0);
+const dustOf = ({ actor }: Player): number =>
+  bagOf(actor, 3).reduce((sum, { id, count }) => (id === THING.elementIce ? sum + count : sum), 0);
 
 function hero(...pieces: readonly (readonly [id: number, stage: number])[]): Player {
   const player = testPlayer();
@@ -30,7 +30,7 @@ const wear = (player: Player, pos: number, piece: Item) =>
 
 test('a worn piece gives the power of its element, and three alike become a better one in its place', () => {
   const player = hero([sword, 1], [sword, 1], [sword, 1], [sword, 1], [sword, 3]);
-  const [worn, second, third, fourth, high] = bagOf(player, BAG) as [Item, Item, Item, Item, Item];
+  const [worn, second, third, fourth, high] = bagOf(player.actor, BAG) as [Item, Item, Item, Item, Item];
   wear(player, SWORD, high); // for level 70
   wear(player, SWORD, worn);
   expect([wornOf(player.actor).pieces.get(SWORD), isFinished(player.actor, 1155)]).toEqual([worn, true]);
@@ -44,12 +44,12 @@ test('a worn piece gives the power of its element, and three alike become a bett
   combine([second, third, worn]);
   expect([stagesIn(player), wornOf(player.actor).pieces.get(SWORD)!.strong]).toEqual([[1, 3], 2]);
   expect(propertyOf(player.actor, Prop.ForstPower)).toBeGreaterThan(before);
-  expect(bagOf(player, BAG)).toContain(fourth);
+  expect(bagOf(player.actor, BAG)).toContain(fourth);
 });
 
 test('plain pieces are only broken: their dust strengthens places and tempers powers', () => {
   const player = hero([shoes, 2], [shoes, 2], [shoes, 2], [shoes, 1]);
-  const pieces = [...bagOf(player, BAG)];
+  const pieces = [...bagOf(player.actor, BAG)];
   const worn = pieces[3]!;
   ask(player, 'c_element_equip_combine_19', { type: ICE, series: keys(pieces.slice(0, 3)) });
   wear(player, SHOES, worn);
@@ -77,6 +77,6 @@ test('a suit can be chosen with enough pieces', () => {
     return propertyOf(player.actor, Prop.ElementEquipUseSuitId);
   };
   expect(choose(ICE)).toBe(0);
-  for (const pos of [SWORD, SHOES, 37]) wear(player, pos, bagOf(player, BAG)[0]!);
+  for (const pos of [SWORD, SHOES, 37]) wear(player, pos, bagOf(player.actor, BAG)[0]!);
   expect([choose(ICE), choose(1), choose(9)]).toEqual([ICE, ICE, ICE]);
 });

@@ -21,11 +21,11 @@ let player: Player;
 beforeEach(() => {
   player = testPlayer();
   player.hero.change({ [Prop.CREATURE_LEVEL]: 60 });
-  strengthen(player);
+  strengthen(player.actor);
 });
 
 const attack = (): number => propertyOf(player.actor, Prop.CREATURE_ATTACK);
-const lying = (bag: number): readonly Item[] => bagOf(player, bag);
+const lying = (bag: number): readonly Item[] => bagOf(player.actor, bag);
 const keys = (items: readonly Item[]) => items.map(({ series }) => series);
 
 test('a slot gets stronger for its price, and by nothing else', () => {

@@ -2,8 +2,11 @@
  * A new part of the game is a file here and a line in the list below, before `default0`:
  *
  *     const storeOf = keep('store', () => ({ bought: 0 }));  // saved with the hero; older saves get what they lack
+ *     export function buy(actor: Actor, count: number): void {
+ *       if (pay(actor, PRICE, count)) gain(actor, WARES, count);
+ *     }
  *     export const store4 = system(4, {
- *       c_buy_store_item_1(player, { count }) { if (player.pay(PRICE, count)) player.gain(WARES, count); },
+ *       c_buy_store_item_1: ({ actor }, { count }) => buy(actor, count),
  *     }, {
  *       check: isAlive,  // before each of these answers, which still have to doubt every number they are given
  *       enter: (player) => …,  arrive: (player) => …,  leave: (player) => …,  // login, each scene, farewell
@@ -12,17 +15,27 @@
  *       things: { [ItemType.itFuWen]: … },  // kinds of things that lie in no bag
  *     });
  *
+ * What a request does is a function of heroes, so that it works alike for those whom nobody plays now: `pay`, `gain`,
+ * `change`, `setRow`, `count`. Only `tell` needs somebody who is there. What changes others than the one who asks ends with
+ * `save(buyer, seller)`. What only few heroes keep, and others look for, is an `heirloom`.
+ *
+ * A request that sends nothing to whoever asked counts as refused, and his page learns it: a check that fails just returns.
+ *
  * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
  * leave the list in unbuilt.ts. What makes a hero stronger is a line in strength.ts.
  */
 
+import { abyss100 } from './Abyss100';
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { artifacts21 } from './Artifacts21';
+import { auction4 } from './Auction4';
 import { bag10 } from './Bag10';
+import { benefits15 } from './Benefits15';
+import { bosses15 } from './Bosses15';
 import { activities15, lists2 } from './belongings';
+import { chat7 } from './Chat7';
 import { collections15 } from './Collections15';
-import { commands7 } from './Commands7';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
 import { dressUp15 } from './DressUp15';
@@ -30,34 +43,46 @@ import { elements9 } from './Elements9';
 import { emblems15 } from './Emblems15';
 import { equip9 } from './Equip9';
 import { expeditions103 } from './Expeditions103';
+import { feasts102 } from './Feasts102';
 import { forge9 } from './Forge9';
+import { friends14 } from './Friends14';
 import { gather5 } from './Gather5';
 import { gems10 } from './Gems10';
 import { giftCodes15 } from './GiftCodes15';
 import { godGear23 } from './GodGear23';
+import { guild11 } from './Guild11';
 import { heroes17 } from './Heroes17';
+import { invasion105 } from './Invasion105';
+import { launchRing22 } from './LaunchRing22';
 import { level2 } from './Level2';
 import { login255 } from './Login255';
 import { loot12 } from './Loot12';
 import { lottery15 } from './Lottery15';
+import { mail13 } from './Mail13';
 import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
 import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
 import { names15 } from './Names15';
+import { needles102 } from './Needles102';
+import { offers15 } from './Offers15';
 import { openServerBoss22 } from './OpenServerBoss22';
+import { party20 } from './Party20';
 import { pets19 } from './Pets19';
 import { pk18 } from './Pk18';
 import { property2 } from './Property2';
+import { realm100 } from './Realm100';
 import { recycling10 } from './Recycling10';
 import { relics9 } from './Relics9';
 import { revival2 } from './Revival2';
+import { rift20 } from './Rift20';
 import { runes9 } from './Runes9';
 import { skill5 } from './Skill5';
 import { skillDraw5 } from './SkillDraw5';
 import { skillGrowth5 } from './SkillGrowth5';
 import { slots5 } from './Slots5';
 import { soulCards9 } from './SoulCards9';
+import { soulCelebration102 } from './SoulCelebration102';
 import { spark104 } from './Spark104';
 import { store4 } from './Store4';
 import type { GameSystem } from './system';
@@ -117,7 +142,23 @@ export const systems: readonly GameSystem[] = [
   arena101,
   spark104,
   openServerBoss22,
-  commands7,
+  offers15,
+  benefits15,
+  auction4,
+  feasts102,
+  needles102,
+  soulCelebration102,
+  launchRing22,
+  abyss100,
+  realm100,
+  bosses15,
+  invasion105,
+  guild11,
+  friends14,
+  party20,
+  rift20,
+  mail13,
+  chat7,
   default0,
 ];
 

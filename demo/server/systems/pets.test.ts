@@ -2,8 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { THING } from '../../tables/items/things';
 import { item, some } from '../../tables/words';
-import type { Client } from '../door/Client';
+import type { Actor } from '../accounts/Accounts';
 import { expeditionsOf } from '../hero/expeditions';
+import { gain } from '../hero/goods';
 import { attackOfPet, petOf, rosterOf } from '../hero/pets';
 import { ask, testPlayer } from '../testPlayer';
 import { Duel } from '../world/Duel';
@@ -11,6 +12,7 @@ import { Monster } from '../world/Monster';
 import { Pet } from '../world/Pet';
 import { homeOf, World } from '../world/World';
 import { isFinished } from './deeds';
+import { comeHome, rob, start, takeSpoils } from './Expeditions103';
 import { propertyOf } from './Property2';
 
 const FOX = 2101;
@@ -20,7 +22,6 @@ afterEach(() => vi.useRealTimers());
 function keeper(world?: World) {
   const heard: [string, Record<string, unknown>][] = [];
   const player = testPlayer(world, (name, fields) => heard.push([name, fields]));
-  player.actor.account.client = { player } as unknown as Client;
   player.actor.properties.set(Prop.CREATURE_LEVEL, 45);
   const of = (property: Prop): number => propertyOf(player.actor, property);
   const pet = (number: number) => petOf(player.actor, number);
@@ -129,6 +130,28 @@ test('a trip is robbed once, by one of two who reach for it, and what its owner 
   ask(thief.player, 'c_pet_adven_rob_award_10', { grid: 0, aid: 0 }, 2);
   expect([owner, thief, late].map(({ of }) => of(Prop.AdventureCoin))).toEqual([80, 20, 0]);
   expect([owner.told('s_delete_my_adventrue_9'), thief.told('s_delete_my_rob_6')]).toEqual([1, 1]);
+});
+
+test('heroes whom nobody plays travel and rob like all others, and hear nothing', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const heroes = [keeper(), keeper()] as const;
+  for (const { player, heard } of heroes) {
+    player.actor.account.client = null;
+    heard.length = 0;
+  }
+  const [owner, thief] = heroes.map(({ player }) => player.actor) as [Actor, Actor];
+  gain(owner, [item(FOX), some(Prop.PrimaryTreaMap, 1)]);
+  start(owner, 0, 1, [1]);
+  expect([rob(owner, owner, 0), rob(thief, owner, 1), rob(thief, owner, 0), rob(thief, owner, 0)]).toEqual([
+    ...[false, false, true, false],
+  ]);
+  vi.setSystemTime(Date.now() + 3 * HOUR);
+  comeHome(owner, 0);
+  takeSpoils(thief);
+  expect(heroes.map(({ of, heard }) => [of(Prop.AdventureCoin), heard.length])).toEqual([
+    [80, 0],
+    [20, 0],
+  ]);
 });
 
 test('only who beats the robber in a duel drives him away, and both come back to where they were', () => {

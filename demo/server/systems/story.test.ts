@@ -9,6 +9,7 @@ import { tables } from '../../tables/tables';
 import { item, some } from '../../tables/words';
 import type { Player } from '../hero/Player';
 import { rosterOf } from '../hero/pets';
+import { kindOf } from '../hero/pieces';
 import { reward } from '../hero/reward';
 import { HIGHEST_LEVEL, strengthOfHero } from '../hero/strength';
 import { wornOf } from '../hero/worn';
@@ -16,7 +17,7 @@ import { ask, testPlayer } from '../testPlayer';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
-import { type Item, kindOf } from './Bag10';
+import type { Item } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
 import { propertyOf } from './Property2';
 import { unbuilt } from './unbuilt';
@@ -123,7 +124,7 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     }
     const goal = goalOf(achieve)!;
     const [about = 0] = goal.params;
-    const act = DO[goal.type] ?? (GROWTH.includes(goal.type) ? () => count(player, goal.type, about) : null);
+    const act = DO[goal.type] ?? (GROWTH.includes(goal.type) ? () => count(player.actor, goal.type, about) : null);
     for (let times = 0; times < goal.count; times++) act?.(player, about);
     claim(player, achieve);
     expect([id, isAwarded(actor, achieve)]).toEqual([id, true]); // or he would wait for the next task for ever

@@ -1,12 +1,13 @@
 import type { gameProto, RequestsOf, System } from '#proto';
 import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, RewardEntry } from '../../../src/config/struct/cells';
+import type { Actor } from '../accounts/Accounts';
 import type { Client } from '../door/Client';
 import type { Player } from '../hero/Player';
 
 type ItemType = gameProto.enum_def.ItemType;
 
-/** What is done with the requests of a system, by their names. A request without an entry is left unanswered. */
+/** What is done with the requests of a system, by their names. A request without an entry is refused. */
 type Answers<Id extends System, Who> = {
   readonly [Name in keyof RequestsOf<Id>]?: (who: Who, request: RequestsOf<Id>[Name]) => void;
 };
@@ -25,14 +26,14 @@ export interface Moments {
 /** How one kind of prices and rewards is kept. */
 export interface Goods {
   /** How many he has. */
-  count(player: Player, goods: CostEntry): number;
-  give(player: Player, goods: RewardEntry): void;
+  count(actor: Actor, goods: CostEntry): number;
+  give(actor: Actor, goods: RewardEntry): void;
   /** Never more than he has. */
-  take(player: Player, goods: CostEntry): void;
+  take(actor: Actor, goods: CostEntry): void;
 }
 
 interface Part extends Moments {
-  /** Whether he may ask for anything here now. If not, his request is left unanswered. */
+  /** Whether he may ask for anything here now. If not, his request is refused. */
   readonly check?: (player: Player) => boolean;
   /** What this part keeps, by the `type` that prices and rewards give it. */
   readonly goods?: Readonly<Partial<Record<Prop, Goods>>>;
@@ -47,6 +48,9 @@ export interface GameSystem extends Part {
   readonly answers: Readonly<Record<string, ((who: never, request: never) => void) | undefined>>;
 }
 
+/** Who keeps what, as the parts of the game have said. */
+export const keepers = { goods: new Map<Prop, Goods>(), things: new Map<ItemType, Goods>() };
+
 /**
  * A part of the game:
  *
@@ -55,6 +59,8 @@ export interface GameSystem extends Part {
  *     });
  */
 export function system<Id extends System>(id: Id, answers: Answers<Id, Player>, part: Part = {}): GameSystem {
+  for (const [type, goods] of Object.entries(part.goods ?? {})) keepers.goods.set(Number(type), goods);
+  for (const [kind, goods] of Object.entries(part.things ?? {})) keepers.things.set(Number(kind), goods);
   return { id, atGate: false, answers, ...part };
 }
 

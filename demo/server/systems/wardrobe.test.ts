@@ -44,7 +44,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   player.hero.change({ [Prop.CREATURE_LEVEL]: 60 });
   player.gain([item(weaponId(1, 4)), item(weaponId(1, 5))]);
   const hold = (id: number): number => {
-    const { series } = bagOf(player, gameProto.enum_def.BagType.enBag_Weapon).find((one) => one.id === id)!;
+    const { series } = bagOf(player.actor, gameProto.enum_def.BagType.enBag_Weapon).find((one) => one.id === id)!;
     ask(player, 'c_take_on_equip_1', { pos: 0, series });
     return number(Prop.DressUpWeapon);
   };
@@ -52,7 +52,7 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
 
   // Whoever takes the knight's place wears his own clothes.
   dress(GOLDEN_KNIGHT, WEAR);
-  setRow(player, ADT_HeroList, WITCH, 0, { lv: 1 });
+  setRow(player.actor, ADT_HeroList, WITCH, 0, { lv: 1 });
   ask(player, 'c_switch_hero_1', { hero_id: WITCH });
   dress(GOLDEN_KNIGHT, WEAR);
   expect(number(Prop.DressUpHero)).toBe(0);
@@ -65,8 +65,8 @@ test('an emblem rises when its tasks are done, and pays what was left to take', 
     return propertyOf(player.actor, Prop.EmblemLevel);
   };
   const [level, hunt, forge] = [2011, 2012, 2013];
-  count(player, achieve_KillMonsterOnId, 101, 100);
-  for (const id of [level, forge]) expect([rise(), finish(player, goalOf(id)!)]).toEqual([1, undefined]);
+  count(player.actor, achieve_KillMonsterOnId, 101, 100);
+  for (const id of [level, forge]) expect([rise(), finish(player.actor, goalOf(id)!)]).toEqual([1, undefined]);
   const before = propertyOf(player.actor, Prop.BindDomain);
   expect([rise(), rise(), isAwarded(player.actor, hunt)]).toEqual([2, 2, true]);
   expect(propertyOf(player.actor, Prop.BindDomain)).toBe(before + 80);

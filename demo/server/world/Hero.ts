@@ -6,7 +6,7 @@ import { type Actor, shownName } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { rateOf } from '../hero/rates';
 import { rankRow, type Strength } from '../hero/strength';
-import { propertyOf, setProperties } from '../systems/Property2';
+import { propertyOf } from '../systems/Property2';
 import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
 import { Fighter } from './Fighter';
@@ -140,7 +140,8 @@ export class Hero extends Fighter {
 
   /** Tells the player and those who see him what has changed about him. */
   change(values: Values): void {
-    setProperties(this.player, values);
+    for (const [property, value] of Object.entries(values)) this.player.actor.properties.set(Number(property), value);
+    this.hear(gameProto.s_actor_map_data_change_2, { vals: values });
     const seen = Object.entries(values).filter(([id]) => VISIBLE.includes(Number(id)));
     if (seen.length) this.show(Object.fromEntries(seen));
   }

@@ -10,7 +10,6 @@ import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
 import { celebrate } from './OpenServerBoss22';
 import { arm } from './Slots5';
-import { system } from './system';
 import { jump } from './Task8';
 
 const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
@@ -28,7 +27,7 @@ const MOST_WEAPONS = 6;
 
 /** Numbers from which others follow. */
 const SPECIAL: Readonly<Partial<Record<number, (player: Player, value: number) => void>>> = {
-  [Prop.CREATURE_LEVEL]: raise,
+  [Prop.CREATURE_LEVEL]: ({ actor }, level) => raise(actor, level),
   [Prop.QuestId]: jump,
 };
 
@@ -72,11 +71,10 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
   '@launch': celebrate,
 };
 
-export const commands7 = system(7, {
-  c_send_chat_msg_1(player, { text }) {
-    const [name = '', ...numbers] = text.trim().split(/\s+/);
-    const [first = Number.NaN, second = Number.NaN] = numbers.map(Number);
-    if (player.server.isTest && Number.isSafeInteger(first) && Number.isSafeInteger(second))
-      COMMANDS[name]?.(player, first, second);
-  },
-});
+/** Does what a tester has written. */
+export function obey(player: Player, text: string): void {
+  const [name = '', ...numbers] = text.trim().split(/\s+/);
+  const [first = Number.NaN, second = Number.NaN] = numbers.map(Number);
+  if (player.server.isTest && Number.isSafeInteger(first) && Number.isSafeInteger(second))
+    COMMANDS[name]?.(player, first, second);
+}

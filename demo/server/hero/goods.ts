@@ -1,0 +1,23 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
+import type { Actor } from '../accounts/Accounts';
+import { numbers } from '../systems/Property2';
+import { type Goods, keepers } from '../systems/system';
+import { kindOf } from './pieces';
+import { settle } from './settle';
+
+/** Takes a price so many times over. If anything is missing he keeps everything, and the answer is false. */
+export function pay(actor: Actor, price: CostList, times = 1): boolean {
+  // The number often comes from the player. For less than none of something he would be paid.
+  const due = times >= 1 ? settle(price, times, (goods) => keeperOf(goods).count(actor, goods)) : null;
+  for (const goods of due ?? []) keeperOf(goods).take(actor, goods);
+  return !!due;
+}
+
+export function gain(actor: Actor, rewards: RewardList, times = 1): void {
+  for (const reward of rewards) keeperOf(reward).give(actor, { ...reward, count: reward.count * times });
+}
+
+/** Who keeps goods of a kind. Most are numbers of the hero. */
+const keeperOf = ({ type, id }: CostEntry): Goods =>
+  (type === Prop.Item && keepers.things.get(kindOf(id))) || (keepers.goods.get(type) ?? numbers);

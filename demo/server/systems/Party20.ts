@@ -1,0 +1,4 @@
+import { system } from './system';
+
+/** Heroes who go together. */
+export const party20 = system(20, {});
