@@ -10,6 +10,7 @@
  *       hour: (player) => …,  // a new one begins while he plays
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
  *       things: { [ItemType.itFuWen]: … },  // kinds of things that lie in no bag
+ *       habit: (town, now) => …,  // once a second: what the residents do here by themselves
  *     });
  *
  * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
