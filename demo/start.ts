@@ -2,23 +2,32 @@ import { parseArgs } from 'node:util';
 import { createServer } from 'vite';
 import { prepare } from '../scripts/prepare';
 import { readFaults } from './server/door/faults';
+import { readDay } from './server/door/opening';
 
 /** The same ports every time, so that an open page finds its server again. Other programs may have them already. */
 const SERVER_PORT = 7350;
 const PAGE_PORT = 7351;
 const CROSS_PORT = 7352;
 
-/** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail, `--test` shows and allows what testers need. */
-const { values } = parseArgs({ options: { fault: { type: 'string', multiple: true }, test: { type: 'boolean' } } });
+/** The whole game on this machine: the demo server and the page. `npm start -- --fault login=refused` lets the server fail, `--test` shows and allows what testers need, `--day 7` begins on another day of the server, `--alone` leaves the residents out. */
+const { values } = parseArgs({
+  options: {
+    fault: { type: 'string', multiple: true },
+    test: { type: 'boolean' },
+    day: { type: 'string' },
+    alone: { type: 'boolean' },
+  },
+});
 const faults = readFaults(values.fault);
+const options = { faults, residents: !values.alone, day: readDay(values.day) };
 process.env.VITE_TEST = values.test ? '1' : '0';
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
-const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, faults })
-  .catch(() => startServer({ folder: HEROES, faults }))
+const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, ...options })
+  .catch(() => startServer({ folder: HEROES, ...options }))
   .catch((error: Error) => {
     console.warn(`${error.message} This game forgets its heroes when it ends.`);
-    return startServer({ faults });
+    return startServer(options);
   });
 const page = await createServer({ logLevel: 'warn', server: { port: PAGE_PORT, host: '127.0.0.1' } });
 await page.listen();

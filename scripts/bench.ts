@@ -13,11 +13,12 @@ await prepare();
 const { bagFlood } = await import('../bench/bagFlood');
 const { path } = await import('../bench/path');
 const { redDots } = await import('../bench/redDots');
+const { residents } = await import('../bench/residents');
 const { start } = await import('../bench/start');
 const { tables } = await import('../bench/tables');
 const { views } = await import('../bench/views');
 const { wire } = await import('../bench/wire');
-for (const measure of [wire, tables, path, redDots, bagFlood, views]) print(await measure());
+for (const measure of [wire, tables, path, redDots, bagFlood, residents, views]) print(await measure());
 
 const server = await createServer({ logLevel: 'error', server: { port: 0 } });
 await server.listen();

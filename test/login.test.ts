@@ -178,7 +178,7 @@ test('a notice is marked until its text was fetched once', async () => {
   };
   expect(await marks()).toEqual([true, true]);
   expect(await marks()).toEqual([false, false]);
-  expect(App.UserController.loginInfo.getGonggaoList()[1]!.notice.split('\n').length).toBe(3);
+  expect(App.UserController.loginInfo.getGonggaoList()[1]!.notice.split('\n').length).toBe(4);
 
   stage.scene!.getComponentInChildren(Loading)!.showNoticeView();
   await until(() => find('欢迎') && find('演示说明') && find('任意账号名都可以登录'));

@@ -73,9 +73,9 @@ test('loot takes nothing from what is chosen for the depot', async () => {
   await pass(0.5);
   expect(depot.btn.node.activeInHierarchy).toBe(true);
   tap(depot.btn.node);
-  await until(() => bagOf(player(), BagType.enBag_Depot).length);
+  await until(() => bagOf(player().actor, BagType.enBag_Depot).length);
   await until(() => !depot.btn.node.active); // it has gone there
-  expect(bagOf(player(), BagType.enBag_Depot).map(({ id }) => id)).toEqual([chosen.id]);
+  expect(bagOf(player().actor, BagType.enBag_Depot).map(({ id }) => id)).toEqual([chosen.id]);
 });
 
 test('a reward of the story that was asked for when the connection broke is asked for again', async () => {
@@ -88,7 +88,7 @@ test('a reward of the story that was asked for when the connection broke is aske
     ask(id);
   });
   jump(player(), quest.id);
-  finish(player(), goalOf(quest.achieve)!);
+  finish(actor, goalOf(quest.achieve)!);
   await until(() => asked.mock.calls.length);
   expect(isAwarded(actor, quest.achieve)).toBe(false);
   await until(() => !App.Socket.checkConnected());

@@ -4,6 +4,8 @@ import { Store } from './accounts/Store';
 import { BackEnd, isFriend } from './door/BackEnd';
 import type { Faults } from './door/faults';
 import { GameServer } from './door/GameServer';
+import { openOn } from './door/opening';
+import { Town } from './town/Town';
 
 /** The heroes of everybody who plays on this machine. */
 export const HEROES = 'demo/data/heroes';
@@ -20,6 +22,10 @@ export interface ServerOptions {
   readonly faults?: Faults;
   /** Testers may give themselves whatever they need. The page learns of it in the same way. */
   readonly isTest?: boolean;
+  /** Heroes who live there by themselves. */
+  readonly residents?: boolean;
+  /** Of the server, from 1. Without it, days are counted from its first start. */
+  readonly day?: number;
 }
 
 export interface RunningServer {
@@ -29,6 +35,7 @@ export interface RunningServer {
   readonly accounts: Accounts;
   readonly home: GameServer;
   readonly cross: GameServer;
+  readonly town: Town | null;
   stop(): Promise<void>;
 }
 
@@ -40,11 +47,16 @@ export async function startServer({
   folder,
   faults = new Map(),
   isTest = process.env.VITE_TEST === '1',
+  residents = false,
+  day,
 }: ServerOptions = {}): Promise<RunningServer> {
   const store = folder ? await Store.open(folder) : null;
+  openOn(folder, day);
   const accounts = new Accounts(store);
   const cross = new GameServer(accounts, null, isTest);
   const home = new GameServer(accounts, cross, isTest);
+  const town = residents ? new Town(home) : null;
+  if (!town) Town.leave(accounts);
   const backEnd = new BackEnd(accounts, home, faults);
 
   const listen = async (game: GameServer, wanted: number, onRequest?: RequestListener): Promise<Server> => {
@@ -67,13 +79,17 @@ export async function startServer({
     throw error;
   });
 
+  town?.live();
+
   return {
     apiUrl: `http://${host.includes(':') ? `[${host}]` : host}:${home.port}`,
     port: home.port,
     accounts,
     home,
     cross,
+    town,
     async stop() {
+      town?.stop();
       for (const game of [home, cross]) game.stop();
       await Promise.all(
         servers.map((server) => {

@@ -94,6 +94,11 @@ export class Accounts {
     return this.accounts.get(name) ?? null;
   }
 
+  /** Nobody meets the heroes of this account until the next start. Their names stay taken, and they stay saved. */
+  hide(name: string): void {
+    this.accounts.delete(name);
+  }
+
   /** Every hero of the game, whether he plays now or not. */
   get actors(): readonly Actor[] {
     return [...this.accounts.values()].flatMap(({ actors }) => actors);

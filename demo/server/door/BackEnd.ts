@@ -1,13 +1,15 @@
 import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { type Accounts, shownName } from '../accounts/Accounts';
+import { type Account, type Accounts, shownName } from '../accounts/Accounts';
 import { propertyOf } from '../systems/Property2';
+import { roleOf } from '../town/cast';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
 import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeServers';
 import { hostOf } from './hostOf';
 import { NOTICES } from './notices';
+import { openingTime } from './opening';
 
 type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 
@@ -43,7 +45,7 @@ export class BackEnd {
     }),
 
     '/login': (query) => {
-      const account = this.accounts.login(query.get('uid') ?? '');
+      const account = this.login(query.get('uid') ?? '');
       if (!account) return { errmsg: '账号无效' };
       const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
       return { id: account.name, server: name, index, state: status, spid: PLATFORM };
@@ -54,7 +56,7 @@ export class BackEnd {
     '/serverlist': (query) => this.listServers(query.get('user') ?? ''),
 
     '/getserverinfo': (query, request) => {
-      const account = this.accounts.find(query.get('user') ?? '');
+      const account = this.find(query.get('user') ?? '');
       const server = openServer(Number(query.get('index')));
       if (!account) return { errmsg: '请先登录' };
       if (!server) return { errmsg: '服务器维护中' };
@@ -66,6 +68,7 @@ export class BackEnd {
         raw_srv: server.index,
         login_srv: server.index,
         srvname: server.name,
+        o: String(openingTime()),
         spid: PLATFORM,
         SPVerify: account.token,
         playerIp: request.socket.remoteAddress,
@@ -88,9 +91,17 @@ export class BackEnd {
     '/privacy/item/224': () => text('partners.txt'),
   };
 
+  /** Nobody gets in as a resident. */
+  private login(name: string): Account | null {
+    return roleOf(name) ? null : this.accounts.login(name);
+  }
+  private find(name: string): Account | null {
+    return roleOf(name) ? null : this.accounts.find(name);
+  }
+
   private listServers(user: string) {
     const describe = ({ index, name, status }: HomeServer) => ({ index, name, status, playerName: '' });
-    const account = this.accounts.find(user);
+    const account = this.find(user);
     const heroes = (account?.servers ?? []).flatMap(
       (index) => account?.actors.find(({ server }) => server === index) ?? [],
     );

@@ -1,5 +1,3 @@
-import { serverSeconds } from '../clock';
-
 enum ServerStatus {
   /** Nobody gets in. */
   Maintenance,
@@ -33,8 +31,6 @@ export const FIRST_SERVER = all[0]!;
 export const openServer = (index: number): HomeServer | null =>
   all.find((one) => one.index === index && one.status !== ServerStatus.Maintenance) ?? null;
 
-const DAY = 86_400;
-/** Server seconds: the home servers have always been open for three days. */
-export const OPENED_AT = serverSeconds() - 3 * DAY;
-/** Their day, counted from 1. Where a player lives it may be the next one already, so this is the latest that it can be. */
-export const openDay = (): number => Math.floor((serverSeconds() - OPENED_AT) / DAY) + 2;
+const SECOND_TOWN = 2;
+/** The second server is a town of its own. Whoever lives on another one counts as one of the first town. */
+export const townOf = (server: number): number => (server === SECOND_TOWN ? SECOND_TOWN : 1);

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { emblems } from '../../tables/adventure/emblems';
-import { openDay } from '../door/homeServers';
+import { openDay } from '../door/opening';
 import type { Player } from '../hero/Player';
 import { rowsOf } from '../world/rowsOf';
 import { award, goalOf, isAwarded, isFinished, reach } from './deeds';
@@ -23,7 +23,8 @@ function takePrize(player: Player): void {
   const row = LEVELS.find(({ id }) => id === level);
   const tasks = TASKS.filter(({ id }) => id === level).map(({ achieve }) => goalOf(achieve)!);
   const flags = propertyOf(actor, Prop.BitFlag0);
-  if (!row || row.open_day > openDay() || flags & LAST_TAKEN) return;
+  // Where he lives it may be the next day already.
+  if (!row || row.open_day > openDay() + 1 || flags & LAST_TAKEN) return;
   if (!tasks.length || !tasks.every(({ id }) => isFinished(actor, id))) return;
   const prize = row.awards.slice(0, 1);
   const left = tasks.filter(({ id }) => !isAwarded(actor, id)).flatMap((task) => task.award);

@@ -1,5 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { PET_TRIP } from '../../tables/core/functions';
+import { openings } from '../../tables/core/openings';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import {
@@ -18,10 +20,12 @@ import {
   type Trip,
 } from '../hero/expeditions';
 import { gain, pay } from '../hero/goods';
+import { looksOf, summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
 import { change, tell } from '../hero/presence';
+import type { Town } from '../town/Town';
 import { Duel } from '../world/Duel';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
@@ -40,20 +44,6 @@ const LOST = 2;
 // How others are told of somebody
 
 const attackOf = (actor: Actor): number => propertyOf(actor, Prop.CREATURE_ATTACK);
-const summaryOf = (actor: Actor): Fields<gameProto.proto_common.actor_basic> => ({
-  aid: actor.id,
-  name: shownName(actor),
-  lv: propertyOf(actor, Prop.CREATURE_LEVEL),
-  icon: { icon: propertyOf(actor, Prop.Icon), icon_frame: propertyOf(actor, Prop.IconFrame) },
-});
-const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => ({
-  hero_id: propertyOf(actor, Prop.HeroId),
-  weapon_id: propertyOf(actor, Prop.CREATURE_WeaponId),
-  hero_appear: propertyOf(actor, Prop.DressUpHero),
-  weapon_appear: propertyOf(actor, Prop.DressUpWeapon),
-  title: propertyOf(actor, Prop.TitleId),
-  head_up: propertyOf(actor, Prop.DressUpHead),
-});
 
 function tripMessage({ account }: Actor, trip: Trip): Fields<gameProto.pet_adventrue_info> {
   const { grid, type, end: time, pets, robEnd, isRobbed, robber: aid } = trip;
@@ -190,6 +180,11 @@ export function comeHome(actor: Actor, grid: number): void {
 
 const canBeRobbed = ({ robber, end }: Trip): boolean => !robber && end - serverSeconds() >= RULES.rob_time;
 
+/** So many levels above his own, the board has them last: they are too strong for him. */
+const HIGHER = 10;
+const isHigh = (player: Player, { info }: { readonly info: ReturnType<typeof summaryOf> }): number =>
+  Number(info.lv! > propertyOf(player.actor, Prop.CREATURE_LEVEL) + HIGHER);
+
 function list(player: Player, type: number): void {
   const { foes, raids } = expeditionsOf(player.actor);
   const open = player.server.accounts.actors
@@ -200,6 +195,7 @@ function list(player: Player, type: number): void {
         .map(({ grid, type: kind }) => ({ grid, type: kind, info: summaryOf(owner), attack: attackOf(owner) })),
     )
     .sort(() => Math.random() - 0.5)
+    .sort((a, b) => isHigh(player, a) - isHigh(player, b))
     .slice(0, LISTED);
   player.send(gameProto.s_other_pet_adven_5, { type, list: open });
 }
@@ -297,6 +293,23 @@ function callForHelp(player: Player, grid: number): void {
   });
 }
 
+const { level: FIRST_LEVEL } = openings.find(({ functions }) => functions.includes(PET_TRIP))!;
+/** Residents always have a pet on its way, so that there is something on the board. */
+function travel({ residents, luck }: Town): void {
+  const now = serverSeconds();
+  for (const { actor } of residents) {
+    if (propertyOf(actor, Prop.CREATURE_LEVEL) < FIRST_LEVEL) continue;
+    const last = tripOf(actor, 0);
+    if (last && last.end > now) continue;
+    const type = 1 + Math.floor(luck() * ROUTES.size);
+    const id = [...BREEDS.keys()][Math.floor(luck() * BREEDS.size)]!;
+    // The first ones are halfway already.
+    const end = now + Math.ceil(ROUTES.get(type)!.time * (last ? 1 : luck()));
+    const trip: Trip = { grid: 0, type, end, pets: [{ pid: 1, id }], robber: 0, robEnd: 0, isRobbed: false };
+    expeditionsOf(actor).trips.set(0, trip);
+  }
+}
+
 /** Pets that go out by themselves, and heroes who wait for them on the way. */
 export const expeditions103 = system(
   103,
@@ -343,5 +356,9 @@ export const expeditions103 = system(
     },
   },
   // Who has fallen in a duel still has to get out of it.
-  { check: (player) => isAlive(player) || player.hero.scene instanceof Duel, enter: ({ actor }) => warn(actor) },
+  {
+    check: (player) => isAlive(player) || player.hero.scene instanceof Duel,
+    enter: ({ actor }) => warn(actor),
+    habit: travel,
+  },
 );

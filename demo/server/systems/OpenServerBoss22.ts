@@ -4,7 +4,7 @@ import { festivals } from '../../tables/town/festivals';
 import { LAUNCH_CHEST } from '../../tables/world/monsters';
 import { scenes } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
-import { openDay } from '../door/homeServers';
+import { openDay } from '../door/opening';
 import type { Player } from '../hero/Player';
 import { carriedTo } from '../world/Ground';
 import { distance } from '../world/Line';

@@ -4,7 +4,7 @@ import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Con
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
 import { type Actor, shownName } from '../accounts/Accounts';
-import { OPENED_AT } from '../door/homeServers';
+import { openingTime } from '../door/opening';
 import { powersOf } from '../hero/elements';
 import { change, playerOf } from '../hero/presence';
 import { rateOf } from '../hero/rates';
@@ -45,9 +45,9 @@ const BODY = new Set<number>([
   CREATURE_AttackSpeed,
 ]);
 const SWORD = 1;
-const MANA = 100;
+export const MANA = 100;
 /** Pixels of a step. */
-const PACE = 60;
+export const PACE = 60;
 /** What a hero is like on his first day. */
 const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [CREATURE_LEVEL, 1],
@@ -82,8 +82,8 @@ export const property2 = system(
         name: shownName(actor),
         raw_srv: actor.server,
         cur_srv: server.crossServer ? actor.server : CROSS_SERVER,
-        raw_open_time: OPENED_AT,
-        cur_open_time: OPENED_AT,
+        raw_open_time: openingTime(),
+        cur_open_time: openingTime(),
       });
     },
   },
@@ -94,7 +94,7 @@ const CROSS_SERVER = 9001;
 
 /** What a point of attack, defence and health adds to the power by which heroes are compared. */
 const POWER = new Map(rowsOf(tables, 'CFG_BuffType').map(({ id, scorePoint }) => [id, scorePoint]));
-const powerOf = ({ attack, defence, health }: Strength): number =>
+export const powerOf = ({ attack, defence, health }: Strength): number =>
   attack * POWER.get(Attr.aAttackAdd)! + defence * POWER.get(Attr.aDefenceAdd)! + health * POWER.get(Attr.aMaxHpAdd)!;
 
 /** What his screen shows besides his strength: chances and shares. */

@@ -13,6 +13,7 @@
  *       hour: (player) => …,  // a new one begins while he plays
  *       goods: { [Prop.Skill]: … },  // what `pay` and `gain` shall know besides things and the hero's numbers
  *       things: { [ItemType.itFuWen]: … },  // kinds of things that lie in no bag
+ *       habit: (town, now) => …,  // once a second: what the residents do here by themselves
  *     });
  *
  * What a request does is a function of heroes, so that it works alike for those whom nobody plays now: `pay`, `gain`,

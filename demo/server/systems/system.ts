@@ -4,6 +4,7 @@ import type { CostEntry, RewardEntry } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import type { Client } from '../door/Client';
 import type { Player } from '../hero/Player';
+import type { Habit } from '../town/Town';
 
 type ItemType = gameProto.enum_def.ItemType;
 
@@ -39,6 +40,8 @@ interface Part extends Moments {
   readonly goods?: Readonly<Partial<Record<Prop, Goods>>>;
   /** Kinds of things that lie in no bag. */
   readonly things?: Readonly<Partial<Record<ItemType, Goods>>>;
+  /** What the residents do here by themselves. */
+  readonly habit?: Habit;
 }
 
 export interface GameSystem extends Part {

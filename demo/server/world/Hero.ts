@@ -9,6 +9,7 @@ import { rankRow, type Strength } from '../hero/strength';
 import { propertyOf } from '../systems/Property2';
 import { type Appearance, appearance, type Body } from './Body';
 import { Casts } from './Casts';
+import type { Comrade } from './Comrade';
 import { Fighter } from './Fighter';
 import { awayFrom, distance, Line, type Place } from './Line';
 import { StepCheck } from './StepCheck';
@@ -83,6 +84,8 @@ export class Hero extends Fighter {
   readonly handle: number;
   /** What he has in view. */
   readonly sees = new Set<Body>();
+  /** Residents who go along with him. */
+  readonly comrades = new Set<Comrade>();
   readonly casts: Casts;
   /** Extra weapons by their places. */
   readonly slots = new Map<number, Fields<gameProto.AbyssItem>>();

@@ -5,25 +5,16 @@ import { attackOfPet, BREEDS, type OwnPet, petOf, skillLevelOf } from '../hero/p
 import type { Strength } from '../hero/strength';
 import { type Appearance, appearance } from './Body';
 import { skillRow } from './Casts';
+import { foeNear, wayBeside } from './company';
 import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
-import { KINDS, Monster } from './Monster';
-import { Rival } from './Rival';
+import { KINDS } from './Monster';
 import { strike } from './strike';
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enPet * 2 ** 32;
 /** Between the numbers of a hero's pets. */
 const HANDLES = 2 ** 28;
-/** Pixels. Its place is to the left or right of the hero, so that neither hides the other, nor his name. */
-const ASIDE = 140;
-/** Several walk one behind the other. */
-const ROWS = [0, 105, -105];
-/** It stays where it is while it is beside him, no farther than this, and comes at a jump if it was left behind. */
-const LEAST_ASIDE = 100;
-const NEAR = 180;
-const LOST = 1200;
-const HASTE = 1.15;
 const THINKS_MS = 300;
 /** It helps as long as its hero fights, and strikes so often. */
 const HELPS_MS = 4000;
@@ -93,31 +84,12 @@ export class Pet extends Fighter {
     });
   }
 
-  /** On the side from which he came, if there's room: what he walks up to lies on the other one. */
-  placeBeside(hero: Place): Place | null {
-    const { ground } = this.scene!;
-    const { from, to } = this.owner.line;
-    const side = from.x > to.x ? ASIDE : -ASIDE;
-    const y = hero.y + ROWS[this.position]!;
-    const sides = [side, -side].map((x) => ({ x: hero.x + x, y }));
-    return sides.find((place) => ground.isClear(hero, place)) ?? null;
-  }
-
   think(now: number): void {
     if (now < this.thinksAt) return;
     this.thinksAt = now + THINKS_MS;
     this.help(now);
-    const { ground } = this.scene!;
-    const [place, hero] = [this.place(now), this.owner.place(now)];
-    const gap = distance(place, hero);
-    if (gap <= NEAR && Math.abs(place.x - hero.x) >= LEAST_ASIDE) return;
-    const goal = this.placeBeside(hero);
-    if (!goal && gap <= NEAR) return;
-    const way = gap < LOST ? ground.next(place, goal ?? hero) : null;
-    if (!way) return this.scene!.bring(this, hero);
-    const speed = this.owner.speed * HASTE;
-    const time = Math.round((distance(place, way) / speed) * 1000);
-    if (time) this.go(place, way, time, now);
+    const way = wayBeside(this, this.owner, now);
+    if (way) this.go(this.place(now), way.to, way.time, now);
   }
 
   /** Shoots at the nearest enemy who is hurt already. */
@@ -125,12 +97,7 @@ export class Pet extends Fighter {
     const scene = this.scene!;
     if (now < this.strikesAt || now > this.owner.struckAt + HELPS_MS || this.owner.isDead) return;
     const from = this.place(now);
-    const far = (foe: Fighter): number => distance(from, foe.place(now));
-    const [target] = [...scene.bodies.values()]
-      .filter((body) => body instanceof Monster || body instanceof Rival)
-      .filter((foe) => !foe.isDead)
-      .filter((foe) => foe.health < foe.strength.health && far(foe) < REACH)
-      .sort((a, b) => far(a) - far(b));
+    const target = foeNear(this, from, REACH, now);
     const [skill_id] = this.breed.skills;
     if (!target || !skill_id) return;
     this.strikesAt = now + STRIKES_MS;
@@ -142,7 +109,7 @@ export class Pet extends Fighter {
       ...{ pixel_x: Math.round(from.x), pixel_y: Math.round(from.y) },
     });
     const percent = (skillRow(skill_id)?.grow_desc[1] ?? 100) + PET_SKILL_GROWTH * skillLevelOf(this.grown);
-    scene.later(now + (far(target) / SHOT_SPEED) * 1000, (at) => {
+    scene.later(now + (distance(from, aim) / SHOT_SPEED) * 1000, (at) => {
       if (!target.isDead && target.scene === scene && this.scene === scene)
         strike(this, target, { percent, effect: 0 }, at);
     });

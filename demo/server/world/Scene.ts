@@ -5,6 +5,8 @@ import { writeFrame } from '../door/writeFrame';
 import { fightingPets } from '../hero/pets';
 import { reward } from '../hero/reward';
 import type { Body } from './Body';
+import { Comrade } from './Comrade';
+import { type Follower, placeBeside } from './company';
 import { Drop, lootOf } from './Drop';
 import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
@@ -108,6 +110,7 @@ export class Scene {
     this.add(hero);
     this.heroes.add(hero);
     this.callPets(hero);
+    for (const one of hero.comrades) this.add(one);
     this.move(hero, place);
   }
 
@@ -115,7 +118,7 @@ export class Scene {
   move(hero: Hero, place: Place): void {
     hero.put(place);
     this.vanish(hero);
-    for (const pet of this.pets.get(hero)!) this.bring(pet, place);
+    for (const one of [...this.pets.get(hero)!, ...hero.comrades]) this.bring(one, hero, place);
     hero.player.send(gameProto.s_actor_enter_scene_13, {
       ...{ sid: this.id, fid: this.isLand ? 0 : this.id },
       ...{ px: place.x, py: place.y },
@@ -126,7 +129,7 @@ export class Scene {
     for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
-    for (const pet of this.pets.get(hero)!) this.remove(pet);
+    for (const one of [...this.pets.get(hero)!, ...hero.comrades]) this.remove(one);
     this.pets.delete(hero);
   }
 
@@ -144,14 +147,14 @@ export class Scene {
     for (const pet of pets) {
       if (before.includes(pet)) continue;
       this.add(pet);
-      this.bring(pet, place);
+      this.bring(pet, hero, place);
     }
   }
 
-  bring(pet: Pet, place: Place): void {
-    const beside = pet.placeBeside(place) ?? place;
-    pet.line = new Line(beside, beside);
-    this.vanish(pet);
+  bring(one: Follower, hero: Hero, place: Place): void {
+    const beside = placeBeside(one, hero, place) ?? place;
+    one.line = new Line(beside, beside);
+    this.vanish(one);
   }
 
   /** Others shall not see a jump as a run: who jumps is gone, and with the next tick he is there. */
@@ -233,7 +236,8 @@ export class Scene {
     }
     for (const body of this.bodies.values()) {
       if (isSecond && body instanceof Monster) body.rest();
-      if (body instanceof Monster || body instanceof Pet || body instanceof GroundSpell) body.think(now);
+      if (body instanceof Monster || body instanceof Pet || body instanceof Comrade || body instanceof GroundSpell)
+        body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
     }
     for (const absence of this.absences) {
@@ -291,7 +295,9 @@ export class Scene {
   /** Where somebody arrives: as near as there is room beside people and other heroes, who would hold him fast. */
   arriveAt(place: Place = this.arrival): Place {
     const now = this.clock();
-    const others = [...this.heroes].map((hero) => hero.place(now));
+    const others = [...this.bodies.values()]
+      .filter((body) => body instanceof Hero || body instanceof Comrade)
+      .map((body) => body.place(now));
     return this.ground.beside(
       place,
       (spot) =>

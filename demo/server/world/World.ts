@@ -59,6 +59,7 @@ export class World {
     this.remember(player);
     player.hero.closeEyes();
     player.hero.scene!.leave(player.hero);
+    for (const comrade of player.hero.comrades) comrade.stay();
     if (!this.players.size) this.stop();
   }
 

@@ -1,0 +1,99 @@
+import type { Accounts, Actor } from '../accounts/Accounts';
+import { attempt } from '../attempt';
+import type { GameServer } from '../door/GameServer';
+import { openDay } from '../door/opening';
+import type { Player } from '../hero/Player';
+import { systems } from '../systems';
+import type { Comrade } from '../world/Comrade';
+import { accountOf, CAST, type Role } from './cast';
+import { isHere } from './clock';
+import { grow } from './growth';
+import { stroll } from './stroll';
+import { Talk } from './Talk';
+
+export interface Resident {
+  readonly actor: Actor;
+  readonly role: Role;
+}
+/** What residents do by themselves in a part of the game, decided once a second while somebody plays. */
+export type Habit = (town: Town, now: number) => void;
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** A hero like any other: whatever looks for heroes finds him. */
+function settle(accounts: Accounts, role: Role): Resident {
+  const name = accountOf(role);
+  const account = accounts.find(name) ?? accounts.login(name)!;
+  const look = { name: role.name, sex: 1, job: 1, icon: role.hero };
+  const [known] = account.actors;
+  const actor = known ?? accounts.createActor(account, role.town, look);
+  if (!known) accounts.rename(actor, actor.name);
+  return { actor, role };
+}
+
+/** Heroes whom nobody plays live on the home servers, so that somebody is always there. */
+export class Town {
+  readonly residents: readonly Resident[];
+  readonly talk: Talk;
+  /** Those who stand among players now, by their numbers. */
+  readonly comrades = new Map<number, Comrade>();
+  /** Who is there by the clock. */
+  there: readonly Resident[] = [];
+  private due: readonly (readonly [at: number, act: () => void])[] = [];
+  private day = 0;
+  private minute = 0;
+  private beat: NodeJS.Timeout | undefined;
+  private readonly habits: readonly Habit[] = [stroll, ...systems.flatMap(({ habit }) => habit ?? [])];
+
+  constructor(
+    /** That of the home servers. */
+    readonly server: GameServer,
+    readonly luck = Math.random,
+  ) {
+    this.residents = CAST.map((role) => settle(server.accounts, role));
+    this.talk = new Talk(luck);
+    this.wake(server.world.clock());
+  }
+
+  /** Without residents, those of earlier starts stay away, and their names stay theirs. */
+  static leave(accounts: Accounts): void {
+    for (const role of CAST) accounts.hide(accountOf(role));
+  }
+
+  /** Those who are in the game now. */
+  get players(): readonly Player[] {
+    const { server } = this;
+    return [server, server.crossServer].flatMap((one) =>
+      [...(one?.clients ?? [])].flatMap(({ player }) => player ?? []),
+    );
+  }
+
+  live(): void {
+    this.beat = setInterval(() => this.players.length && this.tick(this.server.world.clock()), SECOND);
+  }
+  stop(): void {
+    clearInterval(this.beat);
+  }
+
+  /** One of them answers, joins or bids in a moment: `town.soon(now + 5000, () => befriend(one.actor, player.actor))`. */
+  soon(at: number, act: () => void): void {
+    this.due = [...this.due, [at, act]];
+  }
+
+  tick(now: number): void {
+    if (Math.floor(now / MINUTE) !== this.minute) this.wake(now);
+    const ready = this.due.filter(([at]) => at <= now).map(([, act]) => act);
+    this.due = this.due.filter(([at]) => at > now);
+    for (const act of [...ready, ...this.habits.map((habit) => () => habit(this, now))]) attempt('A resident', act);
+  }
+
+  /** Each minute somebody comes or goes, and each day they have grown. */
+  private wake(now: number): void {
+    this.minute = Math.floor(now / MINUTE);
+    this.there = this.residents.filter(({ role }) => isHere(role, now));
+    const day = openDay(now);
+    if (day !== this.day) for (const { actor, role } of this.residents) grow(actor, role, day);
+    this.day = day;
+  }
+}

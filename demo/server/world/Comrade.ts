@@ -1,0 +1,91 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { Actor } from '../accounts/Accounts';
+import type { Strength } from '../hero/strength';
+import type { Appearance } from './Body';
+import { foeNear, wayBeside } from './company';
+import type { Fighter } from './Fighter';
+import { appearanceOf, type Hero, strengthIn } from './Hero';
+import { distance, type Place } from './Line';
+import { StandIn } from './StandIn';
+
+const THINKS_MS = 300;
+/** He helps as long as his leader fights, against who is so near to him. */
+const HELPS_MS = 4000;
+const REACH = 600;
+/** Pixels a second, for somebody who has time. */
+const STROLL = 90;
+/** Pets have the places before. */
+const POSITIONS = [3, 4, 5, 6, 7, 8];
+
+/** A resident among players: he stands in the village, or goes along with a hero and fights what he fights. */
+export class Comrade extends StandIn {
+  readonly isDead = false;
+  position = 0;
+  /** Of the hero's own attack. */
+  private share = 0;
+  private hero: Hero | null = null;
+
+  constructor(actor: Actor, place: Place) {
+    super(actor, place, 1);
+  }
+
+  get isFollowing(): boolean {
+    return !!this.hero;
+  }
+  /** So his victories, and what they bring, are the hero's. */
+  override get leader(): Fighter {
+    return this.hero ?? this;
+  }
+  get strength(): Strength {
+    const own = strengthIn(this.actor);
+    return this.hero ? { ...own, attack: this.hero.strength.attack * this.share } : own;
+  }
+  // Nobody hurts him.
+  suffer(): void {}
+  heal(): void {}
+  /** His hero sees what he does. */
+  override hear: Fighter['hear'] = (type, fields) => this.hero?.hear(type, fields);
+
+  appear(place: Place): Appearance {
+    const { health } = strengthIn(this.actor);
+    return appearanceOf(this.actor, place, { [Prop.CREATURE_HP]: health, [Prop.CREATURE_STATE]: 0, [Prop.RideID]: 0 });
+  }
+
+  /** Goes along from now on, into every land, and strikes with a share of the hero's attack. */
+  follow(hero: Hero, share: number, now: number): void {
+    this.stay();
+    this.hero = hero;
+    this.share = share;
+    const taken = [...hero.comrades].map(({ position }) => position);
+    this.position = POSITIONS.find((position) => !taken.includes(position)) ?? POSITIONS[0]!;
+    hero.comrades.add(this);
+    if (this.scene === hero.scene) return;
+    this.scene?.remove(this);
+    hero.scene!.add(this);
+    hero.scene!.bring(this, hero, hero.place(now));
+  }
+  /** Goes along with nobody any more. */
+  stay(): void {
+    this.hero?.comrades.delete(this);
+    this.hero = null;
+  }
+
+  stroll(to: Place, now: number): void {
+    const from = this.place(now);
+    this.go(from, to, Math.round((distance(from, to) / STROLL) * 1000), now);
+  }
+
+  think(now: number): void {
+    const { hero } = this;
+    if (!hero || now < this.thinksAt) return;
+    const isHelping = now <= hero.struckAt + HELPS_MS && !hero.isDead;
+    const foe = isHelping && foeNear(this, hero.place(now), REACH, now);
+    if (foe) return this.fight(foe, now);
+    this.thinksAt = now + THINKS_MS;
+    const way = wayBeside(this, hero, now);
+    if (way) this.go(this.place(now), way.to, way.time, now);
+  }
+  protected canHit(foe: Fighter): boolean {
+    return !foe.isDead;
+  }
+}

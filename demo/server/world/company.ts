@@ -1,0 +1,63 @@
+import type { Body } from './Body';
+import type { Fighter } from './Fighter';
+import type { Hero } from './Hero';
+import { distance, type Place } from './Line';
+import { Monster } from './Monster';
+import { Rival } from './Rival';
+
+// How those who go along with a hero stay beside him, and find what he fights.
+
+/** Pixels. Places are to the left or right of the hero, so that nobody hides another, nor his name. */
+const ASIDE = 140;
+/** Several walk one behind the other. */
+const ROWS = [0, 105, -105];
+/** Somebody stays where he is while he is beside the hero, so much nearer or farther, and comes at a jump if he was left behind. */
+const NEAR = 40;
+const LOST = 1200;
+const HASTE = 1.15;
+
+/** Goes where its hero goes. */
+export interface Follower extends Body {
+  /** From 0. After each three comes another row. */
+  readonly position: number;
+}
+const asideOf = ({ position }: Follower): number => ASIDE * (1 + Math.floor(position / ROWS.length));
+
+/** On the side from which the hero came, if there's room: what he walks up to lies on the other one. */
+export function placeBeside(one: Follower, { line: { from, to } }: Hero, hero: Place): Place | null {
+  const { ground } = one.scene!;
+  const side = from.x > to.x ? asideOf(one) : -asideOf(one);
+  const y = hero.y + ROWS[one.position % ROWS.length]!;
+  const sides = [side, -side].map((x) => ({ x: hero.x + x, y }));
+  return sides.find((place) => ground.isClear(hero, place)) ?? null;
+}
+
+/** The next straight way to his side, null for none. Who was left behind is brought there. */
+export function wayBeside(
+  one: Follower,
+  owner: Hero,
+  now: number,
+): { readonly to: Place; readonly time: number } | null {
+  const scene = one.scene!;
+  const [place, hero] = [one.place(now), owner.place(now)];
+  const gap = distance(place, hero);
+  const aside = asideOf(one);
+  const isNear = gap <= aside + NEAR;
+  if (isNear && Math.abs(place.x - hero.x) >= aside - NEAR) return null;
+  const goal = placeBeside(one, owner, hero);
+  if (!goal && isNear) return null;
+  const to = gap < LOST ? scene.ground.next(place, goal ?? hero) : null;
+  if (!to) scene.bring(one, owner, hero);
+  const time = to ? Math.round((distance(place, to) / (owner.speed * HASTE)) * 1000) : 0;
+  return to && time ? { to, time } : null;
+}
+
+export type Foe = Monster | Rival;
+/** The nearest enemy who is hurt already. */
+export function foeNear({ scene }: Fighter, from: Place, reach: number, now: number): Foe | undefined {
+  const far = (foe: Fighter): number => distance(from, foe.place(now));
+  return [...scene!.bodies.values()]
+    .filter((body) => body instanceof Monster || body instanceof Rival)
+    .filter((foe) => !foe.isDead && foe.health < foe.strength.health && far(foe) < reach)
+    .sort((a, b) => far(a) - far(b))[0];
+}
