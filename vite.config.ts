@@ -11,7 +11,11 @@ export default defineConfig({
     assetsDir: 'code',
     modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 1500,
-    rolldownOptions: { output: { codeSplitting } },
+    rolldownOptions: {
+      output: { codeSplitting },
+      // The first screens take a few pieces of the kit, and leave the others to those that need them.
+      treeshake: { moduleSideEffects: [{ test: /assets[\\/]kit[\\/]/, sideEffects: false }] },
+    },
   },
   // Found late, a package would reload the page in the middle of the game.
   optimizeDeps: {

@@ -68,7 +68,7 @@ async function meetRobber(grid: number): Promise<{ duel: Duel; panels: PetBattle
 
 test('whoever beats a robber is back among his pets, and whoever gives up has lost', async () => {
   const { duel, panels } = await meetRobber(0);
-  expect([duel instanceof Duel, panels.names.map(({ string }) => string)]).toEqual([true, ['traveller', 'thief']]);
+  expect([duel instanceof Duel, panels.duel.names.map(({ string }) => string)]).toEqual([true, ['traveller', 'thief']]);
   duel.rival.suffer(1e9);
   const won = await opened(ViewId.PET_WIN_VIEW, PetResultView);
   tap(won.mask.node);

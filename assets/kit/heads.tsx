@@ -2,11 +2,15 @@ import { Mask } from '#src/engine/components/Mask';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { EmblemCom } from '#src/game/modules/commonComp/EmblemCom';
 import { HeadItem } from '#src/game/modules/commonComp/HeadItem';
+import { MonsterFace } from '#src/game/modules/commonComp/MonsterFace';
 import { Picture, type Place, Text } from './basics';
 import { PathPicture } from './items';
 
 const $ = slots(HeadItem);
+const badge = slots(EmblemCom);
+const face = slots(MonsterFace);
 
 /** A player's head: `this.head.setInfo(player)`. `level`: with his level on a badge. */
 export const Head = ({
@@ -44,3 +48,44 @@ export const Head = ({
     />
   </node>
 );
+
+/** A monster's face in a ring, for lists, lines and maps: `this.lair.show(monster, isDead)`. 38, 50, 64 or 84. */
+export const Lair = ({
+  size = 50,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<MonsterFace> | undefined }) => (
+  <node {...place} size={[size, size]} slot={nodeSlot}>
+    <MonsterFace slot={slot} />
+    <Picture frame="skill-face" size={[size * 0.92, size * 0.92]} />
+    <node name="face" size={[size * 0.86, size * 0.86]}>
+      <Mask kind="ellipse" />
+      <PathPicture name="icon" size={[size * 0.92, size * 0.92]} slot={face.icon} />
+    </node>
+    <Picture name="frame" frame="head-frame" size={[size, size]} />
+  </node>
+);
+
+/** An emblem between its wings. `size` is the height of the seat. */
+export const Badge = ({
+  size,
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly size: number; readonly slot?: SlotsOf<EmblemCom> | undefined }) => {
+  const one = size / 173;
+  return (
+    <node {...place} slot={nodeSlot}>
+      <EmblemCom slot={slot} />
+      {[-1, 1].map((side, i) => (
+        <node name="wing" x={side * 96 * one} y={14 * one} scaleX={-side}>
+          <PathPicture size={[150 * one, 150 * one]} slot={badge.wings[i]} />
+        </node>
+      ))}
+      <Picture name="ground" frame="cell-hex" size={[150 * one, size * 0.95]} />
+      <PathPicture name="seat" size={[158 * one, size]} slot={badge.bg} />
+      <PathPicture name="icon" size={[112 * one, 112 * one]} slot={badge.icon} />
+    </node>
+  );
+};

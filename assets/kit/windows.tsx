@@ -1,3 +1,4 @@
+import type { Label } from '#src/engine/components/Label';
 import type { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -6,6 +7,7 @@ import type { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { Currency } from './amounts';
 import { Picture, type Place, Text } from './basics';
 import { FILL } from './dialogs';
+import { Crest } from './panels';
 
 type WindowProperties = {
   readonly name: string;
@@ -66,6 +68,29 @@ export const Stage = ({ width = 420, light, lightSlot, children, nodeSlot, ...pl
       <Picture frame="lamp-glow" size={[620, 620]} opacity={120} {...(light ? { tint: light } : {})} />
     </node>
     {width ? <Picture name="stand" frame="pedestal" size={[width, width * 0.3]} /> : null}
+    {children}
+  </node>
+);
+
+type BandProperties = {
+  /** Upper edge of the band, from the middle of the screen. */
+  readonly top: number;
+  readonly height: number;
+  readonly title?: string;
+  readonly titleSlot?: SlotsOf<Label> | undefined;
+  /** Light behind the crest. Without it, whoever stands in the band brings his own, such as a `Stage`. */
+  readonly isLit?: boolean;
+  /** They may cross its edges. */
+  readonly children?: Children;
+};
+
+/** Good news over the dimmed world, without a dialog: light, a dark band below it, and a crest on the edge. */
+export const OpenBand = ({ top, height, title = '', titleSlot, isLit = true, children }: BandProperties) => (
+  <node name="result">
+    {isLit ? <Picture frame="lamp-rays" size={[620, 620]} y={top + 110} opacity={220} /> : null}
+    {isLit ? <Picture frame="lamp-glow" size={[420, 420]} y={top + 110} /> : null}
+    <Picture frame="reward-band" size={[1366, height]} y={top - height / 2} />
+    <Crest text={title} y={top} slot={titleSlot} />
     {children}
   </node>
 );

@@ -1,8 +1,8 @@
-import { Crest, FILL, GrowthArrow, Picture, Text } from '#kit';
+import { Badge, Crest, FILL, GrowthArrow, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { EmblemUnlockView } from '#src/game/modules/emblem/view/EmblemUnlockView';
-import { Badge, Functions } from './parts';
+import { Functions } from './parts';
 
 const $ = slots(EmblemUnlockView);
 

@@ -1,4 +1,19 @@
-import { Bar, Button, Divider, Heading, ItemCell, List, LongTabs, Panel, Picture, Rich, Shine, Text } from '#kit';
+import {
+  Badge,
+  Bar,
+  Button,
+  Divider,
+  Heading,
+  ItemCell,
+  List,
+  LongTabs,
+  Panel,
+  Picture,
+  Rich,
+  Shine,
+  Text,
+  TierRow,
+} from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -8,7 +23,7 @@ import { EmblemAwardItem } from '#src/game/modules/emblem/view/EmblemAwardItem';
 import { EmblemAwardNode } from '#src/game/modules/emblem/view/EmblemAwardNode';
 import { EmblemBoard } from '#src/game/modules/emblem/view/EmblemBoard';
 import { EmblemItem } from '#src/game/modules/emblem/view/EmblemItem';
-import { Badge, Functions } from './parts';
+import { Functions } from './parts';
 
 const $ = slots(EmblemBoard);
 const step = slots(EmblemItem);
@@ -55,14 +70,11 @@ const emblemStep = prefab(
 );
 
 const TASK = [826, 98] as const;
-const BUTTON = { size: [120, 50], x: 336 } as const;
+const BUTTON = { size: [120, 50], x: 339 } as const;
 
 const taskRow = prefab(
-  <node name="emblemTask" size={TASK}>
+  <TierRow name="emblemTask" size={TASK} wordsAt={77} wordsWidth={300} getLabel="领奖" buttonSize={BUTTON.size}>
     <EmblemAwardItem />
-    <node name="face" size={TASK}>
-      <Sprite picture="ui/common/common/row" slot={task.face} />
-    </node>
     <node name="follow" size={[76, TASK[1]]} x={-375}>
       <UIButton slot={task.btnFollow} />
       <node name="face" size={[46, 46]}>
@@ -70,20 +82,9 @@ const taskRow = prefab(
       </node>
       <Picture frame="func-location" size={[30, 30]} />
     </node>
-    <Rich look="tab" color="name" x={-336} y={20} anchor={[0, 0.5]} slot={task.titleLab} />
-    <node name="progress" y={-18} slot={task.progress}>
-      <Bar color="gold" width={270} x={-201} slot={task.bar} barSlot={task.barFace} />
-      <Rich look="body" x={-54} anchor={[0, 0.5]} slot={task.countLab} />
-    </node>
-    {[0, 1, 2].map((i) => (
-      <ItemCell size={66} x={232 - i * 76} slot={task.items[i]} />
-    ))}
-    <Button kind="gold" label="领奖" {...BUTTON} slot={task.btnGet} />
-    <Button label="前往" {...BUTTON} slot={task.btnGo} />
     <Button label="查看" {...BUTTON} slot={task.btnView} />
     <Text text="未开启" color="note" x={BUTTON.x} nodeSlot={task.notOpen} />
-    <Text text="已领取" color="note" x={BUTTON.x} nodeSlot={task.taken} />
-  </node>,
+  </TierRow>,
   EmblemAwardItem,
 );
 

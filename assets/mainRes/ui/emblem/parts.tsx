@@ -4,34 +4,9 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
-import { EmblemCom } from '#src/game/modules/emblem/view/EmblemCom';
 import { UnlockFunBtn } from '#src/game/modules/emblem/view/UnlockFunBtn';
 
-const badge = slots(EmblemCom);
 const fun = slots(UnlockFunBtn);
-
-/** An emblem between its wings. `size` is the height of the seat. */
-export const Badge = ({
-  size,
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly size: number; readonly slot?: SlotsOf<EmblemCom> | undefined }) => {
-  const one = size / 173;
-  return (
-    <node {...place} slot={nodeSlot}>
-      <EmblemCom slot={slot} />
-      {[-1, 1].map((side, i) => (
-        <node name="wing" x={side * 96 * one} y={14 * one} scaleX={-side}>
-          <PathPicture size={[150 * one, 150 * one]} slot={badge.wings[i]} />
-        </node>
-      ))}
-      <Picture name="ground" frame="cell-hex" size={[150 * one, size * 0.95]} />
-      <PathPicture name="seat" size={[158 * one, size]} slot={badge.bg} />
-      <PathPicture name="icon" size={[112 * one, 112 * one]} slot={badge.icon} />
-    </node>
-  );
-};
 
 const functionCell = prefab(
   <node name="function" size={[112, 100]}>

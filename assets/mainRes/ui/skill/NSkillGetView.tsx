@@ -1,9 +1,8 @@
-import { PathPicture, Picture, Rich, Shine, TapArea, Text } from '#kit';
+import { OpenBand, PathPicture, Picture, Rich, Shine, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { NSkillGetView } from '#src/game/modules/draw/view/NSkillGetView';
-import { Result } from './result';
 
 const $ = slots(NSkillGetView);
 
@@ -11,7 +10,7 @@ export default prefab(
   <node name="NSkillGetView" size={[1366, 768]}>
     <NSkillGetView />
     <TapArea slot={$.btn_closeBg} />
-    <Result top={10} height={270} titleSlot={$.titleLab} />
+    <OpenBand top={10} height={270} titleSlot={$.titleLab} />
     <Picture frame="skill-face" size={[168, 168]} y={150} />
     <PathPicture name="icon" size={[118, 118]} y={150} slot={$.icon} />
     <Picture frame="skill-ring" size={[186, 186]} y={150} />

@@ -1,8 +1,7 @@
-import { GrowthArrow, List, PathPicture, Stars, Text } from '#kit';
+import { GrowthArrow, List, OpenBand, PathPicture, Stars, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { OneKeyUpSkillView, upSkillItem } from '#src/game/modules/skill/view/OneKeyUpSkillView';
-import { Result } from './result';
 
 const $ = slots(OneKeyUpSkillView);
 const item = slots(upSkillItem);
@@ -25,7 +24,7 @@ const cell = prefab(
 export default prefab(
   <node name="OneKeyUpSkillView" size={[1366, 768]}>
     <OneKeyUpSkillView />
-    <Result top={144} height={350} titleSlot={$.titleLab} />
+    <OpenBand top={144} height={350} titleSlot={$.titleLab} />
     <List
       size={[1060, 240]}
       y={-40}

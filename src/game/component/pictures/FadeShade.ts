@@ -1,17 +1,28 @@
 import { Graphics } from '../../../engine/components/Graphics';
 import { ownBox } from '../../../engine/node/space';
 
-const STRIPS = 48;
+/** Opacity of the corners, from the lower left one counter-clockwise. */
+const CORNERS = {
+  bottom: [255, 255, 0, 0],
+  top: [0, 0, 255, 255],
+  left: [255, 0, 0, 255],
+  right: [0, 255, 255, 0],
+} as const;
 
-/** A shade that begins clear at the upper edge of its node and is dark at the lower one: texts over a picture stay readable. */
+/** A shade that is dark at one edge of its node and clear at the other: texts over a picture stay readable. */
 export class FadeShade extends Graphics {
   fillColor = 0x06080e;
+  darkSide: keyof typeof CORNERS = 'bottom';
 
   override resized(): void {
     const { x, y, width, height } = ownBox(this.node);
-    this.clear();
-    const strip = height / STRIPS;
-    for (let i = 0; i < STRIPS; i++)
-      this.rectangle(x, y + i * strip, width, strip, this.fillColor, Math.round(255 * (1 - (i + 0.5) / STRIPS)));
+    const [right, top] = [x + width, y + height];
+    const corners = [
+      { x, y },
+      { x: right, y },
+      { x: right, y: top },
+      { x, y: top },
+    ];
+    this.clear().fill(corners, this.fillColor, CORNERS[this.darkSide]);
   }
 }

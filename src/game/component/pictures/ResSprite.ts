@@ -14,6 +14,8 @@ export enum ResSpriteSize {
   KEEP_SIZE,
   /** As large as possible within the node's first size. */
   FIT,
+  /** As small as it can be while it covers the node's first size. */
+  COVER,
 }
 
 type Request = readonly [path: string, key: string, onDone: (() => void) | undefined];
@@ -106,6 +108,7 @@ export class ResSprite extends Component {
       [ResSpriteSize.KEEP_HEIGHT_SCALE]: [byHeight, byHeight],
       [ResSpriteSize.KEEP_SIZE]: [byWidth, byHeight],
       [ResSpriteSize.FIT]: [Math.min(byWidth, byHeight), Math.min(byWidth, byHeight)],
+      [ResSpriteSize.COVER]: [Math.max(byWidth, byHeight), Math.max(byWidth, byHeight)],
     };
     const [x, y] = scales[this.sizeType];
     this.node.setSize(frame.width * x, frame.height * y);

@@ -3,7 +3,7 @@ import { UnitInfo } from '#kit/units';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
-import { EmblemCom } from '#src/game/modules/emblem/view/EmblemCom';
+import { EmblemCom } from '#src/game/modules/commonComp/EmblemCom';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
 import { InfoCom } from '#src/game/unit/info/InfoCom';
 

@@ -4,52 +4,34 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
-import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { TaskStatus } from '../../../control/TaskInfo';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Bundles } from '../../../utils/Bundles';
-import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import { BagManager } from '../../bag/model/BagManager';
-import type { bagItem } from '../../commonComp/bagItem';
+import { TierRow } from '../../commonComp/TierRow';
 import { GuideData } from '../../guide/model/GuideData';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, itemsOf, statusOf, tasksOf } from '../model/levels';
 
 const FOLLOWED = 'btn_wz_004';
 const OTHERS = 'btn_wz_005';
-const ABOVE_BAR = 20;
-const FAINT = 120;
 
 /** A task of an emblem: how far the player is, what it brings, and where it can be done. */
-export class EmblemAwardItem extends ItemBase<EmblemTask> {
-  face!: Sprite;
-  titleLab!: RichTextEx;
-  bar!: ProgressBar;
-  barFace!: Sprite;
-  countLab!: RichTextEx;
-  /** Bar and count. */
-  progress!: Node;
-  items: bagItem[] = [];
-  btnGet!: UIButton;
-  btnGo!: UIButton;
+export class EmblemAwardItem extends TierRow<EmblemTask> {
   /** Tells how it's done, where nothing leads there. */
   btnView!: UIButton;
   /** The tracker shows it. */
   btnFollow!: UIButton;
   pin!: Sprite;
   notOpen!: Node;
-  taken!: Node;
 
   protected override onLoad(): void {
     this.btnGet.setOnClick(this.claim, this);
-    this.btnGo.setOnClick(this.go, this);
+    this.btnGo?.setOnClick(this.go, this);
     this.btnView.setOnClick(this.explain, this);
     this.btnFollow.setOnClick(
       () => this.mData && EmblemMgr.instance().setEmAchiCfg(this.mData.id, this.mData.idx),
@@ -71,39 +53,25 @@ export class EmblemAwardItem extends ItemBase<EmblemTask> {
     const level = emblemRow(task.id);
     if (!row || !level) return;
     const isOpen = emblemLevel() === task.id && isDayOpen(level);
-    const isTaken = emblemLevel() > task.id || (isOpen && statusOf(task) === TaskStatus.Received);
-    const isDone = isOpen && statusOf(task) === TaskStatus.Finished;
-    const isRunning = isOpen && statusOf(task) === TaskStatus.Unfinished;
-    const leads = row.funcId > 0 || row.guideId.length > 0;
-    this.taken.active = isTaken;
-    this.notOpen.active = !isTaken && !isOpen;
-    this.btnGet.node.active = isDone;
-    this.btnGo.node.active = isRunning && leads;
-    this.btnView.node.active = isRunning && !leads;
-    this.btnFollow.node.active = this.progress.active = isDone || isRunning;
-    this.face.picture = `${Bundles.KIT}/row${isDone ? '-selected' : ''}`;
-    this.barFace.picture = `${Bundles.KIT}/bar-${isDone ? 'gold' : 'blue'}`;
-    this.titleLab.setImageString(row.desc);
-    this.titleLab.node.y = this.progress.active ? ABOVE_BAR : 0;
-    this.titleLab.node.opacity = isTaken ? FAINT : 255;
-    this.showCount(row);
-    // The cells count from the button on their right.
-    const rewards = itemsOf(row.award.slice(0, this.items.length)).reverse();
-    this.items.forEach((cell, i) => {
-      const item = rewards[i];
-      cell.node.active = !!item;
-      if (!item) return;
-      cell.initForShow(item, true);
-      cell.setSelectMask(isTaken);
+    const status = statusOf(task);
+    const isTaken = emblemLevel() > task.id || (isOpen && status === TaskStatus.Received);
+    const isDone = isOpen && status === TaskStatus.Finished;
+    const isRunning = isOpen && status === TaskStatus.Unfinished;
+    const canGo = row.funcId > 0 || row.guideId.length > 0;
+    const done = AchieveMgr.instance().getAchieveDoneCount(row.id);
+    this.showTier({
+      text: row.desc,
+      progress: isDone || isRunning ? [done, row.count] : undefined,
+      items: itemsOf(row.award),
+      state: isTaken ? 'taken' : isDone ? 'due' : 'later',
+      canGo: isRunning && canGo,
     });
+    this.notOpen.active = !isTaken && !isOpen;
+    this.btnView.node.active = isRunning && !canGo;
+    this.btnFollow.node.active = isDone || isRunning;
     this.showPin();
   }
 
-  private showCount({ id, count }: CFG_AchieveEx): void {
-    const done = AchieveMgr.instance().getAchieveDoneCount(id);
-    this.bar.value = count ? Math.min(1, done / count) : 0;
-    this.countLab.string = markup`${HtmlUtils.makeHtmlByBool(done >= count, done)}/${Math.max(done, count)}`;
-  }
   private showPin(): void {
     const followed = EmblemMgr.instance().getEmAchiCfg();
     const isFollowed = !!followed && followed.id === this.mData?.id && followed.idx === this.mData.idx;

@@ -13,6 +13,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import type { EmblemCom } from '../../commonComp/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import {
   type EmblemTask,
@@ -25,7 +26,6 @@ import {
   tasksOf,
 } from '../model/levels';
 import type { EmblemAwardNode } from './EmblemAwardNode';
-import type { EmblemCom } from './EmblemCom';
 import type { EmblemStep } from './EmblemItem';
 
 /** All emblems on one ladder, and what is to be done for the chosen one. */

@@ -5,10 +5,10 @@ import { tween } from '../../../../engine/tween/Tween';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { CommonUtils } from '../../../utils/CommonUtils';
+import type { EmblemCom } from '../../commonComp/EmblemCom';
 import type { Flash } from '../../commonComp/Flash';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, isDayOpen, openingDate } from '../model/levels';
-import type { EmblemCom } from './EmblemCom';
 
 export interface EmblemStep extends NavBtnData {
   readonly level: number;

@@ -5,9 +5,9 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import type { EmblemCom } from '../../commonComp/EmblemCom';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, emblemRow, functionsOf } from '../model/levels';
-import type { EmblemCom } from './EmblemCom';
 
 /** The player has a new emblem: it stands beside the old one, over what comes with it. */
 export class EmblemUnlockView extends BaseView {

@@ -15,6 +15,14 @@ export const PAGES = [
   'growth',
   'battle',
   'talentTree',
+  'people',
+  'heroes',
+  'offers',
+  'rewards',
+  'lands',
+  'fights',
+  'runs',
+  'endings',
 ] as const;
 
 /** Shows the pieces of which all screens are made, with live data, for whoever builds one. */

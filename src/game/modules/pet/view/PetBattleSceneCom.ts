@@ -3,17 +3,13 @@ import { AppConfig } from '../../../../AppConfig';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
-import { StringUtils } from '../../../utils/StringUtils';
-import type { HeadItem } from '../../commonComp/HeadItem';
+import type { Duel } from '../../commonComp/Duel';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 
@@ -29,12 +25,7 @@ const EXPEDITIONS = 3;
 /** The main screen while the player drives a robber away: he fights by himself. */
 export class PetBattleSceneCom extends BaseCom {
   info!: Node;
-  timeLab!: CustomTimeLab;
-  /** The player's own side first. */
-  heads: HeadItem[] = [];
-  names: Label[] = [];
-  powers: Label[] = [];
-  bars: ProgressBar[] = [];
+  duel!: Duel;
   quitBtn!: UIButton;
   background!: UIButton;
   private isWin = false;
@@ -44,7 +35,6 @@ export class PetBattleSceneCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.timeLab.setText('$1$');
     this.listen(GameEvent.PET_BATTLE_RESULT_CHANGE, this.onResult);
     this.listen(GameEvent.PET_BATTLE_INFO, this.showInfo);
     this.listen(GameEvent.ADD_UNIT, (unit) => !unit.isDie() && !unit.isMainPlayer() && this.showFighters());
@@ -71,29 +61,20 @@ export class PetBattleSceneCom extends BaseCom {
   }
 
   private showInfo(): void {
-    this.timeLab.startMs(trips.getEnterFubenVo().lastTime * 1000);
+    this.duel.time.startMs(trips.getEnterFubenVo().lastTime * 1000);
     this.showFighters();
   }
   private showFighters(): void {
     const { fighters } = this;
     fighters[1]?.setPropValue(Prop.CREATURE_ATTACK, trips.getEnterFubenVo().attack);
-    fighters.forEach((model, side) => {
-      if (!model) return;
-      this.heads[side]!.setInfoByModel(model);
-      this.names[side]!.string = model.pureName;
-      this.powers[side]!.string = StringUtils.formatCurrencyKM(model.attack, 2);
-    });
-    this.showHealth();
+    this.duel.show(fighters);
   }
   private showHealth(): void {
-    this.fighters.forEach((model, side) => {
-      const most = model?.maxHp;
-      if (most) this.bars[side]!.value = model.hp / most;
-    });
+    this.duel.showHealth(this.fighters);
   }
 
   private onResult({ win }: { readonly win: number }): void {
-    this.timeLab.stop();
+    this.duel.time.stop();
     this.isWin = win === 1;
     this.info.active = false;
   }

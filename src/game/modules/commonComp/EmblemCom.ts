@@ -1,8 +1,8 @@
-import { BComponent } from '../../../component/base/BComponent';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
-import { StringUtils } from '../../../utils/StringUtils';
-import { emblemRow } from '../model/levels';
+import { BComponent } from '../../component/base/BComponent';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
+import { StringUtils } from '../../utils/StringUtils';
+import { emblemRow } from '../emblem/model/levels';
 
 /** Its wings get better with these levels. */
 const WINGS = [1, 3, 6];

@@ -1,0 +1,60 @@
+import type { Label } from '../../../engine/components/Label';
+import type { Sprite } from '../../../engine/components/Sprite';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
+import { CommonUtils } from '../../utils/CommonUtils';
+import { show, write } from './cellParts';
+
+export interface Land {
+  /** Path of its picture. */
+  readonly picture: string;
+  readonly name: string;
+  /** Its levels or its chapter. */
+  readonly note?: string;
+  /** It is closed. What is missing stands there, where there is room for it. */
+  readonly lock?: string | undefined;
+  /** A few characters on the corner. */
+  readonly tag?: string;
+  readonly isChosen?: boolean;
+  readonly hasDot?: boolean;
+}
+
+const OTHERS = 50;
+const CLOSED = 130;
+
+/** A place to go to: land, chapter, dungeon. The land itself is seen before its name is read. */
+export class LandCard extends BComponent {
+  frame!: Sprite;
+  /** What turns grey while it is closed. */
+  world!: Node;
+  picture!: ResSprite;
+  /** Darkens what isn't chosen. */
+  dim!: Node;
+  nameLab!: Label;
+  noteLab: Label | null = null;
+  lock!: Node;
+  lockLab: Label | null = null;
+  tag!: Node;
+  tagLab!: Label;
+  dot!: Node;
+
+  show({ picture, name, note = '', lock, tag = '', isChosen = false, hasDot = false }: Land): void {
+    const isClosed = lock !== undefined;
+    this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
+    this.picture.setSpriteFrame(picture);
+    CommonUtils.setNodeSpriteGray(this.world, isClosed);
+    this.dim.active = isClosed || !isChosen;
+    this.dim.opacity = isClosed ? CLOSED : OTHERS;
+    this.nameLab.string = name;
+    this.nameLab.node.opacity = isClosed ? CLOSED : 255;
+    write(this.noteLab, note);
+    if (this.noteLab) this.noteLab.node.opacity = this.nameLab.node.opacity;
+    this.lock.active = isClosed;
+    write(this.lockLab, lock ?? '');
+    this.tag.active = !!tag;
+    this.tagLab.string = tag;
+    show(this.dot, hasDot);
+  }
+}

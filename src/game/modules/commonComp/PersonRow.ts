@@ -1,0 +1,38 @@
+import type { Label } from '../../../engine/components/Label';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import { ColorUtils } from '../../utils/ColorUtils';
+import { CommonUtils } from '../../utils/CommonUtils';
+import { show } from './cellParts';
+import type { EmblemCom } from './EmblemCom';
+import type { Brief, HeadItem } from './HeadItem';
+
+const GREY = 0x838790;
+
+/** A player in a list: face, name over level, emblem, and where he is. Who is offline is grey. */
+export class PersonRow extends BComponent {
+  head!: HeadItem;
+  nameLab!: Label;
+  levelLab!: Label;
+  emblem!: EmblemCom;
+  lamp: Node | null = null;
+  stateLab: Label | null = null;
+
+  /** `place`: where he is now. */
+  show(player: Brief, isOnline = true, place = ''): void {
+    this.head.setInfo(player, false);
+    this.head.setHeadGray(!isOnline);
+    this.nameLab.string = player.name;
+    this.nameLab.node.color = isOnline ? ColorUtils.WHITE : GREY;
+    this.levelLab.string = `${player.lv}级`;
+    this.levelLab.node.color = isOnline ? ColorUtils.YELLOW : GREY;
+    this.emblem.node.active = player.emblemLv > 0;
+    this.emblem.setData(player.emblemLv);
+    CommonUtils.setNodeSpriteGray(this.emblem.node, !isOnline);
+    show(this.lamp, !!place || !isOnline);
+    CommonUtils.setNodeSpriteGray(this.lamp, !isOnline);
+    if (!this.stateLab) return;
+    this.stateLab.string = isOnline ? place : '离线';
+    this.stateLab.node.color = isOnline ? ColorUtils.GREEN : GREY;
+  }
+}

@@ -1,0 +1,111 @@
+import { App } from '../../../../App';
+import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_ElementEquipCfg } from '../../../../config/newCfg/equipment/elementGear';
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { StepCom } from '../../../component/numbers/StepCom';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Store4 } from '../../../net/protocol/Store4';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
+import { BagManager } from '../../bag/model/BagManager';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { bagItem } from '../../commonComp/bagItem';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { ownedAmount } from '../../commonComp/ownedAmount';
+import { canBuy, leftOf } from '../model/wares';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ITEM_BUY_VIEW1]: Opened;
+  }
+}
+interface Opened {
+  /** The general store. */
+  readonly type: number;
+  readonly data: CFG_StoreItem;
+}
+
+/** In one purchase. */
+const MOST = 9999;
+
+const gradeOf = (item: VoItemData): number =>
+  StdItemType.isElementEquip(item.itemType)
+    ? (CFG_ElementEquipCfg.getElementStageCfg(item.itemConfigId, item.stageLv)?.color ?? 1)
+    : item.getQuality();
+
+/** How many of something the player buys. The price lies on the button and follows the number. */
+export class ShopBuyView1 extends BaseView<Opened> {
+  item!: bagItem;
+  light!: Node;
+  nameLab!: QualityLabel;
+  descLab!: RichTextEx;
+  limitLab!: RichTextEx;
+  step!: StepCom;
+  buyBtn!: ConsumeBtn;
+  private count = 1;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    this.step.setValueChangedCallback((count) => this.changeStep(count));
+    this.buyBtn.setOnClick(this.onClickBuy, this);
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    const ware = this.viewData?.data;
+    const [goods] = ware?.item ?? [];
+    const item = goods && GlobalFunc.parseItem(goods.id, goods.type, goods.count, goods.quality, goods.strong);
+    if (!ware || !item) return this.close();
+    const grade = gradeOf(item);
+    this.item.initForShow(item, true);
+    this.light.color = ColorUtils.getColorByQuality(grade);
+    this.nameLab.setName(item.getName(), grade);
+    this.descLab.setImageString(item.getDesc());
+    const left = leftOf(ware);
+    this.limitLab.string =
+      ware.limit_type && Number.isFinite(left) ? markup`限购剩余:${HtmlUtils.makeHtmlByBool(left > 0, left)}` : '';
+    this.step.minValue = 1;
+    this.step.maxValue = this.mostOf(ware);
+    this.step.setValue(1);
+    this.changeStep(1);
+  }
+
+  private priceOf({ price: [price] }: CFG_StoreItem, times: number): VoItemData | null {
+    return price ? GlobalFunc.parseItem(price.id, price.type, price.count * times) : null;
+  }
+
+  /** As many as he can pay for and may buy, but at least one: a tap then tells what is missing. */
+  private mostOf(ware: CFG_StoreItem): number {
+    const price = this.priceOf(ware, 1);
+    const affordable = price?.count ? Math.floor((ownedAmount(price) ?? 0) / price.count) : MOST;
+    const left = leftOf(ware);
+    return Math.max(1, Math.min(affordable, left > 0 ? left : MOST, MOST));
+  }
+
+  private changeStep(count: number): void {
+    this.count = count;
+    this.buyBtn.initByVo(this.priceOf(this.viewData.data, count), ConsumeNumber.Plain);
+  }
+
+  private onClickBuy(): void {
+    const { count } = this;
+    const ware = this.viewData.data;
+    const [goods] = ware.item;
+    const [price] = ware.price;
+    if (!goods || !price || !canBuy(ware, true)) return;
+    if (!BagManager.instance.checkCanPutInBag(GlobalFunc.parseItem(goods.id, goods.type, count)))
+      return App.showTip('背包已满');
+    const buy = (): void => {
+      Store4.sendBuyStoreItem(ware.id, ware.idx, count);
+      this.close();
+    };
+    GlobalFunc.isEnough({ ...price, count: price.count * count }, TIPS_TYPE.default, buy, this);
+  }
+}
