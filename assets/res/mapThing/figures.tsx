@@ -22,7 +22,7 @@ const Ground = () => (
 );
 
 /** A monster, a pet, or something to gather. What can be opened may glow. Shots leave it in front of its middle. */
-export const monster = (model: number, size: Size, glows = false): Prefab =>
+export const monster = (model: number, size: Size, pictures: Pictures = '', glows = false): Prefab =>
   prefab(
     <node name={String(model)}>
       <Ground />
@@ -30,7 +30,7 @@ export const monster = (model: number, size: Size, glows = false): Prefab =>
       <node name="Body">
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="ske">
-            <Skeleton path={`mapThing/model/${model}/ske`} animation="idle" />
+            <Skeleton path={`mapThing/model/${model}/${pictures}ske`} animation="idle" />
           </node>
         </node>
         <node name="fire" x={size[0] / 3} y={size[1] / 2} />
@@ -101,13 +101,13 @@ export const mountBody = (name: string, pictures: Pictures = ''): Prefab =>
   );
 
 /** A townsperson or a building. */
-export const npc = (name: string, size: Size): Prefab =>
+export const npc = (name: string, size: Size, pictures: Pictures = ''): Prefab =>
   prefab(
     <node name={name}>
       <node name="Body">
         <node name="Skin" size={size} anchor={FOOT}>
           <node name="ske">
-            <Skeleton path={`mapThing/npc/model/${name}/ske`} animation="animation" />
+            <Skeleton path={`mapThing/npc/model/${name}/${pictures}ske`} animation="animation" />
           </node>
         </node>
       </node>

@@ -161,8 +161,8 @@ async function writePage(target: string, pictures: readonly Svg[], exact: boolea
 }
 
 /** A picture of its own. Paintings without sharp edges may lose a little. */
-export async function writePicture(target: string, svg: Svg): Promise<void> {
-  const { data, width, height } = await render(svg, SCALE);
+export async function writePicture(target: string, svg: Svg, scale = SCALE): Promise<void> {
+  const { data, width, height } = await render(svg, scale);
   await mkdir(dirname(target), { recursive: true });
   await sharp(straighten(data), { raw: { width, height, channels: 4 } })
     .webp({ quality: 88, alphaQuality: 100, smartSubsample: true })

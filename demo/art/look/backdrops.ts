@@ -30,16 +30,16 @@ export const windows = (): Pictures => ({
   ...family('bg_yszl_big_', 1, [WINDOW, VIOLET, WINDOW, EMBER, EMBER], (backdrop) => backdrop),
   ...family('bg_wlkh_big_', 1, [VIOLET, JADE], (backdrop) => backdrop),
   ...family('bg_lhqd_bj_', 1, [VIOLET, FESTIVAL], (backdrop) => backdrop),
-  ...family('bg_ysboss_big_', 1, [VIOLET, EMBER], (backdrop) => backdrop),
   ...family('bg_cw_', 1, [JADE, JADE, VIOLET, TITLE], (backdrop) => backdrop),
   bg_boss_1: EMBER,
   bg_boss_2: VIOLET,
   bg_boss_3: JADE,
+  bg_boss_4: WINDOW,
+  bg_boss_5: VIOLET,
 });
 
 export const festivals = (): Pictures => ({
   ...family('bg_cchd_', 1, [FESTIVAL, JADE, EMBER, VIOLET, WINDOW, EMBER], (backdrop) => backdrop),
-  bg_gift_1: EMBER,
   ...festivalTitles(),
 });
 

@@ -20,7 +20,8 @@ export type Drawing =
   | { readonly layers: readonly Layer[]; readonly size: Size };
 
 export type Size = readonly [width: number, height: number];
-type Layer = Drawing & { readonly x?: number; readonly y?: number };
+/** `lean` turns the finished picture, by so many degrees. */
+type Layer = Drawing & { readonly x?: number; readonly y?: number; readonly lean?: number };
 
 interface Painted extends Painting {
   /** Width and height of the field; the object fills most of it. */
@@ -102,7 +103,8 @@ const wrap = ([width, height]: Size, content: string): string =>
 function placed(svg: string, [width, height]: Size, x: number, y: number): string {
   const head = /^[^<]*<svg[^>]*>/.exec(svg)![0];
   const box = /viewBox="([^"]+)"/.exec(head)![1];
-  return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${box}" preserveAspectRatio="none">${svg.slice(head.length)}`;
+  const overflow = / overflow="\w+"/.exec(head)?.[0] ?? '';
+  return `<svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${box}" preserveAspectRatio="none"${overflow}>${svg.slice(head.length)}`;
 }
 
 function frame({ kit, tint, grey, hue, size, turn }: Frame): Svg {
@@ -183,7 +185,9 @@ function layered(layers: readonly Layer[], size: Size): Svg {
     const { text, size: own } = draw(layer);
     const x = (size[0] - own[0]) / 2 + (layer.x ?? 0);
     const y = (size[1] - own[1]) / 2 + (layer.y ?? 0);
-    return placed(scoped(text, `l${i}`), own, x, y);
+    const picture = placed(scoped(text, `l${i}`), own, x, y);
+    if (!layer.lean) return picture;
+    return `<g transform="rotate(${layer.lean} ${x + own[0] / 2} ${y + own[1] / 2})">${picture}</g>`;
   });
   return { text: wrap(size, content.join('')), size };
 }

@@ -1,4 +1,7 @@
 import type { Drawing } from './drawing';
+import { slabs } from './feast';
+import { ITEMS, paint } from './icons';
+import type { Painting } from './paintIcon';
 import {
   boxes,
   family,
@@ -13,8 +16,17 @@ import {
   title,
 } from './pieces';
 import type { SignName } from './signs';
+import { landCard } from './trips';
 
 /** Pictures of shops, dungeons, contests and activities. */
+
+const POTIONS = [
+  ['potion_violet', '#c9a2ff'],
+  ['potion_treasure', '#ffc36a'],
+  ['potion_mount', '#ff9a5a'],
+  ['potion_pet', '#e0a07a'],
+  ['potion_rune', '#7fc0ff'],
+] as const;
 
 export const boxBag = (): Pictures => ({
   icon_symj_001: sign('box-ready', 56),
@@ -27,7 +39,8 @@ export const boxBag = (): Pictures => ({
   icon_symj_bq_020: { kit: 'tag-ribbon', tint: '#a080ff', grey: true },
   ...family('box_symj_wpg_', 0, QUALITIES, (tint) => ({ kit: 'block-00', tint })),
   ...family('icon_tzfb_pj_', 5, ['D', 'C', 'B', 'A', 'S', 'SS'], (words) => title(words, 72)),
-  ...family('txt_tzfb_bl_', 1, ['×1', '×2', '×3', '×4', '×5'], (words) => title(words, 40)),
+  // Two dice: what a run pays is multiplied by what they show.
+  ...family('txt_tzfb_bl_', 1, Array.from({ length: 12 }), (_, i) => title(`×${i + 1}`, 40)),
   txt_tzfb_zqcl_001: title('坐骑材料'),
   txt_tzfb_cwcl_001: title('宠物材料'),
   txt_tzfb_fucl_001: title('符文材料'),
@@ -36,8 +49,13 @@ export const boxBag = (): Pictures => ({
   txt_tzfb_fucl_002: title('让你的遗物更有力量', 30),
   ...family('bg_tzfb_rk_', 1, ['#c9a2ff', '#ffc36a', '#7fe0b0'], head),
   ...Object.fromEntries(GRADE_COLORS.map((tint, i) => [`bg_realm_${i + 1}`, head(tint)])),
-  icon_potion_1: { icon: 'health-potion', front: 'frost', inlay: 'ruby', size: 56 },
-  bg_potion_1: head('#ff8a7a'),
+  // The potions that call a dungeon: of a boss, of treasure, of things for mounts, pets and runes.
+  ...Object.fromEntries(
+    POTIONS.flatMap(([name, tint], i) => [
+      [`icon_potion_${i + 1}`, { ...paint(ITEMS[name]), size: 56 }],
+      [`bg_potion_${i + 1}`, head(tint)],
+    ]),
+  ),
 });
 
 export const arena = (): Pictures => ({
@@ -76,8 +94,41 @@ export const guild = (): Pictures => ({
   bg_ghkj_006: { kit: 'panel-card' },
   ...family('bg_gh_ghkj_', 6, GRADE_COLORS.slice(0, 5), head),
   ...family('bg_gh_ghkj_', 11, GRADE_COLORS.slice(0, 5), plate),
-  ...Object.fromEntries(FLAGS.map((silhouette, i) => [`flag_${i + 1}`, { silhouette, size: 72 }])),
+  ...Object.fromEntries(
+    FLAGS.map((icon, i) => [`flag_${i + 1}`, { icon, front: 'gold', inlay: 'none', size: 104 } as const]),
+  ),
 });
+
+/** What must be done before a cell belongs to one's side: to 10. */
+const ERRANDS = [
+  { icon: 'horned-skull', front: 'ruby' },
+  { icon: 'shouting', front: 'gold', inlay: 'ember' },
+  { icon: 'crossed-swords', front: 'steel' },
+  { icon: 'recycle', front: 'leaf' },
+  { icon: 'forest', front: 'leaf', inlay: 'wood' },
+  { icon: 'megaphone', front: 'ember', inlay: 'gold' },
+  { icon: 'dungeon-gate', front: 'iron', inlay: 'ember' },
+  { icon: 'big-wave', front: 'azure', inlay: 'frost' },
+  { icon: 'magic-portal', front: 'violet', inlay: 'night' },
+  { icon: 'mountaintop', front: 'steel', inlay: 'frost' },
+] as const satisfies readonly Painting[];
+/** What is found there: from 11 on. */
+const FINDS = [
+  { icon: 'gold-mine', front: 'gold', inlay: 'wood' },
+  { icon: 'punching-bag', front: 'leather', inlay: 'wood' },
+  { icon: 'rune-stone', front: 'steel', inlay: 'azure' },
+  { icon: 'tree-door', front: 'wood', inlay: 'ruby' },
+  { icon: 'tree-face', front: 'leaf', inlay: 'violet' },
+  { icon: 'candle-light', front: 'gold', inlay: 'azure' },
+  { icon: 'anvil', front: 'steel', inlay: 'ember' },
+] as const satisfies readonly Painting[];
+/** Who sleeps there: from 18 on. */
+const BEASTS = [
+  { icon: 'sleepy', front: 'violet', inlay: 'frost' },
+  { icon: 'sleepy', front: 'gold', inlay: 'ember' },
+  { icon: 'sleepy', front: 'violet', inlay: 'rose' },
+  { icon: 'sleepy', front: 'bone', inlay: 'night' },
+] as const satisfies readonly Painting[];
 
 export const campaign = (): Pictures => ({
   ...family('box_xhyz_', 1, ['#a8b0c0', '#f4503f', '#4a9bff', '#4a9bff', '#f4503f', '#ffc36a'], plate),
@@ -95,39 +146,30 @@ export const campaign = (): Pictures => ({
   ...family('icon_xhyz_xiaoshenshenglongcheng_', 1, ['steel', 'azure', 'ruby'] as const, (front) =>
     castle(front, 'dragon-head'),
   ),
-  ...family('icon_xhyz_baoxiangkaiqi_', 1, ['wood', 'gold', 'violet'] as const, (front) => ({
+  ...family('icon_xhyz_baoxiangkaiqi_', 1, ['wood', 'steel', 'gold', 'violet', 'azure'] as const, (front) => ({
     icon: 'open-treasure-chest',
     front,
-    inlay: 'ruby',
+    inlay: front === 'azure' ? 'gold' : 'ruby',
     size: 120,
   })),
   ...Object.fromEntries(
-    ['chest', 'campfire', 'swap-bag', 'crossed-swords', 'open-book', 'well', 'shop', 'ghost'].map((icon, i) => [
-      `icon_event_${i + 1}`,
-      { icon, front: 'gold', inlay: 'ruby', size: 56 } as const,
-    ]),
+    [...ERRANDS, ...FINDS, ...BEASTS].map((look, i) => [`icon_event_${i + 1}`, { ...look, size: 56 }]),
   ),
 });
 
-const ELEMENT_COLORS = ['#cfae7c', '#ff8a4a', '#6ac0ff', '#ffd860', '#b07aff'];
+/** In the order of the pictures, which isn't that of the planets: steel, morning, shadow, flame, frost. */
+const PLANET_COLORS = ['#cfae7c', '#ffd860', '#b07aff', '#ff8a4a', '#6ac0ff'];
 
 export const elementBoss = (): Pictures => ({
-  ...Object.fromEntries(ELEMENT_COLORS.map((tint, i) => [`bg_ysboss_xingqiudi_${numbered(i + 1)}`, plate(tint)])),
+  ...Object.fromEntries(PLANET_COLORS.map((tint, i) => [`bg_ysboss_xingqiudi_${numbered(i + 1)}`, plate(tint)])),
   ...Object.fromEntries(
-    (['steel', 'ember', 'frost', 'gold', 'violet'] as const).map((front, i) => [
+    (['steel', 'frost', 'ember', 'gold', 'violet'] as const).map((front, i) => [
       `icon_theme_${i + 1}`,
       { icon: 'ringed-planet', front, size: 56 },
     ]),
   ),
   ...family('box_ysboss_shoulingdi_', 1, ['#ffc36a', '#a8b4cc'], head),
 });
-
-export const elementPlanets = (): Pictures =>
-  family('icon_ysboss_xingqiu_', 1, ['steel', 'ember', 'frost', 'gold', 'violet'] as const, (front) => ({
-    icon: 'ringed-planet',
-    front,
-    size: 160,
-  }));
 
 export const firstCharge = (): Pictures => ({
   ...family('txt_sc_mz_', 1, ['首充好礼', '超值好礼', '至尊好礼'], (words) => title(words, 64)),
@@ -140,8 +182,8 @@ export const firstCharge = (): Pictures => ({
 const DAYS = ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天', '第七天'];
 
 export const sevenDays = (): Pictures => ({
-  txt_qtdl_gg_001: title('次日登录送神兵', 56),
-  txt_qtdl_gg_002: title('七日登录送伙伴', 56),
+  txt_qtdl_gg_001: title('登录四天送长剑', 56),
+  txt_qtdl_gg_002: title('登录七天送长弓', 56),
   ...family('txt_qtdl_qd_', 1, DAYS, (words) => ({ words, height: 34, colors: ['#d3d8de', '#8f98a8'] })),
   ...family('txt_qtdl_qd_', 11, DAYS, (words) => title(words, 34)),
 });
@@ -151,16 +193,16 @@ export const investPlan = (): Pictures =>
     'txt_tzjh_',
     1,
     [
-      '成长投资',
-      '挂机投资',
-      '副本投资',
-      '等级越高，回报越多',
+      '坐骑投资',
+      '宠物投资',
+      '远征投资',
+      '养得越高，回报越多',
+      '养得越大，回报越多',
       '走得越远，回报越多',
-      '闯得越深，回报越多',
-      '秘境投资',
-      '层层有礼',
-      '竞技投资',
-      '场场有礼',
+      '宝石投资',
+      '颗颗有礼',
+      '神器投资',
+      '件件有礼',
     ],
     (words, i) => title(words, [3, 4, 5, 7, 9].includes(i) ? 32 : 56),
   );
@@ -172,8 +214,7 @@ export const directPurchase = (): Pictures => ({
 });
 
 export const launch = (): Pictures => ({
-  bg_kfkh_003: { kit: 'panel-card-selected' },
-  bg_kfkh_004: { kit: 'panel-card' },
+  ...slabs(),
   bg_kfkh_007: { kit: 'ribbon' },
   bg_kfkh_008: { kit: 'ribbon' },
   txt_kfkh_002: title('冒险商城', 56),
@@ -187,7 +228,7 @@ export const physics = (): Pictures => ({
   box_wlkh_001: { kit: 'row-selected' },
 });
 
-const FESTIVALS = ['坐骑盛典', '宠物盛典', '藏宝盛典', '符文盛典', '宝石盛典', '神器盛典'];
+const FESTIVALS = ['蹄声灯会', '毛球灯会', '旧物灯会', '刻痕灯会', '亮石灯会', '择主灯会'];
 
 export const festivalTitles = (): Pictures => family('txt_cchd_', 1, FESTIVALS, (words) => title(words, 56));
 
@@ -224,12 +265,12 @@ export const bosses = (): Pictures => ({
       [`icon_tab_${i + 1}_on`, { icon, front: 'gold', inlay: 'ruby', size: 44 } as const],
     ]),
   ),
-  ...Object.assign(
-    {},
-    ...Array.from({ length: 10 }, (_, i) => ({
-      [`icon_sl_ditu_${numbered(2 * i + 1)}`]: { kit: 'panel-card' },
-      [`icon_sl_ditu_${numbered(2 * i + 2)}`]: { kit: 'panel-card-selected' },
-    })),
+  // The lands, each as it is and chosen.
+  ...family(
+    'icon_sl_ditu_',
+    1,
+    ['forest', 'desert', 'snow', 'cave', 'temple', 'dream'].flatMap((land) => [land, land]),
+    (land, i) => landCard(land, i % 2 === 1),
   ),
   bg_sl_004: { kit: 'name-plate', tint: '#ff7a7a' },
   ...Object.fromEntries(ELEMENT_SIGNS.map((name, i) => [`icon_weak_${i + 1}`, elementSign(name)])),

@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { join, relative } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { createFont, type FontEditor, woff2 } from 'fonteditor-core';
 import { FACES, type Face, sliceOf, slicesOf } from './letters';
 
@@ -31,7 +32,7 @@ const FIRST = [
   'assets/mainRes/ui/offline/offlineUI.tsx',
 ];
 /** What the demo server says there. */
-const SPOKEN = ['demo/server/homeServers.ts', 'demo/server/BackEnd.ts'];
+const SPOKEN = ['demo/server/door/homeServers.ts', 'demo/server/door/BackEnd.ts'];
 
 async function lettersOf(source: string): Promise<readonly string[]> {
   const path = join(ROOT, source);
@@ -135,3 +136,5 @@ export async function makeFonts(): Promise<void> {
   await writeFile(join(TARGET, 'rare.css'), rare);
   await writeFile(RECORD, record);
 }
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) await makeFonts();

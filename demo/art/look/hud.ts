@@ -1,4 +1,5 @@
 import type { Drawing } from './drawing';
+import type { Paint } from './paintIcon';
 import { cells, family, head, numbered, onAndOff, type Pictures, plate, QUALITIES, sign, title } from './pieces';
 import type { SignName } from './signs';
 
@@ -174,32 +175,76 @@ export const chat = (): Pictures => ({
 const FEELINGS = [
   ['slime', ''],
   ['slime_hurt', 'laser-sparks'],
+  ['slime_shut', 'present'],
   ['fox', 'hearts'],
+  ['fox_shut', 'musical-notes'],
+  ['cat', 'fish-cooked'],
   ['cat_shut', 'night-sleep'],
+  ['cat_hurt', 'enrage'],
   ['penguin', 'thumb-up'],
+  ['penguin_hurt', 'snowflake-1'],
   ['mushroom', 'enrage'],
+  ['mushroom_shut', 'droplets'],
   ['knight', 'crossed-swords'],
   ['knight_hurt', 'droplets'],
   ['witch', 'sparkles'],
   ['witch_shut', 'prayer'],
-  ['fox_shut', 'musical-notes'],
-  ['penguin_hurt', 'snowflake-1'],
-  ['cat', 'fish-cooked'],
-  ['slime_shut', 'present'],
-  ['cat_hurt', 'lightning-trio'],
-  ['mushroom_shut', 'flowers'],
+  ['owl', 'magnifying-glass'],
+  ['snail', 'hourglass'],
+] as const;
+/** Those that stand alone say it in words. */
+const SAYINGS = [
+  ['slime', '冲鸭！'],
+  ['fox', '摸摸头'],
+  ['penguin', '扣一分'],
+  ['witch_shut', '有点心吗？'],
+  ['knight_hurt', '下次一定'],
+  ['cat_shut', '晚安'],
 ] as const;
 
-const MARK_PAINTS = ['ruby', 'azure', 'gold', 'rose'] as const;
+const MARK_PAINTS: Readonly<Record<string, Paint>> = {
+  'laser-sparks': 'gold',
+  present: 'ruby',
+  hearts: 'ruby',
+  'musical-notes': 'rose',
+  'fish-cooked': 'azure',
+  'night-sleep': 'azure',
+  enrage: 'ruby',
+  'thumb-up': 'gold',
+  'snowflake-1': 'frost',
+  droplets: 'azure',
+  'crossed-swords': 'steel',
+  sparkles: 'gold',
+  prayer: 'rose',
+  'magnifying-glass': 'brass',
+  hourglass: 'gold',
+};
 
+/** What is written in a line of chat. */
 export const emoji = (): Pictures =>
-  family('emoj_', 1, FEELINGS, ([figure, mark], i) => ({
+  family('emoj_', 1, FEELINGS, ([figure, mark]) => ({
     size: [64, 64],
     layers: [
       { photo: `figures/${figure}.png`, size: [58, 58], y: 2 },
-      ...(mark ? [{ icon: mark, front: MARK_PAINTS[i % 4]!, size: 28, x: 18, y: -18 } as const] : []),
+      ...(mark ? [{ icon: mark, front: MARK_PAINTS[mark]!, size: 28, x: 18, y: -18 } as const] : []),
     ],
   }));
+
+const SAYING_HEIGHT = 46;
+/** What can be chosen: also those that are sent alone, each with its words beside it. */
+export const allEmoji = (): Pictures => ({
+  ...emoji(),
+  ...family('emoj_', FEELINGS.length + 1, SAYINGS, ([figure, words]) => {
+    const width = 106 + words.length * SAYING_HEIGHT * 0.74;
+    return {
+      size: [width, 100],
+      layers: [
+        { photo: `figures/${figure}.png`, size: [92, 92], x: 48 - width / 2, y: 2 },
+        { ...title(words, SAYING_HEIGHT), x: 47, lean: -5 },
+      ],
+    };
+  }),
+});
 
 /** The ten layers of a boss's life, one under the other. */
 export const bossBars = (): Pictures =>

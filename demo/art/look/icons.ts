@@ -2,7 +2,7 @@ import type { Drawing } from './drawing';
 import type { Painting } from './paintIcon';
 import { family, type Pictures } from './pieces';
 import { SIGNS, type SignName } from './signs';
-import { ARMOUR, ELEMENTS, paintThing, type Thing, WEAPONS } from './things';
+import { ARMOUR, ELEMENTS, paintThing, type Thing } from './things';
 import { TITLES } from './titles';
 import { weapons } from './weapons';
 
@@ -39,6 +39,11 @@ export const ITEMS = {
   potion_speed: { icon: 'bottled-bolt', front: 'frost', inlay: 'gold' },
   elixir: { icon: 'heart-bottle', front: 'frost', inlay: 'rose' },
   poison: { icon: 'poison-bottle', front: 'violet' },
+  // They call the dungeons of treasure, mounts, pets and runes.
+  potion_treasure: { icon: 'bubbling-flask', front: 'frost', inlay: 'gold' },
+  potion_mount: { icon: 'soda-can', front: 'ember', inlay: 'leaf' },
+  potion_pet: { icon: 'potion-of-madness', front: 'frost', inlay: 'leather' },
+  potion_rune: { icon: 'cauldron', front: 'iron', inlay: 'azure' },
   meat: { icon: 'meat', front: 'ember', inlay: 'bone' },
   apple: { icon: 'shiny-apple', front: 'ruby', inlay: 'leaf' },
   bread: { icon: 'bread', front: 'wood' },
@@ -117,6 +122,7 @@ export const ITEMS = {
   map_fine: { icon: 'treasure-map', front: 'violet' },
   map_royal: { icon: 'treasure-map', front: 'gold' },
   letter: { icon: 'envelope', front: 'paper', inlay: 'ruby' },
+  letter_open: { icon: 'love-letter', front: 'paper', inlay: 'ruby' },
   key_iron: { kind: 'key', front: 'iron' },
   key_gold: { kind: 'key', grade: 3 },
   key_heart: { kind: 'key', grade: 5, front: 'rose' },
@@ -128,6 +134,8 @@ export const ITEMS = {
   chest_violet: { kind: 'chest', front: 'violet', inlay: 'gold' },
   chest_choice: { kind: 'chest', grade: 3, front: 'azure', inlay: 'gold' },
   chest_weapon: { kind: 'chest', grade: 5, front: 'iron', inlay: 'ember' },
+  chest_guild: { icon: 'chest', front: 'ember', inlay: 'gold' },
+  chest_soul: { icon: 'locked-chest', front: 'frost', inlay: 'violet' },
   gift: { kind: 'gift', inlay: 'gold' },
   gift_blue: { kind: 'gift', front: 'azure', inlay: 'gold' },
   gift_green: { kind: 'gift', front: 'jade', inlay: 'gold' },
@@ -139,8 +147,12 @@ export const ITEMS = {
   ticket_gold: { kind: 'ticket', inlay: 'ruby' },
   ticket_green: { kind: 'ticket', front: 'jade', inlay: 'gold' },
   ticket_red: { kind: 'ticket', front: 'ruby', inlay: 'gold' },
+  ticket_stage: { icon: 'joystick', front: 'rose', inlay: 'azure' },
+  ticket_genesis: { icon: 'sunrise', front: 'gold', inlay: 'ember' },
   card_month: { icon: 'calendar', front: 'jade', inlay: 'paper' },
   card_privilege: { icon: 'queen-crown', front: 'gold', inlay: 'ruby' },
+  card_owner: { icon: 'id-card', front: 'gold', inlay: 'ruby' },
+  card_return: { icon: 'night-sleep', front: 'azure', inlay: 'gold' },
   card_hero: { kind: 'card', grade: 6, inlay: 'violet' },
   card_joker: { kind: 'card', grade: 6, inlay: 'ruby' },
   soul_card: { icon: 'card-random', front: 'violet', inlay: 'frost' },
@@ -258,7 +270,8 @@ export const BUFFS = {
 } as const satisfies Icons;
 export type BuffIcon = keyof typeof BUFFS;
 
-const painted = (icon: Icon, size: number): Drawing => ({ ...('kind' in icon ? paintThing(icon) : icon), size });
+export const paint = (icon: Icon): Painting => ('kind' in icon ? paintThing(icon) : icon);
+const painted = (icon: Icon, size: number): Drawing => ({ ...paint(icon), size });
 
 const all = (icons: Icons, size: number): Pictures =>
   Object.fromEntries(Object.entries(icons).map(([name, icon]) => [name, painted(icon, size)]));
@@ -309,7 +322,7 @@ export const artifacts = (size: number): Pictures =>
   family('icon_sq_shenqi_', 1, ARTIFACTS, (icon) => painted(icon, size));
 
 /** In the order of the table. */
-const COLLECTIBLES = [
+export const COLLECTIBLES = [
   { icon: 'pocket-watch', front: 'gold', inlay: 'bone' },
   { icon: 'compass', front: 'copper', inlay: 'azure' },
   { icon: 'musical-notes', front: 'rose' },
@@ -338,7 +351,7 @@ const SUITS = ['brass', 'ember', 'azure', 'violet', 'gold', 'jade', 'ruby', 'fro
 const HEROES = ['knight', 'witch', 'berserker', 'captain', 'ninja', 'dragonling'];
 const SKINS = ['festive', 'dark', 'golden', 'playful'];
 const PETS = ['axolotl', 'cat', 'dragonet', 'fox', 'jelly', 'lamb', 'owl', 'phoenix', 'snail'];
-const MOUNTS = ['stag', 'direwolf', 'turtle', 'tusker', 'strider', 'qilin'];
+const MOUNTS = ['stag', 'direwolf', 'turtle', 'tusker', 'strider', 'qilin', 'stage', 'genesis'];
 const figure = (name: string): Drawing => ({ photo: `figures/${name}.png`, size: [64, 64] });
 const figures = (prefix: string, names: readonly string[]): Pictures =>
   Object.fromEntries(names.map((name) => [prefix + name, figure(name)]));
@@ -359,6 +372,17 @@ export const items = (): Pictures => ({
   ...artifacts(64),
   ...collectibles(64),
 });
+
+/** What offers and prizes show large. */
+const SHOWN = [
+  ...(['coin', 'diamond', 'diamond_bound', 'star_coin', 'activity_coin', 'soul', 'star_stone', 'carrot'] as const),
+  ...(['spirit_orb', 'dragon_orb', 'book_skill', 'skill_page', 'map_royal', 'key_gold', 'key_star'] as const),
+  ...(['chest_wood', 'chest_iron', 'chest_gold', 'chest_violet', 'chest_choice', 'chest_guild', 'chest_soul'] as const),
+  ...(['gift', 'gift_blue', 'gift_green', 'gift_bag', 'red_packet', 'ring_box', 'firework', 'lantern'] as const),
+  ...(['ticket_gold', 'ticket_violet', 'ticket_stage', 'ticket_genesis', 'card_month', 'card_privilege'] as const),
+  ...(['dice_gold', 'throwing_knife', 'hourglass', 'egg_star', 'whistle', 'wings', 'crown', 'cape', 'title'] as const),
+];
+export const shownThings = (): Pictures => Object.fromEntries(SHOWN.map((name) => [name, painted(ITEMS[name], 200)]));
 
 /** Weapons by their figures, armour by kind and quality, relics by kind and suit. */
 export const equipment = (size = 64): Pictures => ({
@@ -416,6 +440,12 @@ export const recharges = (): Pictures =>
   family('icon_zjm_', 19, ['wood', 'gold', 'violet'] as const, (front) =>
     painted({ icon: 'open-treasure-chest', front, inlay: 'ruby' }, 60),
   );
+
+/** What privileges give back against the bosses of souls: seldom seen, so they lie beside the page of functions. */
+export const soulPrivileges = (): Pictures => ({
+  icon_soul_claim: painted({ icon: 'checklist', front: 'paper', inlay: 'ruby' }, 60),
+  icon_soul_return: painted({ icon: 'hourglass', front: 'azure', inlay: 'gold' }, 60),
+});
 
 const GEMS = [
   { icon: 'saphir', front: 'gold' },
@@ -477,23 +507,6 @@ export const talents = (): Pictures => ({
   ...family('talent_', 11, SMALL_TALENTS, (icon) => painted(icon, 110)),
   ...family('icon_tftb_big_', 1, BRANCHES, (icon) => painted(icon, 110)),
   ...family('icon_tftb_small_', 1, GROWING, (icon) => painted(icon, 60)),
-});
-
-const GUILD_SKILLS = Object.values(BUFFS).slice(0, 12);
-export const guildSkills = (): Pictures =>
-  Object.fromEntries(
-    GUILD_SKILLS.flatMap((icon, i) => [
-      [`tech_${i + 1}`, painted(icon, 60)],
-      ...GRADES.map((step) => [`tech_${i + 1}_${step}`, painted(icon, 60)] as const),
-    ]),
-  );
-
-/** Things that take up room in the bag of the abyss. */
-export const abyssThings = (): Pictures => ({
-  ...Object.fromEntries(WEAPONS.map((kind) => [`abyss_${kind}`, painted({ kind, element: 'dark' }, 64)])),
-  ...Object.fromEntries(
-    [...ARTIFACTS, { icon: 'scales', front: 'gold' } as const].map((icon, i) => [`abyss_${i + 1}`, painted(icon, 64)]),
-  ),
 });
 
 const GOD_GEAR = [

@@ -7,10 +7,13 @@ import { pathToFileURL } from 'node:url';
 import { writePicture, writeSheet } from './atlas';
 import { ALONE, KIT } from './common';
 import { draw, type Svg } from './drawing';
+import { feastGifts, square, wheel } from './feast';
 import { makeFonts } from './fonts';
 import { ranks } from './hud';
-import { artifacts, collectibles, equipment, godGear } from './icons';
+import { artifacts, collectibles, equipment, godGear, shownThings, soulPrivileges } from './icons';
+import { numbered } from './pieces';
 import { SHEETS } from './sheets';
+import { planets, rift, starrySky } from './sky';
 import { trips } from './trips';
 
 const ROOT = join(import.meta.dirname, '../../..');
@@ -20,15 +23,24 @@ const RECORD = join(ROOT, 'build/art-look.json');
 const VERSION = 2;
 
 const LARGE = 256;
+const VIOLET_SKY = starrySky('#141334', '#22143e', '#6a4fd0', '#2f7fc0');
+const EMBER_SKY = starrySky('#1c1230', '#3a1620', '#c8502a', '#6a3fa0');
 const RANGES = join(import.meta.dirname, 'range');
 
-/** Pictures that are files of their own. */
-const singles = (): readonly (readonly [path: string, svg: Svg])[] => [
+/** Skies have nothing sharp. */
+const SOFT = 1;
+
+/** Pictures that are files of their own. `scale`: pixels for each design pixel, where it isn't 2. */
+const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])[] => [
   ...KIT.filter((name) => ALONE.test(name)).map((kit) => [`mainRes/ui/common/common/${kit}`, draw({ kit })] as const),
+  // Lamplight for what is cold or magic.
+  ...['lamp-glow', 'lamp-rays'].map(
+    (kit) => [`mainRes/ui/common/common/${kit}-blue`, draw({ kit, hue: 180 })] as const,
+  ),
   // Marks of monsters by rank. The atlas beside them has the portraits.
   ...Object.entries(ranks()).map(([name, drawing]) => [`res/image/head/${name}`, draw(drawing)] as const),
-  // What stands on a stage while it grows.
-  ...Object.entries({ ...equipment(LARGE), ...artifacts(LARGE) }).map(
+  // What stands on a stage while it grows, or is offered there.
+  ...Object.entries({ ...equipment(LARGE), ...artifacts(LARGE), ...shownThings() }).map(
     ([name, drawing]) => [`res/image/large/${name}`, draw(drawing)] as const,
   ),
   ...Object.entries(collectibles(LARGE)).map(
@@ -36,6 +48,19 @@ const singles = (): readonly (readonly [path: string, svg: Svg])[] => [
   ),
   ...Object.entries(godGear(LARGE)).map(([name, drawing]) => [`res/image/godGear/${name}`, draw(drawing)] as const),
   ...trips().map(([name, svg]) => [`res/image/trips/${name}`, svg] as const),
+  ...Object.entries(soulPrivileges()).map(
+    ([name, drawing]) => [`res/image/moduleIcon/${name}`, draw(drawing)] as const,
+  ),
+  ...Object.entries(feastGifts()).map(([name, drawing]) => [`res/texture/ui/cycleAct/${name}`, draw(drawing)] as const),
+  ['res/image/feast/square', draw(square())],
+  ['res/image/feast/wheel', draw(wheel())],
+  ...planets().map(
+    (planet, i) => [`mainRes/ui/elementalBoss/icon_ysboss_xingqiu_${numbered(i + 1)}`, draw(planet), 1.5] as const,
+  ),
+  ['res/image/rift', draw(rift()), 1.5],
+  ['res/texture/ui/bigBg/bg_boss_6', draw(VIOLET_SKY), SOFT],
+  ['res/texture/ui/bigBg/bg_ysboss_big_001', draw(VIOLET_SKY), SOFT],
+  ['res/texture/ui/bigBg/bg_ysboss_big_002', draw(EMBER_SKY), SOFT],
   // The marks of skills on the ground are stretched and masked, which an atlas doesn't allow.
   ...readdirSync(RANGES).map(
     (file) =>
@@ -100,7 +125,8 @@ export async function makeLook(): Promise<void> {
       }),
     );
   }
-  for (const [path, svg] of singles()) add(path, [svg.text], () => writePicture(join(ASSETS, path), svg));
+  for (const [path, svg, scale] of singles())
+    add(path, [svg.text, `${scale ?? ''}`], () => writePicture(join(ASSETS, path), svg, scale));
 
   const workers = Array.from({ length: availableParallelism() }, async () => {
     for (let job = jobs.shift(); job; job = jobs.shift()) await job();

@@ -1,12 +1,15 @@
 import { FIRST_FRAMES, FIRST_ICONS } from '../../../assets/kit/first';
+import { abyssThings } from './abyss';
 import * as backdrops from './backdrops';
 import { common } from './common';
 import { EARLY } from './early';
 import * as events from './events';
+import { feast } from './feast';
 import * as growth from './growth';
 import * as hud from './hud';
 import * as icons from './icons';
 import type { Pictures } from './pieces';
+import { guildStudies } from './studies';
 
 const pick = (pictures: Pictures, names: readonly string[]): Pictures =>
   Object.fromEntries(names.map((name) => [name, pictures[name]!]));
@@ -43,8 +46,9 @@ export const SHEETS: readonly {
   { page: 'mainRes/ui/emblem/emblem', atlases: { emblem: growth.emblem } },
   { page: 'mainRes/ui/arena/arena', atlases: { arena: events.arena } },
   { page: 'mainRes/ui/guild/guild', atlases: { guild: events.guild } },
-  { page: 'mainRes/ui/chat/chat', atlases: { chat: hud.chat, emoji: hud.emoji } },
-  { page: 'mainRes/ui/chatEmoj/chatEmoj', atlases: { chatEmoj: hud.emoji } },
+  { page: 'mainRes/ui/chat/chat', atlases: { chat: hud.chat } },
+  { page: 'mainRes/ui/chat/emoji', atlases: { emoji: hud.emoji } },
+  { page: 'mainRes/ui/chatEmoj/chatEmoj', atlases: { chatEmoj: hud.allEmoji } },
   { page: 'mainRes/ui/pet/pet', atlases: { pet: growth.pet } },
   { page: 'mainRes/ui/skill/skill', atlases: { skill: growth.skill, skilldraw: growth.skillDraw } },
   { page: 'mainRes/ui/talent/collection', atlases: { collection: growth.collectionUI } },
@@ -72,7 +76,6 @@ export const SHEETS: readonly {
     page: 'mainRes/ui/banners',
     atlases: {
       Activity: backdrops.investPlans,
-      elementalBoss: events.elementPlanets,
       physicsActivity: backdrops.physicsBanners,
     },
     scale: 1,
@@ -112,13 +115,14 @@ export const SHEETS: readonly {
     atlases: {
       baoshi: icons.gems,
       talent: icons.talents,
-      guildTech: icons.guildSkills,
-      abyssItem: icons.abyssThings,
       godGear: icons.godGearNames,
       title: icons.titles,
       soulcard: growth.soulCards,
       activity: growth.drawStars,
     },
   },
+  { page: 'res/image/guildTech', atlases: { guildTech: guildStudies } },
+  { page: 'res/image/feast', atlases: { feast } },
+  { page: 'res/image/abyssItem', atlases: { abyssItem: abyssThings } },
   { page: 'res/image/bossHpBar', atlases: { bossHpBar: hud.bossBars }, exact: true },
 ];

@@ -84,6 +84,7 @@ export const SIGNS = {
   'type-nature': { icon: 'three-leaves', front: 'leaf', inlay: 'jade' },
   'type-holy': { icon: 'sun', front: 'gold', inlay: 'ember' },
   'type-dark': { icon: 'evil-moon', front: 'violet', inlay: 'night' },
+  'type-rule': { icon: 'old-lantern', front: 'gold', inlay: 'ember' },
 
   'box-closed': { icon: 'locked-chest', front: 'wood', inlay: 'iron' },
   'box-ready': { icon: 'locked-chest', front: 'gold', inlay: 'ruby' },

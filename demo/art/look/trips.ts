@@ -1,12 +1,13 @@
+import { Resvg } from '@resvg/resvg-js';
 import { DEFS } from '../world/brush/paint';
 import { lands } from '../world/lands';
-import type { Svg } from './drawing';
+import type { Drawing, Size, Svg } from './drawing';
 
-// The lands through which pets wander by themselves: sky, two rows of hills, ground and a way. What grows and stands there
-// is that of the map, seen from farther away.
+// Windows into the lands, through which pets wander by themselves: sky, two rows of hills, ground and a way. What grows and
+// stands there is that of the map, seen from farther away.
 
 const [WIDTH, HEIGHT] = [704, 332];
-const { village, desert, temple } = lands;
+const { village, desert, snowfield, cave, temple } = lands;
 
 interface Land {
   readonly sky: readonly [top: string, bottom: string];
@@ -52,6 +53,50 @@ const LANDS: Readonly<Record<string, Land>> = {
       at(54, 318, 0.5, desert.aloe!),
     ].join(''),
   },
+  snow: {
+    ...{ sky: ['#6fb4ea', '#e6f6ff'], far: '#b9dcf2', near: '#d6ecf9', ground: '#eaf6fd', way: '#b9e0f4' },
+    things: [
+      at(300, 58, 1.1, cloud),
+      at(566, 44, 1.3, cloud),
+      at(58, 222, 0.6, snowfield.fir!),
+      at(170, 214, 0.44, snowfield.cabin!),
+      at(574, 212, 0.46, snowfield.fir!),
+      at(660, 226, 0.6, snowfield.snowman!),
+      at(80, 316, 0.5, snowfield.berries!),
+    ].join(''),
+  },
+  cave: {
+    ...{ sky: ['#1d1740', '#54469a'], far: '#3a3278', near: '#4a4590', ground: '#6a6bb0', way: '#9a9bd6' },
+    things: [
+      stars,
+      at(70, 222, 0.62, cave.crystals!),
+      at(180, 214, 0.5, cave.glowcaps!),
+      at(560, 214, 0.56, cave.stalagmites!),
+      at(654, 222, 0.62, cave.geode!),
+      at(60, 316, 0.5, cave.lampfern!),
+    ].join(''),
+  },
+  dream: {
+    ...{ sky: ['#3b2f7e', '#f0a8d0'], far: '#c89ae0', near: '#e0b8ee', ground: '#f4dcf8', way: '#fff4fc' },
+    things: [
+      stars,
+      ...[
+        [96, 112, -14, '#8a5ad8'],
+        [232, 70, 9, '#3f9fe8'],
+        [470, 92, -8, '#e9ac45'],
+        [608, 128, 13, '#e2506a'],
+      ].map(
+        ([x, y, turn, colour]) => `<g transform="translate(${x} ${y}) rotate(${turn})">
+<path d="M-26-38h52v76h-52z" fill="#fff6e0" stroke="#37213f" stroke-width="4" stroke-linejoin="round"/>
+<path d="M-18-30h36v60h-36z" fill="${colour}"/><path d="M0-16l5 11 12 1-9 8 3 12-11-6-11 6 3-12-9-8 12-1z" fill="#fff6d0"/></g>`,
+      ),
+      at(120, 240, 1.5, cloud),
+      at(350, 224, 1.2, cloud),
+      at(580, 244, 1.6, cloud),
+      at(60, 322, 1.3, cloud),
+      at(420, 326, 1.5, cloud),
+    ].join(''),
+  },
   temple: {
     ...{ sky: ['#2d2460', '#8a6fc4'], far: '#5a4b96', near: '#4c6fa4', ground: '#6fb8a8', way: '#e2dcc0' },
     things: [
@@ -78,6 +123,25 @@ ${DEFS}<defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${sky[0]}"
 ${things}
 </svg>`;
   return { text, size: [WIDTH / 2, HEIGHT / 2] };
+}
+
+const CARD: Size = [218, 100];
+/** A window on a button. Drawn beforehand: within another picture the rasteriser fails at parts that are cut out. */
+export function landCard(name: string, isChosen: boolean): Drawing {
+  const strip = new Resvg(paint(LANDS[name]!).text, { fitTo: { mode: 'zoom', value: 1.2 } }).render().asPng();
+  const [x, y, width, height] = [4, 4, CARD[0] - 8, CARD[1] - 8];
+  const window = `<clipPath id="pane"><rect x="${x}" y="${y}" width="${width}" height="${height}" rx="6"/></clipPath>
+<image clip-path="url(#pane)" x="${x}" y="${y - 4}" width="${width}" height="${(width * HEIGHT) / WIDTH}" href="data:image/png;base64,${strip.toString('base64')}"/>`;
+  return {
+    size: CARD,
+    layers: [
+      { kit: isChosen ? 'panel-card-selected' : 'panel-card', size: CARD },
+      {
+        art: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${CARD[0]} ${CARD[1]}">${window}</svg>`,
+        size: CARD,
+      },
+    ],
+  };
 }
 
 export const trips = (): readonly (readonly [name: string, svg: Svg])[] =>

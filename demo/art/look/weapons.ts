@@ -12,7 +12,7 @@ const FILLED = 0.92;
 const LONG = 1.25;
 
 /** A weapon as the hero holds it, lying in a square field. */
-function lying(name: string, size: number): Drawing {
+export function lying(name: string, size: number): Drawing {
   const seen = weapon(looks[name]!).flatMap(({ parts }) => parts.filter(isSeen));
   const held = seen.map(({ pictures, picture }) => pictures[picture]).join('');
   const { w: length, h: height } = measure(held);
@@ -20,8 +20,9 @@ function lying(name: string, size: number): Drawing {
   const { x, y, w, h } = measure(art);
   const side = Math.max(w, h) / FILLED;
   const box = [x + (w - side) / 2, y + (h - side) / 2, side, side].join(' ');
+  // Within another picture the rasteriser fails at what is cut out of a part that is cut off.
   return {
-    art: `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}">${DEFS}${art}</svg>`,
+    art: `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}" overflow="visible">${DEFS}${art}</svg>`,
     size: [size, size],
   };
 }

@@ -17,7 +17,7 @@ import { fill, oval, shadow } from './brush/paint';
 import { isSeen, type Rig } from './brush/rig';
 import { horse, monster, pet } from './cast/creatures';
 import { effects, looseEffects, moving as movingNames } from './cast/effects';
-import { HEROES, MONSTERS, PETS, PLACEHOLDER, SPOTS, TOWNSPEOPLE, WEAPONS } from './cast/numbers';
+import { HEROES, MONSTERS, PETS, PLACEHOLDER, RULERS, SPOTS, TOWNSPEOPLE, WEAPONS } from './cast/numbers';
 import { hero, npc, placeholder, weapon as weapons } from './cast/people';
 import { beast, mount } from './creatures/beast';
 import { biped } from './creatures/biped';
@@ -86,17 +86,18 @@ type Prefabs = (name: string, size: string) => Readonly<Record<string, string>>;
 
 const FIGURES = join(ASSETS, 'mapThing/figures');
 const IN_WINDOWS = '_ui';
-/** Pixels for each of the screen's, where a figure stands large and lit. */
+/** Pixels for each of the screen's, where a figure stands large and lit. Bosses are large by themselves. */
 const LARGE = 4;
-/** Windows ask for heroes, weapons and mounts by a name of their own, and show them in pictures of their own. */
+const LARGE_BOSS = 2.5;
+/** Windows ask for figures by a name of their own, and show most of them in pictures of their own. */
 const forWindows =
-  (prefabs: Prefabs): Prefabs =>
+  (prefabs: Prefabs, isLarge: (name: string) => boolean = () => true): Prefabs =>
   (name, size) => {
     const own = Object.entries(prefabs(name, size));
     return Object.fromEntries(
       own.flatMap(([file, call]) => [
         [file, call],
-        [file + IN_WINDOWS, call.replace(/\)$/, ", 'large/')")],
+        [file + IN_WINDOWS, isLarge(name) ? call.replace(/\)$/, ", 'large/')") : call],
       ]),
     );
   };
@@ -109,7 +110,7 @@ function sizeAtRest(rigs: readonly Rig[]): string {
 }
 
 /** Skeletons with their common page, PATH/NAME.atlas, PATH/ske.json and so on, and the prefabs that show them. */
-const figure = (rigs: () => readonly Rig[], prefabs: Prefabs): Drawing => ({
+const figure = (rigs: () => readonly Rig[], prefabs: Prefabs, large = LARGE): Drawing => ({
   source: () => [prefabs('', ''), rigs().map(({ bones, parts, clips }) => [[...bones], parts, clips])],
   async draw(path) {
     const made = rigs();
@@ -123,9 +124,9 @@ const figure = (rigs: () => readonly Rig[], prefabs: Prefabs): Drawing => ({
       const text = `import { ${call.split('(')[0]} } from '${figures}';\n\nexport default ${call};\n`;
       await writeFile(join(path, `${file}.tsx`), text);
     }
-    if (!calls.some(([file]) => file.endsWith(IN_WINDOWS))) return;
+    if (!calls.some(([, call]) => call.includes('large/'))) return;
     await mkdir(join(path, 'large'), { recursive: true });
-    await writeAtlas(join(path, 'large/large'), made, LARGE);
+    await writeAtlas(join(path, 'large/large'), made, large);
   },
 });
 
@@ -204,10 +205,11 @@ const each = (
   folder: string,
   prefabs: Prefabs,
   rigs: (name: string, number: number) => Rig[],
+  large?: number,
 ): [string, Drawing][] =>
   Object.entries(numbers).map(([name, number]) => [
     `mapThing/${folder}/${number}`,
-    figure(() => rigs(name, number), prefabs),
+    figure(() => rigs(name, number), prefabs, large),
   ]);
 const named = (
   names: readonly string[],
@@ -216,14 +218,28 @@ const named = (
   rigs: (name: string) => Rig[],
 ): [string, Drawing][] => names.map((name) => [`mapThing/${folder}/${name}`, figure(() => rigs(name), prefabs)]);
 
-const asMonster: Prefabs = (name, size) => ({ [name]: `monster(${name}, ${size})` });
+const rulers = new Set(
+  Object.entries(MONSTERS).flatMap(([name, number]) => (RULERS.has(name) ? [String(number)] : [])),
+);
+const asMonster = forWindows(
+  (name, size) => ({ [name]: `monster(${name}, ${size})` }),
+  (name) => rulers.has(name),
+);
 const asHero = forWindows((name, size) => ({ [name]: `hero(${name}, ${size})` }));
 const asWeapon = forWindows((name) => ({ [name]: `weapon(${name})` }));
 const asMount = forWindows((name) => ({
   [`${name}_1`]: `mountHead('${name}')`,
   [`${name}_2`]: `mountBody('${name}')`,
 }));
-const asNpc: Prefabs = (name, size) => ({ [name]: `npc('${name}', ${size})` });
+/** Chests glow while they can be opened. */
+const asSpot = forWindows(
+  (name, size) => ({ [name]: `monster(${name}, ${size}${name === String(SPOTS.chest) ? ", '', true" : ''})` }),
+  () => false,
+);
+const asNpc = forWindows(
+  (name, size) => ({ [name]: `npc('${name}', ${size})` }),
+  (name) => name in TOWNSPEOPLE,
+);
 const asEffect =
   (folder: string): Prefabs =>
   (name) => ({ [name]: `effect('mapThing/${folder}/${name}/ske')` });
@@ -239,9 +255,9 @@ const inThree = (number: number): string => String(number).padStart(3, '0');
 export const drawings: ReadonlyMap<string, Drawing> = new Map([
   ...each(HEROES, 'model', asHero, (name, number) => heroRigs(String(number), hero[name])),
   ...each({ placeholder: PLACEHOLDER }, 'model', asMonster, () => person(placeholder, ['idle', 'walk', 'hit', 'die'])),
-  ...each(MONSTERS, 'model', asMonster, (name) => fighter(monster[name])),
+  ...each(MONSTERS, 'model', asMonster, (name) => fighter(monster[name]), LARGE_BOSS),
   ...each(PETS, 'model', asMonster, (name) => fighter(pet[name])),
-  ...each(SPOTS, 'model', asMonster, spot),
+  ...each(SPOTS, 'model', asSpot, spot),
   ...each(WEAPONS, 'weapon', asWeapon, (name) => weapon(weapons[name])),
   ...named(Object.keys(horse), 'horse', asMount, (name) => creature(horse[name])),
   ...named(Object.keys(npc), 'npc/model', asNpc, (name) => townsperson(npc[name])),

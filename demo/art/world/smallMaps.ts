@@ -8,14 +8,21 @@ import { ASSETS } from './assets';
 
 /** Count up when pictures come out differently though the maps stay the same. */
 const VERSION = 1;
-const BUNDLES = [join(ASSETS, '../mainRes'), ASSETS];
+export const BUNDLES = [join(ASSETS, '../mainRes'), ASSETS];
 const TARGET = join(ASSETS, 'texture/smallMap');
 const RECORD = join(ASSETS, '../../build/small-maps.json');
 
-/** Width of a cell in the small picture. */
-const CELL = 10;
+/** A part of a map as a picture. */
+export interface View {
+  /** Pixels for each cell. */
+  readonly cell: number;
+  /** In cells; without one, the whole map. */
+  readonly part?: readonly [left: number, top: number, width: number, height: number];
+  /** How much larger buildings stand there than they are. */
+  readonly buildings: number;
+}
 /** Houses and gates are what one looks for, so they stand taller than the trees. */
-const BUILDING_SIZE = 1.5;
+const SMALL: View = { cell: 10, buildings: 1.5 };
 /** Half the width in which a thing blocks the way, from which on it counts as a building. */
 const BUILDING_BASE = 75;
 
@@ -84,7 +91,15 @@ async function find(path: string): Promise<Piece> {
   return { from: await open(dirname(path)), ...frames[path.slice(dirname(path).length + 1)] };
 }
 
-/** Lays a piece on the picture, made smaller: each pixel is the mean of what it covers. */
+/** Which of a piece's pixels a pixel of the picture shows: at least one, also where the piece is enlarged. */
+function covered(at: number, from: number, size: number, pixels: number): readonly [first: number, end: number] {
+  const [start, end] = [((at - from) / size) * pixels, ((at + 1 - from) / size) * pixels];
+  if (Math.round(end) > Math.round(start)) return [Math.round(start), Math.round(end)];
+  const middle = Math.floor((start + end) / 2);
+  return [middle, middle + 1];
+}
+
+/** Lays a piece on the picture in another size: each pixel is the mean of what it covers. */
 function lay(
   onto: Pixels,
   { from, x, y, w, h }: Piece,
@@ -97,10 +112,10 @@ function lay(
     for (let column = Math.max(0, Math.floor(left)); column < Math.min(onto.width, left + width); column++) {
       const sum = [0, 0, 0, 0];
       let count = 0;
-      const [x0, x1] = [column, column + 1].map((at) => Math.round(((at - left) / width) * w));
-      const [y0, y1] = [row, row + 1].map((at) => Math.round(((at - top) / height) * h));
-      for (let py = y0!; py < y1!; py++)
-        for (let px = x0!; px < x1!; px++) {
+      const [x0, x1] = covered(column, left, width, w);
+      const [y0, y1] = covered(row, top, height, h);
+      for (let py = y0; py < y1; py++)
+        for (let px = x0; px < x1; px++) {
           count++;
           if (px < 0 || py < 0 || px >= w || py >= h) continue;
           const at = ((y + py) * from.width + x + px) * 4;
@@ -136,12 +151,14 @@ const facts = (): ReadonlyMap<string, Facts & { readonly path: string }> =>
       }),
   );
 
-async function draw(path: string): Promise<Pixels> {
+/** Ground and things of a map's file, as a player sees them. */
+export async function drawMap(path: string, { cell, part, buildings }: View): Promise<Pixels> {
   const map = JSON.parse(readFileSync(path, 'utf8')) as MapFile;
   const known = facts();
-  const [width, height] = [map.width * CELL, map.height * CELL];
-  const small: Pixels = { data: Buffer.alloc(width * height * 4), width, height };
-  const scale = CELL / map.tilewidth;
+  const [left, top, columns, rows] = part ?? [0, 0, map.width, map.height];
+  const [width, height] = [Math.round(columns * cell), Math.round(rows * cell)];
+  const picture: Pixels = { data: Buffer.alloc(width * height * 4), width, height };
+  const scale = cell / map.tilewidth;
   const fileOf = (image: string): string => join(ASSETS, 'map', image.replace(/^\.\.\//, '').replace(/\.\w+$/, ''));
 
   const pieceOf = async (gid: number): Promise<Piece> => {
@@ -154,18 +171,21 @@ async function draw(path: string): Promise<Pixels> {
   };
 
   for (const { data = [] } of map.layers)
-    for (const [i, gid] of data.entries())
-      if (gid) lay(small, await pieceOf(gid), (i % map.width) * CELL, Math.floor(i / map.width) * CELL, CELL, CELL);
+    for (const [i, gid] of data.entries()) {
+      const [x, y] = [(i % map.width) - left, Math.floor(i / map.width) - top];
+      if (gid && x > -1 && y > -1 && x < columns && y < rows)
+        lay(picture, await pieceOf(gid), x * cell, y * cell, cell, cell);
+    }
 
   /** What stands lower is in front; bridges lie under everybody. */
   const standing: { readonly order: number; show(): Promise<void> }[] = [];
   const stand = (x: number, y: number, own: Facts, piece: () => Promise<Piece>): void => {
-    const size = scale * (own.base >= BUILDING_BASE ? BUILDING_SIZE : 1);
-    const place = [x * scale - own.footX * size, y * scale - own.footY * size] as const;
+    const size = scale * (own.base >= BUILDING_BASE ? buildings : 1);
+    const place = [x * scale - left * cell - own.footX * size, y * scale - top * cell - own.footY * size] as const;
     const order = own.base ? y : 0;
     standing.push({
       order,
-      show: async () => lay(small, await piece(), ...place, own.width * size, own.height * size),
+      show: async () => lay(picture, await piece(), ...place, own.width * size, own.height * size),
     });
   };
   for (const { name: layer, objects = [] } of map.layers) {
@@ -180,7 +200,7 @@ async function draw(path: string): Promise<Pixels> {
     }
   }
   for (const { show } of standing.sort((one, other) => one.order - other.order)) await show();
-  return small;
+  return picture;
 }
 
 /** Draws the small map of each map from its file, as far as they changed. */
@@ -200,7 +220,7 @@ export async function makeSmallMaps(): Promise<void> {
   mkdirSync(TARGET, { recursive: true });
   mkdirSync(dirname(RECORD), { recursive: true });
   for (const name of changed) {
-    const { data, width, height } = await draw(maps.get(name)!);
+    const { data, width, height } = await drawMap(maps.get(name)!, SMALL);
     await sharp(data, { raw: { width, height, channels: 4 } })
       .removeAlpha()
       .webp({ quality: 82 })

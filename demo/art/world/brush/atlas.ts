@@ -9,6 +9,8 @@ import type { Area, Rig } from './rig';
 const GAP = 2;
 /** Pictures are larger than the design, so that they stay sharp on large screens. */
 const SCALE = 1.5;
+/** Larger pages take too much of a phone's memory at once. */
+const TALLEST = 2048;
 const WIDTHS = [128, 192, 256, 320, 384, 448, 512, 640, 768, 896, 1024, 1280, 1536, 2048];
 
 /** One picture of a page, drawn in the page's pixels from its own corner. */
@@ -138,7 +140,7 @@ async function writePage(path: string, tiles: readonly Tile[]): Promise<{ size: 
   const widest = Math.max(...sorted.map((tile) => tile.w)) + 2 * GAP;
   const cost = (width: number): number => {
     const { height } = shelve(sorted, width);
-    return width * height * (1 + Math.abs(Math.log(width / height)) * 0.1);
+    return width * height * (1 + Math.abs(Math.log(width / height)) * 0.1) * (height > TALLEST ? 2 : 1);
   };
   const width = WIDTHS.filter((each) => each >= widest).reduce((best, next) => (cost(next) < cost(best) ? next : best));
   const { placed, height: full } = shelve(sorted, width);

@@ -60,6 +60,13 @@ export const MONSTERS = {
   boneking: 2451,
 } as const;
 
+/** Bosses of the lands, the guild and the invasion, and their guards: windows show them large. */
+export const RULERS: ReadonlySet<string> = new Set<keyof typeof MONSTERS>([
+  ...(['toad', 'treant', 'sandworm', 'mammoth', 'dragon', 'boneking', 'golem'] as const),
+  ...(['wolf', 'mummy', 'whirl', 'yeti', 'bear', 'frost', 'ember'] as const),
+  ...(['skeleton', 'ghost', 'bat', 'stump', 'snapper', 'mimic'] as const),
+]);
+
 export const SPOTS = {
   birch: 2061,
   copper: 2062,

@@ -5,6 +5,7 @@ import type { Choices, Clips, Creature, Place } from '../brush/look';
 import { cord, curve, darker, fill, INK, lighter, oval, shadow, shape, stroke, turn } from '../brush/paint';
 import { Rig } from '../brush/rig';
 import { beasts } from './beasts';
+import { feastMounts } from './feastMounts';
 import { mounts } from './mounts';
 
 const eye = (x: number, y: number, w: number, h: number, iris: string) =>
@@ -70,6 +71,7 @@ type Extra = readonly [name: string, parent: string, place: Place, art: string, 
 const forms: Choices<BeastForm> = {
   ...beasts,
   ...mounts,
+  ...feastMounts,
   boar: {
     legs: { back: -32, front: 30, top: -38, width: 9, spread: 13 },
     neck: [38, -64],

@@ -29,7 +29,7 @@ export class MonsterCom extends BComponent {
     const row = CFG_Monster_Int.getOrNull(id);
     if (!row) return onMissing?.();
     this.clear();
-    const path = `${Bundles.MODEL}${row.identity}/${row.identity}`;
+    const path = `${Bundles.MODEL}${row.identity}/${row.identity}_ui`;
     const figure = await this.getPrefabNode(path).catch(() => null);
     if (!figure) return;
     if (!this.node.isValid) return figure.destroy();

@@ -1,3 +1,3 @@
 import { monster } from '../../figures';
 
-export default monster(2091, [102, 86], true);
+export default monster(2091, [102, 86], '', true);

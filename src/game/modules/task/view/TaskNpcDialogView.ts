@@ -94,7 +94,7 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
   }
 
   private async loadModel({ id, model, scale }: CFG_SceneNpc_Int): Promise<void> {
-    const figure = await this.getPrefabNode(`${Bundles.NPC_MODEL}${model}/${model}`).catch(() => null);
+    const figure = await this.getPrefabNode(`${Bundles.NPC_MODEL}${model}/${model}_ui`).catch(() => null);
     if (!figure || !this.isValid || id !== this.speaker) return void figure?.destroy();
     const ske = this.conModel.addChild(figure).find('ske')?.getComponent(Skeleton);
     ske?.play('animation', true);

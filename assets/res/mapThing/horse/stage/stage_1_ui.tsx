@@ -1,0 +1,3 @@
+import { mountHead } from '../../figures';
+
+export default mountHead('stage', 'large/');

@@ -1,0 +1,3 @@
+import { mountBody } from '../../figures';
+
+export default mountBody('stage');

@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(1000, [114, 160]);

@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(2103, [136, 136]);

@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(2162, [102, 88]);

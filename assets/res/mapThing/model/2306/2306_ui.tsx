@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(2306, [128, 172], 'large/');

@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(2451, [302, 436], 'large/');

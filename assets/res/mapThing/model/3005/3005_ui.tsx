@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(3005, [184, 102]);

@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(3008, [148, 160]);

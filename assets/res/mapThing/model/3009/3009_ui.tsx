@@ -1,0 +1,3 @@
+import { monster } from '../../figures';
+
+export default monster(3009, [128, 146]);

@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('alchemist', [106, 212], 'large/');

@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('auctioneer', [104, 172], 'large/');

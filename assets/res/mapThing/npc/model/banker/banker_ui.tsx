@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('banker', [106, 200], 'large/');

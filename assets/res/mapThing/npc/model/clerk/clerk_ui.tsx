@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('clerk', [132, 244], 'large/');

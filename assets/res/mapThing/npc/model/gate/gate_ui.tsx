@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('gate', [224, 254]);

@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('guard', [188, 178], 'large/');

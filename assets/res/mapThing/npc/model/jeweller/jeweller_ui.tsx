@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('jeweller', [98, 160], 'large/');

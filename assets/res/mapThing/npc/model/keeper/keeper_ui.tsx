@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('keeper', [150, 202], 'large/');

@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('librarian', [128, 204], 'large/');

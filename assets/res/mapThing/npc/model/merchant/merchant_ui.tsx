@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('merchant', [108, 190], 'large/');

@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('minedoor', [308, 226]);

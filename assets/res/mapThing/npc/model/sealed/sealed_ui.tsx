@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('sealed', [320, 258]);

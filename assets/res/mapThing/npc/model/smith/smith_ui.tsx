@@ -1,0 +1,3 @@
+import { npc } from '../../../figures';
+
+export default npc('smith', [154, 160], 'large/');
