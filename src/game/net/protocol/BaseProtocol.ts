@@ -95,6 +95,6 @@ export function protocol<Id extends System>(systemId: Id, texts: LogTexts) {
 
 /** Sends a request. Fields that aren't given stay empty. */
 export function send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>, ...how: [Sending?]): void {
-  requests.leaves();
+  requests.leaves(type.name);
   App.Socket.sendBinaryMessage(new type(fields) as object, ...how);
 }

@@ -4,9 +4,6 @@ import { GameEvent } from '../../../config/GameEvent';
 import { guard } from '../../../engine/guard';
 import { Logger } from '../../../framework/log/Logger';
 import { protocol, type Receivers, send } from './BaseProtocol';
-import { requests } from './request';
-
-const { ORIT_Default } = gameProto.enum_def.OperationResultIndexType;
 
 /** The gate that every connection passes: login of an actor, heartbeat, scene entry, switches between servers. */
 export class Default0 extends protocol(0, { unhandled: '未处理的游戏基础子协议' }) {
@@ -74,8 +71,6 @@ export const receiveDefault = (): Receivers<0> => ({
   },
   s_logic_to_gate_keeplive_20: () => Logger.logBusiness('服务器保活消息'),
   s_operator_result_24({ flag, idx, break_action }) {
-    // What has no name of its own is whatever the player asked for: an empty message refuses it.
-    if (!flag && idx === ORIT_Default) requests.refuse();
     App.EventManager.emit(GameEvent.SERVER_OPERATOR_RESULT, flag, idx, break_action);
   },
 });

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { EventManager } from '../../../manager/event/EventManager';
-import { Default0, receiveDefault } from './Default0';
+import { receiveTips } from '../../control/receivers/tips';
+import { Chat7 } from './Chat7';
 import { Equip9 } from './Equip9';
 import { receiving } from './protocols';
 import { request, requests } from './request';
@@ -13,11 +13,11 @@ App.register({
   Socket: () => ({ sendBinaryMessage: () => {} }) as never,
 });
 receiving.add({
-  Default0: receiveDefault,
+  Chat7: receiveTips,
   Equip9: () => ({ s_take_off_equip_3: ({ pos }) => known.push(`model ${pos}`) }),
 });
 const equipment = new Equip9();
-const gate = new Default0();
+const chat = new Chat7();
 const tookOff = (pos: number): void => equipment.handleMessage(9, 3, pos ? { pos } : '');
 
 beforeEach(() => {
@@ -54,12 +54,11 @@ test('each answer goes to the first whom it fits, after the models', async () =>
 test.each<[end: string, happens: () => unknown]>([
   ['three seconds of silence', () => vi.advanceTimersByTime(3000)],
   ['the end of the connection', () => requests.lose()],
-  ['a refusal', () => gate.handleMessage(0, 24, '')],
+  ['a refusal', () => chat.handleMessage(7, 2, { type: 0, str: 'c_take_off_equip_2' })],
 ])('%s ends a request', async (_, happens) => {
   ask('request');
   vi.advanceTimersByTime(2999);
-  const { ORIT_Gather } = gameProto.enum_def.OperationResultIndexType;
-  gate.handleMessage(0, 24, { idx: ORIT_Gather, flag: false, break_action: false }); // about something else
+  chat.handleMessage(7, 2, { type: 0, str: 'c_wear_equip_1' }); // about something else
   expect(await heard()).toEqual([]);
   happens();
   expect(await heard()).toEqual(['request null']);

@@ -4,6 +4,8 @@ import type { ServerMessages } from '#proto';
 const PATIENCE = 3000;
 
 interface Waiting {
+  /** The requests that it sent, and the answer that it waits for. */
+  readonly asked: ReadonlySet<string>;
   readonly name: string;
   fits(answer: unknown): boolean;
   end(answer: unknown): void;
@@ -11,8 +13,8 @@ interface Waiting {
 
 /** Whoever asked first stands first. */
 const waiting = new Set<Waiting>();
-/** Messages that have left, or will when the connection is back. */
-let sent = 0;
+/** Requests that somebody who is going to wait sends now, or that will leave when the connection is back. */
+let leaving = new Set<string>();
 
 /**
  * Sends, and gives what the server answers, as soon as the models know it:
@@ -28,16 +30,18 @@ export function request<Name extends keyof ServerMessages>(
   answerName: Name,
   fits: (answer: ServerMessages[Name]) => boolean = () => true,
 ): Promise<ServerMessages[Name] | null> {
-  const before = sent;
+  const asked = new Set<string>();
+  leaving = asked;
   send();
-  if (sent === before) return Promise.resolve(null);
+  leaving = new Set();
+  if (!asked.size) return Promise.resolve(null);
   return new Promise((resolve) => {
     const end = (answer: unknown): void => {
       clearTimeout(timer);
       waiting.delete(one);
       resolve(answer as ServerMessages[Name] | null);
     };
-    const one: Waiting = { name: answerName, fits: fits as Waiting['fits'], end };
+    const one: Waiting = { asked, name: answerName, fits: fits as Waiting['fits'], end };
     const timer = setTimeout(end, PATIENCE, null);
     waiting.add(one);
   });
@@ -45,19 +49,19 @@ export function request<Name extends keyof ServerMessages>(
 
 /** What the network tells those who wait. */
 export const requests = {
-  leaves(): void {
-    sent++;
+  leaves(request: string): void {
+    leaving.add(request);
   },
   /** It was kept from leaving, and never will. */
-  stays(): void {
-    sent--;
+  stays(request: string): void {
+    leaving.delete(request);
   },
   answer(name: string, answer: unknown): void {
     for (const one of waiting) if (one.name === name && one.fits(answer)) return one.end(answer);
   },
-  /** The server answers in order, so this is about the first one. */
-  refuse(): void {
-    for (const first of waiting) return first.end(null);
+  /** The server answers in order, so this is about the first who sent such a request. */
+  refuse(request: string): void {
+    for (const one of waiting) if (one.asked.has(request)) return one.end(null);
   },
   /** The connection is over. */
   lose(): void {

@@ -297,7 +297,7 @@ export class Socket {
     if (!this.isReady) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
     if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
-      requests.stays();
+      requests.stays(type.name);
       Logger.log('死亡状态下无法操作  ---- ', type.Proto.MSG, type.Proto.ID);
       return App.showTip('死亡状态下无法操作');
     }
@@ -305,7 +305,7 @@ export class Socket {
     try {
       this.writer.send(ClientPacket.build(type, message));
     } catch (error) {
-      requests.stays();
+      requests.stays(type.name);
       Logger.error('发送二进制消息失败:', error);
     }
   }
