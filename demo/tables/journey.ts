@@ -50,8 +50,12 @@ const find = (lines: readonly Line[], column: string, name: string): Line => {
   return line;
 };
 
-/** Some words are only spoken in town. Those without a meaning there have theirs on the way. */
-const THINGS = [...readJourney('currencies'), ...readJourney('../town/things').filter((line) => line.is)];
+/** Some words are only spoken in town, others on runs. Those without a meaning there have theirs on the way. */
+const THINGS = [
+  ...readJourney('currencies'),
+  ...readJourney('../town/things').filter((line) => line.is),
+  ...readJourney('../runs/things'),
+];
 /** So many of a thing, by its word in the journey. Of several kinds it is the first. */
 export function thing(name: string, count = 1): CostEntry {
   const [, kind, number] = /^(\w+) (\d+)/.exec(find(THINGS, 'thing', name).is!) ?? [];

@@ -17,6 +17,7 @@ export const ARCHIVE = join(ROOT, 'assets/mainRes/config/config.bin');
 const LANGUAGE = join(dirname(ARCHIVE), 'cn.json');
 const RECORD = join(ROOT, 'build/tables.json');
 const TOWN = join(import.meta.dirname, '../town');
+const RUNS = join(import.meta.dirname, '../runs');
 /** Ways lead to whom the maps put somewhere. */
 const PLANS = join(import.meta.dirname, '../maps/plans');
 
@@ -45,7 +46,7 @@ export const zipTables = (tables: readonly Table[]): Uint8Array =>
 /** Writes the archive of tables that the client loads, if something changed since. Fails if the tables have faults. */
 export async function packTables(): Promise<void> {
   const art = findArt();
-  const written = [import.meta.dirname, JOURNEY, TOWN, PLANS, TYPES].flatMap(sourcesIn);
+  const written = [import.meta.dirname, JOURNEY, TOWN, RUNS, PLANS, TYPES].flatMap(sourcesIn);
   const sources = new Map([['config', [...written, [...art].sort()]]]);
   const { changed, done, save } = changes(RECORD, sources, () => existsSync(ARCHIVE) && existsSync(LANGUAGE));
   if (!changed.length) return;

@@ -1,11 +1,14 @@
+import { abyss } from './adventure/abyss';
 import { battles } from './adventure/battles';
 import { bosses } from './adventure/bosses';
 import { dungeons } from './adventure/dungeons';
 import { emblems } from './adventure/emblems';
 import { guides } from './adventure/guides';
+import { idle } from './adventure/idle';
 import { invasion } from './adventure/invasion';
 import { storyTables } from './adventure/story';
 import { tasks } from './adventure/tasks';
+import { war } from './adventure/war';
 import { constants } from './core/constants';
 import { functions } from './core/functions';
 import { properties } from './core/properties';
@@ -87,6 +90,9 @@ export const tables = join([
   ...tasks,
   ...emblems,
   ...guides,
+  ...abyss,
+  ...idle,
+  ...war,
   ...dungeons,
   ...battles,
   ...bosses,

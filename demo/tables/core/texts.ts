@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Describe_Const as Help } from '../../../src/config/newCfg/core/CFG_Describe_Const';
 import { ColorUtils } from '../../../src/game/utils/ColorUtils';
+import { readRuns } from '../adventure/runs';
 import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
 import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { COLLECTIBLES } from '../items/pieces';
@@ -70,8 +71,8 @@ const CONDITIONS: Readonly<Record<number, string>> = {
   [Kind.emAC_RmbLimitIsBuy]: '购买指定礼包',
   [Kind.emAC_FlagBit]: '完成引导',
   [Kind.emAC_AbyssOver]: '通关深渊第{0}章',
-  [Kind.emAC_AbyssTakeWeaponCnt]: '携带{0}把武器',
-  [Kind.emAC_AbyssTakeWeaponType]: '携带指定武器',
+  [Kind.emAC_AbyssTakeWeaponCnt]: '最多携带{0}把武器',
+  [Kind.emAC_AbyssTakeWeaponType]: '只带指定武器',
   [Kind.emAC_OpenDay]: '开服第{0}天',
   [Kind.emAC_GetQuest]: '接取主线任务“{0}”',
   [Kind.emAC_AponsorAct]: '激活特权卡',
@@ -238,9 +239,9 @@ const texts: readonly Text[] = [
 
 const FEASTS = 6;
 
-/** The help of the town's evenings. One text is for all feasts. */
+/** The help of the town's evenings and of runs. One text is for all feasts. */
 const TOWN_HELP: Readonly<Record<number, string>> = Object.fromEntries(
-  readTown('help').flatMap(({ key, text }) => {
+  [...readTown('help'), ...readRuns('texts')].flatMap(({ key, text }) => {
     const ids =
       key === 'cchd_desc'
         ? upTo(FEASTS).map((feast) => Help.cchd_1_desc + feast - 1)
@@ -253,7 +254,6 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.bag_desc1]: '背包可存放旅途中获得的道具。\n格子不够时，点击带锁的格子可以扩充。',
   [Help.hero_desc1]: '每位英雄都有自己的技能和特性。\n集齐徽记，就能邀请新的伙伴。',
   [Help.skill_desc1]: '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠残页。',
-  [Help.box_bag_desc]: '带上武器进入深渊，把找到的宝物装进背包。\n失败时只能带回保险箱里的东西。',
   [Help.lottery_desc1]: '每三十次领悟，必得一个高品质技能。',
   [Help.lottery_desc2]: '每次打造都有机会获得传说武器。',
   [Help.lottery_desc3]: '重复的藏品会化为碎片。',
@@ -276,7 +276,6 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.soulcard_desc]: '同属性的魂卡会产生共鸣。',
   [Help.materialmerge_desc]: '五个低级材料可合成一个高级材料。',
   [Help.czzg_desc]: '达成目标即可领取，进阶后可再领一份。',
-  [Help.spark_desc]: '占领格子，扩大阵营的领地。\n相邻的格子才能行动。',
   [Help.baoshi_desc]: '把宝石放进棋盘，格子连得越满，属性越高。',
   [Help.artifact_desc]: '神器激活后生效，集齐三件同组神器激活套装。',
   [Help.abyss_fund_desc1]: '通关指定秘境层数即可领取。',

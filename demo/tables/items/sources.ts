@@ -46,7 +46,7 @@ export const sources = [
           ],
         ],
         [['petFood', 'petBook', 'petLock'], [['icon_pet', '宠物探险', 1, FuncId.Pet]]],
-        [['carrot', 'saddle', 'horseshoe', 'whistle'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFuben]]],
+        [['carrot', 'saddle', 'horseshoe', 'whistle'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFubenAds]]],
         [
           ['blessing', 'protectCharm'],
           [
@@ -65,7 +65,7 @@ export const sources = [
             ['icon_shop', '公会商店', 0, FuncId.Shop],
           ],
         ],
-        [['gemDrill'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFuben]]],
+        [['gemDrill'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFubenAds]]],
         [
           ['coin'],
           [

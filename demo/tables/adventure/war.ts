@@ -1,0 +1,119 @@
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { list, settings, table } from '../table';
+import { things } from '../town/read';
+import { Prop, some } from '../words';
+import { monsterId } from '../world/monsters';
+import { drawingsOf, readRuns, rulesOf } from './runs';
+
+// The war of the two towns, who compare how much they have lit.
+
+const RULES = rulesOf('war-rules');
+const rule = (name: string): number => Number(RULES[name]);
+
+/** The map has 41 rows of 41 cells. They have six corners: odd columns stand half a cell lower. */
+const SIDE = 41;
+const [MAP = []] = drawingsOf('war');
+function isBeside(a: number, b: number): boolean {
+  const column = a % SIDE;
+  const [right, down] = [(b % SIDE) - column, Math.floor(b / SIDE) - Math.floor(a / SIDE)];
+  if (!right) return Math.abs(down) === 1;
+  return Math.abs(right) === 1 && (!down || down === (column % 2 ? 1 : -1));
+}
+const cellsOf = (sign: string): number[] =>
+  MAP.flatMap((row, y) => [...row].flatMap((one, x) => (one === sign ? [SIDE * y + x] : [])));
+
+const URGENT_TASK = 1;
+const errands = readRuns('war-errands').map((line) => ({
+  id: URGENT_TASK,
+  idx: Number(line.idx),
+  desc: line.desc!,
+  model: '',
+  awards: [],
+  score: Number(line.score),
+  funId: Number(line.go),
+  bossId: [],
+}));
+const finds = readRuns('war-finds').map((line) => ({
+  id: Number(line.kind),
+  idx: Number(line.idx),
+  desc: line.name!,
+  model: line.model!,
+  awards: things(line.brings!),
+  score: Number(line.score),
+  funId: FuncId.Spark,
+  bossId: line.beast ? [monsterId(line.beast as Parameters<typeof monsterId>[0])] : [],
+}));
+/** So many of them are drawn. The others borrow their pictures. */
+const DRAWN_EVENTS = 8;
+
+/** By the share of the land that a town has lit. */
+const shares = (awards: 'daily' | 'final') =>
+  readRuns('war-shares').map((line) => ({
+    id: Number(line.id),
+    rate: 1000 + 100 * Number(line.percent),
+    awards: things(line[awards]!),
+  }));
+const ranks = (awards: 'daily' | 'final', score: 'day_score' | 'final_score') =>
+  readRuns('war-ranks').map((line) => ({
+    id: Number(line.id),
+    range: [Number(line.from), Number(line.to)],
+    condValue: Number(line[score]),
+    awards: things(line[awards]!),
+  }));
+
+export const war = [
+  settings('CFG_SparkExpeditionBase', {
+    max_energy: rule('max_energy'),
+    max_task_num: rule('max_task_num'),
+    event_consume: rule('event_consume'),
+    pvp_consume: rule('pvp_consume'),
+    boss_enter_consumes: rule('boss_enter_consumes'),
+    event_award: things(RULES.event_award!),
+    build_normal_desc: RULES.build_normal_desc!,
+    build_boss_desc: RULES.build_boss_desc!,
+    main_build_desc: RULES.main_build_desc!,
+    des_1: RULES.des_1!,
+    des_2: RULES.des_2!,
+    des_3: RULES.des_3!,
+    des_4: RULES.des_4!,
+  }),
+  table(
+    'CFG_SparkExpBuild',
+    readRuns('war-cities').map((line) => {
+      const grids = cellsOf(line.id!);
+      return {
+        id: Number(line.id),
+        // A city is drawn on the cell that touches all its others.
+        grid: grids.find((cell) => grids.every((other) => other === cell || isBeside(cell, other)))!,
+        grids,
+        model: line.model!,
+        name: line.name!,
+        awards: things(line.daily!),
+        kill_award: Number(line.slayer),
+        consume: Number(line.energy),
+      };
+    }),
+  ),
+  table(
+    'CFG_SparkExpEvent',
+    [...errands, ...finds].map((row, i) => ({ ...row, icon: `icon_event_${(i % DRAWN_EVENTS) + 1}` })),
+    'id',
+    'idx',
+  ),
+  table('CFG_SparkExpDailyAward', shares('daily')),
+  table('CFG_SparkExpWeekAward', shares('final')),
+  table('CFG_SparkExpDayRankAward', ranks('daily', 'day_score')),
+  table('CFG_SparkExpWeekRankAward', ranks('final', 'final_score')),
+  list(
+    'CFG_SparkExpTreaLib',
+    readRuns('war-boxes').flatMap((line) => things(line.contents!).map((award) => ({ id: Number(line.box), award }))),
+  ),
+  table(
+    'CFG_SparkExpTreaScore',
+    readRuns('war-points').map((line) => ({
+      id: Number(line.id),
+      consumes: [some(Prop.TreaMapScore, Number(line.points))],
+      award: things(line.reward!)[0]!,
+    })),
+  ),
+];
