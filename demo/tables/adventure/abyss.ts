@@ -81,8 +81,6 @@ const RANGES = ['melee', 'middle', 'far'];
 /** Some help only with so many weapons, or only with weapons of one range. */
 const whenOf = (when: string) =>
   RANGES.includes(when) ? { type: ONLY, value: RANGES.indexOf(when) + 1 } : { type: AT_MOST, value: Number(when) };
-/** So many of them are drawn. The others borrow their pictures. */
-const DRAWN_LOOT = 16;
 const loot = readRuns('loot').map((line, i): RowOf<'CFG_AbyssItems'> => {
   const type = Number(line.kind);
   const collection = type === COLLECTIBLE ? Number(line.id) % 100 : 0;
@@ -93,7 +91,7 @@ const loot = readRuns('loot').map((line, i): RowOf<'CFG_AbyssItems'> => {
     id: Number(line.id),
     name: line.name!,
     desc: linesOf(line.text!),
-    pic: `abyss_${(i % DRAWN_LOOT) + 1}`,
+    pic: `abyss_${i + 1}`,
     type,
     style: shapeOf(line.shape!),
     // What strengthens its neighbours gives nothing to the hero himself.
@@ -218,8 +216,8 @@ export const abyss = [
       ad_id: 8,
       itemId: Number(potion),
       itemName: nameOf(Number(potion)),
-      bgRes: 'bg_potion_1',
-      icon: 'icon_potion_1',
+      bgRes: `bg_potion_${kind}`,
+      icon: `icon_potion_${kind}`,
     })),
   ),
   table(

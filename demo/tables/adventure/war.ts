@@ -43,8 +43,6 @@ const finds = readRuns('war-finds').map((line) => ({
   funId: FuncId.Spark,
   bossId: line.beast ? [monsterId(line.beast as Parameters<typeof monsterId>[0])] : [],
 }));
-/** So many of them are drawn. The others borrow their pictures. */
-const DRAWN_EVENTS = 8;
 
 /** By the share of the land that a town has lit. */
 const shares = (awards: 'daily' | 'final') =>
@@ -96,7 +94,7 @@ export const war = [
   ),
   table(
     'CFG_SparkExpEvent',
-    [...errands, ...finds].map((row, i) => ({ ...row, icon: `icon_event_${(i % DRAWN_EVENTS) + 1}` })),
+    [...errands, ...finds].map((row, i) => ({ ...row, icon: `icon_event_${i + 1}` })),
     'id',
     'idx',
   ),

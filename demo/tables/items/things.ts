@@ -109,10 +109,10 @@ const THINGS = {
 
   // Drunk, eaten, opened and torn off.
   bossPotion: thing(2061, '首领药水', 'potion_violet', 5, '喝下后，深渊里的首领会闻到你。', used),
-  treasurePotion: thing(2065, '亮晶晶药水', 'potion_gold', 5, '喝下后，宝箱会自己走过来。它们有腿。', used),
-  mountPotion: thing(2066, '胡萝卜汽水', 'potion_large', 5, '喝下后，打嗝像马蹄声。', used),
-  petPotion: thing(2067, '肉干味药水', 'potion_red', 5, '其实是给宠物喝的，味道意外地好。', used),
-  runePotion: thing(2068, '石头汤', 'potion_blue', 5, '大锅婶的配方：水，石头，耐心。', used),
+  treasurePotion: thing(2065, '亮晶晶药水', 'potion_treasure', 5, '喝下后，宝箱会自己走过来。它们有腿。', used),
+  mountPotion: thing(2066, '胡萝卜汽水', 'potion_mount', 5, '喝下后，打嗝像马蹄声。', used),
+  petPotion: thing(2067, '肉干味药水', 'potion_pet', 5, '其实是给宠物喝的，味道意外地好。', used),
+  runePotion: thing(2068, '石头汤', 'potion_rune', 5, '大锅婶的配方：水，石头，耐心。', used),
   doubleCard: thing(2062, '双倍灯油', 'potion_gold', 5, '挂机收益变为两倍。'),
   tripleCard: thing(2063, '三倍灯油', 'potion_large', 6, '挂机收益变为三倍。'),
   autoCard: thing(2064, '自动行灯', 'lantern', 5, '灯会自己照路，你只管歇着。'),
