@@ -81,7 +81,7 @@ export const bosses = [
       // The even numbers are the same pictures, chosen.
       button: 2 * i + 1,
       conds: fromLevel(opensAt),
-      bg: `bg_boss_${(i % 3) + 1}`,
+      bg: `bg_boss_${i + 1}`,
     })),
     'id',
     'group',

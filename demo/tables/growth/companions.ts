@@ -20,8 +20,8 @@ const MOUNTS: readonly { name: string; model: string; ticket?: 'stageTicket' | '
   { name: '大步鸟', model: 'strider' },
   { name: '麒麟', model: 'qilin' },
   // These come to whoever wins their ticket. There is only one of each, so they have one star.
-  { name: '电玩舞台', model: 'strider', ticket: 'stageTicket' },
-  { name: '创世纪', model: 'qilin', ticket: 'genesisTicket' },
+  { name: '电玩舞台', model: 'stage', ticket: 'stageTicket' },
+  { name: '创世纪', model: 'genesis', ticket: 'genesisTicket' },
 ];
 const STAGES = 3;
 const TRAININGS = 4;

@@ -24,8 +24,8 @@ const ofSponsors = upTo(8).map((card) => ({
 export const BOSS_CARDS = [697, 698];
 const ofBosses = (
   [
-    ['归属特权卡', 'card_hero', '首领把你的名字写在了名单第一行。'],
-    ['回复特权卡', 'card_joker', '睡个午觉，归属次数就回来了。'],
+    ['归属特权卡', 'card_owner', '首领把你的名字写在了名单第一行。'],
+    ['回复特权卡', 'card_return', '睡个午觉，归属次数就回来了。'],
   ] as const
 ).map(([name, icon, desc], i) => ({
   ...plainItem,

@@ -103,8 +103,8 @@ const THINGS = {
   hourglass: thing(2049, '加速沙漏', 'hourglass', 4, '倒过来，时间就快一点。', goTo(FuncId.Pet)),
   soulEssence: thing(2051, '灵魂之钢', 'soul', 7, '灵魂神装激活与升星所需。', { type: ItemType.itSoulEquipMaterial }),
   // Mounts that only a carnival brings: each comes for one of them.
-  stageTicket: thing(2053, '电玩舞台', 'ticket_blue', 7, '投币就会跳舞的坐骑。下来的时候记得鞠躬。', goTo(FuncId.Mount)),
-  genesisTicket: thing(2054, '创世纪', 'ticket_red', 8, '世界第一天的坐骑。那天它也迟到了。', goTo(FuncId.Mount)),
+  stageTicket: thing(2053, '电玩舞台', 'ticket_stage', 7, '投币就会跳舞的坐骑。下来的时候记得鞠躬。', goTo(FuncId.Mount)),
+  genesisTicket: thing(2054, '创世纪', 'ticket_genesis', 8, '世界第一天的坐骑。那天它也迟到了。', goTo(FuncId.Mount)),
   gemDrill: thing(2052, '镶孔钻', 'gem_drill', 4, '为符文多开一个孔。', goTo(FuncId.Rune)),
 
   // Drunk, eaten, opened and torn off.
@@ -144,8 +144,8 @@ const THINGS = {
   weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', { ...gift(ItemType.itOptionalGift), sortUse: 0 }),
   luckyBag: thing(2605, '四季福袋', 'gift_green', 5, '每样东西都有机会掉出来。', gift(ItemType.itIndepRateRandGift)),
   levelGift: thing(2606, '成长礼包', 'gift_blue', 4, '给努力长大的旅人。', gift(ItemType.itFixedGift)),
-  guildChest: thing(2607, '公会宝箱', 'chest_choice', 4, '大家一起打出来的，盖子上全是手印。', gift(ItemType.itFixedGift)),
-  soulChest: thing(2608, '灵魂神装匣', 'chest_violet', 8, '里面的钢刚好唤醒一件灵魂神装。它醒来会先打个哈欠。', gift(ItemType.itFixedGift)),
+  guildChest: thing(2607, '公会宝箱', 'chest_guild', 4, '大家一起打出来的，盖子上全是手印。', gift(ItemType.itFixedGift)),
+  soulChest: thing(2608, '灵魂神装匣', 'chest_soul', 8, '里面的钢刚好唤醒一件灵魂神装。它醒来会先打个哈欠。', gift(ItemType.itFixedGift)),
 
   // Gathered on the way and left behind by monsters.
   copper: thing(2501, '铜矿石', 'ore_copper', 1, '铁匠学徒的第一块练手料。', gathered),

@@ -111,7 +111,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
         return {
           id: Number(id),
           title: title!,
-          bg: 'bg_gift_1',
+          bg: `bg_gift_${id}`,
           rmb: Number(offer?.id ?? 0),
           consume: offer ? [] : things(price!),
           old_price: Number(full),

@@ -28,12 +28,10 @@ const unlockOf = (line: number, after: number, opens: number) => {
   if (after) return { unlock: [{ id: line, value: after }] };
   return line > 1 ? { unlock: [{ id: line - 1, value: opens }] } : {};
 };
-/** So many lines have signs. The others borrow theirs. */
-const DRAWN_LINES = 12;
 const studies = readTown('guild-studies').flatMap(({ line, tier, name, study, title, gain, after, text }) => {
   const { points, press, opens } = TIERS[Number(tier) - 1]!;
   const id = Number(line);
-  const sign = `tech_${((id - 1) % DRAWN_LINES) + 1}`;
+  const sign = `tech_${id}`;
   return points!.split(' ').map((progress, i) => ({
     id,
     subId: Number(study),
