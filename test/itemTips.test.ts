@@ -6,6 +6,7 @@ import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffTy
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
+import { Label } from '../src/engine/components/Label';
 import { RichText } from '../src/engine/components/RichText';
 import { worldBox } from '../src/engine/node/space';
 import { instantiate } from '../src/engine/prefab/prefab';
@@ -99,6 +100,9 @@ test('what a tip offers depends on the piece, and a hero of a low level is told 
     { name: 'new helmet', data: piece(idOf(Kind.itHelmet), helmet), buttons: true, off: false },
     { name: 'somebody else’s', data: piece(SWORD), isInBag: false, buttons: false },
   ];
+  // Of the slot, so that only what lies in it shows it.
+  const strong = vi.spyOn(manager, 'getEquipGridStrong').mockReturnValue(3);
+  const nameOf = ({ chooseTips }: EquipmentTipViewNew) => chooseTips.qualityLab.getComponent(Label)!.string;
   for (const { name, data, isInBag = true, buttons, off } of cases) {
     const view = await open(
       ViewId.EQUIPMENT_TIP_VIEW,
@@ -106,8 +110,10 @@ test('what a tip offers depends on the piece, and a hero of a low level is told 
       EquipmentTipViewNew,
     );
     expect([name, view.btnsNode.active]).toEqual([name, buttons]);
-    if (off !== undefined) expect([name, view.btnOff.node.active]).toEqual([name, off]);
+    if (off === undefined) continue;
+    expect([name, view.btnOff.node.active, nameOf(view).endsWith('+3')]).toEqual([name, off, off]);
   }
+  strong.mockRestore();
   const data = piece(ROYAL_SWORD);
   const place = { margin: 74, position: { x: 600, y: 400 }, isInBag: true };
   click((await open(ViewId.EQUIPMENT_TIP_VIEW, { data, ...place }, EquipmentTipViewNew)).btnWear);

@@ -21,11 +21,14 @@ import { wornOf } from './worn';
 const asked = vi.hoisted(() => new Set<number>());
 vi.mock('./rates', async (original) => {
   const rates = await original<typeof import('./rates')>();
-  const ask: typeof rateOf = (actor, attribute) => {
-    asked.add(attribute);
-    return rates.rateOf(actor, attribute);
+  const ratesOf: typeof rates.ratesOf = (actor) => {
+    const rate = rates.ratesOf(actor);
+    return (attribute) => {
+      asked.add(attribute);
+      return rate(attribute);
+    };
   };
-  return { ...rates, rateOf: ask };
+  return { ...rates, ratesOf, rateOf: (actor, attribute) => ratesOf(actor)(attribute) } satisfies typeof rates;
 });
 
 /** These count in other ways: for the body, the pets, the invasions, the boards of gems, the magazine and the skill bar. */

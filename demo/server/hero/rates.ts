@@ -31,18 +31,18 @@ const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
 
 /** What a trait gives that a thing has taught. */
 const TRAITS = new Map<number, (typeof LEARNT)[number]>(LEARNT.map((trait) => [trait.id, trait]));
-const taught = (id: number, attribute: Attr): number => {
-  const trait = TRAITS.get(id);
-  return trait?.type === attribute ? trait.percent * 100 : 0;
-};
 
-/** A chance or a share, from 0 on. Tables count it in ten-thousandths. */
-export function rateOf(actor: Actor, attribute: Attr): number {
-  let sum = 0;
+/** All chances and shares, from 0 on. Whoever asks for several reckons them once. Tables count them in ten-thousandths. */
+export function ratesOf(actor: Actor): (attribute: Attr) => number {
+  const sums = new Map<number, number>();
+  const add = (type: number, value: number): unknown => sums.set(type, (sums.get(type) ?? 0) + value);
   for (const listOf of SOURCES)
     for (const { type, value } of listOf(actor) ?? []) {
-      if (type === attribute) sum += value;
-      else if (type === Attr.aLearnPassiveSkill) sum += taught(value, attribute);
+      const trait = type === Attr.aLearnPassiveSkill ? TRAITS.get(value) : undefined;
+      if (trait) add(trait.type, trait.percent * 100);
+      else add(type, value);
     }
-  return sum / 10_000;
+  return (attribute) => (sums.get(attribute) ?? 0) / 10_000;
 }
+
+export const rateOf = (actor: Actor, attribute: Attr): number => ratesOf(actor)(attribute);

@@ -33,8 +33,9 @@ export const depot10 = system(10, {
   c_bag_to_depot_5(player, { items }) {
     const chosen = new Map(
       items.flatMap(({ bag_type, serises }) => {
-        const item = bag_type === enBag_Depot ? undefined : findItem(player.actor, bag_type, serises);
-        return item ? [[item, bag_type] as const] : [];
+        const item = findItem(player.actor, bag_type, serises);
+        // Neither what lies there already, nor what he wears: gems on their board are in a bag, too.
+        return item && bagTypeOf(item.id) === bag_type ? [[item, bag_type] as const] : [];
       }),
     );
     if (chosen.size > roomIn(player.actor, enBag_Depot)) return;

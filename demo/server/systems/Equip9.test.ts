@@ -3,9 +3,11 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { armourId, gearId } from '../../tables/items/armour';
+import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import type { Player } from '../hero/Player';
+import { kindOf } from '../hero/pieces';
 import { wornOf } from '../hero/worn';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
@@ -58,12 +60,13 @@ test('his attack button counts the shots of the gun in his hand', () => {
 
 test('he wears only what is his, fits the slot, and he is strong enough for', () => {
   const player = testPlayer();
-  player.gain([item(HEAVY), item(armourId(1, 0)), item(gearId(0, 0)), item(1400)]);
-  const [heavy, hat, gear, card] = [
+  player.gain([item(HEAVY), item(armourId(1, 0)), item(gearId(0, 0)), item(1400), item(THING.cake)]);
+  const [heavy, hat, gear, card, cake] = [
     BagType.enBag_Weapon,
     BagType.enBag_Defence,
     BagType.enBag_PhysicalElementEquip,
     BagType.enBag_SoulCard,
+    BagType.enBag_Other,
   ].map((bag) => bagOf(player.actor, bag)[0]);
   const stranger = { ...hat!, series: { ...hat!.series, server: 99 } };
   const tries: [number, Item | undefined][] = [
@@ -75,6 +78,7 @@ test('he wears only what is his, fits the slot, and he is strong enough for', ()
     [999, hat],
     [22, gear],
     [16, card],
+    [kindOf(THING.cake), cake],
   ];
   expect(tries.flatMap(([pos, piece]) => wear(player, pos, piece))).toEqual([]);
   expect(takeOff(player, 0)).toEqual([]);

@@ -15,7 +15,7 @@ import { wake } from './SkillGrowth5';
 import { system } from './system';
 
 const { achieve_TakeOnEquip, achieve_TakeRelic, achieve_TakeOnElementEquip } = gameProto.enum_def.AchieveEventID;
-const { isElementEquip, isGod, isSoulCard, isWeapon } = StdItemType;
+const { isElementEquip, isEquip, isGod, isSoulCard, isWeapon } = StdItemType;
 
 const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 /** Of the elements' gear: from which level on a stage can be worn. */
@@ -24,6 +24,7 @@ const STAGES = new Map(rowsOf(tables, 'CFG_ElementEquip').map((row) => [`${row.i
 /** Soul cards fit into every slot for cards that he has opened, each kind of card once. All else has one slot. */
 function isFit(actor: Actor, slot: number, { id, strong }: Item): boolean {
   const { type: kind, conds } = ITEMS.get(id)!;
+  if (!isEquip(kind) && !isSoulCard(kind)) return false;
   const needed = isElementEquip(kind) ? STAGES.get(`${id} ${strong}`) : (conds?.[0]?.value ?? 0);
   if (needed === undefined || needed > propertyOf(actor, Prop.CREATURE_LEVEL)) return false;
   if (!isSoulCard(kind)) return kind === slot;

@@ -45,6 +45,7 @@ test('gems are worn where they fit, and a board of their element makes them bett
   expect(attack()).toBeGreaterThan(worn);
   expect(propertyOf(player.actor, Prop.growUpFundVal4)).toBe(10);
   ask(player, 'c_chess_board_oper_13', { type: 2, series: null });
+  ask(player, 'c_bag_to_depot_5', { items: [{ bag_type: WORN, serises: square.series }] }); // first he takes it off
   ask(player, 'c_diamond_take_off_12', { grid: 0 });
   expect([attack(), cells(), bagOf(player.actor, GEMS).length]).toEqual([before, [], 2]);
 });

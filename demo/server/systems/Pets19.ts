@@ -166,7 +166,12 @@ function refine(player: Player, number: number, flag: number): void {
 function answer({ actor }: Player, number: number, isOk: boolean): void {
   const pet = petOf(actor, number);
   if (!pet?.last_refine.length) return;
-  store(actor, News.Answered, { ...pet, talents: isOk ? pet.last_refine : pet.talents, last_refine: [] });
+  store(actor, News.Answered, {
+    ...pet,
+    talents: isOk ? pet.last_refine : pet.talents,
+    last_refine: [],
+    last_refine_flag: 0,
+  });
 }
 
 /** Into a place of the fight, from 1; with 0 out of it. */

@@ -7,7 +7,7 @@ import { type Actor, shownName } from '../accounts/Accounts';
 import { openingTime } from '../door/opening';
 import { powersOf } from '../hero/elements';
 import { change, playerOf } from '../hero/presence';
-import { rateOf } from '../hero/rates';
+import { rateOf, ratesOf } from '../hero/rates';
 import { type Strength, strengthOfHero } from '../hero/strength';
 import { rowsOf } from '../world/rowsOf';
 import { CRITICAL } from '../world/strike';
@@ -99,11 +99,11 @@ export const powerOf = ({ attack, defence, health }: Strength): number =>
 
 /** What his screen shows besides his strength: chances and shares. */
 const RATES = rowsOf(tables, 'CFG_PropId').filter(({ id, attrSort }) => attrSort && !BODY.has(id));
-const ratesOf = (actor: Actor) =>
+const shownRates = (rate: ReturnType<typeof ratesOf>) =>
   Object.fromEntries(
     RATES.map(({ id, attrId }) => {
       const own = attrId === Attr.attrCrit ? CRITICAL : 0;
-      return [id, Math.round((own + rateOf(actor, attrId)) * 10_000)];
+      return [id, Math.round((own + rate(attrId)) * 10_000)];
     }),
   );
 
@@ -111,14 +111,15 @@ const ratesOf = (actor: Actor) =>
 export function bodyOf(actor: Actor) {
   const strength = strengthOfHero(actor);
   const { attack, defence, health } = strength;
+  const rate = ratesOf(actor);
   return {
     [CREATURE_ATTACK]: attack,
     [CREATURE_DEFENCE]: defence,
     [CREATURE_MAXHP]: health,
-    [CREATURE_MAXMP]: MANA + Math.round(rateOf(actor, Attr.aMaxMpAdd) * 10_000),
+    [CREATURE_MAXMP]: MANA + Math.round(rate(Attr.aMaxMpAdd) * 10_000),
     [CurBattle]: Math.round(powerOf(strength)),
     ...powersOf(actor),
-    ...ratesOf(actor),
+    ...shownRates(rate),
   };
 }
 

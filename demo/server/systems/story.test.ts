@@ -30,7 +30,7 @@ const thingsOf = ({ actor }: Player, id: number): Item[] => {
   return [...(kept?.bags.values() ?? [])].flat().filter((one) => one.id === id);
 };
 const countOf = (player: Player, id: number): number => thingsOf(player, id).reduce((sum, { count }) => sum + count, 0);
-const [HAT, GRAIL, CAP, OLD_SWORD] = [armourId(1, 0), relicId(10, 0), armourId(1, 1), weaponId(2, 1)];
+const [HAT, GRAIL, OLD_SWORD] = [armourId(1, 0), relicId(10, 0), weaponId(2, 1)];
 const GEM = 2701;
 const ELEMENT_GEAR = gearId(0, 1);
 /** The task that asks for five old pieces. */
@@ -118,10 +118,9 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
       [10, GRAIL],
     ] as const)
       for (const { series } of thingsOf(player, thing)) ask(player, 'c_take_on_equip_1', { pos, series });
-    if (id === RECYCLING) {
-      player.gain([item(CAP, 5)]);
-      ask(player, 'c_rec_bag_item_3', { items: thingsOf(player, CAP).map(({ series }) => ({ bag_type: 1, series })) });
-    }
+    // Nobody needs luck for it: the fox has brought him some.
+    if (id === RECYCLING)
+      ask(player, 'c_rec_bag_item_3', { items: thingsOf(player, HAT).map(({ series }) => ({ bag_type: 1, series })) });
     const goal = goalOf(achieve)!;
     const [about = 0] = goal.params;
     const act = DO[goal.type] ?? (GROWTH.includes(goal.type) ? () => count(player.actor, goal.type, about) : null);

@@ -77,7 +77,13 @@ export const guides = [
     ...guide(6, onTask(11), ['SECRET_REALM_VIEW', 'btnEnter', '灯拿好，走！']),
     ...guide(7, onTask(15), ['HEROMANAGE_VIEW', 'heroItem_2', '轻一点，她还在睡。']),
     ...guide(8, onTask(16), ['TALENT_VIEW', 'talentBigNode_0', '浇一点深渊币。']),
-    ...guide(9, onTask(18), ['PET_VIEW', 'navItem_1'], ['PET_VIEW', 'petCom0', '让它站到你身边。']),
+    ...guide(
+      9,
+      onTask(18),
+      ['PET_VIEW', 'navItem_1'],
+      ['PET_VIEW', 'petCell0', '让它站到你身边。'],
+      ['PET_ATTR_INFO_VIEW', 'btnPlace0'],
+    ),
     ...guide(10, onTask(21), ['MOUNT_VIEW', 'upStartBtn', '吹响哨子。']),
     ...guide(HOW_TO_GROW, whenAsked(HOW_TO_GROW), ['MAINUI', 'mainTaskCom', '跟着灯走，一路都在长大。']).map(
       (step) => ({

@@ -47,7 +47,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.CycleAct, '限时盛典', 'prayer', 'CYCLE_ACT_VIEW', 'LOOP_ACT_SYSTEM'),
   opens(FuncId.TeleportPanel1, '传送', 'location', 'TRANSFER_VIEW'),
   opens(FuncId.Settings, '设置', 'settings', 'SETTING_VIEW'),
-  opens(FuncId.SkillComprehend, '技能领悟', 'skill', 'SKILL_DRAW', 'SKILL_DRAW'),
+  opens(FuncId.SkillComprehend, '技能领悟', 'log', 'SKILL_DRAW', 'DRAW_ACTIVITY'),
   travels(FuncId.NewbiePortal3, `前往${landName('snow')}`, 4),
   travels(FuncId.NewbiePortal4, `前往${landName('cave')}`, 5),
   travels(RUINS_PORTAL, `前往${landName('ruins')}`, 6),
@@ -120,7 +120,7 @@ const FUNCTIONS: readonly Row[] = [
   // With 1 as its second number it would sell the goods of the launch event.
   opens(FuncId.PhysicsActivity, '物理嘉年华', 'carnival', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),
   opens(FuncId.ElementEquip, '元素神装', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', 'ELEMENT_EQUIP_ENTRANCE'),
-  ...(['物理', '寒冰', '火焰', '神圣', '暗影'] as const).map((name, i) =>
+  ...(['物理', '冰霜', '火焰', '神圣', '黑暗'] as const).map((name, i) =>
     opens(FuncId.ElementEquipType1 + i, `${name}神装`, 'element', `ELEMENT_EQUIP_MAIN_VIEW,${i + 1}`, `ELEMENT_EQUIP_PAGE_TYPE${i + 1}`),
   ),
   opens(FuncId.SoulActivity, '灵魂庆典', 'carnival', 'SOUL_CELEBRATION_MAIN_VIEW', 'SOUL_CELEBRATION_ENTRANCE_RED'),
@@ -167,7 +167,7 @@ export const functions = [
     menu(11, FuncId.Abyss, GRID, 1, 1), menu(12, FuncId.Boss, GRID, 2, 2), menu(13, FuncId.AbyssNew, GRID, 3, 3), menu(14, ARENA, GRID, 4, 4),
     menu(15, FuncId.Spark, GRID, 5, 5), menu(16, RIFT, GRID, 6, 6), menu(17, FuncId.OpenServerBoss, GRID, 7, 7), menu(18, FuncId.ElementalBoss, GRID, 8, 8),
     ...of(GRID, 20, [
-      FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild,
+      FuncId.SkillComprehend, FuncId.Talent, FuncId.Pet, FuncId.Mount, FuncId.DressUp, FuncId.Emblem, FuncId.Guild,
       FuncId.Auction, FuncId.Rune, FuncId.SoulCard, FuncId.Artifact, FuncId.Baoshi, FuncId.ElementEquip, GOD_GEAR, FuncId.TeleportPanel1,
     ]).map((row) => ({ ...row, sort: row.sort + 8 })),
     ...of(LEFT, 40, [FuncId.Settings, FuncId.Mail, FuncId.Friend, FuncId.Team, FuncId.Notice]),

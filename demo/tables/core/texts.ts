@@ -1,7 +1,6 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Describe_Const as Help } from '../../../src/config/newCfg/core/CFG_Describe_Const';
-import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import { readRuns } from '../adventure/runs';
 import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
 import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
@@ -183,7 +182,7 @@ const FAMILIES: Texts = {
   ...family('collection_name_', COLLECTIBLES),
   ...family(
     'artifact_name_',
-    GRADE_NAMES.map((_, i) => `${ColorUtils.getQualityName(i + 1)}神器`),
+    GRADE_NAMES.map((grade) => `${grade}神器`),
   ),
   ...family(
     'artifact_suit_',
@@ -255,7 +254,7 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.hero_desc1]: '每位英雄都有自己的技能和特性。\n集齐徽记，就能邀请新的伙伴。',
   [Help.skill_desc1]: '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠残页。',
   [Help.lottery_desc1]: '每三十次领悟，必得一个高品质技能。',
-  [Help.lottery_desc2]: '每次打造都有机会获得传说武器。',
+  [Help.lottery_desc2]: '每次打造都有机会获得无暇武器。',
   [Help.lottery_desc3]: '重复的藏品会化为碎片。',
   [Help.talent_desc]: '从第一个节点开始，依次点亮天赋。',
   [Help.collect_desc]: '激活藏品后，即使不展示也能获得属性。',

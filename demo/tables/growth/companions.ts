@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import type { PETS as FIGURES } from '../../art/world/cast/numbers';
 import { plainItem, THING } from '../items/things';
 import { evenPrice, gainFormulas, gains, priceFormulas, spoils, stepsOf } from '../journey';
@@ -221,10 +222,10 @@ export const companions = [
     cost_item2: [some(Prop.AdventureCoin, 1)],
   }),
   table('CFG_PetBook', [
-    { id: 3, desc1: '精良', desc2: '60', item: petsOf(3, 30000) },
-    { id: 4, desc1: '稀有', desc2: '28', item: petsOf(4, 14000) },
-    { id: 5, desc1: '史诗', desc2: '10', item: petsOf(5, 5000) },
-    { id: 6, desc1: '传说', desc2: '2', item: petsOf(6, 2000) },
+    { id: 3, desc1: ColorUtils.getQualityName(3), desc2: '60', item: petsOf(3, 30000) },
+    { id: 4, desc1: ColorUtils.getQualityName(4), desc2: '28', item: petsOf(4, 14000) },
+    { id: 5, desc1: ColorUtils.getQualityName(5), desc2: '10', item: petsOf(5, 5000) },
+    { id: 6, desc1: ColorUtils.getQualityName(6), desc2: '2', item: petsOf(6, 2000) },
   ]),
   settings('CFG_PetAdventrueBase', {
     pet_quality_reduce_time: [0, 60, 120, 300, 600, 900],

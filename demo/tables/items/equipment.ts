@@ -8,7 +8,7 @@ import { readTown } from '../town/read';
 import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
 import { GEAR_ELEMENTS, RELIC_SUITS } from './armour';
 import { IRON_PILE, THING } from './things';
-import { GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
+import { ELEMENT_NAMES, GRADE_NAMES, GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
 
 // How worn things come to their attributes and grow stronger.
 
@@ -97,7 +97,6 @@ export const FIRST_ARTIFACT_SUIT = 42;
 export const ARTIFACT_SUITS = ['灯塔', '远航', '星夜', '森林', '王座'] as const;
 export const GOD_GEAR_SUIT = 101;
 export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
-const ELEMENT_NAMES = ['物理', '火焰', '寒冰', '神圣', '暗影'] as const;
 
 const suits = [
   ...DEFENCE_SUITS.flatMap((suit) => suitRows(suit)),
@@ -309,10 +308,25 @@ export const equipment = [
     })),
   ),
   table('CFG_WeaponBook', [
-    { id: 4, desc1: '稀有', desc2: '60', item: [1, 2, 3, 4].map((kind) => ({ ...weapon(4, kind), book: 15000 })) },
-    { id: 5, desc1: '史诗', desc2: '30', item: [5, 6, 7, 9].map((kind) => ({ ...weapon(5, kind), book: 7500 })) },
-    { id: 6, desc1: '传说', desc2: '8', item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2666 })) },
-    { id: 7, desc1: '神话', desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
+    {
+      id: 4,
+      desc1: GRADE_NAMES[3]!,
+      desc2: '60',
+      item: [1, 2, 3, 4].map((kind) => ({ ...weapon(4, kind), book: 15000 })),
+    },
+    {
+      id: 5,
+      desc1: GRADE_NAMES[4]!,
+      desc2: '30',
+      item: [5, 6, 7, 9].map((kind) => ({ ...weapon(5, kind), book: 7500 })),
+    },
+    {
+      id: 6,
+      desc1: GRADE_NAMES[5]!,
+      desc2: '8',
+      item: [11, 12, 17].map((kind) => ({ ...weapon(6, kind), book: 2666 })),
+    },
+    { id: 7, desc1: GRADE_NAMES[6]!, desc2: '2', item: [14, 15].map((kind) => ({ ...weapon(7, kind), book: 1000 })) },
   ]),
   settings('CFG_AuctionBase', {
     cnt_limit: 10,

@@ -3,6 +3,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { CostEntry } from '../../../src/config/struct/cells';
+import { ColorUtils } from '../../../src/game/utils/ColorUtils';
 import { weaponTrait } from '../fight/buffs';
 import { awakenedBy } from '../fight/skills';
 import { worn } from '../journey';
@@ -15,8 +16,8 @@ const { WeaponRangeType_Near: NEAR, WeaponRangeType_Mid: MID, WeaponRangeType_Fa
 
 export const GRADES = upTo(10);
 /** Colours and rarity go by the same ten names everywhere. */
-export const GRADE_NAMES = ['普通', '优秀', '精良', '稀有', '史诗', '传说', '神话', '不朽', '永恒', '至臻'] as const;
-export const ELEMENT_NAMES = ['物理', '火焰', '寒冰', '神圣', '暗影'] as const;
+export const GRADE_NAMES = GRADES.map(ColorUtils.getQualityName);
+export const ELEMENT_NAMES = ['物理', '火焰', '冰霜', '神圣', '黑暗'] as const;
 export const ELEMENTS = ['physical', 'fire', 'ice', 'holy', 'dark'] as const;
 
 interface Kind {

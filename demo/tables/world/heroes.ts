@@ -27,7 +27,7 @@ const CAST: readonly Hero[] = [
     build: '灯塔守卫', skills: ['灯刃斩', '战吼', '裂地击', '万剑归灯'],
   },
   {
-    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '寒冰'], weapon: 3,
+    name: '女巫·雪糯', figure: 'witch', tags: ['远程', '冰霜'], weapon: 3,
     build: '雪夜读书人', skills: ['寒冰矛', '霜环', '冰封球', '暴风雪'],
   },
   {
@@ -39,7 +39,7 @@ const CAST: readonly Hero[] = [
     build: '全舰齐射', skills: ['火球术', '回旋镖', '火鸟', '陨星'],
   },
   {
-    name: '忍者·无声', figure: 'ninja', tags: ['近战', '暗影'], weapon: 7,
+    name: '忍者·无声', figure: 'ninja', tags: ['近战', '黑暗'], weapon: 7,
     build: '影中一刀', skills: ['镰月', '影门', '暗影之握', '月蚀'],
   },
   {

@@ -25,6 +25,7 @@ export default prefab(
       <List size={[404, 170]} y={-70} gap={4} cell={starRow} slot={$.list} />
       <node name="awakening" slot={$.awakening}>
         <Heading text="专属进阶" width={260} x={LEFT} y={-180} />
+        <Text look="small" x={202} y={-180} anchor={[1, 0.5]} slot={$.advancedLab} />
         <Rich look="small" x={LEFT} y={-204} anchor={[0, 1]} maxWidth={404} slot={$.linkDesc} />
       </node>
     </Panel>

@@ -23,7 +23,7 @@ export default prefab(
     <Picture name="new" frame="red-dot" size={[22, 22]} x={25} y={27} active={false} nodeSlot={$.newRedPoint} />
     <Picture name="full" frame="state-full" size={[26, 26]} x={25} y={27} active={false} nodeSlot={$.fullRedPoint} />
     <node name="time" y={-44} active={false}>
-      <CustomTimeLab slot={$.timeLab} />
+      <CustomTimeLab isUseHtml={false} slot={$.timeLab} />
       <Rich look="fieldSmall" color="gain" slot={time.lab} />
     </node>
   </node>,

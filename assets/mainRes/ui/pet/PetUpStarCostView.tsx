@@ -2,7 +2,7 @@ import { Button, Dialog, List, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { PetUpStarCostView } from '#src/game/modules/pet/view/PetUpStarCostView';
-import { petCell } from './parts';
+import { givenPet } from './parts';
 
 const $ = slots(PetUpStarCostView);
 
@@ -11,9 +11,8 @@ export default prefab(
     <PetUpStarCostView />
     <Dialog title="选择材料" size={[640, 440]} closes>
       <List
-        cell={petCell}
-        columns={6}
-        gap={8}
+        cell={givenPet}
+        gap={6}
         size={[590, 280]}
         y={10}
         settings={{ selectionMode: SelectionMode.MULTIPLE }}

@@ -12,6 +12,7 @@ import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetCell } from '#src/game/modules/pet/view/PetCell';
 import { PetPortrait } from '#src/game/modules/pet/view/PetPortrait';
 import { PetSkillCell } from '#src/game/modules/pet/view/PetSkillCell';
+import { PetStarUpCell } from '#src/game/modules/pet/view/PetStarUpCell';
 import { PetTalentCell } from '#src/game/modules/pet/view/PetTalentCell';
 
 const cell = slots(PetCell);
@@ -173,4 +174,21 @@ export const talentCell = prefab(
     {talentFace}
   </node>,
   PetTalentCell,
+);
+
+const given = slots(PetStarUpCell);
+export const givenPet = prefab(
+  <node name="cellPet" size={[580, 98]}>
+    <PetStarUpCell />
+    <Picture name="row" frame="row" size={[580, 94]} />
+    <Picture name="chosen" frame="row-selected" size={[580, 94]} active={false} nodeSlot={cell.selectIcon} />
+    <node x={-236}>{petFace()}</node>
+    {[0, 1, 2, 3].map((i) => (
+      <node x={-120 + i * 106} size={[92, 64]}>
+        <PetTalentCell slot={given.talents[i]!} />
+        {talentFace}
+      </node>
+    ))}
+  </node>,
+  PetStarUpCell,
 );

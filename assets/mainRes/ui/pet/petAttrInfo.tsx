@@ -11,7 +11,14 @@ const places = (
     {[0, 1, 2].map((i) => (
       <node x={-104 + i * 104}>
         <PathPicture name="holder" size={[46, 46]} y={30} slot={$.heads[i]!} />
-        <Button label="主战" size={[98, 46]} y={-22} slot={$.buttons[i]!} labelSlot={$.labels[i]!} />
+        <Button
+          name={`btnPlace${i}`}
+          label="主战"
+          size={[98, 46]}
+          y={-22}
+          slot={$.buttons[i]!}
+          labelSlot={$.labels[i]!}
+        />
       </node>
     ))}
   </node>

@@ -1,5 +1,5 @@
 import { Cost, Divider, List, PathPicture, Picture, type Place, Rich, Stars, Text } from '#kit';
-import type { CFG_CollectionStarEx } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
+import type { Milestone } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -52,6 +52,6 @@ const tierCell = prefab(
 export const Tiers = ({
   slot,
   ...place
-}: Omit<Place, 'size'> & { readonly slot: SlotsOf<VirtualViewList<CFG_CollectionStarEx>> }) => (
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<VirtualViewList<Milestone>> }) => (
   <List {...place} size={[580, 78]} rows={1} gap={8} cell={tierCell} slot={slot} />
 );

@@ -20,18 +20,19 @@ const { ADT_CollectionData } = gameProto.enum_def.ActorDataType;
 /** The first star is one, and every fifth after it. */
 const MILESTONES = 5;
 
+export interface Milestone extends Pick<CFG_CollectionStar, 'lv' | 'desc1'> {
+  /** The player has reached it. */
+  readonly isActive: boolean;
+}
+
 /** The stars of collectibles. What the player has of one: `val` is its star less one, `lv` its level. */
 export class CFG_CollectionStarEx extends CFG_CollectionStar {
   static readonly byId = once(() => groupBy(CFG_CollectionStarEx.getList(), ({ id }) => id));
 
-  /** Of a milestone: the player has reached it. */
-  isActive = false;
-
   /** The milestones of a collectible, as they are for somebody with so many stars. */
-  static getCfg(id: number, stars: number): CFG_CollectionStarEx[] {
+  static getCfg(id: number, stars: number): Milestone[] {
     const rows = (CFG_CollectionStarEx.byId().get(id) ?? []).filter(({ lv }) => lv % MILESTONES === 1);
-    for (const row of rows) row.isActive = stars >= row.lv;
-    return rows;
+    return rows.map(({ lv, desc1 }) => ({ lv, desc1, isActive: stars >= lv }));
   }
 
   /** What the next level costs. */

@@ -66,7 +66,7 @@ export class CFG_SkillLevel extends CFG_Skill_Int {
     if (!skill) return false;
     const { star, skillPiece } = skill.cfg_skillLevelInfo;
     const next = Math.max(skill.skillStar || 0, 0) + 1;
-    return next < CFG_SkillStar.getMaxLv(star) && canPay(CFG_SkillStar.getConsume(star, next, skillPiece));
+    return next <= CFG_SkillStar.getMaxLv(star) && canPay(CFG_SkillStar.getConsume(star, next, skillPiece));
   }
 
   isPreSelectFriend(): boolean {

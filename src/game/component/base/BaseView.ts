@@ -1,4 +1,5 @@
 import { App } from '../../../App';
+import { AppConfig } from '../../../AppConfig';
 import { CFG_Describe_Const } from '../../../config/newCfg/core/CFG_Describe_Const';
 import type { Node } from '../../../engine/node/Node';
 import type { Touch } from '../../../engine/touch/listen';
@@ -175,7 +176,11 @@ function playCloseSound(): void {
   App.SoundManager.playEffect(SoundId.CLOSEUI, SoundType.COMMON);
 }
 
+/** A build shortens names. One so short could be what tells a mini-game host from a page. */
+const SHORTENED = 4;
+
 /** For the console of testers. */
 function publish(view: Function): void {
-  if (!(view.name in globalThis)) Object.assign(globalThis, { [view.name]: view });
+  if (!AppConfig.isTest || view.name.length <= SHORTENED || view.name in globalThis) return;
+  Object.assign(globalThis, { [view.name]: view });
 }

@@ -14,6 +14,8 @@ type Callback = (() => void) | null;
 export class CommonAdBtn extends BComponent {
   descLab!: RichText;
   btn!: UIButton;
+  /** Asked before the advertisement: nobody watches one for nothing. */
+  canWatch = (): boolean => true;
   private adId = 0;
   private desc = '';
   private leftColor: string = ColorUtils.GREEN_STRING;
@@ -53,6 +55,7 @@ export class CommonAdBtn extends BComponent {
     if (adId <= 0 || !sdk.hasAd(true)) return;
     if (sdk.getAdLeftCount(adId) <= 0) return App.showTip('广告次数不足');
     if (sdk.isAdCd(adId)) return App.showTip('广告冷却中');
+    if (!this.canWatch()) return;
     sdk.showAd(
       adId,
       () => this.onSuccess?.(),

@@ -1,9 +1,11 @@
 import { App } from '../../../App';
 import { CFG_ElementEquip } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { CFG_FuWenCfg } from '../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { CFG_Item } from '../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../config/newCfg/items/StdItemType';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
@@ -49,6 +51,12 @@ const CHOICE_TAG = 'icon_common_122';
 
 const { isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
 const manager = BagManager.instance;
+
+/** In a function of the game that is open to the player: the tip leads there. */
+function isUsedElsewhere({ itemConfigId }: VoItemData): boolean {
+  const way = CFG_Item.getOrNull(itemConfigId)?.getWay();
+  return !!way && !ConditionStd.isHide(way) && CFGFunction.canOpen(way, false);
+}
 
 /**
  * The cell that shows an item, in nearly every screen. Each `init` sets all of its parts; what the owner has set (callbacks,
@@ -101,7 +109,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     this.isInBag = true;
     this.needShowRed = needShowRed;
     const kind = item.itemType;
-    if (fromBag) this.canUse = StdItemType.isCanUseItem(kind) || StdItemType.isGiftItem(kind);
+    if (fromBag) this.canUse = StdItemType.isCanUseItem(kind) || StdItemType.isGiftItem(kind) || isUsedElsewhere(item);
     this.fill(item, mode, itemPicture(item));
     this.setCount(item.count > 1);
     this.setItemRed(needShowRed && manager.getBagItemRed(item));

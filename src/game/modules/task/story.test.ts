@@ -12,11 +12,12 @@ import { join } from '../../Feature';
 import { achieve } from '../achieve/achieve';
 import { AchieveMgr } from '../achieve/model/AchieveMgr';
 import { receiveAchievements } from '../achieve/model/receiveAchievements';
-import { goOn } from './model/goOn';
+import { goOn, sayWhatIsMissing } from './model/goOn';
 import { describe, followStory } from './model/story';
 
 const [GUARD, SMITH] = [3, 4];
 const [AUTO, NPC, CLICK] = [1, 2, 3];
+const HUNT = { type: gameProto.enum_def.AchieveEventID.achieve_KillMonsterOnId, funcId: 500 };
 const quest = (id: number, columns: object) => ({ id, achieve: 10 + id, next: id + 1, condition: [], ...columns });
 testTables({
   CFG_Quest: {
@@ -24,7 +25,12 @@ testTables({
     2: quest(2, { autoAccept: 1, autoCommit: 1 }),
     3: quest(3, { canAcceptDesc: '点一下', commitDesc: '好了', next: 0, condition: [{ type: 0, value: 5 }] }),
   },
-  CFG_Achieve: Object.fromEntries([11, 12, 13].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5 }])),
+  CFG_Achieve: Object.fromEntries(
+    [11, 12, 13].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5, ...(id === 12 && HUNT) }]),
+  ),
+  CFG_Function: { 500: { id: 500, name: '寻找野猪', func: '@@tpFunc,33' } },
+  CFG_Teleport: { 33: { id: 33, scene_id: 2 } },
+  CFG_Scene: { 2: { id: 2, name: '森林' } },
 });
 vi.spyOn(App, 'getLanCustom').mockImplementation((key, values) => `${key} ${values}` as never);
 
@@ -85,6 +91,9 @@ test('the story goes from person to person, by itself or at a tap, and waits for
   hold(3);
   push(13, 5, 1);
   expect(step()).toEqual(['<color=#fb5762>limit_level_tips 5</color>', 3, AUTO, AUTO, '']);
+  const tell = vi.spyOn(App, 'showTip').mockReturnValue();
+  sayWhatIsMissing(followStory()!);
+  expect(tell).toHaveBeenCalledWith('任务暂未开启：limit_level_tips 5，先去森林寻找野猪');
   hero.setPropValue(Prop.CREATURE_LEVEL, 5);
   expect(step()).toEqual(['好了', 3, AUTO, CLICK, '']);
   goOn(followStory()!);

@@ -13,7 +13,7 @@ export default prefab(
     <AbyssFunNode />
     <Line y={14} slot={$.labLv} />
     <node x={62} y={-14} anchor={[1, 0.5]}>
-      <CustomTimeLab slot={$.cusTimeLb} />
+      <CustomTimeLab isUseHtml={false} slot={$.cusTimeLb} />
       <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
     </node>
   </node>,

@@ -14,7 +14,7 @@ export default prefab(
     <Line y={14} text="当前:" slot={$.themeLab} />
     <node name="time" slot={$.timeNode}>
       <node x={62} y={-14} anchor={[1, 0.5]}>
-        <CustomTimeLab timeFormat={TimeFormat.Words} slot={$.cusTimeLb} />
+        <CustomTimeLab timeFormat={TimeFormat.Words} isUseHtml={false} slot={$.cusTimeLb} />
         <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
       </node>
     </node>

@@ -13,7 +13,7 @@ export default prefab(
     <SecretRealmFunNode />
     <Line y={14} slot={$.labLv} />
     <node x={62} y={-14} anchor={[1, 0.5]}>
-      <CustomTimeLab slot={$.cusTimeLb} />
+      <CustomTimeLab isUseHtml={false} slot={$.cusTimeLb} />
       <Rich look="fieldSmall" color="body" anchor={[1, 0.5]} slot={time.lab} />
     </node>
     <CornerTag text="限时挑战" size={[80, 22]} x={28} y={42} nodeSlot={$.challengeTag} />

@@ -1,4 +1,4 @@
-import type { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
+import type { Milestone } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
@@ -9,14 +9,14 @@ import { ColorUtils } from '../../../utils/ColorUtils';
 import { starFrame, starTier } from '../../commonComp/CollectionStarCell';
 
 /** What the first star of a colour gives besides. */
-export class CollectionStarTipsCell extends ItemBase<CFG_CollectionStarEx> {
+export class CollectionStarTipsCell extends ItemBase<Milestone> {
   face!: Sprite;
   star!: ResSprite;
   reached!: Node;
   lock!: Node;
   descLab!: Label;
 
-  override UpdateItem(row: CFG_CollectionStarEx, index = 0): void {
+  override UpdateItem(row: Milestone, index = 0): void {
     super.UpdateItem(row, index);
     const { isActive, lv, desc1 } = row;
     this.face.picture = `${Bundles.KIT}/${isActive ? 'panel-card-selected' : 'panel-card'}`;

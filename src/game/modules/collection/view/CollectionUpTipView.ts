@@ -1,6 +1,6 @@
 import { CFG_CollectionBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
-import { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
+import { CFG_CollectionStarEx, type Milestone } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Logger } from '../../../../framework/log/Logger';
 import type { ItemRecord } from '../../../../manager/global/ItemRecord';
@@ -14,7 +14,7 @@ import type { CollectionFace } from './CollectionFace';
 export class CollectionUpTipView extends BaseView<{ readonly data: ItemRecord }> {
   face!: CollectionFace;
   attrList!: VirtualViewList<GrowingAttr>;
-  starList!: VirtualViewList<CFG_CollectionStarEx>;
+  starList!: VirtualViewList<Milestone>;
 
   override showMask = true;
   override canClickBgClose = true;

@@ -5,7 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { CFG_CollectionItemsEx } from '../../../../config/newCfg/growth/CFG_CollectionItemsEx';
 import { CFG_CollectionLvLibEx } from '../../../../config/newCfg/growth/CFG_CollectionLvLibEx';
-import { CFG_CollectionStarEx } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
+import { CFG_CollectionStarEx, type Milestone } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
@@ -30,7 +30,7 @@ declare module '../../../../config/ViewConst' {
 export class CollectionUpView extends StarAndLevelView<Opening> {
   face!: CollectionFace;
   nextImg!: Node;
-  starList!: VirtualViewList<CFG_CollectionStarEx>;
+  starList!: VirtualViewList<Milestone>;
   protected readonly kind = '藏品';
   protected override readonly levelFunction = FuncId.CollectionUpgrade;
 

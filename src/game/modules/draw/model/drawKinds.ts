@@ -1,7 +1,12 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
-import { CFG_LotterySys, CFG_SkillBase, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
+import {
+  CFG_LotterySys,
+  CFG_SkillBase,
+  CFG_SkillDrawLibLv,
+  CFG_WeaponBook,
+} from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry } from '../../../../config/struct/cells';
@@ -94,7 +99,7 @@ export const DRAWS = {
   weapon: lottery(LotteryType.Weapon, {
     title: '武器召唤',
     verb: '召唤',
-    grand: () => '神话武器',
+    grand: () => `${CFG_WeaponBook.getList().at(-1)?.desc1 ?? ''}武器`,
     ad: 5,
     skip: Store.WEAPON_DRAW_SKIP,
     pace: { rare: 1, last: 0.6 },

@@ -1,4 +1,4 @@
-import { CFG_SkillBreak } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_SkillBreak, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import type { DrawnAward } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
@@ -10,6 +10,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { drawLevel } from './drawLevel';
 
 export interface DrawnCard {
   readonly name: string;
@@ -23,8 +24,9 @@ export interface DrawnCard {
   readonly isRare: boolean;
 }
 
-/** From this quality on, a skill is rare, and a weapon. */
-const [RARE_SKILL, RARE_WEAPON] = [5, 10];
+/** From this quality on, a weapon is rare. For skills that depends on how good he is at drawing them. */
+const RARE_WEAPON = 10;
+const rareSkill = (): number => CFG_SkillDrawLibLv.getList()[drawLevel()]?.quality3 ?? Infinity;
 
 /** Of a collectible. The more at once, the better. */
 const isPiece = (type: number): boolean => type >= Prop.CollectionPiece1 && type <= Prop.CollectionPiece40;
@@ -48,7 +50,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     const note = isNew || !pieces ? '' : `已拥有 转化为碎片×${pieces.count}`;
     const picture = Bundles.SKILL_ICON + (skill?.icon ?? '');
     const tag = isNew && hadSkill(id) ? '升品' : tagOf(isNew);
-    return { name: skill?.name ?? '', picture, quality, note, tag, isRare: quality >= RARE_SKILL };
+    return { name: skill?.name ?? '', picture, quality, note, tag, isRare: quality >= rareSkill() };
   }
   const artifact = CFG_ArtifactItemsEx.getArtifactCfg(type);
   if (artifact)

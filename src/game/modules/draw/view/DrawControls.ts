@@ -56,7 +56,9 @@ export class DrawControls extends BComponent {
     const price = this.draw.prices()[idx];
     if (!price || now - this.lastTime < GUARD_MS || !this.canDraw()) return;
     this.lastTime = now;
-    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return;
+    // The result's cards stay, so it has to say why.
+    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
+      return this.sent ? App.showTip('道具不足') : undefined;
     if (!this.draw.hasRoom(idx ? 10 : 1)) return;
     this.draw.send(idx, false);
     this.sent?.(idx);

@@ -48,7 +48,8 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
 
   protected override onLoad(): void {
     const { draw, kind } = this.controls;
-    this.adBtn.initAdInfo(draw.ad, () => draw.hasRoom(1) && draw.send(0, true), this, `免费${draw.verb}`);
+    this.adBtn.canWatch = () => draw.hasRoom(1);
+    this.adBtn.initAdInfo(draw.ad, () => draw.send(0, true), this, `免费${draw.verb}`);
     this.oddsBtn.setOnClick(draw.showOdds, this);
     this.bookBtn?.setOnClick(openSkills, this);
     this.ring.setScaleRange(0.75, 1.15);

@@ -15,7 +15,7 @@ export function wearLevel({ itemType, itemConfigId, stageLv }: VoItemData): numb
   return CFG_Item.getOrNull(itemConfigId)?.conds?.[0]?.value ?? null;
 }
 
-/** What a grade is called, with the class of a piece that has one: "传说二阶". */
+/** What a grade is called, with the class of a piece that has one: "传奇二阶". */
 export function gradeText(item: VoItemData, grade: number): Markup {
   const { itemType: kind } = item;
   const hasClass = item instanceof EquipmentData && !isWeapon(kind) && !isElementEquip(kind);

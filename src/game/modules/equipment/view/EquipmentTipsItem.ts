@@ -82,7 +82,8 @@ export class EquipmentTipsItem extends BComponent {
     Object.assign(this, { _data: piece, worn: isCard ? null : worn, isInBag, isPreview });
 
     const strong = this.mgr.getEquipGridStrong(kind);
-    const showsStrong = strong > 0 && !isInBag && !isPreview && !isWeapon(kind) && !isCard;
+    const isWorn = !isInBag || this.mgr.hasWearEquip(piece.series);
+    const showsStrong = strong > 0 && isWorn && !isPreview && !isWeapon(kind) && !isCard;
     const stage = isElementEquip(kind) ? `${piece.stageLv}阶•` : '';
     showHead(this, piece, `${stage}${piece.getName()}${showsStrong ? ` +${strong}` : ''}`, frameQuality(piece));
     this.labLevel.string = `${strong}`;

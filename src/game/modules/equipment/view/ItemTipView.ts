@@ -31,8 +31,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const GO = 2;
-
 /** The tip of a plain item: what it is, what is in it, and a way to use it. */
 export class ItemTipView extends BaseView<DataOf<typeof ViewId.ITEM_TIPS_VIEW>> {
   itemnode!: Node;
@@ -118,8 +116,7 @@ function useItem(item: VoItemData): void {
   if (kind === gameProto.enum_def.ItemType.itRelicBlessUp)
     return ViewManager.show(ViewId.RELIC_STRAIGHT_UP_VIEW, { data: item });
   if (id === StdItemId.changeNameCard) return ViewManager.show(ViewId.CHANGENAME_VIEW);
-  const [form, target, ...more] = CFG_Item.getOrNull(id)?.hintButton ?? [];
-  const goes = form === GO && target !== undefined && !more.length && !StdItemType.isGiftItem(kind);
-  if (goes) CFGFunction.openView(target, [id]);
+  const way = CFG_Item.getOrNull(id)?.getWay();
+  if (way && !StdItemType.isGiftItem(kind)) CFGFunction.openView(way);
   else openUseDialog(item);
 }

@@ -4,7 +4,7 @@ import type { CFG_GuideEx } from '../../../../config/newCfg/core/CFG_GuideEx';
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { type Box, contains, fromWorld, type Point, worldBox } from '../../../../engine/node/space';
+import { type Box, contains, fromWorld, type Point, toWorld, worldBox } from '../../../../engine/node/space';
 import { listen, type Touch } from '../../../../engine/touch/listen';
 import { placeIn } from '../../../../engine/touch/Touches';
 import { tween } from '../../../../engine/tween/Tween';
@@ -60,7 +60,7 @@ export class GuideCom extends BComponent implements GuideOverlay {
 
   /** What can be touched, in the overlay's space. */
   private hole = NOWHERE;
-  /** From where text and finger are placed. */
+  /** From where text and finger are placed: the target's anchor, or the middle of several. */
   private targetPos: Point = { x: 0, y: 0 };
   private targets: readonly Node[] = [];
 
@@ -131,14 +131,16 @@ export class GuideCom extends BComponent implements GuideOverlay {
     if (hole.x === before.x && hole.y === before.y && hole.width === before.width && hole.height === before.height)
       return;
     this.hole = hole;
-    this.moveTo({ x: low.x + hole.width / 2, y: low.y + hole.height / 2 });
-  }
-  private moveTo(middle: Point): void {
-    const [dx, dy] = [middle.x - this.targetPos.x, middle.y - this.targetPos.y];
-    this.targetPos = middle;
+    const [first, second] = this.targets;
+    const middle = { x: low.x + hole.width / 2, y: low.y + hole.height / 2 };
     this.surround(middle);
+    this.moveTo(second ? middle : fromWorld(this.node, toWorld(first!, { x: 0, y: 0 })));
+  }
+  private moveTo(anchor: Point): void {
+    const [dx, dy] = [anchor.x - this.targetPos.x, anchor.y - this.targetPos.y];
+    this.targetPos = anchor;
     this.guideTxtNode.setPosition(this.guideTxtNode.x + dx, this.guideTxtNode.y + dy);
-    this.guideFinger.parent!.setPosition(middle.x, middle.y);
+    this.guideFinger.parent!.setPosition(anchor.x, anchor.y);
     this.darken();
   }
   private surround({ x, y }: Point): void {

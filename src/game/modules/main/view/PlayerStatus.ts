@@ -53,6 +53,7 @@ export class PlayerStatus extends BComponent {
     [Prop.ACTOR_Exp]: (hero) => this.updataExpBar(hero),
     [Prop.CREATURE_LEVEL]: (hero) => this.updataExpBar(hero),
     [Prop.CREATURE_ATTACK]: (hero) => this.updatePower(hero),
+    [Prop.HeroId]: () => showHeroHead(this.heroHead),
   };
 
   protected override onLoad(): void {

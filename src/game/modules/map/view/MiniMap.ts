@@ -27,6 +27,7 @@ import { MapMark } from './MapMark';
 import { MonsterTips } from './MonsterTips';
 import type { RadarGround } from './RadarGround';
 
+const { esStateHide } = gameProto.enum_def.EntityState;
 const { enStaticObject } = gameProto.enum_def.EntityType;
 
 /** Of people: they lead to another land. */
@@ -242,7 +243,7 @@ export class MiniMap extends BComponent {
     };
     for (const person of this.people) dot(person, TOWNSPERSON);
     for (const monster of map.monsterList) if (!monster.isDie()) dot(monster.node, ENEMY);
-    for (const other of map.otherPlayerList) dot(other.node, PLAYER);
+    for (const other of map.otherPlayerList) if (!other.data.has(esStateHide)) dot(other.node, PLAYER);
   }
 
   protected override update(dt: number): void {

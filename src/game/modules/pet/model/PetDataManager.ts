@@ -9,6 +9,7 @@ import { CFG_PetGlobalEx, CFG_PetQualityEx, CFG_PetTalentEx } from '../../../../
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { AttrEntry, AttrList } from '../../../../config/struct/cells';
 import { Logger } from '../../../../framework/log/Logger';
+import { neighbours } from '../../../../neighbours';
 
 export interface PetTalent {
   readonly id: number;
@@ -41,6 +42,7 @@ const NO_PLACE = 3;
 
 const talentsOf = (list: Pushed['talents']): PetTalent[] => list.map(({ id, level }) => ({ id, level }));
 const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
+const isAway = (pet: number): boolean => neighbours.PetAdventrueDataManager.isDeployPet(pet);
 const canOpen = (): boolean => CFGFunction.canOpen(FuncId.Pet, false);
 
 /** The player's pets, as the server tells them. */
@@ -118,7 +120,9 @@ export class PetDataManager {
   }
   /** What a pet can be given for its next star. */
   getPetsByIdAndExcludeSeriseId(id: number, number: number): PetRecord[] {
-    return this.getAllPets().filter((pet) => pet.id === id && pet.serise_id !== number && !pet.place);
+    return this.getAllPets().filter(
+      (pet) => pet.id === id && pet.serise_id !== number && !pet.place && !isAway(pet.serise_id),
+    );
   }
   getPetPlace(number: number): number {
     return App.acModel ? PLACES.findIndex((place) => valueOf(place) === number) + 1 : 0;
@@ -185,9 +189,7 @@ export class PetDataManager {
   canPetUpgrade(number: number): boolean {
     const pet = this.pets.get(number);
     if (!pet || this.isPetMaxStar(pet.star)) return false;
-    return this.getPetList().some(
-      ({ id, serise_id }) => id === pet.id && serise_id !== number && !this.getPetPlace(serise_id),
-    );
+    return this.getPetsByIdAndExcludeSeriseId(pet.id, number).length > 0;
   }
   canPetLevelUp(number: number): boolean {
     const pet = this.pets.get(number);

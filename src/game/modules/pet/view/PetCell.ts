@@ -30,6 +30,7 @@ export class PetCell extends ItemBase<PetRecord> {
 
   override UpdateItem(pet: PetRecord, index = 0): void {
     super.UpdateItem(pet, index);
+    this.node.name = `petCell${index}`;
     const kind = CFG_PetConfig.getOrNull(pet.id);
     if (!kind) return;
     this.UpdateSelectionUI();

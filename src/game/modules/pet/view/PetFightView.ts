@@ -41,7 +41,6 @@ export class PetFightView extends BasePage<readonly number[] | undefined> {
 
   updateList(): void {
     this.list.ShowData(pets.getAllPets());
-    for (const [index, node] of this.list.GetVisibleItems()) node.name = `petCell${index}`;
   }
 
   OnItemClick(petData: PetRecord, index: number): void {

@@ -25,14 +25,17 @@ export class PetSummon extends BComponent {
   card!: UIButton;
   taken!: Node;
   flash!: Flash;
-  private index = 0;
+  private index = -1;
 
+  /** Each time the tab is chosen. */
   initView(index: number): void {
+    if (this.index < 0) {
+      this.listenOwn([OFFERS[index]!], () => this.updatePetModel());
+      this.listenOwn([Prop.SummonPetFlag], () => this.updateView());
+      this.card.setOnClick(this.showTip, this);
+      this.buyBtn.setOnClick(this.buy, this);
+    }
     this.index = index;
-    this.listenOwn([OFFERS[index]!], () => this.updatePetModel());
-    this.listenOwn([Prop.SummonPetFlag], () => this.updateView());
-    this.card.setOnClick(this.showTip, this);
-    this.buyBtn.setOnClick(this.buy, this);
     this.updateView();
   }
 

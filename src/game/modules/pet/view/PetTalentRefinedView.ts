@@ -47,8 +47,8 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
 
   override addUIBindEvents(): void {
     this.refineBtn.setOnClick(this.refine, this);
-    this.cancelBtn.setOnClick(() => Pet19.PetWashConfirm(this.pet.serise_id, 0), this);
-    this.confirmBtn.setOnClick(() => Pet19.PetWashConfirm(this.pet.serise_id, 1), this);
+    this.cancelBtn.setOnClick(() => this.answer(0), this);
+    this.confirmBtn.setOnClick(() => this.answer(1), this);
     this.locks.forEach((lock, slot) => lock.setCheckedCallBack(() => this.onLock(slot), this));
     this.listen(GameEvent.PET_REFINE_UPDATE, () => this.fill(true));
   }
@@ -125,5 +125,11 @@ export class PetTalentRefinedView extends BaseView<DataOf<typeof ViewId.PET_REFI
       send,
       this,
     );
+  }
+
+  /** Whatever was kept is free again. */
+  private answer(isTaken: number): void {
+    this.flags = 0;
+    Pet19.PetWashConfirm(this.pet.serise_id, isTaken);
   }
 }

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_SkillStar } from '../../../../config/newCfg/skills/CFG_SkillStar';
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
@@ -7,6 +8,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { NumberUtils } from '../../../utils/NumberUtils';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { describeSkill } from '../../commonComp/describeSkill';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
@@ -16,6 +19,7 @@ import { factsOf } from '../model/skillRows';
 import type { StarStep } from './SkillStartCell';
 
 const STEPS = 4;
+const { SF_SkillEx } = gameProto.enum_def.SkillDataFlag;
 
 /** What a skill does, in words and numbers, and what makes it better. */
 export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VIEW]> {
@@ -28,6 +32,8 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
   list!: VirtualViewList<StarStep>;
   /** How a weapon makes it better. */
   awakening!: Node;
+  /** Whether it has. */
+  advancedLab!: Label;
   linkDesc!: RichTextEx;
 
   protected override start(): void {
@@ -46,5 +52,8 @@ export class SkillInfoView extends BaseView<ViewData[typeof ViewId.HERO_SKILL_VI
     const awakening = awakeningOf(base, own?.skillQuality ?? base.quality);
     this.awakening.active = !!awakening;
     this.linkDesc.string = awakening?.rule ?? '';
+    const isAdvanced = NumberUtils.getIdxState(own?.flag ?? 0, SF_SkillEx);
+    this.advancedLab.string = isAdvanced ? '已进阶' : '未进阶';
+    this.advancedLab.node.color = isAdvanced ? ColorUtils.GREEN : ColorUtils.GRAY2;
   }
 }

@@ -32,6 +32,7 @@ export class SkillItem extends ItemBase<BookSkill> {
 
   override UpdateItem(skill: BookSkill, index = 0): void {
     super.UpdateItem(skill, index);
+    this.node.name = `skillItem${index}`;
     const { row, shown, own, isRecommended } = skill;
     const quality = own ? Math.max(own.skillOldQuality, own.skillQuality) : 1;
     const waits = this.isBook && SkillInfoManager.instance.getSkillCanAward(row.id);

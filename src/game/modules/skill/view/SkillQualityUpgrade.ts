@@ -1,11 +1,11 @@
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
@@ -54,11 +54,14 @@ export class SkillQualityUpgrade extends BaseView<{ readonly data: SkillInfo }> 
       HtmlUtils.setColor(escape(shown.name), ColorUtils.getColor(quality)),
     );
     this.question.string = markup`是否将${now!}升品为${next!}`;
-    this.upBtn.setOnClick(() => Skill5.sendSkillQuality([{ skill_id: skill.skillId }]), this);
-    this.listen(GameEvent.SKILLQUALITYDATA_CHANGE, () => {
-      if (skill.skillMaxQuality) return; // it was another one
-      App.showTip('技能升品成功');
-      this.close();
-    });
+    this.upBtn.setOnClick(this.take, this);
+  }
+
+  /** Closes at once. Whether it has worked is told with the answer. */
+  private async take(): Promise<void> {
+    const { skillId: skill_id } = this.viewData.data;
+    this.close();
+    const answer = await request(() => Skill5.sendSkillQuality([{ skill_id }]), 's_skill_quality_up_ret_103');
+    if (answer) App.showTip('技能升品成功');
   }
 }

@@ -1,9 +1,11 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
+import { CFG_Function, CFG_Scene, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
+import { markup } from '../../../../engine/parts/markup';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { NpcManager } from '../../../unit/npc/NpcManager';
 import { acceptTask, commitTask, type StoryStep } from './story';
@@ -36,11 +38,24 @@ export function goOn(step: StoryStep): void {
   CFGFunction.openView(to, [], goal?.showGuide === 1);
 }
 
-/** The story waits until he has grown: meanwhile he is led to whom he hunted last. */
-export function practise({ quest }: StoryStep): void {
-  for (let id = quest.id; id >= CFG_QuestEX.FIRST; id--) {
+const WAY = /^@@tpFunc,(\d+)/;
+/** Where a function leads, if it leads to a place. */
+export const placeOf = (way: number): CFG_Teleport | null =>
+  CFG_Teleport.getOrNull(Number(WAY.exec(CFG_Function.getOrNull(way)?.func ?? '')?.[1]));
+
+/** The last hunt before a task: there he can grow. Nobody practises on a boss, of whom there is only one. */
+function huntBefore({ quest }: StoryStep): number {
+  for (let id = quest.id - 1; id >= CFG_QuestEX.FIRST; id--) {
     const goal = CFG_AchieveEx.getOrNull(CFG_QuestEX.getTaskInfo(id)?.achieve ?? 0);
-    if (goal?.type !== achieve_KillMonsterOnId || !goal.funcId || id === quest.id) continue;
-    return CFGFunction.openView(goal.funcId, [], true);
+    if (goal?.type === achieve_KillMonsterOnId && goal.count > 1 && goal.funcId) return goal.funcId;
   }
+  return 0;
+}
+
+/** The story waits until he has grown: he hears how long, and where to practise. */
+export function sayWhatIsMissing(step: StoryStep): void {
+  const hunt = huntBefore(step);
+  const land = CFG_Scene.getOrNull(placeOf(hunt)?.scene_id ?? 0);
+  const advice = land ? markup`，先去${land.name}${CFG_Function.getOrNull(hunt)!.name}` : '';
+  App.showTip(markup`任务暂未开启：${step.gate}${advice}`);
 }
