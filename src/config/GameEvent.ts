@@ -88,7 +88,7 @@ export interface PlayerSummary {
   lv: number;
   emblemLv: number;
   guild: string;
-  icon: { icon: number; icon_frame: number; icon_url: string };
+  icon: { icon: number; icon_frame: number; icon_url: string } | null;
 }
 
 /** A reward card of the rift, from 1; `aid` is who turned it, 0 while it lies face down. */

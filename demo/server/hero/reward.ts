@@ -106,12 +106,23 @@ function heartFor({ actor }: Player): readonly Loot[] {
   return isHurt && Math.random() < HEART_CHANCE ? [HEART] : [];
 }
 
-/** Pays for a kill: experience and coins at once. The things are for the ground where the monster fell. */
-export function reward(killer: Player, { kind }: Monster): readonly Loot[] {
-  const { kill_exp, kill_coins } = levelRow(kind.level);
+/** Experience and coins. Several players share them: together they earn as fast as apart. */
+function pay(player: Player, { level, monsterType }: Monster['kind'], share: number): void {
+  const { kill_exp, kill_coins } = levelRow(level);
+  const rank = rankRow(monsterType);
+  const exp = Math.round(kill_exp * rank.exp * share * (1 + player.hero.rate(Attr.aExpPower)));
+  player.gain([some(Prop.AwardExp, exp), coins(Math.round(kill_coins * rank.coins * share))]);
+}
+
+/** Pays for a kill, also those who have helped. The things are for the ground where the monster fell. */
+export function reward(killer: Player, { kind }: Monster, helpers: readonly Player[] = []): readonly Loot[] {
+  const { kill_coins } = levelRow(kind.level);
   const rank = rankRow(kind.monsterType);
-  const exp = Math.round(kill_exp * rank.exp * (1 + killer.hero.rate(Attr.aExpPower)));
-  killer.gain([some(Prop.AwardExp, exp), coins(kill_coins * rank.coins)]);
+  for (const one of [killer, ...helpers]) pay(one, kind, 1 / (1 + helpers.length));
+  for (const helper of helpers) {
+    count(helper.actor, achieve_KillMonsterOnId, kind.id);
+    countKill(helper);
+  }
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);

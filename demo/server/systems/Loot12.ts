@@ -3,6 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
 import { hasRoomFor } from './Bag10';
+import { propertyOf } from './Property2';
 import { hasPrivilege } from './privilege';
 import { isAlive, system } from './system';
 
@@ -22,7 +23,7 @@ export const loot12 = system(
       const scene = hero.scene!;
       const drop = scene.bodies.get(Drop.handleOf(handle_idx));
       const now = server.world.clock();
-      if (!(drop instanceof Drop) || !drop.isFor(player.actor.id)) return;
+      if (!(drop instanceof Drop) || !drop.isFor(player.actor.id, propertyOf(player.actor, Prop.TeamId))) return;
       // To some heroes it comes by itself, from wherever they see it.
       const isInReach =
         distance(drop.place(now), hero.place(now)) <= REACH || hasPrivilege(player.actor, PT_AutoLootItem);

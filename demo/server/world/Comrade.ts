@@ -1,6 +1,7 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
 import type { Strength } from '../hero/strength';
+import { propertyOf } from '../systems/Property2';
 import type { Appearance } from './Body';
 import { foeNear, wayBeside } from './company';
 import type { Fighter } from './Fighter';
@@ -48,7 +49,12 @@ export class Comrade extends StandIn {
 
   appear(place: Place): Appearance {
     const { health } = strengthIn(this.actor);
-    return appearanceOf(this.actor, place, { [Prop.CREATURE_HP]: health, [Prop.CREATURE_STATE]: 0, [Prop.RideID]: 0 });
+    const own = { [Prop.CREATURE_HP]: health, [Prop.CREATURE_STATE]: 0, [Prop.RideID]: 0 };
+    return appearanceOf(this.actor, place, { ...own, [Prop.TeamId]: this.team });
+  }
+  /** Of his hero: players who fight each other don't aim at their own people. */
+  private get team(): number {
+    return this.hero ? propertyOf(this.hero.player.actor, Prop.TeamId) : 0;
   }
 
   /** Goes along from now on, into every land, and strikes with a share of the hero's attack. */
@@ -59,6 +65,7 @@ export class Comrade extends StandIn {
     const taken = [...hero.comrades].map(({ position }) => position);
     this.position = POSITIONS.find((position) => !taken.includes(position)) ?? POSITIONS[0]!;
     hero.comrades.add(this);
+    this.show({ [Prop.TeamId]: this.team });
     if (this.scene === hero.scene) return;
     this.scene?.remove(this);
     hero.scene!.add(this);
@@ -68,6 +75,7 @@ export class Comrade extends StandIn {
   stay(): void {
     this.hero?.comrades.delete(this);
     this.hero = null;
+    this.show({ [Prop.TeamId]: 0 });
   }
 
   stroll(to: Place, now: number): void {

@@ -41,6 +41,8 @@ export class Drop extends Body {
     place: Place,
     /** The handle of whoever dropped it. */
     private readonly from = 0,
+    /** All of this party may take it; 0 for the owner alone. */
+    private readonly team = 0,
   ) {
     super(place);
   }
@@ -53,8 +55,9 @@ export class Drop extends Body {
   get isOver(): boolean {
     return serverSeconds() > this.since + LIFE_SECONDS;
   }
-  isFor(actor: number): boolean {
-    return actor === this.owner || serverSeconds() > this.since + OWNER_SECONDS;
+  isFor(actor: number, team = 0): boolean {
+    const isOwn = this.team ? team === this.team : actor === this.owner;
+    return isOwn || serverSeconds() > this.since + OWNER_SECONDS;
   }
 
   appear({ x, y }: Place): Appearance {
@@ -67,6 +70,7 @@ export class Drop extends Body {
       strong,
       handle: this.from,
       owner_id: this.owner,
+      team_id: this.team,
       owner_expire: this.since + OWNER_SECONDS,
       expire_time: this.since + LIFE_SECONDS,
     });

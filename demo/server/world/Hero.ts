@@ -30,6 +30,7 @@ const VISIBLE: readonly Prop[] = [
   Prop.ACTOR_ShieldVal,
   Prop.CREATURE_WeaponId,
   Prop.PkMode,
+  Prop.TeamId,
   Prop.Icon,
   Prop.IconFrame,
   Prop.TitleId,

@@ -1,9 +1,12 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { scenes } from '../../tables/world/scenes';
 import { writeFrame } from '../door/writeFrame';
 import { fightingPets } from '../hero/pets';
 import { reward } from '../hero/reward';
+import { propertyOf } from '../systems/Property2';
+import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
 import { Comrade } from './Comrade';
 import { type Follower, placeBeside } from './company';
@@ -107,6 +110,8 @@ export class Scene {
   // Coming and going
 
   enter(hero: Hero, place: Place): void {
+    // What he does in a dungeon he does alone.
+    if (!this.isLand) for (const one of hero.comrades) one.stay();
     this.add(hero);
     this.heroes.add(hero);
     this.callPets(hero);
@@ -273,8 +278,10 @@ export class Scene {
     this.tellBoss(monster, back - now);
     by.breathe(monster);
     const place = monster.place(now);
-    for (const [i, loot] of reward(by.player, monster).entries()) {
-      const drop = new Drop(loot, by.player.actor.id, this.before(place, i), monster.handle);
+    const helpers = helpersOf(by.player);
+    const team = helpers.length ? propertyOf(by.player.actor, Prop.TeamId) : 0;
+    for (const [i, loot] of reward(by.player, monster, helpers).entries()) {
+      const drop = new Drop(loot, by.player.actor.id, this.before(place, i), monster.handle, team);
       this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
     }
   }

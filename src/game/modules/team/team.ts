@@ -1,7 +1,7 @@
-import type { PushesOf } from '#proto';
 import { dot, group, props } from '../../../manager/redPoint/describe';
-import type { Neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
+import { receiveTeam } from './model/receiveTeam';
+import { type TeamInvitation, TeamManager, type TeamMember } from './model/TeamManager';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -24,41 +24,19 @@ declare module '../../../neighbours' {
   }
 }
 
-/** Somebody in the player's team. */
-export type TeamMember = PushesOf<20>['s_team_info_1']['list'][number];
-/** Somebody wants the player in his team. */
-export interface TeamInvitation {
-  /** The team. */
-  readonly id: number;
-  /** Who invites. */
-  readonly aid: number;
-  readonly name: string;
-  readonly target: number;
-  readonly sub_target: number;
-}
-
-const newcomer: Neighbours['TeamManager'] = {
-  teamId: 0,
-  memberList: [],
-  isLeader: false,
-  isInMyTeam: () => false,
-  isOnlyMyselfInTeamOnline: () => true,
-  updateMyHp: () => {},
-  resetData: () => {},
-  invitedList: [],
-  getTeamTargetName: () => '',
-};
+export type { TeamInvitation, TeamMember };
 
 /** Players who fight together. */
 export const team = {
-  isPlot: true,
-  managers: { TeamManager: () => newcomer },
+  managers: { TeamManager: () => TeamManager.instance },
+  receives: { Team20: receiveTeam },
   dots: () => [
     group('TEAM_ENTER'),
-    dot('TEAM_APPLY_RED', 'TEAM_ENTER', () => false, [
+    dot('TEAM_APPLY_RED', 'TEAM_ENTER', () => TeamManager.instance.checkApplyRedPoint(), [
       ...props('EmblemLevel', 'TeamId'),
       'TEAM_INFO_UPDATE',
       'TEAM_APPLY_LIST_UPDATE',
     ]),
   ],
+  forgets: { 'TeamManager.resetData': () => TeamManager.instance.resetData() },
 } satisfies Feature;

@@ -6,6 +6,7 @@ import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
 import type { Mask } from '../../../../engine/components/Mask';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
@@ -30,7 +31,10 @@ enum TaskBtnType {
 const HEAD = 52;
 const MOST_HEIGHT = 242;
 const FOOT = 4;
-const TEAM_HEIGHT = 236;
+/** Of a companion's row, and what lies around them. */
+const MEMBER_HEIGHT = 56;
+const TEAM_MARGIN = 12;
+const MOST_MEMBERS = 4;
 const NO_TEAM_HEIGHT = 176;
 /** Up to so many entries always fit. */
 const UNMASKED = 2;
@@ -43,6 +47,7 @@ export class TaskCom extends BComponent {
   panel!: Node;
   taskBtn!: UIButton;
   teamBtn!: UIButton;
+  teamLab!: Label;
 
   // Tasks
   taskNode!: Node;
@@ -74,7 +79,7 @@ export class TaskCom extends BComponent {
     this.teamBtn.setOnClick(() => this.updateCheck(TaskBtnType.team), null, FuncId.Team);
     this.teamBtn.node.active = ConditionStd.isBuilt(FuncId.Team);
     this.btnCreate.setOnClick(this.createTeam, this);
-    this.btnJoin.setOnClick(() => App.ViewManager.show(ViewId.TEAM_JOIN_VIEW));
+    this.btnJoin.setOnClick(() => App.ViewManager.show(ViewId.TEAM_JOIN_VIEW, undefined));
     this.teamBtn.bindRedType(RedPointType.TEAM_ENTER);
     this.content.on('resized', this.fit, this);
 
@@ -184,7 +189,8 @@ export class TaskCom extends BComponent {
   private fit(): void {
     const height = Math.min(MOST_HEIGHT, this.content.height);
     this.taskNode.height = this.viewMask.node.height = height;
-    const teamHeight = this.isInTeam ? TEAM_HEIGHT : NO_TEAM_HEIGHT;
+    const count = Math.min(MOST_MEMBERS, neighbours.TeamManager.memberList.length);
+    const teamHeight = this.isInTeam ? TEAM_MARGIN + MEMBER_HEIGHT * count : NO_TEAM_HEIGHT;
     this.panel.height = HEAD + (this.selectType === TaskBtnType.task ? height + FOOT : teamHeight);
   }
 
@@ -206,6 +212,8 @@ export class TaskCom extends BComponent {
   }
 
   private updateTeamInfo(): void {
+    const { length } = neighbours.TeamManager.memberList;
+    this.teamLab.string = this.isInTeam && length ? `队伍 ${length}/${MOST_MEMBERS}` : '队伍';
     if (this.selectType !== TaskBtnType.team) return;
     const { isInTeam } = this;
     this.hasTeamNode.active = isInTeam;

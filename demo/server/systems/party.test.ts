@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { serverSeconds } from '../clock';
+import type { Player } from '../hero/Player';
+import { ask, testPlayer } from '../testPlayer';
+import { Drop } from '../world/Drop';
+import { Monster } from '../world/Monster';
+import { World } from '../world/World';
+import { propertyOf } from './Property2';
+import { partyOf } from './parties';
+
+afterEach(() => void vi.useRealTimers());
+const idOf = ({ actor }: Player): number => partyOf(actor)?.id ?? 0;
+const leaderOf = ({ actor }: Player) => partyOf(actor)?.leader;
+
+test('a party is found, joined, led by another one, and ends with its last member', () => {
+  const [ada, bob, eve] = [testPlayer(), testPlayer(), testPlayer()];
+  ask(ada, 'c_team_create_1');
+  const id = idOf(ada);
+  ask(ada, 'c_team_setting_9', { target: 2, level_min: 1, level_max: 50, limit: 0 });
+  expect([id > 0, propertyOf(ada.actor, Prop.TeamId)]).toEqual([true, id]);
+
+  ask(bob, 'c_team_apply_3', { id: [id, 999] });
+  ask(eve, 'c_team_apply_result_12', { aid: [bob.actor.id], agree: 1 }); // it isn't hers
+  expect(idOf(bob)).toBe(0);
+  ask(ada, 'c_team_apply_result_12', { aid: [bob.actor.id], agree: 1 });
+  expect(idOf(bob)).toBe(id);
+
+  ask(eve, 'c_team_invate_result_13', { id, aid: ada.actor.id, agree: 1 }); // nobody has asked her
+  expect(idOf(eve)).toBe(0);
+  eve.hero.change({ [Prop.QuestId]: 50 });
+  ask(bob, 'c_team_invate_2', { aid: eve.actor.id });
+  ask(eve, 'c_team_invate_result_13', { id, aid: bob.actor.id, agree: 1 });
+  expect(idOf(eve)).toBe(id);
+
+  ask(bob, 'c_team_leader_change_7', { aid: bob.actor.id });
+  ask(bob, 'c_team_remove_4', { aid: ada.actor.id });
+  expect(leaderOf(bob)).toBe(ada.actor);
+  ask(ada, 'c_team_leader_change_7', { aid: bob.actor.id });
+  ask(bob, 'c_team_remove_4', { aid: eve.actor.id });
+  expect([leaderOf(ada), idOf(eve), propertyOf(eve.actor, Prop.TeamId)]).toEqual([bob.actor, 0, 0]);
+  ask(bob, 'c_team_left_5');
+  expect(leaderOf(ada)).toBe(ada.actor);
+  ask(ada, 'c_team_left_5');
+  ask(eve, 'c_team_apply_3', { id: [id] });
+  expect([idOf(ada), idOf(eve)]).toEqual([0, 0]);
+});
+
+test('whoever loses his connection keeps his place for a while', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const [ada, bob] = [testPlayer(), testPlayer()];
+  ask(ada, 'c_team_create_1');
+  ask(bob, 'c_team_apply_3', { id: [idOf(ada)] });
+  const lose = (): void => {
+    ada.client.player = null;
+    ada.reach('leave');
+  };
+  lose();
+  expect(partyOf(bob.actor)!.members.map(({ goneAt }) => goneAt)).toEqual([serverSeconds(), 0]);
+  ada.client.player = ada;
+  ada.reach('enter');
+  expect(partyOf(bob.actor)!.members.map(({ goneAt }) => goneAt)).toEqual([0, 0]);
+  lose();
+  vi.setSystemTime(Date.now() + 600_000);
+  ask(bob, 'c_team_update_hp_11');
+  expect([idOf(ada), propertyOf(ada.actor, Prop.TeamId), leaderOf(bob)]).toEqual([0, 0, bob.actor]);
+});
+
+test('players who fell a monster together share what it gives, and both may take what it drops', () => {
+  const told = new Map<string, number[]>();
+  const hear = (who: string) => (message: string, fields: Readonly<Record<string, unknown>>) => {
+    if (message === gameProto.s_actor_map_data_change_2.name)
+      told.get(who)?.push((fields.vals as Record<number, number>)[Prop.ACTOR_Exp] ?? 0);
+  };
+  const world = new World();
+  const [ada, bob, eve] = ['ada', 'bob', 'eve'].map((name) => testPlayer(world, hear(name))) as [
+    Player,
+    Player,
+    Player,
+  ];
+  const scene = world.scene(2)!;
+  const [prey] = [...scene.bodies.values()].filter((body) => body instanceof Monster);
+  for (const player of [ada, bob, eve]) world.travel(player, scene, prey!.place(0));
+  ask(ada, 'c_team_create_1');
+  ask(bob, 'c_team_apply_3', { id: [idOf(ada)] });
+  const before = [ada, bob, eve].map(({ actor }) => propertyOf(actor, Prop.ACTOR_Exp));
+  prey!.suffer(1e9, ada.hero);
+  const gained = [ada, bob, eve].map(({ actor }, i) => propertyOf(actor, Prop.ACTOR_Exp) - before[i]!);
+  expect([gained[0]! > 0, gained[1], gained[2]]).toEqual([true, gained[0], 0]);
+
+  const drop = new Drop({ type: Prop.Coin, id: 0, count: 1 }, ada.actor.id, { x: 0, y: 0 }, 0, idOf(ada));
+  expect([bob, eve].map(({ actor }) => drop.isFor(actor.id, propertyOf(actor, Prop.TeamId)))).toEqual([true, false]);
+});

@@ -1,0 +1,50 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Team20 } from '../../../net/protocol/Team20';
+import { TeamAnswer, type TeamApplicant, TeamManager } from '../model/TeamManager';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.TEAM_APPLY_VIEW]: undefined;
+  }
+}
+
+/** They leave the list at once. */
+export function answerApplicants(ids: readonly number[], answer: TeamAnswer): void {
+  if (!ids.length) return;
+  Team20.sendApplyResult(ids, answer);
+  TeamManager.instance.removeApplyList(ids);
+  App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE);
+}
+
+/** Who wants to join the player's team. */
+export class TeamApplyView extends BaseView {
+  list!: VirtualViewList<TeamApplicant>;
+  btnPass!: UIButton;
+  btnClear!: UIButton;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override onLoad(): void {
+    this.btnPass.setOnClick(() => this.answerAll(TeamAnswer.Agree));
+    this.btnClear.setOnClick(() => this.answerAll(TeamAnswer.Refuse));
+    this.redrawOn([GameEvent.TEAM_APPLY_LIST_UPDATE], this.refresh);
+  }
+  protected override start(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.list.ShowData(TeamManager.instance.applyList);
+  }
+  private answerAll(answer: TeamAnswer): void {
+    answerApplicants(
+      TeamManager.instance.applyList.flatMap(({ info }) => info?.aid ?? []),
+      answer,
+    );
+  }
+}

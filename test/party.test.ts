@@ -1,0 +1,125 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { Bot } from '../demo/Bot';
+import type { Player } from '../demo/server/hero/Player';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { partyOf } from '../demo/server/systems/parties';
+import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { TeamManager, type TeamMember } from '../src/game/modules/team/model/TeamManager';
+import { TeamApplyView } from '../src/game/modules/team/view/TeamApplyView';
+import { TeamCreateView } from '../src/game/modules/team/view/TeamCreateView';
+import { TeamJoinItem } from '../src/game/modules/team/view/TeamJoinItem';
+import { TeamJoinView } from '../src/game/modules/team/view/TeamJoinView';
+import { TeamSetView } from '../src/game/modules/team/view/TeamSetView';
+import { Team20 } from '../src/game/net/protocol/Team20';
+import { PopupManager } from '../src/manager/views/PopupManager';
+import { open, opened, pass, tap, until } from './boot';
+import { play, startClient } from './play';
+
+const team = TeamManager.instance;
+let server: RunningServer;
+let own: Player;
+let bob: Bot;
+
+beforeAll(async () => {
+  server = await startServer();
+  startClient();
+  await play(server, 'ada');
+  own = [...server.home.clients][0]!.player!;
+  own.hero.change({ [Prop.QuestId]: 50 });
+  PopupManager.instance.destroy(false);
+  App.ViewManager.closeAll();
+  bob = await Bot.enter(server.apiUrl, 'bob');
+}, 60_000);
+afterAll(() => server.stop());
+
+test('a player finds a party, leads it, takes in another one, and leaves', { timeout: 60_000 }, async () => {
+  bob.say(gameProto.c_team_create_1);
+  bob.say(gameProto.c_team_setting_9, { target: 2, level_min: 0, level_max: 511, limit: 1, sub_target: -1 });
+  const finder = await open(ViewId.TEAM_JOIN_VIEW, { targetIdx: 2 }, TeamJoinView);
+  const entry = await until(() => finder.node.getComponentInChildren(TeamJoinItem));
+  expect([entry.nameLab.string, entry.targetLab.string, entry.rangeLab.string]).toEqual(['bob', '野外', '']);
+  tap(entry.btnApply.node);
+  const window = await opened(ViewId.TEAM_CREATE_VIEW, TeamCreateView);
+  await until(() => !App.ViewManager.isOpened(ViewId.TEAM_JOIN_VIEW));
+  await pass(0.2);
+  expect(window.memberNodes.map(({ nameLab }) => nameLab.string)).toEqual(['bob', 'ada', '', '']);
+
+  const tips = vi.spyOn(App, 'showTip');
+  tap(window.btnSet.node);
+  expect(tips).toHaveBeenLastCalledWith('权限不足，队长才能操作！');
+  bob.say(gameProto.c_team_leader_change_7, { aid: own.actor.id });
+  await until(() => team.isLeader);
+
+  tap(window.btnSet.node);
+  const settings = await opened(ViewId.TEAM_SETTING_VIEW, TeamSetView);
+  await pass(0.2);
+  settings.leftStep.setValue(60);
+  settings.rightStep.setValue(50);
+  tap(settings.btnSure.node);
+  expect([tips.mock.lastCall, settings.isValid]).toEqual([['请输入正确的等级范围'], true]);
+  await pass(0.1);
+  await new Promise((resolve) => setTimeout(resolve, 500)); // a second tap waits
+  settings.leftStep.setValue(1);
+  settings.autoTab.OnItemClick(settings.autoTab.node, 1);
+  tap(settings.btnSure.node);
+  await until(() => team.limit === 0 && team.teamLevelMax === 50);
+
+  const eve = await Bot.enter(server.apiUrl, 'eve');
+  eve.say(gameProto.c_team_apply_3, { id: [team.teamId] });
+  await until(() => team.checkApplyRedPoint());
+  const applications = await open(ViewId.TEAM_APPLY_VIEW, undefined, TeamApplyView);
+  tap(applications.btnPass.node);
+  await until(() => team.memberList.length === 3);
+  expect([team.applyList, team.checkApplyRedPoint()]).toEqual([[], false]);
+  App.ViewManager.close(applications);
+
+  eve.leave();
+  await until(() => team.memberList.some(({ offline_time }) => offline_time > 0));
+  bob.say(gameProto.c_team_left_5);
+  await until(() => team.memberList.length === 2);
+  App.ViewManager.closeAll();
+  App.ViewManager.show(ViewId.TEAM_JOIN_VIEW, undefined); // as the menu does
+  await opened(ViewId.TEAM_CREATE_VIEW, TeamCreateView);
+  expect(App.ViewManager.isOpened(ViewId.TEAM_JOIN_VIEW)).toBe(false);
+  Team20.sendLeaveTeam();
+  await until(() => !App.ViewManager.isOpened(ViewId.TEAM_CREATE_VIEW));
+  expect([team.teamId, team.memberList, partyOf(own.actor)]).toEqual([0, [], null]);
+});
+
+test('what the server tells of a team', () => {
+  const member = (aid: number, more: Partial<TeamMember> = {}): TeamMember =>
+    ({ info: { aid }, enter_time: 1, offline_time: 0, hpRate: 50, cap: 0, sceneId: 1, ...more }) as TeamMember;
+  const idsOf = (): unknown[] => team.memberList.map(({ info }) => info?.aid);
+  const me = App.acModel!.roleId;
+  const info = { id: 7, list: [member(me, { cap: 1 }), member(3), member(2, { enter_time: 0, offline_time: 9 })] };
+  team.initTeamData(info as never);
+  expect([idsOf(), team.isLeader, team.isOnlyMyselfInTeamOnline()]).toEqual([[2, me, 3], true, false]);
+  team.updateTeamMemberList({ info: member(3, { offline_time: 9, sceneId: 2 }) });
+  team.updateTeamMemberHp([
+    { aid: 2, hpRate: 0, sceneId: 1, x: 4, y: 5 },
+    { aid: 99, hpRate: 1, sceneId: 1, x: 0, y: 0 },
+  ]);
+  expect([idsOf(), team.isOnlyMyselfInTeamOnline(), team.isInMyScene(2), team.isInMyScene(3)]).toEqual([
+    ...[[2, me, 3], true, true, false],
+  ]);
+  team.updateCaptain(99);
+  expect([team.leaderId, team.isLeader]).toEqual([0, false]);
+
+  const applicant = (aid: number, time: number) => ({ info: { aid }, time }) as never;
+  team.updateApplyList([applicant(5, 2), applicant(6, 1)]);
+  team.updateApplyList([applicant(5, 3)]);
+  expect(team.applyList.map(({ time }) => time)).toEqual([1, 2]);
+  const invitation = (id: number, aid: number) => ({ id, aid, name: '', target: 0, sub_target: 0 });
+  for (const one of [invitation(1, 5), invitation(1, 6), invitation(2, 7)]) team.updateInvitedList(one);
+  expect(team.invitedList.map(({ aid }) => aid)).toEqual([5, 7]);
+
+  const names = [[3, 5], [3], [3, -1], [1, 5]] as const;
+  expect(names.map(([target, floor]) => team.getTeamTargetName(target, floor))).toEqual([
+    ...['时空裂缝 5层', '时空裂缝', '时空裂缝', '副本'],
+  ]);
+  team.resetData();
+  expect([team.teamId, team.memberList, team.applyList, team.invitedList]).toEqual([0, [], [], []]);
+});
