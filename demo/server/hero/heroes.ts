@@ -11,6 +11,7 @@ export const summaryOf = (actor: Actor): Fields<gameProto.proto_common.actor_bas
   aid: actor.id,
   name: shownName(actor),
   lv: propertyOf(actor, Prop.CREATURE_LEVEL),
+  emblemLv: propertyOf(actor, Prop.EmblemLevel),
   icon: { icon: propertyOf(actor, Prop.Icon), icon_frame: propertyOf(actor, Prop.IconFrame) },
 });
 export const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => ({
