@@ -11,12 +11,14 @@ import { stage } from '../src/engine/node/Stage';
 import { sound } from '../src/engine/sound/sound';
 import { UserController } from '../src/game/control/UserController';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
+import { MailManager } from '../src/game/modules/email/model/MailManager';
 import { ChangeNameUI } from '../src/game/modules/setting/view/ChangeNameUI';
 import { SetCdKeyPage } from '../src/game/modules/setting/view/SetCdKeyPage';
 import { SetFightPage } from '../src/game/modules/setting/view/SetFightPage';
 import { SetNormalPage } from '../src/game/modules/setting/view/SetNormalPage';
 import { SettingView } from '../src/game/modules/setting/view/SettingView';
 import { SetViewPage } from '../src/game/modules/setting/view/SetViewPage';
+import { Mail13 } from '../src/game/net/protocol/Mail13';
 import { VisibleLodManager } from '../src/game/unit/VisibleLodManager';
 import { pass, tap, until } from './boot';
 import * as client from './play';
@@ -102,8 +104,10 @@ test('a gift code pays once; its card gives the hero a name that nobody else has
   const cards = (): number =>
     UserController.getInstance().getThingNumById(gameProto.enum_def.BagType.enBag_Other, THING.renameCard);
   for (const code of ['', ' NEWNAME', 'NEWNAME', 'NEWNAME']) redeem(code);
-  await until(() => tips.length === 3);
-  expect([tips, cards()]).toEqual([['请输入兑换码', '兑换码无效', '这个兑换码已经用过了'], 1]);
+  await until(() => tips.length === 4);
+  expect(tips).toEqual(['请输入兑换码', '兑换码无效', '兑换成功，奖励在邮件里', '这个兑换码已经用过了']);
+  Mail13.sendGetMailItems(MailManager.instance.getSortMailList().map(({ _series }) => _series));
+  await until(() => cards() === 1);
 
   await until(() => App.ViewManager.isOpened(ViewId.AWARD_POP_VIEW));
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);

@@ -1,18 +1,19 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
-import type { RewardEntry } from '../../../src/config/struct/cells';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
-import { bagsOf } from '../hero/bags';
+import { bagsOf, isSame } from '../hero/bags';
+import { sendAfter } from '../hero/mail';
 import type { Player } from '../hero/Player';
-import { type Rolls, rolled } from '../hero/pieces';
+import { kindOf, type Rolls, rolled } from '../hero/pieces';
 import { tell } from '../hero/presence';
 import { isUnwanted, payWorth } from '../hero/recycling';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
-import { type Goods, system } from './system';
+import { type Goods, keepers, system } from './system';
 
 type BagType = gameProto.enum_def.BagType;
 const { BagType } = gameProto.enum_def;
@@ -40,7 +41,9 @@ const OWN_BAGS = new Map<number, BagType>([
   [gameProto.enum_def.ItemType.itChessBoard, BagType.enBag_ChessBoard],
 ]);
 
-const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
+/** Whether they lie on one pile. */
+const isAlike = (item: Item, { id, quality, strong }: Required<Pick<Item, 'id' | 'quality' | 'strong'>>): boolean =>
+  item.id === id && (item.quality ?? 0) === quality && (item.strong ?? 0) === strong;
 
 export function bagOf(actor: Actor, type: BagType): Item[] {
   const { bags } = bagsOf(actor);
@@ -67,6 +70,21 @@ export function roomIn(actor: Actor, type: BagType): number {
 export const hasRoomFor = (actor: Actor, { type, id }: RewardEntry): boolean =>
   type !== Prop.Item || roomIn(actor, placeOf(id).type) > 0;
 
+/** Whether all of it can lie in his bags together. What finds room on a pile needs no place of its own. */
+export function fits(actor: Actor, rewards: RewardList): boolean {
+  const needed = new Map<BagType, number>();
+  for (const { type: kind, id, count, quality = 0, strong = 0 } of rewards) {
+    if (kind !== Prop.Item || keepers.things.has(kindOf(id))) continue;
+    const { type, most } = placeOf(id);
+    const room = bagOf(actor, type).reduce(
+      (sum, one) => sum + (isAlike(one, { id, quality, strong }) ? most - one.count : 0),
+      0,
+    );
+    needed.set(type, (needed.get(type) ?? 0) + Math.ceil(Math.max(0, count - room) / most));
+  }
+  return [...needed].every(([type, places]) => !places || places <= roomIn(actor, type));
+}
+
 /** What he names, if he has it. */
 export const findItem = (actor: Actor, type: BagType, wanted: Series | null | undefined): Item | undefined =>
   wanted ? bagOf(actor, type).find(({ series }) => isSame(series, wanted)) : undefined;
@@ -86,13 +104,12 @@ const things: Goods = {
     return items.reduce((sum, item) => sum + (item.id === id ? item.count : 0), 0);
   },
 
-  /** Onto the piles of equal things first. Of gear that he doesn't want he gets the worth. */
+  /** Onto the piles of equal things first. Of gear that he doesn't want he gets the worth. What has no room follows by letter. */
   give(actor, { id, count, quality = 0, strong = 0 }) {
     const { type, most } = placeOf(id);
     const items = bagOf(actor, type);
     for (const item of items) {
-      const isSame = item.id === id && (item.quality ?? 0) === quality && (item.strong ?? 0) === strong;
-      const more = isSame ? Math.min(count, most - item.count) : 0;
+      const more = isAlike(item, { id, quality, strong }) ? Math.min(count, most - item.count) : 0;
       if (more <= 0) continue;
       setCount(actor, type, item, item.count + more);
       count -= more;
@@ -101,6 +118,10 @@ const things: Goods = {
       const piece = { id, count: Math.min(count, most), ...rolled({ id, quality, strong }) };
       if (isUnwanted(actor, piece)) {
         payWorth(actor, [piece]);
+        continue;
+      }
+      if (roomIn(actor, type) <= 0) {
+        sendAfter(actor, { type: Prop.Item, id, count: piece.count, quality, strong }, most);
         continue;
       }
       const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };

@@ -1,5 +1,84 @@
 import { gameProto } from '#proto';
+import { escape } from '../../../src/engine/parts/markup';
+import { type Actor, shownName } from '../accounts/Accounts';
+import { answer, befriend, block, forget, hasRoom, part, placeOf, recordOf } from '../hero/friends';
+import { isOnline, summaryOf } from '../hero/heroes';
+import type { Player } from '../hero/Player';
+import { playerOf, tell } from '../hero/presence';
+import { hasAsked, isFriendOf, peopleOf } from '../hero/relations';
+import { tip } from '../hero/tip';
+import { noteFarewell } from '../hero/whereabouts';
+import { befriendPlayers } from '../town/friendship';
 import { system } from './system';
 
+export { answer, befriend } from '../hero/friends';
+
+const { SOCIAL_APPLY, SOCIAL_FRIEND, SOCIAL_BLANK } = gameProto.SocialRelation;
+const MOST_FOUND = 30;
+
+const find = ({ actor }: Player, aid: number): Actor | null => actor.account.accounts.actorOf(aid);
+
+/** His friends see him come and go. */
+function tellFriends({ actor }: Player): void {
+  for (const friend of peopleOf(actor, SOCIAL_FRIEND))
+    if (playerOf(friend) && isFriendOf(friend, actor))
+      tell(friend, gameProto.s_social_list_1, { list: [recordOf(friend, actor)] });
+}
+const greeted = new WeakSet<Player>();
+
 /** Friends, requests, and those whom a hero blocks. */
-export const friends14 = system(14, { c_friend_list_5: (player) => player.send(gameProto.s_social_list_1) });
+export const friends14 = system(
+  14,
+  {
+    c_add_social_1(player, { aid, type }) {
+      const other = find(player, aid);
+      if (other && type === SOCIAL_FRIEND) befriend(player.actor, other);
+      if (other && type === SOCIAL_BLANK) block(player.actor, other);
+    },
+
+    c_remove_social_2(player, { aid }) {
+      const other = find(player, aid);
+      if (other) part(player.actor, other);
+      else forget(player.actor, aid);
+    },
+
+    c_handle_social_3(player, { aid, result }) {
+      const { actor } = player;
+      const asking = peopleOf(actor, SOCIAL_APPLY).filter(({ id }) => !aid || id === aid);
+      for (const other of asking) answer(actor, other, result);
+      const [left] = asking.filter((other) => hasAsked(other, actor));
+      if (!left) return;
+      const isFull = !hasRoom(actor, SOCIAL_FRIEND);
+      tip(player, isFull ? '好友已满，无法添加更多好友' : `${escape(shownName(left))}的好友已满`);
+    },
+
+    c_search_online_actor_by_name_4(player, { name }) {
+      const wanted = name.trim().toLowerCase();
+      const isMeant = (one: Actor): boolean =>
+        one !== player.actor && shownName(one).toLowerCase().includes(wanted) && isOnline(one);
+      const found = wanted ? player.actor.account.accounts.actors.filter(isMeant).slice(0, MOST_FOUND) : [];
+      player.send(gameProto.s_search_result_3, {
+        list: found.map((one) => ({ basic: summaryOf(one), sid: placeOf(player.actor, one) })),
+      });
+    },
+
+    c_friend_list_5(player) {
+      const people = [SOCIAL_APPLY, SOCIAL_FRIEND, SOCIAL_BLANK].flatMap((relation) =>
+        peopleOf(player.actor, relation),
+      );
+      player.send(gameProto.s_social_list_1, { list: people.map((other) => recordOf(player.actor, other)) });
+    },
+  },
+  {
+    arrive(player) {
+      if (greeted.has(player)) return;
+      greeted.add(player);
+      tellFriends(player);
+    },
+    leave(player) {
+      noteFarewell(player.actor);
+      tellFriends(player);
+    },
+    habit: befriendPlayers,
+  },
+);

@@ -1,9 +1,10 @@
-import { gameProto } from '#proto';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { THING } from '../../tables/items/things';
+import { letterFor } from '../../tables/town/letters';
 import { boundDiamonds, coins, item } from '../../tables/words';
 import { keep } from '../accounts/Accounts';
 import { tip } from '../hero/tip';
+import { write } from './Mail13';
 import { system } from './system';
 
 /** What the studio has printed on its postcards. */
@@ -22,8 +23,7 @@ export const giftCodes15 = system(15, {
     if (!awards) return tip(player, '兑换码无效');
     if (codes.includes(key)) return tip(player, '这个兑换码已经用过了');
     codes.push(key);
-    // This server has no mail yet that would bring them.
-    player.gain(awards);
-    player.send(gameProto.s_common_show_awards_7, { awards });
+    write(player.actor, { ...letterFor('code'), items: awards });
+    tip(player, '兑换成功，奖励在邮件里');
   },
 });

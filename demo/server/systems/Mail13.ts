@@ -1,4 +1,83 @@
+import { gameProto } from '#proto';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { whenOpen } from '../../tables/core/openings';
+import { THING } from '../../tables/items/things';
+import { letterFor } from '../../tables/town/letters';
+import { item } from '../../tables/words';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { isSame } from '../hero/bags';
+import { gain } from '../hero/goods';
+import { isAlive, isEmpty, type Mail, mailOf, remove, sort, write } from '../hero/mail';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { tell } from '../hero/presence';
+import { fits, type Series } from './Bag10';
 import { system } from './system';
 
+export { write } from '../hero/mail';
+
+const { MS_UnRead, MS_Read, MS_GetItem } = gameProto.MailStateDef;
+
+const welcomeOf = keep('welcome', () => ({ isWritten: false }));
+
+/** His mother's letter catches up with him as soon as he has a letter box, once. */
+export function welcome(actor: Actor): void {
+  const letter = welcomeOf(actor);
+  if (letter.isWritten || !meets(actor, whenOpen(FuncId.Mail))) return;
+  letter.isWritten = true;
+  write(actor, { ...letterFor('welcome'), items: [item(THING.starterGift)] });
+}
+
+const find = ({ actor }: Player, ids: readonly Series[]): readonly Mail[] =>
+  mailOf(actor).mails.filter((mail) => isAlive(mail) && ids.some((id) => isSame(id, mail.series)));
+function setState({ actor }: Player, mail: Mail, state: gameProto.MailStateDef): void {
+  const box = mailOf(actor);
+  box.mails = box.mails.map((one) => (one === mail ? { ...one, state } : one));
+}
+
 /** Letters, and what lies in them. */
-export const mail13 = system(13, {});
+export const mail13 = system(
+  13,
+  {
+    c_read_mail_1(player, { ids }) {
+      for (const mail of find(player, ids ? [ids] : [])) if (mail.state === MS_UnRead) setState(player, mail, MS_Read);
+    },
+
+    /** Whatever somebody asks for: what he has not fetched yet stays. */
+    c_del_mail_2(player, { ids }) {
+      remove(
+        player.actor,
+        find(player, ids).filter((mail) => mail.state !== MS_UnRead && isEmpty(mail)),
+      );
+      sort(player.actor);
+      save(player.actor);
+    },
+
+    c_get_mail_item_3(player, { ids }) {
+      const { actor } = player;
+      const full = find(player, ids).filter((mail) => !isEmpty(mail));
+      const taken = full.filter((mail) => {
+        if (!fits(actor, mail.items)) return false;
+        setState(player, mail, MS_GetItem);
+        gain(actor, mail.items);
+        return true;
+      });
+      save(actor);
+      if (taken.length) {
+        const updates = taken.map(({ series }) => ({ series, state: MS_GetItem }));
+        player.send(gameProto.s_update_mail_items_3, { updates });
+        player.send(gameProto.s_common_show_awards_7, { awards: taken.flatMap(({ items }) => items) });
+      }
+      // Without anything in it, it says that the bag has no room.
+      if (taken.length < full.length) player.send(gameProto.s_update_mail_items_3);
+    },
+  },
+  {
+    enter({ actor }) {
+      welcome(actor);
+      sort(actor);
+      tell(actor, gameProto.s_push_mail_1, { mails: mailOf(actor).mails });
+    },
+    hour: ({ actor }) => sort(actor),
+  },
+);

@@ -17,7 +17,7 @@ const { emAc_CanUseSkill } = gameProto.enum_def.ActorCondition;
 export const TALK_REACH = 240;
 
 /** Constants by name. Times in milliseconds and lengths in pixels, if nothing else is said. */
-const GLOBALS = {
+export const GLOBALS = {
   move_ms: 200,
   skill_cd: 300,
   lock_target_duration: 20000,

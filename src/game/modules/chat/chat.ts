@@ -6,6 +6,10 @@ declare module '../../../neighbours' {
     ChatManager: {
       clearChatDataByChannel(channel: number): void;
       hasAnyFriendUnread(): boolean;
+      /** Nothing of this friend waits any more. */
+      markFriendRead(roleId: number): void;
+      /** Those with whom the player talks alone stand beside their talk. */
+      addChatFriendId(roleId: number): void;
       /** 0 for nobody. */
       getFirstUnreadFriendAid(): number;
       /** The last two messages, the older one first. */
@@ -17,6 +21,8 @@ declare module '../../../neighbours' {
 const newcomer = {
   clearChatDataByChannel: () => {},
   hasAnyFriendUnread: () => false,
+  markFriendRead: () => {},
+  addChatFriendId: () => {},
   getFirstUnreadFriendAid: () => 0,
   getTwoNewChatList: () => [],
 };

@@ -1,23 +1,41 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
+import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
+import { Friend14 } from '../../net/protocol/Friend14';
+import { FriendManager, type SocialRecord } from './model/FriendManager';
+import { receiveFriends } from './model/receiveFriends';
 
 declare module '../../../neighbours' {
   interface Neighbours {
-    FriendManager: { isFriend(roleId: number): boolean; getApplyList(): readonly unknown[] };
+    FriendManager: {
+      isFriend(roleId: number): boolean;
+      isFriendOnline(roleId: number): boolean;
+      /** Those who wait for an answer. */
+      getApplyList(): readonly SocialRecord[];
+      getFriendList(): readonly SocialRecord[];
+      /** Also of somebody who only asks, or is blocked. */
+      getSocialInfoByAid(roleId: number): SocialRecord | null;
+    };
   }
 }
 
-const newcomer = { isFriend: () => false, getApplyList: () => [] };
-
-/** Friends, and those who want to become some. */
+/** Friends, those who want to become some, and those whom the player blocks. */
 export const friend = {
-  isPlot: true,
-  managers: { FriendManager: () => newcomer },
+  managers: { FriendManager: () => FriendManager.instance },
+  receives: { Friend14: receiveFriends },
   dots: () => [
     group('FRIEND_MAIN_RED'),
-    dot('FRIEND_APPLY_PAGE_RED', 'FRIEND_MAIN_RED', () => false, [
+    dot('FRIEND_APPLY_PAGE_RED', 'FRIEND_MAIN_RED', () => FriendManager.instance.checkApplyRedPoint(), [
       ...props('EmblemLevel', 'CREATURE_LEVEL'),
       'FRIEND_LIST_UPDATE',
     ]),
   ],
+  hears: {
+    // After a lost connection, whoever is a friend no longer may not have been named.
+    CREATE_ROLE_SUCCESS: () => {
+      FriendManager.instance.resetData();
+      if (neighbours.MainUIControler?.isEnterGameFinish) Friend14.sendRequestFriendList();
+    },
+  },
+  forgets: { 'FriendManager.resetData': () => FriendManager.instance.resetData() },
 } satisfies Feature;

@@ -94,9 +94,9 @@ export class MainUIControler extends BComponent {
     const { ViewManager } = App;
     this.btnNav.setOnClick(() => ViewManager.show(ViewId.RIGHT_FUNC_VIEW));
     this.btnNav.bindRedType(RedPointType.NAV);
-    this.btnFriend.setOnClick(() => ViewManager.show(ViewId.FRIEND_MAIN_VIEW), null, FuncId.Friend);
+    this.btnFriend.setOnClick(() => ViewManager.show(ViewId.FRIEND_MAIN_VIEW, undefined), null, FuncId.Friend);
     this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
-    this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW));
+    this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW, undefined));
     this.showDebugNode(AppConfig.isTest);
     this.btnGM.node.active = ViewManager.exists(ViewId.GM);
     this.btnGM.setOnClick(() => ViewManager.show(ViewId.GM));

@@ -1,0 +1,112 @@
+import { gameProto } from '#proto';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
+import { GLOBALS } from '../../tables/core/constants';
+import { type Letter, letterFor } from '../../tables/town/letters';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { serverSeconds } from '../clock';
+import type { Series } from '../systems/Bag10';
+import { isSame } from './bags';
+import { tell } from './presence';
+
+const { MS_UnRead, MS_GetItem } = gameProto.MailStateDef;
+const LIFE = GLOBALS.mail_live_time;
+const MOST = GLOBALS.max_mail;
+const DAY = 86_400;
+/** So many piles: somebody with little room fetches them bit by bit. */
+const MOST_GATHERED = 8;
+
+/** What the town sends. The text may have tags, so names in it are escaped. */
+export interface Parcel extends Letter {
+  readonly items?: RewardList;
+  /** More may be laid into it later. */
+  readonly gathers?: boolean;
+}
+export interface Mail {
+  readonly series: Series;
+  readonly title: string;
+  readonly content: string;
+  /** In the server's seconds. */
+  readonly create_time: number;
+  readonly state: gameProto.MailStateDef;
+  readonly items: RewardList;
+  readonly gathers: boolean;
+}
+
+export const mailOf = keep('mail', () => ({
+  mails: [] as readonly Mail[],
+  /** They come as soon as the box has room: nothing that somebody has won is thrown away for them. */
+  waiting: [] as readonly Parcel[],
+  last: 0,
+}));
+
+export const isEmpty = ({ state, items }: Mail): boolean => state === MS_GetItem || !items.length;
+export const isAlive = ({ create_time }: Mail): boolean => serverSeconds() < create_time + LIFE;
+
+function put(actor: Actor, mail: Mail): void {
+  const box = mailOf(actor);
+  box.mails = [...box.mails.filter(({ series }) => !isSame(series, mail.series)), mail];
+  tell(actor, gameProto.s_push_mail_1, { mails: [mail] });
+}
+
+export function remove(actor: Actor, gone: readonly Mail[]): void {
+  const box = mailOf(actor);
+  box.mails = box.mails.filter((mail) => !gone.includes(mail));
+  if (gone.length) tell(actor, gameProto.s_del_mail_2, { ids: gone.map(({ series }) => series) });
+}
+
+/** Old mails end, and what waits comes into the box. If that is full, the oldest one with nothing in it makes room. */
+export function sort(actor: Actor): void {
+  const box = mailOf(actor);
+  remove(
+    actor,
+    box.mails.filter((mail) => !isAlive(mail)),
+  );
+  while (box.waiting.length) {
+    if (box.mails.length >= MOST) {
+      const oldest = box.mails.find(isEmpty);
+      if (!oldest) return;
+      remove(actor, [oldest]);
+    }
+    const [{ from, title, text, items = [], gathers = false }, ...waiting] = box.waiting as readonly [
+      Parcel,
+      ...Parcel[],
+    ];
+    box.waiting = waiting;
+    const now = serverSeconds();
+    const series = { time: now, series: ++box.last, server: actor.server };
+    const content = `${text}<br/><br/>——${from}`;
+    put(actor, { series, title, content, create_time: now, state: MS_UnRead, items, gathers });
+  }
+}
+
+/** Somebody gets a letter, whether he plays now or not. */
+export function write(to: Actor, parcel: Parcel): void {
+  const box = mailOf(to);
+  box.waiting = [...box.waiting, parcel];
+  sort(to);
+  save(to);
+}
+
+const isAlike = (a: RewardEntry, b: RewardEntry): boolean =>
+  a.type === b.type && a.id === b.id && (a.quality ?? 0) === (b.quality ?? 0) && (a.strong ?? 0) === (b.strong ?? 0);
+function add(list: RewardList, reward: RewardEntry, most: number): RewardList {
+  const known = list.find((one) => isAlike(one, reward) && one.count + reward.count <= most);
+  if (!known) return [...list, reward];
+  return list.map((one) => (one === known ? { ...one, count: one.count + reward.count } : one));
+}
+const canGather = ({ gathers, items = [] }: Parcel | Mail): boolean => !!gathers && items.length < MOST_GATHERED;
+
+/** A pile that no bag has room for; `most` is how high it may be. Things of one day lie together, as long as he doesn't fetch them. */
+export function sendAfter(actor: Actor, reward: RewardEntry, most: number): void {
+  const box = mailOf(actor);
+  const isFresh = ({ create_time }: Mail): boolean => serverSeconds() < create_time + DAY;
+  const mail = box.mails.find((one) => canGather(one) && !isEmpty(one) && isFresh(one));
+  const parcel = box.waiting.find(canGather);
+  if (mail) put(actor, { ...mail, items: add(mail.items, reward, most) });
+  else if (parcel)
+    box.waiting = box.waiting.map((one) =>
+      one === parcel ? { ...one, items: add(one.items ?? [], reward, most) } : one,
+    );
+  else return write(actor, { ...letterFor('full'), items: [reward], gathers: true });
+  save(actor);
+}

@@ -1,0 +1,148 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Mail13 } from '../../../net/protocol/Mail13';
+import { request } from '../../../net/protocol/request';
+import { TimerUtil } from '../../../utils/TimerUtil';
+import { BagManager } from '../../bag/model/BagManager';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { showReward } from '../../commonComp/showReward';
+import { type Mail, MailManager, MailState } from '../model/MailManager';
+import { FROM, leftText } from './MailItem';
+
+const mails = MailManager.instance;
+
+const itemsOf = ({ items }: Mail): VoItemData[] => GlobalFunc.parseItems(items).filter((item) => item !== null);
+const hasGift = ({ state, items }: Mail): boolean => state !== MailState.GETITEM && items.length > 0;
+const isDone = (mail: Mail): boolean => mail.state !== MailState.UNREAD && !hasGift(mail);
+/** Money needs no room. */
+const fits = (mail: Mail): boolean =>
+  !BagManager.instance.checkBagIsFull(itemsOf({ ...mail, items: mail.items.filter(({ id }) => id > 0) }));
+
+/** The letter box: the letters, and the one that the player reads, with what came in it. */
+export class MailView extends BaseView {
+  override showMask = true;
+  override canClickBgClose = true;
+
+  mailList!: VirtualViewList<Mail>;
+  maxNum!: Label;
+  btnDelete!: UIButton;
+  btnAll!: UIButton;
+  allRed!: Node;
+  btnGet!: UIButton;
+  redPoint!: Node;
+  hasGet!: Node;
+  emptyNode!: Node;
+  emptyLab!: Label;
+  contentNode!: Node;
+  title!: Label;
+  from!: Label;
+  sendTime!: Label;
+  leftTime!: Label;
+  descNode!: Node;
+  txt_desc!: RichTextEx;
+  rewardNode!: Node;
+  reward_desc!: RichTextEx;
+  rewards!: VirtualViewList<VoItemData>;
+
+  private list: readonly Mail[] = [];
+  /** What the player reads. */
+  private chosen = '';
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    this.btnDelete.setOnClick(this.deleteRead, this);
+    this.btnAll.setOnClick(this.takeAll, this);
+    this.btnGet.setOnClick(this.take, this);
+    this.rewards.SetCallbacks({ onItemUpdate: showReward });
+    this.mailList.itemClickEvents.push((_cell, index) =>
+      App.EventManager.emit(GameEvent.READ_MAIL, index, this.list[index]!),
+    );
+    this.listen(GameEvent.READ_MAIL, this.read);
+    this.listen(GameEvent.UPDATE_MAIL_REWARD, this.refresh);
+    this.redrawOn([GameEvent.MAIL_DEL, GameEvent.UPDATE_MAIL_LIST], this.updateView);
+    this.updateView();
+  }
+
+  /** The letters in their order. The one that is read stays chosen while it is there. */
+  private updateView(): void {
+    this.list = mails.getSortMailList();
+    this.maxNum.string = `容量：${this.list.length}/${Number(CFGGlobalDefine.getByKey('max_mail')) || 0}`;
+    this.emptyLab.string = this.list.length ? '点开一封信看看吧' : '当前邮箱空空如也';
+    this.mailList.ShowData(this.list);
+    const index = this.list.findIndex(({ _series }) => _series === this.chosen);
+    if (index < 0) this.chosen = '';
+    else this.mailList.SetItemSelected(index, true);
+    this.showChosen();
+  }
+
+  /** Letters that were emptied keep their place until the list is made anew. */
+  private refresh(keys: readonly string[]): void {
+    this.list.forEach(({ _series }, index) => {
+      if (keys.includes(_series)) this.mailList.UpdateItemAt(index);
+    });
+    this.showChosen();
+  }
+
+  private read(index: number, mail: Mail): void {
+    this.chosen = mail._series;
+    this.mailList.SetItemSelected(index, true);
+    if (mail.state === MailState.UNREAD) {
+      mails.readMail(mail._series);
+      this.mailList.UpdateItemAt(index);
+      App.EventManager.emit(GameEvent.UPDATE_MAIL_RED_RED);
+    }
+    this.showChosen();
+  }
+
+  private showChosen(): void {
+    const mail = this.list.find(({ _series }) => _series === this.chosen);
+    this.allRed.active = mails.allMailRewadRed();
+    this.emptyNode.active = !mail;
+    this.contentNode.active = !!mail;
+    const canTake = !!mail && hasGift(mail);
+    this.btnGet.node.active = this.redPoint.active = canTake;
+    this.hasGet.active = !!mail?.items.length && !canTake;
+    if (!mail) return;
+    const hasItems = mail.items.length > 0;
+    this.rewardNode.active = hasItems;
+    this.descNode.active = !hasItems;
+    (hasItems ? this.reward_desc : this.txt_desc).string = mail.content;
+    this.title.string = mail.title;
+    this.from.string = FROM;
+    this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.create_time));
+    this.leftTime.string = leftText(mail);
+    this.rewards.ShowData(itemsOf(mail));
+  }
+
+  // What the player does
+
+  private async take(): Promise<void> {
+    const mail = this.list.find(({ _series }) => _series === this.chosen);
+    if (!mail || !hasGift(mail)) return App.showTip('该邮件附件已领取');
+    await this.fetch([mail]);
+  }
+  private async takeAll(): Promise<void> {
+    const full = this.list.filter(hasGift);
+    if (full.length) await this.fetch(full);
+    else App.showTip('暂无附件可领取');
+  }
+  private async fetch(full: readonly Mail[]): Promise<void> {
+    if (!full.every(fits)) return App.showTip('背包不足!');
+    await request(() => Mail13.sendGetMailItems(full.map(({ _series }) => _series)), 's_update_mail_items_3');
+  }
+
+  private async deleteRead(): Promise<void> {
+    const done = this.list.filter(isDone);
+    if (!done.length) return App.showTip('暂无邮件可删除');
+    await request(() => Mail13.sendDelMail(done.map(({ _series }) => _series)), 's_del_mail_2');
+  }
+}

@@ -1,0 +1,141 @@
+import { App } from '../../../../App';
+import type { DataOf, ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { type Markup, markup } from '../../../../engine/parts/markup';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { neighbours } from '../../../../neighbours';
+import { BaseTip } from '../../../component/base/BaseTip';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Friend14 } from '../../../net/protocol/Friend14';
+import { Team20 } from '../../../net/protocol/Team20';
+import { Bundles } from '../../../utils/Bundles';
+import { show } from '../../commonComp/cellParts';
+import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { HeadItem } from '../../commonComp/HeadItem';
+import { inviteToParty, talkTo } from '../../friend/model/company';
+import { FriendManager, SocialRelation } from '../../friend/model/FriendManager';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+
+interface Action {
+  readonly label: string;
+  readonly isShown: boolean;
+  /** Ends something: red, if it stands last. */
+  readonly parts?: boolean;
+  act(): void;
+}
+
+const OUTLINES = { gold: 0x6b2c0b, plain: 0x1b253b, red: 0x5a101b } as const;
+const HEAD = 116;
+const STEP = 58;
+const FOOT = 14;
+
+/** Beside the head of a player: who he is, and what one can do together. It doesn't change while it is open. */
+export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBER_INFO_VIEW>> {
+  box!: Node;
+  head!: HeadItem;
+  nameLab!: Label;
+  guildLab!: Label;
+  flag!: GuildFlagItem;
+  buttons: UIButton[] = [];
+  faces: Sprite[] = [];
+  labels: Label[] = [];
+
+  private get aid(): number {
+    return this.viewData.data.aid;
+  }
+
+  protected override start(): void {
+    const { data, margin, position } = this.viewData;
+    this.head.setInfo(data, true, false);
+    this.nameLab.string = data.name;
+    this.guildLab.string = data.guild || '暂无公会';
+    this.flag.setData(1, 1);
+    const actions = this.actions.filter(({ isShown }) => isShown);
+    this.buttons.forEach((button, i) => this.showAction(button, i, actions));
+    this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
+    this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
+  }
+
+  private showAction(button: UIButton, i: number, actions: readonly Action[]): void {
+    const action = actions[i];
+    show(button.node, !!action);
+    if (!action) return;
+    const kind = action.parts && i === actions.length - 1 ? 'red' : i ? 'plain' : 'gold';
+    const label = this.labels[i]!;
+    this.faces[i]!.picture = `${Bundles.KIT}/button-${kind}`;
+    label.string = action.label;
+    label.style = { ...label.style, outline: [4, OUTLINES[kind]] };
+    button.setOnClick(action.act, this);
+  }
+
+  /** First what one does together, at the end what parts. */
+  private get actions(): readonly Action[] {
+    const { aid } = this;
+    const { TeamManager } = neighbours;
+    const friends = FriendManager.instance;
+    const isOther = aid !== App.acModel?.roleId;
+    // Friends belong to the home server.
+    const isHome = isOther && !App.UserController.userInfo.isCrossSrv;
+    const isFriend = isHome && friends.isFriend(aid);
+    const isBlack = isHome && friends.isBlack(aid);
+    const isMember = isOther && TeamManager.isInMyTeam(aid);
+    const isLed = isMember && TeamManager.isLeader;
+    return [
+      { label: '添加', isShown: isHome && !isFriend, act: this.befriend },
+      { label: '组队', isShown: isOther && !isMember, act: this.invite },
+      { label: '发送消息', isShown: isFriend, act: this.talk },
+      { label: '移交队长', isShown: isLed, act: this.passLead },
+      { label: '解除拉黑', isShown: isBlack, act: this.remove },
+      { label: '拉黑', isShown: isFriend, act: this.block },
+      { label: '删除好友', isShown: isFriend, parts: true, act: this.unfriend },
+      { label: '踢出队伍', isShown: isLed, parts: true, act: this.expel },
+      { label: '退出队伍', isShown: !isOther && TeamManager.teamId > 0, parts: true, act: this.leave },
+    ];
+  }
+
+  // What the player does
+
+  private befriend(): void {
+    this.send(() => Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_FRIEND));
+  }
+  private invite(): void {
+    inviteToParty(this.aid, () => this.isValid && this.close());
+  }
+  private talk(): void {
+    if (talkTo(this.aid)) this.close();
+  }
+  private remove(): void {
+    this.send(() => Friend14.sendRemoveSocial(this.aid));
+  }
+  private block(): void {
+    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
+      Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_BLANK),
+    );
+  }
+  private unfriend(): void {
+    this.ask(markup`是否确认将该玩家删除好友？`, () => Friend14.sendRemoveSocial(this.aid));
+  }
+  private passLead(): void {
+    this.ask(markup`是否确认将队长移交给该玩家?`, () => Team20.sendLeaderChange(this.aid));
+  }
+  private expel(): void {
+    this.ask(markup`是否确认将该玩家踢出队伍?`, () => Team20.sendRemoveTeam(this.aid));
+  }
+  private leave(): void {
+    this.ask(markup`是否确认离开队伍？`, () => Team20.sendLeaveTeam());
+  }
+
+  private ask(question: Markup, send: () => void): void {
+    const box = new MsgBox();
+    box.showVertical(question);
+    box.setOKCallBack(() => this.send(send), this);
+    GlobalFunc.showMsgBox(box);
+  }
+  private send(send: () => void): void {
+    send();
+    if (this.isValid) this.close();
+  }
+}
