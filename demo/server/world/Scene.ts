@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { scenes } from '../../tables/world/scenes';
 import { writeFrame } from '../door/writeFrame';
+import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import { fightingPets } from '../hero/pets';
 import { reward } from '../hero/reward';
 import type { Body } from './Body';
@@ -40,6 +41,8 @@ const FINDS_A_SECOND = 0.2;
 const FINDS_APART = 300;
 /** How long the dead lie there: they fall, and fade in three seconds. */
 const CORPSE_MS = 4000;
+/** News that are older say a wrong time. */
+const SOON = 2000;
 
 /** Something that is due. It learns when that was: a tick may come a little later. */
 interface Due {
@@ -271,6 +274,9 @@ export class Scene {
     const back = now + CORPSE_MS + monster.respawnTime;
     this.absences.add({ monster, gone: now + CORPSE_MS, back });
     this.tellBoss(monster, back - now);
+    // If nobody is here then, the moment passes unseen.
+    if (isBoss(monster) && back - now > BOSS_SOON_MS)
+      this.later(back - BOSS_SOON_MS, (at) => this.clock() - at < SOON && tellComing(by.player.actor, monster.kind));
     by.breathe(monster);
     const place = monster.place(now);
     for (const [i, loot] of reward(by.player, monster).entries()) {

@@ -286,9 +286,6 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.yuansu_equipment_desc]: '同元素神装可激活套装。淬炼可提高元素神力。',
 };
 
-/** So many have pictures. The others borrow theirs. */
-const DRAWN_EMOJI = 16;
-
 export const textTables = [
   table('CFG_LanguageCustomize_Int', texts),
   table(
@@ -300,7 +297,7 @@ export const textTables = [
     readTown('emoji').map(({ id, kind }) => ({
       id: Number(id),
       type: Number(kind),
-      icon: `emoj_${String(((Number(id) - 1) % DRAWN_EMOJI) + 1).padStart(3, '0')}`,
+      icon: `emoj_${id!.padStart(3, '0')}`,
     })),
   ),
 ];
