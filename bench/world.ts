@@ -5,11 +5,13 @@ import { crowd } from '../src/engine/components/Skeleton';
 import { stage } from '../src/engine/node/Stage';
 import { PageSource } from '../src/engine/pixi/PageSource';
 import { Screen } from '../src/engine/pixi/Screen';
+import { framework } from '../src/framework/Framework';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { SystemManager } from '../src/manager/SystemManager';
 import { FONTS } from '../src/platform/page';
 import { registerAll } from '../src/registerAll';
+import { chatFlood } from './chatFlood';
 import { compare, countDraws, quick, silenceDrawing, workOff } from './measure';
 import { installFont } from './plain';
 import { plainWorld } from './plainWorld';
@@ -124,6 +126,17 @@ function walk(round: number): void {
   }
   figures['head-bars'] = quick(times[1]) / quick(times[0]);
   for (const head of heads) head.node.active = true;
+}
+{
+  const frame = (): void => {
+    framework.execute();
+    stage.step(1 / 60);
+    screen.draw();
+  };
+  figures['chat-flood'] = await chatFlood(renderer, frame, async () => {
+    frame();
+    await wait();
+  });
 }
 {
   // From one map to the other, against making what is then seen with Pixi alone.

@@ -209,7 +209,7 @@ test('a link opens screens that know what its numbers mean, each time anew', asy
   expect(await until(opened)).toEqual({ tab: 3 });
   App.ViewManager.showByLink(idOf('plain'), [3]);
   await until(() => tip.mock.calls.length);
-  App.ViewManager.showByLink(ViewId.GM, []); // isn't built yet
+  App.ViewManager.showByLink('ui/nowhere' as ViewId, []); // isn't built yet
   expect([tip.mock.calls, App.ViewManager.views.size]).toEqual([
     [['该界面无法从这里打开'], ['该功能暂未开放，敬请期待']],
     1,

@@ -72,6 +72,9 @@ export interface BossNews {
   actor_ico?: number;
   actor_ico_frame?: number;
   actor_ico_url?: string;
+  /** Of the item. */
+  quality?: number;
+  suit_id?: number;
   time?: number;
 }
 

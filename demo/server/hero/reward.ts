@@ -13,6 +13,7 @@ import { propertyOf } from '../systems/Property2';
 import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import { tellKill } from './news';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
 import { findMore } from './wardrobe';
@@ -126,5 +127,6 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
+  if (kind.monsterType === BOSS) tellKill(killer.actor, kind);
   return [...heartFor(killer), ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd))];
 }

@@ -1,5 +1,107 @@
-import { obey } from './commands';
+import { type Fields, gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { tables } from '../../tables/tables';
+import type { Accounts, Actor } from '../accounts/Accounts';
+import { serverSeconds } from '../clock';
+import { townOf } from '../door/homeServers';
+import { isBlocked } from '../hero/blocks';
+import { summaryOf } from '../hero/heroes';
+import { meets } from '../hero/meets';
+import { playersOf, spread } from '../hero/news';
+import { change, tell } from '../hero/presence';
+import { listenAndTalk } from '../town/chatter';
+import { rowsOf } from '../world/rowsOf';
+import { isCommand, obey } from './commands';
+import { propertyOf } from './Property2';
 import { system } from './system';
 
+type Channel = gameProto.enum_def.ChatMsgType;
+const { Channel_Secret, Channel_Guild, Channel_Team, Channel_World, Channel_Friend, Channel_Cross } =
+  gameProto.enum_def.ChatMsgType;
+type Message = Fields<gameProto.single_chat_msg>;
+
+/** A link with all attributes of a piece, or a card. */
+const MOST_SIGNS = 600;
+/** What is seen of it. */
+const MOST_LETTERS = 160;
+const TAGS = /<[^<>]*>/g;
+const CONTROLS = /\p{Cc}+/gu;
+
+const shares =
+  (property: Prop) =>
+  (one: Actor, other: Actor): boolean =>
+    propertyOf(one, property) > 0 && propertyOf(one, property) === propertyOf(other, property);
+
+interface Place {
+  readonly function: FuncId;
+  /** Seconds until the same hero may speak there again. */
+  readonly pause: number;
+  readonly hears: (speaker: Actor, reader: Actor) => boolean;
+}
+const PLACES: Readonly<Partial<Record<Channel, Place>>> = {
+  [Channel_World]: {
+    function: FuncId.WorldChat,
+    pause: 5,
+    hears: (one, other) => townOf(one.server) === townOf(other.server),
+  },
+  [Channel_Cross]: { function: FuncId.CrossChat, pause: 10, hears: () => true },
+  [Channel_Guild]: { function: FuncId.GuildChat, pause: 1, hears: shares(Prop.GuildId) },
+  [Channel_Team]: { function: FuncId.TeamChat, pause: 1, hears: shares(Prop.TeamId) },
+  [Channel_Friend]: { function: FuncId.FriendChat, pause: 1, hears: () => false },
+};
+const CONDITIONS = new Map(rowsOf(tables, 'CFG_Function').map(({ id, conditons = [] }) => [id, conditons]));
+
+/** The latest words of all channels, for those who come later. */
+const MOST_KEPT = 50;
+const kept = new WeakMap<Accounts, readonly (readonly [speaker: Actor, message: Message])[]>();
+
+const hears = (reader: Actor, speaker: Actor, channel: Channel): boolean =>
+  (reader === speaker || !isBlocked(reader, speaker)) && !!PLACES[channel]?.hears(speaker, reader);
+
+/** A hero says something to everybody who can hear it. Private words go `to` somebody alone. */
+export function say(from: Actor, channel: Channel, text: string, to: Actor | null = null): void {
+  const single: Message = { channel, text, basic: summaryOf(from), srv: from.server, tick: serverSeconds() };
+  if (channel === Channel_Friend) {
+    if (to && !isBlocked(to, from)) tell(to, gameProto.s_send_chat_msg_5, { single });
+    return;
+  }
+  const { accounts } = from.account;
+  kept.set(accounts, [...(kept.get(accounts) ?? []), [from, single] as const].slice(-MOST_KEPT));
+  for (const player of playersOf(accounts))
+    if (hears(player.actor, from, channel)) player.send(gameProto.s_send_chat_msg_5, { single });
+}
+
+/** A player speaks. What he may not say there is refused. */
+function speak(from: Actor, channel: Channel, words: string, aid: number): void {
+  const place = PLACES[channel];
+  const text = words.replace(CONTROLS, ' ').trim();
+  const cooling = (Prop.ChatCD_Over0 + channel) as Prop;
+  if (!place || !text || text.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
+  if (propertyOf(from, cooling) > serverSeconds() || !meets(from, CONDITIONS.get(place.function) ?? [])) return;
+  const to = channel === Channel_Friend ? from.account.accounts.actorOf(aid) : null;
+  if (channel === Channel_Friend ? !to || to === from : !place.hears(from, from)) return;
+  say(from, channel, text, to);
+  change(from, { [cooling]: serverSeconds() + place.pause });
+  spread({ who: from, when: 'said', about: text, ...(to && { to }) });
+}
+
 /** What heroes say to each other. */
-export const chat7 = system(7, { c_send_chat_msg_1: (player, { text }) => obey(player, text) });
+export const chat7 = system(
+  7,
+  {
+    c_send_chat_msg_1(player, { channel, text, aid }) {
+      if (channel === Channel_Secret || (player.server.isTest && isCommand(text))) obey(player, text);
+      else speak(player.actor, channel, text, aid);
+    },
+  },
+  {
+    enter({ actor }) {
+      const list = (kept.get(actor.account.accounts) ?? [])
+        .filter(([speaker, { channel }]) => hears(actor, speaker, channel!))
+        .map(([, message]) => message);
+      if (list.length) tell(actor, gameProto.s_login_chat_list_7, { list });
+    },
+    habit: (town, now) => listenAndTalk(town, now, say),
+  },
+);

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { tellFind } from '../hero/news';
 import { Drop } from '../world/Drop';
 import { distance } from '../world/Line';
 import { hasRoomFor } from './Bag10';
@@ -30,6 +31,7 @@ export const loot12 = system(
       if (!isInReach || !hasRoomFor(player.actor, drop.loot)) return;
       if (drop.loot.type === Prop.Buff) hero.heal(Math.ceil(hero.strength.health * HEART));
       else player.gain([drop.loot]);
+      tellFind(player.actor, drop.loot, now);
       scene.remove(drop);
     },
   },

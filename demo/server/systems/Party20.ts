@@ -5,16 +5,15 @@ import { tasks } from '../../tables/adventure/tasks';
 import type { Actor } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { townOf } from '../door/homeServers';
-import { isBlocked } from '../hero/blocks';
 import { isOnline, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
-import { playerOf } from '../hero/presence';
 import { peopleOf } from '../hero/relations';
 import { tip } from '../hero/tip';
 import { keepCompany } from '../town/fellows';
 import { Comrade } from '../world/Comrade';
 import { Hero } from '../world/Hero';
 import { rowsOf } from '../world/rowsOf';
+import { say } from './Chat7';
 import { propertyOf } from './Property2';
 import * as parties from './parties';
 import { system } from './system';
@@ -66,19 +65,13 @@ function peopleIn({ actor, hero, server }: Player, circle: Circle): readonly Act
     .sort((a, b) => far(a) - far(b));
 }
 
-/** How the chat shows the call of a party. Nothing that somebody writes can begin a tag. */
+/** How the chat shows the call of a party. Nothing that somebody writes begins a tag or another field. */
 function cardOf({ id, goal, members }: parties.Party, text: string): string {
   const { target, sub_target, level_min, level_max } = goal;
-  const plain = text.slice(0, MOST_LETTERS).replaceAll('<', '＜').replaceAll('>', '＞');
+  const plain = text.slice(0, MOST_LETTERS).replaceAll('<', '＜').replaceAll('>', '＞').replaceAll(',', '，');
   const numbers = [id, target, sub_target, level_min, level_max, members.length, parties.MOST];
   return ['<gr>@@teamInvite', ...numbers, plain].join(',');
 }
-function say(from: Actor, channel: gameProto.enum_def.ChatMsgType, text: string): void {
-  const single = { channel, text, basic: summaryOf(from), srv: from.server, tick: serverSeconds() };
-  for (const { player } of playerOf(from)?.server.clients ?? [])
-    if (player && !isBlocked(player.actor, from)) player.send(gameProto.s_send_chat_msg_5, { single });
-}
-
 /** Heroes who go together. */
 export const party20 = system(
   20,

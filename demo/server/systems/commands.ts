@@ -71,10 +71,12 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
   '@launch': celebrate,
 };
 
-/** Does what a tester has written. */
+export const isCommand = (text: string): boolean => Object.hasOwn(COMMANDS, text.trim().split(/\s+/)[0]!);
+
+/** Does what a tester has written. On other servers nobody has the right to any of it. */
 export function obey(player: Player, text: string): void {
   const [name = '', ...numbers] = text.trim().split(/\s+/);
   const [first = Number.NaN, second = Number.NaN] = numbers.map(Number);
-  if (player.server.isTest && Number.isSafeInteger(first) && Number.isSafeInteger(second))
-    COMMANDS[name]?.(player, first, second);
+  if (player.server.isTest && isCommand(name) && Number.isSafeInteger(first) && Number.isSafeInteger(second))
+    COMMANDS[name]!(player, first, second);
 }

@@ -68,9 +68,9 @@ export class Talk {
   }
 
   /** Somebody says something about it, in a moment. `when` stands in the lines. */
-  react(now: number, when: string, fields: Fields = {}, { by, isAnswer = true }: Partial<Waiting> = {}): void {
+  react(now: number, when: string, fields: Fields = {}, { by, or, isAnswer = true }: Partial<Waiting> = {}): void {
     const until = now + (isAnswer ? rule('forget')[1] * SECOND : STALE_MS);
-    this.waiting = [...this.waiting, { when, fields, by, isAnswer, at: now + this.within('reply'), until }];
+    this.waiting = [...this.waiting, { when, or, fields, by, isAnswer, at: now + this.within('reply'), until }];
   }
 
   /** Comes once a second, with those who are there and the hour of their day. */

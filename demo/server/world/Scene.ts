@@ -3,6 +3,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { scenes } from '../../tables/world/scenes';
 import { writeFrame } from '../door/writeFrame';
+import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import { fightingPets } from '../hero/pets';
 import { reward } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
@@ -43,6 +44,8 @@ const FINDS_A_SECOND = 0.2;
 const FINDS_APART = 300;
 /** How long the dead lie there: they fall, and fade in three seconds. */
 const CORPSE_MS = 4000;
+/** News that are older say a wrong time. */
+const SOON = 2000;
 
 /** Something that is due. It learns when that was: a tick may come a little later. */
 interface Due {
@@ -276,6 +279,9 @@ export class Scene {
     const back = now + CORPSE_MS + monster.respawnTime;
     this.absences.add({ monster, gone: now + CORPSE_MS, back });
     this.tellBoss(monster, back - now);
+    // If nobody is here then, the moment passes unseen.
+    if (isBoss(monster) && back - now > BOSS_SOON_MS)
+      this.later(back - BOSS_SOON_MS, (at) => this.clock() - at < SOON && tellComing(by.player.actor, monster.kind));
     by.breathe(monster);
     const place = monster.place(now);
     const helpers = helpersOf(by.player);

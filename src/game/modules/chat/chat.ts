@@ -1,9 +1,15 @@
+import { gameProto } from '#proto';
+import type { Markup } from '../../../engine/parts/markup';
 import { dot, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
+import { ChatManager, type ChatMessage } from './model/ChatManager';
+import { receiveChat } from './model/receiveChat';
 
 declare module '../../../neighbours' {
   interface Neighbours {
     ChatManager: {
+      /** A line of the game itself. */
+      addSystemLine(text: Markup): void;
       clearChatDataByChannel(channel: number): void;
       hasAnyFriendUnread(): boolean;
       /** Nothing of this friend waits any more. */
@@ -13,23 +19,31 @@ declare module '../../../neighbours' {
       /** 0 for nobody. */
       getFirstUnreadFriendAid(): number;
       /** The last two messages, the older one first. */
-      getTwoNewChatList(): readonly unknown[];
+      getTwoNewChatList(): readonly ChatMessage[];
+      /** Before a private talk is opened: it becomes one of the player's talks. */
+      addChatFriendId(roleId: number): void;
+      /** Somebody isn't a friend any more. */
+      markFriendRead(roleId: number): void;
     };
   }
 }
 
-const newcomer = {
-  clearChatDataByChannel: () => {},
-  hasAnyFriendUnread: () => false,
-  markFriendRead: () => {},
-  addChatFriendId: () => {},
-  getFirstUnreadFriendAid: () => 0,
-  getTwoNewChatList: () => [],
-};
+const store = () => ChatManager.instance;
 
 /** What players say to each other. */
 export const chat = {
-  isPlot: true,
-  managers: { ChatManager: () => newcomer },
-  dots: () => [dot('FRIEND_CHAT_RED', null, () => false, [...props('CREATURE_LEVEL'), 'FRIEND_CHAT_UNREAD_CHANGE'])],
+  managers: { ChatManager: store },
+  receives: { Chat7: receiveChat },
+  conditions: { met: { [gameProto.enum_def.ActorCondition.emAC_HasFriendChat]: () => store().hasFriendPrivateChat() } },
+  dots: () => [
+    dot('FRIEND_CHAT_RED', null, () => store().hasAnyFriendUnread(), [
+      ...props('CREATURE_LEVEL'),
+      'FRIEND_CHAT_UNREAD_CHANGE',
+    ]),
+  ],
+  hears: {
+    // The server tells the latest words again.
+    RECONNECT_START: () => store().clearChatData(),
+  },
+  forgets: { 'ChatManager.clearChatData': () => store().clearChatData() },
 } satisfies Feature;

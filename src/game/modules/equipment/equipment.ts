@@ -36,6 +36,7 @@ declare module '../../../neighbours' {
     };
     /** Its notices wait here, by the item's key. There is one as long as there is a main screen. */
     AuctionPopupCom: {
+      hideAuctionNode(): void;
       readonly classifiedItems: Map<string, AuctionNotice>;
     } | null;
   }

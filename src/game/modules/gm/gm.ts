@@ -1,4 +1,5 @@
 import type { Feature } from '../../Feature';
+import { GMMgr } from './model/GMMgr';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -13,10 +14,7 @@ declare module '../../../neighbours' {
   }
 }
 
-const newcomer = { getAutoPickSt: () => 1, getShowQuickWearSt: () => 1, getChatBroadcastSt: () => 1 };
-
 /** What testers can switch. */
 export const gm = {
-  isPlot: true,
-  managers: { GMMgr: () => newcomer },
+  managers: { GMMgr: () => GMMgr.instance },
 } satisfies Feature;

@@ -8,13 +8,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
 import { Team20 } from '../../../net/protocol/Team20';
-import { FriendManager, type SocialRecord } from './FriendManager';
-
-declare module '../../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.CHAT_VIEW]: readonly [channel: number, friend: SocialRecord] | undefined;
-  }
-}
+import { FriendManager } from './FriendManager';
 
 const FRIENDS = 5;
 const { emAC_HasFriendChat } = gameProto.enum_def.ActorCondition;

@@ -96,7 +96,7 @@ export class MainUIControler extends BComponent {
     this.btnNav.bindRedType(RedPointType.NAV);
     this.btnFriend.setOnClick(() => ViewManager.show(ViewId.FRIEND_MAIN_VIEW, undefined), null, FuncId.Friend);
     this.bindRedPoint(RedPointType.FRIEND_MAIN_RED, this.btnFriend.node);
-    this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW, undefined));
+    this.btnChat.setOnClick(() => ViewManager.show(ViewId.CHAT_VIEW, []));
     this.showDebugNode(AppConfig.isTest);
     this.btnGM.node.active = ViewManager.exists(ViewId.GM);
     this.btnGM.setOnClick(() => ViewManager.show(ViewId.GM));
@@ -120,7 +120,7 @@ export class MainUIControler extends BComponent {
     this.listen(GameEvent.ENTER_AREA_OUTSIDE, this.onEnterAreaOutside);
     this.listen(GameEvent.MainUI_Hide_Node, (names) => this.showNodes(names, false));
     this.listen(GameEvent.MainUI_Show_Node, (names) => this.showNodes(names, true));
-    this.listen(GameEvent.SET_GM_ICON_OPEN, this.showDebugNode);
+    this.listen(GameEvent.SET_GM_ICON_OPEN, (isShown) => this.showDebugNode(isShown && AppConfig.isTest));
     this.listen(GameEvent.SOCKET_NET_LATENCY_UPDATED, this.onNetLatencyUpdated);
     this.listen(GameEvent.FPS_DURATION_ERROR, this.onFPSDurationError);
   }

@@ -4,12 +4,11 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { MapEvent } from '../../../../config/MapEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { Point } from '../../../../engine/node/space';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
-import { MapRoadUtils } from '../../../map/road/MapRoadUtils';
+import { cellOf } from '../../../map/road/cellOf';
 import { Bundles } from '../../../utils/Bundles';
 import type { MiniMap } from './MiniMap';
 
@@ -24,14 +23,6 @@ const KINDS: Readonly<Record<number, { readonly text: string; readonly color: nu
   2: { text: '纷争', color: 0xeed757, sign: 'icon_zjm_030' },
   3: { text: '险恶', color: 0xfb5762, sign: 'icon_zjm_013' },
 };
-
-/** Column and row of a place, both from 0 in the lower left corner. */
-function cellOf({ x, y }: Point): string {
-  const roads = MapRoadUtils.instance;
-  const cell = roads.getWorldPointByPixel(x, y);
-  const place = roads.getGridPointByWorldPoint(cell.x, cell.y);
-  return `${place.x}, ${place.y - 1}`;
-}
 
 /** The corner of the main screen through which one sees the land around the hero. It opens the map of the whole land. */
 export class RadarMap extends BComponent {

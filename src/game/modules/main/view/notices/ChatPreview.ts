@@ -8,6 +8,8 @@ import { BComponent } from '../../../../component/base/BComponent';
 
 /** A line of the chat, as the chat draws it. */
 const LINE = 'ui/chat/mainChatItem';
+/** Seconds between two looks at what is new: nobody reads faster. */
+const PAUSE = 0.25;
 
 interface Line extends Component {
   setData(message: unknown): void;
@@ -16,22 +18,36 @@ interface Line extends Component {
 /** The last words of all channels. */
 export class ChatPreview extends BComponent {
   chatContent!: Node;
+  private lines: readonly Line[] = [];
+  private isDue = false;
 
   protected override onLoad(): void {
-    for (const event of [GameEvent.ADD_NEW_CHAT_MSG, GameEvent.ENTER_WORLD_COMP])
-      this.listen(event, () => void this.updateChatData());
-    void this.updateChatData();
+    this.listen(GameEvent.ADD_NEW_CHAT_MSG, () => {
+      if (this.isDue || !this.lines.length) return;
+      this.isDue = true;
+      this.scheduleOnce(this.updateChatData, PAUSE);
+    });
+    this.listen(GameEvent.ENTER_WORLD_COMP, this.updateChatData);
+    void this.makeLines();
   }
 
-  async updateChatData(): Promise<void> {
+  private async makeLines(): Promise<void> {
     if (!App.ViewManager.exists(LINE)) return;
     const prefab = await this.getPrefab(LINE).catch(() => null);
     if (!prefab || !this.isValid) return;
-    for (const line of [...this.chatContent.children]) line.destroy();
-    for (const message of neighbours.ChatManager.getTwoNewChatList())
-      this.chatContent
-        .addChild(instantiate(prefab))
-        .components.find((one): one is Line => 'setData' in one)
-        ?.setData(message);
+    this.lines = [0, 1].flatMap(
+      () =>
+        this.chatContent.addChild(instantiate(prefab)).components.find((one): one is Line => 'setData' in one) ?? [],
+    );
+    this.updateChatData();
+  }
+
+  updateChatData(): void {
+    this.isDue = false;
+    const messages = neighbours.ChatManager.getTwoNewChatList();
+    this.lines.forEach((line, i) => {
+      line.node.active = i < messages.length;
+      if (messages[i]) line.setData(messages[i]);
+    });
   }
 }

@@ -1,6 +1,8 @@
 import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
+import { ViewId } from '../../../../../config/ViewConst';
 import type { Component } from '../../../../../engine/node/Component';
+import type { Node } from '../../../../../engine/node/Node';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 
@@ -9,7 +11,9 @@ const TICKER = 'ui/chat/autoScrollChatItem';
 const BANNER = 'ui/chat/bossBroadCast';
 /** Of the server's tips: those of the studio, and those for the middle of the screen. */
 const PLACES: readonly number[] = [8, 2];
-const LINE_HEIGHT = 40;
+/** Below the first one, in pixels: the second line and the banner, usually and under the health of a boss. */
+const SECOND = { usual: 40, underBoss: 136 } as const;
+const BANNER_BELOW = 66;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -20,6 +24,8 @@ interface Banner extends Component {
 
 /** What all players hear, at the top of the screen: words of the server, and news of bosses. */
 export class Tickers extends BComponent {
+  private isFighting = false;
+  private readonly lines = new Map<Node, number>();
   private readonly made = new Map<string, Promise<Component | null>>();
 
   protected override onLoad(): void {
@@ -28,6 +34,19 @@ export class Tickers extends BComponent {
       const banner = await this.find<Banner>(BANNER, 'updateView', PLACES.length);
       banner?.updateView(kind, news);
     });
+  }
+
+  /** The first line runs above the health of a boss, the rest below it. */
+  protected override update(): void {
+    const isFighting = App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+    if (isFighting === this.isFighting) return;
+    this.isFighting = isFighting;
+    for (const node of this.node.children) node.y = this.placeOf(this.lines.get(node) ?? 0);
+  }
+  private placeOf(line: number): number {
+    if (!line) return 0;
+    const second = this.isFighting ? SECOND.underBoss : SECOND.usual;
+    return -second - (line > 1 ? BANNER_BELOW : 0);
   }
 
   /** Testers can switch them off. */
@@ -47,7 +66,8 @@ export class Tickers extends BComponent {
     if (!App.ViewManager.exists(path)) return null;
     const node = await this.getPrefabNode(path).catch(() => null);
     if (!node || !this.isValid) return null;
-    this.node.addChild(node).setPosition(0, -line * LINE_HEIGHT);
+    this.lines.set(node, line);
+    this.node.addChild(node).setPosition(0, this.placeOf(line));
     return node.components.find((one) => method in one) ?? null;
   }
 }

@@ -1,0 +1,98 @@
+import { type Fields, gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { readJourney } from '../../tables/journey';
+import { tables } from '../../tables/tables';
+import { Prop } from '../../tables/words';
+import type { Accounts, Actor } from '../accounts/Accounts';
+import { propertyOf } from '../systems/Property2';
+import { rule } from '../town/cast';
+import type { Loot } from '../world/Drop';
+import { rowsOf } from '../world/rowsOf';
+import { isBlocked } from './blocks';
+import { summaryOf } from './heroes';
+import type { Player } from './Player';
+import { playerOf } from './presence';
+
+// What is worth telling everybody, and what the residents have heard of it.
+
+/** What a hero has said or done. `when` stands in the residents' lines. */
+export interface Rumour {
+  readonly who: Actor;
+  readonly when: 'said' | 'felled' | 'found';
+  /** The words, or the name of the boss or the thing. */
+  readonly about: string;
+  /** It was said to him alone. */
+  readonly to?: Actor;
+}
+
+/** More than the town can talk about. Without residents nobody takes them. */
+const MOST = 20;
+const rumours = new WeakMap<Accounts, readonly Rumour[]>();
+export function spread(rumour: Rumour): void {
+  const { accounts } = rumour.who.account;
+  rumours.set(accounts, [...(rumours.get(accounts) ?? []), rumour].slice(-MOST));
+}
+export function takeRumours(accounts: Accounts): readonly Rumour[] {
+  const heard = rumours.get(accounts) ?? [];
+  rumours.delete(accounts);
+  return heard;
+}
+
+/** Everybody who plays now, on whatever server. */
+export const playersOf = (accounts: Accounts): readonly Player[] =>
+  accounts.actors.flatMap((actor) => playerOf(actor) ?? []);
+
+function proclaim<T>(who: Actor, type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
+  for (const player of playersOf(who.account.accounts)) if (!isBlocked(player.actor, who)) player.send(type, fields);
+}
+
+function faceOf(actor: Actor) {
+  const { name = '', icon } = summaryOf(actor);
+  return { actor_name: name, actor_ico: icon?.icon ?? 0, actor_ico_frame: icon?.icon_frame ?? 0 };
+}
+
+type Kind = Pick<RowOf<'CFG_Monster_Int'>, 'id' | 'name'>;
+
+export function tellKill(killer: Actor, { id, name }: Kind): void {
+  proclaim(killer, gameProto.s_boss_banner_6, { ...faceOf(killer), boss_id: id, is_die: true });
+  spread({ who: killer, when: 'felled', about: name });
+}
+
+/** So many milliseconds before a boss is back, as the banner says. */
+export const BOSS_SOON_MS =
+  1000 * Number(rowsOf(tables, 'CFG_GlobalDefine').find(({ keyCol }) => keyCol === 'boss_after_born_banner')?.valueCol);
+export function tellComing(witness: Actor, { id }: Kind): void {
+  proclaim(witness, gameProto.s_boss_banner_6, { boss_id: id });
+}
+
+// Finds
+
+const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
+const GRADES = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color }) => [id, color]));
+/** Of a hundred pieces in a land, so few are worth a word. */
+const RARE = 8;
+const BEST = 10;
+const LANDS = readJourney('colours').map((line) => {
+  const shareFrom = (grade: number): number =>
+    Array.from({ length: BEST + 1 - grade }, (_, i) => Number(line[`c${grade + i}`])).reduce(
+      (sum, one) => sum + one,
+      0,
+    );
+  let rare = BEST;
+  while (rare > 1 && shareFrom(rare - 1) <= RARE) rare--;
+  return { from: Number(line.from_level), rare };
+});
+const lastFinds = new WeakMap<Actor, number>();
+
+/** Only pieces that are rare where he fights, and not all the time. */
+export function tellFind(finder: Actor, { id, quality = 0, strong = 0 }: Loot, now: number): void {
+  const row = ITEMS.get(id);
+  const grade = GRADES.get(quality) ?? (row?.type === 0 ? row.showColor : 0);
+  const level = propertyOf(finder, Prop.CREATURE_LEVEL);
+  const rare = LANDS.findLast(({ from }) => from <= level)?.rare ?? BEST;
+  const last = lastFinds.get(finder) ?? Number.NEGATIVE_INFINITY;
+  if (!row || grade < rare || now - last < rule('bosses')[0] * 1000) return;
+  lastFinds.set(finder, now);
+  proclaim(finder, gameProto.s_loot_item_banner_4, { ...faceOf(finder), item_id: id, quality, suit_id: strong });
+  spread({ who: finder, when: 'found', about: row.name });
+}

@@ -1,0 +1,28 @@
+import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
+import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { MapManager } from '../../../map/MapManager';
+import { cellOf } from '../../../map/road/cellOf';
+import { ChannelType, type ChatMessage } from './ChatManager';
+
+/** What the player says to a friend, as he sees it himself: the server doesn't send it back. */
+export function ownMessage(text: string): ChatMessage {
+  const { roleId, name, lv, emblemLv, avatarUrl } = App.acModel!;
+  const own = (property: Prop): number => App.acModel!.getPropValueAsNumber(property);
+  const icon = { icon: own(Prop.Icon), icon_frame: own(Prop.IconFrame), icon_url: avatarUrl };
+  return {
+    channel: ChannelType.Friend,
+    text,
+    basic: { aid: roleId, name, lv, emblemLv, guild: '', icon },
+    srv: AppConfig.raw_srv,
+    tick: App.TimeManager.serverTime,
+  };
+}
+
+/** Where the hero stands, as the corner of the main screen says it. Empty where there is no map. */
+export function ownPlace(): string {
+  const { curMap } = MapManager;
+  const scene = CFG_Scene.getOrNull(curMap?.sceneId ?? 0);
+  return scene && curMap?.mainPlayer ? `${App.getLan(scene.name)}[${cellOf(curMap.mainPlayer.node)}]` : '';
+}
