@@ -52,6 +52,11 @@ export function restock(player: Player): void {
   show(player);
 }
 
+function explain(player: Player, why: string): void {
+  tip(player, why);
+  show(player);
+}
+
 /** The travelling merchant. */
 export const mystery4 = system(
   4,
@@ -60,7 +65,7 @@ export const mystery4 = system(
       restock(player);
       const { actor } = player;
       const wares = waresOf(actor);
-      if (Date.now() - wares.changedAt < SURPRISE_MS) return tip(player, '货架刚刚换新，请再看一眼');
+      if (Date.now() - wares.changedAt < SURPRISE_MS) return explain(player, '货架刚刚换新，请再看一眼');
       const ware = wares.list[place];
       const goods = GOODS.find(({ idx }) => idx === ware?.idx);
       if (!goods || ware?.is_buy || !player.pay(goods.consumes)) return;
@@ -74,6 +79,9 @@ export const mystery4 = system(
       restock(player);
       const { actor } = player;
       const wares = waresOf(actor);
+      // Nobody pays for seeing the same again.
+      const hasMore = GOODS.filter(({ idx }) => meets(actor, mysteryConditions(idx))).length > wares.list.length;
+      if (!hasMore && !wares.list.some(({ is_buy }) => is_buy)) return explain(player, '他今天只带了这些');
       const price = RULES.mystic_consume.find(({ vvv }) => vvv > wares.times);
       if (!(is_ad ? useAd(player, RULES.mystic_ad_id) : price && player.pay([price]))) return;
       wares.list = pack(actor);

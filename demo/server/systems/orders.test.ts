@@ -149,7 +149,10 @@ test('the merchant sells each thing once, and nothing that he has just packed aw
   sleep(player, 1);
   expect(new Set(list.map(({ idx }) => idx)).size).toBe(9);
   const buy = () => ask(player, 'c_buy_mystic_item_2', { idx: 0 });
-  expect([buy(), propertyOf(actor, Prop.BindStarCoin)]).toEqual([['s_tipmsg_with_str_2'], 1000]);
+  expect([buy(), propertyOf(actor, Prop.BindStarCoin)]).toEqual([
+    ['s_tipmsg_with_str_2', 's_send_mystic_shop_1'],
+    1000,
+  ]);
   vi.setSystemTime(Date.now() + 3000);
   const { consumes } = rowsOf(tables, 'CFG_MysticShop').find(({ idx }) => idx === list[0]!.idx)!;
   buy();

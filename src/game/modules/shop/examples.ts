@@ -35,9 +35,10 @@ const record = (type: number, rows: readonly { id: number; idx?: number; val: nu
     list: rows.map((row) => ({ type, idx: 0, lv: 0, ...row })),
   });
 
-/** Somebody who has bought a pack, two of today's gifts and a card, and paid 36 yuan today. */
+/** On a channel with advertisements: somebody who has bought a pack, two of today's gifts and a card, and paid 36 yuan today. */
 function fill(): void {
   ConditionStd.answer({ met: { [emAC_FinishedQuest]: () => true, [emAC_Open]: () => true } });
+  App.SdkManger.hasAd = () => true;
   const hero = App.acModel;
   const yesterday = App.TimeManager.serverTime - 86_400;
   record(ADT_ADSData, [

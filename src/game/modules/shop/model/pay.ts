@@ -31,7 +31,7 @@ export function pay(type: number, id: number): void {
   const sdk = App.SdkManger.getSdkBase();
   const canPay = !PlatFormUtils.isWxPlatform() || PlatFormUtils.isAndroidPlatform();
   if (canPay && sdk && sdk.SdkName !== 'SdkBase') return sdk.sdkPay(offer);
-  ask(markup`这里不收真钱。试着买下“${offer.name}”（${offer.rmb}元）吗？`, () => debugPay(id));
+  ask(markup`这里不收真钱。<br/>试着付${offer.rmb}元看看？`, () => debugPay(id));
 }
 
 function payWithVouchers({ id, rmb }: CFG_StoreRmbItem, vouchers: number): void {

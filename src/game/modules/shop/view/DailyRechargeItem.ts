@@ -39,7 +39,15 @@ export class DailyRechargeItem extends TierRow<CFG_DailyTotalRecharge> {
     const hasAds = isFree && !isTaken && App.SdkManger.hasAd(false);
     this.btnAds.node.active = hasAds;
     if (hasAds) this.btnGet.node.active = false;
-    if (isFree) this.btnAds.initAdInfo(ads_id, () => void this.onClickReceive(), this, '领取');
+    if (isFree)
+      this.btnAds.initAdInfo(
+        ads_id,
+        () => void this.onClickReceive(),
+        this,
+        '领取',
+        undefined,
+        () => App.showTip('广告播放失败'),
+      );
   }
 
   private onClickReceive(): unknown {
