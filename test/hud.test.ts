@@ -86,11 +86,15 @@ beforeEach(() => {
 test('a button comes with its feature, stays what it is, and can be folded away', async () => {
   const bar = ActivityCom.instance!;
   const shop = () => bar.findBtnByFuncId(7);
-  expect(shop()).toBeNull();
-  build(ViewId.SHOP_VIEW);
+  const { exists } = App.ViewManager;
+  const isThere = vi.spyOn(App.ViewManager, 'exists');
+  isThere.mockImplementation((id) => id !== ViewId.SHOP_VIEW && exists.call(App.ViewManager, id));
+  change(Prop.QuestId, 8);
+  await until(() => !shop());
+  isThere.mockRestore();
   change(Prop.QuestId, 9);
-  const button = shop();
-  expect(button?.activeInHierarchy).toBe(true);
+  const button = await until(shop);
+  expect(button.activeInHierarchy).toBe(true);
   change(Prop.QuestId, 10);
   await pass(0.1);
   expect(shop()).toBe(button);

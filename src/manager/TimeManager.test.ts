@@ -46,6 +46,8 @@ test('days since the server opened begin at midnight', () => {
   clock.initOpenServerTime(seconds(new Date(2020, 0, 1, 10)));
   setNow(2020, 1, 1, 11);
   expect([clock.getOpenDay(), clock.getDayZeroSecond(2), clock.getTimeByDayAndHours(12)]).toEqual([1, 13 * HOUR, HOUR]);
+  setNow(2020, 1, 2, 0);
+  expect(clock.getOpenDay()).toBe(2);
   setNow(2020, 1, 2, 8);
   expect([clock.getOpenDay(), clock.getDayZeroSecond(2)]).toEqual([2, -8 * HOUR]);
 });

@@ -9,6 +9,7 @@ import { tip } from '../hero/tip';
 import { award, close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
 import { welcome } from './Mail13';
+import { restock } from './Mystery4';
 import { propertyOf } from './Property2';
 import { fillBar } from './SkillGrowth5';
 import { system } from './system';
@@ -33,6 +34,7 @@ function hold(player: Player, { id, achieve }: Quest): void {
   player.hero.change({ [Prop.QuestId]: id });
   fillBar(player);
   welcome(player.actor);
+  restock(player);
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
   if (goal.type === achieve_ClientFinish) finish(player.actor, goal);

@@ -91,7 +91,6 @@ test('every request has its send function, which fills all its fields', async ()
   expect(missing.filter((name) => !complete.test(name))).toEqual([
     'c_test_msg_250',
     'c_actor_move_1.tick',
-    'c_get_month_card_reward_17', // the shop sends it
     'c_check_password_1.md5',
   ]);
 });
