@@ -6,6 +6,7 @@ import { THING } from '../demo/tables/items/things';
 import { coins, item, some } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { CFG_EquipStrongConsumeCfg } from '../src/config/newCfg/equipment/CFG_EquipStrongConsumeCfg';
 import { CFG_ArtifactItemsEx } from '../src/config/newCfg/growth/CFG_ArtifactItemsEx';
 import { CFG_CollectionItemsEx } from '../src/config/newCfg/growth/CFG_CollectionItemsEx';
 import { ViewId } from '../src/config/ViewConst';
@@ -23,6 +24,8 @@ import { AttrHaveNextCell } from '../src/game/modules/commonComp/AttrHaveNextCel
 import { GrowthPage } from '../src/game/modules/commonComp/StarAndLevelView';
 import { DrawPage } from '../src/game/modules/draw/view/DrawPage';
 import { DrawResultView } from '../src/game/modules/draw/view/DrawResultView';
+import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/WeaponStrengthPanel';
+import { Equip9 } from '../src/game/net/protocol/Equip9';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
@@ -187,3 +190,19 @@ test('whoever lacks an artifact reads how often its deeds count from the first l
   const tip = await open(ViewId.ARTIFACT_TIP_VIEW, { ...place, cfg: artifact(7), isShowMax: false }, ArtifactAttrView);
   expect(tip.effectValues.map(({ string }) => string).slice(1)).toEqual(['0/21', '+0']);
 });
+
+test('however fast the finger, a weapon takes its next step only after the answer', async () => {
+  player.gain([coins(100_000), item(CFG_EquipStrongConsumeCfg.getStrongConsumeId(0, 0), 99)]);
+  const panel = await open(ViewId.EQUIPMENT_STRENGTH_MAIN, [0, 0], WeaponStrengthPanel);
+  await until(() => panel.details.active);
+  await pass(0.3);
+  const ask = vi.spyOn(Equip9, 'sendStrengthen');
+  const { btn, thing } = panel.action;
+  for (let level = 1; level < 4; level++) {
+    for (let i = 0; i < 3; i++) tap(btn.node);
+    await until(() => panel.level.level === level);
+    expect(ask).toHaveBeenCalledTimes(level);
+  }
+  await pass(2);
+  expect([thing!.scale, panel.level.now.node.scale, panel.level.now.node.color]).toEqual([1, 1, 0xffffff]);
+}, 20_000);

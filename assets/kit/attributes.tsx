@@ -4,7 +4,7 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { AttrCell } from '#src/game/modules/commonComp/AttrCell';
 import { AttrComp } from '#src/game/modules/commonComp/AttrComp';
 import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
-import { Flash } from '#src/game/modules/commonComp/Flash';
+import { RowLight } from '#src/game/modules/commonComp/RowLight';
 import { Picture, type Place, Text } from './basics';
 import { GrowthArrow } from './growth';
 import { PathPicture } from './items';
@@ -50,14 +50,14 @@ export const GrowthRow = ({ width = 398, slot, nodeSlot, ...place }: RowProperti
   <node {...place} size={[width, HEIGHT]} slot={nodeSlot}>
     <AttrHaveNextCell slot={slot} />
     <Picture frame="row" size={[width, HEIGHT]} />
+    <Picture name="flash" frame="row-selected" size={[width, HEIGHT]} active={false}>
+      <RowLight slot={growing.saoGuan} />
+    </Picture>
     <PathPicture name="icon" size={[ICON, ICON]} x={20 - width / 2} slot={growing.icon} />
     <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.34} slot={growing.labName} />
     <Text name="now" color="name" x={width * 0.19} anchor={[1, 0.5]} maxWidth={96} slot={growing.nowAttrValue} />
     <GrowthArrow size={20} x={width * 0.25} nodeSlot={growing.nextImg} />
     <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={growing.nextAttrValue} />
-    <Picture name="flash" frame="row-selected" size={[width, HEIGHT]} active={false}>
-      <Flash slot={growing.saoGuan} />
-    </Picture>
   </node>
 );
 

@@ -71,29 +71,22 @@ export const GrowthArrow = ({ size = 24, ...place }: Omit<Place, 'size'> & { rea
   <Picture name="arrow" frame="arrow-better" size={[size, size * 1.08]} angle={-90} {...place} />
 );
 
-/** Light that shines for a moment, when something has become better: `this.flash.play()`. */
-export const Shine = ({
+/** Lies around what grows or arrives, and strikes it: `this.flash.play()`. Its size is the thing's. */
+export const Struck = ({
   size,
-  growth = 1.5,
-  seconds = 0.5,
   slot,
+  nodeSlot,
+  children,
   ...place
 }: Omit<Place, 'size'> & {
-  readonly size: number | readonly [width: number, height: number];
-  /** How large it gets meanwhile. */
-  readonly growth?: number;
-  readonly seconds?: number;
+  readonly size: number;
   readonly slot?: SlotsOf<Flash> | undefined;
+  readonly children?: Children;
 }) => (
-  <Picture
-    name="flash"
-    frame="lamp-glow"
-    size={typeof size === 'number' ? [size, size] : size}
-    active={false}
-    {...place}
-  >
-    <Flash growth={growth} seconds={seconds} slot={slot} />
-  </Picture>
+  <node name="struck" size={[size, size]} {...place} slot={nodeSlot}>
+    <Flash slot={slot} />
+    {children}
+  </node>
 );
 
 /** One thing of a price: cell, name, and how many there are of how many. */

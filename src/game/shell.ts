@@ -15,6 +15,7 @@ import { PopupManager } from '../manager/views/PopupManager';
 import { ViewManager } from '../manager/views/ViewManager';
 import { SdkManger } from '../sdk/SdkManger';
 import { SceneBase } from './component/base/SceneBase';
+import { kindle } from './component/pictures/blow';
 import { receiveTips } from './control/receivers/tips';
 import { UserController } from './control/UserController';
 import type { Feature } from './Feature';
@@ -52,5 +53,8 @@ export const shell = {
     Spark104: () => Spark104,
   },
   receives: { Login255: receiveLogin, Default0: receiveDefault, Chat7: receiveTips },
-  asks: () => PopupManager.instance.init(),
+  asks: () => {
+    PopupManager.instance.init();
+    kindle();
+  },
 } satisfies Feature;

@@ -8,6 +8,7 @@ import { Screen } from '../engine/pixi/Screen';
 import { PagePlayer } from '../engine/sound/PagePlayer';
 import { sound } from '../engine/sound/sound';
 import { listenToKeys } from '../engine/touch/keyboard';
+import { calm } from '../engine/tween/calm';
 
 export const FONTS = {
   text: "600 SIZE 'Barlow Semi Condensed', 'Noto Sans SC'",
@@ -39,6 +40,9 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   screen.listen();
   usePageFields(screen.canvas, FONTS.text);
   listenToKeys(window);
+  const lessMovement = matchMedia('(prefers-reduced-motion: reduce)');
+  calm.isOn = lessMovement.matches;
+  lessMovement.addEventListener('change', () => (calm.isOn = lessMovement.matches));
   runFrames(screen);
   return screen;
 }

@@ -7,7 +7,7 @@ import { ARMOUR, paintThing, WEAPONS } from './things';
 
 /** Large and seldom shown: pictures of their own, so that the atlas has room for what stands on every screen. */
 export const ALONE =
-  /^(backdrop-|logo|lamp-|card-back|versus|pedestal|flag-cloth|flag-trim|stamp|joystick-base|minimap-frame|guide-ring|skill-cancel|skill-face-attack|skill-ring-attack|marker-lamp|hex-)/;
+  /^(backdrop-|logo|lamp-|blow-ring|spark|card-back|versus|pedestal|flag-cloth|flag-trim|stamp|joystick-base|minimap-frame|guide-ring|skill-cancel|skill-face-attack|skill-ring-attack|marker-lamp|hex-)/;
 
 export const KIT: readonly string[] = readdirSync(join(import.meta.dirname, 'kit'))
   .filter((file) => file.endsWith('.svg'))

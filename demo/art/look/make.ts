@@ -29,10 +29,15 @@ const RANGES = join(import.meta.dirname, 'range');
 
 /** Skies have nothing sharp. */
 const SOFT = 1;
+/** Nor have these, and every window shows them: four times the pixels would take the graphics card's time for nothing. */
+const HAZY: readonly string[] = ['backdrop-window', 'lamp-glow'];
 
 /** Pictures that are files of their own. `scale`: pixels for each design pixel, where it isn't 2. */
 const singles = (): readonly (readonly [path: string, svg: Svg, scale?: number])[] => [
-  ...KIT.filter((name) => ALONE.test(name)).map((kit) => [`mainRes/ui/common/common/${kit}`, draw({ kit })] as const),
+  ...KIT.filter((name) => ALONE.test(name)).map((kit) => {
+    const path = `mainRes/ui/common/common/${kit}`;
+    return HAZY.includes(kit) ? ([path, draw({ kit }), SOFT] as const) : ([path, draw({ kit })] as const);
+  }),
   // Lamplight for what is cold or magic.
   ...['lamp-glow', 'lamp-rays'].map(
     (kit) => [`mainRes/ui/common/common/${kit}-blue`, draw({ kit, hue: 180 })] as const,

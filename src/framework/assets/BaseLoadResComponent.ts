@@ -7,8 +7,9 @@ import { ownAssets } from './AssetOwner';
 /** A component that loads by path. All of it is given back when the component ends. */
 export abstract class BaseLoadResComponent extends ownAssets(Component) {
   private readonly spineBindings: { readonly skeleton: Skeleton; readonly path: string }[] = [];
-  private readonly spineEpochs = new Map<Skeleton, number>();
-  private readonly currentKeys = new Set<string>();
+  // Made when they are needed: a window has hundreds of components
+  private spineEpochs: Map<Skeleton, number> | null = null;
+  private currentKeys: Set<string> | null = null;
 
   /** After its end nothing would be given back any more: then it loads nothing, and the promise never settles. */
   override getAsset<Kind extends AssetKind>(path: string, kind: Kind, bundle?: string): Promise<AssetKinds[Kind]> {
@@ -25,19 +26,25 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
     if (!skeleton || !path) throw null;
     this.unbindSpineAsset(skeleton);
     this.spineBindings.push({ skeleton, path });
-    const epoch = (this.spineEpochs.get(skeleton) ?? 0) + 1;
-    this.spineEpochs.set(skeleton, epoch);
+    const epoch = this.nextEpoch(skeleton);
     const data = await this.getSpineAsset(path, bundle);
-    if (this.isValid && skeleton.isValid && this.spineEpochs.get(skeleton) === epoch) {
+    if (this.isValid && skeleton.isValid && this.spineEpochs?.get(skeleton) === epoch) {
       skeleton.data = data;
       onComplete?.(data);
     }
     return data;
   }
 
+  private nextEpoch(skeleton: Skeleton): number {
+    this.spineEpochs ??= new Map();
+    const epoch = (this.spineEpochs.get(skeleton) ?? 0) + 1;
+    this.spineEpochs.set(skeleton, epoch);
+    return epoch;
+  }
+
   /** Also drops what is still on the way for it. */
   unbindSpineAsset(skeleton: Skeleton): void {
-    this.spineEpochs.set(skeleton, (this.spineEpochs.get(skeleton) ?? 0) + 1);
+    this.nextEpoch(skeleton);
     const index = this.spineBindings.findIndex((binding) => binding.skeleton === skeleton);
     if (index < 0) return;
     if (skeleton.isValid) skeleton.data = null;
@@ -51,16 +58,17 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
   // Keys that one showing of a screen uses, given back together
 
   addCurAssetKey(key: string): void {
+    this.currentKeys ??= new Set();
     this.currentKeys.add(key);
   }
 
   removeCurAssetKey(key: string): void {
-    this.currentKeys.delete(key);
+    this.currentKeys?.delete(key);
   }
 
   releaseCurAssetKeys(): void {
-    for (const key of this.currentKeys) this.clearSingleCacheAsset(key);
-    this.currentKeys.clear();
+    for (const key of this.currentKeys ?? []) this.clearSingleCacheAsset(key);
+    this.currentKeys = null;
   }
 
   releaseCurAssetCount(): void {
@@ -68,7 +76,7 @@ export abstract class BaseLoadResComponent extends ownAssets(Component) {
   }
 
   protected override ended(): void {
-    this.spineEpochs.clear();
+    this.spineEpochs = null;
     this.clearAllSpineAsset();
     this.clearAllAssets();
     framework.timer.clearAll(this);

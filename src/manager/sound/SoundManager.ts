@@ -21,6 +21,8 @@ interface Play {
   /** Nothing once the unit is gone: the effect keeps its last volume. */
   caster: SoundSource | null;
   readonly maxDist: number;
+  /** How fast it plays, and so how high it sounds. */
+  readonly rate?: number;
   /** Of effects that belong to a unit: each has a volume of its own. */
   voice?: Voice;
   /** The engine's number of all others. */
@@ -149,8 +151,8 @@ export class SoundManager extends Singleton {
 
   // Effects. `onEnd` comes once, also if nothing is heard, but not when the effect is stopped.
 
-  playEffect(name: string, type: SoundType, loop = false, onEnd: OnEnd = null): void {
-    this.startEffect({ name, caster: null, maxDist: 0 }, type, loop, onEnd);
+  playEffect(name: string, type: SoundType, loop = false, onEnd: OnEnd = null, rate = 1): void {
+    this.startEffect({ name, caster: null, maxDist: 0, rate }, type, loop, onEnd);
   }
 
   /** An effect that is silent while its unit is too far from the player's hero. */
@@ -193,7 +195,7 @@ export class SoundManager extends Singleton {
         this.release(name);
         if (onEnd) guard.run('end of a sound', onEnd);
       };
-      if (!play.caster) play.id = sound.playEffect(clip, { loop, onEnd: end });
+      if (!play.caster) play.id = sound.playEffect(clip, { loop, rate: play.rate ?? 1, onEnd: end });
       else if (!sound.player.ready || !sound.effectsVolume) end();
       else play.voice = sound.player.play(clip, { loop, volume: sound.effectsVolume, rate: 1, onEnd: end });
     });

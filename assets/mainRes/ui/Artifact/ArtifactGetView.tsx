@@ -1,4 +1,4 @@
-import { Crest, Heading, List, PathPicture, Picture, Shine, TapArea, Text } from '#kit';
+import { Crest, Heading, List, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArtifactGetView } from '#src/game/modules/artifact/view/ArtifactGetView';
@@ -22,8 +22,9 @@ export default prefab(
     <ArtifactGetView />
     <Picture frame="lamp-rays" size={[900, 900]} y={200} opacity={200} nodeSlot={$.lights[0]!} />
     <Picture frame="lamp-glow" size={[600, 600]} y={200} opacity={170} nodeSlot={$.lights[1]!} />
-    <PathPicture name="picture" size={[280, 280]} y={206} slot={$.icon} />
-    <Shine size={460} y={206} slot={$.flash} />
+    <Struck size={280} y={206} slot={$.flash}>
+      <PathPicture name="picture" size={[280, 280]} slot={$.icon} />
+    </Struck>
     <Picture frame="reward-band" size={[1366, 290]} y={-121} />
     <Crest text="获得新神器" y={24} />
     <node name="name" y={-40}>

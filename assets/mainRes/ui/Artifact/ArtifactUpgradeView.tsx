@@ -10,7 +10,6 @@ import {
   LevelStep,
   List,
   Panel,
-  Shine,
   Stars,
   Tab,
   Text,
@@ -29,8 +28,7 @@ export default prefab(
   <node name="artifactUpgradeView" size={[1366, 768]}>
     <ArtifactUpgradeView />
     <Dialog size={[974, 616]} titleSlot={$.titleLab} closes>
-      <Face x={-264} y={24} slot={$.face} />
-      <Shine size={360} x={-264} y={24} slot={$.flash} />
+      <Face x={-264} y={24} slot={$.face} flashSlot={$.flash} />
       <IconButton
         name="preview"
         frame="button-round"

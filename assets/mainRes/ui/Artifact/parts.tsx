@@ -1,4 +1,4 @@
-import { GrowthArrow, List, PathPicture, Picture, type Place, Stars, Text } from '#kit';
+import { GrowthArrow, List, PathPicture, Picture, type Place, Stars, Struck, Text } from '#kit';
 import type { AttrEntry } from '#src/config/struct/cells';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -11,7 +11,8 @@ import { ArtifactBattleAttribute } from '#src/game/modules/artifact/view/Artifac
 import { ArtifactFace } from '#src/game/modules/artifact/view/ArtifactFace';
 import { ArtifactSuitAttr } from '#src/game/modules/artifact/view/ArtifactSuitAttr';
 import { GainCell } from '#src/game/modules/artifact/view/GainCell';
-import { Flash } from '#src/game/modules/commonComp/Flash';
+import type { Flash } from '#src/game/modules/commonComp/Flash';
+import { RowLight } from '#src/game/modules/commonComp/RowLight';
 
 const face = slots(ArtifactFace);
 const effect = slots(ArtifactBattleAttribute);
@@ -19,13 +20,20 @@ const stage = slots(ArtifactSuitAttr);
 const gain = slots(GainCell);
 
 /** An artifact in its light, with its name below. Its place is the middle of the picture. */
-export const Face = ({ slot, nodeSlot, ...place }: Omit<Place, 'size'> & { readonly slot: SlotsOf<ArtifactFace> }) => (
+export const Face = ({
+  slot,
+  flashSlot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<ArtifactFace>; readonly flashSlot?: SlotsOf<Flash> }) => (
   <node name="face" {...place} slot={nodeSlot}>
     <ArtifactFace slot={slot} />
     <Picture frame="lamp-rays" size={[430, 430]} opacity={170} nodeSlot={face.lights[0]!} />
     <Picture frame="lamp-glow" size={[360, 360]} opacity={150} nodeSlot={face.lights[1]!} />
     <Picture frame="pedestal" size={[276, 83]} y={-146} />
-    <PathPicture name="picture" size={[256, 256]} slot={face.icon} />
+    <Struck size={256} slot={flashSlot}>
+      <PathPicture name="picture" size={[256, 256]} slot={face.icon} />
+    </Struck>
     <node name="plate" size={[280, 42]} y={-232}>
       <Sprite size="custom" slot={face.plate} />
       <Text look="title" color={0xffffff} maxWidth={250} slot={face.nameLab} />
@@ -41,15 +49,15 @@ const effectRow = (width: number) =>
     <node name="effect" size={[width, 38]}>
       <ArtifactBattleAttribute />
       <Picture frame="row" size={[width, 38]} />
+      <Picture name="flash" frame="row-selected" size={[width, 38]} active={false}>
+        <RowLight slot={effect.saoGuan} />
+      </Picture>
       <PathPicture name="icon" size={[24, 24]} x={20 - width / 2} slot={effect.icon} />
       <Text name="name" x={38 - width / 2} anchor={[0, 0.5]} maxWidth={width * 0.36} slot={effect.nameLab} />
       <Text name="now" color="name" x={width * 0.22} anchor={[1, 0.5]} maxWidth={120} slot={effect.nowAttr} />
       <GrowthArrow size={20} x={width * 0.27} nodeSlot={effect.nextImg} />
       <Text name="next" color="gain" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={90} slot={effect.nextAttr} />
       <Text name="single" color="name" x={width / 2 - 12} anchor={[1, 0.5]} maxWidth={160} slot={effect.nowAttr1} />
-      <Picture name="flash" frame="row-selected" size={[width, 38]} active={false}>
-        <Flash slot={effect.saoGuan} />
-      </Picture>
     </node>,
     ArtifactBattleAttribute,
   );

@@ -1,4 +1,4 @@
-import { Cost, Crest, PathPicture, Picture, Rich, Shine, TapArea, Text } from '#kit';
+import { Cost, Crest, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CollectionGetView } from '#src/game/modules/collection/view/CollectionGetView';
 
@@ -10,8 +10,9 @@ export default prefab(
     <TapArea slot={$.btn_closeBg} />
     <Picture frame="lamp-rays" size={[620, 620]} y={150} opacity={150} />
     <Picture frame="lamp-glow" size={[460, 460]} y={150} />
-    <PathPicture name="picture" size={[200, 200]} y={150} slot={$.icon} />
-    <Shine size={420} y={150} slot={$.flash} />
+    <Struck size={200} y={150} slot={$.flash}>
+      <PathPicture name="picture" size={[200, 200]} slot={$.icon} />
+    </Struck>
     <Picture frame="reward-band" size={[1366, 230]} y={-120} />
     <Crest text="获得新藏品" y={-4} />
     <Text look="title" color={0xffffff} y={-66} slot={$.nameLab} />

@@ -11,6 +11,7 @@ import {
   Picture,
   RoundButton,
   Stars,
+  Struck,
   Tab,
   Text,
   Window,
@@ -52,9 +53,11 @@ const figure = (
       <Picture name="glow" frame="lamp-glow" size={[620, 620]} y={80} opacity={90} nodeSlot={$.lights[1]} />
     </node>
     <Picture name="stand" frame="pedestal" size={[306, 92]} y={-104} />
-    <node name="figure" y={-108}>
-      <HeroCom slot={$.heroCom} />
-    </node>
+    <Struck size={220} slot={$.flash}>
+      <node name="figure" y={-108}>
+        <HeroCom slot={$.heroCom} />
+      </node>
+    </Struck>
     <Picture name="name" frame="toast" size={[340, 46]} y={-172}>
       <node name="text">
         <Label style={{ size: 28, face: 'title', outline: [5, 0x151517] }} />

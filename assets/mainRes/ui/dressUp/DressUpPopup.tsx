@@ -1,4 +1,4 @@
-import { Arrival, Picture, Stage, Text } from '#kit';
+import { Arrival, Picture, Stage, Struck, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
@@ -13,12 +13,14 @@ export default prefab(
   <Arrival name="DressUpPopup">
     <DressUpPopup showAnimation />
     <Stage width={440} x={-253} y={-274}>
-      <node name="figure" scale={1.35}>
-        <HeroCom slot={$.heroCom} />
-      </node>
-      <node name="weapon" y={190} scale={2.4}>
-        <WeaponModelCom slot={$.weaponNode} />
-      </node>
+      <Struck size={300} y={150} slot={$.flash}>
+        <node name="figure" y={-150} scale={1.35}>
+          <HeroCom slot={$.heroCom} />
+        </node>
+        <node name="weapon" y={40} scale={2.4}>
+          <WeaponModelCom slot={$.weaponNode} />
+        </node>
+      </Struck>
     </Stage>
     <Picture name="ribbon" frame="ribbon" size={[354, 60]} x={302} y={206}>
       <Text look="title" y={4} slot={$.tips} />

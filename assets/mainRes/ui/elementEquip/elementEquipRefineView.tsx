@@ -9,7 +9,6 @@ import {
   PathPicture,
   Picture,
   type Place,
-  Shine,
   Text,
 } from '#kit';
 import { Label } from '#src/engine/components/Label';
@@ -51,7 +50,6 @@ export default prefab(
         ))}
       </node>
       <Panel kind="well" size={[INSIDE + 40, 476]} x={250} y={-30}>
-        <Shine size={[320, 190]} y={160} slot={$.flash} />
         <node y={200}>
           <Label style={{ size: 28, face: 'title', outline: [5, 0x23110c] }} maxWidth={300} />
           <QualityLabel slot={$.nameLab} />

@@ -31,11 +31,9 @@ const ROWS = 7;
 const WornPiece = ({ slot, ...at }: Omit<Place, 'size'> & { readonly slot: SlotsOf<ElementPlace> }) => (
   <node {...at} size={[CELL, CELL]}>
     <ElementPlace slot={slot} />
+    <Flash slot={place.flash} />
     <EquipmentCell size={CELL} slot={place.cell} />
     <Text look="fieldSmall" color="note" x={CELL / 2 - 6} y={13 - CELL / 2} anchor={[1, 0.5]} slot={place.strongLab} />
-    <Picture frame="cell-selected" size={[CELL + 16, CELL + 16]} active={false}>
-      <Flash growth={1.3} slot={place.flash} />
-    </Picture>
   </node>
 );
 

@@ -10,7 +10,7 @@ import {
   Panel,
   Picture,
   Rich,
-  Shine,
+  Struck,
   Text,
   TierRow,
 } from '#kit';
@@ -58,8 +58,9 @@ const emblemStep = prefab(
       active={false}
       nodeSlot={button.selectedNode}
     />
-    <Badge size={SEAT} y={10} slot={step.badge} />
-    <Shine size={150} y={8} slot={step.flash} />
+    <Struck size={SEAT} y={10} slot={step.flash}>
+      <Badge size={SEAT} slot={step.badge} />
+    </Struck>
     <Picture name="passed" frame="mark-check" size={[22, 18]} x={26} y={-24} active={false} nodeSlot={step.passed} />
     <Picture name="lock" frame="mark-lock" size={[20, 23]} y={-26} active={false} nodeSlot={step.lock} />
     <Picture name="date" frame="badge-plate" size={[104, 24]} y={-36} active={false}>

@@ -1,9 +1,10 @@
-import { Cost, PathPicture, Picture, type Place, Shine, Stars, Text } from '#kit';
+import { Cost, PathPicture, Picture, type Place, Stars, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import { SoulCardItem } from '#src/game/modules/equipment/soulCard/SoulCardItem';
 
 const card = slots(SoulCardItem);
@@ -24,6 +25,7 @@ export const SoulCard = ({
 }: Omit<Place, 'size'> & { readonly slot?: SlotsOf<SoulCardItem> | undefined }) => (
   <node {...place} size={SIZE} slot={nodeSlot}>
     <SoulCardItem slot={slot} />
+    <Flash slot={card.flash} />
     <UIButton slot={card.btn} />
     <Picture frame="panel-card" size={SIZE} />
     <Stretched slot={card.ground} />
@@ -35,7 +37,6 @@ export const SoulCard = ({
     <Stars size={24} y={-58} slot={card.stars} />
     <Stretched slot={card.rim} />
     <Picture frame="cell-selected" size={[188, 258]} active={false} nodeSlot={card.select} />
-    <Shine size={[300, 340]} growth={1.2} slot={card.flash} />
     <PathPicture size={[30, 30]} x={-64} y={98} slot={card.element} />
     <Text look="field" color="name" x={56} y={98} anchor={[1, 0.5]} slot={card.levelLab} />
     <Picture frame="button-add" size={[52, 52]} y={14} active={false} nodeSlot={card.add} />

@@ -40,9 +40,6 @@ export default prefab(
       <BigPiece size={230} stand={280} x={219} y={96} slot={$.stage}>
         <Text look="title" color="name" x={90} y={-80} slot={$.productLab} />
       </BigPiece>
-      <Picture frame="toast" size={[280, 52]} x={219} y={-20} active={false} nodeSlot={$.success}>
-        <Text text="合成成功" look="title" color="name" />
-      </Picture>
       <Panel kind="window" size={[874, 80]} x={220} y={-320}>
         <Text text="成功率：" look="itemName" color="name" x={-410} anchor={[0, 0.5]} />
         <Text look="itemName" color="level" x={-322} anchor={[0, 0.5]} slot={$.rateLab} />

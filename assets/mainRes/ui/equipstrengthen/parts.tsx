@@ -1,4 +1,4 @@
-import { Heading, Panel, PathPicture, Picture, type Place, Shine, Stage, Text } from '#kit';
+import { Heading, Panel, PathPicture, Picture, type Place, Stage, Struck, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { slots } from '#src/engine/prefab/prefab';
@@ -28,12 +28,13 @@ export const BigPiece = ({ size = 440, stand = 390, slot, nodeSlot, children, ..
     <PieceStage slot={slot} />
     <UIButton scaleMin={1} scaleMax={1} slot={piece.btn} />
     <Stage y={-size * 0.5} width={stand} />
-    <Shine size={size * 1.3} slot={piece.flash} />
     <node name="shadow" size={[size * 0.5, size * 0.5]} color={0x4e505c} active={false}>
       <Sprite />
       <ResSprite sizeType={ResSpriteSize.FIT} slot={piece.shadow} />
     </node>
-    <PathPicture name="icon" size={[size, size]} slot={piece.icon} />
+    <Struck size={size * 0.7} slot={piece.flash}>
+      <PathPicture name="icon" size={[size, size]} slot={piece.icon} />
+    </Struck>
     <node name="name" y={size * 0.5 + 42}>
       <Picture frame="name-plate" size={[220, 44]} opacity={171} nodeSlot={piece.plate} />
       <node color={0xffffff}>

@@ -18,13 +18,11 @@ const RESULT = [96, 62] as const;
 export const outcome = prefab(
   <node name="outcome" size={RESULT}>
     <BlessResultItem />
+    <Flash slot={result.flash} />
     <node size={RESULT}>
       <Sprite />
       <ResSprite sizeType={ResSpriteSize.KEEP_SIZE} slot={result.frame} />
     </node>
-    <Picture frame="row-selected" size={RESULT} active={false}>
-      <Flash seconds={1.5} slot={result.flash} />
-    </Picture>
     <Text look="small" color="name" y={15} slot={result.rateLab} />
     <Text look="field" x={-30} y={-12} slot={result.levelLab} />
     <Text look="fieldSmall" x={10} y={-12} maxWidth={66} slot={result.resultLab} />

@@ -1,4 +1,4 @@
-import { ActionRow, Button, List, Panel, Shine, Stage, Text } from '#kit';
+import { ActionRow, Button, List, Panel, Stage, Struck, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SoulCardStarPage } from '#src/game/modules/equipment/soulCard/SoulCardStarPage';
 import { SoulCard } from './cards';
@@ -15,8 +15,9 @@ export default prefab(
     {prompting($, '请选择需要升星的魂卡', '消耗同名魂卡 可以提升魂卡星级')}
     <node name="details" slot={$.details}>
       <Stage x={-147} y={-130} width={330} />
-      <Shine size={520} x={-147} y={50} slot={$.flash} />
-      <SoulCard x={-147} y={50} scale={1.3} slot={$.card} />
+      <Struck size={300} x={-147} y={50} slot={$.flash}>
+        <SoulCard scale={1.3} slot={$.card} />
+      </Struck>
       <Change slot={$.btnChange} />
       <Sheet>
         <StarStrip y={252} slot={$.stars} />

@@ -1,4 +1,4 @@
-import { ActionRow, Button, growthRow, Heading, LevelStep, List, Panel, Shine } from '#kit';
+import { ActionRow, Button, growthRow, Heading, LevelStep, List, Panel } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SoulCardUpgradePage } from '#src/game/modules/equipment/soulCard/SoulCardUpgradePage';
 import { sixCards } from './cards';
@@ -13,7 +13,6 @@ export default prefab(
     {sixCards($.places)}
     <Button name="btnSuit" label="羁绊" size={[204, 54]} x={-165} y={-318} slot={$.btnSuit} />
     <Sheet title="魂卡槽位" isTall>
-      <Shine size={[420, 240]} y={190} slot={$.flash} />
       <LevelStep size={46} y={208} slot={$.level} />
       <Heading text="卡槽属性" width={260} x={-INSIDE / 2} y={112} />
       <List size={[INSIDE, 170]} y={4} cell={growthRow} slot={$.attrs} />

@@ -1,4 +1,4 @@
-import { Dialog, List } from '#kit';
+import { List, OpenBand } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SoulCardStarUpSuccess } from '#src/game/modules/equipment/upgrade/StarSuccessView';
 import { INSIDE } from './parts';
@@ -9,9 +9,8 @@ const $ = slots(SoulCardStarUpSuccess);
 export default prefab(
   <node name="soulcardStarUpSuccess" size={[1366, 768]}>
     <SoulCardStarUpSuccess />
-    <Dialog size={[520, 400]} title="升星成功">
-      <StarStrip y={94} slot={$.stars} />
-      <List size={[INSIDE, 220]} y={-54} cell={starRow} slot={$.rows} />
-    </Dialog>
+    <OpenBand top={130} height={370} title="升星成功" />
+    <StarStrip y={64} slot={$.stars} />
+    <List size={[INSIDE, 220]} y={-92} cell={starRow} slot={$.rows} />
   </node>,
 );

@@ -1,4 +1,4 @@
-import { Dialog, List } from '#kit';
+import { List, OpenBand } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { WeaponStarSuccedView } from '#src/game/modules/equipment/upgrade/StarSuccessView';
 import { INSIDE } from './parts';
@@ -9,10 +9,9 @@ const $ = slots(WeaponStarSuccedView);
 export default prefab(
   <node name="weaponStarSucceed" size={[1366, 768]}>
     <WeaponStarSuccedView />
-    <Dialog size={[520, 560]} title="升星成功">
-      <StarStrip y={178} slot={$.stars} />
-      <List size={[INSIDE, 290]} y={6} cell={starRow} slot={$.rows} />
-      <Awakening y={-196} slot={$.awakening} />
-    </Dialog>
+    <OpenBand top={200} height={520} title="升星成功" />
+    <StarStrip y={134} slot={$.stars} />
+    <List size={[INSIDE, 290]} y={-46} cell={starRow} slot={$.rows} />
+    <Awakening y={-250} slot={$.awakening} />
   </node>,
 );

@@ -12,7 +12,7 @@ export default prefab(
     <HeroPopup showAnimation />
     <node name="portrait">
       <HeroPortrait slot={$.portrait} />
-      <Figure size={2.85} stand={440} x={-253} y={-284} slot={portrait.heroCom} />
+      <Figure size={2.85} stand={440} x={-253} y={-284} slot={portrait.heroCom} flashSlot={$.flash} />
       <Picture name="ribbon" frame="ribbon" size={[354, 60]} x={302} y={276}>
         <Text text="新英雄！" look="title" y={4} />
       </Picture>

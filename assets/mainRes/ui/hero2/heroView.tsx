@@ -58,7 +58,7 @@ export default prefab(
     <HeroView />
     <node name="portrait">
       <HeroPortrait slot={$.portrait} />
-      <Figure x={-152} y={-256} slot={portrait.heroCom} flashSlot={$.flash} />
+      <Figure size={2.1} x={-152} y={-256} slot={portrait.heroCom} flashSlot={$.flash} />
       <HeroName x={-300} y={252} />
       <Side>
         {[0, 1, 2].map((i) => (

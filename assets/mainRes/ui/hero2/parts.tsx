@@ -1,4 +1,4 @@
-import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Shine, Stage, Text } from '#kit';
+import { IconButton, List, Panel, PathPicture, Picture, type Place, Rich, Stage, Struck, Text } from '#kit';
 import { type Prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { SelectionMode, ViewLayoutType } from '#src/framework/game/VirtualList/VirtualListTypes';
@@ -80,7 +80,7 @@ export const Locked = ({ size = CELL, slot }: { readonly size?: number; readonly
   </node>
 );
 
-/** A hero on his stand. Light is behind him, and flashes when he gets better. */
+/** A hero on his stand. He is struck when he gets better. */
 export const Figure = ({
   size = 2.25,
   stand = 390,
@@ -95,10 +95,11 @@ export const Figure = ({
   readonly flashSlot?: SlotsOf<Flash> | undefined;
 }) => (
   <Stage width={stand} {...place} nodeSlot={nodeSlot}>
-    <Shine size={620} y={180} slot={flashSlot} />
-    <node name="figure" scale={size}>
-      <HeroCom slot={slot} />
-    </node>
+    <Struck size={300} y={150} slot={flashSlot}>
+      <node name="figure" y={-150} scale={size}>
+        <HeroCom slot={slot} />
+      </node>
+    </Struck>
   </Stage>
 );
 

@@ -10,7 +10,7 @@ const $ = slots(MountUpPopup);
 export default prefab(
   <Arrival name="MountUpPopup">
     <MountUpPopup showAnimation />
-    <Figure size={0.9} stand={470} x={-253} y={-254} slot={$.heroCom} />
+    <Figure size={0.9} stand={470} x={-253} y={-254} slot={$.heroCom} flashSlot={$.flash} />
     <Picture name="ribbon" frame="ribbon" size={[354, 60]} x={302} y={276}>
       <Text text="新坐骑！" look="title" y={4} />
     </Picture>

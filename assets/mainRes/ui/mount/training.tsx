@@ -1,4 +1,4 @@
-import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, List, Picture, Shine, Tab } from '#kit';
+import { ActionRow, Dialog, Divider, growthRow, Heading, LevelStep, List, Picture, Struck, Tab } from '#kit';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { TrainingPage } from '#src/game/modules/mount/view/TrainingPage';
 
@@ -23,9 +23,10 @@ export const TrainingDialog = ({
 }) => (
   <Dialog title={title} titleSlot={$.title} size={[920, 530]} closes>
     <Picture name="light" frame="lamp-glow" size={[420, 420]} x={-160} y={-20} opacity={150} />
-    <Shine size={420} x={-160} y={-20} slot={$.flash} />
     <Picture name="stand" frame="pedestal" size={[190, 52]} x={-160} y={-104} />
-    <Picture name="thing" frame={icon} size={[150, 150]} x={-160} y={-16} />
+    <Struck size={150} x={-160} y={-16} slot={$.flash}>
+      <Picture name="thing" frame={icon} size={[150, 150]} />
+    </Struck>
     {[0, 1, 2, 3].map((i) => (
       <Tab kind="side" label={tabs[i] ?? ''} x={-366} y={130 - i * 84} slot={$.tabs[i]} />
     ))}

@@ -1,4 +1,4 @@
-import { Crest, Picture, Rich, Shine } from '#kit';
+import { Crest, Picture, Rich, Struck } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { NewTalentEffView } from '#src/game/modules/talent/view/NewTalentEffView';
 
@@ -13,19 +13,20 @@ export default prefab(
     <Picture frame="reward-band" size={[900, 90]} y={-164}>
       <Rich look="itemName" color="name" slot={$.text} />
     </Picture>
-    {KINDS.map((frame, i) => (
-      <node name={`eff${i + 1}`} y={80} active={false} slot={$.layouts[i]}>
-        {frame ? (
-          <Picture frame={frame} size={[150, 150]} />
-        ) : (
-          [-150, 0, 150].map((x, slot) => (
-            <Picture frame="cell-05" size={[120, 120]} x={x}>
-              <Picture frame="func-forge" size={[90, 90]} active={false} nodeSlot={$.slots[slot]} />
-            </Picture>
-          ))
-        )}
-      </node>
-    ))}
-    <Shine size={420} y={80} growth={1.8} slot={$.flash} />
+    <Struck size={150} y={80} slot={$.flash}>
+      {KINDS.map((frame, i) => (
+        <node name={`eff${i + 1}`} active={false} slot={$.layouts[i]}>
+          {frame ? (
+            <Picture frame={frame} size={[150, 150]} />
+          ) : (
+            [-150, 0, 150].map((x, slot) => (
+              <Picture frame="cell-05" size={[120, 120]} x={x}>
+                <Picture frame="func-forge" size={[90, 90]} active={false} nodeSlot={$.slots[slot]} />
+              </Picture>
+            ))
+          )}
+        </node>
+      ))}
+    </Struck>
   </node>,
 );

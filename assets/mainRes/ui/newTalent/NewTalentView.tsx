@@ -9,12 +9,12 @@ import {
   Picture,
   Rich,
   RoundButton,
-  Shine,
   Socket,
   Text,
 } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import { NewTalentCell } from '#src/game/modules/talent/view/NewTalentCell';
 import { NewTalentNode } from '#src/game/modules/talent/view/NewTalentNode';
 import { NewTalentView } from '#src/game/modules/talent/view/NewTalentView';
@@ -42,7 +42,7 @@ const Talent = ({ place }: { readonly place: number }) => (
     {...(place ? {} : { lockSlot: talent.zzNode, nodeSlot: row.talentBigNode })}
   >
     <NewTalentNode slot={row.cells[place]} />
-    <Shine size={180} slot={talent.eff} />
+    <Flash slot={talent.eff} />
   </Socket>
 );
 

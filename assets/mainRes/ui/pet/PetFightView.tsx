@@ -1,4 +1,4 @@
-import { Heading, List, Panel, Picture, Rich, RoundButton, Shine, Text } from '#kit';
+import { Heading, List, Panel, Picture, Rich, RoundButton, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { PetFightCom } from '#src/game/modules/pet/view/PetFightCom';
@@ -22,9 +22,8 @@ export default prefab(
         <PetFightCom slot={$.places[i]!} />
         <Picture name="ground" frame="pedestal" size={[stand, stand * 0.3]} />
         <node name="portrait">
-          <Portrait size={size} stand={0} top={top} slot={place.portrait} />
+          <Portrait size={size} stand={0} top={top} slot={place.portrait} flashSlot={place.flash} />
         </node>
-        <Shine size={420} y={90} slot={place.flash} />
         <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
         <node name="lock" size={[260, 130]} y={60} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />

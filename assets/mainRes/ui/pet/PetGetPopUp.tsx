@@ -1,4 +1,4 @@
-import { Crest, growthRow, List, Picture, Shine } from '#kit';
+import { growthRow, List, OpenBand, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetGetPopUp } from '#src/game/modules/pet/view/PetGetPopUp';
 import { Portrait, Talent } from './parts';
@@ -8,10 +8,8 @@ const $ = slots(PetGetPopUp);
 export default prefab(
   <node name="PetGetPopUp" size={[1366, 768]}>
     <PetGetPopUp showAnimation />
-    <Shine size={700} y={120} seconds={0.9} slot={$.flash} />
-    <Portrait size={1.9} top={320} y={10} slot={$.portrait} />
-    <Picture name="band" frame="reward-band" size={[1366, 290]} y={-190} />
-    <Crest y={-44} slot={$.titleLab} />
+    <Portrait size={1.9} top={320} y={10} slot={$.portrait} flashSlot={$.flash} />
+    <OpenBand top={-44} height={290} titleSlot={$.titleLab} isLit={false} />
     <List cell={growthRow} size={[404, 50]} y={-128} slot={$.attrs} />
     <node name="talents" y={-214}>
       {[0, 1, 2, 3].map((i) => (

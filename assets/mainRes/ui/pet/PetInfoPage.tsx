@@ -69,7 +69,7 @@ export default prefab(
   <node name="PetInfoPage">
     <PetInfoPage />
     <node name="details" slot={$.details}>
-      <Portrait x={-18} y={-60} slot={$.portrait} />
+      <Portrait x={-18} y={-60} slot={$.portrait} flashSlot={$.flash} />
       <RoundButton icon="func-bloodline" label="宠物血脉" x={-205} y={178} slot={$.blessBtn} />
       <RoundButton icon="func-refresh" label="重置" x={168} y={178} slot={$.resetBtn} />
       <RoundButton icon="func-pet" label="放生" x={168} y={90} slot={$.releaseBtn} />

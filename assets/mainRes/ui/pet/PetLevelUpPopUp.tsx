@@ -1,4 +1,4 @@
-import { Crest, growthRow, LevelStep, List, Picture } from '#kit';
+import { growthRow, LevelStep, List, OpenBand } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetLevelUpPopUp } from '#src/game/modules/pet/view/PetLevelUpPopUp';
 import { PetSkill, Portrait } from './parts';
@@ -9,8 +9,7 @@ export default prefab(
   <node name="PetLevelUpPopUp" size={[1366, 768]}>
     <PetLevelUpPopUp showAnimation />
     <Portrait size={1.8} top={300} hasStars={false} y={40} slot={$.portrait} />
-    <Picture name="band" frame="reward-band" size={[1366, 290]} y={-160} />
-    <Crest text="升级成功" y={-14} />
+    <OpenBand top={-14} height={290} title="升级成功" isLit={false} />
     <LevelStep size={46} x={-330} y={-150} slot={$.level} />
     <List cell={growthRow} size={[404, 90]} y={-150} slot={$.attrs} />
     {[0, 1, 2].map((i) => (

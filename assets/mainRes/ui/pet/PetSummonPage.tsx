@@ -1,4 +1,4 @@
-import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Shine, Text } from '#kit';
+import { AdButton, CostButton, IconButton, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -21,8 +21,16 @@ export default prefab(
         <node name="card" size={[304, 330]} y={50}>
           <UIButton scaleMin={1} scaleMax={1} slot={offer.card} />
         </node>
-        <Portrait size={1.7} stand={220} top={274} y={-90} hasStars={false} hasRays={false} slot={offer.portrait} />
-        <Shine size={380} slot={offer.flash} />
+        <Portrait
+          size={1.7}
+          stand={220}
+          top={274}
+          y={-90}
+          hasStars={false}
+          hasRays={false}
+          slot={offer.portrait}
+          flashSlot={offer.flash}
+        />
         <CostButton label="召唤" size={[216, 70]} y={-166} slot={offer.buyBtn} />
         <Picture name="taken" frame="toast" size={[240, 48]} y={-166} active={false} nodeSlot={offer.taken}>
           <Text text="已召唤" look="title" color="name" />

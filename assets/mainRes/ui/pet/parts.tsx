@@ -1,4 +1,4 @@
-import { PathPicture, Picture, type Place, Stage, Stars, Text } from '#kit';
+import { PathPicture, Picture, type Place, Stage, Stars, Struck, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import type { Node } from '#src/engine/node/Node';
@@ -98,6 +98,7 @@ type PortraitProperties = Omit<Place, 'size'> & {
   /** Rays reach far beyond a card or a dialog. */
   readonly hasRays?: boolean;
   readonly slot: SlotsOf<PetPortrait>;
+  readonly flashSlot?: SlotsOf<Flash>;
 };
 
 /** A living pet on its stand, its name above. Its place is the middle of the stand. */
@@ -108,15 +109,18 @@ export const Portrait = ({
   hasStars = true,
   hasRays = true,
   slot,
+  flashSlot,
   nodeSlot,
   ...place
 }: PortraitProperties) => (
   <node {...place} slot={nodeSlot}>
     <PetPortrait size={size} slot={slot} />
     {hasRays ? <Stage width={stand} /> : <Picture name="stand" frame="pedestal" size={[stand, stand * 0.3]} />}
-    <node name="figure">
-      <MonsterCom slot={portrait.figure} />
-    </node>
+    <Struck size={180} y={90} slot={flashSlot}>
+      <node name="figure" y={-90}>
+        <MonsterCom room={top - (hasStars ? 68 : 24)} slot={portrait.figure} />
+      </node>
+    </Struck>
     <node name="name" y={top}>
       <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} maxWidth={220} />
       <QualityLabel slot={portrait.nameLab} />
@@ -147,12 +151,10 @@ export const PetSkill = ({
 
 const talentFace = (
   <node name="face" size={[92, 64]}>
+    <Flash slot={talent.flash} />
     <Picture frame="chip" size={[92, 64]} />
     <Text name="name" look="field" y={13} maxWidth={80} slot={talent.nameLab} />
     <Text name="level" look="small" color="name" y={-13} slot={talent.levelLab} />
-    <Picture name="flash" frame="row-selected" size={[92, 64]} active={false}>
-      <Flash slot={talent.flash} />
-    </Picture>
   </node>
 );
 

@@ -20,16 +20,10 @@ const OPEN: AnimationClip = {
         [0.3, 1],
       ],
     },
-    sign: {
-      scale: [
-        [0.15, 0, 'backOut'],
-        [0.45, 1],
-      ],
-    },
     words: {
       opacity: [
-        [0.2, 0],
-        [0.4, 255],
+        [0.46, 0],
+        [0.6, 255],
       ],
     },
   },
@@ -47,7 +41,7 @@ export default prefab(
     <node name="effNode" y={60}>
       <Animation clips={[OPEN]} playsOnLoad={false} slot={$.effNode} />
       <Picture name="rays" frame="lamp-rays" size={[520, 520]} />
-      <node name="sign" y={30}>
+      <node name="sign" size={[150, 150]} y={30} opacity={0} slot={$.sign}>
         <Picture frame="button-round-gold" size={[150, 150]} />
         <PathPicture size={[104, 104]} slot={$.icon} />
       </node>

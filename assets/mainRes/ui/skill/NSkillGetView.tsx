@@ -1,4 +1,4 @@
-import { OpenBand, PathPicture, Picture, Rich, Shine, TapArea, Text } from '#kit';
+import { OpenBand, PathPicture, Picture, Rich, Struck, TapArea, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
@@ -11,10 +11,11 @@ export default prefab(
     <NSkillGetView />
     <TapArea slot={$.btn_closeBg} />
     <OpenBand top={10} height={270} titleSlot={$.titleLab} />
-    <Picture frame="skill-face" size={[168, 168]} y={150} />
-    <PathPicture name="icon" size={[118, 118]} y={150} slot={$.icon} />
-    <Picture frame="skill-ring" size={[186, 186]} y={150} />
-    <Shine size={420} y={150} slot={$.flash} />
+    <Struck size={186} y={150} slot={$.flash}>
+      <Picture frame="skill-face" size={[168, 168]} />
+      <PathPicture name="icon" size={[118, 118]} slot={$.icon} />
+      <Picture frame="skill-ring" size={[186, 186]} />
+    </Struck>
     <Text look="body" y={278} slot={$.gradeLab} />
     <node name="name" y={-56}>
       <Label style={{ size: 30, face: 'title', outline: [5, 0x151517] }} />

@@ -1,4 +1,4 @@
-import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Shine, Stars, Text } from '#kit';
+import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Stars, Struck, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
 
@@ -12,10 +12,11 @@ export default prefab(
     <SkillBookUpLevel />
     <Dialog title="图鉴升级" size={[920, 530]} closes>
       <Picture frame="lamp-rays" size={[320, 320]} x={-290} y={80} opacity={110} />
-      <Picture frame="skill-face" size={[154, 154]} x={-290} y={90} />
-      <PathPicture name="icon" size={[108, 108]} x={-290} y={90} slot={$.icon} />
-      <Picture frame="skill-ring" size={[172, 172]} x={-290} y={90} />
-      <Shine size={240} x={-290} y={90} slot={$.eff} />
+      <Struck size={172} x={-290} y={90} slot={$.eff}>
+        <Picture frame="skill-face" size={[154, 154]} />
+        <PathPicture name="icon" size={[108, 108]} slot={$.icon} />
+        <Picture frame="skill-ring" size={[172, 172]} />
+      </Struck>
       <PathPicture name="element" size={[32, 32]} x={-226} y={36} slot={$.typeicon} />
       <Text look="title" color="name" x={-290} y={-22} slot={$.nameLab} />
       <Stars size={28} x={-290} y={-58} slot={$.stars} />

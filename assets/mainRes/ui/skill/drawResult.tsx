@@ -1,10 +1,11 @@
-import { CornerTag, Crest, Currency, PathPicture, Picture, type Place, Shine, Text } from '#kit';
+import { CornerTag, Crest, Currency, PathPicture, Picture, type Place, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { Flash } from '#src/game/modules/commonComp/Flash';
 import type { DrawName } from '#src/game/modules/draw/model/drawKinds';
 import { DrawResultCard } from '#src/game/modules/draw/view/DrawResultCard';
 import { DrawResultView } from '#src/game/modules/draw/view/DrawResultView';
@@ -23,6 +24,7 @@ type CardProperties = Omit<Place, 'size'> & {
 const Card = ({ icon, slot, ...place }: CardProperties) => (
   <node name="card" size={SIZE} {...place}>
     <DrawResultCard slot={slot} />
+    <Flash slot={card.flash} />
     <node name="back" size={SIZE} slot={card.back}>
       <Picture frame="card-face" size={SIZE} />
       <Picture frame="card-rim" size={SIZE} />
@@ -41,7 +43,6 @@ const Card = ({ icon, slot, ...place }: CardProperties) => (
       <Text look="tiny" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
       <CornerTag size={[54, 24]} x={-66} y={70} nodeSlot={card.tag} slot={card.tagLab} />
     </node>
-    <Shine size={300} slot={card.flash} />
   </node>
 );
 

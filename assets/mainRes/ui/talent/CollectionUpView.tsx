@@ -8,7 +8,6 @@ import {
   LevelStep,
   List,
   Panel,
-  Shine,
   Stars,
   Tab,
   Text,
@@ -26,8 +25,7 @@ export default prefab(
   <node name="collectionUpView" size={[1366, 768]}>
     <CollectionUpView />
     <Dialog size={[996, 646]} titleSlot={$.titleLab} closes>
-      <Face x={-325} y={0} slot={$.face} />
-      <Shine size={360} x={-325} y={100} slot={$.flash} />
+      <Face x={-325} y={0} slot={$.face} flashSlot={$.flash} />
       {['升星', '升级'].map((label, i) => (
         <Tab label={label} x={-69 + 128 * i} y={234} slot={$.tabs[i]} dotSlot={$.dots[i]} />
       ))}

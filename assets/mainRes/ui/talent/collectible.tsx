@@ -1,4 +1,4 @@
-import { Cost, Divider, List, PathPicture, Picture, type Place, Rich, Stars, Text } from '#kit';
+import { Cost, Divider, List, PathPicture, Picture, type Place, Rich, Stars, Struck, Text } from '#kit';
 import type { Milestone } from '#src/config/newCfg/growth/CFG_CollectionStarEx';
 import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
@@ -7,13 +7,19 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { CollectionFace } from '#src/game/modules/collection/view/CollectionFace';
 import { CollectionStarTipsCell } from '#src/game/modules/collection/view/CollectionStarTipsCell';
+import type { Flash } from '#src/game/modules/commonComp/Flash';
 import { Light } from './light';
 
 const $ = slots(CollectionFace);
 const tier = slots(CollectionStarTipsCell);
 
 /** The left third of the windows about a collectible. */
-export const Face = ({ slot, nodeSlot, ...place }: Place & { readonly slot?: SlotsOf<CollectionFace> }) => (
+export const Face = ({
+  slot,
+  flashSlot,
+  nodeSlot,
+  ...place
+}: Place & { readonly slot?: SlotsOf<CollectionFace>; readonly flashSlot?: SlotsOf<Flash> }) => (
   <node {...place} slot={nodeSlot}>
     <CollectionFace slot={slot} />
     <node name="back" size={[338, 320]} y={110}>
@@ -22,7 +28,9 @@ export const Face = ({ slot, nodeSlot, ...place }: Place & { readonly slot?: Slo
     </node>
     <Picture frame="pedestal" size={[240, 70]} y={-12} />
     <Light size={300} y={100} slot={$.light} />
-    <PathPicture name="picture" size={[190, 190]} y={100} slot={$.imag} />
+    <Struck size={190} y={100} slot={flashSlot}>
+      <PathPicture name="picture" size={[190, 190]} slot={$.imag} />
+    </Struck>
     <PathPicture name="kind" size={[34, 34]} x={-136} y={222} slot={$.icontype} />
     <Text name="level" look="field" color="name" x={150} y={222} anchor={[1, 0.5]} slot={$.lvLab} />
     <Text name="name" look="title" color={0xffffff} y={-84} maxWidth={320} slot={$.nameLab} />

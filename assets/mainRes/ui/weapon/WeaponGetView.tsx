@@ -1,4 +1,4 @@
-import { Crest, PathPicture, Picture, TapArea, Text } from '#kit';
+import { Crest, PathPicture, Picture, Struck, TapArea, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -39,9 +39,11 @@ export default prefab(
     <Picture frame="lamp-rays" size={[760, 760]} x={-190} y={10} />
     <Picture frame="reward-band" size={[1366, 470]} opacity={150} />
     <Crest text="新武器！" y={236} />
-    <node name="stage" x={-200} y={-10} scale={1.7}>
-      <node name="weapon" slot={$.weaponNode} />
-    </node>
+    <Struck size={240} x={-200} y={-10} slot={$.flash}>
+      <node name="stage" scale={1.7}>
+        <node name="weapon" slot={$.weaponNode} />
+      </node>
+    </Struck>
     <Text name="name" look="title" color={0xffffff} x={-190} y={-178} slot={$.nameLab} />
     <PathPicture name="tag" size={[86, 86]} x={-470} y={130} slot={$.tjImg} />
     <node name="tags" x={-470} y={60} slot={$.TagsNode}>

@@ -35,12 +35,13 @@ export abstract class BComponent extends GameComponent {
   private redPointBindings: RedPointBinding[] = [];
   private trackedTweens: Stoppable[] = [];
   private trackedTimeouts: TimeoutId[] = [];
-  private readonly frameLoadTasks = new Map<number, () => void>();
+  // Made when they are needed: a window has hundreds of components
+  private frameLoadTasks: Map<number, () => void> | null = null;
   private initPath = '';
   private initPrefabComplete: ((node: Node | null) => void) | null = null;
   private lastPath = '';
   /** What has to be drawn anew in this frame. */
-  private readonly redraws = new Set<() => void>();
+  private redraws: Set<() => void> | null = null;
 
   protected override start(): void {
     this._isStart = true;
@@ -98,26 +99,27 @@ export abstract class BComponent extends GameComponent {
     const tick = (): void => {
       for (let i = 0; i < itemsPerTick && index < count; i++) {
         onItem(list[index]!, index++);
-        if (!this.isValid || !this.frameLoadTasks.has(id)) return;
+        if (!this.isValid || !this.frameLoadTasks?.has(id)) return;
       }
       if (index < count) return;
       this.cancelFrameLoadTask(id);
       onDone?.();
     };
+    this.frameLoadTasks ??= new Map();
     this.frameLoadTasks.set(id, tick);
     this.schedule(tick, 0, Infinity, FIRST_ITEM_DELAY);
     return id;
   }
 
   cancelFrameLoadTask(id: number): void {
-    const tick = this.frameLoadTasks.get(id);
+    const tick = this.frameLoadTasks?.get(id);
     if (!tick) return;
     this.unschedule(tick);
-    this.frameLoadTasks.delete(id);
+    this.frameLoadTasks?.delete(id);
   }
 
   cancelAllFrameLoadTasks(): void {
-    for (const id of [...this.frameLoadTasks.keys()]) this.cancelFrameLoadTask(id);
+    for (const id of [...(this.frameLoadTasks?.keys() ?? [])]) this.cancelFrameLoadTask(id);
   }
 
   // Red dots
@@ -177,14 +179,15 @@ export abstract class BComponent extends GameComponent {
   redrawOn(events: readonly (keyof EventMap)[], draw: () => void): void {
     for (const event of events)
       this.listen(event, () => {
+        this.redraws ??= new Set();
         this.redraws.add(draw);
         framework.timer.callLater(this, this.drawDue);
       });
   }
 
   private drawDue(): void {
-    const due = [...this.redraws];
-    this.redraws.clear();
+    const due = this.redraws ?? [];
+    this.redraws = null;
     for (const draw of due) if (this.isValid) guard.run(`${this.node.path}: redraw`, () => draw.call(this));
   }
 

@@ -396,6 +396,11 @@ export class UIButton extends BComponent {
     return this.isValid && this.node.activeInHierarchy;
   }
 
+  /** What it does now comes of a finger that stays. */
+  get isRepeating(): boolean {
+    return !!this.repeatTimer;
+  }
+
   private startLongPressRepeat(): void {
     if (this.delayTimer || this.repeatTimer) return;
     const repeat = (): void => {

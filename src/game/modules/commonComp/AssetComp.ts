@@ -179,7 +179,7 @@ export class AssetComp extends BComponent {
     App.ViewManager.show(ViewId.ASSET_COMP_VIEW, { proId1: type, proId2: type + 1, margin: height, position });
   }
 
-  private onClickIcon(): void {
+  protected onClickIcon(): void {
     GlobalFunc.showItemTips(this.voItem, this.node);
   }
 }

@@ -5,10 +5,11 @@ import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { ItemBase } from '../../component/base/ItemBase';
+import { land, returnLater, slideIn } from '../../component/pictures/blow';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { showAttrIcon } from './attrIcon';
-import type { Flash } from './Flash';
+import type { RowLight } from './RowLight';
 
 export interface GrowingAttr extends AttrEntry {
   readonly nextValue?: number;
@@ -39,8 +40,8 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
   /** In rows that show either both values or a single one: the single one. */
   nowAttrValue1: Label | null = null;
   icon: ResSprite | null = null;
-  /** Sweeps over the row after an upgrade. */
-  saoGuan: Flash | null = null;
+  /** Behind the letters, after an upgrade. */
+  saoGuan: RowLight | null = null;
   private showsNext = false;
 
   set setFlag(showsNext: boolean) {
@@ -67,12 +68,36 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
     if (place) [single.node.x, single.node.color] = place;
   }
 
+  /** The row lights up, and its new number lands. */
   playAni(): void {
     this.saoGuan?.play();
+    for (const value of [this.nowAttrValue, this.nowAttrValue1]) if (value) land(value.node);
+    if (this.nextAttrValue.node.active) returnLater(this.nextAttrValue.node);
   }
 }
 
-/** What these rows show has just grown: light sweeps over them. */
+const ROW_SECONDS = 0.05;
+const [RESULT_SECONDS, SLIDE_SECONDS] = [0.6, 0.18];
+
+/** In the news of a star or a grade: what it brings slides in after it, and what the attributes are now lands. */
+export function bringRows(list: VirtualViewList<GrowingAttr>): void {
+  slideIn(list.node, RESULT_SECONDS);
+  list.scheduleOnce(() => {
+    for (const node of list.GetVisibleItems().values()) {
+      const next = node.getComponent(AttrHaveNextCell)?.nextAttrValue.node;
+      if (next) land(next);
+    }
+  }, RESULT_SECONDS + SLIDE_SECONDS);
+}
+
+/** When rows have told last that they grew: nobody has to tell it again. */
+export const lastSweep = { at: 0 };
+
+/** What these rows show has just grown: one after another lights up. */
 export function sweepRows(list: VirtualViewList<GrowingAttr>): void {
-  for (const cell of list.GetVisibleItems().values()) cell.getComponent(AttrHaveNextCell)?.playAni();
+  lastSweep.at = Date.now();
+  [...list.GetVisibleItems().values()].forEach((node, i) => {
+    const row = node.getComponent(AttrHaveNextCell);
+    row?.scheduleOnce(() => row.playAni(), (i + 1) * ROW_SECONDS);
+  });
 }

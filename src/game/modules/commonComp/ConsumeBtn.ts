@@ -1,7 +1,9 @@
 import { CFG_StoreRmbItem } from '../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../engine/components/Label';
+import type { Sprite } from '../../../engine/components/Sprite';
 import { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
@@ -19,6 +21,8 @@ export class ConsumeBtn extends UIButton {
   icon: ResSprite | null = null;
   labNum: Label | null = null;
   labTxt: Label | null = null;
+  /** Gold only while the player can pay. */
+  face: Sprite | null = null;
   labTxtString = '领悟1次';
   voItem: VoItemData | null = null;
   /** The paid offer behind the button. */
@@ -50,8 +54,10 @@ export class ConsumeBtn extends UIButton {
     this.node.active = this.show;
     showPicture(this.icon, item);
     const have = ownedAmount(item);
-    if (have === null || !this.isColor || !this.labNum) return;
-    this.labNum.node.color = have >= item.count ? ColorUtils.GREEN : ColorUtils.RED;
+    if (have === null) return;
+    const isEnough = have >= item.count;
+    if (this.face) this.face.picture = `${Bundles.KIT}/button-${isEnough ? 'gold' : 'plain'}`;
+    if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.RED;
   }
 
   initByRmb(rmbId: number, color: number = ColorUtils.WHITE): void {

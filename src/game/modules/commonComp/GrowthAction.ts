@@ -1,17 +1,29 @@
+import { App } from '../../../App';
 import type { RewardEntry } from '../../../config/struct/cells';
 import type { Label } from '../../../engine/components/Label';
 import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import type { Markup } from '../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
+import { SoundId, SoundType } from '../../../manager/sound/SoundId';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
+import { BEAT, blow, crouch, GREAT, land, MIDDLE, SMALL } from '../../component/pictures/blow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
+import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
+import type { LevelView } from './LevelView';
 import type { PriceCell } from './PriceCell';
 
 const GOLD = 0x6b2c0b;
 const PLAIN = 0x1b253b;
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
+const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.25];
+/** Steps that follow one another as fast are one run: its light grows, and its tone climbs up to the last of these. */
+const RUN_MS = 400;
+const RATES = [1, 1.12, 1.26, 1.5, 1.68] as const;
+/** After each tenth step a held button leaves out one. */
+const BREATH_MS = 250;
+const ROUND = 10;
 
 /**
  * The next step of growth: what it costs, and the button that takes it. The button is gold while the player can pay. Else it is
@@ -32,7 +44,14 @@ export class GrowthAction extends BComponent {
   /** Nothing is left to grow. */
   done: Node | null = null;
   doneLab: Label | null = null;
+  /** What grows: it is struck with each step, and crouches as soon as the button is pressed. */
+  thing: Node | null = null;
   private isReady = true;
+  private canPay = false;
+  private run = 0;
+  private risenAt = 0;
+  private breathesUntil = 0;
+  private isAsking = false;
 
   protected override onLoad(): void {
     for (const price of this.prices) price.changed = () => this.showButton();
@@ -41,12 +60,46 @@ export class GrowthAction extends BComponent {
   /** One step a tap, for what is celebrated step by step. */
   setOnTap(step: () => unknown, target: unknown): void {
     this.btn.setOnLongPressRepeat(null);
-    this.btn.setOnClick(step, target);
+    this.btn.setOnClick(() => {
+      this.crouch();
+      return step.call(target);
+    });
   }
-  /** Held down, the button takes a step every so often. */
-  setOnStep(step: () => void, target: unknown): void {
+  /** Held down, the button takes a step every so often. If that gives a promise, the next one waits for it. */
+  setOnStep(step: () => unknown, target: unknown, holdSeconds = HOLD_SECONDS): void {
+    const press = (): void => {
+      if (this.isAsking || (this.btn.isRepeating && Date.now() < this.breathesUntil)) return;
+      if (Date.now() - this.risenAt > RUN_MS) this.crouch();
+      const outcome = step.call(target);
+      if (!(outcome instanceof Promise)) return;
+      this.isAsking = true;
+      void outcome.finally(() => (this.isAsking = false));
+    };
     this.btn.setOnClick(null);
-    this.btn.setOnLongPressRepeat(step, target, HOLD_SECONDS, REPEAT_SECONDS);
+    this.btn.setOnLongPressRepeat(press, this, holdSeconds, REPEAT_SECONDS);
+  }
+  private crouch(): void {
+    if (this.thing && this.canPay && this.offer.active) crouch(this.thing);
+  }
+
+  /** The server has taken the step, and the screen shows it: the thing is struck, level and attributes land. */
+  rise(level: LevelView | null = null, attrs: VirtualViewList<GrowingAttr> | null = null): void {
+    const now = Date.now();
+    this.run = now - this.risenAt < RUN_MS ? this.run + 1 : 0;
+    this.risenAt = now;
+    const isLast = !!this.done?.active;
+    const isRound = !!level && level.level % ROUND === 0;
+    const run = Math.min(this.run, RATES.length - 1);
+    const step = run ? { ...BEAT, glow: BEAT.glow + run * 0.3, glowSeconds: 0.4 } : SMALL;
+    if (this.thing) blow(this.thing, isLast ? GREAT : isRound ? MIDDLE : step);
+    if (isLast || isRound) {
+      this.run = 0;
+      this.breathesUntil = now + BREATH_MS;
+      App.SoundManager.playEffect(SoundId.JZBUILD, SoundType.COMMON);
+    } else App.SoundManager.playEffect(SoundId.DIANLIANG, SoundType.COMMON, false, null, RATES[run]);
+    if (isLast && this.doneLab) land(this.doneLab.node);
+    level?.rise();
+    if (attrs) sweepRows(attrs);
   }
 
   setCosts(costs: readonly RewardEntry[]): void {
@@ -80,6 +133,7 @@ export class GrowthAction extends BComponent {
 
   private showButton(): void {
     const canPay = this.isReady && this.prices.every((price) => !price.voItem || price.isEnouth());
+    this.canPay = canPay;
     this.btnFace.picture = `${Bundles.KIT}/button-${canPay ? 'gold' : 'plain'}`;
     this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };
   }

@@ -1,6 +1,7 @@
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
+import { land, returnLater } from '../../component/pictures/blow';
 import { ColorUtils } from '../../utils/ColorUtils';
 
 /** A level now and after the next step. With nothing to come it stands alone, in gold. */
@@ -8,10 +9,13 @@ export class LevelView extends BComponent {
   now!: Label;
   next!: Label;
   growth!: Node;
+  /** The level that is shown. */
+  level = 0;
   /** Where it stands beside the next one. */
   private left: number | null = null;
 
   setLevel(level: number, hasNext: boolean, next = level + 1): void {
+    this.level = level;
     this.now.string = `${level}`;
     const { node } = this.now;
     this.left ??= node.x;
@@ -21,5 +25,11 @@ export class LevelView extends BComponent {
     this.next.string = `${next}`;
     this.next.node.color = next < level ? ColorUtils.RED : ColorUtils.GREEN;
     this.growth.active = hasNext;
+  }
+
+  /** It has just been reached. */
+  rise(): void {
+    land(this.now.node, ColorUtils.GREEN, this.growth.active ? ColorUtils.WHITE : ColorUtils.YELLOW);
+    if (this.growth.active) returnLater(this.next.node);
   }
 }

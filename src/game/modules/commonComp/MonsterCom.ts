@@ -14,6 +14,8 @@ const FADE_SECONDS = 0.1;
 
 /** A monster or pet on a screen. */
 export class MonsterCom extends BComponent {
+  /** As high as it may be, from its feet. Crowns and smoke would reach into what stands above. 0 lets it be. */
+  room = 0;
   private figure: Node | null = null;
   private skeleton: Skeleton | null = null;
 
@@ -39,7 +41,8 @@ export class MonsterCom extends BComponent {
     this.skeleton = figure.find('ske')?.getComponent(Skeleton) ?? null;
     figure.name = 'Monster';
     figure.setPosition(x, y);
-    figure.scale = scale || 1;
+    const height = figure.find('Skin')?.height ?? 0;
+    figure.scale = this.room && height * scale > this.room ? this.room / height : scale || 1;
     this.playAni(clip);
     onLoad?.();
   }

@@ -1,4 +1,7 @@
+import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_MaterialItemEx } from '../../../config/newCfg/items/CFG_MaterialItemEx';
+import { ViewId } from '../../../config/ViewConst';
 import type { Node } from '../../../engine/node/Node';
 import { markup } from '../../../engine/parts/markup';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
@@ -32,5 +35,12 @@ export class PriceCell extends AssetComp {
           : HtmlUtils.makeHtmlByBool(isEnough, text(need));
     if (this.moreMark) this.moreMark.active = !isEnough;
     this.changed?.();
+  }
+
+  /** What is missing leads to where it can be had. */
+  protected override onClickIcon(): void {
+    const { itemConfigId: id = 0, type = 0 } = this.voItem ?? {};
+    if (this.isEnouth() || !CFG_MaterialItemEx.getInfo(id, type)) return super.onClickIcon();
+    App.ViewManager.show(ViewId.MATERIALGET_WIN, { id, type });
   }
 }

@@ -3,7 +3,7 @@ import type { Node } from '../../../engine/node/Node';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../component/base/BaseView';
 import type { UIButton } from '../../component/buttons/UIButton';
-import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
+import type { GrowingAttr } from './AttrHaveNextCell';
 import type { CollectionStarCell } from './CollectionStarCell';
 import type { Flash } from './Flash';
 import type { GrowthAction } from './GrowthAction';
@@ -49,8 +49,9 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
     const [star, level] = this.tabs;
     star!.setOnClick(() => this.turnTo(GrowthPage.Star), this);
     level!.setOnClick(() => this.turnTo(GrowthPage.Level), this, this.levelFunction);
-    this.starAction.btn.setOnClick(this.raiseStar, this);
+    this.starAction.setOnTap(this.raiseStar, this);
     this.levelAction.setOnStep(this.raiseLevel, this);
+    this.starAction.thing = this.levelAction.thing = this.flash.node;
   }
 
   protected override start(): void {
@@ -68,8 +69,8 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
   /** The server has taken the step. */
   protected onRisen(): void {
     this.showAll();
-    this.flash.play();
-    sweepRows(this.page === GrowthPage.Star ? this.attrList : this.attrLvList);
+    if (this.page === GrowthPage.Star) this.starAction.rise(null, this.attrList);
+    else this.levelAction.rise(this.level, this.attrLvList);
   }
 
   protected showDots(canStar: boolean, canLevel: boolean): void {

@@ -1,5 +1,6 @@
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_CollectionItemsEx } from '../../../config/newCfg/growth/CFG_CollectionItemsEx';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 
 const skill = (id: number, quality: number) => ({ type: Prop.Skill, id, count: 1, quality, isNew: id % 3 === 0 });
@@ -14,5 +15,10 @@ export const examples: Examples = {
     return undefined;
   },
   [ViewId.COLLECTION_LOTTERY_BOOK_VIEW]: () => ({ type: 0 }),
+  [ViewId.COLLECTION_LOTTERY_RESULT]: () => ({
+    data: CFG_CollectionItemsEx.getList()
+      .slice(0, 10)
+      .map(({ id }, i) => ({ type: Prop.Collection, id, count: 1, isNew: i % 4 === 0, isBigAward: i === 7 })),
+  }),
   [ViewId.WEAPON_LOTTERY_RESULT]: () => ({ data: [{ type: Prop.Item, id: 1016, count: 1, isNew: true }] }),
 };

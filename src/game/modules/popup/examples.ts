@@ -1,5 +1,6 @@
+import { CFG_PopupFuncEx } from '../../../config/newCfg/core/CFG_PopupFuncEx';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 
 export const examples: Examples = {
-  [ViewId.FUNCTION_OPEN_WINDOW_VIEW]: () => ({ popupId: 3 }),
+  [ViewId.FUNCTION_OPEN_WINDOW_VIEW]: () => ({ popupId: CFG_PopupFuncEx.getList()[0]!.id }),
 };

@@ -1,10 +1,11 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { showAttrIcon } from '../../commonComp/attrIcon';
-import type { Flash } from '../../commonComp/Flash';
+import type { RowLight } from '../../commonComp/RowLight';
 import type { EffectRow } from '../model/effectRows';
 
 /** A line about deeds: now and after the next level, or a single value, green if it was the last. */
@@ -16,7 +17,7 @@ export class ArtifactBattleAttribute extends ItemBase<EffectRow> {
   nextImg!: Node;
   /** The single value. */
   nowAttr1!: Label;
-  saoGuan!: Flash;
+  saoGuan!: RowLight;
 
   override UpdateItem(row: EffectRow, index = 0): void {
     super.UpdateItem(row, index);
@@ -32,5 +33,6 @@ export class ArtifactBattleAttribute extends ItemBase<EffectRow> {
 
   playAni(): void {
     this.saoGuan.play();
+    for (const { node } of [this.nowAttr, this.nowAttr1]) land(node);
   }
 }

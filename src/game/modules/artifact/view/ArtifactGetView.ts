@@ -53,6 +53,7 @@ export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_
     const { id, name, quality, task_cnt, msg } = artifact;
     const color = ColorUtils.getColorByQuality(quality);
     for (const light of this.lights) light.color = color;
+    this.flash.color = color;
     paint(this.icon, largeArtifact(id));
     this.nameLab.string = name;
     this.nameLab.node.color = color;
@@ -66,6 +67,6 @@ export class ArtifactGetView extends BaseView<DataOf<typeof ViewId.ARTIFACT_GET_
       this.valueLab.string = effect ? `+${ComAttr.formatValue(effect.type, effect.value)}` : '';
       this.mostLab.string = `0/${FIRST_MOST}`;
     } else this.list4.UpdateData(CFG_ArtifactItemsEx.getAttrBaseTotal2(id, null));
-    this.flash.play();
+    this.flash.arrive(this.icon.node, this.nameLab.node);
   }
 }

@@ -96,7 +96,7 @@ export const newItems = {
 
   setTabSeen(bag: number): void {
     const memory = memoryOf(bag);
-    if (!memory) return;
+    if (!memory || (!memory.hasNews && newItems.isTabSeen(bag))) return; // each opening would write
     memory.hasNews = false;
     Store.setItem(memory.seen, 1);
   },

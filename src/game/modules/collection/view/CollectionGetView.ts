@@ -52,6 +52,6 @@ export class CollectionGetView extends BaseView<Won> {
     this.attrTipsLab.string = row.desc;
     this.asset.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, row.price), { isColor: false, format: 0 });
     this.lab.string = markup`<color=#EED757>${name}</color>已放进藏馆，升星、升级获得海量属性!`;
-    this.flash.play();
+    this.flash.arrive(this.icon.node, this.nameLab.node, this.attrTipsLab.node);
   }
 }

@@ -6,7 +6,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { grownAttrs } from '../../commonComp/growingAttrs';
 import { showPicture, starRow } from '../model/collectibles';
@@ -30,9 +30,10 @@ export class CollectionUpPreview extends BaseView<ViewData[typeof ViewId.COLLECT
     const { id, val } = this.viewData.data;
     const [before, now] = [starRow(id, val), starRow(id, val + 1)];
     if (CFG_CollectionItemsEx.getOrNull(id)) showPicture(this.imag, id);
-    this.stars.UpdateStar(val + 1);
+    this.stars.rise(val + 1);
     this.labNode.active = val % TIER === 0;
     this.lab.string = markup`<color=#EFD858>星级属性 </color>${now?.desc1 ?? ''}`;
     this.list.ShowData(grownAttrs(before?.attr, now?.attr));
+    bringRows(this.list);
   }
 }

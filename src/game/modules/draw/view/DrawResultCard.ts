@@ -4,6 +4,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { stopTweens, tween } from '../../../../engine/tween/Tween';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BComponent } from '../../../component/base/BComponent';
+import { GREAT, type Weight } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -11,10 +12,13 @@ import { paint, show } from '../../commonComp/cellParts';
 import type { Flash } from '../../commonComp/Flash';
 import type { DrawnCard } from '../model/drawnCard';
 
-const TURN_SECONDS = 0.12;
+const TURN_SECONDS = 0.1;
+const FALL_SECONDS = 0.11;
 const SWELL_SECONDS = 0.35;
+/** Of one that is worth it, before it falls back on the table. */
+const SWELL = 1.6;
 
-/** A card that turns over. A rare one swells first, in the light of its colour. */
+/** A card that turns over. A rare one rises from the table meanwhile, and falls back on it. */
 export class DrawResultCard extends BComponent {
   front!: Node;
   back!: Node;
@@ -34,7 +38,7 @@ export class DrawResultCard extends BComponent {
     this.nameLab.setName(name, quality);
     this.gradeLab.string = ColorUtils.getQualityName(quality);
     this.noteLab.string = note;
-    this.rim.color = this.gradeLab.node.color = this.flash.node.color = color;
+    this.rim.color = this.gradeLab.node.color = this.flash.color = color;
     this.tagLab.string = tag;
     show(this.tag, !!tag);
     this.show(false);
@@ -43,6 +47,7 @@ export class DrawResultCard extends BComponent {
   private show(isOpen: boolean): void {
     for (const node of [this.node, this.front, this.back]) stopTweens(node);
     this.node.scale = this.front.scaleX = this.back.scaleX = 1;
+    this.node.zIndex = 0;
     this.front.active = isOpen;
     this.back.active = !isOpen;
   }
@@ -52,14 +57,23 @@ export class DrawResultCard extends BComponent {
     this.show(true);
   }
 
-  turn(isRare: boolean): void {
+  /** `common` is the weight of one that isn't rare. */
+  turn(isRare: boolean, common: Weight): void {
     const { node, back, front } = this;
     const swell = isRare ? SWELL_SECONDS : 0;
-    if (isRare)
+    const sound = (): void => App.SoundManager.playEffect(`${SoundId.UI}gongxihuode`, SoundType.UI);
+    if (isRare) {
+      node.zIndex = 1;
       tween(node)
-        .to(swell, { scale: 1.25 }, 'sineOut')
-        .to(TURN_SECONDS * 2, { scale: 1 }, 'sineIn')
+        .to(swell + TURN_SECONDS * 2, { scale: SWELL }, 'quadOut')
+        .delay(0.06)
+        .to(FALL_SECONDS, { scale: 1 }, 'quadIn')
+        .call(() => {
+          this.flash.play(GREAT);
+          sound();
+        })
         .start();
+    }
     tween(back)
       .delay(swell)
       .to(TURN_SECONDS, { scaleX: 0 })
@@ -67,9 +81,12 @@ export class DrawResultCard extends BComponent {
         back.active = false;
         front.active = true;
         front.scaleX = 0;
-        if (isRare) this.flash.play();
-        tween(front).to(TURN_SECONDS, { scaleX: 1 }).start();
-        App.SoundManager.playEffect(`${SoundId.UI}gongxihuode` as never, SoundType.UI);
+        const isWide = (): void => {
+          if (isRare) return;
+          this.flash.play(common);
+          sound();
+        };
+        tween(front).to(TURN_SECONDS, { scaleX: 1 }, 'quadOut').call(isWide).start();
       })
       .start();
   }

@@ -5,8 +5,10 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { BEAT, MIDDLE } from '../../../component/pictures/blow';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { DrawName } from '../model/drawKinds';
 import { tellDrawLevel } from '../model/drawLevel';
@@ -83,11 +85,12 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.turning = awards;
     const { pace } = this.controls.draw;
     let delay = 0.3;
+    if (!this.controls.isSkipping) App.SoundManager.playEffect(`${SoundId.UI}draw`, SoundType.UI);
     cards.forEach((card, i) => {
       const shown = drawnCard(awards[i]!);
       card.setCard(shown);
       if (this.controls.isSkipping) return card.open();
-      this.scheduleOnce(() => card.turn(shown.isRare), delay);
+      this.scheduleOnce(() => card.turn(shown.isRare, isTen ? BEAT : MIDDLE), delay);
       delay += shown.isRare ? pace.rare : STEP;
     });
     const end = (): void => {

@@ -7,6 +7,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { land, slideIn } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { drawLevel, type Odds, oddsOf } from '../model/drawLevel';
@@ -70,5 +71,7 @@ export class NSkillUpPreview extends BaseView {
     this.nowLv.string = `LV.${level}`;
     this.nextLv.string = `LV.${level + 1}`;
     this.list.ShowData(oddsOf(level - 1));
+    land(this.nextLv.node);
+    slideIn(this.list.node);
   }
 }

@@ -57,10 +57,10 @@ export class NSkillGetView extends BaseView<ViewData[typeof ViewId.NSKILL_GET_VI
     showSkillKind(this.kindIcon, skill.skillSonType);
     this.nameLab.setName(skill.name, quality);
     this.gradeLab.string = ColorUtils.getQualityName(quality);
-    this.gradeLab.node.color = this.flash.node.color = ColorUtils.getColorByQuality(quality);
+    this.gradeLab.node.color = this.flash.color = ColorUtils.getColorByQuality(quality);
     this.descLab.string = describeSkill(skill, quality);
     this.realmNote.active = skill.skillSonType === FINISHING;
-    this.flash.play();
+    this.flash.arrive(this.icon.node, this.nameLab.node, this.descLab.node);
   }
 
   private end(): void {

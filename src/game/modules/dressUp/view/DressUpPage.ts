@@ -9,6 +9,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { showMoney } from '../../commonComp/money';
 import { DressUpKind, hasHero, kindOf } from '../model/looks';
@@ -39,6 +40,7 @@ export class DressUpPage extends BaseView<Opening> {
   dressUpCom!: DressUpCom;
   TipsCom!: DressUpTipsCom;
   heroCom!: HeroCom;
+  flash!: Flash;
   /** Behind him, in the colour of the look. */
   lights: Node[] = [];
   heronamelab!: QualityLabel;
@@ -60,6 +62,7 @@ export class DressUpPage extends BaseView<Opening> {
   }
 
   override addUIBindEvents(): void {
+    this.TipsCom.action.thing = this.flash.node;
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: LOOKS }), this);
   }
 

@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { WeaponModelCom } from '../../commonComp/dressUpModels';
+import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { DressUpKind, kindOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
@@ -20,6 +21,7 @@ const HEADLINES: Readonly<Record<DressUpKind, string>> = {
 export class DressUpPopup extends BaseView<ViewData[typeof ViewId.DRESSUP_GET_VIEW]> {
   qualityLab!: QualityLabel;
   heroCom!: HeroCom;
+  flash!: Flash;
   weaponNode!: WeaponModelCom;
   skill!: DressSkill;
   tips!: Label;
@@ -34,5 +36,6 @@ export class DressUpPopup extends BaseView<ViewData[typeof ViewId.DRESSUP_GET_VI
     this.heroCom.node.active = kind !== DressUpKind.Weapon;
     if (kind === DressUpKind.Weapon) void this.weaponNode.initSp(look.id);
     else showLook(this.heroCom, look);
+    this.flash.arrive(kind === DressUpKind.Weapon ? this.weaponNode.node : this.heroCom.node, this.qualityLab.node);
   }
 }

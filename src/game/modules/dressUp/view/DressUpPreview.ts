@@ -2,7 +2,7 @@ import { CFG_DressUpStarEx } from '../../../../config/newCfg/growth/CFG_DressUpS
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { grownAttrs } from '../../commonComp/growingAttrs';
 
@@ -14,7 +14,8 @@ export class DressUpPreview extends BaseView<ViewData[typeof ViewId.DRESSUPPREVI
   protected override start(): void {
     const { id, lv: star } = this.viewData.data;
     const [before, now] = [star - 1, star].map((lv) => CFG_DressUpStarEx.getCfgByLv(id, lv)?.attr);
-    this.startNode.UpdateStar(star);
+    this.startNode.rise(star);
     this.list.ShowData(grownAttrs(before, now));
+    bringRows(this.list);
   }
 }

@@ -46,7 +46,7 @@ export class DressUpTipsCom extends BComponent {
   private look: CFG_DressUpEx | null = null;
 
   protected override onLoad(): void {
-    this.action.btn.setOnClick(this.raiseStar, this);
+    this.action.setOnTap(this.raiseStar, this);
     this.battleBtn.setOnClick(this.wear, this);
     this.downBtn.setOnClick(() => this.ask(Action.TakeOff), this);
     this.listenOwn(WORN, this.showWorn);

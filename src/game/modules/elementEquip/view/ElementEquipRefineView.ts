@@ -9,8 +9,8 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
-import type { Flash } from '../../commonComp/Flash';
+import { request } from '../../../net/protocol/request';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
@@ -18,7 +18,6 @@ import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { POWERS } from '../elementLooks';
 import type { ElementRefineItem } from './ElementRefineItem';
 
-const GUARD_MS = 300;
 /** Chaos has all colours. */
 const CHAOS = 6;
 const ALL_COLOURS = 10;
@@ -29,18 +28,16 @@ export class ElementEquipRefineView extends BaseView {
   items: ElementRefineItem[] = [];
   nameLab!: QualityLabel;
   level!: LevelView;
-  flash!: Flash;
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
   /** Above the price. */
   costTitle!: Node;
   private selectType = 0;
-  private lastTime = 0;
 
   override showMask = true;
 
   override addUIBindEvents(): void {
-    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this);
     this.items.forEach((item, i) => {
       item.setData(i + 1);
       item.setOnSelect(() => this.choose(i + 1));
@@ -59,6 +56,7 @@ export class ElementEquipRefineView extends BaseView {
   private choose(power: number): void {
     if (power === this.selectType) return;
     this.selectType = power;
+    this.action.thing = this.items[power - 1]!.icon.node;
     this.items.forEach((item, i) => item.setSelect(i + 1 === power));
     this.updateView();
   }
@@ -85,16 +83,12 @@ export class ElementEquipRefineView extends BaseView {
   }
 
   private onTempered(): void {
-    this.flash.play();
-    sweepRows(this.attrs);
     this.updateView();
+    this.action.rise(this.level, this.attrs);
     this.items.forEach((item, i) => item.updateItemLv(App.acModel?.getElementTemperLv(i + 1) ?? 0));
   }
 
-  private onClickUpgrade(): void {
-    const now = Date.now();
-    if (now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
+  private async onClickUpgrade(): Promise<void> {
     const { selectType: power } = this;
     const row = CFG_EleEquipTemperCfg.getElementRefineCfg(power);
     const most = CFG_ElementEquipBase.getOrign()?.max_temper_lv;
@@ -102,6 +96,11 @@ export class ElementEquipRefineView extends BaseView {
     const level = App.acModel?.getElementTemperLv(power) ?? 0;
     if (level >= most) return App.showTip('已淬炼到最大等级');
     const [price] = row.getCostTransformByLevel(level + 1);
-    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.default)[0]) Equip9.sendElementTemper(power);
+    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.default)[0])
+      await request(
+        () => Equip9.sendElementTemper(power),
+        's_actor_map_data_change_2',
+        ({ vals }) => Prop.ElementTemperLv1 + power - 1 in vals,
+      );
   }
 }

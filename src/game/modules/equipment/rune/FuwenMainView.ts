@@ -149,7 +149,6 @@ export class FuwenMainView extends BaseView {
     const isMerged = count < this.count - 1;
     this.count = count;
     if (!isMerged) return;
-    App.showTip('合成成功');
     this.stage.celebrate();
   }
 

@@ -18,7 +18,6 @@ import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { StrengthViewType } from '../model/upgradeKinds';
-import { celebrate } from '../upgrade/PieceStage';
 import type { StarStep } from '../upgrade/StarStep';
 import { tellShortage } from '../upgrade/shortage';
 import { cardLuck, inOrder, luckyRows, type StarRow } from '../upgrade/starRows';
@@ -48,7 +47,8 @@ export class SoulCardStarPage extends TargetPanel {
   protected override onLoad(): void {
     this.card.setClickCallBack((_, card) => GlobalFunc.showItemTips(card, this.card.node));
     this.btnQuick.setOnClick(() => this.materials.choose(this.materials.items.slice(0, this.needed)), this);
-    this.action.btn.setOnClick(this.onClickStar, this);
+    this.action.setOnTap(this.onClickStar, this);
+    this.action.thing = this.flash.node;
     this.materials.changed = () => this.showCount();
     this.materials.canAdd = () => {
       const isFull = this.materials.chosen.length >= this.needed;
@@ -59,7 +59,7 @@ export class SoulCardStarPage extends TargetPanel {
     this.listen(GameEvent.EQUIPMENT_SOUL_CARD_UP_STAR_FAIL, this.redraw);
     this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
       this.redraw();
-      if (this.target) celebrate(this.flash);
+      if (this.target) this.action.rise();
     });
   }
 

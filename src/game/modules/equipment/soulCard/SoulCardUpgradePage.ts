@@ -10,18 +10,16 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
-import type { Flash } from '../../commonComp/Flash';
+import { request } from '../../../net/protocol/request';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { isPlaceOpen, slotOf } from '../model/soulCards';
-import { celebrate } from '../upgrade/PieceStage';
 import type { SoulCardItem } from './SoulCardItem';
 import { showBonds } from './soulCardBonds';
 
-const GUARD_MS = 300;
 const PLACES = [1, 2, 3, 4, 5, 6];
 const manager = EquipmentManager.instance;
 
@@ -32,13 +30,11 @@ export class SoulCardUpgradePage extends BComponent {
   level!: LevelView;
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
-  flash!: Flash;
   private place = 1;
-  private lastTime = 0;
 
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
-    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this);
     this.places.forEach((card, i) => {
       card.setClickCallBack((place) => this.choose(place));
       this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);
@@ -60,7 +56,7 @@ export class SoulCardUpgradePage extends BComponent {
 
   private choose(place: number): void {
     this.place = place;
-    this.lastTime = 0;
+    this.action.thing = this.places[place - 1]!.node;
     this.places.forEach((card, i) => {
       card.setCardData(i + 1, false);
       card.setSelect(i + 1 === place);
@@ -86,24 +82,20 @@ export class SoulCardUpgradePage extends BComponent {
     this.action.setRed(manager.getSoulCardUpgradeRed(this.place - 1));
   }
 
-  private onClickUpgrade(): void {
+  private onClickUpgrade(): unknown {
     const { place, next } = this;
-    const now = Date.now();
     if (!isPlaceOpen(place)) return App.showTip('该槽位未解锁');
-    if (now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_SoulCardGridLevelCfg.getMaxGridLevel(place)}`);
-    GlobalFunc.checkIsEnough(
-      next.consumes,
-      TIPS_TYPE.matrial,
-      () => Equip9.sendSoulCardStrengthen(slotOf(place)),
-      this,
-    );
+    let asked: Promise<unknown> | null = null;
+    const ask = (): void => {
+      asked = request(() => Equip9.sendSoulCardStrengthen(slotOf(place)), 's_equip_grid_data_5');
+    };
+    GlobalFunc.checkIsEnough(next.consumes, TIPS_TYPE.matrial, ask, this);
+    return asked;
   }
 
   private onUpdateInfo(): void {
-    celebrate(this.flash);
-    sweepRows(this.attrs);
     this.choose(this.place);
+    this.action.rise(this.level, this.attrs);
   }
 }

@@ -23,7 +23,6 @@ import type { PieceStage } from './PieceStage';
 import { tellShortage } from './shortage';
 
 type Recipe = CFG_MaterialMergeCfg;
-const SUCCESS_SECONDS = 2;
 const PERCENT = 100;
 const ALL = [0, 1, 2];
 /** Where one and two costs stand. */
@@ -46,20 +45,19 @@ export class CombineView extends BasePage<Opening | undefined> {
   rateLab!: Label;
   stepper!: StepCom;
   action!: GrowthAction;
-  success!: Node;
   private recipe: Recipe | null = null;
 
   protected override onLoad(): void {
-    this.action.btn.setOnClick(this.onClickCombine, this);
+    this.action.setOnTap(this.onClickCombine, this);
+    this.action.thing = this.stage.flash.node;
     this.menu.onExpandStateChanged = (_group, _index, _state, _childIndex, child) => {
       this.recipe = child?.customData ?? null;
-      this.success.active = false;
       this.stepper.init(0, 0);
       this.refresh();
     };
     this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
     this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
-    this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, this.onSuccess);
+    this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, () => this.stage.celebrate());
   }
 
   protected override start(): void {
@@ -110,14 +108,6 @@ export class CombineView extends BasePage<Opening | undefined> {
     // What the player pays to fill up one of the first costs doesn't merge anything yet.
     if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return;
     GlobalFunc.isEnough(last, TIPS_TYPE.default, () => Misc15.sendCombineItem(recipe.id, recipe.idx, count), this);
-  }
-
-  private onSuccess(): void {
-    this.success.active = true;
-    this.stage.celebrate();
-    this.scheduleOnce(() => {
-      this.success.active = false;
-    }, SUCCESS_SECONDS);
   }
 }
 

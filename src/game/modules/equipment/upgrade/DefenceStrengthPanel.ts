@@ -21,7 +21,6 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
   }
 
   protected override updateView(): void {
-    this.lastTime = 0;
     for (const slot of SLOTS) this.showCell(slot);
     this.choose(this.nextSlot());
   }
@@ -31,9 +30,11 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
   }
 
   protected override onStronger(): void {
-    super.onStronger();
     this.showCell(this.slot);
-    this.choose(this.nextSlot());
+    const next = this.nextSlot();
+    if (next === this.slot) return super.onStronger();
+    this.action.rise();
+    this.choose(next);
   }
 
   private showCell(slot: number): void {
@@ -53,6 +54,7 @@ export class DefenceStrengthPanel extends SlotStrengthPanel {
   private choose(slot: number): void {
     this.slot = slot;
     this.cells.forEach((cell, i) => cell.setSelect(SLOTS[i] === slot));
+    this.action.thing = this.cells[SLOTS.indexOf(slot)]!.node;
     this.showSlot();
   }
 }

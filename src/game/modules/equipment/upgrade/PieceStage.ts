@@ -54,7 +54,7 @@ export class PieceStage extends BComponent {
     show(this.plate, !!piece);
     this.nameLab.string = piece ? pieceName(piece) : '';
     if (!piece) return;
-    this.plate.color = this.nameLab.node.color = ColorUtils.getColorByQuality(piece.getQuality());
+    this.plate.color = this.nameLab.node.color = this.flash.color = ColorUtils.getColorByQuality(piece.getQuality());
   }
 
   /** It has become better. */

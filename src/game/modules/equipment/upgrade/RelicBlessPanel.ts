@@ -12,7 +12,8 @@ import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import { request } from '../../../net/protocol/request';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
@@ -24,7 +25,6 @@ import type { Protection } from './Protection';
 import { tellShortage } from './shortage';
 
 const SLOTS = StdItemType.GOD_BAG_TYPES;
-const GUARD_MS = 500;
 /** The player sees what has come of it before everything changes. */
 const RESULT_SECONDS = 0.5;
 const manager = EquipmentManager.instance;
@@ -44,11 +44,11 @@ export class RelicBlessPanel extends BComponent {
   details!: Node;
   empty!: Node;
   private slot = SLOTS[0]!;
-  private lastTime = 0;
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
-    this.action.btn.setOnClick(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this);
+    this.action.thing = this.stage.flash.node;
     this.levelGuard.missing = markup`祝福保护券不足`;
     this.itemGuard.missing = markup`装备护券不足`;
     this.levelGuard.changed = this.itemGuard.changed = () => this.showResults();
@@ -70,7 +70,6 @@ export class RelicBlessPanel extends BComponent {
   }
 
   private updateView(): void {
-    this.lastTime = 0;
     this.choose(this.nextSlot());
   }
 
@@ -127,24 +126,26 @@ export class RelicBlessPanel extends BComponent {
     this.action.setRed(manager.getRelicBlessRed(this.slot));
   }
 
-  private onClickUpgrade(): void {
+  private onClickUpgrade(): unknown {
     const relic = manager.getWearEqDataByType(this.slot);
-    const now = Date.now();
-    if (!relic || now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
+    if (!relic) return;
     const { next, levelGuard, itemGuard } = this;
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
     const [coins, blessings] = next.consume;
     if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
       return tellShortage(markup`金币不足`, coins);
     for (const guard of [levelGuard, itemGuard]) if (guard.isShort) return App.showTip(guard.missing);
-    const ask = (): void =>
-      Equip9.sendRelicBless(relic.itemType, {
-        lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
-        item_protect: itemGuard.isOn && next.item_protect.length > 0,
-      });
+    const guards = {
+      lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
+      item_protect: itemGuard.isOn && next.item_protect.length > 0,
+    };
+    let asked: Promise<unknown> | null = null;
+    const ask = (): void => {
+      asked = request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7');
+    };
     if (blessings) GlobalFunc.isEnough(blessings, TIPS_TYPE.matrial, ask, this);
     else ask();
+    return asked;
   }
 
   private onRetUpdate(hasRisen: boolean, type: number, value: number): void {
@@ -152,12 +153,9 @@ export class RelicBlessPanel extends BComponent {
       const item = node.getComponent(BlessResultItem);
       if (item?.mData?.type === type && (type === DAMAGED || item.mData.value === value)) item.playAnim();
     }
-    if (hasRisen) {
-      this.stage.celebrate();
-      sweepRows(this.attrs);
-    }
     this.scheduleOnce(() => {
       this.choose(this.slot);
+      if (hasRisen) this.action.rise(this.level, this.attrs);
       if (type === DAMAGED && !manager.getWearEqDataByType(this.slot)) App.showTip('遗物受损，已放回背包');
     }, RESULT_SECONDS);
   }

@@ -3,6 +3,7 @@ import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
+import { land } from '../../../component/pictures/blow';
 import type { LevelView } from '../../commonComp/LevelView';
 import { RelicUpgardeType } from '../model/upgradeKinds';
 import type { EquipmentItem } from '../view/EquipmentItem';
@@ -10,7 +11,6 @@ import type { EquipmentItem } from '../view/EquipmentItem';
 /** Relics before and after their blessings have changed. */
 export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_UPGRADE_SUCCESS_VIEW]> {
   titleLab!: Label;
-  panel!: Node;
   /** Old and new, then the same of the second relic. */
   cells: EquipmentItem[] = [];
   lines: Node[] = [];
@@ -22,15 +22,15 @@ export class RelicUpgradeSuccess extends BaseView<ViewData[typeof ViewId.RELIC_U
   protected override start(): void {
     const { type, data1, data2 } = this.viewData;
     this.titleLab.string = type === RelicUpgardeType.Straight ? '直升成功' : '交换成功';
-    this.panel.height = data2 ? 464 : 344;
     [data1, data2].forEach((pair, i) => {
       const line = this.lines[i]!;
       line.active = !!pair;
       if (!pair) return;
-      line.y = data2 ? (i ? -92 : 48) : -22;
+      line.y = data2 ? (i ? -106 : 28) : -30;
       this.levels[i]!.setLevel(pair.oldEquip.blessLv, true, pair.newEquip.blessLv);
       this.cells[2 * i]!.setData(pair.oldEquip);
       this.cells[2 * i + 1]!.setData(pair.newEquip);
+      land(this.levels[i]!.next.node);
     });
   }
 

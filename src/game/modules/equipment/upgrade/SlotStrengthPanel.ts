@@ -13,7 +13,8 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import { request } from '../../../net/protocol/request';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
@@ -23,9 +24,7 @@ import type { PieceStage } from './PieceStage';
 import { isTellingShortage, tellShortage } from './shortage';
 
 const manager = EquipmentManager.instance;
-const GUARD_MS = 200;
-/** Held down, the button works as fast as single taps may follow each other. */
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.5, 0.25];
+const HOLD_SECONDS = 0.5;
 
 /** Strengthens a slot, whatever lies in it. The server alone changes its level. */
 export abstract class SlotStrengthPanel extends BComponent {
@@ -40,11 +39,11 @@ export abstract class SlotStrengthPanel extends BComponent {
   empty!: Node;
   emptyLab!: Label;
   protected slot = 0;
-  protected lastTime = 0;
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
-    this.action.btn.setOnLongPressRepeat(this.onClickUpgrade, this, HOLD_SECONDS, REPEAT_SECONDS);
+    this.action.setOnStep(this.onClickUpgrade, this, HOLD_SECONDS);
+    this.action.thing = this.stage.flash.node;
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger());
     this.listenOwn([Prop.Coin], this.showRed);
   }
@@ -95,11 +94,9 @@ export abstract class SlotStrengthPanel extends BComponent {
     this.action.setRed(manager.getEquipStrongRed(this.slot));
   }
 
-  private onClickUpgrade(): void {
+  private async onClickUpgrade(): Promise<void> {
     const { slot } = this;
-    const now = Date.now();
-    if (!manager.getWearEqDataByType(slot) || now - this.lastTime < GUARD_MS || isTellingShortage()) return;
-    this.lastTime = now;
+    if (!manager.getWearEqDataByType(slot) || isTellingShortage()) return;
     const kind = strengthKind(slot);
     const level = manager.getEquipGridStrong(slot);
     const most = CFG_EquipStrongAttrCfg.getMaxStrongLevel(kind);
@@ -113,12 +110,12 @@ export abstract class SlotStrengthPanel extends BComponent {
       return tellShortage(markup`${App.getLan(row?.name ?? '')}不足`, { type: Prop.Item, id: stone });
     const { type, count } = next.consume;
     if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return tellShortage(markup`金币不足`, { type, id: 0 });
-    Equip9.sendStrengthen(slot);
+    await request(() => Equip9.sendStrengthen(slot), 's_equip_grid_data_5');
   }
 
   /** The server has strengthened it. */
   protected onStronger(): void {
-    this.stage.celebrate();
-    sweepRows(this.attrs);
+    this.showSlot();
+    this.action.rise(this.level, this.attrs);
   }
 }

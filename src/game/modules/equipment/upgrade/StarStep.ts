@@ -1,5 +1,6 @@
 import type { Node } from '../../../../engine/node/Node';
 import { BComponent } from '../../../component/base/BComponent';
+import { land } from '../../../component/pictures/blow';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { LevelView } from '../../commonComp/LevelView';
 
@@ -20,5 +21,12 @@ export class StarStep extends BComponent {
     if (!hasRows) return this.numbers.setLevel(star, hasNext);
     this.now.UpdateStar(star);
     this.next.UpdateStar(star + 1);
+  }
+
+  /** The next one has just been reached. */
+  rise(star: number): void {
+    this.setStar(star - 1, true);
+    if (this.rows.active) this.next.rise(star);
+    else land(this.numbers.next.node);
   }
 }

@@ -1,6 +1,7 @@
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import { slideIn } from '../../../component/pictures/blow';
 import type { AwakeningRow } from './AwakeningRow';
 import type { StarStep } from './StarStep';
 import { baseRows, luckyRows, type StarRow, specialRows, weaponLuck } from './starRows';
@@ -17,7 +18,9 @@ export class WeaponStarSuccedView extends BaseView<ViewData[typeof ViewId.WEAPON
   protected override start(): void {
     const { equipData, star = 1, curAttrs, nextAttrs } = this.viewData;
     const isNew = (i: number): boolean => curAttrs[i]?.value === 0 && !!nextAttrs[i]?.value;
-    this.stars.setStar(star - 1, true);
+    this.stars.rise(star);
+    slideIn(this.rows.node);
+    slideIn(this.awakening.node);
     this.rows.ShowData([
       ...baseRows(equipData, star - 1),
       ...specialRows(equipData, star, star - 1),
@@ -38,7 +41,8 @@ export class SoulCardStarUpSuccess extends BaseView<ViewData[typeof ViewId.SOUL_
 
   protected override start(): void {
     const { star, curAttrs, nextAttrs } = this.viewData;
-    this.stars.setStar(star - 1, true);
+    this.stars.rise(star);
+    slideIn(this.rows.node);
     this.rows.ShowData(
       nextAttrs.map((next, i) => {
         const attr = curAttrs[i] ?? { type: next.type, value: 0 };

@@ -13,7 +13,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -46,7 +46,8 @@ export class WeaponRefinePanel extends TargetPanel {
 
   protected override onLoad(): void {
     const { materials } = this;
-    this.action.btn.setOnClick(this.onClickRefine, this);
+    this.action.setOnTap(this.onClickRefine, this);
+    this.action.thing = this.stage.flash.node;
     materials.changed = () => this.target && this.preview(this.target);
     materials.canAdd = () => {
       const isFull = this.added >= progressOf(this.target!).missing;
@@ -56,7 +57,7 @@ export class WeaponRefinePanel extends TargetPanel {
     this.quality.picked = ({ data }) => this.target && this.chooseUpTo(data.index);
     this.listen(GameEvent.EQUIPMENT_UPDATE, (hasRisen) => {
       this.redraw();
-      if (hasRisen && this.target && this.node.activeInHierarchy) this.celebrate();
+      if (hasRisen && this.target && this.node.activeInHierarchy) this.action.rise(null, this.attrs);
     });
   }
 
@@ -152,10 +153,5 @@ export class WeaponRefinePanel extends TargetPanel {
     const food = chosen.map(({ series }) => series);
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
     await request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
-  }
-
-  private celebrate(): void {
-    this.stage.celebrate();
-    sweepRows(this.attrs);
   }
 }

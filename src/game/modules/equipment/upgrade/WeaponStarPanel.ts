@@ -9,6 +9,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { request } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -22,7 +23,6 @@ import { baseRows, inOrder, luckyRows, type StarRow, specialRows, weaponLuck } f
 import { by, TargetPanel } from './TargetPanel';
 import { elementOf, keyOf, weaponTargets } from './weaponTargets';
 
-const GUARD_MS = 200;
 const manager = EquipmentManager.instance;
 
 /** Stands for another weapon of the same grade. */
@@ -42,12 +42,12 @@ export class WeaponStarPanel extends TargetPanel {
   quickDot!: Node;
   /** Materials, while there is another star. */
   feeding!: Node;
-  private lastTime = 0;
   protected override readonly question = { kind: StrengthViewType.STAR, title: '选择需要升星的武器' };
 
   protected override onLoad(): void {
     this.btnQuick.setOnClick(() => this.materials.choose(this.materials.items.slice(0, this.needed)), this);
-    this.action.btn.setOnClick(this.onClickStar, this);
+    this.action.setOnTap(this.onClickStar, this);
+    this.action.thing = this.stage.flash.node;
     this.materials.changed = () => this.showCount();
     this.materials.canAdd = () => {
       const isFull = this.materials.chosen.length >= this.needed;
@@ -57,7 +57,7 @@ export class WeaponStarPanel extends TargetPanel {
     this.listen(GameEvent.EQUIPMENT_UPDATE, this.redraw);
     this.listen(GameEvent.EQUIPMENT_STAR_UP_ATTR_UPDATE, () => {
       this.redraw();
-      if (this.target) this.stage.celebrate();
+      if (this.target) this.action.rise();
     });
   }
 
@@ -114,20 +114,16 @@ export class WeaponStarPanel extends TargetPanel {
     this.action.setRed(isWaiting && isEnough);
   }
 
-  private onClickStar(): void {
+  private async onClickStar(): Promise<void> {
     const { target, needed } = this;
-    const now = Date.now();
-    if (!target || now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
+    if (!target) return;
     if (target.star >= CFG_EquipWeaponStarCfg.getMaxStar()) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
     if (chosen.length < needed) {
       if (this.materials.items.length >= needed) return App.showTip('材料不足');
       return tellShortage(markup`材料不足`, { type: Prop.Item, id: ironOf(target) });
     }
-    Equip9.sendUpgradeStar(
-      keyOf(target),
-      chosen.map(({ series }) => series),
-    );
+    const eaten = chosen.map(({ series }) => series);
+    await request(() => Equip9.sendUpgradeStar(keyOf(target), eaten), 's_weapon_star_up_ret_6');
   }
 }

@@ -9,9 +9,4 @@ export class WeaponStrengthPanel extends SlotStrengthPanel {
   protected override holds(slot: number): boolean {
     return slot === this.slot;
   }
-
-  protected override onStronger(): void {
-    super.onStronger();
-    this.showSlot();
-  }
 }

@@ -10,7 +10,8 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { copyOf } from '../model/relics';
-import { EquipStrengthType, RelicUpgardeType } from '../model/upgradeKinds';
+import { EquipStrengthType, RelicUpgardeType, StrengthViewType } from '../model/upgradeKinds';
+import { weaponTargets } from './weaponTargets';
 
 const { BagType, ItemType } = gameProto.enum_def;
 const { UserItem, Series, attr_info } = gameProto.proto_common;
@@ -111,6 +112,15 @@ export const examples: Examples = {
     return { type: RelicUpgardeType.Exchange, data1: changed(1, 3), data2: changed(3, 1) };
   },
   [ViewId.RELIC_STRAIGHT_UP_VIEW]: having(equip, () => ({ data: GlobalFunc.parseItem(2019, Prop.Item, 1)! })),
+  [ViewId.SELECT_WEAPON_VIEW]: having(equip, () => ({
+    viewType: StrengthViewType.STAR,
+    title: '选择需要升星的武器',
+    dataList: weaponTargets(() => 0),
+  })),
+  [ViewId.SOUL_CARD_STAR_UP_SUCCESS_VIEW]: () => ({
+    star: 3,
+    ...risenAttrs([Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.attrCrit]),
+  }),
   [ViewId.WEAPON_STAR_SUCCESS_VIEW]: () => {
     equip();
     const equipData = manager.getWearEqDataByType(0)!;
@@ -118,6 +128,16 @@ export const examples: Examples = {
     const curAttrs = nextAttrs.map(({ type }, i) => Object.assign(new ComAttr(), { type, value: 40 * i }));
     return { equipData, star: 3, curAttrs, nextAttrs };
   },
+};
+
+/** The last one is new. */
+const risenAttrs = (types: readonly number[]) => {
+  const attrs = (valueOf: (place: number) => number) =>
+    types.map((type, i) => Object.assign(new ComAttr(), { type, value: valueOf(i) }));
+  return {
+    curAttrs: attrs((i) => (i === types.length - 1 ? 0 : 120 * (i + 1))),
+    nextAttrs: attrs((i) => 160 * (i + 1)),
+  };
 };
 
 const relicIn = (place: number) => manager.getWearEqDataByType(StdItemType.GOD_BAG_TYPES[place]!)!;

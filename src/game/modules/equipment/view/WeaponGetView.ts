@@ -10,6 +10,8 @@ import { BaseView } from '../../../component/base/BaseView';
 import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import type { Flash } from '../../commonComp/Flash';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { WeaponSkillItem } from './WeaponSkillItem';
 
@@ -26,6 +28,7 @@ interface NewWeapons {
 export class WeaponGetView extends BaseView<NewWeapons> {
   btn_closeBg!: UIButton;
   weaponNode!: Node;
+  flash!: Flash;
   nameLab!: Label;
   /** For whom it is recommended, and why. */
   tjImg!: ResSprite;
@@ -77,6 +80,8 @@ export class WeaponGetView extends BaseView<NewWeapons> {
     this.setSkillInfo(attack, this.typeIcon2, this.icon2, false);
     this.showExtraSkills(weapon.skill_ex ?? []);
     this.showTags(weapon);
+    this.flash.color = ColorUtils.getColorByQuality(weapon.showColor);
+    this.flash.arrive(this.weaponNode, this.nameLab.node);
     void this.initSp(id);
   }
 

@@ -75,7 +75,8 @@ export class GodGearView extends BaseView<Opening> {
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: GOD_GEAR }), this);
     this.suitBtn.setOnClick(() => App.ViewManager.show(ViewId.GOD_GEAR_SKILL_VIEW), this);
     this.skillBtn.setOnClick(() => App.ViewManager.show(ViewId.GOD_GEAR_SKILL_SUIT_TIPS, undefined), this);
-    this.action.btn.setOnClick(() => model.upStar(this._curPartId), this);
+    this.action.setOnTap(() => model.upStar(this._curPartId), this);
+    this.action.thing = this.chosen.node;
   }
 
   protected override start(): void {

@@ -1,6 +1,7 @@
 import { UnitAnim } from '../../../../config/GameDefine';
 import type { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { BaseView } from '../../../component/base/BaseView';
+import type { Flash } from '../../commonComp/Flash';
 import type { HeroPortrait } from './HeroPortrait';
 
 interface Newcomer {
@@ -15,9 +16,11 @@ declare module '../../../../config/ViewConst' {
 /** Somebody has joined. */
 export class HeroPopup extends BaseView<Newcomer> {
   portrait!: HeroPortrait;
+  flash!: Flash;
 
   protected override start(): void {
     this.portrait.setHero(this.viewData.data);
     this.portrait.heroCom.playAni(UnitAnim.idle2);
+    this.flash.arrive(this.portrait.heroCom.node);
   }
 }

@@ -72,7 +72,8 @@ export class HeroView extends BaseView {
   override addUIBindEvents(): void {
     this.heroList.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
     this.submitBtn.setOnClick(this.play, this);
-    this.action.btn.setOnClick(this.pay, this);
+    this.action.setOnTap(this.pay, this);
+    this.action.thing = this.flash.node;
     this.blessBtn.setOnClick(() => App.ViewManager.show(ViewId.BLESS_PAGE, { viewType: HEROES }), this);
     this.tj_btn.setOnClick(() => App.ViewManager.show(ViewId.HEROSKILLTJ_VIEW, { data: this.row }), this);
     this.bindRedPoint(Dot.BLESS_HERO_ALL, this.blessBtn.node);
@@ -98,7 +99,7 @@ export class HeroView extends BaseView {
   private onHeroes(): void {
     const hasRisen = (ownHero(this.row.id)?.val ?? 0) > this.shownGrade;
     this.reorder();
-    if (hasRisen) this.flash.play();
+    if (hasRisen) this.action.rise(this.level);
     const hasCome = this.invited === this.row.id && ownHero(this.row.id);
     this.invited = 0;
     if (hasCome) App.ViewManager.show(ViewId.HERO_POPUP, { data: this.row });

@@ -9,6 +9,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { orderedMounts } from '../model/mounts';
 import type { MountSkillCell } from './MountSkillCell';
@@ -33,6 +34,7 @@ export class MountPage extends BaseView<Opening> {
   List!: VirtualViewList<CFG_HorseConfigEx>;
   TipsCom!: MountTipsCom;
   heroCom!: HeroCom;
+  flash!: Flash;
   /** Title and cells. */
   SkillNode!: Node;
   skills: MountSkillCell[] = [];
@@ -54,6 +56,7 @@ export class MountPage extends BaseView<Opening> {
   }
 
   override addUIBindEvents(): void {
+    this.TipsCom.action.thing = this.flash.node;
     this.List.itemClickEvents.push((_, __, ___, row) => row && this.choose(row));
     this.Btn.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: MOUNTS }), this);
     this.BtnBless.setOnClick(() => App.ViewManager.show(ViewId.MOUNT_BLESS_PAGE, { viewType: 0 }), this);

@@ -12,10 +12,11 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { land } from '../../../component/pictures/blow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { GrowthPage } from '../../commonComp/StarAndLevelView';
@@ -197,6 +198,9 @@ export class MountTipsCom extends BComponent {
         lastStage: before.stage,
         lastLv: before.level,
       });
-    if (now.val !== before.val || now.lv !== before.lv) sweepRows(this.list);
+    if (now.val !== before.val || now.lv !== before.lv) {
+      this.action.rise(null, this.list);
+      land(now.lv === before.lv ? this.nowLvLab.node : this.nowStarNode.node);
+    }
   }
 }

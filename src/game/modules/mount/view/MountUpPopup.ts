@@ -3,6 +3,7 @@ import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import type { Flash } from '../../commonComp/Flash';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { SkillLine } from '../../commonComp/SkillLine';
 
@@ -10,6 +11,7 @@ import type { SkillLine } from '../../commonComp/SkillLine';
 export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]> {
   qualityLab!: QualityLabel;
   heroCom!: HeroCom;
+  flash!: Flash;
   content!: Node;
   skills: SkillLine[] = [];
 
@@ -18,6 +20,7 @@ export class MountUpPopup extends BaseView<ViewData[typeof ViewId.MOUNTUP_VIEW]>
     if (!row) return;
     void this.heroCom.getHorseModel(row.id);
     this.qualityLab.setName(row.name, row.quality);
+    this.flash.arrive(this.heroCom.node, this.qualityLab.node);
     this.content.active = !!row.skills?.length;
     this.skills.forEach((line, i) => {
       line.node.active = line.setTrait(row.skills?.[i] ?? 0);

@@ -5,8 +5,9 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import { land } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { GrowthPage } from '../../commonComp/StarAndLevelView';
 import { attrsAtLevel, ownMount } from '../model/mounts';
@@ -42,12 +43,13 @@ export class MountUpPreview extends BaseView<Growth> {
     this.startNode.node.active = isStar;
     this.lvNode.active = !isStar;
     if (isStar) {
-      this.startNode.UpdateStar(star);
+      this.startNode.rise(star);
       return this.showAttrs(data.getAttrTransformByLevel(star - 1), data.getAttrTransformByLevel(star));
     }
     const cap = CFG_RideLevelUpEx.getCfg(data.quality, stage, level)?.max_lv ?? 0;
     this.lastLvLab.string = `${lastStage}阶${lastLv}级`;
     this.nowLvLab.string = `${stage}阶${level}级`;
+    land(this.nowLvLab.node);
     this.lvtipslab.string = markup`坐骑${stage}阶可提升<color=#30E57C>${cap}级</color>，${stage}阶${cap}级后可<color=#30E57C>再次突破</color>`;
     this.showAttrs(attrsAtLevel(data, lastStage, lastLv), attrsAtLevel(data, stage, level));
   }
@@ -57,5 +59,6 @@ export class MountUpPreview extends BaseView<Growth> {
     this.list.ShowData(
       after.map(({ type, value }) => ({ type, value: valueBefore(type), nextValue: value, isShowNext: true })),
     );
+    bringRows(this.list);
   }
 }

@@ -5,7 +5,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -55,6 +55,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
       this.bindRedPoint(this.redPoint, tab.node, place);
     });
     this.action.setOnStep(this.train, this);
+    this.action.thing = this.flash.node;
     this.listenOwn(
       this.trainings.map(({ property }) => property),
       this.onLevel,
@@ -78,8 +79,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
 
   private onLevel(): void {
     this.showTraining();
-    this.flash.play();
-    sweepRows(this.attrs);
+    this.action.rise(this.level, this.attrs);
   }
 
   private get training(): Training {

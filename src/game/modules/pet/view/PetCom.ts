@@ -14,7 +14,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import type { AssetAddComp } from '../../commonComp/AssetAddComp';
-import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
+import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
@@ -42,8 +42,6 @@ export enum PetGrowthMode {
   Star = 1,
 }
 const { Level, Star } = PetGrowthMode;
-/** Held down, the button feeds so often. */
-const REPEAT_SECONDS = 0.2;
 
 /** How the chosen pet grows: by food, or by others of its kind. */
 export class PetCom extends BComponent {
@@ -74,7 +72,7 @@ export class PetCom extends BComponent {
 
   protected override onLoad(): void {
     this.tabs.forEach((tab, mode) => tab.setOnClick(() => this.switchPage(mode), this));
-    this.action.btn.setOnLongPressRepeat(this.feed, this, 0, REPEAT_SECONDS);
+    this.action.setOnStep(this.feed, this, 0);
     this.starBtn.setOnClick(this.raiseStar, this);
     this.helpBtn.setOnClick(this.explain, this);
     this.bookBtn.setOnClick(() => App.ViewManager.show(ViewId.PET_TALENT_BOOK_VIEW, undefined), this);
@@ -186,7 +184,7 @@ export class PetCom extends BComponent {
 
   /** The server has fed it. Some levels also make its skills better. */
   private playEff(): void {
-    sweepRows(this.attrs);
+    this.action.rise(this.level, this.attrs);
     const { row } = this;
     const rules = CFG_PetGlobalEx.getOrign();
     const pet = pets.getPetBySeriseId(this.pet?.serise_id ?? 0);

@@ -4,7 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { Flash } from '../../commonComp/Flash';
 import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
 import type { PetPortrait } from './PetPortrait';
@@ -26,12 +26,14 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
     const { newPetData: pet, oldPetData: before } = this.viewData;
     this.titleLab.string = before ? '升星成功' : '获得新宠物';
     this.portrait.setPet(pet.id, pet.star);
-    this.flash.play();
+    if (before) this.portrait.stars?.rise(pet.star);
+    else this.flash.arrive(this.portrait.figure.node, this.portrait.nameLab.node);
     const row = CFG_PetQualityEx.getOrNull(pet.quality);
     const attrsOf = (star: number) => row?.getAttrTransformByStar(star);
     this.attrs.ShowData(
       before ? grownAttrs(attrsOf(before.star), attrsOf(pet.star)) : growingAttrs(attrsOf(pet.star), null),
     );
+    if (before) bringRows(this.attrs);
     const known = pet.talents.filter(({ level }) => level > 0);
     this.talents.forEach((cell, i) => {
       const talent = known[i];

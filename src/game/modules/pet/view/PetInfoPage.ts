@@ -7,6 +7,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { Flash } from '../../commonComp/Flash';
 import { type PetRecord, petDataManager as pets } from '../model/PetDataManager';
 import type { PetCom } from './PetCom';
 import type { PetPortrait } from './PetPortrait';
@@ -20,6 +21,7 @@ const PETS = 1;
 export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   list!: VirtualViewList<PetRecord>;
   portrait!: PetPortrait;
+  flash!: Flash;
   skills: PetSkillCell[] = [];
   growth!: PetCom;
   resetBtn!: UIButton;
@@ -32,6 +34,7 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   private chosen = 0;
 
   protected override onLoad(): void {
+    this.growth.action.thing = this.flash.node;
     this.list.itemClickEvents.push((_, __, ___, pet) => pet && this.OnItemClick(pet));
     this.resetBtn.setOnClick(this.askReset, this);
     this.releaseBtn.setOnClick(this.askRelease, this);

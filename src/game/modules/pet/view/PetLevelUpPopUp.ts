@@ -2,7 +2,8 @@ import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
-import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
+import { land } from '../../../component/pictures/blow';
+import { bringRows, type GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { LevelView } from '../../commonComp/LevelView';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
@@ -21,6 +22,8 @@ export class PetLevelUpPopUp extends BaseView<DataOf<typeof ViewId.PET_LEVEL_UP_
     this.portrait.setPet(pet.id);
     this.level.setLevel(pet.level - 1, true);
     this.attrs.ShowData(list);
+    land(this.level.next.node);
+    bringRows(this.attrs);
     const known = CFG_PetConfig.getOrNull(pet.id)?.skills ?? [];
     this.skills.forEach((cell, i) => {
       const skillId = known[i];

@@ -1,3 +1,4 @@
+import { App } from '../../../../App';
 import { CFG_PopupFuncEx } from '../../../../config/newCfg/core/CFG_PopupFuncEx';
 import type { Animation } from '../../../../engine/components/Animation';
 import type { Label } from '../../../../engine/components/Label';
@@ -5,9 +6,11 @@ import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, toWorld } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
+import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { blow, drop, GREAT, MIDDLE } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 
@@ -21,6 +24,8 @@ interface News {
   readonly popupId: number;
 }
 
+/** The light comes first, then the sign falls into it. */
+const SIGN_SECONDS = 0.21;
 const SHOWN_SECONDS = 3;
 const SHRINK_SECONDS = 0.2;
 const CLOSE_SECONDS = 0.4;
@@ -37,6 +42,8 @@ export class PopupView extends BaseView<News> {
   titleLabel!: Label;
   msgLab!: Label;
   icon!: ResSprite;
+  /** With the icon. */
+  sign!: Node;
   /** All that appears and shrinks. */
   effNode!: Animation;
   ballPrefab!: Prefab;
@@ -50,6 +57,11 @@ export class PopupView extends BaseView<News> {
       this.icon.setSpriteFrame(Bundles.POPUP_ICON + this.row.icon);
     }
     this.effNode.play('open_clip');
+    this.scheduleOnce(() => {
+      this.sign.opacity = 255;
+      drop(this.sign, () => blow(this.sign, GREAT));
+      App.SoundManager.playEffect(SoundId.GAMEOPEN, SoundType.COMMON);
+    }, SIGN_SECONDS);
     this.closeBtn.setOnClick(this.shrink, this);
     this.scheduleOnce(this.shrink, SHOWN_SECONDS);
   }
@@ -62,12 +74,19 @@ export class PopupView extends BaseView<News> {
       .to(SHRINK_SECONDS, { scale: 0 }, 'quadOut')
       .call(() => target?.isValid && this.flyBall(target))
       .start();
-    this.scheduleOnce(this.close, CLOSE_SECONDS);
+    this.scheduleOnce(() => {
+      if (target?.isValid) this.light(target);
+      this.close();
+    }, CLOSE_SECONDS);
   }
 
   private findTarget(): Node | null {
     if (this.row?.way === Way.activity) return neighbours.ActivityCom?.findBtnByFuncId(this.row.funcId) ?? null;
     return this.row?.way === Way.menu ? (neighbours.MainUIControler?.btnNav.node ?? null) : null;
+  }
+  private light(target: Node): void {
+    blow(target, MIDDLE);
+    App.SoundManager.playEffect(SoundId.DIANLIANG, SoundType.COMMON);
   }
   private flyBall(target: Node): void {
     const { x, y } = fromWorld(this.node, toWorld(target, { x: 0, y: 0 }));

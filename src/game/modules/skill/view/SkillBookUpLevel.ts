@@ -7,6 +7,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
+import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Skill5 } from '../../../net/protocol/Skill5';
@@ -42,11 +43,13 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
   override canClickBgClose = true;
 
   override addUIBindEvents(): void {
-    this.action.btn.setOnClick(this.raise, this);
+    this.action.setOnTap(this.raise, this);
+    this.action.thing = this.eff.node;
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh); // learnt meanwhile
     this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
       this.refresh();
-      this.eff.play();
+      this.action.rise(null, this.attrs);
+      land(this.nowLv.node);
     });
   }
   protected override start(): void {

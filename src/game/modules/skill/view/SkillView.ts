@@ -72,7 +72,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.filters.forEach((button, type) => button.setOnClick(() => this.filter(type), this));
     this.skillList.itemClickEvents = [(_, index) => this.choose(index)];
     this.battleBtn.setOnClick(this.equip, this);
-    this.action.btn.setOnClick(this.raiseStar, this);
+    this.action.setOnTap(this.raiseStar, this);
+    this.action.thing = this.skillIcon.node;
     this.tipBtn.setOnClick(this.showTip, this);
     this.weaponBtn.setOnClick(this.showWeapon, this);
     this.getBtn.setOnClick(() => App.ViewManager.showByLink(ViewId.SKILL_DRAW, []), this);

@@ -4,6 +4,7 @@ import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import { slideIn } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import { showSkillIcon } from '../../commonComp/skillPictures';
@@ -27,8 +28,9 @@ export class UpStarView extends BaseView<ViewData[typeof ViewId.SKILL_STAR_VIEW]
     const star = own?.skillStar ?? 0;
     showSkillIcon(this.icon, shown.icon);
     this.nameLab.string = shown.name;
-    this.stars.UpdateStar(star);
+    this.stars.rise(star);
     const steps = CFG_SkillStar.getAroundFiveStars(row.star, star || 1, star > 0);
     this.list.ShowData(steps.map(({ level, descAttr, isLock, isNew }) => ({ level, descAttr, isLock, isNew })));
+    slideIn(this.list.node);
   }
 }

@@ -37,7 +37,8 @@ export class TalentTipsView extends BaseView<Growing> {
   protected override start(): void {
     const { margin, position } = this.viewData;
     this.getComponent(BaseTip)?.initPosUD(this.itemnode, margin, position);
-    this.action.btn.setOnClick(this.upgrade, this);
+    this.action.setOnTap(this.upgrade, this);
+    this.action.thing = this.face.node;
     this.listen(GameEvent.TALENTPROP_CHANGE, this.refresh);
     this.refresh();
   }

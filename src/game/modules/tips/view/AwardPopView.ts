@@ -8,6 +8,8 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { easings } from '../../../../engine/tween/easing';
 import { tween } from '../../../../engine/tween/Tween';
 import { BaseView } from '../../../component/base/BaseView';
+import { blow, GREAT, MIDDLE } from '../../../component/pictures/blow';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { bagItem } from '../../commonComp/bagItem';
 
@@ -31,6 +33,8 @@ const ITEM_STEP = 0.05;
 const ANIMATION_FADE_IN_TIME = 0.2;
 const ANIMATION_SCALE_START = 0.5;
 const ANIMATION_SCALE_END = 1;
+/** From this quality on one tells a friend. */
+const RARE = 5;
 /** Degrees a second: of the sparks beside the title, and of the light behind everything. */
 const SPARK_TURN = 300;
 const RAY_TURN = 12;
@@ -129,16 +133,26 @@ export class AwardPopView extends BaseView<Awards> {
     layout.gapX = ITEM_SPACING_X;
     layout.gapY = ITEM_SPACING_Y;
     const step = stepFor(items.length);
-    items.forEach((item, index) => this.addCell(container, item, index * step));
+    const best = items.reduce((one, other) => (other.getQuality() > one.getQuality() ? other : one));
+    items.forEach((item, index) => this.addCell(container, item, index * step, item === best));
   }
 
-  private addCell(container: Node, item: VoItemData, wait: number): void {
+  /** The best of them is struck when it stands there. */
+  private addCell(container: Node, item: VoItemData, wait: number, isBest: boolean): void {
     const cell = instantiate(this.bagItemPrefab);
     cell.opacity = 0;
     cell.scale = ANIMATION_SCALE_START;
     container.addChild(cell);
     cell.getComponent(bagItem)!.initForShow(item, true, { isPreview: true });
-    tween(cell).delay(wait).to(ANIMATION_FADE_IN_TIME, { opacity: 255, scale: ANIMATION_SCALE_END }, 'backOut').start();
+    const quality = item.getQuality();
+    const stand = (): void => {
+      if (isBest) blow(cell, quality < RARE ? MIDDLE : GREAT, ColorUtils.getColorByQuality(quality));
+    };
+    tween(cell)
+      .delay(wait)
+      .to(ANIMATION_FADE_IN_TIME, { opacity: 255, scale: ANIMATION_SCALE_END }, 'backOut')
+      .call(stand)
+      .start();
   }
 }
 

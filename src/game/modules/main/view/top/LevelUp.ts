@@ -5,6 +5,7 @@ import type { Label } from '../../../../../engine/components/Label';
 import { Skeleton } from '../../../../../engine/components/Skeleton';
 import type { Node } from '../../../../../engine/node/Node';
 import { stopTweens, tween } from '../../../../../engine/tween/Tween';
+import { SoundId, SoundType } from '../../../../../manager/sound/SoundId';
 import { BComponent } from '../../../../component/base/BComponent';
 import { MapManager } from '../../../../map/MapManager';
 import { Bundles } from '../../../../utils/Bundles';
@@ -34,6 +35,7 @@ export class LevelUp extends BComponent {
     if (!hero?.isValidUnit()) return;
     hero.playLevelUpSpine();
     const { node } = this.lvLab;
+    App.SoundManager.playEffect(SoundId.LEVEL_UP, SoundType.COMMON);
     this.lvLab.string = String(App.acModel?.lv ?? 0);
     this.effNode.destroyChildren();
     stopTweens(node);

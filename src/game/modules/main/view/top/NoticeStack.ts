@@ -2,6 +2,7 @@ import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { MapEvent } from '../../../../../config/MapEvent';
 import { ViewId } from '../../../../../config/ViewConst';
+import { type Margins, Widget } from '../../../../../engine/components/Widget';
 import type { Component } from '../../../../../engine/node/Component';
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
@@ -11,6 +12,8 @@ import { BComponent } from '../../../../component/base/BComponent';
 /** What the login brings isn't news. */
 const SETTLE_SECONDS = 3;
 const GAP = 6;
+/** From the middle of the title bar. */
+const BAR_X = -165;
 const STAY_SECONDS = 1.5;
 const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
@@ -52,6 +55,10 @@ const AWARD_SCREENS = [
 export abstract class NoticeStack extends BComponent {
   cellPrefab!: Prefab;
   protected fadeInSeconds = 0.3;
+  /** Where the newest one stands on the title bar of a window, from its top. */
+  protected readonly barTop: number = 22;
+  /** Its place over the world, while a window is open. */
+  private away: Margins | null = null;
   /** The player is in the world, and what changes from now on is told. */
   protected initPlayer = false;
 
@@ -65,6 +72,15 @@ export abstract class NoticeStack extends BComponent {
 
   protected override lateUpdate(): void {
     this.node.opacity = this.isHushed ? 0 : 255;
+    if (App.ViewManager.isShowIngView() !== !!this.away) this.move();
+  }
+  /** Over a window they would lie on what the player reads: between its title and the purses nothing is. */
+  private move(): void {
+    const widget = this.getComponent(Widget);
+    if (!widget) return;
+    const { away } = this;
+    this.away = away ? null : widget.margins;
+    widget.margins = away ?? { centerX: BAR_X, top: this.barTop };
   }
   protected get isHushed(): boolean {
     return AWARD_SCREENS.some((id) => App.ViewManager.isOpened(id));
@@ -74,6 +90,7 @@ export abstract class NoticeStack extends BComponent {
   protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void): void {
     const notice = instantiate(this.cellPrefab);
     fill(notice.getComponent(kind)!);
+    if (this.away) this.node.destroyChildren(); // there is room for one
     this.node.addChild(notice).opacity = 0;
     this.restack(RISE_SECONDS, notice);
     tween(notice)
