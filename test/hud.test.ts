@@ -40,6 +40,8 @@ import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
+import { MonsterType } from '../src/game/unit/PlayerType';
+import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
 import { SystemManager } from '../src/manager/SystemManager';
@@ -390,6 +392,31 @@ test('who fights by himself sees whom his task asks for from farther away than o
   };
   Object.assign(beetle!.data, { idExcel: 10006 });
   expect([find(6), find(7)]).toEqual([beetle, near]);
+  // Also if a boss stands beside him.
+  Object.assign(near!.data, { subType: MonsterType.BOSS });
+  expect([find(6), find(7)]).toEqual([beetle, near]);
+  Object.assign(near!.data, { subType: MonsterType.Normal });
+});
+
+test('who is sent somewhere in the middle of a fight fights on where he arrives, unless the player takes over', async () => {
+  const auto = AutoAttackController.instance;
+  for (const monster of MapManager.curMap!.monsterList) monster.setPosition({ x: 0, y: 0 });
+  const send = async () => {
+    auto.startAutoAttack();
+    const { x, y } = hero.position;
+    hero.navTo({ x: x + 150, y }, null, { isOrder: true });
+    expect(auto.isAutoAttacking).toBe(false);
+    await until(() => hero.isNavMove());
+  };
+  await send();
+  await until(() => auto.isAutoAttacking);
+  expect(hero.isNavMove()).toBe(false);
+  await send();
+  HeroManager.instance.steer({ x: -1, y: 0 });
+  await pass(0.3);
+  HeroManager.instance.stopSteering();
+  await pass(0.5);
+  expect(auto.isAutoAttacking).toBe(false);
 });
 
 test('who mounts lets go whom he was about to fight', async () => {

@@ -7,6 +7,7 @@ import { readJourney, thing } from '../../tables/journey';
 import { tables } from '../../tables/tables';
 import { Attr, coins, item, Prop, some } from '../../tables/words';
 import { REMAINS } from '../../tables/world/remains';
+import { type Actor, keep } from '../accounts/Accounts';
 import { countKill } from '../systems/Artifacts21';
 import { count } from '../systems/deeds';
 import { propertyOf } from '../systems/Property2';
@@ -17,6 +18,7 @@ import { tellKill } from './news';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
 import { findMore } from './wardrobe';
+import { wornOf } from './worn';
 
 type Item = RowOf<'CFG_Item_Int'>;
 const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
@@ -35,6 +37,7 @@ const DROPS = readJourney('drops')
     chance: Number(line.chance) / 10_000,
     amount: Number(line.count),
     from: Number(line.from_level),
+    to: Number(line.to_level),
   }));
 /** Of a hundred pieces that fall in a land, how many have each colour. */
 const COLOURS = new Map(
@@ -79,8 +82,8 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
   if (!kind) return [];
   const pieces: Loot[] = [];
   const piles = new Map<number, Loot>();
-  for (const { name, chance, amount, from } of DROPS)
-    for (let roll = 0; level >= from && roll < ROLLS[rank - 1]!; roll++) {
+  for (const { name, chance, amount, from, to } of DROPS)
+    for (let roll = 0; level >= from && level <= to && roll < ROLLS[rank - 1]!; roll++) {
       if (Math.random() >= chance * luck) continue;
       const colour = colourIn(kind.land!, rank);
       if (name === 'armourPiece') pieces.push(pieceOf(ARMOUR, level, colour));
@@ -95,6 +98,20 @@ function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number)
       }
     }
   return [...pieces, ...piles.values()];
+}
+
+const victoriesOf = keep('victories', () => ({ bosses: [] as readonly number[] }));
+
+/** The first victory over each boss leaves a fine piece, for a place where the hero wears nothing yet if there is one. */
+function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): readonly Loot[] {
+  const land = KINDS.get(id)?.land;
+  const victories = victoriesOf(actor);
+  if (monsterType !== BOSS || !land || victories.bosses.includes(id)) return [];
+  victories.bosses = [...victories.bosses, id];
+  const { pieces } = wornOf(actor);
+  const missing = ARMOUR.filter(({ type }) => !pieces.has(type));
+  const finest = COLOURS.get(land)!.findLastIndex((share) => share > 0) + 1;
+  return [pieceOf(missing.length ? missing : ARMOUR, level, finest)];
 }
 
 const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
@@ -128,5 +145,9 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
   if (kind.monsterType === BOSS) tellKill(killer.actor, kind);
-  return [...heartFor(killer), ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd))];
+  return [
+    ...heartFor(killer),
+    ...trophyFor(killer.actor, kind),
+    ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)),
+  ];
 }

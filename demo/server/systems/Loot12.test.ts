@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { tables } from '../../tables/tables';
 import { shops } from '../../tables/town/shops';
+import { monsterId } from '../../tables/world/monsters';
 import { reward } from '../hero/reward';
+import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';
@@ -10,6 +13,18 @@ import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
+
+test('the first victory over a boss leaves a fine piece to wear where nothing is worn', () => {
+  const player = testPlayer();
+  const toad = new Monster(KINDS.get(monsterId('toad'))!, { x: 0, y: 0 });
+  vi.spyOn(Math, 'random').mockReturnValue(0.99); // nothing falls by luck
+  const pieces = () => reward(player, toad).filter(({ quality }) => quality);
+  const [first, again] = [pieces(), pieces()];
+  vi.restoreAllMocks();
+  const row = rowsOf(tables, 'CFG_Item_Int').find(({ id }) => id === first[0]!.id)!;
+  expect([first.length, again, wornOf(player.actor).pieces.has(row.type)]).toEqual([1, [], false]);
+  expect(row.conds![0]!.value).toBeLessThanOrEqual(toad.kind.level);
+});
 
 test('a heart heals at once; only who may loot from afar gets what lies far away', () => {
   const player = testPlayer();

@@ -97,7 +97,7 @@ test('a pet in the fight walks beside its hero and strikes for him', () => {
   monster.think = () => {};
   player.hero.put(monster.place(now));
   for (const pet of pets()) pet.line = player.hero.line;
-  monster.hurt(1, player.hero);
+  monster.hurt(1, player.hero, now);
   const health = monster.health;
   player.hero.struckAt = now;
   for (let i = 0; i < 30; i++) {

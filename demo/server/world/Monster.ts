@@ -27,10 +27,13 @@ const RUN = 230;
 const WANDERS = 260;
 /** So near is somebody who is attacked without a reason. Gentle ones only strike back. */
 const NOTICES: Readonly<Record<string, number>> = { gentle: 0, fierce: 420, boss: 650 };
+/** A boss lets pass whoever is gone after so long, and has not struck him. */
+const PASSES_MS = 5000;
 /** A chest that bites waits until somebody reaches for it. */
 const LURKS = 130;
-/** So far from home it gives up. */
+/** So far from home it gives up, unless somebody has struck it just now. */
 const LEASH = 1300;
+const GRUDGE_MS = 5000;
 /** Of its reach. Then a small step of its enemy changes nothing. */
 const STANDS_AT = 0.9;
 /** For so few pixels it doesn't walk. */
@@ -65,6 +68,9 @@ export class Monster extends Fighter {
   /** When it may strike hard again, and with which of its attacks. */
   private strongAt = 0;
   private turn = 0;
+  private struckAt = Number.NEGATIVE_INFINITY;
+  /** Since when each hero has been near this boss. */
+  private readonly passing = new WeakMap<Hero, number>();
   /** It has found room beside its enemy. Others look for theirs around it. */
   private isPlaced = false;
 
@@ -88,6 +94,10 @@ export class Monster extends Fighter {
   }
   get isDead(): boolean {
     return !this.health;
+  }
+  /** It has somebody whom it fights. */
+  get isFighting(): boolean {
+    return !!this.target && !this.isDead;
   }
   get respawnTime(): number {
     return rankRow(this.rank).respawn_s * 1000;
@@ -117,7 +127,8 @@ export class Monster extends Fighter {
   suffer(damage: number, by: Fighter): void {
     this.scene?.hurt(this, damage, by.leader as Hero);
   }
-  hurt(damage: number, by: Hero): void {
+  hurt(damage: number, by: Hero, now: number): void {
+    this.struckAt = now;
     this.setHealth(Math.max(0, this.health - damage));
     if (!this.health) this.buffs.clear();
     else if (!this.target) this.follow(by);
@@ -161,7 +172,7 @@ export class Monster extends Fighter {
     return (
       hero.scene === this.scene &&
       !hero.isDead &&
-      distance(hero.place(now), this.home) < LEASH &&
+      (this.isFoughtAt(now) || distance(hero.place(now), this.home) < LEASH) &&
       !hero.isSheltered(now)
     );
   }
@@ -169,15 +180,25 @@ export class Monster extends Fighter {
     this.target = null;
     this.strongAt = 0;
   }
+  private isFoughtAt(now: number): boolean {
+    return now < this.struckAt + GRUDGE_MS;
+  }
   /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
-  rest(): void {
-    if (this.health && !this.target && this.health < this.strength.health)
+  rest(now: number): void {
+    if (this.health && !this.target && !this.isFoughtAt(now) && this.health < this.strength.health)
       this.heal(Math.ceil(this.strength.health * RECOVERS));
   }
   private lookAround(place: Place, now: number): void {
-    for (const hero of this.watchers)
-      if (distance(place, hero.place(now)) < this.notices && this.canFollow(hero, now) && !hero.isSpared(now))
-        this.target = hero;
+    for (const hero of this.watchers) {
+      const isNear = distance(place, hero.place(now)) < this.notices;
+      if (!isNear) this.passing.delete(hero);
+      else if (this.canFollow(hero, now) && !hero.isSpared(now) && !this.isPassing(hero, now)) this.target = hero;
+    }
+  }
+  private isPassing(hero: Hero, now: number): boolean {
+    const since = this.passing.get(hero) ?? now;
+    this.passing.set(hero, since);
+    return this.rank === BOSS && now < since + PASSES_MS;
   }
 
   private fight(hero: Hero, place: Place, now: number): void {

@@ -160,7 +160,7 @@ export class Scene {
   }
 
   bring(one: Follower, hero: Hero, place: Place): void {
-    const beside = placeBeside(one, hero, place) ?? place;
+    const beside = placeBeside(one, hero, place, this.clock()) ?? place;
     one.line = new Line(beside, beside);
     this.vanish(one);
   }
@@ -243,7 +243,7 @@ export class Scene {
       if (this.isLand && hero.line.timeLeft(now) && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
-      if (isSecond && body instanceof Monster) body.rest();
+      if (isSecond && body instanceof Monster) body.rest(now);
       if (body instanceof Monster || body instanceof Pet || body instanceof Comrade || body instanceof GroundSpell)
         body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
@@ -272,9 +272,9 @@ export class Scene {
 
   hurt(monster: Monster, damage: number, by: Hero): void {
     if (!monster.health) return;
-    monster.hurt(damage, by);
-    if (monster.health) return;
     const now = this.clock();
+    monster.hurt(damage, by, now);
+    if (monster.health) return;
     monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
     const back = now + CORPSE_MS + monster.respawnTime;
     this.absences.add({ monster, gone: now + CORPSE_MS, back });

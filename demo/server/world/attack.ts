@@ -55,7 +55,7 @@ function fill(shape: Attack['shape'], from: Place, direction: number): Place[] {
 }
 
 /** Pixels between a hero and who has leapt at him: on top of him, it would hide him. */
-const LANDS_BESIDE = 170;
+const LANDS_BESIDE = 230;
 function besideOf({ x, y }: Place, from: Place, { ground }: Scene): Place {
   const side = from.x < x ? -1 : 1;
   const places = [side, -side].map((way) => ({ x: x + way * LANDS_BESIDE, y: y + 30 }));

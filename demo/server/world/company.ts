@@ -14,6 +14,8 @@ const ROWS = [0, 105, -105];
 /** Somebody stays where he is while he is beside the hero, so much nearer or farther, and comes at a jump if he was left behind. */
 const NEAR = 40;
 const LOST = 1200;
+/** From whom the hero fights, by rank: nearer, a companion would stand before him or behind him. */
+const CLEAR_OF = [0, 110, 140, 230];
 const HASTE = 1.15;
 
 /** Goes where its hero goes. */
@@ -23,13 +25,23 @@ export interface Follower extends Body {
 }
 const asideOf = ({ position }: Follower): number => ASIDE * (1 + Math.floor(position / ROWS.length));
 
+/** Whether somebody there would hide an enemy of the hero, or be hidden. */
+function meetsFoe({ sees }: Hero, place: Place, now: number): boolean {
+  for (const body of sees)
+    if (body instanceof Monster && body.isFighting && distance(body.place(now), place) < CLEAR_OF[body.rank]!)
+      return true;
+  return false;
+}
+
 /** On the side from which the hero came, if there's room: what he walks up to lies on the other one. */
-export function placeBeside(one: Follower, { line: { from, to } }: Hero, hero: Place): Place | null {
+export function placeBeside(one: Follower, owner: Hero, hero: Place, now: number): Place | null {
   const { ground } = one.scene!;
+  const { from, to } = owner.line;
   const side = from.x > to.x ? asideOf(one) : -asideOf(one);
   const y = hero.y + ROWS[one.position % ROWS.length]!;
-  const sides = [side, -side].map((x) => ({ x: hero.x + x, y }));
-  return sides.find((place) => ground.isClear(hero, place)) ?? null;
+  const sides = [side, -side, 2 * side, -2 * side].map((x) => ({ x: hero.x + x, y }));
+  const open = sides.filter((place) => ground.isClear(hero, place));
+  return open.find((place) => !meetsFoe(owner, place, now)) ?? open[0] ?? null;
 }
 
 /** The next straight way to his side, null for none. Who was left behind is brought there. */
@@ -43,9 +55,11 @@ export function wayBeside(
   const gap = distance(place, hero);
   const aside = asideOf(one);
   const isNear = gap <= aside + NEAR;
-  if (isNear && Math.abs(place.x - hero.x) >= aside - NEAR) return null;
-  const goal = placeBeside(one, owner, hero);
+  const isBeside = Math.abs(place.x - hero.x) >= aside - NEAR;
+  if (isNear && isBeside && !meetsFoe(owner, place, now)) return null;
+  const goal = placeBeside(one, owner, hero, now);
   if (!goal && isNear) return null;
+  if (goal && distance(goal, place) < NEAR) return null;
   const to = gap < LOST ? scene.ground.next(place, goal ?? hero) : null;
   if (!to) scene.bring(one, owner, hero);
   const time = to ? Math.round((distance(place, to) / (owner.speed * HASTE)) * 1000) : 0;

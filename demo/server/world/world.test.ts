@@ -1,14 +1,15 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { gameProto, type Int64 } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { chance } from '../../maps/chance';
 import { PLANS } from '../../maps/lands';
+import { monsterId } from '../../tables/world/monsters';
 import { startServer } from '../startServer';
 import { testPlayer } from '../testPlayer';
 import { Ground } from './Ground';
 import { distance, Line, type Place, towards } from './Line';
-import { Monster } from './Monster';
+import { KINDS, Monster } from './Monster';
 import { StepCheck } from './StepCheck';
 import { TICK_MS, World } from './World';
 
@@ -164,6 +165,40 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   expect(find()).not.toContain(monster);
   pass(30);
   expect(find().filter(({ home }) => home === monster.home).length).toBe(1);
+});
+
+test('a boss lets pass who only passes, and heals only when nobody fights him, however far from his home', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const player = testPlayer(world);
+  const { hero } = player;
+  world.travel(player, world.scene(2)!, { x: 2000, y: 2000 });
+  const scene = hero.scene!;
+  for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body);
+  const boss = new Monster(KINDS.get(monsterId('toad'))!, { x: 2100, y: 2000 });
+  scene.add(boss);
+  const pass = (seconds: number, each = (): void => {}): void => {
+    for (const end = now + seconds * 1000; now < end; now += TICK_MS) {
+      world.tick();
+      each();
+    }
+  };
+  pass(4);
+  expect(boss.isFighting).toBe(false);
+  pass(8);
+  expect(boss.isFighting).toBe(true);
+
+  vi.spyOn(hero, 'canBeHurt').mockReturnValue(false);
+  const health: number[] = [];
+  hero.put({ x: boss.home.x + 1500, y: 2000 });
+  pass(12, () => {
+    scene.hurt(boss, 1, hero);
+    health.push(boss.health);
+  });
+  expect(health).toEqual([...health].sort((a, b) => b - a));
+  hero.put({ x: boss.home.x + 2500, y: 2000 });
+  pass(20);
+  expect(boss.health).toBe(boss.strength.health);
 });
 
 test('a crowd that arrives stands beside each other, and in nobody', () => {

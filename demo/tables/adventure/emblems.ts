@@ -1,11 +1,12 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
-import { ARENA, PET_TRIP, RUINS_PORTAL } from '../core/functions';
+import { ARENA, PET_TRIP } from '../core/functions';
 import { type Opening, openings } from '../core/openings';
 import { THING } from '../items/things';
 import { readJourney, thing } from '../journey';
 import { table } from '../table';
 import { HOW_TO_GROW } from './guides';
+import { hunts } from './story';
 import { goal } from './tasks';
 
 // Emblems: ten levels of three tasks, for the time in which the story waits.
@@ -29,16 +30,9 @@ const WAYS: Readonly<Record<string, number>> = {
   petTrip: PET_TRIP,
   abyss: FuncId.Abyss,
 };
-const GATES = [
-  FuncId.NewbiePortal1,
-  FuncId.NewbiePortal2,
-  FuncId.NewbiePortal3,
-  FuncId.NewbiePortal4,
-  RUINS_PORTAL,
-] as const;
-const levelOf = (gate: number): number => openings.find(({ functions }) => functions.includes(gate))!.level;
-/** Hunters go to the last land that is open at their level. */
-const huntAt = (level: number): number => GATES.findLast((gate) => levelOf(gate) <= level) ?? 0;
+const levelOf = (id: number): number => openings.find(({ functions }) => functions.includes(id))!.level;
+/** Hunters go to the last pack that the story has led them to. */
+const huntAt = (level: number): number => (hunts.findLast((hunt) => hunt.level <= level) ?? hunts[0]!).way;
 
 /** As dungeons are counted. */
 const ABYSS = 101;
@@ -77,7 +71,7 @@ export const emblems = [
     'CFG_Achieve',
     LINES.map((line) => {
       const { event, desc, count, system, emblem, rewards } = line;
-      const way = event === KILLS ? huntAt(levelIn(emblem)) : (WAYS[system] ?? 0);
+      const way = event === KILLS ? huntAt(levelBefore(emblem)) : (WAYS[system] ?? 0);
       const award = rewards.filter((reward) => !isBadge(reward));
       const detail = event === LEVEL ? HINT : desc;
       const guideId = event === LEVEL && emblem === FIRST ? [{ cond: [], gId: HOW_TO_GROW }] : [];

@@ -100,6 +100,12 @@ const story = TASKS.map((line, i): Chapter => {
 
 export const quests = story.map(({ quest }) => quest);
 
+const COMMON = new Set(KINDS.flatMap(({ id, rank }) => (Number(rank) === 1 ? Number(id) : [])));
+/** Ways to the packs that the story asks for, and from which level on it does. */
+export const hunts = story
+  .filter(({ goal }) => goal.type === KILLS && COMMON.has(goal.params[0]!))
+  .map(({ goal, quest }) => ({ way: goal.funcId, level: quest.condition[0]?.value ?? 1 }));
+
 const lines = story.flatMap((chapter) => chapter.lines);
 const numbers = new Map(lines.map(({ key, row }) => [row, key]));
 

@@ -46,11 +46,12 @@ const firstEffect = (id: number): number => 10 * id + 1;
 
 const clip = (name: string, time: number, blow: number): Clip => ({ name, time, blow });
 
-/** Bites come so often. */
+/** Bites come so often, and reach over the room that two bodies need beside each other. */
 const BITE_MS = 1500;
+const BITE_REACH = 160;
 /** Somebody who is bitten isn't held by it. */
 const HELD = { isLight: true } as const;
-function bite(id: number, move: Clip, shape: Shape = fan(120, 130)): Attack {
+function bite(id: number, move: Clip, shape: Shape = fan(120, BITE_REACH)): Attack {
   skills.push(skill(id, 0, BASIC, OTHERS, { name: '扑咬', desc: '', cooldown: BITE_MS, range: 110, clip: move, deeds: [strike(shape, HELD)] }));
   return { ...PLAIN, skill: id, effect: firstEffect(id), way: 'ahead', shape, blow: move.blow, rest: BITE_MS - move.blow };
 }
@@ -64,7 +65,10 @@ function shot(id: number, name: string, element: number, move: Clip, gift?: Gift
 }
 
 const FIRST_BOSS = 620;
-/** It cries when the ground lights up. The clip and the light end together. */
+/**
+ * It cries when the ground lights up. The clip and the light end together. A hero needs time to see it (350 ms), to end a
+ * blow that he has begun (280 ms), and to run out of it at 300 pixels a second.
+ */
 function light(id: number, name: string, move: Clip, shape: Shape, warning: number, rest: number, { target = 'quake_large#4#0#2', sound = 'earth', element = 0 }: Look = {}, more: Partial<Attack> = {}): Attack {
   const { places = 0, isFilled, safe } = more;
   const cry = id < FIRST_BOSS ? 'cry_middle' : 'cry_large';
@@ -100,6 +104,7 @@ export interface Manner {
   readonly entry: { readonly skill: number; readonly time: number } | null;
 }
 const STRONG_MS = 8000;
+const BOSS_REACH = 280;
 const always = (usual: Attack): Manner => ({ usual, strong: [], pause: 0, entry: null });
 
 const BITE = bite(601, clip('attack1', 800, 400));
@@ -114,7 +119,7 @@ const elite = (strong: Attack): Manner => ({ usual: BITE, strong: [strong], paus
 
 /** `id` is the first of ten. Its bite reaches as far as its body does, and a little farther. */
 const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => readonly Attack[], pause = STRONG_MS): Manner => ({
-  usual: bite(id, usual, fan(120, 230)),
+  usual: bite(id, usual, fan(120, BOSS_REACH)),
   strong: strong(id),
   pause,
   // Then a moment to look at it.
@@ -131,9 +136,9 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   penguin: always(bite(607, clip('attack1', 1000, 540))),
 
   wolf: elite(light(611, '扑击', clip('attack2', 1133, 960), circle(170), 1000, 1400)),
-  whirl: elite(light(612, '沙旋', clip('attack2', 1067, 550), circle(180), 900, 1200, { sound: 'wind' })),
+  whirl: elite(light(612, '沙旋', clip('attack2', 1067, 550), circle(180), 1000, 1200, { sound: 'wind' })),
   bear: elite(light(613, '站起', clip('attack2', 1133, 960), circle(190), 1000, 1200)),
-  ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 900, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, FILLED)),
+  ember: elite(light(614, '吐火', clip('attack2', 1067, 550), fan(60, 280), 1000, 1200, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, FILLED)),
   golem: elite(light(615, '挥拳', clip('attack2', 1600, 720), fan(90, 260), 1100, 1100)),
 
   // The first of them gives more time than the others, so that players learn to leave.
@@ -146,23 +151,23 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
     light(id + 2, '树根', clip('attack3', 2133, 1100), circle(100), 1300, CALM, { target: 'quake_small#6#0#2' }, { places: 5 }),
   ]),
   sandworm: boss(640, clip('attack1', 1533, 780), clip('attack3', 2200, 1300), (id) => [
-    light(id + 1, '咬', clip('attack1', 1533, 780), lane(140, 260), 800, CALM, { target: '' }),
-    light(id + 2, '从地下', clip('attack2', 2200, 1180), circle(200), 1300, CALM, { target: 'quake_large#6#0#2' }, { places: 1 }),
+    light(id + 1, '咬', clip('attack1', 1533, 780), lane(140, 260), 1050, CALM, { target: '' }),
+    light(id + 2, '从地下', clip('attack2', 2200, 1180), circle(200), 1450, CALM, { target: 'quake_large#6#0#2' }, { places: 1 }),
     light(id + 3, '喷沙', clip('attack3', 2200, 1300), fan(50, 420), 1400, CALM, { target: 'quake#4#0#2', sound: 'wind' }, FILLED),
   ]),
   mammoth: boss(650, clip('attack1', 1467, 680), clip('attack2', 1933, 1020), (id) => [
-    light(id + 1, '长牙', clip('attack1', 1467, 680), lane(160, 260), 900, CALM, { target: '', sound: 'swing_heavy' }),
+    light(id + 1, '长牙', clip('attack1', 1467, 680), lane(160, 260), 1050, CALM, { target: '', sound: 'swing_heavy' }),
     light(id + 2, '践踏', clip('attack2', 1933, 1020), circle(230), 1100, CALM, { target: 'quake_huge#4#0#2' }),
     light(id + 3, '寒气', clip('attack3', 2067, 1080), lane(160, 460), 1200, CALM, { target: 'frost_cast#4#0#2', sound: 'ice', element: ICE }, { ...FILLED, gift: hinders('slow') }),
   ], 5000),
   dragon: boss(660, clip('attack1', 1400, 620), clip('attack2', 2333, 1030), (id) => [
-    light(id + 1, '龙炎', clip('attack2', 2333, 1030), fan(70, 440), 1200, CALM, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, { ...FILLED, burns: 900 }),
+    light(id + 1, '龙炎', clip('attack2', 2333, 1030), fan(70, 440), 1350, CALM, { target: 'explosion#6#0#2', sound: 'fire', element: FIRE }, { ...FILLED, burns: 900 }),
     light(id + 2, '落地', clip('attack3', 2200, 1400), circle(240), 1500, CALM, { target: 'quake_huge#4#0#2' }),
     light(id + 3, '水晶', clip('attack1', 1400, 620), circle(100), 1300, CALM, { target: 'dark_cast#6#0#2', element: DARK }, { places: 6 }),
   ]),
   boneking: boss(670, clip('attack1', 1600, 850), clip('attack3', 2267, 1230), (id) => [
     light(id + 1, '挥剑', clip('attack1', 1600, 850), fan(140, 300), 1100, CALM, { target: 'slash_wide#1#3#1', sound: 'swing_heavy' }),
-    light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 900, CALM, { target: '', sound: 'thrust' }),
+    light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 1050, CALM, { target: '', sound: 'thrust' }),
     light(id + 3, '亡者之召', clip('attack3', 2267, 1230), circle(120), 1400, CALM, { target: 'summon#6#0#2', element: DARK }, { places: 5, gift: hinders('soulLost', 6) }),
     light(id + 4, '长夜', clip('attack3', 2267, 1230), rectangle(900, 640), 2200, CALM, { target: 'quake_huge#4#0#2', element: DARK }, { safe: [2, 4] }),
   ]),

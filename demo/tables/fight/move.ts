@@ -41,6 +41,11 @@ const CLIPS = {
   attack3: { name: 'attack3', time: 930, blow: 460 },
 } as const;
 
+/** The next swing of a weapon waits for so much of this one's clip. */
+const SWING = 0.59;
+/** No blow keeps a hero longer in his place, or he couldn't leave the ground that lights up. */
+const HELD_MS = 280;
+
 /** What the last picture of a skill takes to fade, in milliseconds. */
 const FADING = 1000;
 
@@ -98,11 +103,11 @@ export function skill(id: number, damageType: number, slot: number, owner: numbe
     raiseHandTime: pause,
     actionTime: pause + time,
     skillTime: Math.max(pause + time, end + (isShown ? FADING : 0)),
-    disableMoveTime: blow,
+    disableMoveTime: Math.min(blow, HELD_MS),
     cdTime: cooldown,
     fb_cd: 0,
-    // The next swing of a weapon waits for most of this one; after a skill, the blow is enough.
-    orSkill: isNormal ? Math.round(time * 0.8) : blow,
+    // After a skill, the blow is enough.
+    orSkill: isNormal ? Math.round(time * SWING) : blow,
     orFinish: 0,
     orCd: 0,
     auto_use: 1,

@@ -62,8 +62,11 @@ const along = (width: number, length: number): Partial<Skill> => ({ indicator: {
 const atSomebody: Partial<Skill> = { lockTarget: 1, selectPoint: 50, indicator: { type: 6, val1: 0, val2: 0 } };
 const forFriends: Partial<Skill> = { preSelectType: 2 };
 
+/** So long the arc of a blade takes to the enemy. */
+const ARC_MS = 150;
 /** The trail of a blade, which comes down so late. */
-const slash = (blow: number) => ({ target: 'slash_wide#1#3#1', offset: [60, 95], soundDelay: blow - 100 }) as const;
+const slash = (blow: number) =>
+  ({ target: 'slash_wide#1#3#1', offset: [60, 95], from: blow - ARC_MS, soundDelay: blow - 100 }) as const;
 
 /** The skills that the player collects: eight of each damage type, two for each slot. */
 const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })[]>> = {
@@ -341,7 +344,7 @@ const attacks: readonly Skill[] = [
   swing(111, '重击', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' }), push(circle(170), 2500)]),
   swing(121, '直刺', 'attack2', [strike(lane(60, 240), { sound: 'thrust', soundDelay: 140 })], 220),
   swing(122, '扫击', 'attack1', [strike(fan(160, 210), { soundDelay: 180 })], 190),
-  swing(131, '快刺', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 140 })], 120, { actionTime: 360, orSkill: 300 }),
+  swing(131, '快刺', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 140 })], 120, { actionTime: 360, orSkill: 250 }),
   swing(141, '射击', 'attack2', [shoot({ range: 620, sound: 'shot' })], 600, loaded),
   swing(142, '放箭', 'attack2', [shoot({ speed: 660, range: 700, sound: 'arrow' })], 660, loaded),
   swing(143, '炮击', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion' }, [burst(120)])], 520, loaded),

@@ -13,6 +13,8 @@ const PATIENCE = 10;
 export class EffectPlayer extends Component {
   /** Plays that are still to begin. */
   loopCount = 0;
+  /** Seconds of a skeleton's clip that are left out at its beginning. */
+  skipped = 0;
   /** Seconds of the longest clip in the effect. */
   maxDuration = 0;
   private waiting: Skeleton | null = null;
@@ -46,6 +48,7 @@ export class EffectPlayer extends Component {
     this.waiting = null;
     const [first] = skeleton.animations;
     if (!first || !skeleton.play(first, false, () => this.finish())) this.finish();
+    else if (this.skipped) skeleton.time = this.skipped;
   }
 
   /** Without any clip, the node stays until its owner removes it. */

@@ -22,6 +22,8 @@ interface EffectOptions {
   readonly active?: number | boolean;
   /** Plays, after which it ends by itself. Without it, whoever shows the effect has to remove it. */
   readonly loopCount?: number;
+  /** Seconds of each play that are left out at its beginning. */
+  readonly skipped?: number;
 }
 
 /** Makes the effects of fights: hits, buffs, bullets. They are prefabs in the folder `prefix`. */
@@ -57,7 +59,8 @@ export class EffectSingleCase extends Singleton {
     mark.path = name;
     mark.bundle = prefix;
     node.group = 'player';
-    if ((options.loopCount ?? 0) > 0) node.addComponent(EffectPlayer).loopCount = options.loopCount!;
+    const { loopCount = 0, skipped = 0 } = options;
+    if (loopCount > 0) Object.assign(node.addComponent(EffectPlayer), { loopCount, skipped });
     if (shake > 0) this.shakeCamera(shake);
     apply(node, options);
     if (!parent.isValid) {

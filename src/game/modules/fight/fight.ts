@@ -67,6 +67,8 @@ export const fight = {
     },
   },
   hears: {
+    STOP_NAVI_WALK: () => AutoAttackController.instance.onArrival(),
+    ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onArrival(),
     RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
     SERVER_OPERATOR_RESULT: (succeeded, operation) =>

@@ -83,7 +83,7 @@ export abstract class UnitSkills<Data extends VoUnit = VoUnit> extends UnitSight
   stopSkill(skill?: Skill): void {
     this.isCharging = false;
     this.endSkills(skill ? [skill] : this.activeSkills.filter(({ voSkill }) => !voSkill.cfgSkill?.stillExcute));
-    this.clearAniState();
+    if (!skill || !this.isSwinging) this.clearAniState();
     if (skill) return;
     this.clearTrackEntry();
     this.activeSkills.length = 0;
@@ -110,6 +110,10 @@ export abstract class UnitSkills<Data extends VoUnit = VoUnit> extends UnitSight
     if (!this.activeSkills.length) return; // asked in each frame of everybody who walks
     for (const skill of [...this.activeSkills].reverse())
       if (skill.voSkill.cfgSkill?.orFinish && skill.state !== SkillState.None) skill.onReleaseEnd();
+  }
+  /** Some blow moves its body. */
+  get isSwinging(): boolean {
+    return this.activeSkills.some((skill) => skill.isSwinging);
   }
   checkHasReleasingSkill(): boolean {
     return this.activeSkills.some(({ state }) => state !== SkillState.None);

@@ -32,6 +32,8 @@ export interface CastStart extends Omit<CastOptions, 'isChargeSkill' | 'weaponAn
 export interface Skill {
   readonly state: SkillState;
   readonly charging: boolean;
+  /** Its clip is under way. */
+  readonly isSwinging: boolean;
   readonly voSkill: VoSkill;
   start(options: CastStart): void;
   chargeSkill(caster: Unit): void;

@@ -18,6 +18,7 @@ import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
 import { type AutoFight, AutoAttackType as Type } from '../../../unit/fight/fight';
+import { HeroManager } from '../../../unit/team/HeroManager';
 import { VoMonster } from '../../../unit/VoMonster';
 import { DetectionCircle } from '../search/DetectionCircle';
 import { RoleCamp } from '../search/RoleCamp';
@@ -63,7 +64,11 @@ export class AutoAttackController implements AutoFight {
 
   autoAttackType = Type.AUTO_NORMAL_ATTACK;
   private isOn = false;
+  /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
+  private isPaused = false;
   private sinceCheck = 0;
+  /** No blow held him back when he was last asked. */
+  private wasFree = true;
   /** To whom he is on his way. */
   private pursued: Unit | null = null;
   private readonly loot = new LootWalk();
@@ -92,11 +97,13 @@ export class AutoAttackController implements AutoFight {
   // On and off
 
   startAutoAttack(): void {
+    this.isPaused = false;
     this.isAutoAttacking = true;
     this.sinceCheck = 0;
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
+    this.isPaused = false;
     this.isAutoAttacking = false;
     this.pursued = null;
     const hero = MapManager.curMap?.mainPlayer;
@@ -108,7 +115,15 @@ export class AutoAttackController implements AutoFight {
     const isWhole = this.autoAttackType === Type.AUTO_FULL && !!MapManager.curMap?.fbId;
     if (!this.isOn || isWhole || this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) return;
     this.stopAutoAttack(false);
+    this.isPaused = true;
     if (showTip) App.showTip('取消自动攻击');
+  }
+  /** A way has ended. In town he waits for the next one, and so he does while the player steers. */
+  onArrival(): void {
+    const { curMap } = MapManager;
+    const hero = curMap?.mainPlayer ?? null;
+    if (!this.isPaused || !isAlive(hero) || curMap!.fbId || HeroManager.instance.isTeamMove) return;
+    if (!curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
   }
   /** The player takes over. */
   takeOver(byPlayer: boolean): void {
@@ -141,7 +156,11 @@ export class AutoAttackController implements AutoFight {
   update(dt: number): void {
     if (!this.isOn && !this.isForced) return;
     this.sinceCheck += dt;
-    if (this.sinceCheck < INTERVAL) return;
+    // One blow follows the other without a pause.
+    const { canUseSkill } = SkillManager.instance;
+    const isFreed = canUseSkill && !this.wasFree;
+    this.wasFree = canUseSkill;
+    if (this.sinceCheck < INTERVAL && !isFreed) return;
     this.sinceCheck = 0;
     this.executeAutoAttack();
   }
@@ -228,18 +247,17 @@ export class AutoAttackController implements AutoFight {
     const found = this.doSearch(hero, radius);
     if (found || !isWidened || searchRange <= radius) return found;
     const near = this.doSearch(hero, searchRange);
-    if (near?.data instanceof VoMonster && (near.data.isBoss || isWanted(near))) return near;
-    return this.findWanted(hero) ?? near;
+    return near && isWanted(near) ? near : (this.findWanted(hero) ?? near);
   }
   /** Farther away than others: the way to a boss ends where it hasn't noticed him yet. */
   private findWanted(hero: Unit): Unit | null {
     return search(hero, WANTED_RANGE * this.searchRange)?.find(isWanted) ?? null;
   }
-  /** Bosses first, then what his task asks for. Outside of dungeons he leaves other players alone. */
+  /** What his task asks for, then bosses. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {
     const found = search(hero, radius) ?? [];
     return (
-      found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found.find(isWanted) ?? found[0] ?? null
+      found.find(isWanted) ?? found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found[0] ?? null
     );
   }
 

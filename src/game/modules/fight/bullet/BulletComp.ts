@@ -2,6 +2,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { Component } from '../../../../engine/node/Component';
 import type { Box, Point } from '../../../../engine/node/space';
 import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSingleCase';
+import { UserController } from '../../../control/UserController';
 import { isUnit } from '../../../unit/base/IUnit';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightLogger } from '../../../unit/fight/FightLogger';
@@ -45,6 +46,7 @@ export class BulletComp extends Component {
     this.size = node.scale * casting.caster.scale;
     this.radius = RADIUS * this.size;
     node.scale = this.size;
+    if (!UserController.getInstance().userInfo.isShowOtherEffect(casting.caster)) node.opacity = 0;
     if (bullet.bulletAttackType === Parabola) startArc(bullet);
     else bullet.time = voBullet.totalTime;
     FightLogger.log(() => [

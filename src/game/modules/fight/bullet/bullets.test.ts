@@ -4,6 +4,7 @@ import { stage } from '../../../../engine/node/Stage';
 import type { Point } from '../../../../engine/node/space';
 import { BoxCollider } from '../../../../engine/physics/BoxCollider';
 import { EffectSingleCase } from '../../../../framework/animator-effect/EffectSingleCase';
+import { UserController } from '../../../control/UserController';
 import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
 import { TestFight, testSkills } from '../testFight';
@@ -104,6 +105,18 @@ test.each<[Name, string, string[]]>([
   await pass(3500);
   expect(hits).toEqual(expected);
   expect([bullets(), BulletManager.instance.getBulletByParams(1, names.indexOf(name) + 1)]).toEqual([[], []]);
+});
+
+test('bullets of others are unseen if the player hides what others do', async () => {
+  const { userInfo } = UserController.getInstance();
+  vi.spyOn(userInfo, 'unshowOtherSkillEffect', 'get').mockReturnValue(true);
+  field.hero('1', { x: 0, y: 0 }, true);
+  const other = tall(field.hero('2', { x: 0, y: 0 }));
+  const enemy = tall(field.monster('3', places[2]!));
+  for (const hero of [field.unit('1'), other])
+    hero.useSkill(field.skill(names.indexOf('piercing') + 1), { target: enemy });
+  await pass(60);
+  expect(bullets().map(({ opacity }) => opacity)).toEqual([255, 0]);
 });
 
 test('the end of the map ends all bullets, and what they set off in the end shoots no more', async () => {

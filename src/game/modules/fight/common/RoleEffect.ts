@@ -49,7 +49,7 @@ export class RoleEffect {
   /** Something that lasts. Whoever shows it ends it. */
   static async lasting(unit: Unit, seat: HitPosType, layer: SkillEffectNodeType, path: string): Promise<Node | null> {
     const parent = RoleEffect.getBuffStateNode(unit, unit.getEffectNode(layer), seat);
-    return show(path, parent, { x: 0, y: 0 }, Bundles.BUFF, 0);
+    return show(path, parent, { pos: { x: 0, y: 0 }, loopCount: 0 }, Bundles.BUFF);
   }
   /** A place on the body, made when it's first needed. */
   static getBuffStateNode(unit: Unit, layer: Node, seat: HitPosType): Node {
@@ -69,17 +69,21 @@ export class RoleEffect {
     folder: string = Bundles.BUFF,
     parent: Node | null = MapManager.curMap?.skillBottomLayer ?? null,
   ): Promise<Node | null> {
-    return show(path, parent, position, folder, loops);
+    return show(path, parent, { pos: position, loopCount: loops }, folder);
   }
 }
+
+/** Seconds in which a spark grows. It is largest in the moment of the blow. */
+const SPARK_GROWS = 0.06;
 
 async function showHit(target: Unit, look: HitLook | null, { caster, shakes }: Blow): Promise<Node | null> {
   if (!look) return null;
   if (look.hitSound) SkillSoundManager.instance.play(caster ?? null, `skill/${look.hitSound}`);
   if (!look.hitModel) return null;
   const shake = shakes ? (look.shake ?? 0) : 0;
-  const place = seatOf(target, look.targetSeat ?? HitPosType.Foot, caster);
-  return show(`${look.hitModel}/${look.hitModel}`, target.node, place, Bundles.HIT, 1, shake);
+  const pos = seatOf(target, look.targetSeat ?? HitPosType.Foot, caster);
+  const options = { pos, loopCount: 1, skipped: SPARK_GROWS };
+  return show(`${look.hitModel}/${look.hitModel}`, target.node, options, Bundles.HIT, shake);
 }
 
 /** The upper half of a hero is his head, and nothing shall cover his face. */
@@ -109,9 +113,8 @@ function seatOf(target: Unit, seat: HitPosType, caster: Unit | null | undefined)
 const show = (
   path: string,
   parent: Node | null,
-  pos: Point,
+  options: { readonly pos: Point; readonly loopCount: number; readonly skipped?: number },
   folder: string,
-  loopCount: number,
   shake = 0,
 ): Promise<Node | null> =>
-  EffectSingleCase.instance.loadAndShow(path, parent, { pos, loopCount }, folder, shake).catch(() => null);
+  EffectSingleCase.instance.loadAndShow(path, parent, options, folder, shake).catch(() => null);

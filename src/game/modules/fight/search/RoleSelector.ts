@@ -49,10 +49,11 @@ const CONDITIONS: { readonly [Select in SkillSelectType]?: SearchCondition } = {
 
 const middleOf = (unit: Unit): Point => ({ x: unit.node.x, y: unit.node.y + unit.getBodyHeight() / 2 });
 
-function directionOf(from: Point, to: Point): Point {
+/** None from a place to itself: then each shape has one of its own. */
+function directionOf(from: Point, to: Point): Point | null {
   const [x, y] = [to.x - from.x, to.y - from.y];
-  const length = Math.hypot(x, y) || 1;
-  return { x: x / length, y: y / length };
+  const length = Math.hypot(x, y);
+  return length ? { x: x / length, y: y / length } : null;
 }
 
 /** Finds out whom something touches. The client decides this; the server decides what it does to them. */
@@ -212,8 +213,7 @@ export class RoleSelector {
       param.skillTargetType = effect.targetType;
       param.selfDisCheck = false;
       param.origin = param.selfPosition = point;
-      const direction = directionOf(caster.position, point);
-      param.direction = direction.x || direction.y ? direction : { x: 0, y: 1 };
+      param.direction = directionOf(caster.position, point) ?? { x: 0, y: 1 };
       for (const unit of RoleSelector.search(param) ?? []) found.add(unit);
     }
     return [...found];

@@ -14,7 +14,11 @@ import { RoleSelector } from './RoleSelector';
 const { pk_Peace, pk_All, pk_Guild, pk_Team, pk_Cross } = gameProto.enum_def.PkMode;
 const { Friend, Enemy } = SkillTargetType;
 
-testSkills({});
+const [FAN, ARM] = [1, 2];
+testSkills({
+  [FAN]: [{}, { rangeWay: { type: 3, val1: 60, val2: 150 } }],
+  [ARM]: [{}, { rangeWay: { type: 4, val1: 0, val2: 0, val3: 20, val4: 150 } }],
+});
 let field: TestFight;
 let player: Unit;
 beforeEach(() => {
@@ -67,6 +71,16 @@ test.each<[string, mode: number, own: number[], other: number[], sides: SkillTar
     unit.data.setAttr(Prop.GuildId, guild!);
   });
   expect([Friend, Enemy].filter((side) => RoleSelector.checkPKMode('1', stranger, side))).toEqual(sides);
+});
+
+test('a shape around the caster himself has a direction of its own', () => {
+  const [above, right] = [
+    { x: 0, y: 90 },
+    { x: 90, y: 0 },
+  ].map((place, i) => field.monster(String(i + 2), place));
+  const hits = (skill: number) =>
+    RoleSelector.searchBySkill(skill * 10, player, player, field.skill(skill), player.position);
+  expect([hits(FAN), hits(ARM)]).toEqual([[right], [above]]);
 });
 
 test('shapes grow with whoever uses them, and with a charge', () => {

@@ -4,7 +4,7 @@ import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { TestFight, testSkills } from '../testFight';
 import { SkillEffectPlayer } from './view/SkillEffectPlayer';
 
-const [PLAIN, WOUND_UP, LATE_PICTURE, TOO_SHORT, SLOW] = [1, 2, 3, 4, 5];
+const [PLAIN, WOUND_UP, LATE_PICTURE, TOO_SHORT, SLOW, SWING] = [1, 2, 3, 4, 5, 6];
 const clip = { skillAnimationName: 'attack1' };
 
 testSkills({
@@ -16,6 +16,7 @@ testSkills({
   [LATE_PICTURE]: [clip, { atkFrameEffDelay: 200 }],
   [TOO_SHORT]: [{ ...clip, skillTime: 100 }, { delay: 200 }],
   [SLOW]: [{ cdTime: 5000 }, {}],
+  [SWING]: [{ ...clip, actionTime: 600, skillTime: 650 }, {}],
 });
 
 let field: TestFight;
@@ -31,6 +32,27 @@ test('a skill goes on cooling down when the hero changes his things', () => {
   hero.useSkill(hero.skillLearned.getSkill(SLOW, 1)!, { target: { x: 9, y: 0 } });
   learn();
   expect(hero.skillLearned.getSkill(SLOW, 1)!.cdTime).toBe(App.TimeManager.serverTimeMs + 5000);
+});
+
+test('the end of a blow leaves the clip of the next one alone, and no blow is hidden by reeling', () => {
+  const hero = field.hero('1', { x: 0, y: 0 }, true);
+  const clips: string[] = [];
+  const play = hero.playAnim.bind(hero);
+  vi.spyOn(hero, 'playAnim').mockImplementation((name, loop) => {
+    clips.push(`${field.now} ${name}`);
+    return play(name, loop);
+  });
+  const swing = () => hero.useSkill(field.skill(SWING), { target: { x: 50, y: 0 } });
+  swing();
+  field.pass(400);
+  hero.hitIng = true;
+  swing();
+  expect(hero.hitIng).toBe(false);
+  hero.attackIng = true;
+  field.pass(500);
+  expect(hero.attackIng).toBe(true);
+  field.pass(500);
+  expect([clips, hero.attackIng]).toEqual([['0 attack1', '400 attack1', '1000 idle'], false]);
 });
 
 test.each([

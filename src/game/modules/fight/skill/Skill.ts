@@ -52,6 +52,8 @@ export class Skill implements Cast {
 
   state = SkillState.None;
   charging = false;
+  /** Its clip is under way. */
+  isSwinging = false;
   /** It has left its caster: nothing of it goes on. */
   destroyed = false;
 
@@ -203,10 +205,12 @@ export class Skill implements Cast {
   private raiseHand(): void {
     const { caster, animName } = this;
     this.state = SkillState.Front;
-    // A blow makes monsters reel, and who reels plays no other clip: it would strike without moving.
-    if (caster.isMonster()) caster.clearAniState();
     caster.state = UnitState.attack;
-    if (animName) caster.playAnim(animName, false);
+    if (!animName) return;
+    this.isSwinging = true;
+    // Who reels under a blow plays no other clip: he would strike without moving.
+    caster.clearAniState();
+    caster.playAnim(animName, false);
   }
   private multiWeaponRaiseHand(): void {
     this.state = SkillState.Front;
@@ -218,9 +222,12 @@ export class Skill implements Cast {
     if (unit.isMainPlayer()) unit.preAttacking = false;
   }
 
+  /** The clip of another blow, which may have begun meanwhile, is left alone. */
   private onActionEnd(): void {
     const { caster } = this;
-    if (!caster.isDie()) caster.state = caster.footState = caster.isMoving() ? UnitState.walk : UnitState.idle;
+    this.isSwinging = false;
+    if (!caster.isDie() && !caster.isSwinging)
+      caster.state = caster.footState = caster.isMoving() ? UnitState.walk : UnitState.idle;
     this.log(caster.data.playerName, '动作结束');
   }
   private log(name: string, phase: string): void {
@@ -330,6 +337,7 @@ export class Skill implements Cast {
     for (const casting of this.castings.values()) casting.destroy();
     this.castings.clear();
     this.state = SkillState.None;
+    this.isSwinging = false;
     this.ultSkillEffNode?.destroy();
     this.ultSkillEffNode = null;
   }

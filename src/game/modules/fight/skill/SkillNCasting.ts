@@ -275,9 +275,12 @@ export class SkillNCasting {
     }
   }
   report(report: SkillReport, target: Aim): void {
+    if (this.caster.isHero()) this.reportOfAnybody(report, target);
+  }
+  /** Some kinds show the hits of monsters and pets, too, before the server tells what they did. */
+  protected reportOfAnybody(report: SkillReport, target: Aim): void {
     const { caster, effect, voSkill } = this;
-    if (effect && caster.isHero())
-      BattleReport.skill(report, target, RoleAttack.skill(caster, target, voSkill, effect));
+    if (effect) BattleReport.skill(report, target, RoleAttack.skill(caster, target, voSkill, effect));
   }
 
   /** The player aims at whom his cast has hit first. */

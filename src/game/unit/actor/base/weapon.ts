@@ -1,10 +1,34 @@
+import { gameProto } from '#proto';
+import { CFG_HeroBaseConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import { setEffect } from '../../../../engine/parts/effects';
 import { Bundles } from '../../../utils/Bundles';
 import type { VoCharacter } from '../../VoCharacter';
 import type { Actor } from './Actor';
 import { clearHolder, hang } from './hang';
 
+const { WeaponRangeType_Near, WeaponRangeType_Far } = gameProto.enum_def.WeaponRangeType;
+const WHITE = 0xffffff;
 export const weaponPath = (shape: number): string => `${Bundles.WEAPON}${shape}/${shape}`;
+
+/** Better weapons of a kind may have the same figure: each grade has a colour of its own. */
+const COLOURS = [
+  ...[0xd8ccc0, 0xffffff, 0xf0a98c, 0xffbe78, 0xa6c8e6, 0x9fe6ff],
+  ...[0xffe09a, 0xfff2a8, 0xc0a4e6, 0xe2a6ff],
+] as const;
+/** How much more each one shines, of 255. */
+const SHINE = 10;
+
+/** What a hero has in his hand. Who shoots with his skills holds what he shoots with, also if he wears a plain blade. */
+export function heldShape({ acModel }: VoCharacter): number {
+  const shape = acModel.getWeaponShape();
+  const worn = CFG_Item.getOrNull(acModel.getWeaponId());
+  const hero = CFG_HeroBaseConfig.getOrNull(acModel.getPropValueAsNumber(Prop.HeroId));
+  const own = CFG_Item.getOrNull(hero?.weapon ?? 0);
+  const isBlade = worn?.range_type === WeaponRangeType_Near && worn.shape === shape;
+  return (isBlade && own?.range_type === WeaponRangeType_Far && own.shape) || shape;
+}
 
 /** Puts a weapon into a unit's hand, or none. */
 export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costume?: number): Promise<void> {
@@ -22,6 +46,9 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   const weapon = await hang(unit, holder, weaponPath(shape));
   if (!weapon) return;
   weapon.name = 'ske_weapon';
+  const grade = item.showColor ?? 0;
+  weapon.color = COLOURS[grade - 1] ?? WHITE;
+  setEffect(weapon, { light: SHINE * Math.max(0, grade - 2) });
   hold(item.hand ?? 0);
   unit.playWeaponAnimation(unit.currentClipName, !unit.isDie());
 }

@@ -30,6 +30,8 @@ export class Monster extends RemoteActor<VoMonster> {
 
   protected override onLoad(): void {
     this.checkShowBuffMapEff();
+    // Who runs behind a boss, away from ground that lights up, would be caught on feet that he can't see.
+    if (this.data.isBoss) this.node.getChildByName('playerWall')?.destroy();
   }
   /** It may have appeared with buffs that light the ground around it. */
   private checkShowBuffMapEff(): void {

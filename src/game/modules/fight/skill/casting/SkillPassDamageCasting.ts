@@ -54,7 +54,7 @@ export class SkillPassDamageCasting extends SkillNCasting {
 
   private pass(from: Unit, to: Unit): void {
     this.playTargetModel(this.numbers[0] ?? 0, from, to);
-    this.report(BattleReport.casting(this, to), to);
+    this.reportOfAnybody(BattleReport.casting(this, to), to);
     this.createSubEffect(this.subEffects, this.caster, to);
   }
 

@@ -34,7 +34,7 @@ export class SkillRectMultistageInjury extends SkillNCasting {
     this.playTargetModel(model, caster, target ?? place, 0, place);
     for (const unit of RoleSelector.searchMultiTarget(effectId, caster, [place], { width, height })) {
       this.playHitSound(model);
-      this.report(BattleReport.casting(this, unit), unit);
+      this.reportOfAnybody(BattleReport.casting(this, unit), unit);
     }
     this.onAnimatorCasting();
     this.createSubEffect(this.subEffects, caster, place);

@@ -33,6 +33,15 @@ beforeEach(() => {
 });
 afterEach(() => field.end());
 
+test('who is struck by the chain of a monster reels', () => {
+  const monster = field.monster('1', { x: 0, y: 0 });
+  const hero = field.hero('2', { x: 50, y: 0 }, true);
+  const reel = vi.spyOn(hero, 'onBeAttack');
+  monster.useSkill(field.skill(CHAIN), { target: hero });
+  field.pass(100);
+  expect(reel).toHaveBeenCalledOnce();
+});
+
 /** The hero stands at 0, and his enemies to the right of him, 90 pixels from each other: 2 at 50 is his target. */
 test.each([
   ['strikes five times in a second', FLURRY, ['0: 2', '250: 2', '500: 2', '750: 2', '1000: 2']],
