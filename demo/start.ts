@@ -19,7 +19,9 @@ const { values } = parseArgs({
   },
 });
 const faults = readFaults(values.fault);
-const options = { faults, residents: !values.alone, day: readDay(values.day) };
+/** Nobody pays for anything here: offers are tried out. */
+const isTest = true;
+const options = { faults, isTest, residents: !values.alone, day: readDay(values.day) };
 process.env.VITE_TEST = values.test ? '1' : '0';
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');

@@ -114,7 +114,7 @@ export class TimeManager {
   }
 
   getOpenDay(): number {
-    return Math.ceil((this.getCurServerMS() - midnight(this.openServerTime)) / DAY);
+    return Math.floor((this.getCurServerMS() - midnight(this.openServerTime)) / DAY) + 1;
   }
 
   /** Milliseconds until that day begins; negative once it has. */

@@ -382,7 +382,11 @@ const SHOWN = [
   ...(['ticket_gold', 'ticket_violet', 'ticket_stage', 'ticket_genesis', 'card_month', 'card_privilege'] as const),
   ...(['dice_gold', 'throwing_knife', 'hourglass', 'egg_star', 'whistle', 'wings', 'crown', 'cape', 'title'] as const),
 ];
-export const shownThings = (): Pictures => Object.fromEntries(SHOWN.map((name) => [name, painted(ITEMS[name], 200)]));
+export const shownThings = (): Pictures => ({
+  ...Object.fromEntries(SHOWN.map((name) => [name, painted(ITEMS[name], 200)])),
+  // What stands for the card that never ends, beside the lantern of the month.
+  lamp: painted({ icon: 'magic-lamp', front: 'gold', inlay: 'frost' }, 200),
+});
 
 /** Weapons by their figures, armour by kind and quality, relics by kind and suit. */
 export const equipment = (size = 64): Pictures => ({

@@ -76,6 +76,11 @@ export class Accounts {
     attempt(`Saving account ${id}`, () => this.store?.save(id, record));
   }
 
+  /** Whether a crash could still undo what was saved until now. Without a store, nothing lasts anyway. */
+  async isWritten(): Promise<boolean> {
+    return (await this.store?.isWritten()) ?? true;
+  }
+
   /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
   login(name: string): Account | null {
     if (!name || name.length > MAX_NAME) return null;

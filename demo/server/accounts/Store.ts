@@ -55,6 +55,12 @@ export class Store {
     });
   }
 
+  /** Whether all that was saved until now is there. */
+  async isWritten(): Promise<boolean> {
+    await this.writing;
+    return !this.waiting.size;
+  }
+
   save(id: number, record: unknown): void {
     this.waiting.set(id, serialize(record));
     this.writing ??= this.write();

@@ -10,6 +10,7 @@ import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeS
 import { hostOf } from './hostOf';
 import { NOTICES } from './notices';
 import { openingTime } from './opening';
+import { takeSale } from './sales';
 
 type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 
@@ -72,10 +73,13 @@ export class BackEnd {
         spid: PLATFORM,
         SPVerify: account.token,
         playerIp: request.socket.remoteAddress,
+        isCanUseExMoney: '1',
         crossSrvHost: hostOf(request),
         crossSrvPort: crossServer?.port,
       };
     },
+
+    '/charge': (sale) => takeSale(this.accounts, sale),
 
     '/api/clientLog': (query) => {
       console.warn(`Client: ${shown(query.get('title'))} ${shown(query.get('content'))} ${shown(query.get('data'))}`);
@@ -132,9 +136,9 @@ export class BackEnd {
     if (request.method !== 'GET' || !URL.canParse(url)) return end(400, { errmsg: '请求无效' });
     const { pathname, searchParams } = new URL(url);
     if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
-    const answer = (): void => {
+    const answer = async (): Promise<void> => {
       try {
-        end(200, this.answers[pathname]!(searchParams, request));
+        end(200, await this.answers[pathname]!(searchParams, request));
       } catch (error) {
         console.error(`${pathname} failed:`, error);
         end(500, { errmsg: '服务器出错' });
@@ -159,7 +163,7 @@ export class BackEnd {
         end(200, { errmsg: '服务器拒绝了请求' });
         break;
       default:
-        answer();
+        void answer();
     }
   };
 }

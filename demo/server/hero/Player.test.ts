@@ -115,7 +115,7 @@ test('a new part of the game needs a line in the list', async () => {
       leave: () => heard.push('gone'),
     },
   );
-  (systems as GameSystem[]).splice(-1, 0, shop);
+  (systems as GameSystem[]).unshift(shop); // before the part that really answers it
   const { apiUrl, accounts, stop } = await startServer();
   (await Bot.enter(apiUrl, 'ada')).leave();
   await expect.poll(() => heard).toContain('gone');

@@ -3,14 +3,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { ConditionList } from '../../../src/config/struct/cells';
 import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../accounts/Accounts';
+import { openDay } from '../door/opening';
 import { isAwarded } from '../systems/deeds';
 import { propertyOf } from '../systems/Property2';
 import { playerOf } from './presence';
-import { rowsOfKind } from './records';
+import { rowOf, rowsOfKind } from './records';
 
-const { ADT_Artifact } = gameProto.enum_def.ActorDataType;
+const { ADT_Artifact, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 const { emAC_Level, emAc_LtLevel, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
   gameProto.enum_def.ActorCondition;
+const { emAC_Open, emAC_LtOpenDay, emAC_OpenDay, emAC_RmbLimitIsBuy } = gameProto.enum_def.ActorCondition;
 
 /** Whom nobody plays is at home. */
 function isInCross(actor: Actor): boolean {
@@ -27,6 +29,10 @@ const ANSWERS: Readonly<Record<number, (actor: Actor, value: number) => boolean>
     return held > value || (held === value && isAwarded(actor, quests[held - 1]!.achieve));
   },
   [emAC_ArtifactCnt]: (actor, value) => rowsOfKind(actor, ADT_Artifact).length >= value,
+  [emAC_Open]: (_, day) => openDay() >= day,
+  [emAC_LtOpenDay]: (_, day) => openDay() < day,
+  [emAC_OpenDay]: (_, day) => openDay() === day,
+  [emAC_RmbLimitIsBuy]: (actor, offer) => !!rowOf(actor, ADT_RmbBuyRecord, offer)?.val,
   [emAC_NeedInCross]: isInCross,
   [emAC_NotInCross]: (actor) => !isInCross(actor),
 };

@@ -32,6 +32,16 @@ export function setRow(actor: Actor, kind: Kind, id: number, idx: number, values
   tell(actor, gameProto.s_actor_list_data_change_5, { type: kind, data: { type: kind, ...row } });
 }
 
+/** It has run out. */
+export function removeRow(actor: Actor, kind: Kind, id: number, idx = 0): void {
+  const { lists } = recordsOf(actor);
+  lists.set(
+    kind,
+    rowsOfKind(actor, kind).filter((row) => row.id !== id || row.idx !== idx),
+  );
+  tell(actor, gameProto.s_actor_list_data_del_4, { list: [{ type: kind, id, idx }] });
+}
+
 /** For what he has all along: he gets the whole list, and his client celebrates nothing. */
 export function addRows(actor: Actor, type: Kind, rows: readonly Row[]): void {
   if (!rows.length) return;

@@ -4,6 +4,7 @@ import type { Player } from '../hero/Player';
 import { rowOf, setRow } from '../hero/records';
 import { addOwnClothes, LOOKS, owns, starOf, weaponLook } from '../hero/wardrobe';
 import { propertyOf, strengthen } from './Property2';
+import { renewPrivileges } from './privilege';
 import { isAlive, system } from './system';
 
 const { ADT_DressUpData, ADT_WeaponDress } = gameProto.enum_def.ActorDataType;
@@ -19,6 +20,7 @@ function raiseStar(player: Player, id: number): void {
   if (!next?.consume.length || !player.pay(next.consume)) return;
   setRow(player.actor, ADT_DressUpData, id, 0, { lv: star + 1 });
   strengthen(player.actor);
+  renewPrivileges(player.actor);
 }
 
 function wear(player: Player, id: number): void {

@@ -3,6 +3,7 @@ import { shops } from '../../tables/town/shops';
 import { today } from '../clock';
 import { useAd } from '../hero/ads';
 import { meets } from '../hero/meets';
+import { greet, payWithVouchers, takeFree } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
 import { rowsOf } from '../world/rowsOf';
@@ -28,6 +29,14 @@ function boughtOf({ actor }: Player, ware: Ware): number {
   return row && row.lv === periodOf(ware) ? row.val : 0;
 }
 
+/** What was bought yesterday counts no more. */
+function renew(player: Player): void {
+  for (const { id, idx, val } of rowsOfKind(player.actor, ADT_StoreBuyRecord)) {
+    const ware = wareOf(id, idx);
+    if (ware && val && !boughtOf(player, ware)) setRow(player.actor, ADT_StoreBuyRecord, id, idx, { val: 0 });
+  }
+}
+
 /** Whatever is sold over a counter. */
 export const store4 = system(
   4,
@@ -43,15 +52,15 @@ export const store4 = system(
       setRow(player.actor, ADT_StoreBuyRecord, store, idx, { lv: periodOf(ware), val: bought + times });
       count(player.actor, achieve_ShopBuy, store, times);
     },
+    c_get_free_rmb_gift_4: ({ actor }, { id }) => takeFree(actor, id),
+    c_use_godmoney_buy_item_6: ({ actor }, { rmb_id }) => payWithVouchers(actor, rmb_id),
   },
   {
     check: isAlive,
-    /** What was bought yesterday counts no more. */
+    hour: renew,
     enter(player) {
-      for (const { id, idx, val } of rowsOfKind(player.actor, ADT_StoreBuyRecord)) {
-        const ware = wareOf(id, idx);
-        if (ware && val && !boughtOf(player, ware)) setRow(player.actor, ADT_StoreBuyRecord, id, idx, { val: 0 });
-      }
+      greet(player.actor);
+      renew(player);
     },
   },
 );

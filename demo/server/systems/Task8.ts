@@ -8,6 +8,7 @@ import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
 import { award, close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
+import { restock } from './Mystery4';
 import { propertyOf } from './Property2';
 import { fillBar } from './SkillGrowth5';
 import { system } from './system';
@@ -31,6 +32,7 @@ const levelFor = (quest: Quest | undefined): number => quest?.condition[0]?.valu
 function hold(player: Player, { id, achieve }: Quest): void {
   player.hero.change({ [Prop.QuestId]: id });
   fillBar(player);
+  restock(player);
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
   if (goal.type === achieve_ClientFinish) finish(player.actor, goal);

@@ -3,6 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
 import { serverSeconds } from '../clock';
+import { grant } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { distance } from '../world/Line';
 import { Monster } from '../world/Monster';
@@ -69,12 +70,14 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
   },
   /** The boss of the opening days, for so many minutes. His chest opens every so many seconds. */
   '@launch': celebrate,
+  /** An offer, as if it was paid. It has only one number. */
+  '@rmb': ({ actor }, offer) => grant(actor, offer),
 };
 
 /** Does what a tester has written. */
 export function obey(player: Player, text: string): void {
   const [name = '', ...numbers] = text.trim().split(/\s+/);
-  const [first = Number.NaN, second = Number.NaN] = numbers.map(Number);
+  const [first = Number.NaN, second = name === '@rmb' ? 0 : Number.NaN] = numbers.map(Number);
   if (player.server.isTest && Number.isSafeInteger(first) && Number.isSafeInteger(second))
     COMMANDS[name]?.(player, first, second);
 }

@@ -40,6 +40,7 @@ import { collections15 } from './Collections15';
 import { default0 } from './Default0';
 import { depot10 } from './Depot10';
 import { dressUp15 } from './DressUp15';
+import { dailyGifts4, dailyRecharge15 } from './dailyOffers';
 import { elements9 } from './Elements9';
 import { emblems15 } from './Emblems15';
 import { equip9 } from './Equip9';
@@ -62,8 +63,10 @@ import { lottery15 } from './Lottery15';
 import { mail13 } from './Mail13';
 import { merging15 } from './Merging15';
 import { misc15 } from './Misc15';
+import { monthCards15 } from './MonthCards15';
 import { mounts15 } from './Mounts15';
 import { movement1 } from './Movement1';
+import { mystery4 } from './Mystery4';
 import { names15 } from './Names15';
 import { needles102 } from './Needles102';
 import { offers15 } from './Offers15';
@@ -121,6 +124,10 @@ export const systems: readonly GameSystem[] = [
   pets19,
   expeditions103,
   store4,
+  mystery4,
+  dailyGifts4,
+  dailyRecharge15,
+  monthCards15,
   skill5,
   skillGrowth5,
   skillDraw5,

@@ -83,6 +83,11 @@ const DO: Record<number, (player: Player, about: number) => void> = {
     player.gain(CARD_LEVEL!.consumes);
     ask(player, 'c_soulcard_grid_strong_14', { pos: CARD_PLACE });
   },
+  /** The shop's gift of the day. */
+  [AchieveEventID.achieve_ShopBuy](player) {
+    const { id, idx } = rowsOf(tables, 'CFG_StoreItem').find(({ price }) => !price[0]?.count)!;
+    ask(player, 'c_buy_store_item_1', { store: id, idx, count: 1 });
+  },
   /** The task before has given it to him. */
   [AchieveEventID.achieve_TakeOnElementEquip](player) {
     const [gear] = thingsOf(player, ELEMENT_GEAR);

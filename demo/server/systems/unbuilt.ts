@@ -3,7 +3,6 @@
  * builds the feature, and counts it with `count` or `reach`, takes its line away.
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
-  ['shops', 10],
   ['the secret realm', 11],
   ['the abyss', 22],
   ['the arena', 30],

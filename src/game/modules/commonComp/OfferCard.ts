@@ -63,7 +63,9 @@ export class OfferCard<Data = unknown> extends ItemBase<Data> {
   }
 
   /** What a tap does. */
-  protected onClick(): void {}
+  protected onClick(): unknown {
+    return undefined;
+  }
 
   showOffer({ name, item, price, isAd = false, limit = '', lock, isSoldOut = false, ...marks }: Offer): void {
     const grade = item?.getQuality() ?? 0;

@@ -1,8 +1,27 @@
 import { gameProto } from '#proto';
 import { CFG_FirstPayGift, CFG_GrowUpFund, CFG_SevenDayLogin } from '../../../config/autoCFG/ConfigInterface';
-import { data, dot, group, places, props } from '../../../manager/redPoint/describe';
-import type { Neighbours } from '../../../neighbours';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
+import { data, dot, group, idAt, places, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
+import { hasDailySeckillGiftRedPoint, updateDailyRechargeRed } from './model/dailyOffers';
+import { firstChargeAllGet, firstChargeIsBuy, firstChargeRedPoint } from './model/firstRecharge';
+import { canGetInvestAward, hasAbyssFundRedDot } from './model/funds';
+import { type EMonthCardType, hasMonthCardRedDot } from './model/monthCards';
+import { getRmbBuyCount, hasDirectBuyRedPoint, OfferKind } from './model/offers';
+import { hasDirectPurchaseAwardRedDot, isOpenDayBuyGiftAllGet } from './model/openDayGifts';
+import { hasQuestionnaire } from './model/questionnaires';
+import { ShopMgr } from './model/ShopMgr';
+import { sevenDayLoginAllGet, sevenDayLoginRedPoint } from './model/sevenDays';
+import { getActiveSponsorCount, hasSponsorRedPoint, isSponsorActive } from './model/sponsors';
+import {
+  GENERAL_STORE,
+  getItemShopRedPoint,
+  hasDiamondGiftRedPoint,
+  LAUNCH_GIFTS,
+  PET_STORE,
+  PHYSICS_GIFTS,
+} from './model/wares';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -15,40 +34,53 @@ declare module '../../../neighbours' {
       getFirstIcon(): number;
       /** A reward of the opening days that he hasn't seen yet. */
       hasOpenDayBuyGiftNewFlag(): boolean;
+      /** Whether he holds a month card: 1 is the one for a month, 2 the one for ever. */
+      hasMonthCardAct(card: EMonthCardType): boolean;
     };
   }
 }
 
+const { ActorCondition } = gameProto.enum_def;
 const { ADT_RmbBuyRecord, ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 
-const newcomer: Neighbours['ShopMgr'] = {
-  questionData: 0,
-  hasFaceOffer: () => false,
-  getFirstIcon: () => 0,
-  hasOpenDayBuyGiftNewFlag: () => false,
-};
-
-/** What the game sells, and what it gives to those who come back or buy. */
+/** What the game sells, and what it gives to those who come back or buy. Nothing shows a dot because it can be bought. */
 export const shop = {
-  isPlot: true,
-  managers: { ShopMgr: () => newcomer },
+  managers: { ShopMgr: () => ShopMgr.instance },
+  receives: {
+    Store4: () => ({ s_send_mystic_shop_1: (message) => ShopMgr.instance.initMysticShopData(message) }),
+  },
+  conditions: {
+    met: {
+      [ActorCondition.emAC_FirstRecharge]: firstChargeIsBuy,
+      [ActorCondition.emAC_RmbLimitIsBuy]: ({ value }) => getRmbBuyCount(value) > 0,
+      [ActorCondition.emAC_AponsorAct]: ({ value }) => isSponsorActive(value),
+      [ActorCondition.emAC_ActiveSponsorCount]: ({ value }) => getActiveSponsorCount() >= value,
+    },
+    hidden: {
+      [FuncId.FirstRecharge]: firstChargeAllGet,
+      [FuncId.SevenDayLogin]: sevenDayLoginAllGet,
+      [FuncId.BrilliantSevenDayLogin]: sevenDayLoginAllGet,
+      [FuncId.OpenDayBuyGift]: isOpenDayBuyGiftAllGet,
+      [FuncId.Questionnaire]: () => !hasQuestionnaire(),
+    },
+  },
   // biome-ignore format: a table
   dots: () => [
     group('FIRST_RECHARGE'),
-    dot('FIRST_RECHARGE_PAGE', 'FIRST_RECHARGE', () => false,
+    dot('FIRST_RECHARGE_PAGE', 'FIRST_RECHARGE', firstChargeRedPoint,
       ['CREATE_ROLE_SUCCESS', 'GIFTBAG_DATA_CHANGE', 'CROSS_DAY',
         ...props('FirstRechargeFlag1', 'FirstRechargeFlag2', 'FirstRechargeFlag3')], places(CFG_FirstPayGift)),
 
     group('BRILLIANT_ACTIVITY'),
     group('SEVENDAYLOGIN_RED', 'BRILLIANT_ACTIVITY'),
-    dot('SEVENDAYLOGIN_PAGE', 'SEVENDAYLOGIN_RED', () => false,
+    dot('SEVENDAYLOGIN_PAGE', 'SEVENDAYLOGIN_RED', sevenDayLoginRedPoint,
       ['CREATE_ROLE_SUCCESS', ...props('EmblemLevel', 'sevenDayLoginNum', 'sevenDayNomalAwardFlag',
         'sevenDayExAwardFlag', 'sevenDayChargeFlag')], places(CFG_SevenDayLogin)),
     group('SPONSOR_MAIN', 'BRILLIANT_ACTIVITY'),
-    dot('SPONSOR_PAGE', 'SPONSOR_MAIN', () => false, [...props('SponsorFlag'), 'ITEM_CHANGE']),
+    dot('SPONSOR_PAGE', 'SPONSOR_MAIN', hasSponsorRedPoint, [...props('SponsorFlag'), 'ITEM_CHANGE']),
 
     group('OPEN_DAY_ACTIVITY'),
-    dot('OPEN_DAY_ACTIVITY_1', 'OPEN_DAY_ACTIVITY', () => false,
+    dot('OPEN_DAY_ACTIVITY_1', 'OPEN_DAY_ACTIVITY', () => hasDirectPurchaseAwardRedDot(1),
       [data(ADT_RmbBuyRecord), 'CREATE_ROLE_SUCCESS', 'OPEN_DAY_BUY_GIFT_RED_POINT_REFRESH', 'CROSS_DAY',
         ...props('OpenDayBuyGiftFlag')]),
 
@@ -56,31 +88,39 @@ export const shop = {
     group('GROW_UP_FUND_SYSTEM'),
     group('GROW_UP_FUND', 'GROW_UP_FUND_SYSTEM'),
     group('GROW_UP_FUND_PAGE', 'GROW_UP_FUND'),
-    dot('GROW_UP_FUND_ITEM', 'GROW_UP_FUND_PAGE', () => false,
+    dot('GROW_UP_FUND_ITEM', 'GROW_UP_FUND_PAGE', (place: number) => canGetInvestAward(idAt(CFG_GrowUpFund, place)),
       ['CREATE_ROLE_SUCCESS', 'GIFTBAG_DATA_CHANGE', 'GROW_UP_FUND_CHANGE'], places(CFG_GrowUpFund)),
     group('SHOP_MONTH_MAIN', 'GROW_UP_FUND_SYSTEM'),
-    dot('SHOP_MONTH_CARD', 'SHOP_MONTH_MAIN', () => false,
+    dot('SHOP_MONTH_CARD', 'SHOP_MONTH_MAIN', hasMonthCardRedDot,
       ['CROSS_DAY', 'MONTH_CARD_REWARD', data(ADT_RmbBuyRecord)]),
-    dot('ABYSS_FUND', 'GROW_UP_FUND_SYSTEM', () => false,
+    dot('ABYSS_FUND', 'GROW_UP_FUND_SYSTEM', hasAbyssFundRedDot,
       [...props('AbyssLevel', 'EmblemLevel', 'AbyssFund_1'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
         ...props('AbyssFund_2', 'AbyssFund_3')]),
 
     // Its pages, also those in the windows of others
     group('SHOP_MAIN'),
     group('SHOP_MYSTERY_TAB_RED', 'SHOP_MAIN'),
-    dot('SHOP_MYSTERY_ADBTN_RED', 'SHOP_MYSTERY_TAB_RED', () => false,
+    dot('SHOP_MYSTERY_ADBTN_RED', 'SHOP_MYSTERY_TAB_RED', () => ShopMgr.instance.getMysticFreeRedPoint(),
       ['CROSS_DAY', 'AD_DATA_CHANGE', ...props('EmblemLevel')]),
-    dot('SHOP_DAILY_RECHARGE', 'SHOP_MAIN', () => false,
+    dot('SHOP_DAILY_RECHARGE', 'SHOP_MAIN', updateDailyRechargeRed,
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
         ...props('DailyTotalRecharge', 'DailyTotalRechargeStatus')]),
-    dot('SHOP_DAILY_SECKILL_GIFT', 'SHOP_MAIN', () => false, [...props('SeckillGiftFlag'), data(ADT_RmbBuyRecord)]),
-    dot('SHOP_PET_TAB_RED', 'PET_SHOP_ENTRANCE', () => false,
+    dot('SHOP_DAILY_SECKILL_GIFT', 'SHOP_MAIN', hasDailySeckillGiftRedPoint,
+      [...props('SeckillGiftFlag'), data(ADT_RmbBuyRecord)]),
+    dot('SHOP_ITEM_TAB_RED', 'SHOP_MAIN',
+      () => CFGFunction.canOpen(FuncId.Shop, false) && getItemShopRedPoint(GENERAL_STORE),
+      ['CROSS_DAY', 'CREATE_ROLE_SUCCESS', data(ADT_StoreBuyRecord), ...props('QuestId')]),
+    dot('SHOP_PET_TAB_RED', 'PET_SHOP_ENTRANCE',
+      () => CFGFunction.canOpen(FuncId.Pet, false) && getItemShopRedPoint(PET_STORE),
       ['CROSS_DAY', ...props('CREATURE_LEVEL'), data(ADT_StoreBuyRecord)]),
-    dot('OPEN_SERVER_PAGE3', 'OPEN_SERVER_RED', () => false, [data(ADT_StoreBuyRecord), 'CREATE_ROLE_SUCCESS']),
-    dot('OPEN_SERVER_PAGE4', 'OPEN_SERVER_RED', () => false, [data(ADT_RmbBuyRecord), 'CREATE_ROLE_SUCCESS']),
-    dot('PHYSICS_CARNIVAL_PAGE3', 'PHYSICS_CARNIVAL_MAIN', () => false,
+    dot('OPEN_SERVER_PAGE3', 'OPEN_SERVER_RED', () => hasDiamondGiftRedPoint(LAUNCH_GIFTS),
       [data(ADT_StoreBuyRecord), 'CREATE_ROLE_SUCCESS']),
-    dot('PHYSICS_CARNIVAL_PAGE4', 'PHYSICS_CARNIVAL_MAIN', () => false,
+    dot('OPEN_SERVER_PAGE4', 'OPEN_SERVER_RED', () => hasDirectBuyRedPoint(OfferKind.DirectBuy),
+      [data(ADT_RmbBuyRecord), 'CREATE_ROLE_SUCCESS']),
+    dot('PHYSICS_CARNIVAL_PAGE3', 'PHYSICS_CARNIVAL_MAIN', () => hasDiamondGiftRedPoint(PHYSICS_GIFTS),
+      [data(ADT_StoreBuyRecord), 'CREATE_ROLE_SUCCESS']),
+    dot('PHYSICS_CARNIVAL_PAGE4', 'PHYSICS_CARNIVAL_MAIN', () => hasDirectBuyRedPoint(OfferKind.PhysicGame),
       [data(ADT_RmbBuyRecord), 'CREATE_ROLE_SUCCESS']),
   ],
+  forgets: { 'ShopMgr.clear': () => ShopMgr.instance.clear() },
 } satisfies Feature;

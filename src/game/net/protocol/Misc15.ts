@@ -128,6 +128,9 @@ export class Misc15 extends protocol(15, {
   static sendFirstCharge(gift_idx: number, award_idx: number): void {
     send(gameProto.c_get_first_recharge_gift_6, { gift_idx, award_idx });
   }
+  static sendGetMonthCardReward(id: number): void {
+    send(gameProto.c_get_month_card_reward_17, { id });
+  }
   static sendGetDailyRechargeAward(id: number): void {
     send(gameProto.c_daily_total_recharge_23, { id });
   }

@@ -11,6 +11,11 @@ export const GENERAL_STORE = 1;
 export const GUILD_STORE = 1000;
 export const ARENA_STORE = 1001;
 export const PET_STORE = 1002;
+/** Those of the two carnivals: for their coins, and gifts for diamonds. */
+export const LAUNCH_STORE = 1003;
+export const LAUNCH_GIFTS = 1004;
+export const PHYSICS_STORE = 1005;
+export const PHYSICS_GIFTS = 1006;
 
 /** How often the player has bought it in its present day, week or month. */
 export const boughtOf = ({ id, idx }: CFG_StoreItem): number =>
@@ -35,3 +40,16 @@ export function waresOf(store: number): CFG_StoreItem[] {
     .filter(({ id, show_condition }) => id === store && ConditionStd.checkAllMet(show_condition))
     .sort((a, b) => order(a) - order(b) || a.sort - b.sort);
 }
+
+const isFree = ({ price, buy_condition }: CFG_StoreItem): boolean =>
+  !price[0]?.count && ConditionStd.checkAllMet(buy_condition);
+
+/** Whether a store has something for nothing. What is there without end is no news. */
+export function getItemShopRedPoint(store: number): boolean {
+  const ware = waresOf(store).find((one) => isFree(one) && !one.ad_id);
+  return !!ware && Number.isFinite(leftOf(ware)) && leftOf(ware) > 0;
+}
+
+/** The same among the gifts for diamonds, where it may be any of them. */
+export const hasDiamondGiftRedPoint = (store: number): boolean =>
+  CFG_StoreItem.getList().some((ware) => ware.id === store && !ware.price[0]?.count && ware.limit_cnt > boughtOf(ware));

@@ -1,0 +1,17 @@
+import { PageStack, Tabs, Window } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { GrowthFundView } from '#src/game/modules/shop/view/GrowthFundView';
+
+const $ = slots(GrowthFundView);
+
+export default prefab(
+  <Window name="GrowthFundView" money={[2, 1, 0].map((i) => $.money[i]!)}>
+    <GrowthFundView />
+    <PageStack paths={['ui/shop/shopMonthlyCardPage']} slot={$.pages} />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
+    </node>
+  </Window>,
+);

@@ -1,0 +1,119 @@
+import { gameProto } from '#proto';
+import type { FileOf, RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { shops } from '../../tables/town/shops';
+import { some } from '../../tables/words';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { serverSeconds, today } from '../clock';
+import { propertyOf } from '../systems/Property2';
+import { renewPrivileges } from '../systems/privilege';
+import { rowsOf } from '../world/rowsOf';
+import { gain, pay } from './goods';
+import { meets } from './meets';
+import { change, tell } from './presence';
+import { rowOf, setRow } from './records';
+
+type Offer = RowOf<'CFG_StoreRmbItem'>;
+const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataType;
+
+const OFFERS = new Map(rowsOf(shops, 'CFG_StoreRmbItem').map((offer) => [offer.id, offer]));
+export const [RULES] = rowsOf(shops, 'CFG_StoreBase') as unknown as readonly [FileOf<'CFG_StoreBase'>];
+/** A card for a month, the first week's lower row: what a kind brings besides its things. */
+const MONTH_CARD = 1;
+const FIRST_WEEK = 3;
+const CARDS = rowsOf(shops, 'CFG_MonthCard');
+const LAST_CLAIMS = [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime];
+
+export const priceOf = (offer: number): number | undefined => OFFERS.get(offer)?.rmb;
+
+/** Numbers under which a channel has sold something here. */
+const ordersOf = keep('orders', () => ({ delivered: new Set<string>(), lastDay: 0, isGreeted: false }));
+/** Everybody can find out what vouchers are. */
+const GREETING = some(Prop.GoldMoney, 30);
+export function greet(actor: Actor): void {
+  const orders = ordersOf(actor);
+  if (!orders.isGreeted) gain(actor, [GREETING]);
+  orders.isGreeted = true;
+}
+
+export const boughtTimes = (actor: Actor, offer: number): number => rowOf(actor, ADT_RmbBuyRecord, offer)?.val ?? 0;
+export const hasOffer = (actor: Actor, offer: number): boolean => !!rowOf(actor, ADT_RmbBuyRecord, offer);
+
+/** All six of a day at once are for whoever has none of them. A card is sold anew when it has run out. */
+function isForSale(actor: Actor, { id, type, limit, show_limit }: Offer): boolean {
+  if (boughtTimes(actor, id) >= limit || !meets(actor, show_limit)) return false;
+  if (id === RULES.seckill_once) return !RULES.seckill_rmb.some((single) => boughtTimes(actor, single));
+  return type !== MONTH_CARD || !hasOffer(actor, id);
+}
+
+/** What he may buy now, and for how much. */
+function offerFor(actor: Actor, id: number): Offer | null {
+  const offer = OFFERS.get(id);
+  return offer && isForSale(actor, offer) ? offer : null;
+}
+
+/** Somebody tries out what it is like to pay. Only servers for tests listen to him. */
+export function grant(actor: Actor, id: number): void {
+  const offer = offerFor(actor, id);
+  if (offer?.rmb) deliver(actor, id);
+}
+
+/** The free ones among the offers. */
+export function takeFree(actor: Actor, id: number): void {
+  const offer = offerFor(actor, id);
+  if (offer && !offer.rmb) deliver(actor, id);
+}
+
+export function payWithVouchers(actor: Actor, id: number): void {
+  const offer = offerFor(actor, id);
+  if (offer?.rmb && pay(actor, [some(Prop.GoldMoney, offer.rmb)])) deliver(actor, id);
+}
+
+/**
+ * Gives what was paid for, whoever took the money. It is written down at once, together with its price. Channels tell of a
+ * sale under its number until they hear that it has arrived: it is delivered once. What can't be had any more, because it
+ * was paid for twice, comes as vouchers.
+ */
+export function deliver(actor: Actor, id: number, number?: string): void {
+  const offer = OFFERS.get(id);
+  const { delivered } = ordersOf(actor);
+  if (!offer || (number && delivered.has(number))) return;
+  if (number) delivered.add(number);
+  if (isForSale(actor, offer)) hand(actor, offer);
+  else gain(actor, [some(Prop.GoldMoney, offer.rmb)]);
+  save(actor);
+}
+
+function hand(actor: Actor, { id, type, rmb, award, rebate, rebate_times }: Offer): void {
+  const rebates = rowOf(actor, ADT_RmbRebateRecord, id)?.val ?? 0;
+  const awards = rebates < rebate_times ? [...award, ...rebate] : award;
+  if (rebates < rebate_times) setRow(actor, ADT_RmbRebateRecord, id, 0, { val: rebates + 1 });
+  gain(actor, awards);
+  countMoney(actor, rmb);
+  if (type === FIRST_WEEK) change(actor, { [Prop.sevenDayChargeFlag]: 1 });
+  const card = CARDS.findIndex(({ recharge_id }) => recharge_id === id);
+  if (card >= 0) change(actor, { [LAST_CLAIMS[card]!]: 0 });
+  for (const part of id === RULES.seckill_once ? RULES.seckill_rmb : []) note(actor, part);
+  note(actor, id);
+  renewPrivileges(actor);
+  if (awards.length) tell(actor, gameProto.s_common_show_awards_7, { awards });
+}
+
+const note = (actor: Actor, id: number): void =>
+  setRow(actor, ADT_RmbBuyRecord, id, 0, { lv: serverSeconds(), val: boughtTimes(actor, id) + 1 });
+
+/** Many things ask how much somebody has paid: today, on how many days, in all. */
+function countMoney(actor: Actor, yuan: number): void {
+  if (!yuan) return;
+  const orders = ordersOf(actor);
+  const isFirstToday = orders.lastDay !== today();
+  orders.lastDay = today();
+  const more = (property: Prop, by: number) => ({ [property]: propertyOf(actor, property) + by });
+  change(actor, {
+    ...more(Prop.DailyTotalRecharge, yuan),
+    ...more(Prop.AllRechargeCount, yuan),
+    ...more(Prop.RechargeTimes, 1),
+    ...more(Prop.RechargeDays, isFirstToday ? 1 : 0),
+    [Prop.RechargeTick]: serverSeconds(),
+  });
+}

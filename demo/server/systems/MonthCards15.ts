@@ -1,0 +1,71 @@
+import { gameProto } from '#proto';
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { BOSS_CARDS } from '../../tables/items/privilegeCards';
+import { shops } from '../../tables/town/shops';
+import { item } from '../../tables/words';
+import type { Actor } from '../accounts/Accounts';
+import { EPOCH_MS, serverSeconds } from '../clock';
+import { openDay } from '../door/opening';
+import type { Player } from '../hero/Player';
+import { change } from '../hero/presence';
+import { removeRow, rowOf } from '../hero/records';
+import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './Property2';
+import { isPrivilegeActive, renewPrivileges, wakePrivilege } from './privilege';
+import { isAlive, system } from './system';
+
+type Card = RowOf<'CFG_MonthCard'>;
+const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
+const CARDS = rowsOf(shops, 'CFG_MonthCard');
+const DAY = 86_400;
+/** The first of the two privileges with the bosses of the soul cards. */
+const FIRST_OF_BOSSES = 26;
+
+const claimOf = ({ id }: Card): Prop => [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime][id - 1]!;
+const dayOf = (seconds: number): number => openDay(EPOCH_MS + seconds * 1000);
+
+/** What he can fetch now: something once, something each day. */
+function dueOf(actor: Actor, card: Card): RewardList {
+  const last = propertyOf(actor, claimOf(card));
+  if (!rowOf(actor, ADT_RmbBuyRecord, card.recharge_id) || (last && dayOf(last) === openDay())) return [];
+  return last ? card.daily_reward : [...card.once_reward, ...card.daily_reward];
+}
+
+function fetch(player: Player, card: Card): void {
+  const awards = dueOf(player.actor, card);
+  if (!awards.length) return;
+  player.gain(awards);
+  change(player.actor, { [claimOf(card)]: serverSeconds() });
+  player.send(gameProto.s_common_show_awards_7, { awards });
+}
+
+/** Who never came for what his card gives once gets it at the end. */
+function endCards(player: Player): void {
+  const { actor } = player;
+  for (const card of CARDS) {
+    const bought = rowOf(actor, ADT_RmbBuyRecord, card.recharge_id);
+    if (!bought || !card.days || dayOf(serverSeconds()) < dayOf(bought.lv + card.days * DAY)) continue;
+    if (!propertyOf(actor, claimOf(card))) fetch(player, card);
+    removeRow(actor, ADT_RmbBuyRecord, card.recharge_id);
+  }
+  renewPrivileges(actor);
+}
+
+/** Cards that bring something every day, and privileges. */
+export const monthCards15 = system(
+  15,
+  {
+    c_get_month_card_reward_17(player, { id }) {
+      endCards(player);
+      const card = CARDS.find((one) => one.id === id);
+      if (card) fetch(player, card);
+    },
+    c_activity_privilege_32(player, { id }) {
+      const card = BOSS_CARDS[id - FIRST_OF_BOSSES];
+      if (card && !isPrivilegeActive(player.actor, id) && player.pay([item(card)])) wakePrivilege(player.actor, id);
+    },
+  },
+  { check: isAlive, enter: endCards, hour: endCards },
+);

@@ -1,0 +1,39 @@
+import { App } from '../../../../App';
+import {
+  CFG_AbyssFund,
+  CFG_AbyssFundAwards,
+  CFG_GrowUpFund,
+  CFG_GrowUpFundAwards,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { hasBought } from './offers';
+
+// Rewards that are taken in their order: a property of the hero counts how many.
+
+const takenOf = (property: number): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
+const stepsOf = (fund: CFG_AbyssFund): readonly CFG_AbyssFundAwards[] =>
+  CFG_AbyssFundAwards.getList().filter(({ id }) => id === fund.id);
+
+/** The first one is free. */
+export const hasAbyssFundRedDot = (): boolean =>
+  CFGFunction.canOpen(FuncId.AbyssFund, false) &&
+  CFG_AbyssFund.getList().some(
+    (fund) =>
+      (!fund.rmb || hasBought(fund.rmb)) &&
+      stepsOf(fund).some(({ condition }, i) => i >= takenOf(fund.gift_flag) && ConditionStd.checkAllMet(condition)),
+  );
+export const isAbyssFundAllGet = (): boolean =>
+  !!App.acModel && CFG_AbyssFund.getList().every((fund) => takenOf(fund.gift_flag) >= stepsOf(fund).length);
+
+/** Whether a plan has a reward for him, from its free share or from the one that he has bought. */
+export function canGetInvestAward(id: number): boolean {
+  const plan = CFG_GrowUpFund.getOrNull(id);
+  if (!App.acModel || !plan || !CFGFunction.canOpen(plan.func_id, false)) return false;
+  const isBought = hasBought(plan.rmb);
+  const taken = Math.min(takenOf(plan.gift_flag), isBought ? takenOf(plan.ex_gift_flag) : Number.POSITIVE_INFINITY);
+  return CFG_GrowUpFundAwards.getList().some(
+    (step) => step.id === id && step.idx > taken && ConditionStd.checkAllMet(step.cond),
+  );
+}

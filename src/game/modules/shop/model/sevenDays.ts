@@ -1,0 +1,18 @@
+import { App } from '../../../../App';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { NumberUtils } from '../../../utils/NumberUtils';
+
+const LAST_DAY = 6;
+const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
+
+/** Whether something waits on a day of the first week, counted from 0. The lower row is for those who have bought it. */
+export function sevenDayLoginRedPoint(day: number): boolean {
+  const isOpen = [FuncId.SevenDayLogin, FuncId.BrilliantSevenDayLogin].some((id) => CFGFunction.canOpen(id, false));
+  if (!isOpen || valueOf(Prop.sevenDayLoginNum) <= day) return false;
+  const rows = [Prop.sevenDayNomalAwardFlag, ...(valueOf(Prop.sevenDayChargeFlag) ? [Prop.sevenDayExAwardFlag] : [])];
+  return rows.some((row) => !NumberUtils.getIdxState(valueOf(row), day));
+}
+
+export const sevenDayLoginAllGet = (): boolean => NumberUtils.getIdxState(valueOf(Prop.sevenDayExAwardFlag), LAST_DAY);

@@ -1,0 +1,17 @@
+import { App } from '../../../../App';
+import { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { NumberUtils } from '../../../utils/NumberUtils';
+
+/** Whether a privilege card is in force. They count from 0 here. */
+export const isSponsorActive = (index: number): boolean =>
+  NumberUtils.getIdxState(App.acModel?.getPropValueAsNumber(Prop.SponsorFlag) ?? 0, index);
+
+export const getActiveSponsorCount = (): number =>
+  CFG_Sponsor.getList().filter(({ id }) => isSponsorActive(id - 1)).length;
+
+/** Whether the player holds a card that he hasn't woken yet. */
+export const isSponsorRedPoint = ({ id, consume }: CFG_Sponsor): boolean =>
+  !!App.acModel && !isSponsorActive(id - 1) && GlobalFunc.checkIsEnough(consume)[0];
+export const hasSponsorRedPoint = (): boolean => CFG_Sponsor.getList().some(isSponsorRedPoint);

@@ -1,0 +1,91 @@
+import { gameProto } from '#proto';
+import { type CFG_SeckillGift, CFG_StoreBase, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Bundles } from '../../../utils/Bundles';
+import type { bagItem } from '../../commonComp/bagItem';
+import { type DailyGiftState, dailyGiftState, dailyGifts } from '../model/dailyOffers';
+import { pay } from '../model/pay';
+import { claimGift, contentsOf, type DailyGiftItem } from './DailyGiftItem';
+
+const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
+
+/** Six small gifts a day, and one more for whoever has them all. */
+export class DailyGiftPage extends BasePage {
+  cards: DailyGiftItem[] = [];
+  awards: bagItem[] = [];
+  originPriceLab!: Label;
+  stroke!: Node;
+  btn!: UIButton;
+  btnFace!: Sprite;
+  btnLab!: Label;
+  dot!: Node;
+  doneNode!: Node;
+
+  private bonus: CFG_SeckillGift | undefined;
+  private state: DailyGiftState = 'sale';
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.onClickBonus, this);
+    this.redrawOn(
+      [
+        dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord),
+        dynEvent(GameEvent.ACMODEL_PROP, Prop.SeckillGiftFlag),
+        GameEvent.CROSS_DAY,
+      ],
+      this.updateContent,
+    );
+  }
+
+  override onPage(): void {
+    this.trackPayEvent();
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    const gifts = dailyGifts();
+    const singles = gifts.slice(0, this.cards.length);
+    this.bonus = gifts.at(-1);
+    this.cards.forEach((card, i) => {
+      card.node.active = !!singles[i];
+      if (singles[i]) card.UpdateItem(singles[i], i);
+    });
+    this.showBonus(singles.some((gift) => dailyGiftState(gift) !== 'sale'));
+  }
+
+  private showBonus(hasBoughtOne: boolean): void {
+    const { bonus } = this;
+    const { seckill_once, seckill_orign } = CFG_StoreBase.getConstants();
+    const offer = CFG_StoreRmbItem.getOrNull(seckill_once);
+    this.btn.node.active = !!bonus && !!offer;
+    if (!bonus || !offer) return;
+    this.state = dailyGiftState(bonus);
+    const isClosed = this.state === 'sale' && hasBoughtOne;
+    this.btn.node.active = this.state !== 'taken';
+    this.doneNode.active = this.state === 'taken';
+    this.dot.active = this.state === 'due';
+    this.btn.disabled = isClosed;
+    this.btnFace.picture = `${Bundles.KIT}/button-${isClosed ? 'off' : 'gold'}`;
+    this.btnLab.string = this.state === 'due' ? '领 取' : `￥${offer.rmb} 一键购买`;
+    this.originPriceLab.string = `${seckill_orign}元`;
+    this.stroke.width = this.originPriceLab.node.width + 10;
+    const things = contentsOf(bonus, isClosed ? null : offer);
+    this.awards.forEach((cell, i) => {
+      cell.node.active = !!things[i];
+      if (things[i]) cell.initForShow(things[i], true);
+    });
+  }
+
+  private onClickBonus(): unknown {
+    const offer = CFG_StoreRmbItem.getOrNull(CFG_StoreBase.getConstants().seckill_once);
+    if (!this.bonus || !offer) return undefined;
+    if (this.state === 'sale') return pay(offer.type, offer.id);
+    return ConditionStd.checkAllMet(this.bonus.condition, true) ? claimGift(this.bonus) : undefined;
+  }
+}

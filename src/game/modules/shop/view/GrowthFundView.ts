@@ -1,0 +1,62 @@
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
+import { BaseView } from '../../../component/base/BaseView';
+import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
+import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
+import type { ViewStack } from '../../../component/lists/ViewStack';
+import { Bundles } from '../../../utils/Bundles';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { showMoney } from '../../commonComp/money';
+
+/** The page, and what that page begins with. */
+type Opening = readonly number[] | undefined;
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.GROWTH_FUND_VIEW]: Opening;
+  }
+}
+
+interface Tab extends NavBtnData {
+  readonly pageIndex: number;
+  readonly help: Help;
+}
+/** In the order of the pages in the prefab. */
+const TABS: readonly Tab[] = [
+  {
+    ...{ navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD, funId: FuncId.MonthlyCard },
+    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_004', help: Help.monthly_card_desc1 },
+  },
+];
+
+/** Offers that pay back over many days. */
+export class GrowthFundView extends BaseView<Opening> {
+  money: AssetComp[] = [];
+  navBar!: NavBtnBar<Tab>;
+  pages!: ViewStack;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '成长基金';
+  }
+  override getHelpBtn(): number {
+    return Help.monthly_card_desc1;
+  }
+  override fromLink(numbers: readonly number[]): Opening {
+    return numbers;
+  }
+
+  protected override start(): void {
+    showMoney(this.money);
+    const tabs = TABS.filter(({ funId = 0 }) => CFGFunction.canOpen(funId, false));
+    const wanted = tabs.findIndex(({ pageIndex }) => pageIndex === this.viewData?.[0]);
+    this.navBar.onSelectionChanged = ({ pageIndex, help }) => {
+      this.updataTitleAndHelpId(this.getViewName(), help);
+      this.pages.showView(pageIndex);
+    };
+    this.navBar.setData(tabs, Math.max(0, wanted));
+  }
+}
