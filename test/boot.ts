@@ -10,6 +10,7 @@ import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
 import { ExampleScene, exampleUser } from '../src/game/modules/gallery/ExampleScene';
 import { loadTables } from '../src/game/modules/gallery/loadTables';
+import { ShopMgr } from '../src/game/modules/shop/model/ShopMgr';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerAll } from '../src/registerAll';
 
@@ -29,9 +30,11 @@ export async function boot(source: AssetSource = new DiskSource('assets')): Prom
   return component;
 }
 
-/** The hero has the whole main story behind him, so that everything is open. */
-export const finishStory = (): void =>
+/** The hero has the whole main story behind him, so that everything is open. Nothing is recommended to him for that. */
+export function finishStory(): void {
   ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
+  Object.assign(ShopMgr.instance, { hasFaceOffer: () => false });
+}
 
 /** Runs frames until something is there. */
 export async function until<T>(find: () => T | null | undefined | false, seconds = 10): Promise<T> {

@@ -11,6 +11,7 @@ import { hostOf } from './hostOf';
 import { NOTICES } from './notices';
 import { openingTime } from './opening';
 import { takeSale } from './sales';
+import { Page, survey } from './surveys';
 
 type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 
@@ -81,6 +82,10 @@ export class BackEnd {
 
     '/charge': (sale) => takeSale(this.accounts, sale),
 
+    '/s/survey-1': (query) => survey(this.accounts, 1, query),
+    '/s/survey-2': (query) => survey(this.accounts, 2, query),
+    '/s/survey-3': (query) => survey(this.accounts, 3, query),
+
     '/api/clientLog': (query) => {
       console.warn(`Client: ${shown(query.get('title'))} ${shown(query.get('content'))} ${shown(query.get('data'))}`);
       return {};
@@ -127,8 +132,9 @@ export class BackEnd {
     response.setHeader('vary', 'origin');
     const end = (status: number, body: unknown): void => {
       const isText = typeof body === 'string';
-      response.writeHead(status, { 'content-type': `${isText ? 'text/plain' : 'application/json'}; charset=utf-8` });
-      response.end(isText ? body : JSON.stringify(body));
+      const kind = body instanceof Page ? 'text/html' : isText ? 'text/plain' : 'application/json';
+      response.writeHead(status, { 'content-type': `${kind}; charset=utf-8` });
+      response.end(body instanceof Page ? body.html : isText ? body : JSON.stringify(body));
     };
     if (!isFriend(request)) return end(403, { errmsg: '来源不允许' });
     if (origin) response.setHeader('access-control-allow-origin', origin);

@@ -4,11 +4,12 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GrowthFundView } from '#src/game/modules/shop/view/GrowthFundView';
 
 const $ = slots(GrowthFundView);
+const PAGES = ['ui/shop/shopMonthlyCardPage', 'ui/abyssActivity/abyssActivityPage', 'ui/Activity/InvestPlanPage'];
 
 export default prefab(
   <Window name="GrowthFundView" money={[2, 1, 0].map((i) => $.money[i]!)}>
     <GrowthFundView />
-    <PageStack paths={['ui/shop/shopMonthlyCardPage']} slot={$.pages} />
+    <PageStack paths={PAGES} slot={$.pages} />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.navBar} />

@@ -5,6 +5,9 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ArtifactPage } from '#src/game/modules/artifact/view/ArtifactPage';
 
+import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { PlanTips } from '../Activity/planTips';
+
 const $ = slots(ArtifactPage);
 const PAGES = ['ArtifactListView', 'ArtifactSuitView', 'ArtifactFightView', 'NArtifactDrawView'];
 
@@ -21,5 +24,6 @@ export default prefab(
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
     </node>
+    <PlanTips kind={GrowthKind.Artifact} />
   </Window>,
 );

@@ -9,6 +9,8 @@ import { BaoshiGridCom } from '#src/game/modules/baoshi/view/BaoshiGridCom';
 import { BaoshiPage } from '#src/game/modules/baoshi/view/BaoshiPage';
 import { BaoshiView } from '#src/game/modules/baoshi/view/BaoshiView';
 import { BaoshiDrawItem } from '#src/game/modules/baoshi/view/cell/BaoshiDrawItem';
+import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
+import { PlanTips } from '../Activity/planTips';
 import { BLOCK, gemCell } from './gem';
 import { GemBag } from './gemBag';
 
@@ -139,5 +141,6 @@ export default prefab(
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.bar} />
     </node>
+    <PlanTips kind={GrowthKind.Baoshi} />
   </Window>,
 );

@@ -20,10 +20,12 @@ import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
 import { MountCell } from '#src/game/modules/mount/view/MountCell';
 import { MountPage } from '#src/game/modules/mount/view/MountPage';
 import { MountSkillCell } from '#src/game/modules/mount/view/MountSkillCell';
 import { MountTipsCom } from '#src/game/modules/mount/view/MountTipsCom';
+import { PlanTips } from '../Activity/planTips';
 import { CELL, COLUMN, Figure, Locked, WideColumn } from '../hero2/parts';
 
 const $ = slots(MountPage);
@@ -116,5 +118,6 @@ export default prefab(
     <RoundButton icon="func-power" label="属性总览" x={-451} y={232} slot={$.Btn} />
     <RoundButton icon="image/item/horseshoe" label="坐骑赐福" x={-451} y={122} slot={$.BtnBless} />
     <WideColumn cell={cellMount} x={COLUMN.x - COLUMN.size[0] / 2} width={COLUMN.size[0]} slot={$.List} />
+    <PlanTips kind={GrowthKind.Mount} />
   </Window>,
 );

@@ -39,6 +39,6 @@ export class EmblemView extends BaseView {
   }
   override close(): void {
     super.close();
-    if (this.isOpenFirstCharge) App.ViewManager.show(ViewId.FIRST_RECHARGE_VIEW);
+    if (this.isOpenFirstCharge) App.ViewManager.show(ViewId.FIRST_RECHARGE_VIEW, undefined);
   }
 }

@@ -20,9 +20,13 @@ export const firstChargeIsBuy = (): boolean => CFG_FirstPayGift.getList().some(i
 export const firstChargeIsGet = (tier: Tier, day: number): boolean =>
   isBought(tier) && NumberUtils.getIdxState(flagsOf(tier), day);
 
+/** What he gets for it on each day. */
+export const firstChargeDays = (tier: Tier): CFG_FirstPayGiftAwards[] =>
+  CFG_FirstPayGiftAwards.getList().filter(({ id }) => id === tier.id);
+
 /** Whether it can be fetched now. */
 export function isFirstChargeDue(tier: Tier, day: number): boolean {
-  const row = CFG_FirstPayGiftAwards.getList().find(({ id, idx }) => id === tier.id && idx === day + 1);
+  const row = firstChargeDays(tier)[day];
   return isBought(tier) && !!row && !firstChargeIsGet(tier, day) && ConditionStd.checkAllMet(row.condition);
 }
 
@@ -33,6 +37,37 @@ export function firstChargeRedPoint(place: number): boolean {
 
 const isAllTaken = (tier: Tier | undefined): boolean => !!tier && flagsOf(tier) === ALL_DAYS;
 export const firstChargeAllGet = (): boolean => CFG_FirstPayGift.getList().every(isAllTaken);
+
+/**
+ * Which gifts the window shows, by their places. One after the other can be bought, and what was paid for stays until all of
+ * it is fetched.
+ */
+export function offeredFirstCharges(): number[] {
+  const isOffered = (tier: Tier): boolean =>
+    !isAllTaken(tier) &&
+    (isBought(tier) ||
+      hasBought(tier.rmb - 1) ||
+      (!!tier.open_cond.length && ConditionStd.checkAllMet(tier.open_cond)));
+  const places = CFG_FirstPayGift.getList().flatMap((tier, place) => (isOffered(tier) ? [place] : []));
+  return places.length ? places : [0];
+}
+
+/** The first day whose gift he hasn't fetched. */
+export const firstDayOf = (tier: Tier): number =>
+  Math.max(
+    0,
+    DAYS.findIndex((day) => !firstChargeIsGet(tier, day)),
+  );
+
+/** Where the window opens: at what was paid for, or at what comes next. */
+export function firstChargeToShow(wanted = 0): number {
+  const offered = offeredFirstCharges();
+  const owed = CFG_FirstPayGift.getList().findIndex(
+    (tier) => isBought(tier) && !firstChargeIsGet(tier, DAYS.length - 1),
+  );
+  const place = wanted || (owed < 0 ? offered[0]! : owed);
+  return offered.includes(place) ? place : offered[0]!;
+}
 
 /** The gift that the button on the main screen shows. */
 export function getFirstIcon(): number {

@@ -8,6 +8,9 @@ import {
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { RewardState } from '../../commonComp/rewardState';
+import { sumOf } from './awards';
 import { hasBought } from './offers';
 
 // Rewards that are taken in their order: a property of the hero counts how many.
@@ -26,6 +29,33 @@ export const hasAbyssFundRedDot = (): boolean =>
   );
 export const isAbyssFundAllGet = (): boolean =>
   !!App.acModel && CFG_AbyssFund.getList().every((fund) => takenOf(fund.gift_flag) >= stepsOf(fund).length);
+
+type Plan = CFG_GrowUpFund;
+type Step = CFG_GrowUpFundAwards;
+export const planSteps = (plan: Plan): Step[] => CFG_GrowUpFundAwards.getList().filter(({ id }) => id === plan.id);
+export const isStepDone = ({ cond }: Step): boolean => ConditionStd.checkAllMet(cond);
+
+/** Of one share of a step. */
+export function shareState(plan: Plan, step: Step, isPaid: boolean): RewardState {
+  if (takenOf(isPaid ? plan.ex_gift_flag : plan.gift_flag) >= step.idx) return 'taken';
+  if (isPaid && !hasBought(plan.rmb)) return 'locked';
+  return isStepDone(step) ? 'due' : 'later';
+}
+
+/** All that these steps give whoever has bought their plan, the best first. */
+export const paidShareOf = (steps: readonly Step[]): VoItemData[] =>
+  sumOf(steps.flatMap(({ exAwards }) => exAwards)).sort(
+    (a, b) => b.getQuality() - a.getQuality() || b.itemConfigId - a.itemConfigId,
+  );
+
+/** All that he would get now. */
+export const planAwardsDue = (plan: Plan): VoItemData[] =>
+  sumOf(
+    planSteps(plan).flatMap((step) => [
+      ...(shareState(plan, step, false) === 'due' ? step.awards : []),
+      ...(shareState(plan, step, true) === 'due' ? step.exAwards : []),
+    ]),
+  );
 
 /** Whether a plan has a reward for him, from its free share or from the one that he has bought. */
 export function canGetInvestAward(id: number): boolean {

@@ -8,23 +8,42 @@ import { hasMonthCardAct, MONTH_CARDS } from './monthCards';
 import { hasBuyOpenDayBuyGift } from './openDayGifts';
 import { getActiveSponsorCount } from './sponsors';
 
-/** Whether a page after the login may show again. It notes here until when it stays silent. */
+const recordOf = (key: string): string => `${AppConfig.openId}${AppConfig.serverID}${key}`;
+
+/** Whether something that shows by itself may show again. It notes here until when it stays silent. */
 export function shouldShowBox(key: string): boolean {
-  const until = Store.getItem(`${AppConfig.openId}${AppConfig.serverID}${key}`);
+  const until = Store.getItem(recordOf(key));
   return until === '' || App.TimeManager.serverTimeMs > Number(until);
 }
+/** Until tomorrow, or no longer. */
+export const silenceBox = (key: string, isSilent = true): void =>
+  Store.setItem(recordOf(key), isSilent ? App.TimeManager.tomorrowZeroSecond : 0);
 
-/** Of each page: its function, what silences it, and whether the player still lacks what it offers. */
-const PAGES = [
+export interface LoginPage {
+  readonly func: FuncId;
+  /** What silences it. */
+  readonly key: () => string;
+  /** Whether the player still lacks something that it offers. */
+  readonly isWanted: () => boolean;
+  /** Whether that is reason enough to open the window; without it, the same. */
+  readonly isCalledFor?: () => boolean;
+  /** For the window that it leads to. */
+  readonly numbers?: () => readonly number[];
+}
+
+/** In their order. */
+export const LOGIN_PAGES: readonly LoginPage[] = [
   {
     func: FuncId.FirstRecharge,
     key: () => `FirstCharge_todayshow_time${Number(hasBuyFirstCharge(1))}`,
     isWanted: () => !hasBuyFirstCharge(1) || !hasBuyFirstCharge(2),
+    numbers: () => [Number(hasBuyFirstCharge(1))],
   },
   {
     func: FuncId.MonthlyCard,
     key: () => 'MonthCard_todayshow_time',
-    isWanted: () => !MONTH_CARDS.some(hasMonthCardAct),
+    isWanted: () => !MONTH_CARDS.every(hasMonthCardAct),
+    isCalledFor: () => !MONTH_CARDS.some(hasMonthCardAct),
   },
   {
     func: FuncId.PrivilegePlan,
@@ -38,7 +57,9 @@ const PAGES = [
   },
 ];
 
+export const isPageDue = ({ func, key, isWanted }: LoginPage): boolean =>
+  CFGFunction.canOpen(func, false) && isWanted() && shouldShowBox(key());
+
 /** Whether there is a page of offers to show after the login. */
 export const hasPop = (): boolean =>
-  !!App.acModel &&
-  PAGES.some(({ func, key, isWanted }) => CFGFunction.canOpen(func, false) && isWanted() && shouldShowBox(key()));
+  !!App.acModel && LOGIN_PAGES.some((page) => (page.isCalledFor ?? page.isWanted)() && isPageDue(page));

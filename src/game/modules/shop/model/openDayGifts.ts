@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_OpenDayBuyGift } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { Store } from '../../../../manager/settings/Store';
@@ -20,6 +21,25 @@ const isNew = (gift: Gift): boolean =>
 
 const some = (test: (gift: Gift) => boolean, tab?: number): boolean =>
   !!App.acModel && CFG_OpenDayBuyGift.getList().some((gift) => (tab === undefined || gift.type === tab) && test(gift));
+
+export type OpenDayState = 'due' | 'sale' | 'taken';
+const ORDER: readonly OpenDayState[] = ['due', 'sale', 'taken'];
+export const openDayState = (gift: Gift): OpenDayState =>
+  isOpenDayGiftTaken(gift) ? 'taken' : hasBought(gift.rmb) ? 'due' : 'sale';
+
+/** What a tab lists: what waits for him first, what he has fetched last. */
+export const openDayGiftsOf = (tab: number): Gift[] =>
+  CFG_OpenDayBuyGift.getList()
+    .filter((gift) => gift.type === tab && isOffered(gift))
+    .sort((a, b) => ORDER.indexOf(openDayState(a)) - ORDER.indexOf(openDayState(b)) || a.id - b.id);
+
+/** He has looked at it, for good. */
+export function markOpenDayGiftSeen(gift: Gift): void {
+  const key = Store.DIRECT_PURCHASE_AWARD_NEW_BEGIN + gift.id - 1;
+  if (Store.getItemServer(key)) return;
+  Store.setItemServer(key, 1);
+  App.EventManager.emitEvent(GameEvent.OPEN_DAY_BUY_GIFT_RED_POINT_REFRESH);
+}
 
 export const hasBuyOpenDayBuyGift = (): boolean => some(({ rmb }) => hasBought(rmb));
 export const isOpenDayBuyGiftAllGet = (): boolean => !!App.acModel && !some((gift) => !isOpenDayGiftTaken(gift));

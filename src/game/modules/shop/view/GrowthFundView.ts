@@ -1,6 +1,8 @@
+import { App } from '../../../../App';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { ViewId } from '../../../../config/ViewConst';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
@@ -9,6 +11,7 @@ import type { ViewStack } from '../../../component/lists/ViewStack';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
+import { isAbyssFundAllGet } from '../model/funds';
 
 /** The page, and what that page begins with. */
 type Opening = readonly number[] | undefined;
@@ -28,7 +31,19 @@ const TABS: readonly Tab[] = [
     ...{ navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD, funId: FuncId.MonthlyCard },
     ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_004', help: Help.monthly_card_desc1 },
   },
+  {
+    ...{ navText: '深渊基金', pageIndex: 1, redType: Dot.ABYSS_FUND, funId: FuncId.AbyssFund },
+    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_005', help: Help.abyss_fund_desc1 },
+  },
+  {
+    ...{ navText: '投资计划', pageIndex: 2, redType: Dot.GROW_UP_FUND_PAGE, funId: FuncId.Mount },
+    ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_016', help: Help.invest_plan_desc1 },
+  },
 ];
+
+const ABYSS = 1;
+/** It goes with its last reward. Until the game has its windows, there is none. */
+const hasAbyssFund = (): boolean => !isAbyssFundAllGet() && App.ViewManager.exists(ViewId.ABYSS_ACTIVITY_VIEW);
 
 /** Offers that pay back over many days. */
 export class GrowthFundView extends BaseView<Opening> {
@@ -51,7 +66,9 @@ export class GrowthFundView extends BaseView<Opening> {
 
   protected override start(): void {
     showMoney(this.money);
-    const tabs = TABS.filter(({ funId = 0 }) => CFGFunction.canOpen(funId, false));
+    const tabs = TABS.filter(
+      ({ funId = 0, pageIndex }) => CFGFunction.canOpen(funId, false) && (pageIndex !== ABYSS || hasAbyssFund()),
+    );
     const wanted = tabs.findIndex(({ pageIndex }) => pageIndex === this.viewData?.[0]);
     this.navBar.onSelectionChanged = ({ pageIndex, help }) => {
       this.updataTitleAndHelpId(this.getViewName(), help);

@@ -1,0 +1,94 @@
+import { ItemCell, PathPicture, Picture, type Place, Rich } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Layout } from '#src/engine/components/Layout';
+import { slots } from '#src/engine/prefab/prefab';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import type { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { OfferFace } from '#src/game/modules/shop/view/OfferFace';
+
+const face = slots(OfferFace);
+const button = slots(UIButton);
+
+/** Things side by side, around the middle. */
+export const Things = ({
+  cells,
+  size = 76,
+  gap = 12,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly cells: readonly SlotsOf<bagItem>[];
+  readonly size?: number;
+  readonly gap?: number;
+}) => (
+  <node name="things" {...place} size={[0, size]} slot={nodeSlot}>
+    <Layout kind="row" gapX={gap} resize="container" />
+    {cells.map((slot) => (
+      <ItemCell size={size} slot={slot} />
+    ))}
+  </node>
+);
+
+/** A card in the colour of its grade. Its component is an `OfferFace`. */
+export const FaceCard = ({
+  size: [width, height],
+  slot,
+  children,
+  nodeSlot,
+  ...place
+}: Place & {
+  readonly size: readonly [number, number];
+  readonly slot: SlotsOf<OfferFace>;
+  readonly children?: Children;
+}) => {
+  const top = height / 2;
+  return (
+    <node name="card" {...place} size={[width, height]} slot={nodeSlot}>
+      <OfferFace slot={slot} />
+      <Picture frame="card-face" size={[width, height]} />
+      <Picture frame="lamp-glow" size={[width, width]} y={top - 150} opacity={110} nodeSlot={face.tinted[0]!} />
+      <Picture frame="card-rim" size={[width, height]} nodeSlot={face.tinted[1]!} />
+      <Picture frame="lamp-rays" size={[230, 230]} y={top - 150} opacity={130} />
+      <PathPicture name="picture" size={[142, 142]} y={top - 150} slot={face.picture} />
+      <node name="name" y={top - 40}>
+        <Label style={{ size: 29, face: 'title', outline: [5, 0x151517] }} maxWidth={width - 30} />
+        <QualityLabel slot={face.nameLab} />
+      </node>
+      <Rich
+        look="field"
+        color="name"
+        y={top - 256}
+        maxWidth={width - 30}
+        lineHeight={27}
+        align="center"
+        slot={face.textLab}
+      />
+      {children}
+    </node>
+  );
+};
+
+/** On or off: a box with its question at the right. Its place is the box. */
+export const Tick = ({
+  text,
+  slot,
+  ...place
+}: Omit<Place, 'size' | 'nodeSlot'> & { readonly text: string; readonly slot: SlotsOf<UIButton> }) => (
+  <node name="tick" {...place} size={[210, 52]} anchor={[0.1, 0.5]}>
+    <UIButton buttonType={UIButtonType.CheckBox} slot={slot} />
+    <Picture frame="checkbox" size={[36, 36]} nodeSlot={button.normalNode} />
+    <Picture frame="checkbox-on" size={[36, 36]} active={false} nodeSlot={button.selectedNode} />
+    <node x={28} anchor={[0, 0.5]} color={0xd3d8de}>
+      <Label string={text} style={{ size: 20 }} />
+    </node>
+  </node>
+);
+
+/** An invisible button over something that waits: the thing itself stays what it is. */
+export const Cover = ({ slot, ...place }: Omit<Place, 'nodeSlot'> & { readonly slot: SlotsOf<UIButton> }) => (
+  <node name="fetch" {...place} active={false}>
+    <UIButton slot={slot} />
+  </node>
+);

@@ -1,0 +1,113 @@
+import { IconButton, ItemCell, PathPicture, Picture, type Place, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { RichText } from '#src/engine/components/RichText';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
+import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
+import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { FirstChargeCell } from '#src/game/modules/shop/view/FirstChargeCell';
+import { FirstChargeView } from '#src/game/modules/shop/view/FirstChargeView';
+import { Figure } from '../hero2/parts';
+
+const $ = slots(FirstChargeView);
+const cell = slots(FirstChargeCell);
+const button = slots(UIButton);
+const time = slots(CustomTimeLab);
+
+const THREE = [0, 1, 2] as const;
+/** Prices and days share their columns. */
+const COLUMN = (i: number): number => 61 + i * 200;
+const CARD = [190, 224] as const;
+const CHOICE = { buttonType: UIButtonType.Radio, selectColor: 0xfff3d0 } as const;
+
+/** One of several: the lamp is on for the chosen one. */
+const Faces = ({ frame, size }: { readonly frame: string; readonly size: readonly [number, number] }) => (
+  <node size={size}>
+    <Picture frame={frame} size={size} nodeSlot={button.normalNode} />
+    <Picture frame={`${frame}-selected`} size={size} active={false} nodeSlot={button.selectedNode} />
+  </node>
+);
+
+const Day = ({ i }: { readonly i: number }) => (
+  <node name={`day${i}`} size={CARD} x={COLUMN(i)} y={-48}>
+    <UIButton {...CHOICE} slot={$.days[i]!} />
+    <Faces frame="panel-card" size={CARD} />
+    <node name="reward" size={CARD}>
+      <FirstChargeCell slot={$.cells[i]!} />
+      <Picture frame="lamp-glow" size={[180, 170]} opacity={150} nodeSlot={cell.light} />
+      <PathPicture name="picture" size={[112, 112]} y={8} slot={cell.picture} />
+      <node name="name" y={-72}>
+        <Label style={{ size: 19, outline: [3.5, 0x151517] }} maxWidth={CARD[0] - 16} />
+        <QualityLabel slot={cell.nameLab} />
+      </node>
+      <Text look="field" color="name" y={-96} slot={cell.countLab} />
+      <PathPicture name="badge" size={[62, 27]} x={-62} y={62} slot={cell.tipsbg} />
+      <Text look="fieldSmall" color="name" x={-66} y={62} slot={cell.tipsLab} />
+    </node>
+    <Text look="field" y={90} slot={button.buttonTitle} />
+    <Picture name="tick" frame="mark-check" size={[52, 46]} y={8} nodeSlot={$.ticks[i]!} />
+    <Picture name="dot" frame="red-dot" x={88} y={104} nodeSlot={$.redNodes[i]!} />
+  </node>
+);
+
+const Skill = ({ i, text, y }: { readonly i: number; readonly text: string; readonly y: number }) => (
+  <node name="skill" size={[82, 82]} x={-591} y={y}>
+    <UIButton slot={$.skillBtns[i]!} />
+    <Picture frame="skill-face" size={[74, 74]} />
+    <PathPicture name="icon" size={[58, 58]} slot={$.skillIcons[i]!} />
+    <Picture frame="skill-ring" size={[82, 82]} />
+    <Text text={text} look="field" color="name" y={-54} />
+  </node>
+);
+
+/** Words that are drawn. */
+const Title = ({ slot, ...place }: Place & { readonly slot: SlotsOf<never> }) => (
+  <PathPicture {...place} slot={slot as never} />
+);
+
+export default prefab(
+  <node name="FirstChargeView" size={[1366, 768]}>
+    <FirstChargeView />
+    <Picture name="band" frame="reward-band" size={[1700, 588]} y={-12} />
+    <Figure size={2.6} stand={420} x={-331} y={-252} slot={$.heroCom} />
+    <Picture name="hero" frame="title-crest" size={[300, 54]} x={-331} y={-308}>
+      <Text look="title" color="name" y={2} maxWidth={240} slot={$.heroName} />
+    </Picture>
+    <Skill i={0} text="被动" y={-86} />
+    <Skill i={1} text="英雄技" y={-204} />
+    <Title name="title" size={[260, 80]} x={261} y={226} slot={$.titleImg1 as never} />
+    <Title name="subtitle" size={[300, 40]} x={261} y={168} slot={$.titleImg2 as never} />
+    <node name="tiers">
+      {THREE.map((i) => (
+        <node name={`tier${i}`} size={[188, 46]} x={COLUMN(i)} y={112}>
+          <UIButton {...CHOICE} slot={$.tiers[i]!} />
+          <Faces frame="chip" size={[188, 46]} />
+          <Text look="itemName" color={0xaeb7c6} y={1} slot={button.buttonTitle} />
+        </node>
+      ))}
+    </node>
+    <node name="days">
+      {THREE.map((i) => (
+        <Day i={i} />
+      ))}
+    </node>
+    {THREE.map((i) => (
+      <ItemCell size={78} x={15 + i * 88} y={-240} slot={$.others[i]!} />
+    ))}
+    <node name="countdown" x={389} y={-186} slot={$.countdown}>
+      <Text text="还要等" look="field" color="note" x={-56} anchor={[1, 0.5]} />
+      <node name="time" x={-44} anchor={[0, 0.5]}>
+        <RichText size={20} outline={[3, 0x151517]} slot={time.lab} />
+        <CustomTimeLab urgentColor="#30e57c" timeFormat={TimeFormat.Words} slot={$.countdownLab} />
+      </node>
+    </node>
+    <node name="action" size={[334, 78]} x={389} y={-240}>
+      <Sprite picture="ui/common/common/button-gold" slot={$.btnFace} />
+      <UIButton slot={$.rmbBtn} />
+      <Text look="amount" color="name" y={2} slot={button.buttonTitle} />
+    </node>
+    <IconButton name="closeBtn" frame="button-close" size={[52, 52]} x={607} y={262} />
+  </node>,
+);

@@ -1,0 +1,51 @@
+import { Cost, Crest, IconButton, List, Picture, Stamp, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
+import { SponsorItem } from '#src/game/modules/shop/view/SponsorItem';
+import { SponsorView } from '#src/game/modules/shop/view/SponsorView';
+import { FaceCard, Things } from '../Activity/offerParts';
+
+const $ = slots(SponsorView);
+const item = slots(SponsorItem);
+const button = slots(UIButton);
+const CARD = [264, 560] as const;
+
+const card = prefab(
+  <node name="sponsorItem" size={[CARD[0], CARD[1] + 20]}>
+    <SponsorItem />
+    <Picture name="glow" frame="lamp-glow" size={[CARD[0] * 1.5, CARD[1] * 1.25]} nodeSlot={item.glow} />
+    <FaceCard size={CARD} slot={item.face}>
+      <Picture name="plate" frame="badge-plate" size={[CARD[0] - 40, 54]} y={-46}>
+        <node name="title" y={-18} scale={0.9}>
+          <TitleCom slot={item.titleCom} />
+        </node>
+        <node name="hanging" x={64} y={-12} scale={0.8}>
+          <HangingCom slot={item.hangingCom} />
+        </node>
+      </Picture>
+      <Things cells={[0, 1].map((i) => item.awards[i]!)} y={-120} />
+      <Cost x={26} y={-181} slot={item.cost} />
+      <node name="activate" size={[CARD[0] - 50, 56]} y={-232}>
+        <Sprite slot={item.btnFace} />
+        <UIButton slot={item.btn} />
+        <Text text="激活" look="itemName" color="name" y={2} slot={button.buttonTitle} />
+        <node x={100} y={24}>
+          <Sprite picture="ui/common/common/red-dot" slot={button.redPoint} />
+        </node>
+      </node>
+      <Stamp kind="active" text="已激活" y={-222} nodeSlot={item.doneNode} />
+    </FaceCard>
+  </node>,
+  SponsorItem,
+);
+
+export default prefab(
+  <node name="SponsorView" size={[1366, 768]}>
+    <SponsorView />
+    <Crest text="特权卡" y={328} />
+    <List cell={card} size={[1366, 584]} rows={1} gap={28} y={-28} slot={$.list} />
+    <IconButton name="closeBtn" frame="button-close" size={[52, 52]} x={635} y={334} />
+  </node>,
+);

@@ -1,0 +1,120 @@
+import { CFG_FirstPayGift, CFG_MonthCard, CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
+import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
+import type { RewardList } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Bundles } from '../../../utils/Bundles';
+import { largePicture } from '../../bag/model/itemPictures';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { itemsOf } from '../model/awards';
+import { hasBuyFirstCharge } from '../model/firstRecharge';
+import { isPageDue, LOGIN_PAGES, type LoginPage, silenceBox } from '../model/loginOffers';
+import type { Face, OfferFace } from './OfferFace';
+import { sponsorFace } from './SponsorItem';
+
+/** What a page shows: somebody who recommends it, and up to three cards. */
+interface Show {
+  readonly title: string;
+  readonly hero: number;
+  readonly weapon?: number;
+  readonly faces: readonly Face[];
+}
+
+const facesOf = (rewards: RewardList): Face[] =>
+  itemsOf(rewards).map((item) => ({
+    name: item.getName(),
+    grade: item.getQuality(),
+    picture: largePicture(item),
+    text: item.count > 1 ? markup`x${item.count}` : markup``,
+  }));
+const CARD_LOOKS = [
+  { name: '月卡', grade: 3, picture: `${Bundles.LARGE}lantern` },
+  { name: '永久卡', grade: 5, picture: `${Bundles.LARGE}lamp` },
+];
+
+const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
+  [FuncId.FirstRecharge]() {
+    const isSecond = hasBuyFirstCharge(1);
+    const { hero_id = 1, weapon_id: weapon = 0, award = [] } = CFG_FirstPayGift.getOrNull(isSecond ? 2 : 1) ?? {};
+    return { title: isSecond ? '超值好礼' : '首充好礼', hero: hero_id, weapon, faces: facesOf(award) };
+  },
+  [FuncId.MonthlyCard]: () => ({
+    title: '灯油管够',
+    hero: 1,
+    faces: CFG_MonthCard.getList().map(({ desc }, i) => ({
+      ...CARD_LOOKS[i]!,
+      text: joinMarkup(desc.split('#').map(escape), markup`<br/>`),
+    })),
+  }),
+  [FuncId.PrivilegePlan]: () => ({
+    title: '路上的小帮手',
+    hero: 2,
+    faces: CFG_Sponsor.getList().map((card) => sponsorFace(card, card.desc2)),
+  }),
+  [FuncId.OpenDayBuyGift]: () => ({
+    title: '开服特惠',
+    hero: 3,
+    faces: facesOf(
+      (CFG_ClientEx.getValue(CFG_Client_Const.OpenDayShow) ?? []).map(({ id, type }) => ({ id, type, count: 1 })),
+    ),
+  }),
+};
+/** The window that it leads to opens first. */
+const CLOSE_SECONDS = 0.1;
+
+/** Offers after the login, a page each. Every page can be silenced until tomorrow. */
+export class ActivityPopUpView extends BaseView {
+  heroCom!: HeroCom;
+  titleLab!: Label;
+  cards: OfferFace[] = [];
+  todayShowToggle!: UIButton;
+  btnGo!: UIButton;
+  nextBtn!: UIButton;
+
+  override showMask = true;
+  /** Those that were due when it opened, and haven't had their turn. */
+  private coming: LoginPage[] = [];
+  private page: LoginPage | undefined;
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    this.todayShowToggle.setOnClick(this.silence, this);
+    this.btnGo.setOnClick(this.go, this);
+    this.nextBtn.setOnClick(this.showNext, this);
+    this.coming = LOGIN_PAGES.filter(isPageDue);
+    this.showNext();
+  }
+
+  /** One that was bought meanwhile is passed over. */
+  private showNext(): void {
+    do this.page = this.coming.shift();
+    while (this.page && !isPageDue(this.page));
+    const show = this.page && SHOWS[this.page.func]?.();
+    if (!show) return this.close();
+    this.todayShowToggle.checked = false;
+    this.titleLab.string = show.title;
+    this.heroCom.changeHero(show.hero, show.weapon ?? CFG_Hero.getOrNull(show.hero)?.weapon ?? 0);
+    this.cards.forEach((card, i) => {
+      const face = show.faces[i];
+      card.node.active = !!face;
+      if (face) card.show(face);
+    });
+  }
+
+  private silence(): void {
+    if (this.page) silenceBox(this.page.key(), this.todayShowToggle.checked);
+  }
+
+  private go(): void {
+    const { page } = this;
+    if (page) CFGFunction.openView(page.func, page.numbers?.());
+    this.scheduleOnce(this.close, CLOSE_SECONDS);
+  }
+}

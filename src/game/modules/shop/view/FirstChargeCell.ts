@@ -1,0 +1,43 @@
+import type { BadgeReward } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { StringUtils } from '../../../utils/StringUtils';
+import { largePicture } from '../../bag/model/itemPictures';
+import { itemsOf } from '../model/awards';
+
+/** A reward large in its light, with its name, and a badge for what is special about it. */
+export class FirstChargeCell extends ItemBase<BadgeReward> {
+  light!: Node;
+  picture!: ResSprite;
+  nameLab!: QualityLabel;
+  countLab!: Label;
+  tipsbg!: ResSprite;
+  tipsLab!: Label;
+
+  override UpdateItem(reward: BadgeReward, index = 0): void {
+    super.UpdateItem(reward, index);
+    const [item] = itemsOf([reward]);
+    this.node.active = !!item;
+    if (!item) return;
+    const { desc = '', img = 0 } = reward;
+    const grade = item.getQuality();
+    this.light.color = ColorUtils.getColorByQuality(grade);
+    this.picture.setSpriteFrame(largePicture(item));
+    this.nameLab.setName2(item.getName(), grade);
+    this.countLab.string = item.count > 1 ? `x${item.count}` : '';
+    this.tipsbg.node.active = !!desc;
+    this.tipsLab.string = desc;
+    if (desc)
+      this.tipsbg.setSpriteFrame(`${Bundles.FIRST_CHARGE}firstCharge`, `icon_sc_dg_${StringUtils.getIdStr(img)}`);
+  }
+
+  showTips(): void {
+    if (this.mData) GlobalFunc.showItemTips(itemsOf([this.mData])[0], this.node);
+  }
+}

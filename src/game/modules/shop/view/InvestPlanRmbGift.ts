@@ -1,0 +1,56 @@
+import { type CFG_GrowUpFund, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { isStepDone, paidShareOf, planSteps } from '../model/funds';
+import { hasBought, OfferKind } from '../model/offers';
+import { pay } from '../model/pay';
+
+interface Opening {
+  readonly cfg: CFG_GrowUpFund;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.INVEST_PLAN_RMB_GIFT]: Opening;
+  }
+}
+
+/** What a plan brings at once, and what it brings in all. */
+export class InvestPlanRmbGift extends BaseView<Opening> {
+  titleLab!: Label;
+  now: bagItem[] = [];
+  all: bagItem[] = [];
+  nowLab!: Label;
+  allLab!: Label;
+  buyBtn!: UIButton;
+  isBuy!: Node;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const { cfg: plan } = this.viewData;
+    const offer = CFG_StoreRmbItem.getOrNull(plan.rmb);
+    const steps = planSteps(plan);
+    const done = steps.filter(isStepDone);
+    this.titleLab.string = offer?.name ?? '';
+    fillCells(this.now, paidShareOf(done));
+    fillCells(this.all, paidShareOf(steps));
+    this.nowLab.string = done.length ? `已达成的${done.length}步` : '还没有达成的步骤';
+    this.allLab.string = `全部${steps.length}步`;
+    this.buyBtn.setButtonTitle(`￥${offer?.rmb ?? ''}`);
+    this.buyBtn.setOnClick(() => pay(OfferKind.InvestPlan, plan.rmb), this);
+    this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const isBought = hasBought(this.viewData.cfg.rmb);
+    this.buyBtn.node.active = !isBought;
+    this.isBuy.active = isBought;
+  }
+}

@@ -1,0 +1,131 @@
+import { App } from '../../../../App';
+import {
+  CFG_LAD_OpenDayRes,
+  type CFG_OpenDayBuyGift,
+  CFG_StoreRmbItem,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { CustomEventTimingType } from '../../../../sdk/CustomEventTimingType';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
+import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
+import { BagManager } from '../../bag/model/BagManager';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { showMoney } from '../../commonComp/money';
+import type { NormalModelCom } from '../../commonComp/NormalModelCom';
+import { itemsOf, sumOf } from '../model/awards';
+import { claim } from '../model/buying';
+import { OfferKind } from '../model/offers';
+import { isDirectPurchaseAwardTabShow, markOpenDayGiftSeen, openDayGiftsOf, openDayState } from '../model/openDayGifts';
+import { pay } from '../model/pay';
+import type { ActivityGiftItem } from './ActivityGiftItem';
+
+/** Gifts that are sold in the first days of a server: a tab for each kind, and in it one gift beside the other. */
+export class OpenDayActivityView extends BaseView {
+  money: AssetComp[] = [];
+  back!: ResSprite;
+  navBar!: NavBtnBar;
+  /** All that shows a gift. There may be none left. */
+  page!: Node;
+  gifts: ActivityGiftItem[] = [];
+  titleImg!: ResSprite;
+  /** One who carries the gift, or two. */
+  models: NormalModelCom[] = [];
+  nameLab!: Label;
+  picture!: ResSprite;
+  awards: bagItem[] = [];
+  buyBtn!: UIButton;
+  getBtn!: UIButton;
+  doneNode!: Node;
+  private gift: CFG_OpenDayBuyGift | null = null;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '奢华豪礼';
+  }
+  override getHelpBtn(): number {
+    return Help.czzg_desc;
+  }
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    showMoney(this.money);
+    this.gifts.forEach((cell) => cell.btn.setOnClick(() => cell.mData && this.choose(cell.mData), this));
+    this.buyBtn.setOnClick(() => this.gift && pay(OfferKind.OpenDayBuyGift, this.gift.rmb), this);
+    this.getBtn.setOnClick(this.fetch, this);
+    this.listenOwn([Prop.OpenDayBuyGiftFlag], this.showState);
+    this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.showState);
+    const tabs = CFG_LAD_OpenDayRes.getList().filter(({ id }) => isDirectPurchaseAwardTabShow(id));
+    this.page.active = tabs.length > 0;
+    this.navBar.onSelectionChanged = ({ pageIndex }) => this.showTab(pageIndex!);
+    this.navBar.setData(
+      tabs.map(
+        ({ id, text, icon, red }): NavBtnData => ({
+          ...{ navText: text, pageIndex: id, redType: red },
+          ...{ Bundle: Bundles.KIT, img: icon },
+        }),
+      ),
+    );
+  }
+
+  private showTab(tab: number): void {
+    App.SdkManger.trackCustomEvent(
+      CustomEventTimingType.CUSTOM_EVENT_RECHARGE_VIEW,
+      JSON.stringify({ ui_id: `${this.url}${tab}` }),
+    );
+    const { bg } = CFG_LAD_OpenDayRes.getOrNull(tab)!;
+    this.back.setSpriteFrame(Bundles.BIG_BG + bg);
+    const gifts = openDayGiftsOf(tab);
+    this.gifts.forEach((cell, i) => {
+      cell.node.active = !!gifts[i];
+      if (gifts[i]) cell.UpdateItem(gifts[i], i);
+    });
+    if (gifts[0]) this.choose(gifts[0]);
+  }
+
+  private choose(gift: CFG_OpenDayBuyGift): void {
+    for (const { btn, mData } of this.gifts) btn.checked = mData === gift;
+    if (gift === this.gift) return;
+    this.gift = gift;
+    markOpenDayGiftSeen(gift);
+    const [left, right] = gift.model;
+    // The middle one, or those at its sides.
+    [right ? null : left, right && left, right].forEach((model, i) => {
+      this.models[i]!.node.active = !!model;
+      this.models[i]!.setData(model as never);
+    });
+    this.titleImg.setSpriteFrame(`${Bundles.OPEN_DAY_BUY_GIFT}directPurchase`, gift.titleBg);
+    this.nameLab.string = gift.name;
+    this.picture.setSpriteFrame(Bundles.LARGE + gift.icon);
+    this.buyBtn.setButtonTitle(`${CFG_StoreRmbItem.getOrNull(gift.rmb)?.rmb ?? ''}元`);
+    this.showState();
+  }
+
+  private showState(): void {
+    const { gift } = this;
+    if (!gift) return;
+    const state = openDayState(gift);
+    fillCells(this.awards, itemsOf(gift.awards), state === 'taken');
+    this.buyBtn.node.active = state === 'sale';
+    this.getBtn.node.active = state === 'due';
+    this.doneNode.active = state === 'taken';
+  }
+
+  private fetch(): unknown {
+    const { gift } = this;
+    if (!gift || !BagManager.instance.checkCanPutInBagList(sumOf(gift.awards))) return undefined;
+    return claim(() => Misc15.sendGetDirectPurchaseAward(gift.id), Prop.OpenDayBuyGiftFlag);
+  }
+}

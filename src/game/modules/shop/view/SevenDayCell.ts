@@ -1,0 +1,48 @@
+import type { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Node } from '../../../../engine/node/Node';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import { BagManager } from '../../bag/model/BagManager';
+import type { ShareCell } from '../../commonComp/ShareCell';
+import { itemsOf } from '../model/awards';
+import { claim } from '../model/buying';
+import { sevenDayAwardsDue, sevenDayState } from '../model/sevenDays';
+
+const TITLES = `${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`;
+/** The captions of days that have come stand after the others. */
+const REACHED = 10;
+const FLAGS = [Prop.sevenDayNomalAwardFlag, Prop.sevenDayExAwardFlag];
+
+/** A day: above what everybody gets, below what comes besides. */
+export class SevenDayCell extends BComponent {
+  dayLab!: ResSprite;
+  /** Behind what can be fetched. */
+  lights: Node[] = [];
+  cells: ShareCell[] = [];
+  /** As large as the cards: there while something waits on them. */
+  btns: UIButton[] = [];
+
+  protected override onLoad(): void {
+    this.btns.forEach((button, row) => button.setOnClick(() => this.fetch(FLAGS[row]!), this));
+  }
+
+  updateItem(row: CFG_SevenDayLogin, isReached: boolean): void {
+    this.dayLab.setSpriteFrame(TITLES, `txt_qtdl_qd_${StringUtils.getIdStr(row.day + (isReached ? REACHED : 0))}`);
+    [row.awards, row.exAwards].forEach((awards, i) => {
+      const [item] = itemsOf(awards);
+      const state = sevenDayState(row, i > 0);
+      this.lights[i]!.active = this.btns[i]!.node.active = state === 'due';
+      if (item) this.cells[i]!.show(item, state);
+    });
+  }
+
+  private fetch(flags: Prop): unknown {
+    if (!BagManager.instance.checkCanPutInBagList(sevenDayAwardsDue())) return undefined;
+    return claim(() => Misc15.sendSevenDayLogin(), flags);
+  }
+}

@@ -1,0 +1,64 @@
+import { App } from '../../../../App';
+import { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Bundles } from '../../../utils/Bundles';
+import { NumberUtils } from '../../../utils/NumberUtils';
+import { largePicture } from '../../bag/model/itemPictures';
+import { itemsOf } from '../model/awards';
+import { OfferKind, offersOn } from '../model/offers';
+import { pay } from '../model/pay';
+import type { SevenDayCell } from './SevenDayCell';
+
+const PROPERTIES = [
+  Prop.sevenDayLoginNum,
+  Prop.sevenDayNomalAwardFlag,
+  Prop.sevenDayExAwardFlag,
+  Prop.sevenDayChargeFlag,
+];
+const SECOND_DAY = 1;
+
+/** Something for each of the first seven days on which the player comes. */
+export class SevenDayLoginView extends BaseView {
+  titleImg!: ResSprite;
+  loginDayLab!: RichTextEx;
+  days: SevenDayCell[] = [];
+  /** What the last day brings. */
+  prize!: ResSprite;
+  /** Until the lower row is his. */
+  lock!: Node;
+  rmbBtn!: UIButton;
+
+  override showMask = true;
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    this.redrawOn(
+      PROPERTIES.map((id) => dynEvent(GameEvent.ACMODEL_PROP, id)),
+      this.changeView,
+    );
+    const [offer] = offersOn(OfferKind.SevenDayLogin);
+    this.rmbBtn.setButtonTitle(offer?.name ?? '');
+    this.rmbBtn.setOnClick(() => offer && pay(offer.type, offer.id), this);
+    const [prize] = itemsOf(CFG_SevenDayLogin.getList().at(-1)?.awards ?? []);
+    if (prize) this.prize.setSpriteFrame(largePicture(prize));
+    this.changeView();
+  }
+
+  private changeView(): void {
+    const valueOf = (id: Prop): number => App.acModel?.getPropValueAsNumber(id) ?? 0;
+    const came = valueOf(Prop.sevenDayLoginNum);
+    const isPastSecond = NumberUtils.getIdxState(valueOf(Prop.sevenDayNomalAwardFlag), SECOND_DAY);
+    this.titleImg.setSpriteFrame(`${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`, `txt_qtdl_gg_00${isPastSecond ? 2 : 1}`);
+    this.loginDayLab.string = markup`已登录<color=#EED757>${came}</color>天`;
+    this.lock.active = !valueOf(Prop.sevenDayChargeFlag);
+    CFG_SevenDayLogin.getList().forEach((row, i) => this.days[i]?.updateItem(row, came >= row.day));
+  }
+}

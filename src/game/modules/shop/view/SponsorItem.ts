@@ -1,0 +1,90 @@
+import { CFG_DressUp, type CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import type { Markup } from '../../../../engine/parts/markup';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { bagItem } from '../../commonComp/bagItem';
+import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../model/awards';
+import { claim } from '../model/buying';
+import { isSponsorActive, isSponsorRedPoint } from '../model/sponsors';
+import type { OfferFace } from './OfferFace';
+
+const ACTIVATE = 0;
+const [HANGING, TITLE] = [3, 4];
+/** Titles that don't move. */
+const STILL = 2;
+const HELD_OF_NEEDED = { format: 1 };
+const PICTURES = ['hourglass', 'soul', 'gift_bag', 'map_royal', 'lantern', 'lamp', 'key_star', 'crown'];
+
+/** What a card is called, and what it allows. */
+export function sponsorFace({ id, consume }: CFG_Sponsor, text: string) {
+  const card = CFG_Item.getOrNull(consume[0]?.id ?? 0);
+  return {
+    name: card?.name.replace('卡', '') ?? '',
+    grade: card?.showColor ?? 0,
+    picture: Bundles.LARGE + PICTURES[(id - 1) % PICTURES.length],
+    text: text as Markup, // written by the makers of the game
+  };
+}
+
+/** A card with a privilege, and with a title or a follower. */
+export class SponsorItem extends ItemBase<CFG_Sponsor> {
+  face!: OfferFace;
+  /** Around a card that can be woken now. */
+  glow!: Node;
+  titleCom!: TitleCom;
+  hangingCom!: HangingCom;
+  awards: bagItem[] = [];
+  cost!: AssetComp;
+  btn!: UIButton;
+  btnFace!: Sprite;
+  doneNode!: Node;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.activate, this);
+  }
+
+  override UpdateItem(card: CFG_Sponsor, index = 0): void {
+    super.UpdateItem(card, index);
+    const isActive = isSponsorActive(card.id - 1);
+    const isDue = isSponsorRedPoint(card);
+    this.face.show(sponsorFace(card, card.desc));
+    this.glow.active = isDue;
+    this.doneNode.active = isActive;
+    this.btn.node.active = !isActive;
+    this.btnFace.picture = `${Bundles.KIT}/button-${isDue ? 'gold' : 'plain'}`;
+    this.btn.setBtnRedPoint(isDue);
+    const [price] = card.consume;
+    if (price) this.cost.setData(price, HELD_OF_NEEDED);
+    this.cost.node.active = !isActive && !!price;
+    fillCells(this.awards, itemsOf(card.award), isActive);
+    this.showDress(card);
+  }
+
+  private showDress({ dressId, offset = [] }: CFG_Sponsor): void {
+    const look = CFG_DressUp.getOrNull(dressId);
+    this.titleCom.initSp(look?.type === TITLE ? look.model : 0, look?.show_tag !== STILL);
+    this.hangingCom.initSp(look?.type === HANGING ? dressId : 0);
+    const [x, y, scale] = offset;
+    if (x === undefined || y === undefined) return;
+    for (const { node } of [this.titleCom, this.hangingCom]) {
+      node.setPosition(x, y);
+      node.scale = scale ?? 1;
+    }
+  }
+
+  private activate(): unknown {
+    const card = this.mData;
+    if (!card || !GlobalFunc.checkIsEnough(card.consume, TIPS_TYPE.matrial)[0]) return undefined;
+    return claim(() => Misc15.sendSponsor(ACTIVATE, card.id - 1), Prop.SponsorFlag);
+  }
+}

@@ -1,0 +1,24 @@
+import type { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import { isSponsorRedPoint, listedSponsors } from '../model/sponsors';
+
+/** Cards with privileges, each woken once and for ever. */
+export class SponsorView extends BaseView {
+  list!: VirtualViewList<CFG_Sponsor>;
+
+  override showMask = true;
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    const cards = listedSponsors();
+    this.list.ShowData(cards);
+    this.list.ScrollToIndex(Math.max(0, cards.findIndex(isSponsorRedPoint)), 0);
+    this.redrawOn([dynEvent(GameEvent.ACMODEL_PROP, Prop.SponsorFlag), GameEvent.ITEM_CHANGE], () =>
+      this.list.UpdateData(listedSponsors()),
+    );
+  }
+}

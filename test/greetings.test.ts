@@ -1,0 +1,111 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import { App } from '../src/App';
+import { AppConfig } from '../src/AppConfig';
+import { CFG_FirstPayGift } from '../src/config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../src/config/ViewConst';
+import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
+import { TzTipsCom } from '../src/game/modules/commonComp/TzTipsCom';
+import { MountPage } from '../src/game/modules/mount/view/MountPage';
+import { firstChargeToShow, offeredFirstCharges } from '../src/game/modules/shop/model/firstRecharge';
+import { hasPop } from '../src/game/modules/shop/model/loginOffers';
+import { ActivityPopUpView } from '../src/game/modules/shop/view/ActivityPopUpView';
+import { examples } from '../src/game/modules/shop/view/examples';
+import { InvestPlanPage } from '../src/game/modules/shop/view/InvestPlanPage';
+import { QuestionnaireView } from '../src/game/modules/shop/view/QuestionnaireView';
+import { PlatFormUtils } from '../src/platform/PlatFormUtils';
+import { boot, open, opened, pass, tap } from './boot';
+
+const { ADT_RmbBuyRecord: type } = gameProto.enum_def.ActorDataType;
+const DAY = 86_400_000;
+
+beforeAll(async () => void (await boot()));
+beforeEach(() => {
+  vi.restoreAllMocks();
+  examples[ViewId.FACE_VIEW]!();
+  own();
+  set({ [Prop.SponsorFlag]: 0 });
+});
+/** All that he has bought. */
+function own(...offers: number[]): void {
+  const records = ActorDataStrategyFactory.getStrategy(type)!;
+  records.handleDelete({ type, id: -1, idx: -1 });
+  records.handleInit({ type, list: offers.map((id) => ({ type, id, idx: 0, val: 1, lv: 0 })) });
+}
+const set = (values: Readonly<Partial<Record<Prop, number>>>): void =>
+  App.acModel!.updateProperties(new Map(Object.entries(values).map(([id, value]) => [Number(id), value])));
+
+/** What he reads, page by page, and which of them he silences. */
+async function readPages(silences: (title: string) => boolean = () => false): Promise<string[]> {
+  const titles: string[] = [];
+  let view = await open(ViewId.FACE_VIEW, undefined, ActivityPopUpView).catch(() => null);
+  while (view?.isValid) {
+    titles.push(view.titleLab.string);
+    if (silences(titles.at(-1)!)) tap(view.todayShowToggle.node);
+    tap(view.nextBtn.node);
+    await pass(0.2);
+    view = App.ViewManager.isOpened(ViewId.FACE_VIEW) ? view : null;
+  }
+  return titles;
+}
+
+test('each page after the login comes once, and stays away until tomorrow when it is silenced', async () => {
+  const all = ['首充好礼', '灯油管够', '路上的小帮手', '开服特惠'];
+  expect(await readPages((title) => title !== all[1])).toEqual(all);
+  expect([hasPop(), await readPages()]).toEqual([true, [all[1]]]);
+  own(11, 21); // the second gift has a silence of its own; one of two cards is enough not to be called for it
+  expect([hasPop(), await readPages()]).toEqual([true, ['超值好礼', all[1]]]);
+  own(11, 12, 21);
+  expect(hasPop()).toBe(false);
+  own();
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => now + DAY);
+  expect(await readPages()).toEqual(all);
+});
+
+test('a gift that was paid for stays in the window until all of it is fetched', () => {
+  const shown = (...offers: number[]) => {
+    own(...offers);
+    return [offeredFirstCharges(), firstChargeToShow(), firstChargeToShow(2)];
+  };
+  expect(CFG_FirstPayGift.getList().map(({ rmb }) => rmb)).toEqual([11, 12, 13]);
+  expect([shown(), shown(11), shown(11, 12)]).toEqual([
+    [[0], 0, 0],
+    [[0, 1], 0, 0],
+    [[0, 1, 2], 0, 2],
+  ]);
+  set({ [Prop.FirstRechargeFlag1]: 0b111 });
+  expect(shown(11, 12)).toEqual([[1, 2], 1, 2]);
+  set({ [Prop.FirstRechargeFlag1]: 0 });
+});
+
+test('a plan recommends itself once a day, when the player reaches one of its steps', async () => {
+  set({ [Prop.growUpFundVal1]: 9 });
+  const page = await open(ViewId.MOUNT_VIEW, undefined, MountPage);
+  const tips = page.node.getComponentInChildren(TzTipsCom)!;
+  const seen = [9, 11, 10, 25].map((total) => {
+    set({ [Prop.growUpFundVal1]: total });
+    return tips.box.active && tips.titleLab.string;
+  });
+  expect(seen).toEqual([false, false, '坐骑总等级10级别', '坐骑总等级10级别']);
+  tap(tips.viewBtn.node);
+  const plans = await opened(ViewId.GROWTH_FUND_VIEW, InvestPlanPage);
+  await pass(0.2);
+  expect([tips.box.active, plans.titleLab.string, plans.tabs[0]!.checked]).toEqual([false, '坐骑投资', true]);
+  App.ViewManager.closeByUri(ViewId.GROWTH_FUND_VIEW);
+  App.ViewManager.closeByUri(ViewId.MOUNT_VIEW);
+});
+
+test('the survey learns the whole number of whoever answers', async () => {
+  const openUrl = vi.spyOn(PlatFormUtils, 'openUrl').mockImplementation(() => {});
+  AppConfig.apiUrl = 'http://back.end';
+  App.acModel!.setPropValue(Prop.ENTITY_ID, '9007199254740993');
+  const view = await open(ViewId.QUESTIONNAIRE_VIEW, undefined, QuestionnaireView);
+  tap(view.btn.node);
+  const [address, ext] = openUrl.mock.calls[0]![0].split('?ext=');
+  expect([address, decodeURIComponent(ext!)]).toEqual([
+    'http://back.end/s/survey-1',
+    '{"id":1,"srv":0,"aid":9007199254740993}',
+  ]);
+});
