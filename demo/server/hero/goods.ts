@@ -6,17 +6,29 @@ import { type Goods, keepers } from '../systems/system';
 import { kindOf } from './pieces';
 import { settle } from './settle';
 
+/** They hear of all that heroes use up. */
+export const spenders: ((actor: Actor, goods: CostEntry) => void)[] = [];
+
 /** Takes a price so many times over. If anything is missing he keeps everything, and the answer is false. */
 export function pay(actor: Actor, price: CostList, times = 1): boolean {
   // The number often comes from the player. For less than none of something he would be paid.
   const due = times >= 1 ? settle(price, times, (goods) => keeperOf(goods).count(actor, goods)) : null;
-  for (const goods of due ?? []) keeperOf(goods).take(actor, goods);
+  for (const goods of due ?? []) {
+    keeperOf(goods).take(actor, goods);
+    for (const hear of spenders) hear(actor, goods);
+  }
   return !!due;
 }
 
+/** They hear of all that heroes get. */
+export const witnesses: ((actor: Actor, rewards: RewardList, times: number) => void)[] = [];
+
 export function gain(actor: Actor, rewards: RewardList, times = 1): void {
+  for (const hear of witnesses) hear(actor, rewards, times);
   for (const reward of rewards) keeperOf(reward).give(actor, { ...reward, count: reward.count * times });
 }
+
+export const owned = (actor: Actor, goods: CostEntry): number => keeperOf(goods).count(actor, goods);
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */
 const keeperOf = ({ type, id }: CostEntry): Goods =>

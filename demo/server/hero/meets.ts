@@ -12,7 +12,8 @@ import { rowOf, rowsOfKind } from './records';
 const { ADT_Artifact, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 const { emAC_Level, emAc_LtLevel, emAC_FinishedQuest, emAC_ArtifactCnt, emAC_NeedInCross, emAC_NotInCross } =
   gameProto.enum_def.ActorCondition;
-const { emAC_Open, emAC_LtOpenDay, emAC_OpenDay, emAC_RmbLimitIsBuy } = gameProto.enum_def.ActorCondition;
+const { emAC_Open, emAC_LtOpenDay, emAC_OpenDay, emAC_RmbLimitIsBuy, emAC_AponsorAct } =
+  gameProto.enum_def.ActorCondition;
 
 /** Whom nobody plays is at home. */
 function isInCross(actor: Actor): boolean {
@@ -33,6 +34,8 @@ const ANSWERS: Readonly<Record<number, (actor: Actor, value: number) => boolean>
   [emAC_LtOpenDay]: (_, day) => openDay() < day,
   [emAC_OpenDay]: (_, day) => openDay() === day,
   [emAC_RmbLimitIsBuy]: (actor, offer) => !!rowOf(actor, ADT_RmbBuyRecord, offer)?.val,
+  /** A bit for each card. */
+  [emAC_AponsorAct]: (actor, card) => Math.floor(propertyOf(actor, Prop.SponsorFlag) / 2 ** card) % 2 === 1,
   [emAC_NeedInCross]: isInCross,
   [emAC_NotInCross]: (actor) => !isInCross(actor),
 };

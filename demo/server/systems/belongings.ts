@@ -20,5 +20,3 @@ export const lists2 = system(
     },
   },
 );
-
-export const activities15 = system(15, {}, { enter: (player) => player.send(gameProto.s_activity_status_5) });

@@ -34,7 +34,7 @@ import { auction4 } from './Auction4';
 import { bag10 } from './Bag10';
 import { benefits15 } from './Benefits15';
 import { bosses15 } from './Bosses15';
-import { activities15, lists2 } from './belongings';
+import { lists2 } from './belongings';
 import { chat7 } from './Chat7';
 import { collections15 } from './Collections15';
 import { default0 } from './Default0';
@@ -137,7 +137,6 @@ export const systems: readonly GameSystem[] = [
   achieve6,
   level2,
   task8,
-  activities15,
   bag10,
   depot10,
   recycling10,

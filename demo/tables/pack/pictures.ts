@@ -82,5 +82,6 @@ export const PATHS: Readonly<Partial<Record<TableName, Readonly<Record<string, P
   CFG_OpenDayBuyGift: { icon: under('image/item'), titleBg: under('ui/Activity/directPurchase') },
   CFG_LAD_OpenDayRes: { icon: under(COMMON), bg: under('texture/ui/bigBg') },
   ...feast({ icon: under(COMMON), bg: under('texture/ui/cycleAct'), titleBg: under('texture/ui/cycleAct') }, 'Res'),
+  ...feast({ act_icon: under('image/moduleIcon'), act_title_bg: under(COMMON) }, 'Base'),
   ...feast({ bg: under('texture/ui/cycleAct') }, 'Gift'),
 };

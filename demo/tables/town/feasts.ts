@@ -14,7 +14,7 @@ import { readTown, things } from './read';
 const { ActorCondition } = gameProto.enum_def;
 
 /** What a wish can bring, by the word of the theme. */
-const WISHES = {
+export const WISHES = {
   Ride: 'CFG_LAD_PrayLib',
   Pet: 'CFG_LAD_PetPrayLib',
   Treasure: 'CFG_LAD_TreasureLib',
@@ -22,7 +22,7 @@ const WISHES = {
   Diamond: 'CFG_LAD_DiamondPrayLib',
   Artifact: 'CFG_LAD_ArtifactPrayLib',
 } as const satisfies Readonly<Record<string, TableName>>;
-type Theme = keyof typeof WISHES;
+export type Theme = keyof typeof WISHES;
 
 const TABS = [
   { icon: 'tap_common_ionc_007', red: 'LOOP_ACT_RANK_PAGE' },
@@ -31,6 +31,15 @@ const TABS = [
   { icon: 'tap_common_ionc_006', red: 'LOOP_ACT_CONSUME_PAGE' },
   { icon: 'tap_common_ionc_001', red: 'LOOP_ACT_REBATE_PAGE' },
 ];
+/** On the main screen. */
+const SIGNS: Readonly<Record<Theme, string>> = {
+  Ride: 'mount',
+  Pet: 'pet',
+  Treasure: 'collection',
+  Rune: 'rune',
+  Diamond: 'gem',
+  Artifact: 'artifact',
+};
 /** Themes with a figure: the first mount, and a pet. */
 const FIGURES: Readonly<Record<string, number>> = { Ride: 1, Pet: 2 };
 
@@ -85,7 +94,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
     ),
     settings(`CFG_LAD_${theme}Base`, {
       act_name: name,
-      act_icon: `icon_cchd_${id}`,
+      act_icon: `icon_${SIGNS[theme]}`,
       act_title_bg: `box_cchd_${number}`,
       rank_desc: '灯会期间用掉一件，就得到它身后的积分。',
       rank_item_list_show: things(line.scores!).map(({ count: score, ...one }) => ({ ...one, score })),

@@ -21,6 +21,8 @@ const BOXES: Readonly<Record<RewardState, string>> = {
   due: 'box-ready',
   taken: 'box-open',
 };
+/** Of the track, around the bar. */
+const RIM = 2;
 /** How much larger a box is that waits. */
 const WAITING = 1.24;
 
@@ -55,6 +57,14 @@ export class Milestones extends BComponent {
       this.labels[i]!.string = text;
       this.labels[i]!.node.color = isReached ? ColorUtils.WHITE : GREY;
     });
+  }
+
+  /** Makes the bar so long. For tracks that scroll: before `show`. */
+  stretch(length: number): void {
+    const fill = this.bar.node;
+    fill.parent!.width = length;
+    fill.width = length - 2 * RIM;
+    this.bar.bar!.x = RIM - length / 2;
   }
 
   /** A tap on a box gives its number, from 0. */

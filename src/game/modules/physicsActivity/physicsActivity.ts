@@ -1,9 +1,11 @@
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
+import { receiveCarnival } from './model/receive';
 
 /** The carnival, with a game of falling balls. */
 export const physicsActivity = {
   isPlot: true,
+  receives: { Activity102: receiveCarnival },
   dots: () => [
     group('PHYSICS_CARNIVAL_MAIN'),
     dot('PHYSICS_CARNIVAL_PAGE1', 'PHYSICS_CARNIVAL_MAIN', () => false, [

@@ -6,13 +6,12 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { StringUtils } from '../../../utils/StringUtils';
+import { itemPicture } from '../../bag/model/itemPictures';
 import type { bagItem } from '../../commonComp/bagItem';
 import { getRmbRebateCount, leftOfOffer, OfferKind } from '../model/offers';
 import { pay } from '../model/pay';
 
 const PICTURES = 'ui/shop/shop';
-/** The offers of that feast have the first pictures again. */
-const FIRST_OF_SOULS = 240;
 
 /** A pack that is priced in money: what it brings, and what comes with the first purchase. */
 export class ShopRmbItem extends ItemBase<CFG_StoreRmbItem> {
@@ -35,8 +34,10 @@ export class ShopRmbItem extends ItemBase<CFG_StoreRmbItem> {
     const [main, ...others] = award.map((one) => GlobalFunc.parseItem(one.id, one.type, one.count));
     this.nameLab.string = main ? `${StringUtils.formatNumberWithCommas(main.count)} ${main.getName()}` : offer.name;
     this.priceLab.string = `￥ ${rmb}`;
-    const picture = subType === OfferKind.SoulCelebration ? id - FIRST_OF_SOULS : id;
-    this.icon.setSpriteFrame(PICTURES, `icon_sc_${String(picture).padStart(3, '0')}`);
+    // The feast sells keys.
+    const thing = subType === OfferKind.SoulCelebration && main ? itemPicture(main) : null;
+    if (thing) this.icon.setSpriteFrame(thing.replace('/item/', '/large/'));
+    else this.icon.setSpriteFrame(PICTURES, `icon_sc_${String(id).padStart(3, '0')}`);
     const presents = getRmbRebateCount(id) < rebate_times ? rebate : [];
     const things = [...presents.map((one) => GlobalFunc.parseItem(one.id, one.type, one.count)), ...others];
     this.items.forEach((cell, i) => {

@@ -1,0 +1,35 @@
+import { FILL, PageStack, Picture, Rich, Tabs, Window } from '#kit';
+import { RichText } from '#src/engine/components/RichText';
+import { Sprite } from '#src/engine/components/Sprite';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { CycleActView } from '#src/game/modules/cycleAct/view/CycleActView';
+
+const $ = slots(CycleActView);
+const time = slots(CustomTimeLab);
+const PAGES = ['RankPage', 'PrayPage', 'GiftPage', 'ConsumePage', 'RebatePage'];
+
+export default prefab(
+  <Window name="CycleActView" money={[2, 1, 0].map((i) => $.money[i]!)}>
+    <CycleActView />
+    <node name="back" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <Sprite size="custom" />
+      <ResSprite slot={$.back} />
+    </node>
+    <PageStack paths={PAGES.map((page) => `ui/cycleAct/CycleAct${page}`)} slot={$.pages} />
+    <Picture name="time" frame="toast" size={[264, 36]} nodeSlot={$.timePlate}>
+      <node name="left">
+        <RichText size={20} outline={[3, 0]} slot={time.lab} />
+        <CustomTimeLab timeShowHour slot={$.countdownLab} />
+      </node>
+    </Picture>
+    <Rich name="words" look="field" color="name" align="center" slot={$.descLab} />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
+    </node>
+  </Window>,
+);

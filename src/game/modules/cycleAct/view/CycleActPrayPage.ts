@@ -1,0 +1,150 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ScrollView } from '../../../../engine/components/ScrollView';
+import type { Node } from '../../../../engine/node/Node';
+import { type Markup, markup } from '../../../../engine/parts/markup';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { blow, crouch, MIDDLE, SMALL } from '../../../component/pictures/blow';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Activity102 } from '../../../net/protocol/Activity102';
+import { request } from '../../../net/protocol/request';
+import { StringUtils } from '../../../utils/StringUtils';
+import { BagManager } from '../../bag/model/BagManager';
+import type { BagItemText } from '../../commonComp/BagItemText';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import type { Milestones } from '../../commonComp/Milestones';
+import { CycleActMgr } from '../model/CycleActMgr';
+import { stepsAt } from '../model/steps';
+import type { FeastFigure } from './FeastFigure';
+
+/** Between two boxes of the track, at least. */
+const STEP = 128;
+const [GOALS, BAG] = [1, 2];
+const [ONE, TEN] = [1, 10];
+
+const feast = CycleActMgr.instance;
+
+/** Wishes are written on paper lanterns: each brings something, and a little luck. */
+export class CycleActPrayPage extends BasePage {
+  figure!: FeastFigure;
+  /** What hangs in the lanterns. */
+  prizes: BagItemText[] = [];
+  scoreNameLab!: Label;
+  scoreLab!: Label;
+  track!: ScrollView;
+  steps!: Milestones;
+  luckBtn!: UIButton;
+  luckLab!: RichTextEx;
+  luckRed!: Node;
+  luckLight!: Node;
+  rateBtn!: UIButton;
+  rankBtn!: UIButton;
+  btn1!: ConsumeBtn;
+  btn10!: ConsumeBtn;
+
+  protected override onLoad(): void {
+    const { ViewManager } = App;
+    this.rateBtn.setOnClick(() => void ViewManager.show(ViewId.CYCLE_ACT_PRAY_RATE_VIEW));
+    this.rankBtn.setOnClick(() => void ViewManager.show(ViewId.CYCLE_ACT_PRAY_RANK_VIEW));
+    this.btn1.setOnClick(() => this.wish(ONE));
+    this.btn10.setOnClick(() => this.wish(TEN));
+    this.luckBtn.setOnClick(() => this.onLuckClick());
+    this.steps.setOnTap((place) => this.onClickStep(place));
+    this.redrawOn([GameEvent.LOOP_ACT_PRAY_CHANGE], this.updateContent);
+  }
+
+  protected override start(): void {
+    const base = feast.getActBaseCfg();
+    if (!base) return;
+    this.prizes.forEach((cell, i) => {
+      const prize = base.show_items[i];
+      cell.node.parent!.active = !!prize;
+      if (prize) cell.init(GlobalFunc.parseItem(prize.id, prize.type, prize.count));
+    });
+    this.figure.show(feast.getActResCfgList()[1]?.resId ?? 0);
+    this.updateContent();
+    Activity102.requestActPray();
+  }
+
+  private updateContent(): void {
+    const base = feast.getActBaseCfg();
+    const [cost] = base?.pray_consume ?? [];
+    if (!base || !cost) return;
+    for (const [button, times] of [
+      [this.btn1, ONE],
+      [this.btn10, TEN],
+    ] as const)
+      button.initByVo(GlobalFunc.parseItem(cost.id, cost.type, cost.count * times), ConsumeNumber.Plain, {
+        isColor: false,
+      });
+    this.scoreNameLab.string = base.act_pray_name;
+    this.scoreLab.string = StringUtils.formatCurrencyKM(feast.prayData?.myScore ?? 0, 2);
+    const isFull = feast.canGetPrayLuckAward();
+    this.luckLab.string = describeLuck(feast.getLuck(), base.pray_award_score, isFull);
+    this.luckRed.active = this.luckLight.active = isFull;
+    this.initProgress();
+  }
+
+  /** The track is as long as its steps need, and shows how far he is. */
+  private initProgress(): void {
+    const goals = feast.getPrayAwardCfgList();
+    const { myScore = 0 } = feast.prayData ?? {};
+    const taken = feast.prayData?.getAwardIndex() ?? 0;
+    const view = this.track.node.width;
+    // Half a box reaches beyond its end.
+    const length = Math.max(view - STEP / 2, goals.length * STEP);
+    this.track.content.width = length + STEP / 2;
+    const { node } = this.steps;
+    node.x = length / 2;
+    this.steps.stretch(length / node.scale);
+    this.steps.show(
+      goals.map(({ score }, i) => ({
+        text: StringUtils.formatCurrencyKM(score, 2),
+        state: score > myScore ? 'later' : i < taken ? 'taken' : 'due',
+      })),
+      stepsAt(goals, myScore),
+    );
+    const reached = feast.getCurProgressByDamage(myScore);
+    this.track.scrollTo({ x: (length / Math.max(1, goals.length)) * reached - view / 2 });
+  }
+
+  private onClickStep(place: number): unknown {
+    const goal = feast.getPrayAwardCfgList()[place];
+    if (!goal) return undefined;
+    const isTaken = place < (feast.prayData?.getAwardIndex() ?? 0);
+    if (!isTaken && goal.score <= (feast.prayData?.myScore ?? 0))
+      return request(() => Activity102.requestActPrayReward(GOALS), 's_loop_act_pray_award_5');
+    const title = `${StringUtils.formatCurrencyKM(goal.score, 2)}积分奖励`;
+    return void App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
+      ...{ rewardList: goal.awards, title },
+      isReceived: isTaken,
+    });
+  }
+
+  /** The button waits for the answer, so nobody wishes twice by accident. */
+  private async wish(times: number): Promise<void> {
+    const [cost] = feast.getActBaseCfg()?.pray_consume ?? [];
+    if (!cost || !GlobalFunc.isEnough({ ...cost, count: cost.count * times }, TIPS_TYPE.default)[0]) return;
+    crouch(this.figure.node);
+    const answer = await request(() => Activity102.requestActPrayDraw(times), 's_loop_act_pray_4');
+    if (answer && this.isValid) blow(this.figure.node, times === TEN ? MIDDLE : SMALL);
+  }
+
+  private onLuckClick(): unknown {
+    const awards = feast.getActBaseCfg()?.pray_awards ?? [];
+    const things = awards.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
+    if (!feast.canGetPrayLuckAward()) return void GlobalFunc.showItemTips(things[0] ?? null, this.luckBtn.node);
+    if (!BagManager.instance.checkCanPutInBagList(things)) return undefined;
+    return request(() => Activity102.requestActPrayReward(BAG), 's_loop_act_pray_award_5');
+  }
+}
+
+function describeLuck(luck: number, needed: number, isFull: boolean): Markup {
+  const count = isFull ? markup`<color=#30e57c>${luck}</color>` : markup`<color=#fb5762>${luck}</color>`;
+  const line = markup`幸运值<br/><color=#eed757>(${count}/${needed})</color>`;
+  return isFull ? markup`${line}<br/>可领取` : line;
+}

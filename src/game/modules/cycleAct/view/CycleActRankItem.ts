@@ -1,0 +1,75 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ItemBase } from '../../../component/base/ItemBase';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import type { bagItem } from '../../commonComp/bagItem';
+import type { HeadItem } from '../../commonComp/HeadItem';
+import { CycleActMgr } from '../model/CycleActMgr';
+import type { CycleActUserVo } from '../model/records';
+import type { Band } from '../model/themes';
+
+const MEDALS = 3;
+
+/** A place of the feast's ranking: who holds it, or what it takes to hold it. */
+export class CycleActRankItem extends ItemBase<CycleActUserVo> {
+  face!: Sprite;
+  medal!: Sprite;
+  rankLab!: Label;
+  normalNode!: Node;
+  head!: HeadItem;
+  nameLab!: Label;
+  scoreLab!: Label;
+  emptyNode!: Node;
+  upLab!: Label;
+  items: bagItem[] = [];
+  private task = 0;
+
+  protected bandOf(rank: number): Band | null {
+    return CycleActMgr.instance.getRankCfgByRank(rank);
+  }
+
+  override UpdateItem(place: CycleActUserVo, index = 0): void {
+    super.UpdateItem(place, index);
+    const { rank, score, actorBase } = place;
+    const band = this.bandOf(rank);
+    const isEmpty = !!band && score < band.rank_min_score;
+    this.normalNode.active = !!band && !isEmpty;
+    this.emptyNode.active = isEmpty;
+    // The band decides: all places of the first one are golden.
+    const [medal = 0] = band?.range ?? [];
+    this.face.picture = `${Bundles.KIT}/row${medal === 1 ? '-selected' : ''}`;
+    this.medal.node.active = medal >= 1 && medal <= MEDALS;
+    if (this.medal.node.active) this.medal.picture = `${Bundles.KIT}/rank-${medal}`;
+    this.rankLab.string = band && medal > MEDALS ? String(rank) : '';
+    if (band && isEmpty) this.upLab.string = StringUtils.formatCurrencyKM(band.rank_min_score, 2);
+    if (!isEmpty && actorBase) {
+      this.head.setInfo(actorBase, false);
+      this.nameLab.string = actorBase.name;
+      this.scoreLab.string = `积分 ${StringUtils.formatCurrencyKM(score, 2)}`;
+    }
+    this.showAwards(band);
+  }
+
+  /** One a frame. A cell that is used again forgets what it was about to show. */
+  private showAwards(band: Band | null): void {
+    this.cancelFrameLoadTask(this.task);
+    for (const cell of this.items) cell.node.active = false;
+    const awards = (band?.awards ?? []).slice(0, this.items.length);
+    this.task = this.frameLoadItems(awards, ({ id, type, count }, i) => {
+      const cell = this.items[i]!;
+      const thing = GlobalFunc.parseItem(id, type, count);
+      cell.node.active = !!thing;
+      if (thing) cell.initForShow(thing, true);
+    });
+  }
+}
+
+/** The same for wishes. */
+export class CycleActPrayRankItem extends CycleActRankItem {
+  protected override bandOf(rank: number): Band | null {
+    return CycleActMgr.instance.getPrayRankCfgByRank(rank);
+  }
+}

@@ -1,0 +1,35 @@
+import { gameProto } from '#proto';
+import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { BComponent } from '../../../component/base/BComponent';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { CycleActMgr } from '../model/CycleActMgr';
+
+const { LAD_ride, LAD_pet, LAD_treasure, LAD_rune, LAD_diamond, LAD_artifact } = gameProto.enum_def.LoopActivityDef;
+
+/** What stands for a feast that is about things. */
+const THINGS: Readonly<Partial<Record<number, string>>> = {
+  [LAD_treasure]: 'chest_gold',
+  [LAD_rune]: 'star_stone',
+  [LAD_diamond]: 'diamond',
+  [LAD_artifact]: 'icon_sq_shenqi_001',
+};
+
+/** Who or what the feast is about: a mount with its rider, a pet, or a thing. */
+export class FeastFigure extends BComponent {
+  heroCom!: HeroCom;
+  monsterCom!: MonsterCom;
+  thing!: ResSprite;
+
+  /** `model` is the number of the mount or pet. */
+  show(model: number): void {
+    const { actId } = CycleActMgr.instance;
+    this.heroCom.node.active = actId === LAD_ride;
+    this.monsterCom.node.active = actId === LAD_pet;
+    this.thing.node.active = actId in THINGS;
+    if (actId === LAD_ride) void this.heroCom.getHorseModel(model);
+    else if (actId === LAD_pet) void this.monsterCom.loadMonster(CFG_PetConfig.getOrNull(model)?.battle_id ?? 0);
+    else if (THINGS[actId]) this.thing.setSpriteFrame(`image/large/${THINGS[actId]}`);
+  }
+}

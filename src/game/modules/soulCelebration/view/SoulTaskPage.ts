@@ -1,0 +1,23 @@
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_SoulCelebrationTaskEx } from '../../../../config/newCfg/tasks/CFG_SoulCelebrationTaskEx';
+import { Activity102 } from '../../../net/protocol/Activity102';
+import { request } from '../../../net/protocol/request';
+import { type EventTask, EventTasksView } from '../../commonComp/EventTasks';
+import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
+
+/** The daily tasks of the celebration of souls. */
+export class SoulTaskPage extends EventTasksView {
+  protected override onLoad(): void {
+    this.redrawOn([GameEvent.SOUL_CELEBRATION_TASK_CHANGE], this.refreshList);
+  }
+
+  protected override getTasks(): readonly EventTask[] {
+    const { taskProgressList: progress, taskAwardList: taken } = SoulCelebrationMgr.instance.soulData;
+    return CFG_SoulCelebrationTaskEx.getTaskList(progress, taken).map((task) => ({
+      task,
+      done: progress[task.type] ?? 0,
+      isTaken: taken[task.id - 1] === 1,
+      take: () => request(() => Activity102.requestSoulCelebrationTaskAward(task.id), 's_soul_cele_task_award_22'),
+    }));
+  }
+}

@@ -1,0 +1,119 @@
+import { App } from '../../../../App';
+import { CFG_SoulCelebrationBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { DelayTrigger } from '../../../../framework/utils/Decorators';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { blow, crouch, MIDDLE } from '../../../component/pictures/blow';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { Activity102 } from '../../../net/protocol/Activity102';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { GodGearMgr } from '../../godGear/model/GodGearMgr';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import { SoulCelebrationMgr } from '../model/SoulCelebrationMgr';
+
+/** So many draws bring a piece of soul gear for certain. */
+const MAX_DRAW_COUNT = 100;
+/** Who taps once and then ten times wants ten. */
+const GATHER_MS = 300;
+const [ONE, TEN] = [1, 10];
+
+const feast = SoulCelebrationMgr.instance;
+
+/** The treasury of souls: keys open it. */
+export class SoulTreasurePage extends BasePage {
+  nameLab!: QualityLabel;
+  /** The largest one comes first. */
+  icons: ResSprite[] = [];
+  iconButtons: UIButton[] = [];
+  countLab!: Label;
+  btnTask!: UIButton;
+  btnReward!: UIButton;
+  btnOne!: ConsumeBtn;
+  btnTen!: ConsumeBtn;
+  taskDot!: Node;
+  oneDot!: Node;
+  tenDot!: Node;
+
+  protected override onLoad(): void {
+    this.iconButtons.forEach((button, slot) => button.setOnClick(() => this.onClickTips(slot)));
+    this.btnTask.setOnClick(() => void App.ViewManager.show(ViewId.SOUL_TASK_VIEW));
+    this.btnReward.setOnClick(() => void App.ViewManager.show(ViewId.SOUL_TREASURE_REWARD_VIEW));
+    this.btnOne.setOnClick(() => this.onClickDraw(ONE));
+    this.btnTen.setOnClick(() => this.onClickDraw(TEN));
+    this.redrawOn(
+      [GameEvent.SOUL_CELEBRATION_TASK_CHANGE, GameEvent.ITEM_CHANGE, GameEvent.ACTIVITY_LIST_UPDATE],
+      this.updateRedPoint,
+    );
+    this.listen(GameEvent.SOUL_CELEBRATION_COUNT_CHANGE, this.updateDrawCount);
+  }
+
+  protected override start(): void {
+    this.updateView();
+  }
+
+  private updateView(): void {
+    const { consume, show_items = [] } = CFG_SoulCelebrationBase.getOrign() ?? {};
+    this.icons.forEach((icon, slot) => {
+      const gear = GodGearMgr.instance.getGodGearIdByItemId(show_items[slot]?.id ?? 0);
+      const row = gear && GodGearMgr.instance.getGodGearCfg(gear);
+      // Without a piece of its own it keeps the picture that it has.
+      if (row) icon.setSpriteFrame(`${Bundles.GOD_GEAR_ICON}icon_sz_yuanhua_${StringUtils.getIdStr(row.icon_id)}`);
+    });
+    const [first] = show_items;
+    const best = first && GlobalFunc.parseItem(first.id, first.type, 1);
+    if (best) this.nameLab.setName(best.getName(), best.getQuality());
+    for (const [button, times] of [
+      [this.btnOne, ONE],
+      [this.btnTen, TEN],
+    ] as const) {
+      const cost = consume && GlobalFunc.parseItem(consume.id, consume.type, consume.count * times);
+      button.initByVo(cost ?? null, ConsumeNumber.Plain, { isColor: false });
+    }
+    this.countLab.string = String(MAX_DRAW_COUNT - (feast.soulData.drawCount % MAX_DRAW_COUNT));
+    this.updateRedPoint();
+  }
+
+  private updateDrawCount(): void {
+    this.countLab.string = String(MAX_DRAW_COUNT - (feast.soulData.drawCount % MAX_DRAW_COUNT));
+    blow(this.icons[0]!.node, MIDDLE);
+  }
+
+  private updateRedPoint(): void {
+    this.taskDot.active = feast.hasSoulCelebrationTaskRedPoint();
+    this.oneDot.active = feast.hasSoulCelebrationDrawRed(ONE);
+    this.tenDot.active = feast.hasSoulCelebrationDrawRed(TEN);
+  }
+
+  private onClickTips(slot: number): void {
+    const thing = CFG_SoulCelebrationBase.getOrign()?.show_items[slot];
+    if (thing) GlobalFunc.showItemTips(GlobalFunc.parseItem(thing.id, thing.type, 1), this.icons[slot]!.node);
+  }
+
+  /** What is missing of the keys can be bought on the way. */
+  @DelayTrigger(GATHER_MS)
+  private onClickDraw(times: number): void {
+    const { consume, consumeReplace: price } = CFG_SoulCelebrationBase.getOrign() ?? {};
+    if (!consume || !price) return;
+    const missing = consume.count * times - App.UserController.bagInfo.getItemNumById(consume.id);
+    const draw = (): void => {
+      crouch(this.icons[0]!.node, MIDDLE);
+      Activity102.requestSoulCelebrationDraw(times);
+    };
+    if (missing <= 0) return draw();
+    const cost = { ...price, count: price.count * missing };
+    const box = new MsgBox();
+    box.showCost(cost.type, cost.id, cost.count, markup`天使秘钥不足，是否花费`, '购买天使秘钥寻宝？');
+    box.setOKCallBack(() => this.isValid && GlobalFunc.isEnough(cost, TIPS_TYPE.default, draw, this), this);
+    box.setTodayShowCallBack(() => {}, this, `bind_soul_treasure_buy_count_prop_type_${price.type}`);
+    GlobalFunc.showMsgBox(box);
+  }
+}
