@@ -5,6 +5,7 @@ import { shops } from '../../tables/town/shops';
 import { some } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
+import { count } from '../systems/deeds';
 import { propertyOf } from '../systems/Property2';
 import { renewPrivileges } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
@@ -15,6 +16,7 @@ import { rowOf, setRow } from './records';
 
 type Offer = RowOf<'CFG_StoreRmbItem'>;
 const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataType;
+const { achieve_DailyRecharge } = gameProto.enum_def.AchieveEventID;
 
 const OFFERS = new Map(rowsOf(shops, 'CFG_StoreRmbItem').map((offer) => [offer.id, offer]));
 export const [RULES] = rowsOf(shops, 'CFG_StoreBase') as unknown as readonly [FileOf<'CFG_StoreBase'>];
@@ -84,6 +86,9 @@ export function deliver(actor: Actor, id: number, number?: string): void {
   save(actor);
 }
 
+/** They hear of each offer that somebody gets. Some bring its things themselves. */
+export const sellers: ((actor: Actor, offer: number) => void)[] = [];
+
 function hand(actor: Actor, { id, type, rmb, award, rebate, rebate_times }: Offer): void {
   const rebates = rowOf(actor, ADT_RmbRebateRecord, id)?.val ?? 0;
   const awards = rebates < rebate_times ? [...award, ...rebate] : award;
@@ -96,6 +101,7 @@ function hand(actor: Actor, { id, type, rmb, award, rebate, rebate_times }: Offe
   for (const part of id === RULES.seckill_once ? RULES.seckill_rmb : []) note(actor, part);
   note(actor, id);
   renewPrivileges(actor);
+  for (const sell of sellers) sell(actor, id);
   if (awards.length) tell(actor, gameProto.s_common_show_awards_7, { awards });
 }
 
@@ -116,4 +122,5 @@ function countMoney(actor: Actor, yuan: number): void {
     ...more(Prop.RechargeDays, isFirstToday ? 1 : 0),
     [Prop.RechargeTick]: serverSeconds(),
   });
+  count(actor, achieve_DailyRecharge, null, yuan);
 }

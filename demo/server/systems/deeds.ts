@@ -48,9 +48,14 @@ function advance(actor: Actor, event: Event, about: number | null, next: (count:
   if (changed.length) tellDeeds(actor, changed);
 }
 
+/** They hear of all that heroes do, also of what no goal asks for. */
+export const watchers: ((actor: Actor, event: Event, about: number | null, times: number) => void)[] = [];
+
 /** He has done it so many times more. `about` is what he did it with: the kind of monster, the scene, the dungeon. */
-export const count = (actor: Actor, event: Event, about: number | null = null, times = 1): void =>
+export function count(actor: Actor, event: Event, about: number | null = null, times = 1): void {
   advance(actor, event, about, (before) => before + times);
+  for (const watch of watchers) watch(actor, event, about, times);
+}
 
 /** He has come so far with something that is measured, not counted. */
 export const reach = (actor: Actor, event: Event, value: number): void =>
