@@ -23,6 +23,7 @@ export * from './navigation';
 export * from './offers';
 export * from './panels';
 export * from './people';
+export * from './rewardColumn';
 export * from './runs';
 export * from './steppers';
 export * from './texts';

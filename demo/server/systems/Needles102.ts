@@ -1,4 +1,116 @@
-import { system } from './system';
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { whenOpen } from '../../tables/core/openings';
+import { festivals } from '../../tables/town/festivals';
+import { letterFor } from '../../tables/town/letters';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { openDay } from '../door/opening';
+import { gain, pay } from '../hero/goods';
+import { write } from '../hero/mail';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { tell } from '../hero/presence';
+import { rowsOf } from '../world/rowsOf';
+import { dayTasks } from './dayTasks';
+import { isAlive, system } from './system';
 
-/** The feast's game of needles. */
-export const needles102 = system(102, {});
+const { CAT_Physic } = gameProto.enum_def.CarnivalActType;
+const [RULES] = rowsOf(festivals, 'CFG_PhysicBase') as unknown as [FileOf<'CFG_PhysicBase'>];
+const GAMES = rowsOf(festivals, 'CFG_PhysicGame');
+const STEPS = rowsOf(festivals, 'CFG_PhysicAward');
+/** Of the wheel. */
+const FIELDS = 25;
+/** A week, from the day on which its button appears to those who were there from the first. */
+const DAYS = { open_day: 5, end_day: 11 };
+const RUNS = 1;
+const HIDDEN = 2;
+
+/** `fields` are those that hold a knife. They stay over night. */
+const wheelOf = keep('needles', () => ({ fields: [] as number[], score: 0, taken: [] as number[] }));
+const runsOn = (day: number): boolean => day >= DAYS.open_day && day <= DAYS.end_day;
+const isOn = (day: number, actor: Actor): boolean => runsOn(day) && meets(actor, whenOpen(FuncId.PhysicsActivity));
+
+const tasks = dayTasks('needleTasks', rowsOf(festivals, 'CFG_PhysicGameTask'), isOn, (actor, event, value) =>
+  tell(actor, gameProto.s_physic_game_task_progress_16, { event, value }),
+);
+
+function wheelNow(actor: Actor): { readonly count: number; readonly score: number } {
+  const { fields, score } = wheelOf(actor);
+  return { count: fields.reduce((mask, field) => mask + 2 ** (field - 1), 0), score };
+}
+const tellWheel = (actor: Actor): void =>
+  tell(actor, gameProto.s_physic_game_data_13, {
+    ...wheelNow(actor),
+    list: STEPS.map(({ id }) => (wheelOf(actor).taken.includes(id) ? 1 : 0)),
+  });
+
+/** Counts the knives in the wheel and empties it. */
+function endGame(actor: Actor): RewardList {
+  const wheel = wheelOf(actor);
+  const game = GAMES.find(({ id }) => id === wheel.fields.length);
+  wheel.fields = [];
+  wheel.score += game?.score ?? 0;
+  return game?.awards ?? [];
+}
+
+/** Marks what his score has earned as fetched, and gives it. */
+function takeSteps(actor: Actor): RewardList {
+  const { score, taken } = wheelOf(actor);
+  const due = STEPS.filter((step) => step.score <= score && !taken.includes(step.id));
+  taken.push(...due.map(({ id }) => id));
+  return due.flatMap(({ awards }) => awards);
+}
+
+function show(player: Player, awards: RewardList): void {
+  player.gain(awards);
+  player.send(gameProto.s_common_show_awards_7, { awards });
+  save(player.actor);
+}
+
+/** After the last day, what he has won and not fetched follows him, also that of a game he hasn't ended. */
+function renew({ actor }: Player): void {
+  tasks.renew(actor);
+  const day = openDay();
+  const left = day > DAYS.end_day ? [...endGame(actor), ...takeSteps(actor)] : [];
+  if (left.length) write(actor, { ...letterFor('left'), items: left });
+  const carnival = { act_id: CAT_Physic, ...DAYS, stats: runsOn(day) ? RUNS : HIDDEN };
+  tell(actor, gameProto.s_carnival_act_list_12, { list: [carnival] });
+  tellWheel(actor);
+  tell(actor, gameProto.s_physic_game_task_data_15, {
+    event: [...tasks.progress(actor)],
+    list: [...tasks.taken(actor)],
+  });
+  // Changes nothing, but buttons are looked through after it.
+  tell(actor, gameProto.s_carnival_act_update_17, { info: carnival });
+}
+
+/** The feast's wheel: a knife for each throw, and what stuck is counted when one hits another. */
+export const needles102 = system(
+  102,
+  {
+    c_physic_game_use_9({ actor }, { idx }) {
+      const isField = Number.isInteger(idx) && idx >= 1 && idx <= FIELDS;
+      const wheel = wheelOf(actor);
+      if (!isField || !isOn(openDay(), actor) || !pay(actor, RULES.consume)) return;
+      const isMiss = wheel.fields.includes(idx);
+      if (!isMiss) wheel.fields.push(idx);
+      if (isMiss || wheel.fields.length === FIELDS) gain(actor, endGame(actor));
+      tell(actor, gameProto.s_physic_game_use_14, wheelNow(actor));
+    },
+    c_physic_game_award_10(player) {
+      const awards = runsOn(openDay()) ? takeSteps(player.actor) : [];
+      if (!awards.length) return;
+      tellWheel(player.actor);
+      show(player, awards);
+    },
+    c_physic_task_award_11(player, { idx }) {
+      const awards = tasks.take(player.actor, idx);
+      if (!awards) return;
+      player.send(gameProto.s_physic_game_task_award_19, { idx, state: 1 });
+      show(player, awards);
+    },
+  },
+  { check: isAlive, enter: renew, hour: renew },
+);

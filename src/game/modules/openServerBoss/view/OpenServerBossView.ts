@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
-import { CFG_OpenServerBossBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Monster_Int, CFG_OpenServerBossBase } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import type { Label } from '../../../../engine/components/Label';
@@ -9,7 +10,9 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { bagItem } from '../../commonComp/bagItem';
@@ -19,9 +22,14 @@ import { OpenServerBossMgr } from '../model/OpenServerBossMgr';
 /** After the opening day. */
 const DAYS = 6;
 const DATE = 'MM月dd日';
+const GRADE = 5;
+const GREY = 0x838790;
 
 /** The boss of the opening days: when it comes, what it brings, and the way there. */
 export class OpenServerBossView extends BaseView {
+  /** He among all that he gives. Grey while he isn't there. */
+  treasure!: Node;
+  nameLab!: QualityLabel;
   refreshNode!: Node;
   refreshLabel!: Label;
   monsterCom!: MonsterCom;
@@ -53,7 +61,8 @@ export class OpenServerBossView extends BaseView {
   protected override start(): void {
     const row = CFG_OpenServerBossBase.getOrign();
     if (!row) return;
-    void this.monsterCom.loadMonster(row.monster_id);
+    this.nameLab.setName(CFG_Monster_Int.getOrNull(row.monster_id)?.name ?? '', GRADE);
+    void this.monsterCom.loadMonster(row.monster_id, [], UnitAnim.idle, () => this.onStateChange());
     this.rewardPreViewList.SetCallbacks({
       onItemUpdate: (cell) => {
         const shown = cell.getComponent(bagItem)!;
@@ -66,7 +75,8 @@ export class OpenServerBossView extends BaseView {
   private onStateChange(): void {
     const { isOpen } = OpenServerBossMgr.instance;
     this.refreshLabel.string = isOpen ? '已刷新' : '未刷新';
-    setEffect(this.refreshNode, { grey: isOpen ? 0 : 255 });
+    this.refreshLabel.node.color = isOpen ? ColorUtils.GREEN : GREY;
+    for (const node of [this.refreshNode, this.treasure]) setEffect(node, { grey: isOpen ? 0 : 255 });
   }
 
   private onClickGo(): void {

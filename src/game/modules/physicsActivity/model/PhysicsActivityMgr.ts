@@ -1,4 +1,7 @@
 import type { gameProto, PushesOf } from '#proto';
+import { App } from '../../../../App';
+import { CFG_PhysicAward, CFG_PhysicBase, CFG_PhysicGameTask } from '../../../../config/autoCFG/ConfigInterface';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { Int64Utils } from '../../../utils/Int64Utils';
 
 /** A carnival of the server's calendar. Days are the server's. */
@@ -8,6 +11,10 @@ interface Carnival {
   readonly end_day: number;
   readonly state: number;
 }
+
+/** Its number among the carnivals, and the state in which it isn't seen. */
+const WHEEL = 1;
+const HIDDEN = 2;
 
 /** The carnival of the needle wheel: how far the player is, and when it runs. The server's word alone changes it. */
 export class PhysicsActivityMgr {
@@ -60,5 +67,37 @@ export class PhysicsActivityMgr {
   }
   upData_19({ idx, state }: PushesOf<102>['s_physic_game_task_award_19']): void {
     if (idx > 0) this.physicsData.taskAwardList[idx - 1] = state;
+  }
+
+  /** Milliseconds; none when it is over. */
+  get timeLeft(): number {
+    return Math.max(0, App.TimeManager.getDayZeroSecond((this.getActCarnival(WHEEL)?.end_day ?? 0) + 1));
+  }
+  /** Before its first day, after its last one, and until the server has told of it. */
+  get isHidden(): boolean {
+    return (this.getActCarnival(WHEEL)?.state ?? HIDDEN) === HIDDEN;
+  }
+
+  stepState({ id, score }: CFG_PhysicAward): 'due' | 'taken' | 'later' {
+    if (this.physicsData.awardList[id - 1] === 1) return 'taken';
+    return score <= this.physicsData.score ? 'due' : 'later';
+  }
+
+  hasPhysicsRedPoint(): boolean {
+    return (
+      this.isOpen && (this.hasTaskAward() || CFG_PhysicAward.getList().some((step) => this.stepState(step) === 'due'))
+    );
+  }
+  hasPhysicsTaskRedPoint(): boolean {
+    return this.isOpen && this.hasTaskAward();
+  }
+  private get isOpen(): boolean {
+    return CFGFunction.canOpen(CFG_PhysicBase.getOrign()?.func_id ?? 0, false);
+  }
+  private hasTaskAward(): boolean {
+    const { taskProgressList: progress, taskAwardList: taken } = this.physicsData;
+    return CFG_PhysicGameTask.getList().some(
+      ({ id, type, cnt }) => taken[id - 1] === 0 && (progress[type] ?? -1) >= cnt,
+    );
   }
 }

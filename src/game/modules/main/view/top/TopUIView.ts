@@ -5,6 +5,7 @@ import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_
 import type { Node } from '../../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { RewardAnimation } from '../../../../../manager/views/RewardAnimation';
+import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import { itemIconPath, shownItem } from '../../../../utils/itemIcon';
 
@@ -39,11 +40,11 @@ export class TopUIView extends BComponent {
     return isLow;
   }
 
-  /** One at a time is enough. */
+  /** One at a time is enough. While a draw or a die is in the air, money would give away what comes. */
   private checkFlight(id: number, gain: number): void {
     const least = CFG_PropId.getOrNull(id)?.flyCount ?? 0;
     const item = shownItem(id, 0);
-    if (this.isFlying || !item || least <= 0 || gain < least) return;
+    if (this.isFlying || !neighbours.BagManager.getEquipPop() || !item || least <= 0 || gain < least) return;
     this.isFlying = true;
     const { width, height } = this.node;
     const counter = COUNTERS[id];

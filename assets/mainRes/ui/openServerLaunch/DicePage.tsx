@@ -1,0 +1,100 @@
+import { Button, PathPicture, Picture, RewardColumn, Rich, RoundButton, Switch, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { Spectator } from '#src/game/modules/commonComp/Spectator';
+import { isCorner, SQUARES } from '#src/game/modules/openServerLaunch/model/board';
+import { DiceBoard } from '#src/game/modules/openServerLaunch/view/DiceBoard';
+import { DicePage } from '#src/game/modules/openServerLaunch/view/DicePage';
+
+const $ = slots(DicePage);
+const board = slots(DiceBoard);
+/** What lies farther away is drawn first. */
+const places = [...SQUARES.keys()].sort((a, b) => SQUARES[b]!.y - SQUARES[a]!.y);
+
+/** Within the ring; who looks to the left is mirrored. */
+const GUESTS = [
+  [4, 6, -186, 0.6],
+  [6, 196, -62, -0.66],
+  [3, -96, -138, 0.62],
+  [8, 112, -142, -0.62],
+] as const;
+
+const Slab = ({ place }: { readonly place: number }) => {
+  const { x, y } = SQUARES[place]!;
+  return (
+    <node name={`slab${place}`} x={x} y={y - 6} size={isCorner(place) ? [166, 119] : [142, 102]}>
+      <Sprite size="custom" slot={board.slabs[place]} />
+    </node>
+  );
+};
+
+const Thing = ({ place }: { readonly place: number }) => {
+  const { x, y } = SQUARES[place]!;
+  const big = isCorner(place);
+  const size = big ? 72 : 46;
+  return (
+    <node name={`thing${place}`} x={x} y={y} size={[size + 20, size + 20]} slot={board.things[place]}>
+      <UIButton slot={board.buttons[place]} />
+      {big ? <Picture frame="lamp-glow" size={[120, 120]} y={20} opacity={150} /> : null}
+      <PathPicture name="icon" size={[size, size]} y={big ? 24 : 14} slot={board.icons[place]} />
+      <Text look={big ? 'field' : 'fieldSmall'} color="name" y={big ? -16 : -14} slot={board.counts[place]} />
+    </node>
+  );
+};
+
+export default prefab(
+  <node name="DicePage">
+    <DicePage />
+    <node name="board" x={7} y={16}>
+      <Picture frame="lamp-glow" size={[1050, 640]} y={-40} opacity={110} tint={0xff9a70} />
+      <node name="square" size={[656, 392]} x={6} y={-52}>
+        <Sprite picture="image/feast/square" />
+      </node>
+      <node name="ring">
+        <DiceBoard slot={$.board} />
+        {places.map((place) => (
+          <Slab place={place} />
+        ))}
+        <Picture frame="lamp-rays" size={[460, 460]} x={5} y={-6} opacity={150} />
+        <Picture frame="pedestal" size={[230, 69]} x={5} y={-92} />
+        {places.map((place) => (
+          <Thing place={place} />
+        ))}
+      </node>
+      {GUESTS.map(([pet, x, y, scale]) => (
+        <node x={x} y={y} scaleX={scale} scaleY={Math.abs(scale)}>
+          <Spectator pet={pet} />
+        </node>
+      ))}
+      <PathPicture name="die" size={[174, 195]} x={5} y={6} angle={-7} slot={$.die} />
+      <node name="token" slot={$.token}>
+        <Picture frame="lamp-glow" size={[170, 90]} y={4} opacity={170} />
+        <node name="hopper" slot={$.hopper}>
+          <node name="figure" y={-4} scale={0.92}>
+            <HeroCom slot={$.hero} />
+          </node>
+        </node>
+      </node>
+      <PathPicture name="prize" size={[84, 84]} slot={$.prize} />
+    </node>
+    <Picture frame="toast" size={[440, 40]} x={57} y={268}>
+      <Rich
+        text="达到<color=#EED757>3/6/9/12</color>圈后奖励<color=#EED757>全面升级！</color>"
+        color="name"
+        align="center"
+      />
+    </Picture>
+    <RoundButton name="tasks" icon="func-task" label="冒险任务" x={-451} y={-176} slot={$.taskBtn} />
+    <Picture name="taskDot" frame="red-dot" x={-426} y={-151} nodeSlot={$.taskDot} />
+    <RoundButton name="choice" icon="image/item/dice_gold" label="万能骰子" x={-451} y={-280} slot={$.choiceBtn} />
+    <Picture name="choiceDot" frame="red-dot" x={-426} y={-255} nodeSlot={$.choiceDot} />
+    <Switch x={283} y={-240} slot={$.tenBtn} />
+    <Text text="十连骰子" look="field" color="name" x={330} y={-240} anchor={[0, 0.5]} />
+    <Button name="move" kind="gold" size={[256, 84]} x={341} y={-302} slot={$.moveBtn} labelSlot={$.moveLab}>
+      <Picture name="dot" frame="red-dot" x={122} y={36} nodeSlot={$.moveDot} />
+    </Button>
+    <RewardColumn caption="圈数" x={598} y={-40} slot={$.column} />
+  </node>,
+);

@@ -1,0 +1,40 @@
+import { FILL, PageStack, Picture, Rich, Tabs, Window } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { Widget } from '#src/engine/components/Widget';
+import { slots } from '#src/engine/prefab/prefab';
+import type { Tree } from '#src/engine/prefab/tree';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { CarnivalView } from '#src/game/modules/commonComp/CarnivalView';
+
+const $ = slots(CarnivalView as unknown as new () => CarnivalView);
+const time = slots(CustomTimeLab);
+
+/** The window of a carnival: its game, then the pages that both carnivals share. */
+export const Carnival = ({ name, game, children }: { name: string; game: string; children: Tree }) => (
+  <Window name={name} money={[$.money[0]!, $.money[1]!]}>
+    {children}
+    <node name="back" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <Sprite size="custom" />
+      <ResSprite slot={$.back} />
+    </node>
+    <PageStack
+      paths={[
+        game,
+        ...['AdventureShopPage', 'DiamondGiftPage', 'DirectBuyPage'].map((page) => `ui/openServerLaunch/${page}`),
+      ]}
+      slot={$.pages}
+    />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
+    </node>
+    <Picture name="time" frame="badge-plate" size={[316, 34]} x={-335} y={268}>
+      <node>
+        <CustomTimeLab slot={$.countdownLab} />
+        <Rich look="small" color="gain" align="center" slot={time.lab} />
+      </node>
+    </Picture>
+  </Window>
+);

@@ -1,0 +1,75 @@
+import { Button, Panel, Picture, RewardColumn, RoundButton, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { Spectator } from '#src/game/modules/commonComp/Spectator';
+import { FIELDS, middleOf } from '#src/game/modules/physicsActivity/model/wheel';
+import { NeedlePage } from '#src/game/modules/physicsActivity/view/NeedlePage';
+import { NeedleWheel } from '#src/game/modules/physicsActivity/view/NeedleWheel';
+
+const $ = slots(NeedlePage);
+const wheel = slots(NeedleWheel);
+const fields = [...Array(FIELDS).keys()];
+
+export default prefab(
+  <node name="NeedlePage">
+    <NeedlePage />
+    <Picture frame="lamp-rays" size={[980, 980]} x={7} y={46} opacity={90} tint={0xffb070} />
+    <node name="wheel" x={7} y={46} scale={1.12}>
+      <NeedleWheel slot={$.wheel} />
+      <node name="disc" slot={wheel.disc}>
+        {fields.map((field) => (
+          <node name={`arm${field}`} angle={middleOf(field)} slot={wheel.arms[field]}>
+            <node name="knife" size={[34, 109]} y={-178} active={false} slot={wheel.knives[field]}>
+              <Sprite picture="image/feast/knife" />
+            </node>
+          </node>
+        ))}
+        <node name="face" size={[352, 352]}>
+          <Sprite picture="image/feast/wheel" />
+        </node>
+        {fields.map((field) => (
+          <node angle={middleOf(field)}>
+            <node size={[18, 18]} y={-157} slot={wheel.lamps[field]}>
+              <Sprite picture="image/feast/lamp" />
+            </node>
+          </node>
+        ))}
+      </node>
+    </node>
+    <node name="hand" x={7}>
+      <node name="knife" size={[38, 122]} y={-220} slot={$.knife}>
+        <Sprite picture="image/feast/knife" />
+      </node>
+    </node>
+    <node x={-283} y={-264} scale={1.05}>
+      <Spectator pet={4} />
+    </node>
+    <node x={303} y={-216} scaleX={-0.95} scaleY={0.95}>
+      <Spectator pet={5} />
+    </node>
+    <Panel kind="hud" size={[210, 118]} x={-382} y={173}>
+      <Text text="本局已中" look="small" color="note" x={-87} y={35} anchor={[0, 0.5]} />
+      <Text look="amount" color="name" x={-58} y={-11} slot={$.countLab} />
+      <Text text={`/ ${FIELDS}`} look="itemName" color="note" x={-30} y={-15} anchor={[0, 0.5]} />
+      <Text text="空位" look="field" color="name" x={32} y={-15} anchor={[0, 0.5]} />
+      <Text look="field" color="gain" x={76} y={-15} anchor={[0, 0.5]} slot={$.freeLab} />
+    </Panel>
+    <Panel kind="hud" size={[214, 118]} x={398} y={173}>
+      <Text text="本局可得" look="small" color="note" x={-89} y={35} anchor={[0, 0.5]} />
+      <Text text="积分：" look="field" color="name" x={-89} y={3} anchor={[0, 0.5]} />
+      <Text look="field" color="level" x={-34} y={3} anchor={[0, 0.5]} slot={$.scoreLab} />
+      <Text text="物理币：" look="field" color="name" x={-89} y={-31} anchor={[0, 0.5]} />
+      <Text look="field" color="level" x={-16} y={-31} anchor={[0, 0.5]} slot={$.coinLab} />
+    </Panel>
+    <Button name="throw" kind="gold" size={[280, 78]} x={7} y={-328} slot={$.throwBtn} labelSlot={$.throwLab} />
+    <Picture frame="badge-plate" size={[210, 36]} x={281} y={-328}>
+      <node size={[30, 30]} x={-80}>
+        <Sprite picture="image/item/throwing_knife" />
+      </node>
+      <Text look="small" color="name" x={14} maxWidth={160} slot={$.knivesLab} />
+    </Picture>
+    <RoundButton name="tasks" icon="func-task" label="狂欢任务" x={-437} y={-292} slot={$.taskBtn} />
+    <Picture name="taskDot" frame="red-dot" x={-412} y={-267} nodeSlot={$.taskDot} />
+    <RewardColumn caption="累计积分" x={598} y={-40} slot={$.column} />
+  </node>,
+);

@@ -1,0 +1,32 @@
+import { CFG_OpenServerBase, CFG_PhysicBase } from '../../../../config/autoCFG/ConfigInterface';
+import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import { OfferKind } from '../../shop/model/offers';
+import { LAUNCH_GIFTS, LAUNCH_STORE, PHYSICS_GIFTS, PHYSICS_STORE } from '../../shop/model/wares';
+
+/** What the shared pages sell. */
+interface Goods {
+  readonly store: number;
+  readonly gifts: number;
+  readonly offers: OfferKind;
+  /** The mount that one saves for, its name, and the coin that buys it. */
+  readonly figure: () => ReturnType<typeof figures>[number] | undefined;
+  readonly prize: '电玩舞台' | '创世纪';
+  readonly coin: '冒险币' | '物理币';
+  /** Pictures of the gifts, by their places. */
+  readonly pictures: readonly string[];
+}
+const figures = () => CFG_OpenServerBase.getOrign()?.model ?? [];
+
+const LAUNCH: Goods = {
+  ...{ store: LAUNCH_STORE, gifts: LAUNCH_GIFTS, offers: OfferKind.DirectBuy },
+  ...{ figure: () => figures()[1], prize: '电玩舞台', coin: '冒险币' },
+  pictures: ['gift_green', 'gift_bag', 'dice_gold', 'chest_violet'],
+};
+const PHYSICS: Goods = {
+  ...{ store: PHYSICS_STORE, gifts: PHYSICS_GIFTS, offers: OfferKind.PhysicGame },
+  ...{ figure: () => CFG_PhysicBase.getOrign()?.model[0], prize: '创世纪', coin: '物理币' },
+  pictures: ['gift_green', 'throwing_knife', 'gift_bag', 'chest_violet'],
+};
+
+/** The second number of the link that opened the window says whose goods they are. Without a link it is the first carnival. */
+export const goodsOf = (opening: CarnivalOpening): Goods => (!opening || opening[1] === 1 ? LAUNCH : PHYSICS);

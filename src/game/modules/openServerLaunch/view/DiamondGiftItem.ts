@@ -1,0 +1,52 @@
+import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { ItemBase } from '../../../component/base/ItemBase';
+import { BagManager } from '../../bag/model/BagManager';
+import { itemPicture } from '../../bag/model/itemPictures';
+import type { GiftCard } from '../../commonComp/GiftCard';
+import { afford, buyWare } from '../../shop/model/buying';
+import { boughtOf, leftOf } from '../../shop/model/wares';
+
+export interface PicturedWare {
+  readonly ware: CFG_StoreItem;
+  readonly picture: string;
+}
+
+/** A bundle for diamonds. The one of the day costs nothing. */
+export class DiamondGiftItem extends ItemBase<PicturedWare> {
+  gift!: GiftCard;
+
+  protected override onLoad(): void {
+    this.gift.btn.setOnClick(this.onClickBuy, this);
+  }
+
+  override UpdateItem(one: PicturedWare, index = 0): void {
+    super.UpdateItem(one, index);
+    const { name, item, price, limit_cnt, discount } = one.ware;
+    const [cost] = price;
+    const coin = cost && GlobalFunc.parseItem(cost.id, cost.type, cost.count);
+    const isFree = !cost?.count;
+    const tenths = Number(discount) || 0;
+    this.gift.show({
+      name,
+      picture: `image/large/${one.picture}`,
+      items: GlobalFunc.parseItems(item).filter((thing) => thing !== null),
+      price: isFree ? '免费' : `${cost.count}`,
+      currency: isFree || !coin ? '' : itemPicture(coin),
+      isFree,
+      oldPrice: tenths && cost ? `${Math.round(cost.count / (tenths / 10))}` : '',
+      discount: tenths ? `${tenths}折` : '',
+      limit: limit_cnt ? `限购(${boughtOf(one.ware)}/${limit_cnt})` : '',
+      isSoldOut: leftOf(one.ware) <= 0,
+    });
+  }
+
+  private onClickBuy(): unknown {
+    const ware = this.mData?.ware;
+    if (!ware || leftOf(ware) <= 0 || !BagManager.instance.checkCanPutInBagList(GlobalFunc.parseItems(ware.item)))
+      return undefined;
+    const [price] = ware.price;
+    const order = (): Promise<boolean> => buyWare(ware.id, ware.idx, 1);
+    return price?.count ? afford(price, TIPS_TYPE.default, order) : order();
+  }
+}

@@ -1,0 +1,28 @@
+import { gameProto } from '#proto';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BasePage } from '../../../component/base/BasePage';
+import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import { waresOf } from '../../shop/model/wares';
+import { goodsOf } from '../model/goods';
+import type { PicturedWare } from './DiamondGiftItem';
+
+const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
+
+/** Bundles for diamonds, and one for nothing. */
+export class DiamondGiftPage extends BasePage<CarnivalOpening> {
+  list!: VirtualViewList<PicturedWare>;
+
+  protected override onLoad(): void {
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), GameEvent.CROSS_DAY], this.updateContent);
+  }
+  override onPage(): void {
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    const { gifts, pictures } = goodsOf(this.viewData);
+    const pictureOf = (idx: number): string => pictures[idx - 1] ?? pictures.at(-1)!;
+    this.list.UpdateData(waresOf(gifts).map((ware) => ({ ware, picture: pictureOf(ware.idx) })));
+  }
+}

@@ -1,0 +1,82 @@
+import type { CFG_OpenGridLib } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { calm } from '../../../../engine/tween/calm';
+import { tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { BEAT, blow } from '../../../component/pictures/blow';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { showPicture } from '../../commonComp/showItem';
+import { isCorner } from '../model/board';
+
+const SLABS = `${Bundles.OPEN_DAY_DICE}openServerLaunch`;
+const SINKS = 9;
+
+const slabOf = (place: number): string => {
+  if (isCorner(place)) return 'bg_kfkh_003';
+  return place % 2 ? 'bg_kfkh_004' : 'slab_violet';
+};
+
+/** The ring of squares, and what lies on each. All lists go by the squares. */
+export class DiceBoard extends BComponent {
+  slabs: Sprite[] = [];
+  things: Node[] = [];
+  icons: ResSprite[] = [];
+  buttons: UIButton[] = [];
+  counts: Label[] = [];
+  prizes: readonly (VoItemData | null)[] = [];
+  /** Where somebody stands, nothing else is seen. */
+  private taken = -1;
+
+  protected override onLoad(): void {
+    this.buttons.forEach((button, place) =>
+      button.setOnClick(() => GlobalFunc.showItemTips(this.prizes[place] ?? null, button.node)),
+    );
+    for (const place of this.slabs.keys()) this.light(place, false);
+  }
+
+  show(rewards: readonly CFG_OpenGridLib[]): void {
+    this.prizes = this.slabs.map((_, place) => {
+      const prize = rewards[place]?.awards[0];
+      return prize ? GlobalFunc.parseItem(prize.id, prize.type, prize.count) : null;
+    });
+    this.prizes.forEach((prize, place) => {
+      this.things[place]!.active = !!prize && place !== this.taken;
+      if (!prize) return;
+      showPicture(this.icons[place]!, prize);
+      this.counts[place]!.string = `x${StringUtils.formatCurrencyKM(prize.count, 1)}`;
+    });
+  }
+
+  /** The rewards have risen: those that tell so best flash. */
+  flash(rewards: readonly CFG_OpenGridLib[]): void {
+    for (const { idx, tag } of rewards) if (tag === 1) blow(this.things[idx - 1]!, BEAT);
+  }
+
+  /** Somebody stands there, or has gone on. */
+  light(place: number, isLit: boolean): void {
+    const lit = isCorner(place) ? 'slab_corner_lit' : 'slab_lit';
+    this.slabs[place]!.picture = `${SLABS}/${isLit ? lit : slabOf(place)}`;
+    this.things[place]!.active = !isLit;
+    if (isLit) this.taken = place;
+  }
+
+  /** It gives way under whoever lands on it. */
+  sink(place: number): void {
+    const { node } = this.slabs[place]!;
+    this.light(place, true);
+    if (calm.isOn) return;
+    this.trackTween(
+      tween(node)
+        .to(0.05, { y: node.y - SINKS }, 'quadOut')
+        .to(0.14, { y: node.y }, 'quadOut')
+        .start(),
+    );
+  }
+}

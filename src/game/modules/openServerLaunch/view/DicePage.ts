@@ -1,0 +1,312 @@
+import { App } from '../../../../App';
+import { CFG_OpenCircleAward, CFG_OpenServerBase } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { calm } from '../../../../engine/tween/calm';
+import { type Tween, tween } from '../../../../engine/tween/Tween';
+import type { EventMap } from '../../../../manager/event/EventMap';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { Store } from '../../../../manager/settings/Store';
+import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
+import { BasePage } from '../../../component/base/BasePage';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { blow, crouch, fly, MIDDLE, relax } from '../../../component/pictures/blow';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { OpenServe22 } from '../../../net/protocol/OpenServe22';
+import { request } from '../../../net/protocol/request';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import type { RewardColumn } from '../../commonComp/RewardColumn';
+import { showPicture } from '../../commonComp/showItem';
+import { equipPopups } from '../../draw/model/equipPopups';
+import { diePicture, libraryAfter, pathBetween, rewardsOf, SQUARES } from '../model/board';
+import { diceOf, lapAwardState, OpenServerLaunchMgr } from '../model/OpenServerLaunchMgr';
+import type { DiceBoard } from './DiceBoard';
+
+type Awards = EventMap[typeof GameEvent.LUCKY_DICE_AWARD_POP_VIEW][0];
+
+const MANY = 10;
+const STEP_SECONDS = 0.2;
+const HOP = 46;
+/** So far he makes room for his prize. */
+const ASIDE = 42;
+const FIRST_FACE = 6;
+const launch = OpenServerLaunchMgr.instance;
+
+/** A ring of squares: the die says how far the hero hops, and what lies there is his. */
+export class DicePage extends BasePage<CarnivalOpening> {
+  board!: DiceBoard;
+  /** On the board; within it, he who hops. */
+  token!: Node;
+  hopper!: Node;
+  hero!: HeroCom;
+  die!: ResSprite;
+  /** Jumps out of the square. */
+  prize!: ResSprite;
+  column!: RewardColumn;
+  moveBtn!: UIButton;
+  moveLab!: Label;
+  moveDot!: Node;
+  tenBtn!: UIButton;
+  choiceBtn!: UIButton;
+  choiceDot!: Node;
+  taskBtn!: UIButton;
+  taskDot!: Node;
+
+  /** Where he is seen. */
+  private place = 0;
+  /** From the tap on a die until he stands. */
+  private isMoving = false;
+  private awards: Awards = [];
+  private library = 0;
+  private face = FIRST_FACE;
+  private walking: Tween<Node> | null = null;
+  /** How often he has come to rest: a prize that flies for an earlier time ends nothing. */
+  private stops = 0;
+
+  protected override onLoad(): void {
+    this.hero.loadHeroCopy(App.acModel!);
+    this.moveBtn.setOnClick(this.onMove, this);
+    this.tenBtn.setOnClick(this.onTen, this);
+    this.choiceBtn.setOnClick(this.onChoice, this);
+    this.taskBtn.setOnClick(() => App.ViewManager.show(ViewId.DICE_TASK_PAGE), this);
+    this.column.setOnClaim(() => request(OpenServe22.sendGetOpenCircleAward, 's_openserver_info_1'));
+    this.listen(GameEvent.ITEM_CHANGE, this.showDice);
+    this.listen(GameEvent.OPEN_SERVER_INFO_UPDATE, this.onInfo);
+    this.listen(GameEvent.UNIVERSAL_DICE_CLICK, (face) => void this.roll(false, face));
+    this.listen(GameEvent.LUCKY_DICE_AWARD_POP_VIEW, this.onAwards);
+    this.listen(GameEvent.DICE_MOVE_START, () => this.showDie(false));
+    this.listen(GameEvent.DICE_MOVE_COMPLETE, this.walk);
+  }
+
+  /** Whatever went on when it was last seen is over. */
+  override onPage(): void {
+    this.stand();
+    this.showSquares();
+    this.showDice();
+    this.showColumn();
+    this.showAwards();
+  }
+  /** On another tab no die is thrown. */
+  protected override onDisable(): void {
+    this.isMoving = false;
+    equipPopups.release();
+  }
+
+  // What the server says
+
+  private onInfo(): void {
+    this.showColumn();
+    this.taskDot.active = launch.hasAdventureTaskRedPoint();
+    if (this.isMoving) return;
+    // An answer that nobody waits for any more: he just is where he is.
+    this.showSquares();
+    if (launch.openServerData!.cur_grid_idx !== this.place) this.stand();
+  }
+  private onAwards(awards: Awards): void {
+    this.awards = [...this.awards, ...awards];
+    if (!this.isMoving) this.showAwards();
+  }
+  private showAwards(): void {
+    const { awards } = this;
+    this.awards = [];
+    if (!awards.length) return;
+    App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
+    App.ViewManager.show(ViewId.AWARD_POP_VIEW, awards as readonly VoItemData[]);
+  }
+
+  // What is seen
+
+  private showSquares(): void {
+    const library = libraryAfter(launch.openServerData?.circle_times ?? 0);
+    if (library === this.library) return;
+    const rewards = rewardsOf(library);
+    this.board.show(rewards);
+    if (this.library) this.board.flash(rewards);
+    this.library = library;
+  }
+
+  private showColumn(): void {
+    const steps = CFG_OpenCircleAward.getList().map((step) => ({
+      at: step.lib_id,
+      item: GlobalFunc.parseItems(step.awards)[0] ?? null,
+      state: lapAwardState(step),
+    }));
+    this.column.show(steps, launch.openServerData?.circle_times ?? 0);
+  }
+
+  private showDice(): void {
+    const has = diceOf('normal');
+    if (this.isTen && has < MANY) Store.setItemServer(Store.DICE_ANIMATION_TEN, 0);
+    this.tenBtn.checked = this.isTen;
+    this.moveLab.string = this.isTen ? '前进X10' : '前进';
+    this.moveDot.active = has > 0;
+    this.choiceDot.active = diceOf('special') > 0;
+    this.taskDot.active = !!launch.openServerData && launch.hasAdventureTaskRedPoint();
+  }
+  private get isTen(): boolean {
+    return Store.getItemServer(Store.DICE_ANIMATION_TEN) === 1;
+  }
+
+  private showDie(isVisible: boolean): void {
+    if (isVisible) this.die.setSpriteFrame(diePicture(this.face));
+    this.die.node.opacity = isVisible ? 255 : 0;
+  }
+
+  /** He stands where the server has him, and everything is ready for the next roll. */
+  private stand(): void {
+    this.walking?.stop();
+    this.stops++;
+    this.isMoving = false;
+    equipPopups.release();
+    this.board.light(this.place, false);
+    this.place = launch.openServerData?.cur_grid_idx ?? 0;
+    this.board.light(this.place, true);
+    const { x, y, dir } = SQUARES[this.place]!;
+    this.token.setPosition(x, y);
+    this.hopper.setPosition(0, 0);
+    this.hopper.scaleX = dir;
+    this.hopper.scaleY = 1;
+    this.prize.node.active = false;
+    this.showDie(true);
+    this.hero.playAni(UnitAnim.idle);
+  }
+
+  // Rolling
+
+  private onMove(): Promise<void> | undefined {
+    const count = this.isTen ? MANY : 1;
+    return this.canRoll('normal', count) ? this.roll(true, count) : undefined;
+  }
+  private onChoice(): void {
+    if (this.canRoll('special', 1)) App.ViewManager.show(ViewId.UNIVERSAL_DICE_VIEW);
+  }
+  private onTen(): void {
+    const isOn = this.tenBtn.checked && diceOf('normal') >= MANY;
+    if (this.tenBtn.checked && !isOn) App.showTip('骰子不足');
+    Store.setItemServer(Store.DICE_ANIMATION_TEN, Number(isOn));
+    this.showDice();
+  }
+
+  private canRoll(kind: 'normal' | 'special', count: number): boolean {
+    if (this.isMoving) App.showTip('还在行走中!!!');
+    else if (!launch.timeLeft) App.showTip('活动已结束');
+    else {
+      const id = CFG_OpenServerBase.getOrign()?.[kind] ?? 0;
+      return GlobalFunc.isEnough({ type: Prop.Item, id, count }, TIPS_TYPE.matrial)[0];
+    }
+    return false;
+  }
+
+  /** `point`: how many common dice, or the number chosen. Lost without a connection: sent later it would be a second roll. */
+  private async roll(isNormal: boolean, point: number): Promise<void> {
+    const before = launch.openServerData;
+    if (this.isMoving || !before) return;
+    if (!App.Socket.isReady) return App.showTip('网络还没有连上，请稍后再试');
+    this.isMoving = true;
+    // Notices of what he got would tell before the die does.
+    equipPopups.keep();
+    crouch(this.die.node);
+    const answer = await request(
+      () => OpenServe22.sendRollDice(isNormal, point),
+      's_openserver_info_1',
+      // He hears of tasks in the same way.
+      (now) => now.cur_grid_idx !== before.cur_grid_idx || now.circle_times !== before.circle_times,
+    );
+    if (!this.isValid || !this.isMoving) return;
+    if (!answer) {
+      relax(this.die.node);
+      this.stand();
+      return App.showTip('骰子没有掷出去，请再试一次');
+    }
+    if (isNormal && point === MANY) return this.jump();
+    const steps = (answer.cur_grid_idx - this.place + SQUARES.length) % SQUARES.length;
+    const onFailed = (): void => this.walk();
+    App.ViewManager.show(ViewId.DICE_ANIMATION_VIEW, { steps, from: this.face }, { onFailed });
+    this.face = steps;
+  }
+
+  /** Ten at once: he is there. */
+  private jump(): void {
+    this.stand();
+    this.showSquares();
+    blow(this.board.slabs[this.place]!.node, MIDDLE);
+    this.showAwards();
+  }
+
+  /** He crouches, then each square takes a hop. */
+  private walk(): void {
+    const target = launch.openServerData?.cur_grid_idx ?? this.place;
+    this.showDie(true);
+    this.showSquares();
+    if (!this.isMoving || target === this.place) return this.arrive();
+    const [start, ...path] = pathBetween(this.place, target) as [number, ...number[]];
+    const way = tween(this.token);
+    way.call(() => crouchDown(this.hopper)).delay(STEP_SECONDS);
+    let last = start;
+    for (const place of path) {
+      const from = last;
+      const { x, y, dir } = SQUARES[place]!;
+      way
+        .call(() => {
+          this.board.light(from, false);
+          this.hopper.scaleX = dir;
+          hop(this.hopper);
+        })
+        .to(STEP_SECONDS, { x, y }, 'sineOut')
+        .call(() => {
+          this.place = place;
+          this.board.sink(place);
+          App.SoundManager.playEffect(SoundId.XUANZEKA2, SoundType.COMMON);
+        });
+      last = place;
+    }
+    this.walking = this.trackTween(way.call(() => this.arrive()).start());
+  }
+
+  /** He makes room, and what lies there jumps out. */
+  private arrive(): void {
+    this.stand();
+    const won = this.board.prizes[this.place];
+    const { node } = this.prize;
+    if (!this.awards.length || !won) return this.showAwards();
+    blow(this.board.slabs[this.place]!.node, MIDDLE);
+    App.SoundManager.playEffect(`${SoundId.UI}chest`, SoundType.UI);
+    this.isMoving = true;
+    equipPopups.keep();
+    const { x, y, dir } = SQUARES[this.place]!;
+    this.trackTween(
+      tween(this.hopper)
+        .to(0.12, { x: -ASIDE * dir }, 'quadOut')
+        .delay(0.5)
+        .to(0.12, { x: 0 })
+        .start(),
+    );
+    showPicture(this.prize, won);
+    node.active = true;
+    node.scale = 1;
+    node.setPosition(x, y + 20);
+    const stop = this.stops;
+    fly(node, { x: 0, y: 40 }, () => {
+      if (stop !== this.stops) return;
+      this.stand();
+      this.showAwards();
+    });
+  }
+}
+
+function crouchDown(one: Node): void {
+  if (!calm.isOn) tween(one).to(0.1, { scaleY: 0.86 }, 'quadOut').to(0.1, { scaleY: 1 }, 'quadIn').start();
+}
+function hop(one: Node): void {
+  if (calm.isOn) return;
+  tween(one)
+    .to(STEP_SECONDS / 2, { y: HOP }, 'quadOut')
+    .to(STEP_SECONDS / 2, { y: 0 }, 'quadIn')
+    .start();
+}

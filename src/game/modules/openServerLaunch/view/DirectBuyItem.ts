@@ -1,0 +1,51 @@
+import { gameProto } from '#proto';
+import type { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { ItemBase } from '../../../component/base/ItemBase';
+import { Store4 } from '../../../net/protocol/Store4';
+import { BagManager } from '../../bag/model/BagManager';
+import type { GiftCard } from '../../commonComp/GiftCard';
+import { buy } from '../../shop/model/buying';
+import { getRmbBuyCount, leftOfOffer } from '../../shop/model/offers';
+import { pay } from '../../shop/model/pay';
+
+const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
+/** By what they cost, from nothing on. */
+const PICTURES = ['gift_green', 'gift_bag', 'chest_wood', 'chest_violet'];
+
+export interface PlacedOffer {
+  readonly offer: CFG_StoreRmbItem;
+  /** In the table. */
+  readonly place: number;
+}
+
+/** A bundle for money. The first one is a present. */
+export class DirectBuyItem extends ItemBase<PlacedOffer> {
+  gift!: GiftCard;
+
+  protected override onLoad(): void {
+    this.gift.btn.setOnClick(this.onClickBuy, this);
+  }
+
+  override UpdateItem(one: PlacedOffer, index = 0): void {
+    super.UpdateItem(one, index);
+    const { id, name, award, limit, rmb } = one.offer;
+    this.gift.show({
+      name,
+      picture: `image/large/${PICTURES[one.place] ?? PICTURES.at(-1)}`,
+      items: GlobalFunc.parseItems(award).filter((thing) => thing !== null),
+      price: rmb ? `${rmb}元` : '免费',
+      isFree: !rmb,
+      limit: limit ? `限购(${getRmbBuyCount(id)}/${limit})` : '',
+      isSoldOut: !leftOfOffer(one.offer),
+    });
+  }
+
+  private onClickBuy(): unknown {
+    const offer = this.mData?.offer;
+    if (!offer || !leftOfOffer(offer)) return undefined;
+    if (offer.rmb) return pay(offer.type, offer.id);
+    if (!BagManager.instance.checkCanPutInBagList(GlobalFunc.parseItems(offer.award))) return undefined;
+    return buy(() => Store4.sendAwardFree(offer.id), ADT_RmbBuyRecord, offer.id);
+  }
+}

@@ -1,0 +1,29 @@
+import { gameProto } from '#proto';
+import { dynEvent, GameEvent } from '../../../../config/GameEvent';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BasePage } from '../../../component/base/BasePage';
+import type { CarnivalOpening } from '../../commonComp/CarnivalView';
+import { offersInOrder, offersOn } from '../../shop/model/offers';
+import { goodsOf } from '../model/goods';
+import type { PlacedOffer } from './DirectBuyItem';
+
+const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
+
+/** Bundles for money, and one for nothing. */
+export class DirectBuyPage extends BasePage<CarnivalOpening> {
+  list!: VirtualViewList<PlacedOffer>;
+
+  protected override onLoad(): void {
+    this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_RmbBuyRecord)], this.updateContent);
+  }
+  override onPage(): void {
+    this.trackPayEvent();
+    this.updateContent();
+  }
+
+  private updateContent(): void {
+    const { offers } = goodsOf(this.viewData);
+    const places = offersOn(offers);
+    this.list.UpdateData(offersInOrder(offers).map((offer) => ({ offer, place: places.indexOf(offer) })));
+  }
+}
