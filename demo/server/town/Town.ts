@@ -8,7 +8,7 @@ import type { Comrade } from '../world/Comrade';
 import { accountOf, CAST, type Role } from './cast';
 import { isHere } from './clock';
 import { grow } from './growth';
-import { keepCompany, settleGuilds } from './guilds';
+import { keepGuilds, settleGuilds } from './guilds';
 import { stroll } from './stroll';
 import { Talk } from './Talk';
 
@@ -45,7 +45,7 @@ export class Town {
   private day = 0;
   private minute = 0;
   private beat: NodeJS.Timeout | undefined;
-  private readonly habits: readonly Habit[] = [stroll, keepCompany, ...systems.flatMap(({ habit }) => habit ?? [])];
+  private readonly habits: readonly Habit[] = [stroll, keepGuilds, ...systems.flatMap(({ habit }) => habit ?? [])];
 
   constructor(
     /** That of the home servers. */

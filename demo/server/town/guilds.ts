@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { readJourney } from '../../tables/journey';
 import { Prop } from '../../tables/words';
 import { type Actor, save } from '../accounts/Accounts';
@@ -15,6 +16,7 @@ import {
   leaderOf,
   memberOf,
   membersOf,
+  namesOf,
   placeOf,
   propertiesOf,
 } from '../hero/guilds';
@@ -22,6 +24,7 @@ import { playerOf } from '../hero/presence';
 import { calls, donate } from '../systems/Guild11';
 import { answer, apply } from '../systems/guildMembers';
 import { propertyOf } from '../systems/Property2';
+import type { Comrade } from '../world/Comrade';
 import { roleOf, rule, TEMPERS } from './cast';
 import { chance } from './clock';
 import type { Resident, Town } from './Town';
@@ -73,13 +76,14 @@ function plan(town: Town, now: number, what: string, name: string, act: () => vo
 const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
 
 /** In guilds that residents lead, one of them says yes. */
-function admit(town: Town, now: number, guild: Guild): void {
-  const officer = leaderOf(guild);
-  if (!isResident(officer)) return;
-  for (const { id } of applicantsOf(guild)) {
-    const since = placeOf(officer.account.accounts.actorOf(id)!).applied.get(guild.id);
-    plan(town, now, `admit ${guild.id} ${id} ${since}`, 'accept', () => void answer(officer, id, true));
-  }
+function admit(town: Town, now: number): void {
+  for (const { actor } of town.players)
+    for (const [id, since] of placeOf(actor).applied) {
+      const guild = guildOf(actor, id);
+      const officer = guild && leaderOf(guild);
+      if (officer && isResident(officer))
+        plan(town, now, `admit ${id} ${actor.id} ${since}`, 'accept', () => void answer(officer, actor.id, true));
+    }
 }
 
 const WAYS_TO_DONATE = [[2, 2], [1, 2, 2], [3], [3, 1], [3, 2]] as const;
@@ -124,10 +128,23 @@ function come(town: Town, now: number, guild: Guild): void {
   if (called) ask(`card ${guild.id} ${called}`, answering);
 }
 
+const worn = new WeakMap<Comrade, string>();
+/** Those who stand among players wear the name of their guild as soon as they belong to it. */
+function showNames({ comrades }: Town): void {
+  for (const comrade of comrades.values()) {
+    const name = namesOf(comrade.actor);
+    const before = worn.get(comrade);
+    worn.set(comrade, name);
+    if (before !== undefined && before !== name)
+      comrade.tell(gameProto.s_change_show_name_11, { handle: comrade.handle, name });
+  }
+}
+
 /** What they do once a second while somebody plays. */
-export function keepCompany(town: Town, now: number): void {
+export function keepGuilds(town: Town, now: number): void {
+  showNames(town);
+  admit(town, now);
   for (const guild of guildsIn(town.server.accounts)) {
-    admit(town, now, guild);
     const members = membersOf(guild);
     if (!members.some(playerOf)) continue;
     for (const member of members) if (isResident(member)) bring(member, now);

@@ -47,7 +47,7 @@ export const guildPages = (
     </Panel>,
     <Panel name="details" kind="window" size={[388, 644]} x={463} y={-39} nodeSlot={$.details}>
       {[
-        <HungFlag height={250} size={[372, 370]} y={134} slot={$.flag} />,
+        <HungFlag height={250} size={[372, 308]} y={164} slot={$.flag} />,
         <Text look="windowTitle" y={5} maxWidth={340} slot={$.nameLab} />,
         <Text look="small" color="level" x={-110} y={-34} slot={$.levelLab} />,
         <Text look="small" color="note" y={-34} slot={$.idLab} />,

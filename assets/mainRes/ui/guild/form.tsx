@@ -28,12 +28,12 @@ export const Form = ({
     </Picture>
     <Picture frame="row" size={ROW} y={-139}>
       <Text text="等级限制：≥" look="toast" x={LEFT + 20} anchor={[0, 0.5]} />
-      <Picture frame="input" size={[116, 42]} x={-26}>
-        <node size={[96, 42]} color={0xffffff}>
+      <Picture frame="input" size={[136, 42]} x={-18}>
+        <node size={[116, 42]} color={0xffffff}>
           <EditBox placeholder="输入等级" maxLength={4} style={{ size: 20 }} slot={$.levelBox} />
         </node>
       </Picture>
-      <Text text="级" look="toast" x={48} />
+      <Text text="级" look="toast" x={68} />
     </Picture>
   </node>
 );
