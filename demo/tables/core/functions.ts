@@ -62,7 +62,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Pet, '宠物', 'pet', 'PET_VIEW', 'PET_PAGE'),
   opens(PET_TRIP, '宠物远足', 'pet', 'PET_VIEW,3', 'PET_ADVENTURE'),
   opens(FuncId.Trade, '交易', 'auction', 'AUCTION_VIEW'),
-  opens(FuncId.Guild, '公会', 'guild', 'GUILD_ENTRANCE_VIEW', 'GUILD_ENTRANCE'),
+  opens(FuncId.Guild, '公会', 'guild', 'GUILD_APPLY_MAIN_VIEW', 'GUILD_ENTRANCE'),
   opens(FuncId.DressUp, '装扮', 'dress', 'DRESSUP_PAGE', 'DRESS_UP_SYSTEM'),
   opens(FuncId.SoulCard, '魂卡', 'summon', 'SOUL_CARD_MAIN_VIEW', 'SOUL_CARD_ENTRANCE'),
   opens(FuncId.Rune, '符文', 'rune', 'FUWEN_MAIN_VIEW', 'FUWEN_MAIN'),

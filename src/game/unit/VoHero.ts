@@ -39,7 +39,7 @@ export class VoHero extends VoCharacter {
     return CFG_Hero.getOrNull(this.acModel.getHeroId())?.model ?? 0;
   }
   override get playerName(): string {
-    return this.acModel.name;
+    return this.acModel.pureName;
   }
   get level(): number {
     return this.getAttr(Prop.CREATURE_LEVEL);

@@ -67,11 +67,11 @@ export const receiveActor = (): Receivers<2> => {
         rawServer: message.raw_srv,
         curServer: message.cur_srv,
         iconUrl: message.ico_url,
-        name: message.name,
       });
       const properties = new ActorPropertyModel();
       properties.setSafeMapData(Int64Utils.processInt32Int64Map(message.map_data));
       properties.name = message.name;
+      player.userInfo.name = properties.pureName;
       // Who logs in without hit points starts anew.
       if (!properties.hp) properties.setPropValue(Prop.CREATURE_HP, properties.maxHp);
       const hero = new VoHero();

@@ -70,7 +70,7 @@ export function helpCard({ grid, info, attack, type, appear }: Pushes['s_pet_adv
     icon ? plain([icon.icon, icon.icon_frame, icon.icon_url].join('//')) : '',
     attack,
     App.acModel?.roleId ?? 0,
-    plain(App.acModel?.name ?? ''),
+    plain(App.acModel?.pureName ?? ''),
     type,
     [hero_id, weapon_id, hero_appear, weapon_appear, title, head_up].join('/'),
   ];

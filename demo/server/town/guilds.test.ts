@@ -1,0 +1,69 @@
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { Bot } from '../../Bot';
+import type { Actor } from '../accounts/Accounts';
+import { applicantsOf, memberOf, membersOf } from '../hero/guilds';
+import { change } from '../hero/presence';
+import { startServer } from '../startServer';
+import { found } from '../systems/Guild11';
+import { answer, apply, leave } from '../systems/guildMembers';
+import { propertyOf } from '../systems/Property2';
+import { rule } from './cast';
+import type { Town } from './Town';
+
+const LEVEL = 30;
+const OPEN = 1;
+const ASKS_FIRST = 2;
+const SETTINGS = { recruit: '灯亮着', icon: 1, colour: 1, enterType: 2, levelLimit: 0 };
+
+async function play(folder?: string, residents = true) {
+  const server = await startServer({ residents, ...(folder ? { folder } : {}) });
+  const bot = await Bot.enter(server.apiUrl, 'ada');
+  const { actor } = server.accounts.find('ada')!.client!.player!;
+  return { ...server, bot, actor };
+}
+const pass = (town: Town | null, from: number, seconds: number): void => {
+  for (let second = 0; second <= seconds; second++) town!.tick(from + second * 1000);
+};
+const freeAgain = (actor: Actor): void =>
+  change(actor, { [Prop.CREATURE_LEVEL]: LEVEL, [Prop.BindDomain]: 1000, [Prop.LeaveGuildCD]: 0 });
+
+test('residents take players in, come to their guilds, and bring something each day', async () => {
+  const { town, actor, stop } = await play();
+  const now = Date.now();
+  freeAgain(actor);
+  apply(actor, [ASKS_FIRST]);
+  expect(memberOf(actor)).toBe(null);
+  pass(town, now, rule('accept')[1] + 1);
+  expect(memberOf(actor)?.id).toBe(ASKS_FIRST);
+  leave(actor);
+
+  freeAgain(actor);
+  found(actor, '糖醋里脊', SETTINGS);
+  const guild = memberOf(actor)!;
+  pass(town, now, rule('recruit')[1] + 1);
+  const [applicant] = applicantsOf(guild);
+  answer(actor, applicant!.id, true);
+  expect(membersOf(guild)).toEqual([actor, applicant]);
+  pass(town, new Date(now).setHours(23, 59, 0), 1);
+  const [least, most] = rule('donates');
+  expect(guild.exp >= least && guild.exp <= most).toBe(true);
+  await stop();
+});
+
+test('who belongs to a guild of residents has none while they are away, and finds his place again', async () => {
+  const folder = join(mkdtempSync(join(tmpdir(), 'guilds-')), 'heroes');
+  const first = await play(folder);
+  apply(first.actor, [OPEN]);
+  expect(memberOf(first.actor)?.id).toBe(OPEN);
+  await first.stop();
+  const alone = await play(folder, false);
+  expect([memberOf(alone.actor), propertyOf(alone.actor, Prop.GuildId)]).toEqual([null, 0]);
+  await alone.stop();
+  const again = await play(folder);
+  expect([memberOf(again.actor)?.id, propertyOf(again.actor, Prop.GuildPos)]).toEqual([OPEN, 1]);
+  await again.stop();
+});
