@@ -155,6 +155,11 @@ export class Accounts {
     this.save(actor.account);
   }
 
+  /** For what has a number of its own among heroes. Nobody has ever had it, nor will. */
+  takeNumber(): number {
+    return ++this.lastId;
+  }
+
   deleteActor(actor: Actor): void {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
@@ -177,20 +182,21 @@ export function save(...actors: readonly Actor[]): void {
  *
  *     const bagsOf = keep('bags', () => ({ lastSeries: 0, bags: new Map<BagType, Item[]>() }));
  *
- * What a hero lacks because he was saved by an older version, he gets as a newcomer does.
+ * What a hero lacks because he was saved by an older version, he gets as a newcomer does. Whatever else has a memory, such
+ * as a guild, can be remembered in the same way: `keep('studies', (guild: Guild) => …)`.
  */
-export function keep<State extends Record<string, unknown>>(
+export function keep<State extends Record<string, unknown>, Owner extends Pick<Actor, 'memory'> = Actor>(
   name: string,
-  make: (actor: Actor) => State,
-): (actor: Actor) => State {
+  make: (owner: Owner) => State,
+): (owner: Owner) => State {
   claim(name);
   const complete = new WeakSet<object>();
-  return (actor) => {
-    const known = actor.memory.get(name) as State | undefined;
+  return (owner) => {
+    const known = owner.memory.get(name) as State | undefined;
     if (known && complete.has(known)) return known;
-    const state = { ...make(actor), ...known };
+    const state = { ...make(owner), ...known };
     complete.add(state);
-    actor.memory.set(name, state);
+    owner.memory.set(name, state);
     return state;
   };
 }

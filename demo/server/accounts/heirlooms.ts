@@ -21,6 +21,8 @@ interface Heirloom<State> {
 }
 
 const heirs: ((actor: Actor) => void)[] = [];
+/** What else has to happen when a hero is deleted, before others take over what he kept. */
+export const beforeEnd = (act: (actor: Actor) => void): unknown => heirs.unshift(act);
 /** Nothing is lost with a hero who is deleted. */
 export function bequeath(actor: Actor): void {
   for (const passOn of heirs) passOn(actor);

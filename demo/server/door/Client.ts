@@ -107,7 +107,10 @@ export class Client {
 
   /** Fields that aren't given stay empty. */
   send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
+    const { told } = this;
     this.post(writeFrame(new type(fields) as object));
+    // A word about why nothing has come of it is no answer.
+    if (type.name === gameProto.s_tipmsg_with_str_2.name) this.told = told;
     this.flush();
   }
 

@@ -4,6 +4,7 @@ import { type Actor, shownName } from '../accounts/Accounts';
 import { propertyOf } from '../systems/Property2';
 import { roleOf } from '../town/cast';
 import { isHere } from '../town/clock';
+import { memberOf } from './guilds';
 
 // How others are told of a hero, whether somebody plays him or he is a resident.
 
@@ -13,6 +14,7 @@ export const summaryOf = (actor: Actor): Fields<gameProto.proto_common.actor_bas
   lv: propertyOf(actor, Prop.CREATURE_LEVEL),
   emblemLv: propertyOf(actor, Prop.EmblemLevel),
   icon: { icon: propertyOf(actor, Prop.Icon), icon_frame: propertyOf(actor, Prop.IconFrame) },
+  guild: memberOf(actor)?.name ?? '',
 });
 export const looksOf = (actor: Actor): Fields<gameProto.proto_common.actor_appear> => ({
   hero_id: propertyOf(actor, Prop.HeroId),

@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
+import { namesOf } from '../hero/guilds';
 import { tip } from '../hero/tip';
 import { system } from './system';
 
@@ -15,6 +16,6 @@ export const names15 = system(15, {
     if (server.accounts.isTaken(name)) return tip(player, '这个名字已经有人用了');
     if (!player.pay(CARD)) return tip(player, '没有改名卡');
     server.accounts.rename(actor, name);
-    hero.tellAll(gameProto.s_change_show_name_11, { handle: hero.handle, name });
+    hero.tellAll(gameProto.s_change_show_name_11, { handle: hero.handle, name: namesOf(actor) });
   },
 });

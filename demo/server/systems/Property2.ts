@@ -3,9 +3,10 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
-import { type Actor, shownName } from '../accounts/Accounts';
+import type { Actor } from '../accounts/Accounts';
 import { openingTime } from '../door/opening';
 import { powersOf } from '../hero/elements';
+import { namesOf } from '../hero/guilds';
 import { change, playerOf } from '../hero/presence';
 import { rateOf, ratesOf } from '../hero/rates';
 import { type Strength, strengthOfHero } from '../hero/strength';
@@ -79,7 +80,7 @@ export const property2 = system(
       player.send(gameProto.s_actor_init_1, {
         handle: id,
         map_data: Object.fromEntries(properties),
-        name: shownName(actor),
+        name: namesOf(actor),
         raw_srv: actor.server,
         cur_srv: server.crossServer ? actor.server : CROSS_SERVER,
         raw_open_time: openingTime(),

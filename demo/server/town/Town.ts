@@ -8,6 +8,7 @@ import type { Comrade } from '../world/Comrade';
 import { accountOf, CAST, type Role } from './cast';
 import { isHere } from './clock';
 import { grow } from './growth';
+import { keepCompany, settleGuilds } from './guilds';
 import { stroll } from './stroll';
 import { Talk } from './Talk';
 
@@ -44,7 +45,7 @@ export class Town {
   private day = 0;
   private minute = 0;
   private beat: NodeJS.Timeout | undefined;
-  private readonly habits: readonly Habit[] = [stroll, ...systems.flatMap(({ habit }) => habit ?? [])];
+  private readonly habits: readonly Habit[] = [stroll, keepCompany, ...systems.flatMap(({ habit }) => habit ?? [])];
 
   constructor(
     /** That of the home servers. */
@@ -54,6 +55,7 @@ export class Town {
     this.residents = CAST.map((role) => settle(server.accounts, role));
     this.talk = new Talk(luck);
     this.wake(server.world.clock());
+    settleGuilds(this);
   }
 
   /** Without residents, those of earlier starts stay away, and their names stay theirs. */

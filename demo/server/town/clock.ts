@@ -1,4 +1,5 @@
 import { readJourney } from '../../tables/journey';
+import { EPOCH_MS } from '../clock';
 import { openDay } from '../door/opening';
 import { type Role, rule } from './cast';
 
@@ -27,6 +28,15 @@ export function isThere({ id, hours }: Role, day: number, minute: number): boole
 export const minuteOf = (now: number): number => new Date(now).getHours() * 60 + new Date(now).getMinutes();
 /** `now` in milliseconds. */
 export const isHere = (role: Role, now = Date.now()): boolean => isThere(role, openDay(now), minuteOf(now));
+
+const QUARTER_MS = 900_000;
+const QUARTERS = 192;
+/** When he was last there, in server seconds, to a quarter of an hour. */
+export function lastHere(role: Role, now = Date.now()): number {
+  const before = Array.from({ length: QUARTERS }, (_, i) => now - (i + 1) * QUARTER_MS);
+  const at = before.find((time) => isHere(role, time)) ?? before.at(-1)!;
+  return Math.floor((at - EPOCH_MS) / 1000);
+}
 
 /** Minutes of fighting up to a level, as the journey has it. */
 const playedAt = (level: number): number => 0.0138 * level ** 3 * (1 + (level / 88) ** 6) + 0.25 * level;

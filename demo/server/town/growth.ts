@@ -42,7 +42,7 @@ function put(actor: Actor, slot: number, id: number, rolls: Rolls): void {
 
 /** `day` is that of the server. */
 export function grow(actor: Actor, role: Role, day: number): void {
-  const { id, hero, dress, guild, pos } = role;
+  const { id, hero, dress } = role;
   const level = levelOf(role, day);
   const form = role.form / 100;
   const usual = GROWTH[level - 1]!;
@@ -74,8 +74,6 @@ export function grow(actor: Actor, role: Role, day: number): void {
     [Prop.TitleId]: title && chance('title', id) < 0.5 ? TITLES[title - 1]! : 0,
     [Prop.EmblemLevel]: Math.min(EMBLEMS.length, EMBLEMS.filter((needed) => needed <= level).length + 1),
     [Prop.QuestId]: QUESTS.filter((needed) => needed <= level).length,
-    // Later he may have joined another one.
-    ...(actor.properties.has(Prop.GuildId) ? {} : { [Prop.GuildId]: guild, [Prop.GuildPos]: pos }),
   };
   for (const [property, value] of Object.entries(values)) actor.properties.set(Number(property), value);
 

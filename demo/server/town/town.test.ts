@@ -65,7 +65,7 @@ test('a newcomer sees a few of them in the village, each with room around him', 
     expect(places.every((other, n) => n === i || distance(place, other) > 200)).toBe(true);
   }
   for (const { name, vals } of seen.values()) {
-    const role = CAST.find((one) => one.name === name)!;
+    const role = CAST.find((one) => one.name === name.split('\\')[0])!;
     const [hero, dress, weapon] = [Prop.HeroId, Prop.DressUpHero, Prop.CREATURE_WeaponId].map((id) => Number(vals[id]));
     expect([hero, dress, weapon! > 1000]).toEqual([role.hero, role.dress, true]);
   }

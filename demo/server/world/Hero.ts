@@ -3,6 +3,7 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { type Actor, shownName } from '../accounts/Accounts';
+import { namesOf } from '../hero/guilds';
 import type { Player } from '../hero/Player';
 import { rateOf } from '../hero/rates';
 import { rankRow, type Strength } from '../hero/strength';
@@ -67,7 +68,7 @@ export function appearanceOf(actor: Actor, { x, y }: Place, own: Values = {}): A
   const vals = VISIBLE.flatMap((id) => (properties.has(id) ? [[id, properties.get(id)!]] : []));
   return appearance(gameProto.s_actor_appear_2, {
     common: { handle, model: 1, x, y },
-    name: shownName(actor),
+    name: namesOf(actor),
     vals: { ...Object.fromEntries(vals), ...own },
   });
 }

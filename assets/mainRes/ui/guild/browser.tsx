@@ -1,0 +1,62 @@
+import { Divider, List, Panel, Rich, Text } from '#kit';
+import type { Slots, Tree } from '#src/engine/prefab/tree';
+import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
+import type { GuildBrowser } from '#src/game/modules/guild/view/GuildBrowser';
+import { applyRow, ColumnHead, HungFlag, listRow } from './parts';
+
+const COLUMNS = {
+  apply: [
+    ['公会名/会长名', -222, 150],
+    ['等级', -23, 90],
+    ['人数', 71, 90],
+    ['要求', 177, 90],
+  ],
+  all: [
+    ['公会名/会长名', -222, 150],
+    ['等级', 40, 90],
+    ['人数', 220, 90],
+  ],
+} as const;
+
+/** All guilds at the left, the chosen one at the right. `below`: what one can do under the list and under the guild. */
+export const guildPages = (
+  $: Slots<GuildBrowser>,
+  kind: keyof typeof COLUMNS,
+  below: { readonly list?: readonly Tree[]; readonly guild?: readonly Tree[] } = {},
+): readonly Tree[] => {
+  const hasFoot = !!below.list;
+  return [
+    <Panel name="list" kind="window" size={[734, 644]} x={-118} y={-39}>
+      {[
+        <node name="heads" y={298}>
+          {COLUMNS[kind].map(([text, x, width], i) => (
+            <ColumnHead text={text} x={x} width={width} slot={$.topNameList[i]} />
+          ))}
+        </node>,
+        <Divider width={700} y={276} />,
+        <List
+          cell={kind === 'apply' ? applyRow : listRow}
+          size={[706, hasFoot ? 506 : 574]}
+          y={hasFoot ? 18 : -16}
+          empty="暂无公会信息"
+          settings={{ selectionMode: SelectionMode.SINGLE, paddingTop: 2 }}
+          slot={$.list}
+        />,
+        ...(below.list ?? []),
+      ]}
+    </Panel>,
+    <Panel name="details" kind="window" size={[388, 644]} x={463} y={-39} nodeSlot={$.details}>
+      {[
+        <HungFlag height={250} size={[372, 370]} y={134} slot={$.flag} />,
+        <Text look="windowTitle" y={5} maxWidth={340} slot={$.nameLab} />,
+        <Text look="small" color="level" x={-110} y={-34} slot={$.levelLab} />,
+        <Text look="small" color="note" y={-34} slot={$.idLab} />,
+        <Text look="small" color="name" x={110} y={-34} slot={$.memberLab} />,
+        <Panel kind="paper" size={[348, 160]} y={-143}>
+          <Rich color="paper" look="small" maxWidth={300} lineHeight={30} slot={$.recruitLab} />
+        </Panel>,
+        ...(below.guild ?? []),
+      ]}
+    </Panel>,
+  ];
+};

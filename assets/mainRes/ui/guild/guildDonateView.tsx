@@ -1,0 +1,55 @@
+import { AdButton, Button, CostButton, Dialog, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { DonateDescItem } from '#src/game/modules/guild/view/DonateDescItem';
+import { GuildDonateItem } from '#src/game/modules/guild/view/GuildDonateItem';
+import { GuildDonateView } from '#src/game/modules/guild/view/GuildDonateView';
+
+const $ = slots(GuildDonateView);
+const card = slots(GuildDonateItem);
+const line = slots(DonateDescItem);
+const SIZE = [292, 470] as const;
+const LINE = [262, 40] as const;
+
+const Line = ({ slot, ...place }: Place & { readonly slot: SlotsOf<DonateDescItem> }) => (
+  <Picture frame="row" size={LINE} {...place}>
+    <DonateDescItem slot={slot} />
+    <PathPicture size={[28, 28]} x={-108} slot={line.icon} />
+    <Text x={-84} anchor={[0, 0.5]} slot={line.nameLab} />
+    <Text color="gain" x={118} anchor={[1, 0.5]} slot={line.countLab} />
+  </Picture>
+);
+
+const Card = ({
+  title,
+  slot,
+  ...place
+}: Place & { readonly title: string; readonly slot: SlotsOf<GuildDonateItem> }) => (
+  <Picture frame="panel-card" size={SIZE} {...place} slot={card.frame}>
+    <GuildDonateItem slot={slot} />
+    <node name="light" y={103} slot={card.light}>
+      <Picture frame="lamp-glow" size={[270, 240]} />
+    </node>
+    <Text text={title} look="title" y={201} slot={card.titleLab} />
+    <PathPicture name="chest" size={[130, 130]} y={103} slot={card.chest} />
+    <Rich look="small" y={20} slot={card.leftLab} />
+    {[0, 1, 2].map((i) => (
+      <Line y={-22 - i * 44} slot={card.awards[i]!} />
+    ))}
+    <Button kind="gold" label="免费" size={[228, 56]} y={-182} slot={card.btnFree} />
+    <CostButton kind="plain" label="捐献" size={[228, 76]} y={-182} slot={card.btnDonate} />
+    <AdButton size={[228, 56]} y={-182} slot={card.btnAd} />
+    <Button kind="off" label="已捐献" size={[228, 56]} y={-182} nodeSlot={card.done} />
+  </Picture>
+);
+
+export default prefab(
+  <node name="guildDonateView" size={[1366, 768]}>
+    <GuildDonateView />
+    <Dialog size={[920, 584]} title="公会许愿" y={14}>
+      {['初级捐献', '中级捐献', '高级捐献'].map((title, i) => (
+        <Card title={title} x={(i - 1) * 297} y={-18} slot={$.donateItems[i]!} />
+      ))}
+    </Dialog>
+  </node>,
+);

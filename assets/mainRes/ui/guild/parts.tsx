@@ -1,0 +1,104 @@
+import { Flag, Picture, type Place, Text } from '#kit';
+import type { EditBox } from '#src/engine/components/EditBox';
+import { EditBox as Field } from '#src/engine/components/EditBox';
+import { Mask } from '#src/engine/components/Mask';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import type { GuildFlagItem } from '#src/game/modules/commonComp/GuildFlagItem';
+import { GuildApplyItem } from '#src/game/modules/guild/view/GuildApplyItem';
+import { TopNameNode } from '#src/game/modules/guild/view/TopNameNode';
+
+const head = slots(TopNameNode);
+const row = slots(GuildApplyItem);
+const LEFT = [0, 0.5] as const;
+
+/** A flag that hangs in the light. `height` is the flag's, `size` that of the room that is lit. */
+export const HungFlag = ({
+  height,
+  size,
+  slot,
+  ...place
+}: Place & {
+  readonly height: number;
+  readonly size: readonly [width: number, height: number];
+  readonly slot?: SlotsOf<GuildFlagItem> | undefined;
+}) => (
+  <node {...place}>
+    <node name="light" size={size}>
+      <Mask />
+      <Picture frame="lamp-rays" size={[height * 2, height * 2]} opacity={110} />
+      <Picture frame="lamp-glow" size={[height * 1.3, height * 1.3]} opacity={80} />
+    </node>
+    <Flag height={height} slot={slot} />
+  </node>
+);
+
+/** Above a column. One that sorts has an arrow. */
+export const ColumnHead = ({
+  text,
+  width = 110,
+  slot,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly text: string;
+  readonly width?: number;
+  readonly slot?: SlotsOf<TopNameNode> | undefined;
+}) => (
+  <node name="column" {...place} size={[width, 40]}>
+    <TopNameNode slot={slot} />
+    <UIButton slot={head.btnSort} />
+    <Text text={text} look="small" slot={head.nameLab} />
+    <Picture name="arrow" frame="arrow-down" x={text.length * 9 + 14} active={false} slot={head.arrow} />
+  </node>
+);
+
+/** What the player writes: in a line on a dark field, or in several on paper. */
+export const Input = ({
+  size,
+  hint = '',
+  isPaper,
+  slot,
+  ...place
+}: Omit<Place, 'size'> & {
+  readonly size: readonly [width: number, height: number];
+  readonly hint?: string;
+  readonly isPaper?: boolean;
+  readonly slot: SlotsOf<EditBox>;
+}) => (
+  <Picture frame={isPaper ? 'panel-paper' : 'input'} size={size} {...place}>
+    <node size={[size[0] - 40, size[1] - (isPaper ? 36 : 0)]} color={isPaper ? 0x68564e : 0xffffff}>
+      <Field placeholder={hint} multiline={!!isPaper} style={{ size: 20 }} slot={slot} />
+    </node>
+  </Picture>
+);
+
+const SIZE = [706, 66] as const;
+
+/** A guild in a list. `asks`: with what it asks of applicants, and how far the player's application is. */
+const guildRow = (asks: boolean) =>
+  prefab(
+    <node name="guild" size={SIZE}>
+      <GuildApplyItem />
+      <Picture frame="row" size={SIZE} />
+      <Picture frame="row-selected" size={SIZE} active={false} nodeSlot={row.selectBg} />
+      <node name="content" slot={row.content}>
+        <Flag height={54} x={-317} slot={row.flag} />
+        <Text look="toast" color="name" x={-279} y={11} anchor={LEFT} maxWidth={200} slot={row.nameLab} />
+        <Text look="tiny" color="note" x={-279} y={-15} anchor={LEFT} maxWidth={200} slot={row.leaderLab} />
+        <Text color="level" x={asks ? -23 : 40} slot={row.levelLab} />
+        <Text color="name" x={asks ? 71 : 220} slot={row.memberLab} />
+        {asks ? <Text x={177} slot={row.limitLab} /> : null}
+        {asks ? <Text text="已满员" look="small" color="note" x={281} slot={row.fullLab} /> : null}
+        {asks ? (
+          <node name="applied" x={281} slot={row.applied}>
+            <Picture frame="mark-check" size={[22, 20]} x={-30} />
+            <Text text="已申请" look="small" color="gain" x={16} />
+          </node>
+        ) : null}
+      </node>
+    </node>,
+    GuildApplyItem,
+  );
+export const applyRow = guildRow(true);
+export const listRow = guildRow(false);

@@ -1,0 +1,136 @@
+import { readJourney } from '../../tables/journey';
+import { Prop } from '../../tables/words';
+import { type Actor, save } from '../accounts/Accounts';
+import { today } from '../clock';
+import { townOf } from '../door/homeServers';
+import {
+  applicantsOf,
+  begin,
+  enroll,
+  type Guild,
+  guildOf,
+  guildsIn,
+  isFull,
+  LEADER,
+  leaderOf,
+  memberOf,
+  membersOf,
+  placeOf,
+  propertiesOf,
+} from '../hero/guilds';
+import { playerOf } from '../hero/presence';
+import { calls, donate } from '../systems/Guild11';
+import { answer, apply } from '../systems/guildMembers';
+import { propertyOf } from '../systems/Property2';
+import { roleOf, rule, TEMPERS } from './cast';
+import { chance } from './clock';
+import type { Resident, Town } from './Town';
+
+// The guilds of the towns, and how residents behave in those of players.
+
+const ROWS = readJourney('../residents/guilds');
+/** What a member has brought by now, for each of his levels. */
+const MERITS = [20, 60] as const;
+const SECOND = 1000;
+const GROWN_UP = 21;
+
+/** The towns' guilds are there from the first start on. Their members never leave by themselves. */
+export function settleGuilds({ residents }: Pick<Town, 'residents'>): void {
+  const meritsOf = ({ role }: Resident): number =>
+    Math.round(role.level * (MERITS[0] + chance('merits', role.id) * (MERITS[1] - MERITS[0])));
+  for (const row of ROWS) {
+    const id = Number(row.id);
+    const members = residents.filter(({ role }) => role.guild === id);
+    const leader = members.find(({ role }) => role.pos === LEADER)!;
+    if (guildOf(leader.actor, id)) continue;
+    const guild = begin(leader.actor, {
+      ...{ id, name: row.name!, recruit: row.recruit!, memo: row.notice!, level: Number(row.level), exp: 0 },
+      ...{ icon: Number(row.flag), colour: Number(row.colour), enterType: Number(row.enter) },
+      ...{ levelLimit: Number(row.level_limit), renames: 1 },
+      contrib: members.reduce((sum, one) => sum + meritsOf(one), 0),
+    });
+    for (const one of members) {
+      if (one !== leader) enroll(one.actor, guild, one.role.pos);
+      placeOf(one.actor).contrib = meritsOf(one);
+    }
+    save(...members.map(({ actor }) => actor));
+  }
+  for (const { actor } of residents)
+    for (const [property, value] of Object.entries(propertiesOf(actor))) actor.properties.set(Number(property), value);
+}
+
+/** What is already on its way, so that nobody does it twice. */
+const planned = new WeakMap<Town, Set<string>>();
+function plan(town: Town, now: number, what: string, name: string, act: () => void): void {
+  const known = planned.get(town) ?? new Set();
+  planned.set(town, known);
+  if (known.has(what)) return;
+  known.add(what);
+  const [least, most] = rule(name);
+  town.soon(now + (least + town.luck() * (most - least)) * SECOND, act);
+}
+
+const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
+
+/** In guilds that residents lead, one of them says yes. */
+function admit(town: Town, now: number, guild: Guild): void {
+  const officer = leaderOf(guild);
+  if (!isResident(officer)) return;
+  for (const { id } of applicantsOf(guild)) {
+    const since = placeOf(officer.account.accounts.actorOf(id)!).applied.get(guild.id);
+    plan(town, now, `admit ${guild.id} ${id} ${since}`, 'accept', () => void answer(officer, id, true));
+  }
+}
+
+const WAYS_TO_DONATE = [[2, 2], [1, 2, 2], [3], [3, 1], [3, 2]] as const;
+
+/** Once a day, at an hour of his own. */
+function bring(actor: Actor, now: number): void {
+  const { id } = actor;
+  const hour = Math.floor(chance('donates', id, today()) * 24);
+  if (placeOf(actor).day === today() || new Date(now).getHours() < hour) return;
+  const ways = WAYS_TO_DONATE[Math.floor(chance('ways', id, today()) * WAYS_TO_DONATE.length)]!;
+  for (const way of ways) donate(actor, way, () => true);
+}
+
+/** Residents who would come into a player's guild, the most willing first. */
+function willing(town: Town, guild: Guild): readonly Resident[] {
+  const home = townOf(leaderOf(guild).server);
+  const wish = ({ role }: Resident): number =>
+    chance('joins', role.id, guild.id, today()) * TEMPERS.get(role.temper)!.guild;
+  return town.residents
+    .filter(({ actor, role }) => {
+      const level = propertyOf(actor, Prop.CREATURE_LEVEL);
+      const isFree = !memberOf(actor) && !placeOf(actor).applied.size;
+      return role.town === home && isFree && level >= Math.max(GROWN_UP, guild.levelLimit);
+    })
+    .sort((a, b) => wish(b) - wish(a));
+}
+
+/** A player's guild finds members: one a day by himself, and some after its card. */
+function come(town: Town, now: number, guild: Guild): void {
+  const own = membersOf(guild).filter(isResident).length + applicantsOf(guild).filter(isResident).length;
+  if (own >= rule('members')[0] || isFull(guild)) return;
+  const [answering, daily] = rule('recruits');
+  const ask = (what: string, count: number): void => {
+    for (let i = 0; i < count; i++)
+      plan(town, now, `${what} ${i}`, 'recruit', () => {
+        const [first] = willing(town, guild);
+        if (first && guildOf(first.actor, guild.id)) apply(first.actor, [guild.id]);
+      });
+  };
+  ask(`day ${guild.id} ${today()}`, daily);
+  const called = calls.get(guild);
+  if (called) ask(`card ${guild.id} ${called}`, answering);
+}
+
+/** What they do once a second while somebody plays. */
+export function keepCompany(town: Town, now: number): void {
+  for (const guild of guildsIn(town.server.accounts)) {
+    admit(town, now, guild);
+    const members = membersOf(guild);
+    if (!members.some(playerOf)) continue;
+    for (const member of members) if (isResident(member)) bring(member, now);
+    if (!isResident(leaderOf(guild))) come(town, now, guild);
+  }
+}

@@ -1,0 +1,65 @@
+import { App } from '../../../../App';
+import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { CostEntry } from '../../../../config/struct/cells';
+import type { EditBox } from '../../../../engine/components/EditBox';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Guild11 } from '../../../net/protocol/Guild11';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { GuildAuthDef } from '../model/GuildData';
+import { GuildManager, hasRight } from '../model/GuildManager';
+
+interface Renaming {
+  /** It costs nothing. */
+  readonly isFirst: boolean;
+  readonly cost: CostEntry;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.GUILD_CHANGE_NAME_VIEW]: Renaming;
+  }
+}
+
+/** Gives the guild another name. It closes when the server has taken it, so that another can be tried. */
+export class ChangeName extends BaseView<Renaming> {
+  nameBox!: EditBox;
+  btnChange!: UIButton;
+  btnOk!: UIButton;
+  freeNote!: Node;
+  price!: AssetComp;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override onLoad(): void {
+    this.btnChange.setOnClick(this.onClickChange, this);
+    this.btnOk.setOnClick(this.confirmChange, this);
+    this.listen(GameEvent.GUILD_BASIC_INFO_CHANGE, () => {
+      if (GuildManager.instance.guildData.guildName === this.nameBox.string) this.close();
+    });
+  }
+  protected override start(): void {
+    const { isFirst, cost } = this.viewData;
+    this.nameBox.maxLength = CFG_GuildBase.getConstants().name_long;
+    this.btnOk.node.active = this.freeNote.active = isFirst;
+    this.btnChange.node.active = this.price.node.active = !isFirst;
+    if (!isFirst) this.price.setData({ ...cost, id: 0 }, { format: 10 });
+  }
+
+  private onClickChange(): void {
+    if (!this.nameBox.string) return App.showTip('请输入正确的新名字');
+    GlobalFunc.isEnough(this.viewData.cost, TIPS_TYPE.default, this.confirmChange, this);
+  }
+
+  private confirmChange(): void {
+    const { string: name } = this.nameBox;
+    if (!name) return App.showTip('请输入正确的新名字');
+    if (name === GuildManager.instance.guildData.guildName) return App.showTip('输入的名字和当前名字一致，无法修改');
+    if (hasRight(GuildAuthDef.GuildAuth_Base)) return Guild11.sendRenameGuild(name);
+    App.showTip('您当前职位不足，无法修改公会名称');
+    this.close();
+  }
+}

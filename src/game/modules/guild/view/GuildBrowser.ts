@@ -1,0 +1,76 @@
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BasePage } from '../../../component/base/BasePage';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Guild11 } from '../../../net/protocol/Guild11';
+import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
+import type { GuildApplyVo } from '../model/GuildData';
+import { GuildManager } from '../model/GuildManager';
+import { roomOf, styled } from '../model/joining';
+import { resetOthers, type TopNameNode, TopNameSortType } from './TopNameNode';
+
+const SIZES: Readonly<Partial<Record<TopNameSortType, (guild: GuildApplyVo) => number>>> = {
+  [TopNameSortType.LEVEL]: ({ guildLv }) => guildLv,
+  [TopNameSortType.MEMBER]: ({ guildMember }) => guildMember,
+};
+
+/** All guilds of the server, and more about the one that is chosen. */
+export class GuildBrowser extends BasePage {
+  list!: VirtualViewList<GuildApplyVo>;
+  topNameList: TopNameNode[] = [];
+  details!: Node;
+  flag!: GuildFlagItem;
+  nameLab!: Label;
+  levelLab!: Label;
+  idLab!: Label;
+  memberLab!: Label;
+  recruitLab!: RichTextEx;
+  shown: readonly GuildApplyVo[] = [];
+  selected: GuildApplyVo | null = null;
+
+  protected override onLoad(): void {
+    this.topNameList[1]?.setData(TopNameSortType.LEVEL);
+    this.topNameList[2]?.setData(TopNameSortType.MEMBER);
+    this.list.itemClickEvents = [(_cell, _index, _isSelected, guild) => guild && this.choose(guild)];
+    this.listen(GameEvent.APPLY_GUILD_LIST, this.updateList);
+    this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
+    this.updateList();
+  }
+  protected override onEnable(): void {
+    Guild11.sendGetGuildList();
+  }
+
+  /** As the server gives them: the largest first. */
+  protected updateList(): void {
+    this.showGuilds(GuildManager.instance.guildData.applyList);
+  }
+
+  private updateListSort(type: TopNameSortType, isSorted: boolean): void {
+    resetOthers(this.topNameList, type);
+    const sizeOf = SIZES[type];
+    if (!isSorted) this.updateList();
+    else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
+  }
+
+  /** The chosen one stays chosen as long as it is there. */
+  protected showGuilds(guilds: readonly GuildApplyVo[]): void {
+    this.shown = guilds;
+    this.list.UpdateData(guilds);
+    this.details.active = guilds.length > 0;
+    const chosen = guilds.find(({ guildId }) => guildId === this.selected?.guildId) ?? guilds[0];
+    if (chosen) this.choose(chosen);
+  }
+
+  protected choose(guild: GuildApplyVo): void {
+    this.selected = guild;
+    this.list.SetItemSelected(this.shown.indexOf(guild), true);
+    this.flag.setData(guild.guildFlagColor, guild.guildFlagIcon);
+    this.nameLab.string = guild.guildName;
+    this.levelLab.string = `${guild.guildLv}级`;
+    this.idLab.string = `ID：${guild.guildId}`;
+    this.memberLab.string = `${guild.guildMember}/${roomOf(guild)}`;
+    this.recruitLab.string = styled(guild.recruit);
+  }
+}

@@ -1,0 +1,56 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { ColorUtils } from '../../../utils/ColorUtils';
+
+/** What a column is sorted by. */
+export enum TopNameSortType {
+  None,
+  LEVEL,
+  MEMBER,
+  CONTRIB,
+}
+
+const REST = 0xd3d8de;
+
+/** The head of a column. A tap sorts by it, the largest first, and the next one no more. Every list that is open follows. */
+export class TopNameNode extends BComponent {
+  nameLab!: Label;
+  btnSort!: UIButton;
+  arrow!: Sprite;
+  type = TopNameSortType.None;
+  isSort = false;
+
+  protected override onLoad(): void {
+    this.btnSort.setOnClick(this.onClickSort, this);
+  }
+
+  setData(type: TopNameSortType): void {
+    this.type = type;
+    this.arrow.node.active = type !== TopNameSortType.None;
+  }
+  reset(): void {
+    this.isSort = false;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.nameLab.node.color = this.isSort ? ColorUtils.GREEN : REST;
+    this.arrow.node.color = this.isSort ? ColorUtils.GREEN : ColorUtils.WHITE;
+  }
+
+  private onClickSort(): void {
+    if (this.type === TopNameSortType.None) return;
+    this.isSort = !this.isSort;
+    this.refresh();
+    App.EventManager.emitEvent(GameEvent.GUILD_TOP_NAME_SORT, this.type, this.isSort);
+  }
+}
+
+/** One column at a time sorts a list. */
+export function resetOthers(heads: readonly TopNameNode[], type: TopNameSortType): void {
+  for (const head of heads) if (head.type !== TopNameSortType.None && head.type !== type) head.reset();
+}
