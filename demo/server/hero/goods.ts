@@ -1,9 +1,11 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import { numbers } from '../systems/Property2';
 import { type Goods, keepers } from '../systems/system';
 import { kindOf } from './pieces';
+import { tell } from './presence';
 import { settle } from './settle';
 
 /** Takes a price so many times over. If anything is missing he keeps everything, and the answer is false. */
@@ -16,6 +18,12 @@ export function pay(actor: Actor, price: CostList, times = 1): boolean {
 
 export function gain(actor: Actor, rewards: RewardList, times = 1): void {
   for (const reward of rewards) keeperOf(reward).give(actor, { ...reward, count: reward.count * times });
+}
+
+/** The same, and his page shows what it was. */
+export function present(actor: Actor, rewards: RewardList): void {
+  gain(actor, rewards);
+  tell(actor, gameProto.s_common_show_awards_7, { awards: [...rewards] });
 }
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */
