@@ -1,9 +1,11 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import { numbers } from '../systems/Property2';
 import { type Goods, keepers } from '../systems/system';
 import { kindOf } from './pieces';
+import { tell } from './presence';
 import { settle } from './settle';
 
 /** They hear of all that heroes use up. */
@@ -29,6 +31,11 @@ export function gain(actor: Actor, rewards: RewardList, times = 1): void {
 }
 
 export const owned = (actor: Actor, goods: CostEntry): number => keeperOf(goods).count(actor, goods);
+/** The same, and his page shows what it was. */
+export function present(actor: Actor, rewards: RewardList): void {
+  gain(actor, rewards);
+  tell(actor, gameProto.s_common_show_awards_7, { awards: [...rewards] });
+}
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */
 const keeperOf = ({ type, id }: CostEntry): Goods =>

@@ -1,7 +1,7 @@
 import type { Fields, gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { tables } from '../../tables/tables';
+import { textTables } from '../../tables/core/texts';
 import { guild as guildTables } from '../../tables/town/guild';
 import { type Accounts, type Actor, keep, shownName } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
@@ -16,7 +16,7 @@ export const [RULES] = rowsOf(guildTables, 'CFG_GuildBase') as unknown as readon
 const LEVELS = new Map(rowsOf(guildTables, 'CFG_GuildLevel').map((row) => [row.id, row]));
 export const POSITIONS = new Map(rowsOf(guildTables, 'CFG_GuildPos').map((row) => [row.id, row]));
 /** By their keys, which are their first words. */
-const TEXTS = new Map(rowsOf(tables, 'CFG_LanguageCustomize_Int').map(({ langId, id }) => [langId, id]));
+const TEXTS = new Map(rowsOf(textTables, 'CFG_LanguageCustomize_Int').map(({ langId, id }) => [langId, id]));
 
 export const [MEMBER, LEADER] = [1, 5];
 const LOG_LINES = 100;

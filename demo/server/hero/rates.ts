@@ -11,6 +11,7 @@ import { attributesOfElements } from './elements';
 import { attributesOfGear } from './gear';
 import { attributesOfPets } from './pets';
 import { attributesOfSkills } from './skillBook';
+import { attributesOfStudies } from './studies';
 import { learntAttributes } from './treasures';
 import { attributesOfWorn } from './worn';
 
@@ -27,6 +28,7 @@ const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   attributesOfArtifacts,
   attributesOfCompanions,
   attributesOfPets,
+  attributesOfStudies,
 ];
 
 /** What a trait gives that a thing has taught. */

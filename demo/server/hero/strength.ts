@@ -7,6 +7,7 @@ import { elementGear } from './elements';
 import { gear } from './gear';
 import { gems } from './gems';
 import { skillStrength } from './skillBook';
+import { studies } from './studies';
 import { treasures } from './treasures';
 import { wardrobe } from './wardrobe';
 import { strengthOfWorn, usuallyWorn } from './worn';
@@ -73,6 +74,7 @@ const SOURCES: readonly Source[] = [
   ...artifacts,
   ...companions,
   ...wardrobe,
+  studies,
 ];
 
 type Key = keyof Strength;

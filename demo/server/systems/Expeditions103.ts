@@ -20,13 +20,16 @@ import {
   type Trip,
 } from '../hero/expeditions';
 import { gain, pay } from '../hero/goods';
+import { memberOf } from '../hero/guilds';
 import { looksOf, summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
 import { change, tell } from '../hero/presence';
+import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
 import { Duel } from '../world/Duel';
+import { say } from './Chat7';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
@@ -288,9 +291,30 @@ function callForHelp(player: Player, grid: number): void {
   const now = serverSeconds();
   if (!trip || !robber || !propertyOf(actor, Prop.GuildId) || propertyOf(actor, Prop.petAdventrueHelpCD) > now) return;
   player.hero.change({ [Prop.petAdventrueHelpCD]: now + HELP_SECONDS });
+  calling.set(actor, grid);
   player.send(gameProto.s_pet_adven_help_back_10, {
     ...{ grid, type: trip.type, info: summaryOf(robber), attack: attackOf(robber), appear: looksOf(robber) },
   });
+}
+
+/** Whose pets the guilds' residents shall help, since somebody last listened. */
+const calling = new Map<Actor, number>();
+const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
+/** One of them drives the robber away, unless a player was faster. */
+function comeToHelp(town: Town, now: number): void {
+  for (const [owner, grid] of calling) {
+    calling.delete(owner);
+    const company = companies(town).find(({ guild }) => guild === memberOf(owner));
+    const helper = company?.residents[Math.floor(town.luck() * company.residents.length)];
+    const robber = tripOf(owner, grid)?.robber;
+    if (!helper || helper.id === robber) continue;
+    plan(town, now, `help ${owner.id} ${grid} ${now}`, 'recruit', () => {
+      const trip = tripOf(owner, grid);
+      if (!trip?.robEnd || trip.robber !== robber || memberOf(owner) !== memberOf(helper)) return;
+      announce(decide(owner, trip, false));
+      say(helper, Channel_Guild, '赶跑了。你的宠物没事，就是有点想你。');
+    });
+  }
 }
 
 const { level: FIRST_LEVEL } = openings.find(({ functions }) => functions.includes(PET_TRIP))!;
@@ -359,6 +383,9 @@ export const expeditions103 = system(
   {
     check: (player) => isAlive(player) || player.hero.scene instanceof Duel,
     enter: ({ actor }) => warn(actor),
-    habit: travel,
+    habit(town, now) {
+      travel(town);
+      comeToHelp(town, now);
+    },
   },
 );

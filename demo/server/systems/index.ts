@@ -53,6 +53,9 @@ import { gems10 } from './Gems10';
 import { giftCodes15 } from './GiftCodes15';
 import { godGear23 } from './GodGear23';
 import { guild11 } from './Guild11';
+import { guildBoss11 } from './GuildBoss11';
+import { guildGift11 } from './GuildGift11';
+import { guildStudies11 } from './GuildStudies11';
 import { heroes17 } from './Heroes17';
 import { invasion105 } from './Invasion105';
 import { launchRing22 } from './LaunchRing22';
@@ -161,6 +164,9 @@ export const systems: readonly GameSystem[] = [
   bosses15,
   invasion105,
   guild11,
+  guildBoss11,
+  guildStudies11,
+  guildGift11,
   friends14,
   party20,
   rift20,

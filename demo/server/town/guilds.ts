@@ -21,6 +21,7 @@ import {
   propertiesOf,
 } from '../hero/guilds';
 import { playerOf } from '../hero/presence';
+import { studyAhead } from '../hero/studies';
 import { calls, donate } from '../systems/Guild11';
 import { answer, apply } from '../systems/guildMembers';
 import { propertyOf } from '../systems/Property2';
@@ -34,6 +35,8 @@ import type { Resident, Town } from './Town';
 const ROWS = readJourney('../residents/guilds');
 /** What a member has brought by now, for each of his levels. */
 const MERITS = [20, 60] as const;
+/** Points that went into its studies, for each of its levels. */
+const STUDIED = 300;
 const SECOND = 1000;
 const GROWN_UP = 21;
 
@@ -56,6 +59,7 @@ export function settleGuilds({ residents }: Pick<Town, 'residents'>): void {
       if (one !== leader) enroll(one.actor, guild, one.role.pos);
       placeOf(one.actor).contrib = meritsOf(one);
     }
+    studyAhead(guild, STUDIED * guild.level);
     save(...members.map(({ actor }) => actor));
   }
   for (const { actor } of residents)
@@ -64,7 +68,7 @@ export function settleGuilds({ residents }: Pick<Town, 'residents'>): void {
 
 /** What is already on its way, so that nobody does it twice. */
 const planned = new WeakMap<Town, Set<string>>();
-function plan(town: Town, now: number, what: string, name: string, act: () => void): void {
+export function plan(town: Town, now: number, what: string, name: string, act: () => void): void {
   const known = planned.get(town) ?? new Set();
   planned.set(town, known);
   if (known.has(what)) return;
@@ -74,6 +78,18 @@ function plan(town: Town, now: number, what: string, name: string, act: () => vo
 }
 
 const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
+
+/** The guilds in which somebody plays now, with the residents among their members. */
+export const companies = ({
+  server,
+}: Town): readonly { readonly guild: Guild; readonly residents: readonly Actor[] }[] =>
+  guildsIn(server.accounts).flatMap((guild) => {
+    const members = membersOf(guild);
+    return members.some(playerOf) ? [{ guild, residents: members.filter(isResident) }] : [];
+  });
+/** Each does a thing once a day, at an hour of his own. */
+export const isHisHour = (what: string, { id }: Actor, now: number): boolean =>
+  new Date(now).getHours() >= Math.floor(chance(what, id, today()) * 24);
 
 /** In guilds that residents lead, one of them says yes. */
 function admit(town: Town, now: number): void {

@@ -21,6 +21,10 @@ export abstract class Fighter extends Body {
 
   /** A share that its things and skills add, such as the chance of a critical blow. */
   abstract rate(attribute: Attr): number;
+  /** The share by which blows of an element hurt him more. */
+  fears(_element: number): number {
+    return 0;
+  }
   abstract suffer(damage: number, by: Fighter, now: number): void;
   abstract heal(health: number): void;
   /** A buff has come or gone. */

@@ -41,6 +41,7 @@ export function strike(by: Fighter, target: Fighter, { percent, effect, element 
     by.buffs.power(BUFF.attack) / 100 +
     by.rate(Attr.aDamagePower) +
     by.rate(Attr.aDamageAddRate) +
+    target.fears(element) +
     (element ? by.rate(Attr.aPhysicalDamage + element - 1) + by.rate(Attr.aTypeSkillDmgAdd1 + element - 1) : 0) +
     (target.rank ? by.rate(Attr.a2MonDamageAdd) : 0) +
     (target.rank === BOSS ? by.rate(Attr.aHitBoss) : 0);

@@ -17,6 +17,8 @@ import { landName } from './landNames';
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
 /** Where heroes of all servers meet. Only the cross server has it, and nothing else. */
 export const FERRY = 41;
+/** Where the guild's boss of the day waits. */
+export const GUILD_GROUND = 13;
 /** Where two heroes settle something between them. */
 export const DUEL_GROUND = 16;
 /** Where the bosses of the soul cards live, and the teleport that leads there. */
@@ -91,7 +93,7 @@ export const scenes = [
       // Who goes through it by himself visits one pack after the other, up the stair.
       onlie_point: planOf(REALM).all('pack').map(({ x, y }) => gridPoint(planOf(REALM), [x, y])).reverse(),
     }),
-    dungeon(13, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
+    dungeon(GUILD_GROUND, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
     dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
     dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
     dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),

@@ -1,5 +1,5 @@
 // Requests that players share in the chat are texts whose fields stand between commas. Anybody can write one, so whatever
-// is missing counts as nothing, and whatever isn't a number as 0.
+// is missing counts as nothing, and whatever isn't a whole number as 0.
 
 export const PET_HELP = '<gr>@@petAdvenHelpBack';
 const MARKS = { guild: '<gr>@@guild', tech: '<gr>@@techAddSpeed', pet: PET_HELP, team: '<gr>@@teamInvite' } as const;
@@ -26,7 +26,7 @@ function fieldsOf(card: string): Fields {
     text: (place) => fields[place] ?? '',
     number(place) {
       const value = Number(fields[place] || 0);
-      return Number.isFinite(value) ? value : 0;
+      return Number.isSafeInteger(value) ? value : 0;
     },
     rest: (place) => fields.slice(place).join(',').replace(TAIL, ''),
   };
@@ -39,7 +39,7 @@ export function readGuildCard(card: string) {
 
 export function readTechCard(card: string) {
   const fields = fieldsOf(card);
-  return { words: fields.text(1), tech: fields.number(2), part: fields.number(3), level: fields.number(4) };
+  return { tech: fields.number(2), part: fields.number(3), level: fields.number(4) };
 }
 
 export function readPetCard(card: string) {

@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { CFG_GuildTech } from '../../../../config/autoCFG/ConfigInterface';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
@@ -14,6 +13,7 @@ import { StringUtils } from '../../../utils/StringUtils';
 import { joinGuild, joinTeam, speedUp } from '../model/answers';
 import type { ChatMessage } from '../model/ChatManager';
 import { readGuildCard, readPetCard, readTeamCard, readTechCard } from '../model/cards';
+import { studyOf, studyWords } from '../model/study';
 import { colored } from '../model/words';
 import { MessageCell } from './MessageCell';
 
@@ -58,11 +58,11 @@ export class GuildTechChatItem extends MessageCell {
   }
 
   protected override draw({ text }: ChatMessage): void {
-    const { words, tech, part } = readTechCard(text);
+    const { tech, part } = readTechCard(text);
     this.tech = tech;
     this.part = part;
-    this.chatText.string = colored(words);
-    const row = CFG_GuildTech.getList().find(({ id, subId }) => id === tech && subId === part);
+    this.chatText.string = studyWords(text);
+    const row = studyOf(text);
     this.techBg.node.active = this.techIcon.node.active = !!row;
     if (!row) return;
     this.techBg.picture = `${Bundles.GUILD}guild/bg_gh_ghkj_01${row.techType}`;

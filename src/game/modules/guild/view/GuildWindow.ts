@@ -17,6 +17,7 @@ export interface GuildTab extends NavBtnData {
 /** A window of the guild: what one pays with there, and perhaps pages behind tabs. */
 export abstract class GuildWindow<Data = undefined> extends BaseView<Data> {
   money: AssetComp[] = [];
+  protected readonly currencies: readonly Prop[] = MONEY;
   bar: NavBtnBar<GuildTab> | null = null;
   pages: ViewStack | null = null;
   protected tabs: readonly GuildTab[] = [];
@@ -29,7 +30,9 @@ export abstract class GuildWindow<Data = undefined> extends BaseView<Data> {
   }
 
   protected override start(): void {
-    this.money.forEach((one, i) => one.initByVo(GlobalFunc.parseItem(0, MONEY[i]!, 0), { isColor: false, format: 3 }));
+    this.money.forEach((one, i) =>
+      one.initByVo(GlobalFunc.parseItem(0, this.currencies[i]!, 0), { isColor: false, format: 3 }),
+    );
     const { bar, pages, tabs } = this;
     if (!bar) return;
     bar.onSelectionChanged = ({ navText }, index) => {

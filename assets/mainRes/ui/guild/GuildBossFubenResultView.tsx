@@ -1,0 +1,37 @@
+import { FILL, List, OpenBand, Picture, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { GuildBossFubenResultView } from '#src/game/modules/guild/view/GuildBossFubenResultView';
+import bagCell from '../bag/bagItem';
+
+const $ = slots(GuildBossFubenResultView);
+const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;
+
+export default prefab(
+  <node name="GuildBossFubenResultView" size={[1366, 768]}>
+    <GuildBossFubenResultView />
+    <Widget margins={FILL} />
+    <OpenBand top={28} height={230} title="恭喜获得">
+      <Text text="本次挑战伤害：" look="amount" color="name" y={246} />
+      <node name="damage" y={170}>
+        <Label style={{ size: 88, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.damageLab} />
+      </node>
+      <Picture name="best" frame="ribbon" size={[252, 44]} y={104} nodeSlot={$.best}>
+        <Text text="本日最高伤害" look="toast" color="name" y={2} />
+      </Picture>
+      <List
+        cell={bagCell}
+        size={[600, 100]}
+        rows={1}
+        gap={22}
+        x={11}
+        y={-96}
+        settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+        slot={$.list}
+      />
+      <Text text="这次还没有宝箱" color="note" y={-96} nodeSlot={$.nothing} />
+    </OpenBand>
+  </node>,
+);

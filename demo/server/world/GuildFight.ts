@@ -1,0 +1,87 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { PLANS } from '../../maps/lands';
+import { ELEMENT_NAMES } from '../../tables/items/weapons';
+import { guild as guildTables } from '../../tables/town/guild';
+import { readTown } from '../../tables/town/read';
+import { GUILD_GROUND } from '../../tables/world/scenes';
+import { serverSeconds } from '../clock';
+import { propertyOf } from '../systems/Property2';
+import { type Appearance, appearance } from './Body';
+import type { Hero } from './Hero';
+import type { Place } from './Line';
+import { KINDS, type Kind, Monster } from './Monster';
+import { rowsOf } from './rowsOf';
+import { Scene, sceneRow } from './Scene';
+
+export const [BOSS_RULES] = rowsOf(guildTables, 'CFG_GuildBossBase') as unknown as readonly [
+  FileOf<'CFG_GuildBossBase'>,
+];
+const BOSSES = rowsOf(guildTables, 'CFG_GuildBossMonster');
+/** The element that the boss of each day fears, from 1 on as blows have it. */
+const FEARS = readTown('guild-bosses').map(({ weak }) => (ELEMENT_NAMES as readonly string[]).indexOf(weak!) + 1);
+const MORE = 0.2;
+
+/** As strong as whoever fights it. It never falls. */
+class GuildBoss extends Monster {
+  constructor(
+    kind: Kind,
+    home: Place,
+    private readonly feared: number,
+  ) {
+    super(kind, home);
+  }
+  /** The table can't know its level. */
+  override get details(): readonly Appearance[] {
+    const vals = { [Prop.CREATURE_LEVEL]: this.kind.level };
+    return [...super.details, appearance(gameProto.s_entity_prop_change_5, { handle: this.handle, vals })];
+  }
+  override fears(element: number): number {
+    return element === this.feared ? MORE : 0;
+  }
+}
+
+/** A member alone against the boss of the day, until the time is up. All that counts is how hard he strikes. */
+export class GuildFight extends Scene {
+  readonly began = serverSeconds();
+  damage = 0;
+  isOver = false;
+  private readonly boss: Monster;
+
+  constructor(
+    clock: () => number,
+    hero: Hero,
+    readonly day: number,
+    private readonly onBlow: (fight: GuildFight) => void,
+    private readonly onEnd: (fight: GuildFight) => void,
+  ) {
+    super(sceneRow(GUILD_GROUND)!, clock);
+    const kind = {
+      ...KINDS.get(BOSSES[day - 1]!.monsterId)!,
+      level: propertyOf(hero.player.actor, Prop.CREATURE_LEVEL),
+    };
+    const place = this.ground.middle(...PLANS.get(GUILD_GROUND)!.threshold);
+    this.boss = new GuildBoss(kind, place, FEARS[day - 1]!);
+    this.add(this.boss);
+    this.later(clock() + BOSS_RULES.fuben_time * 1000, () => this.end());
+  }
+
+  override hurt(boss: Monster, damage: number, by: Hero): void {
+    if (this.isOver) return;
+    boss.hurt(0, by);
+    this.damage += damage;
+    this.onBlow(this);
+  }
+
+  /** Once. Nobody is hurt any more while he looks at what he has. */
+  end(): void {
+    if (this.isOver) return;
+    this.isOver = true;
+    this.remove(this.boss);
+    this.onEnd(this);
+  }
+
+  /** Nobody asks him how he comes back: his page does it at once. */
+  override onFall(): void {}
+}

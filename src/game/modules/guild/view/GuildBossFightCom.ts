@@ -1,0 +1,206 @@
+import { App } from '../../../../App';
+import { CFG_GuildBossBase } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitType } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_GuildBossBoxCfg, CFG_GuildBossMonsterCfg } from '../../../../config/newCfg/guild/guildBoss';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import { Sprite } from '../../../../engine/components/Sprite';
+import { Node } from '../../../../engine/node/Node';
+import { fromWorld, seenPlace, toWorld } from '../../../../engine/node/space';
+import { markup } from '../../../../engine/parts/markup';
+import { tween } from '../../../../engine/tween/Tween';
+import { framework } from '../../../../framework/Framework';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { land } from '../../../component/pictures/blow';
+import { MapManager } from '../../../map/MapManager';
+import { Guild11 } from '../../../net/protocol/Guild11';
+import type { Unit } from '../../../unit/base/Unit';
+import { VoMonster } from '../../../unit/VoMonster';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import { GuildManager } from '../model/GuildManager';
+import type { Segment, TargetBoxHpBar } from './TargetBoxHpBar';
+
+const NODES: readonly UINodeConfig[] = [
+  { nodePath: 'taskCom', active: false },
+  { nodePath: 'activityCom', active: false },
+  { nodePath: 'radarMapCom', active: false },
+  { nodePath: 'darkBg', active: true },
+];
+/** Seconds before the end from which the clock is a large number. */
+const LAST = 10;
+/** Boxes jump out so far, lie there so long, and then fly to the chest one after another. */
+const [SCATTER, LIES_MS, BETWEEN] = [200, 2000, 0.06];
+const BOX = 64;
+
+/** What a fight with the boss has come to, by its damage. */
+export function segmentOf(damage: number): Segment {
+  const box = CFG_GuildBossBoxCfg.getBloodIdByDamage(damage);
+  const before = CFG_GuildBossBoxCfg.getByKeys(box)?.blood ?? 0;
+  const next = CFG_GuildBossBoxCfg.getByKeys(box + 1)?.blood ?? before;
+  return { box, damage: damage - before, size: next - before };
+}
+
+/** The main screen while the player fights the guild's boss, against the clock. */
+export class GuildBossFightCom extends BaseCom {
+  bar!: TargetBoxHpBar;
+  fearIcon!: Sprite;
+  fearLab!: Label;
+  damageLab!: Label;
+  ruleLab!: Label;
+  time!: CustomTimeLab;
+  clock!: Node;
+  /** Of the last seconds. */
+  edge!: Node;
+  lastLab!: Label;
+  quitBtn!: UIButton;
+  private boss: Unit | null = null;
+  private thrown = 0;
+  private left = 0;
+  private isDown = false;
+  private isAuto = true;
+
+  override getUINodeConfigs(): readonly UINodeConfig[] {
+    return NODES;
+  }
+
+  override initUI(): void {
+    this.bar.node.active = this.edge.active = this.clock.active = false;
+    // Its letters take a moment to come when they are needed first.
+    this.lastLab.node.opacity = 1;
+    this.lastLab.string = '9';
+    this.listen(GameEvent.GUILD_BOSS_FUBEN_STATUS_CHANGE, this.showSceneInfo);
+    this.listen(GameEvent.GUILD_BOSS_FUBEN_DAMAGE_CHANGE, this.updateChangeDamage);
+    this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
+    this.listen(GameEvent.UNIT_DIE, (unit) => {
+      if (unit.isMainPlayer()) this.isDown = true;
+    });
+    this.quitBtn.setOnClick(this.askToQuit, this);
+  }
+
+  override onEnterScene(): void {
+    super.onEnterScene();
+    AutoAttackController.instance.startAutoAttack();
+  }
+  override onLeaveScene(): void {
+    super.onLeaveScene();
+    framework.timer.clearAll(this);
+    this.removeAllListener();
+    App.ViewManager.show(ViewId.GUILD_BOSS_VIEW);
+  }
+
+  private get fight() {
+    return GuildManager.instance.guildData.bossFubenInfo;
+  }
+
+  override showSceneInfo(): void {
+    const rules = CFG_GuildBossBase.getOrign();
+    const row = this.fight && CFG_GuildBossMonsterCfg.getBossCfgById(this.fight.bossIdx);
+    this.ruleLab.string = rules?.rule_desc ?? '';
+    if (!rules || !row) return;
+    const [fear] = row.desc_obj;
+    if (fear) this.fearIcon.picture = `${Bundles.KIT}/${fear.icon}`;
+    this.fearLab.string = fear?.desc ?? '';
+    this.showDamage();
+    const seconds = this.secondsLeft();
+    if (seconds > 0) this.time.startMs(seconds * 1000);
+    const boss = MapManager.curMap?.monsterList.find(({ data }) => data.id === row.monsterId);
+    if (boss) this.onAddUnit(boss);
+  }
+  private showDamage(): void {
+    this.damageLab.string = StringUtils.formatCurrencyKM(this.fight?.damage ?? 0, 2);
+  }
+  private secondsLeft(): number {
+    const length = CFG_GuildBossBase.getOrign()?.fuben_time;
+    return this.fight && length ? Math.floor(this.fight.fbCreateTime + length - App.TimeManager.serverTime) : 0;
+  }
+
+  private onAddUnit(unit: Unit): void {
+    const { data } = unit;
+    if (unit.isDie() || data.unitType !== UnitType.Monster || !(data instanceof VoMonster && data.isBoss)) return;
+    this.boss = unit;
+    const damage = this.fight?.damage ?? 0;
+    this.bar.initBarInfo(unit, segmentOf(damage));
+    this.bar.showValue(damage);
+  }
+
+  private updateChangeDamage(damage: number, boxes: number): void {
+    this.showDamage();
+    this.bar.onChangeHpHandler(segmentOf(damage));
+    this.bar.showValue(damage);
+    if (!this.boss?.isValidUnit()) return;
+    for (let i = 0; this.thrown < boxes; i++) {
+      this.thrown++;
+      this.throwBox(this.boss, i * BETWEEN);
+    }
+  }
+
+  /** It jumps out of the boss, lies there for a moment, and flies into the chest. */
+  private throwBox({ node }: Unit, delay: number): void {
+    const box = new Node('box');
+    const sprite = box.addComponent(Sprite);
+    sprite.size = 'custom';
+    sprite.picture = `${Bundles.KIT}/box-ready`;
+    box.setSize(BOX, BOX);
+    box.setPosition(node.x, node.y + 50);
+    node.parent!.addChild(box);
+    const aside = (): number => (Math.random() * 2 - 1) * SCATTER;
+    tween(box)
+      .to(0.2, { x: node.x + aside(), y: node.y + 50 + aside() }, 'quadOut')
+      .start();
+    const fly = (): void => {
+      if (!box.isValid || !this.bar.isValid) return;
+      const place = fromWorld(this.node, seenPlace(box, { x: 0, y: 0 }));
+      const end = fromWorld(this.node, toWorld(this.bar.boxBtn, { x: 0, y: 0 }));
+      box.detach();
+      this.node.addChild(box);
+      box.setPosition(place.x, place.y);
+      tween(box)
+        .delay(delay)
+        .to(0.3, end, 'quadInOut')
+        .call(() => {
+          this.bar.playBoxAni();
+          box.destroy();
+        })
+        .start();
+    };
+    framework.timer.once(LIES_MS, this, fly);
+  }
+
+  override onUpdate(): void {
+    this.fightOn();
+    const left = this.fight ? this.secondsLeft() : LAST;
+    if (left === this.left) return;
+    this.left = left;
+    const isLast = left < LAST;
+    this.edge.active = isLast;
+    if (isLast) this.lastLab.node.opacity = left >= 0 ? 255 : 0;
+    this.clock.active = !isLast;
+    if (!isLast || left < 0) return;
+    this.lastLab.string = `${left}`;
+    land(this.lastLab.node, this.lastLab.node.color);
+  }
+
+  /** Whoever has fallen is back at once, and goes on as before. */
+  private fightOn(): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    if (!hero || hero.isDie()) return;
+    const { instance } = AutoAttackController;
+    if (!this.isDown) this.isAuto = instance.isAutoAttacking;
+    else if (this.isAuto) instance.startAutoAttack();
+    this.isDown = false;
+  }
+
+  private askToQuit(): void {
+    const box = new MsgBox();
+    box.showVertical(markup`${App.I18nManager.getLanCustom('exit_guild_boss_fuben')}`);
+    box.setOKCallBack(() => Guild11.sendGuildBossSettle(), this);
+    GlobalFunc.showMsgBox(box);
+  }
+}

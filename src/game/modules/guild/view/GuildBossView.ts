@@ -1,0 +1,189 @@
+import { App } from '../../../../App';
+import { CFG_GuildBossBase, CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import {
+  CFG_GuildBossBoxCfg,
+  CFG_GuildBossMonsterCfg,
+  CFG_GuildBossProgressCfg,
+} from '../../../../config/newCfg/guild/guildBoss';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { BEAT, blow, land } from '../../../component/pictures/blow';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Guild11 } from '../../../net/protocol/Guild11';
+import { request } from '../../../net/protocol/request';
+import { Bundles } from '../../../utils/Bundles';
+import { StringUtils } from '../../../utils/StringUtils';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { Milestones } from '../../commonComp/Milestones';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import type { RewardState } from '../../commonComp/rewardState';
+import { showReward } from '../../commonComp/showReward';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import { GuildManager } from '../model/GuildManager';
+import { GuildWindow } from './GuildWindow';
+
+const guild = GuildManager.instance;
+const short = (value: number) => StringUtils.formatCurrencyKM(value, 2);
+
+/** The boss of the day: what it fears, how far the guild has come, and the chests that all open together. */
+export class GuildBossView extends GuildWindow {
+  boss!: MonsterCom;
+  nameLab!: Label;
+  fearIcon!: Sprite;
+  fearLab!: Label;
+  bestLab!: Label;
+  totalLab!: Label;
+  rewards!: VirtualViewList<VoItemData>;
+  ruleLab!: Label;
+  countLab!: RichTextEx;
+  time!: CustomTimeLab;
+  addBtn!: UIButton;
+  sweepBtn!: UIButton;
+  fightBtn!: UIButton;
+  fightFace!: Sprite;
+  dot!: Node;
+  chests!: Milestones;
+  private shownBoss = 0;
+  private total = 0;
+
+  override getViewName(): string {
+    return '公会首领';
+  }
+  override getHelpBtn(): number {
+    return Help.guild_desc2;
+  }
+
+  protected override onLoad(): void {
+    this.redrawOn([GameEvent.GUILD_BOSS_INFO_CHANGE, GameEvent.GUILD_BOSS_TOTAL_DAMAGE_CHANGE], this.updateInfo);
+    this.time.setText(markup`<color=#30e57c>$1$</color>后刷新`);
+    this.rewards.SetCallbacks({ onItemUpdate: showReward });
+    this.addBtn.setOnClick(() => this.confirmBuyCount(), this);
+    this.sweepBtn.setOnClick(this.onClickSweep, this);
+    this.fightBtn.setOnClick(this.onClickFight, this);
+    this.chests.setOnTap((place) => this.onClickBox(place));
+    Guild11.sendGetGuildBossInfo();
+  }
+  protected override start(): void {
+    this.updateInfo();
+  }
+
+  private updateInfo(): void {
+    const { bossInfo: info } = guild.guildData;
+    if (!info) return;
+    this.showBoss(info.bossIdx);
+    this.bestLab.string = short(info.maxDamage);
+    this.totalLab.string = short(info.guildDamage);
+    if (this.total && info.guildDamage > this.total) land(this.totalLab.node);
+    this.total = info.guildDamage;
+    const rules = CFG_GuildBossBase.getOrign();
+    if (!rules) return;
+    const left = Math.max(0, info.buycount + rules.count - info.count);
+    this.countLab.string = left
+      ? markup`今日次数：<color=#30E57C>${left}</color>/${rules.count}`
+      : markup`今日次数：0/${rules.count}`;
+    this.ruleLab.string = rules.rule_desc;
+    this.time.startMs(App.TimeManager.tomorrowZeroSecondMS + 1000 * rules.resetTime - App.TimeManager.getCurServerMS());
+    this.showChests();
+    const canFight = guild.getGuildBossFightRed();
+    this.dot.active = canFight;
+    this.fightFace.picture = `${Bundles.KIT}/button-${canFight ? 'gold' : 'plain'}`;
+  }
+
+  private showBoss(id: number): void {
+    const row = id === this.shownBoss ? null : CFG_GuildBossMonsterCfg.getBossCfgById(id);
+    if (!row) return;
+    this.shownBoss = id;
+    void this.boss.loadMonster(row.monsterId, [0, 0, 1.5]);
+    this.nameLab.string = CFG_Monster_Int.getOrNull(row.monsterId)?.name ?? '';
+    const [fear] = row.desc_obj;
+    if (fear) this.fearIcon.picture = `${Bundles.KIT}/${fear.icon}`;
+    this.fearLab.string = fear?.desc ?? '';
+    this.rewards.ShowData(GlobalFunc.parseItems(row.rewardShow).filter((item) => item !== null));
+  }
+
+  // The chests of the guild
+
+  private stateOf(place: number): RewardState {
+    if (guild.getSingleBoxRed(place + 1)) return 'due';
+    return (guild.guildData.bossInfo?.awardIndex ?? 0) > place ? 'taken' : 'later';
+  }
+  private showChests(): void {
+    const steps = CFG_GuildBossProgressCfg.getBossProgressList();
+    const total = guild.guildData.bossInfo?.guildDamage ?? 0;
+    const reached = CFG_GuildBossProgressCfg.getCurProgressByDamage(total);
+    const [before, next] = [steps[reached - 1]?.damage ?? 0, steps[reached]?.damage];
+    const part = next ? (total - before) / (next - before) : 0;
+    this.chests.show(
+      steps.map(({ damage }, i) => ({ text: short(damage), state: this.stateOf(i) })),
+      reached + part,
+    );
+  }
+  private async onClickBox(place: number): Promise<void> {
+    const row = CFG_GuildBossProgressCfg.getBossProgressCfgById(place + 1);
+    const state = this.stateOf(place);
+    if (!row) return;
+    if (state === 'due') {
+      const answer = await request(() => Guild11.sendGetGuildBossProgressAward(), 's_guild_boss_init_15');
+      if (answer && this.isValid) blow(this.chests.boxes[place]!.node, BEAT);
+      return;
+    }
+    App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {
+      ...{ rewardList: row.awards, title: `${short(row.damage)}伤害奖励`, isReceived: state === 'taken' },
+    });
+  }
+
+  // Challenges
+
+  confirmBuyCount(enters = false): void {
+    const info = guild.guildData.bossInfo;
+    const rules = CFG_GuildBossBase.getOrign();
+    if (!info || !rules) return;
+    const left = rules.maxbuycount - info.buycount;
+    if (left <= 0) return App.showTip('今日购买次数已达上限');
+    const prices = rules.buycountconsume;
+    const price = prices[info.buycount] ?? prices.at(-1);
+    if (!price) return;
+    const end = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${left}</color>次`;
+    const box = new MsgBox();
+    box.showCost(price.type, price.id, price.count, markup`是否消耗`, '', '', undefined, undefined, undefined, '', end);
+    box.setTodayShowCallBack(() => {}, this, `bind_guild_buy_count_prop_type_${price.type}`);
+    box.setOKCallBack(() => GlobalFunc.isEnough(price, undefined, () => this.handlerBuyCount(enters), this), this);
+    GlobalFunc.showMsgBox(box);
+  }
+  private handlerBuyCount(enters: boolean): void {
+    GuildManager.buyAndEnterFight = enters;
+    Guild11.sendBuyGuildBossCount();
+  }
+
+  private onClickSweep(): void {
+    const info = guild.guildData.bossInfo;
+    const [chest] = CFG_GuildBossBase.getOrign()?.sweepboxshow ?? [];
+    if (!info || !chest) return;
+    const count = CFG_GuildBossBoxCfg.getBloodIdByDamage(info.maxDamage);
+    if (info.maxDamage <= 0) return App.showTip(App.I18nManager.getLanCustom('guild_boss_sweep_tips'));
+    if (count <= 0) return App.showTip(App.I18nManager.getLanCustom('guild_boss_sweep_no_reward'));
+    if (!guild.getGuildBossFightRed()) return this.confirmBuyCount();
+    const begin = markup`今日最高伤害为：<color=#EED757>${short(info.maxDamage)}</color>`;
+    const box = new MsgBox();
+    box.showCost(chest.type, chest.id, count, markup`扫荡将获得`, '', '', undefined, undefined, undefined, begin);
+    box.setTodayShowCallBack(() => {}, this, 'bind_guild_sweep_type');
+    box.setOKCallBack(() => Guild11.sendSweepGuildBoss(), this);
+    GlobalFunc.showMsgBox(box);
+  }
+
+  /** The way into the fight closes all windows. If the server says no, this one stays. */
+  private onClickFight(): unknown {
+    if (!guild.guildData.bossInfo || !CFG_GuildBossBase.getOrign()) return;
+    if (!guild.getGuildBossFightRed()) return this.confirmBuyCount(true);
+    return request(() => Guild11.sendEnterGuildBossFuben(), 's_guild_boss_fuben_status_16');
+  }
+}
