@@ -6,7 +6,6 @@ const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['shops', 10],
   ['the secret realm', 11],
   ['the abyss', 22],
-  ['the arena', 30],
 ];
 
 export const unbuilt: ReadonlySet<number> = new Set(UNBUILT.flatMap(([, ...tasks]) => tasks));
