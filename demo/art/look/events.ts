@@ -60,11 +60,11 @@ export const boxBag = (): Pictures => ({
 
 export const arena = (): Pictures => ({
   ...medals('icon_jjc_ph_'),
-  list_jjc_phb_001: { kit: 'row-mine' },
-  list_jjc_phb_002: { kit: 'row' },
-  list_jjc_004: { kit: 'reward-band' },
+  list_jjc_phb_001: { kit: 'row' },
+  list_jjc_phb_002: { kit: 'row-mine' },
+  list_jjc_004: { kit: 'row' },
   list_jjc_005: { kit: 'title-crest' },
-  list_jjc_006: { kit: 'reward-band', grey: true },
+  list_jjc_006: { kit: 'row' },
   list_jjc_007: { kit: 'title-crest', grey: true },
   ...family('list_jjc_', 8, ['row-selected', 'row-mine', 'row-mine', 'row'], (kit) => ({ kit })),
   txt_jjc_001: title('胜利', 84),

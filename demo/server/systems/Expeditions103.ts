@@ -28,7 +28,7 @@ import { BREEDS, petOf } from '../hero/pets';
 import { change, tell } from '../hero/presence';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
-import { Duel } from '../world/Duel';
+import { Duel, meet, part } from '../world/Duel';
 import { say } from './Chat7';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
@@ -252,7 +252,6 @@ export function takeSpoils(robber: Actor, isWanted: (raid: Raid) => boolean = ()
 /** Whoever meets the robber, the owner or one of his guild, fights him alone. */
 function expel(player: Player, owner: Actor | null, grid: number): void {
   const { server, actor, hero } = player;
-  const { world } = server;
   const trip = owner && tripOf(owner, grid);
   const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
   if (!trip) return;
@@ -261,29 +260,16 @@ function expel(player: Player, owner: Actor | null, grid: number): void {
   // Who robs can't be the one who helps.
   if (robber.id === actor.id || hero.scene instanceof Duel) return;
   const lastTime = Math.min(DUEL_SECONDS, trip.robEnd - serverSeconds());
-  const duel = new Duel(world.clock, hero, robber, lastTime, (isBeaten) => {
+  const duel = new Duel(server.world.clock, hero, robber, lastTime, (isBeaten) => {
     const now = tripOf(owner, grid);
     if (isBeaten && now?.robEnd) announce(decide(owner, now, false));
     // Somebody else may have been faster. All that counts is whether he has got away with it.
     const win = isBeaten && !now?.isRobbed ? WON : LOST;
     player.send(gameProto.s_pet_adven_kick_result_12, { name: shownName(robber), win });
   });
-  world.travel(player, duel, duel.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
-  tellMode(player, gameProto.enum_def.PkMode.pk_All);
+  meet(player, duel);
   player.send(gameProto.s_pet_adven_kick_enter_fuben_11, { attack: attackOf(robber), lastTime });
 }
-function leaveDuel(player: Player): void {
-  const { hero, actor, server } = player;
-  if (!(hero.scene instanceof Duel)) return;
-  hero.revive(true, server.world.clock());
-  server.world.comeBack(player);
-  tellMode(player, propertyOf(actor, Prop.PkMode));
-}
-/** Only his page has to know that he fights everybody here: it's no choice of his. */
-const tellMode = (player: Player, mode: number): void =>
-  player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: mode } });
-
 function callForHelp(player: Player, grid: number): void {
   const { actor, server } = player;
   const trip = tripOf(actor, grid);
@@ -363,7 +349,7 @@ export const expeditions103 = system(
     c_pet_adven_give_up_11({ hero }) {
       if (hero.scene instanceof Duel) hero.scene.end(false);
     },
-    c_pet_adven_leave_12: leaveDuel,
+    c_pet_adven_leave_12: part,
     c_pet_adven_award_9: ({ actor }, { grid }) => comeHome(actor, grid),
     c_pet_adven_rob_award_10: ({ actor }, { grid, aid }) =>
       takeSpoils(actor, (raid) => !aid || (raid.owner === aid && raid.grid === grid)),

@@ -54,6 +54,7 @@ const GROWTH: readonly number[] = [
   AchieveEventID.achieve_PetFight,
   AchieveEventID.achieve_Actmount,
   AchieveEventID.achieve_CollectAct,
+  AchieveEventID.achieve_ArenaTimes,
 ];
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;

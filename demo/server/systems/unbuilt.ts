@@ -5,7 +5,6 @@
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['the secret realm', 11],
   ['the abyss', 22],
-  ['the arena', 30],
 ];
 
 export const unbuilt: ReadonlySet<number> = new Set(UNBUILT.flatMap(([, ...tasks]) => tasks));

@@ -3,6 +3,7 @@ import { ARMOUR_KINDS, armourId } from '../../tables/items/armour';
 import { gradeAt, WEAPON_KINDS, weaponId } from '../../tables/items/weapons';
 import { readJourney, worn } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
+import { BREEDS, rosterOf } from '../hero/pets';
 import { type Rolls, rolled } from '../hero/pieces';
 import { bookOf } from '../hero/skillBook';
 import { levelRow } from '../hero/strength';
@@ -83,4 +84,10 @@ export function grow(actor: Actor, role: Role, day: number): void {
     put(actor, slot, armourId(slot, step), { quality: 1 + Math.floor(level / COLOUR) });
   for (const [i, skill] of bookOf(actor).skills.entries())
     Object.assign(skill, { grid: i + 1, lv: grown('skillLevel'), star: grown('skillStar') });
+
+  if (!grown('petLevel')) return;
+  const breed = [...BREEDS.keys()][Math.floor(chance('pet', id) * BREEDS.size)]!;
+  const pet = { serise_id: 1, id: breed, level: grown('petLevel'), star: grown('petStar') };
+  rosterOf(actor).pets.set(1, { ...pet, talents: [], last_refine: [], last_refine_flag: 0 });
+  actor.properties.set(Prop.MainBattlePet, 1);
 }

@@ -1,18 +1,32 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { PLANS } from '../../maps/lands';
 import { DUEL_GROUND } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
+import type { Player } from '../hero/Player';
+import { fightingPets } from '../hero/pets';
+import { propertyOf } from '../systems/Property2';
 import type { Hero } from './Hero';
+import { distance, type Place, towards } from './Line';
 import { Rival } from './Rival';
+import { RivalPet } from './RivalPet';
 import { Scene, sceneRow } from './Scene';
+
+const { pk_All, pk_Peace } = gameProto.enum_def.PkMode;
 
 /** How long he waits for somebody whose page is still busy with the map. */
 const PATIENCE_MS = 8000;
+/** Pixels between the two when they begin: they see each other. */
+const APART = 520;
 
 /** A ground for two: a hero, and another one who is away and fights by himself. */
 export class Duel extends Scene {
   readonly rival: Rival;
   private isOver = false;
   private readonly begins: number;
+  private readonly start: Place;
+  /** He and his pets. */
+  private readonly others: readonly (Rival | RivalPet)[];
 
   constructor(
     clock: () => number,
@@ -20,11 +34,18 @@ export class Duel extends Scene {
     against: Actor,
     seconds: number,
     private readonly onEnd: (isWon: boolean) => void,
+    ground = DUEL_GROUND,
   ) {
-    super(sceneRow(DUEL_GROUND)!, clock);
-    const place = this.ground.middle(...PLANS.get(DUEL_GROUND)!.threshold);
+    super(sceneRow(ground)!, clock);
+    const { arrival, threshold } = PLANS.get(ground)!;
+    const ends = [this.ground.middle(...arrival), this.ground.middle(...threshold)] as const;
+    const aside = Math.max(0, (distance(...ends) - APART) / 2);
+    this.start = towards(...ends, aside);
+    const place = towards(ends[1], ends[0], aside);
     this.rival = new Rival(against, place, hero, () => this.end(true));
-    this.add(this.rival);
+    const pets = fightingPets(against).map((one) => new RivalPet(this.rival, one.place, one.pet, place));
+    this.others = [this.rival, ...pets];
+    for (const one of this.others) this.add(one);
     this.begins = clock() + PATIENCE_MS;
     this.later(clock() + seconds * 1000, () => this.end(false));
   }
@@ -38,12 +59,38 @@ export class Duel extends Scene {
 
   override tick(now: number, isSecond: boolean): void {
     const hasBegun = now >= this.begins || this.hero.struckAt > this.begins - PATIENCE_MS;
-    if (hasBegun && !this.isOver) this.rival.think(now);
+    if (hasBegun && !this.isOver) for (const one of this.others) one.think(now);
     super.tick(now, isSecond);
+  }
+
+  override arriveAt(): Place {
+    return this.start;
+  }
+
+  /** Whoever goes before the end, for example by closing the page, has given up. */
+  override leave(hero: Hero): void {
+    this.end(false);
+    hero.change({ [Prop.PkMode]: pk_Peace });
+    super.leave(hero);
   }
 
   /** Nobody asks him how he comes back: the result does it. */
   override onFall(): void {
     this.end(false);
   }
+}
+
+/** He goes there, rested, and his page learns that he may strike everybody: it's no choice of his. */
+export function meet(player: Player, duel: Duel): void {
+  const { hero, actor, server } = player;
+  server.world.travel(player, duel, duel.arriveAt());
+  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: pk_All } });
+}
+/** Back to where he was before. */
+export function part(player: Player): void {
+  const { hero, server } = player;
+  if (!(hero.scene instanceof Duel)) return;
+  hero.revive(true, server.world.clock());
+  server.world.comeBack(player);
 }

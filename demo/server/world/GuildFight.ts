@@ -69,7 +69,7 @@ export class GuildFight extends Scene {
 
   override hurt(boss: Monster, damage: number, by: Hero): void {
     if (this.isOver) return;
-    boss.hurt(0, by);
+    boss.hurt(0, by, this.clock());
     this.damage += damage;
     this.onBlow(this);
   }

@@ -109,6 +109,9 @@ export class Hero extends Fighter {
     this.steps = new StepCheck(NOWHERE);
   }
 
+  get actor(): Actor {
+    return this.player.actor;
+  }
   get isDead(): boolean {
     return this.reviveAt > 0;
   }

@@ -19,11 +19,18 @@ const THINKS_MS = 300;
 /** It helps as long as its hero fights, and strikes so often. */
 const HELPS_MS = 4000;
 const STRIKES_MS = 2000;
-const REACH = 380;
+export const REACH = 380;
 const SHOT_SPEED = 600;
 
-/** Goes where its hero goes, and fights what he fights. */
-export class Pet extends Fighter {
+/** A hero with pets at his side. */
+interface Owner extends Fighter {
+  readonly actor: Actor;
+  /** When he last struck somebody. */
+  readonly struckAt: number;
+}
+
+/** Goes with somebody, and fights whom he fights. */
+export abstract class Companion<Leader extends Owner> extends Fighter {
   readonly handle: number;
   readonly rank = 0;
   readonly isDead = false;
@@ -31,7 +38,7 @@ export class Pet extends Fighter {
   private strikesAt = 0;
 
   constructor(
-    readonly owner: Hero,
+    readonly owner: Leader,
     /** In the fight, from 0. */
     readonly position: number,
     readonly pet: OwnPet,
@@ -45,7 +52,7 @@ export class Pet extends Fighter {
     return BREEDS.get(this.pet.id)!;
   }
   private get actor(): Actor {
-    return this.owner.player.actor;
+    return this.owner.actor;
   }
   get name(): string {
     return this.breed.name;
@@ -84,20 +91,25 @@ export class Pet extends Fighter {
     });
   }
 
+  /** The next straight way to its place; null if it is there. */
+  protected abstract wayFrom(place: Place, now: number): { readonly to: Place; readonly time: number } | null;
+  /** Whom it strikes from there. */
+  protected abstract foeFrom(place: Place, now: number): Fighter | undefined;
+
   think(now: number): void {
     if (now < this.thinksAt) return;
     this.thinksAt = now + THINKS_MS;
     this.help(now);
-    const way = wayBeside(this, this.owner, now);
-    if (way) this.go(this.place(now), way.to, way.time, now);
+    const place = this.place(now);
+    const way = this.wayFrom(place, now);
+    if (way) this.go(place, way.to, way.time, now);
   }
 
-  /** Shoots at the nearest enemy who is hurt already. */
   private help(now: number): void {
     const scene = this.scene!;
     if (now < this.strikesAt || now > this.owner.struckAt + HELPS_MS || this.owner.isDead) return;
     const from = this.place(now);
-    const target = foeNear(this, from, REACH, now);
+    const target = this.foeFrom(from, now);
     const [skill_id] = this.breed.skills;
     if (!target || !skill_id) return;
     this.strikesAt = now + STRIKES_MS;
@@ -113,5 +125,16 @@ export class Pet extends Fighter {
       if (!target.isDead && target.scene === scene && this.scene === scene)
         strike(this, target, { percent, effect: 0 }, at);
     });
+  }
+}
+
+/** That of a player's hero. */
+export class Pet extends Companion<Hero> {
+  protected override wayFrom(_place: Place, now: number) {
+    return wayBeside(this, this.owner, now);
+  }
+  /** The nearest enemy who is hurt already. */
+  protected override foeFrom(place: Place, now: number): Fighter | undefined {
+    return foeNear(this, place, REACH, now);
   }
 }

@@ -2,24 +2,26 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
 import type { Strength } from '../hero/strength';
-import type { Appearance } from './Body';
-import { appearanceOf, type Hero, strengthIn } from './Hero';
+import { propertyOf } from '../systems/Property2';
+import { type Appearance, appearance } from './Body';
+import { type Hero, strengthIn } from './Hero';
 import { awayFrom, type Place } from './Line';
 import { StandIn } from './StandIn';
 
 /** Two heroes of equal strength would be done with each other after a few blows. He bears more, and gives less. */
 const BEARS = 4;
-const GIVES = 0.2;
+export const GIVES = 0.2;
 
 /** A hero who is away, as another one fights him. */
 export class Rival extends StandIn {
   readonly strength: Strength;
   health: number;
+  struckAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     actor: Actor,
     place: Place,
-    private readonly enemy: Hero,
+    readonly enemy: Hero,
     private readonly onDefeat: () => void,
   ) {
     super(actor, place, GIVES);
@@ -32,13 +34,18 @@ export class Rival extends StandIn {
     return !this.health;
   }
 
-  appear(place: Place): Appearance {
-    const { health, strength, buffs } = this;
-    return appearanceOf(this.actor, place, {
-      [Prop.CREATURE_HP]: health,
-      [Prop.CREATURE_MAXHP]: strength.health,
-      [Prop.CREATURE_STATE]: buffs.states,
-      [Prop.RideID]: 0,
+  appear({ x, y }: Place): Appearance {
+    const { health, strength, handle, name } = this;
+    const of = (property: Prop): number => propertyOf(this.actor, property);
+    return appearance(gameProto.s_monster_appear_3, {
+      ...{ common: { handle, model: 1, x, y }, name, cur_hp: health, max_hp: strength.health },
+      ...{ heroId: of(Prop.HeroId), weaponId: of(Prop.CREATURE_WeaponId), lv: of(Prop.CREATURE_LEVEL) },
+      ...{
+        hero_appear: of(Prop.DressUpHero),
+        weapon_appear: of(Prop.DressUpWeapon),
+        head_appear: of(Prop.DressUpHead),
+      },
+      ...{ title: of(Prop.TitleId), icon: of(Prop.Icon), icon_frame: of(Prop.IconFrame) },
     });
   }
 
@@ -66,8 +73,9 @@ export class Rival extends StandIn {
 
   think(now: number): void {
     this.buffs.tick(now);
-    if (!this.isDead && now >= this.thinksAt && !this.buffs.isHeld && this.canHit(this.enemy, now))
-      this.fight(this.enemy, now);
+    if (this.isDead || now < this.thinksAt || this.buffs.isHeld || !this.canHit(this.enemy, now)) return;
+    this.struckAt = now;
+    this.fight(this.enemy, now);
   }
   protected canHit(foe: Hero, now: number): boolean {
     return foe.canBeHurt(now);

@@ -58,6 +58,9 @@ export abstract class StandIn extends Fighter {
   get name(): string {
     return shownName(this.actor);
   }
+  get speed(): number {
+    return RUN * this.buffs.speed;
+  }
   rate(attribute: Attr): number {
     return rateOf(this.actor, attribute);
   }
@@ -84,7 +87,7 @@ export abstract class StandIn extends Fighter {
   private chase(place: Place, aim: Place, now: number): void {
     const way = this.buffs.isBound ? null : this.scene!.ground.next(place, aim);
     if (!way) return;
-    const next = towards(place, way, (RUN * this.buffs.speed * THINKS_MS) / 1000);
+    const next = towards(place, way, (this.speed * THINKS_MS) / 1000);
     if (distance(place, next)) this.go(place, next, THINKS_MS, now);
   }
 

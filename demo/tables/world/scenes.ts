@@ -21,6 +21,7 @@ export const FERRY = 41;
 export const GUILD_GROUND = 13;
 /** Where two heroes settle something between them. */
 export const DUEL_GROUND = 16;
+export const ARENA_GROUND = 14;
 /** Where the bosses of the soul cards live, and the teleport that leads there. */
 export const SOUL_GROUND = 15;
 export const TO_SOULS = 57;
@@ -94,7 +95,7 @@ export const scenes = [
       onlie_point: planOf(REALM).all('pack').map(({ x, y }) => gridPoint(planOf(REALM), [x, y])).reverse(),
     }),
     dungeon(GUILD_GROUND, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
-    dungeon(14, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
+    dungeon(ARENA_GROUND, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
     dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
     dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
     dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
@@ -117,7 +118,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[DUEL_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[ARENA_GROUND, DUEL_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

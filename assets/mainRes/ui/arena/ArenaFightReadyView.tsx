@@ -1,4 +1,4 @@
-import { Cost, FILL, LiveAttr, Picture, Text } from '#kit';
+import { FILL, LiveAttr, Picture, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
@@ -6,6 +6,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaFightReadyView } from '#src/game/modules/arena/view/ArenaFightReadyView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
+import { Score } from './Score';
 
 const $ = slots(ArenaFightReadyView);
 const WIDTH = 498;
@@ -34,7 +35,7 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
           maxWidth={360}
           slot={$.names[side]}
         />
-        <Cost name="awCell" x={(side ? 118 : 92) * outwards} y={-26} slot={$.scores[side]} />
+        <Score name="awCell" icon="func-rank" x={side ? 82 : -170} y={-26} slot={$.scores[side]} />
         <LiveAttr name="AttrComp" width={220} x={72 * outwards} y={-26} slot={$.attacks[side]} />
       </Picture>
     </node>

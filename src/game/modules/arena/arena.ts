@@ -1,6 +1,8 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { Arena101 } from '../../net/protocol/Arena101';
+import { ArenaMgr } from './model/ArenaMgr';
+import { receiveArena } from './model/receiveArena';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -13,18 +15,22 @@ declare module '../../../neighbours' {
   }
 }
 
-const newcomer = { getCurrentEnemy: () => null, getRank: () => 0, getLeftChallengeTimes: () => 0 };
+const manager = ArenaMgr.instance;
 
 /** Duels with other heroes. */
 export const arena = {
-  isPlot: true,
-  managers: { ArenaMgr: () => newcomer },
+  managers: { ArenaMgr: () => manager },
+  receives: { Arena101: receiveArena },
   dots: () => [
     group('ARENA_MAIN', 'NAV'),
-    dot('ARENA_PAGE', 'ARENA_MAIN', () => false, props('arenaCount', 'arenaBoxAward', 'arenaWeekCount')),
+    dot('ARENA_PAGE', 'ARENA_MAIN', () => manager.checkArenaRed(), [
+      ...props('arenaCount', 'arenaBoxAward', 'arenaWeekCount'),
+      'ARENA_INIT_INFO', // it has just opened
+    ]),
   ],
   asks: () => {
     Arena101.requestArenaInfo();
     Arena101.requestArenaSelectList();
   },
+  forgets: { 'ArenaMgr.clearData': () => manager.clearData() },
 } satisfies Feature;

@@ -7,6 +7,7 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import type { AttrComp } from '../../commonComp/AttrComp';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { MapCover } from '../../commonComp/MapCover';
+import { ArenaMgr } from '../model/ArenaMgr';
 
 /** The given amount alone. */
 const PLAIN = { isColor: false, format: 0 };
@@ -30,9 +31,12 @@ interface Fighter {
 
 /** Covers the way into a duel, and shows who fights whom. */
 export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
-  /** Whom the player has challenged. Each mode puts its answer here. */
+  /** Whom the player has challenged. The campaign puts its answer here. */
   static readonly opponentOf: Record<Mode, () => Fighter | null> = {
-    ArenaFightReady: () => null,
+    ArenaFightReady: () => {
+      const enemy = ArenaMgr.instance.getCurrentEnemy();
+      return enemy && { ...enemy, value: enemy.score };
+    },
     CampaignFightReady: () => null,
   };
 

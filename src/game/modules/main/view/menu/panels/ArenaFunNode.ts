@@ -15,12 +15,12 @@ export class ArenaFunNode extends BComponent {
 
   protected override onLoad(): void {
     this.listen(GameEvent.ARENA_INIT_INFO, this.updateContent);
-    showOwned(this.scoreComp, Prop.Arena_Score);
     this.updateContent();
     Arena101.requestArenaInfo();
   }
 
   private updateContent(): void {
+    showOwned(this.scoreComp, Prop.Arena_Score); // no event tells of a new score
     this.rankLab.string = String(neighbours.ArenaMgr.getRank());
     this.challengeLab.string = String(neighbours.ArenaMgr.getLeftChallengeTimes());
   }

@@ -1,0 +1,24 @@
+import { Button, Duel, FILL } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import type { Children, Slots } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import type { DuelPanels } from '#src/game/modules/commonComp/DuelPanels';
+
+type Holes = Pick<Slots<DuelPanels>, 'info' | 'duel' | 'quitBtn' | 'background'>;
+
+/** Over the world while two heroes fight: `panels` is the component, and `$` are its slots. */
+export const duelPanels = (name: string, panels: Children, $: Holes, title = '') => (
+  <node name={name} size={[1366, 768]}>
+    {panels}
+    <Widget margins={FILL} />
+    <node name="background" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <UIButton scaleMin={1} scaleMax={1} slot={$.background} />
+    </node>
+    <node name="info" size={[952, 112]} slot={$.info}>
+      <Widget margins={{ centerX: 0, top: 6 }} />
+      <Duel title={title} slot={$.duel} />
+      <Button label="退出" size={[120, 46]} y={-90} slot={$.quitBtn} />
+    </node>
+  </node>
+);

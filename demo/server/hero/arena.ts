@@ -1,0 +1,237 @@
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { battles } from '../../tables/adventure/battles';
+import { ARENA } from '../../tables/core/functions';
+import { whenOpen } from '../../tables/core/openings';
+import { letterFor } from '../../tables/town/letters';
+import { readTown } from '../../tables/town/read';
+import { TIMES } from '../../tables/town/rules';
+import { type Accounts, type Actor, save } from '../accounts/Accounts';
+import { heirloom } from '../accounts/heirlooms';
+import { serverSeconds, today } from '../clock';
+import { townOf } from '../door/homeServers';
+import { pick } from '../luck';
+import { propertyOf } from '../systems/Property2';
+import { accountOf, CAST, roleOf, rule } from '../town/cast';
+import { rowsOf } from '../world/rowsOf';
+import { write } from './mail';
+import { meets } from './meets';
+import { change } from './presence';
+
+// The ladder of the arena: who stands on it, whom he meets, and what his place brings.
+
+export const [RULES] = rowsOf(battles, 'CFG_ArenaBase') as unknown as readonly [FileOf<'CFG_ArenaBase'>];
+export const BOXES = rowsOf(battles, 'CFG_ArenaBattleCountAward');
+const PRIZES = {
+  arenaDay: rowsOf(battles, 'CFG_ArenaDailyRankAward'),
+  arenaWeek: rowsOf(battles, 'CFG_ArenaWeekRankAward'),
+};
+const MOVES = readTown('arena-scores').map(({ from, to, win, lose }) => ({
+  ...{ from: Number(from), to: Number(to), win: Number(win), lose: Number(lose) },
+}));
+
+/** How a fight has ended for one of the two. */
+export interface Report {
+  readonly other: number;
+  readonly isWon: boolean;
+  /** What it has changed in his score. */
+  readonly score: number;
+  /** Of the other one, then. */
+  readonly attack: number;
+  readonly time: number;
+}
+interface Standing {
+  /** Won and lost, on top of what he began with. */
+  points: number;
+  /** Percent of his own attack that the hardest of his rivals has. */
+  edge: number;
+  rivals: readonly number[];
+  log: readonly Report[];
+  /** Days of the calendar: when he came, when his copy was last attacked, and when he last bought a challenge. */
+  readonly since: number;
+  attackedOn: number;
+  boughtOn: number;
+  /** The first day and week whose prizes he hasn't got, and the last week in which he was there. */
+  day: number;
+  week: number;
+  seen: number;
+}
+const MOST_REPORTS = 50;
+const ladder = heirloom<Standing>('arena', () => null);
+export const standingOf = ladder.of;
+
+const HOUR = 3600;
+const DAY = 24 * HOUR;
+/** Weeks begin on Monday: the calendar's first day was a Wednesday. */
+const SINCE_MONDAY = 2;
+/** Days of the arena end at 22 o'clock, its weeks on Sunday at 23. */
+const dayOf = (seconds: number): number => Math.floor((seconds + 2 * HOUR) / DAY);
+const weekOf = (seconds: number): number => Math.floor(((seconds + HOUR) / DAY + SINCE_MONDAY) / 7);
+const lastDayOf = (week: number): number => 7 * (week + 1) - SINCE_MONDAY;
+
+// Who stands where
+
+/** A hero comes onto the ladder as soon as he may fight, or when he is asked to. */
+export function join(actor: Actor, isAsked = false): void {
+  if (ladder.of(actor) || !(isAsked || meets(actor, whenOpen(ARENA)))) return;
+  const now = serverSeconds();
+  const [day, week] = [dayOf(now), weekOf(now)];
+  const days = { since: today(), attackedOn: 0, boughtOn: 0, day, week, seen: week };
+  ladder.give(actor, { points: 0, edge: rule('edge')[0], rivals: [], log: [], ...days });
+}
+
+const NEWCOMER = 1000;
+/** Residents begin where their strength puts them. */
+function startOf(actor: Actor): number {
+  const role = roleOf(actor.account.name);
+  return role ? 800 + Math.round((propertyOf(actor, Prop.CREATURE_LEVEL) * role.form) / 10) : NEWCOMER;
+}
+export const scoreOf = (actor: Actor): number => Math.max(0, startOf(actor) + (ladder.of(actor)?.points ?? 0));
+export const attackOf = (actor: Actor): number => propertyOf(actor, Prop.CREATURE_ATTACK);
+
+const residentsOf = (accounts: Accounts): readonly Actor[] =>
+  CAST.flatMap((role) => accounts.find(accountOf(role))?.actors ?? []);
+
+/** Everybody of his town, the best first. */
+export function ladderOf({ account: { accounts }, server }: Actor): readonly Actor[] {
+  for (const actor of residentsOf(accounts)) join(actor);
+  return [...ladder.keepers(accounts)]
+    .filter((one) => townOf(one.server) === townOf(server))
+    .map((actor) => ({ actor, score: scoreOf(actor) }))
+    .sort((a, b) => b.score - a.score || a.actor.id - b.actor.id)
+    .map(({ actor }) => actor);
+}
+/** From 1; 0 for somebody who isn't on it yet. */
+export const rankOf = (actor: Actor): number => ladderOf(actor).indexOf(actor) + 1;
+
+// Whom he meets
+
+/** How far each of the three stays below the hardest, in percent of his own attack. */
+const SOFTER = [25, 12, 0];
+const CHOICE = 4;
+
+/** Three near his strength. Where nobody is weak enough, residents come who haven't dared to before. */
+export function rivalsFor(who: Actor): readonly Actor[] {
+  const { edge } = ladder.of(who)!;
+  const fighters = ladderOf(who).filter((one) => one !== who);
+  const others = residentsOf(who.account.accounts).filter((one) => townOf(one.server) === townOf(who.server));
+  const rivals: Actor[] = [];
+  for (const softer of SOFTER) {
+    const most = ((edge - softer) * attackOf(who)) / 100;
+    const near = (list: readonly Actor[]): readonly Actor[] =>
+      list
+        .filter((one) => !rivals.includes(one) && attackOf(one) <= most)
+        .sort((a, b) => attackOf(b) - attackOf(a))
+        .slice(0, CHOICE);
+    const [weakest] = fighters.filter((one) => !rivals.includes(one)).sort((a, b) => attackOf(a) - attackOf(b));
+    const fitting = [near(fighters), near(others), weakest ? [weakest] : []].find(({ length }) => length);
+    if (fitting) rivals.push(pick(fitting));
+  }
+  for (const one of rivals) join(one, true);
+  return rivals;
+}
+
+/** The better he fights, the harder his rivals get. */
+function adapt(standing: Standing | undefined, isWon: boolean): void {
+  if (!standing) return;
+  const [least, most] = rule('edge');
+  const [up, down] = rule('edges');
+  standing.edge = Math.min(most, Math.max(least, standing.edge + (isWon ? up : -down)));
+}
+
+/**
+ * A fight has ended, and both have it in their logs. Whoever began it wins and loses by the difference in score; the copy of
+ * the other one, who was away, moves only a little.
+ */
+export function settle(winner: Actor, loser: Actor, attacker = winner, time = serverSeconds()): void {
+  const ahead = scoreOf(loser) - scoreOf(winner);
+  const [, little] = rule('defence');
+  const moveOf = (difference: number) => MOVES.find(({ from, to }) => difference >= from && difference <= to)!;
+  const won = attacker === winner ? moveOf(ahead).win : little;
+  const lost = Math.min(scoreOf(loser), attacker === loser ? moveOf(-ahead).lose : little);
+  note(winner, { other: loser.id, isWon: true, score: won, attack: attackOf(loser), time });
+  note(loser, { other: winner.id, isWon: false, score: -lost, attack: attackOf(winner), time });
+  adapt(ladder.of(attacker), attacker === winner);
+  save(winner, loser);
+}
+function note(actor: Actor, report: Report): void {
+  const standing = ladder.of(actor);
+  if (!standing) return; // his player has deleted him meanwhile
+  standing.points += report.score;
+  standing.log = [...standing.log, report].slice(-MOST_REPORTS);
+}
+
+// Challenges
+
+/** What has come back since he last looked, and what begins anew with the day. */
+export function refresh(actor: Actor): void {
+  const now = serverSeconds();
+  let count = actor.properties.get(Prop.arenaCount) ?? RULES.count;
+  let next = propertyOf(actor, Prop.arenaCountRecover);
+  for (; next && next <= now && count < RULES.count; next += TIMES.arena.challengeReturns) count++;
+  const values = {
+    [Prop.arenaCount]: count,
+    [Prop.arenaCountRecover]: count < RULES.count ? next || now + TIMES.arena.challengeReturns : 0,
+    [Prop.arenaBuyCount]: ladder.of(actor)?.boughtOn === today() ? propertyOf(actor, Prop.arenaBuyCount) : 0,
+  };
+  if (Object.entries(values).some(([property, value]) => actor.properties.get(Number(property)) !== value))
+    change(actor, values);
+}
+
+/** A fight costs a challenge, and counts for the boxes of the week. */
+export function useUp(actor: Actor): void {
+  refresh(actor);
+  change(actor, {
+    [Prop.arenaCount]: Math.max(0, propertyOf(actor, Prop.arenaCount) - 1),
+    [Prop.arenaWeekCount]: propertyOf(actor, Prop.arenaWeekCount) + 1,
+  });
+  refresh(actor);
+}
+
+// Prizes
+
+/** The last periods that were paid, so that it is looked up only when one has ended. */
+const paid = new WeakMap<Accounts, string>();
+
+/**
+ * Pays for the places of all days and weeks that have ended, also to those who are away. Nobody can have fought since: it
+ * comes before every fight.
+ */
+export function payPlaces({ accounts }: Actor['account']): void {
+  const now = serverSeconds();
+  const [day, week] = [dayOf(now), weekOf(now)];
+  if (paid.get(accounts) === `${day} ${week}`) return;
+  paid.set(accounts, `${day} ${week}`);
+  const due = [...ladder.keepers(accounts)].filter((actor) => !roleOf(actor.account.name));
+  for (const [actor, rank] of due.map((one) => [one, rankOf(one)] as const)) {
+    const standing = ladder.of(actor)!;
+    // A week without him brings nothing, or his letters would pile up for ever.
+    const wasThere = standing.seen === standing.week;
+    for (const last = Math.min(day, lastDayOf(standing.week)); standing.day < last; ) {
+      standing.day++;
+      if (wasThere) send(actor, 'arenaDay', rank);
+    }
+    if (standing.week < week) endWeek(actor, standing, { day, week, rank: wasThere ? rank : 0 });
+    save(actor);
+  }
+}
+
+function endWeek(actor: Actor, standing: Standing, { day, week, rank }: Record<'day' | 'week' | 'rank', number>): void {
+  const reached = BOXES.filter(({ count }) => count <= propertyOf(actor, Prop.arenaWeekCount));
+  const left = reached.slice(propertyOf(actor, Prop.arenaBoxAward)).flatMap(({ awards }) => awards);
+  Object.assign(standing, { day, week });
+  change(actor, { [Prop.arenaWeekCount]: 0, [Prop.arenaBoxAward]: 0 });
+  if (left.length) write(actor, { ...letterFor('left'), items: left });
+  send(actor, 'arenaWeek', rank);
+}
+function send(actor: Actor, when: keyof typeof PRIZES, rank: number): void {
+  const prize = PRIZES[when].find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
+  if (prize) write(actor, { ...letterFor(when, rank), items: prize.awards });
+}
+
+/** He is there this week. */
+export function see(actor: Actor): void {
+  payPlaces(actor.account);
+  const standing = ladder.of(actor);
+  if (standing) standing.seen = standing.week;
+}

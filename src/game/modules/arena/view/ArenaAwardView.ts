@@ -1,0 +1,43 @@
+import {
+  CFG_ArenaBase,
+  CFG_ArenaDailyRankAward,
+  CFG_ArenaWeekRankAward,
+} from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { ArenaMgr } from '../model/ArenaMgr';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ARENA_AWARD_VIEW]: readonly number[] | undefined;
+  }
+}
+
+/** What each place brings, every week and every day. */
+export class ArenaAwardView extends BaseView<readonly number[] | undefined> {
+  weekBtn!: UIButton;
+  dailyBtn!: UIButton;
+  rankLab!: Label;
+  descLab!: Label;
+  scrollView!: VirtualViewList<CFG_ArenaWeekRankAward>;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    this.weekBtn.setOnClick(() => this.choose(0), this);
+    this.dailyBtn.setOnClick(() => this.choose(1), this);
+    this.rankLab.string = String(ArenaMgr.instance.getRank());
+    this.descLab.string = CFG_ArenaBase.getConstants().rule_desc;
+    this.choose(this.viewData?.[0] ?? 0);
+  }
+
+  /** The week comes first. */
+  private choose(page: number): void {
+    this.weekBtn.checked = !page;
+    this.dailyBtn.checked = !!page;
+    this.scrollView.ShowData((page ? CFG_ArenaDailyRankAward : CFG_ArenaWeekRankAward).getList());
+  }
+}

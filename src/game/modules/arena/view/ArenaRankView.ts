@@ -1,0 +1,39 @@
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Node } from '../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import { Arena101 } from '../../../net/protocol/Arena101';
+import { RankHeroItem } from '../../commonComp/RankHeroItem';
+import type { ArenaRankVo } from '../model/ArenaMgr';
+import type { ArenaRankItem } from './ArenaRankItem';
+
+/** The ladder: its first three as they are now, everybody, and the player's own place. */
+export class ArenaRankView extends BaseView {
+  list!: VirtualViewList<ArenaRankVo>;
+  /** Of a hero on the podium. */
+  rankHero!: Prefab;
+  /** On the podium, the first one first. */
+  places: Node[] = [];
+  own!: ArenaRankItem;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    this.listen(GameEvent.ARENA_RANK_CHANGE, this.show);
+    this.own.setMyInfo();
+    Arena101.requestArenaRank();
+  }
+
+  private show(ranks: readonly ArenaRankVo[]): void {
+    this.list.ShowData(ranks);
+    const best = ranks.filter(({ rank }) => rank <= this.places.length);
+    this.places.forEach((place, i) => {
+      place.destroyChildren();
+      const hero = place.addChild(instantiate(this.rankHero)).getComponent(RankHeroItem)!;
+      hero.setData(best[i]?.acModel, i + 1);
+    });
+    this.own.setMyInfo();
+  }
+}
