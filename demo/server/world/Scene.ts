@@ -91,7 +91,7 @@ export class Scene {
 
   constructor(
     private readonly row: RowOf<'CFG_Scene'>,
-    private readonly clock: () => number,
+    protected readonly clock: () => number,
   ) {
     // A resource "tmx_7" is the map 7.
     this.map = Number(row.mapResource.split('_')[1]);

@@ -1,27 +1,20 @@
 import { App } from '../../../../App';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { escape, markup } from '../../../../engine/parts/markup';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { Team20 } from '../../../net/protocol/Team20';
-import { TimerUtil } from '../../../utils/TimerUtil';
+import { askToJoin, isCoolingDown } from '../../guild/model/joining';
 import type { TeamCard } from './cards';
 
-/**
- * What the answers on cards do. A stranger's card only brings numbers: what happens with them is decided here, for the
- * player himself and nobody else. The guild puts in how it looks for a guild and asks to join it.
- */
-export const answers = {
-  joinGuild: (_guild: number): void => App.showTip('该公会不存在'),
-};
+// What the answers on cards do. A stranger's card only brings numbers: what happens with them is decided here, for the player
+// himself and nobody else.
 
 export function joinGuild(guild: number): void {
   const player = App.acModel;
   if (!player || !CFGFunction.canOpen(FuncId.Guild)) return;
-  const seconds = Math.floor(player.leaveGuildCD - App.TimeManager.serverTime);
-  if (seconds > 0) return App.showTip(markup`退出公会冷却中，请${escape(TimerUtil.getTimeHMS(seconds))}后再申请`);
+  if (isCoolingDown('申请')) return;
   if (player.guildId > 0) return App.showTip('已有公会，无法加入其他公会');
-  answers.joinGuild(guild);
+  askToJoin(guild);
 }
 
 export function speedUp(tech: number, part: number): void {
