@@ -41,7 +41,9 @@ const bags = (
       </Panel>
       <Button label="观看扩容" size={[232, 52]} y={-84} slot={$.adBtn} />
     </node>
-    <Text text="一样的叠在一起，会变得更好" look="small" color="note" x={280} y={-306} anchor={RIGHT} />
+    <node name="hint" x={280} y={-306} slot={$.mergeHint}>
+      <Text text="一样的叠在一起，会变得更好" look="small" color="note" anchor={RIGHT} />
+    </node>
   </Panel>
 );
 

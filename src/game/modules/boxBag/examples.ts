@@ -81,8 +81,8 @@ function clear(): undefined {
 
 export const examples: Examples = {
   [ViewId.BOX_BAG_VIEW]: clear,
-  [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, isOver: true, totalTime: 278 }, () => undefined),
-  [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, isOver: true, totalTime: 121 }, () => ({ isDead: false })),
+  [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, totalTime: 278 }, () => undefined),
+  [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),
   [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),
   [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({ type: AbyssNormal })),
   [ViewId.ABYSS_ITEM_TIPS_VIEW]: filled(() => first(FIGHT, 805)),

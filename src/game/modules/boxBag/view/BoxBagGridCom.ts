@@ -1,11 +1,12 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { Node } from '../../../../engine/node/Node';
-import { fromWorld, type Point } from '../../../../engine/node/space';
+import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
 import { windowSize } from '../../../../engine/node/windowSize';
 import type { Markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
+import { GuideMgr } from '../../guide/model/GuideMgr';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { type Drop, letGo, planDrop } from '../model/drop';
@@ -20,6 +21,7 @@ const MERGED = 128;
 /** Seconds. */
 const FLIGHT = 0.5;
 const LASTING_STAR = 128;
+const SHOWN = 255;
 const bags = BoxBagMgr.instance;
 
 type MarkKind = 'fits' | 'clashes' | 'star' | 'noStar';
@@ -38,6 +40,9 @@ export class BoxBagGridCom extends BComponent {
   noStarPrefab!: Prefab;
   bagType = BagType.TEMP;
   private readonly ground = new Node('ground');
+  private readonly things = new Node('things');
+  /** Over the things. */
+  private readonly signs = new Node('signs');
   private board: unknown = null;
   private readonly cells = new Map<string, BoxBagGridCell>();
   private hasAppeared = false;
@@ -54,7 +59,7 @@ export class BoxBagGridCom extends BComponent {
   private drop: Drop = { kind: 'refused' };
 
   protected override onLoad(): void {
-    this.node.addChild(this.ground, 0);
+    for (const layer of [this.ground, this.things, this.signs]) this.node.addChild(layer);
     this.listen(GameEvent.ABYSS_ITEM_COMBINE_SUCCESS, (item) => {
       if (item) this.scheduleOnce(() => this.cells.get(item.id)?.playCombineEffect(), 0.1);
     });
@@ -96,12 +101,12 @@ export class BoxBagGridCom extends BComponent {
       if (!at) continue;
       let cell = this.cells.get(item.id);
       if (!cell) {
-        cell = this.node.addChild(instantiate(this.gridCellPrefab)).getComponent(BoxBagGridCell)!;
+        cell = this.things.addChild(instantiate(this.gridCellPrefab)).getComponent(BoxBagGridCell)!;
         this.cells.set(item.id, cell);
         fresh.push(cell);
       }
       cell.node.name = `${this.bagType}_BoxBagGridCell_${bags.getBoard(this.bagType).rows - 1 - at.row}_${at.col}`;
-      cell.setItemData(item, this.node, at, isSettled);
+      cell.setItemData(item, this.things, at, isSettled);
     }
     if (appears && fresh.length && !this.hasAppeared) this.playAppear(fresh);
     this.showLastingStars(items);
@@ -131,8 +136,13 @@ export class BoxBagGridCom extends BComponent {
   findCellByItem({ id }: BoxBagItemVo): BoxBagGridCell | null {
     return this.cells.get(id) ?? null;
   }
-  get itemCells(): Iterable<BoxBagGridCell> {
-    return this.cells.values();
+  /** The cell that was dragged stays the same one: a new one would need a moment for its pictures. */
+  takeOver(cell: BoxBagGridCell, item: BoxBagItemVo): void {
+    this.cells.set(item.id, cell);
+    if (item.at) cell.setItemData(item, this.things, item.at, false);
+  }
+  giveAway({ id }: BoxBagItemVo): void {
+    this.cells.delete(id);
   }
 
   // What a drop would do
@@ -143,14 +153,27 @@ export class BoxBagGridCom extends BComponent {
     return { row: Math.round(y / SIZE), col: Math.round(x / SIZE) };
   }
 
+  /** A guide may want it at a certain place. */
+  private plan(item: BoxBagItemVo, at: GridPos): Drop {
+    const { drag } = GuideMgr.instance;
+    const isGuided = drag.isTaking || drag.isLaying;
+    if (isGuided && !drag.isAligned(this.cornerOf(item, at))) return { kind: 'refused' };
+    return planDrop(bags, item, this.bagType, at);
+  }
+  /** The upper left one of its leftmost cell, in the world. */
+  private cornerOf({ shape }: BoxBagItemVo, { row, col }: GridPos): Point {
+    const column = shape[0]!.findIndex((_, i) => shape.some((line) => line[i]));
+    const line = shape.findIndex((cells) => cells[column]);
+    return toWorld(this.node, { x: (col + column) * SIZE, y: (row + shape.length - line) * SIZE });
+  }
+
   /** Of a thing with its lower left corner there, in the world. */
   showPlacePreview(item: BoxBagItemVo, point: Point): void {
     const at = this.gridPosAt(point);
     const preview = `${item.id} ${at.row} ${at.col}`;
     if (preview === this.preview) return;
-    this.clearPlacePreview();
     this.preview = preview;
-    this.drop = planDrop(bags, item, this.bagType, at);
+    this.drop = this.plan(item, at);
     const kind = this.drop.kind === 'refused' ? 'clashes' : 'fits';
     const board = bags.getBoard(this.bagType);
     this.showStars(item, at);
@@ -158,23 +181,22 @@ export class BoxBagGridCom extends BComponent {
       if (board.isOpen(row, col)) this.mark(kind, row, col);
       return false;
     });
+    this.endMarks();
     if (this.drop.kind === 'merge') this.showMerged(this.drop);
+    else if (this.merged) this.merged.node.opacity = 0;
   }
   private showMerged({ id, quality, at }: Drop & { kind: 'merge' }): void {
-    this.merged ??= this.node.addChild(instantiate(this.gridCellPrefab)).getComponent(BoxBagGridCell)!;
+    this.merged ??= this.signs.addChild(instantiate(this.gridCellPrefab)).getComponent(BoxBagGridCell)!;
     const { node } = this.merged;
     node.active = true;
     node.opacity = MERGED;
-    this.node.addChild(node).setPosition(at.col * SIZE, at.row * SIZE);
+    node.setPosition(at.col * SIZE, at.row * SIZE);
     this.merged.setPreviewData(id, quality);
   }
   clearPlacePreview(): void {
     if (!this.preview) return;
     this.preview = '';
-    for (const kind of Object.keys(this.marks) as MarkKind[]) {
-      for (const node of this.marks[kind]) node.active = false;
-      this.used[kind] = 0;
-    }
+    this.endMarks();
     if (this.merged) this.merged.node.active = false;
   }
 
@@ -185,15 +207,22 @@ export class BoxBagGridCom extends BComponent {
       star: this.starPrefab,
       noStar: this.noStarPrefab,
     };
-    const node = (this.marks[kind][this.used[kind]++] ??= instantiate(prefabs[kind]));
-    node.active = true;
-    this.node.addChild(node).setPosition((col + 0.5) * SIZE, (row + 0.5) * SIZE);
+    const node = (this.marks[kind][this.used[kind]++] ??= this.signs.addChild(instantiate(prefabs[kind])));
+    node.opacity = SHOWN;
+    node.setPosition((col + 0.5) * SIZE, (row + 0.5) * SIZE);
+  }
+  /** Those that weren't needed this time fade. Switching them off would have the whole screen put together anew. */
+  private endMarks(): void {
+    for (const kind of Object.keys(this.marks) as MarkKind[]) {
+      for (const node of this.marks[kind].slice(this.used[kind])) node.opacity = 0;
+      this.used[kind] = 0;
+    }
   }
 
   /** True if it lies there now. */
   handleItemPlacement(item: BoxBagItemVo, point: Point): boolean {
     const at = this.gridPosAt(point);
-    const drop = planDrop(bags, item, this.bagType, at);
+    const drop = this.plan(item, at);
     this.clearPlacePreview();
     this.drop = drop;
     return letGo(bags, item, this.bagType, at, drop);
@@ -239,7 +268,7 @@ export class BoxBagGridCom extends BComponent {
       if (!item.at || (item.row?.getEffectWeaponType() ?? -1) < 0 || !item.row!.isEffective()) continue;
       this.eachNeighbour(item, item.at, (row, col) => {
         if (!this.isStrengthened(item, row, col)) return;
-        const star = this.node.addChild(instantiate(this.starPrefab));
+        const star = this.signs.addChild(instantiate(this.starPrefab));
         star.setPosition((col + 0.5) * SIZE, (row + 0.5) * SIZE);
         star.opacity = LASTING_STAR;
         this.lasting.push(star);

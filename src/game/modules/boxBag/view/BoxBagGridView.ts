@@ -51,6 +51,7 @@ const bags = BoxBagMgr.instance;
 export class BoxBagGridView extends BaseView<Opening> {
   chest!: Node;
   chestLab!: Label;
+  mergeHint!: Node;
   /** Everything but the chest. */
   boards!: Node;
   tempCom!: BoxBagGridCom;
@@ -122,7 +123,7 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   protected override start(): void {
     bags.curBoxIdx = this.box;
-    this.chest.active = this.takeAllBtn.node.active = this.box > 0;
+    for (const node of [this.chest, this.takeAllBtn.node, this.mergeHint]) node.active = this.box > 0;
     this.boards.x = this.box > 0 ? 0 : ASIDE;
     this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, true);
     this.refresh();
@@ -269,8 +270,9 @@ export class BoxBagGridView extends BaseView<Opening> {
     if (!target) return;
     if (target.handleItemPlacement(item, place)) {
       cell.endDrag();
-      // It may lie in the same bag as before.
-      if (item.at && target.findCellByItem(item) === cell) cell.setItemData(item, target.node, item.at, false);
+      if (!bags.getBagItems(target.bagType).includes(item)) return; // it has merged
+      for (const com of this.coms) com.giveAway(item);
+      target.takeOver(cell, item);
     } else if (target.refusal) App.showTip(target.refusal);
   }
 

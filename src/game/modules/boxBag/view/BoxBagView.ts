@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_AbyssLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssLevel, CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -18,6 +18,7 @@ import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { request } from '../../../net/protocol/request';
+import { MonsterType } from '../../../unit/PlayerType';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -34,6 +35,8 @@ const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
 const { ABYSS } = AbyssSystemType;
 const { AbyssNormal } = gameProto.AbyssFbType;
 const OWNED = { isColor: false, format: 3 };
+/** Who isn't a boss is small beside his land. */
+const GROWN = 1.8;
 const bags = BoxBagMgr.instance;
 
 /** The entrance to the abyss: its chapters, what waits there, and what it gives. */
@@ -90,7 +93,8 @@ export class BoxBagView extends BaseView {
     const isOpen = ConditionStd.checkAllMet(row.condition);
     const { picture, ruler } = chapterFace(level);
     this.land.show({ picture, name: row.type, note: row.id_name, isChosen: true, lock: isOpen ? undefined : '' });
-    void this.ruler.loadMonster(ruler);
+    const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
+    void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
     this.ruler.node.color = isOpen ? 0xffffff : 0x777a85;
     this.rules.forEach((line, i) => {
       const rule = row.desc_obj[i];

@@ -33,7 +33,7 @@ const CLICK_THRESHOLD = 8;
 const bags = BoxBagMgr.instance;
 
 /** What is dragged hangs over every screen. */
-const dragLayer = (): Node | null => App.gameScene?.topUIView ?? App.gameScene?.node ?? null;
+const dragLayer = (): Node | null => App.gameScene?.topUIView ?? App.gameScene?.topUILayer ?? null;
 
 /**
  * A thing of abyss or realm in its shape, from its lower left corner. A finger can carry it: the cell only tells where it was
@@ -58,6 +58,7 @@ export class BoxBagGridCell extends BComponent {
   private gridPos: GridPos = { row: 0, col: 0 };
   /** It can be looked at, but not moved. */
   private isSettled = false;
+  private preview = '';
   private finger = -1;
   private touched: Point = { x: 0, y: 0 };
   /** From the cell's place to the finger. */
@@ -95,6 +96,9 @@ export class BoxBagGridCell extends BComponent {
   /** A picture of such a thing, which can't be touched. */
   setPreviewData(id: number, quality: number): void {
     const row = CFG_AbyssItemsEx.getOrNull(id);
+    const preview = `${id} ${quality}`;
+    if (preview === this.preview) return;
+    this.preview = preview;
     this.gridLayout.holder = null;
     this.redNode.active = false;
     if (row) this.show(row, row.quality || quality);
