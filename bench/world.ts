@@ -12,6 +12,7 @@ import { SystemManager } from '../src/manager/SystemManager';
 import { FONTS } from '../src/platform/page';
 import { registerAll } from '../src/registerAll';
 import { chatFlood } from './chatFlood';
+import { dragGrid } from './dragGrid';
 import { compare, countDraws, quick, silenceDrawing, workOff } from './measure';
 import { installFont } from './plain';
 import { plainWorld } from './plainWorld';
@@ -159,4 +160,5 @@ function walk(round: number): void {
   }
   figures['enter-map'] = quick(times[1]) / quick(times[0]);
 }
+figures['drag-grid'] = await dragGrid(screen);
 Object.assign(globalThis, { ready: true, figures });

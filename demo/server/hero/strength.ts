@@ -2,6 +2,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { readJourney } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
 import { artifacts } from './artifacts';
+import { boxBagStrength } from './boxThings';
 import { companions } from './companions';
 import { elementGear } from './elements';
 import { gear } from './gear';
@@ -75,6 +76,7 @@ const SOURCES: readonly Source[] = [
   ...companions,
   ...wardrobe,
   studies,
+  boxBagStrength,
 ];
 
 type Key = keyof Strength;
