@@ -6,6 +6,7 @@ import { heroes } from '../../tables/world/heroes';
 import type { Actor } from '../accounts/Accounts';
 import { rowsOf } from '../world/rowsOf';
 import { attributesOfArtifacts } from './artifacts';
+import { attributesOfBoxBag } from './boxThings';
 import { attributesOfCompanions } from './companions';
 import { attributesOfElements } from './elements';
 import { attributesOfGear } from './gear';
@@ -27,6 +28,7 @@ const SOURCES: readonly ((actor: Actor) => AttrList | undefined)[] = [
   attributesOfArtifacts,
   attributesOfCompanions,
   attributesOfPets,
+  attributesOfBoxBag,
 ];
 
 /** What a trait gives that a thing has taught. */

@@ -2,6 +2,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { readJourney } from '../../tables/journey';
 import type { Actor } from '../accounts/Accounts';
 import { artifacts } from './artifacts';
+import { boxBagStrength } from './boxThings';
 import { companions } from './companions';
 import { elementGear } from './elements';
 import { gear } from './gear';
@@ -73,6 +74,7 @@ const SOURCES: readonly Source[] = [
   ...artifacts,
   ...companions,
   ...wardrobe,
+  boxBagStrength,
 ];
 
 type Key = keyof Strength;

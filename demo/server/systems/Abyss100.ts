@@ -1,4 +1,86 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { abyss } from '../../tables/adventure/abyss';
+import { ABYSS_AD } from '../../tables/core/constants';
+import { useAd } from '../hero/ads';
+import type { Player } from '../hero/Player';
+import { AbyssRun } from '../world/AbyssRun';
+import { RealmRun } from '../world/RealmRun';
+import { rowsOf } from '../world/rowsOf';
+import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
+import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
 
-/** The abyss, wave by wave, with weapons that are found there. */
-export const abyss100 = system(100, {});
+const [{ ad_attr: AD }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+
+/** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
+export const abyss100 = system(
+  100,
+  {
+    c_abyss_enter_1: (player, { type, level }) => void enterRun(player, type, level),
+    c_abyss_next_2(player) {
+      const run = runOf(player);
+      if (run instanceof AbyssRun) run.next();
+    },
+    c_abyss_leave_3: leaveRun,
+    /** Only what his own page believes. The run knows better how it ended. */
+    c_abyss_settled_7: settleRun,
+
+    c_abyss_get_level_award_6(player) {
+      const run = runOf(player);
+      const loot = run instanceof AbyssRun ? run.open() : null;
+      if (!loot) return;
+      layIn(player.actor, loot);
+      if ((run as AbyssRun).isLastWave) run!.end(true);
+      else run!.tellStatus();
+    },
+    c_abyss_save_box_open_9(player, { idx }) {
+      const run = runOf(player);
+      const loot = run instanceof RealmRun ? run.open(idx) : null;
+      if (!loot) return;
+      fillChest(player.actor, idx, loot);
+      run!.tellStatus();
+    },
+
+    // In the abyss there is no chest to drag from, and nothing to be sorted.
+    c_abyss_item_move_4(player, { items }) {
+      if (canSort(player)) moveThings(player.actor, items);
+    },
+    c_abyss_item_merge_5(player, merge) {
+      if (canSort(player)) mergeThings(player.actor, merge);
+    },
+
+    c_abyss_get_pass_award_8: (player, { fb_type, level, type }) => takePassAward(player, fb_type, level, type),
+    c_abyss_watch_ad_10(player, { start, success }) {
+      if (start || !success || !useAd(player, ABYSS_AD)) return;
+      const [fight, safe] = AD;
+      player.hero.change({ [Prop.AbyssFightGridAdd]: fight!.value, [Prop.AbyssSafeGridAdd]: safe!.value });
+    },
+  },
+  {
+    enter(player) {
+      beginRunDay(player.actor);
+      const awards = settleLost(player.actor);
+      if (awards.length) found.set(player, awards);
+    },
+    arrive(player) {
+      const awards = found.get(player);
+      found.delete(player);
+      const tell = (): void => player.send(gameProto.s_common_show_awards_7, { awards: [...awards!] });
+      if (awards) player.hero.scene!.later(player.server.world.clock() + SETTLED_MS, tell);
+    },
+    hour: ({ actor }) => beginRunDay(actor),
+    leave: loseRun,
+  },
+);
+
+/** What he has saved from a run whose connection was lost. He is told when he sees something. */
+const found = new WeakMap<Player, RewardList>();
+const SETTLED_MS = 5000;
+
+const canSort = (player: Player): boolean => {
+  const run = runOf(player);
+  return run instanceof RealmRun && !run.isPaid;
+};

@@ -7,6 +7,7 @@ import { type Gift, gifts } from '../../tables/fight/deeds';
 import { NORMAL_ATTACK } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
 import type { Actor } from '../accounts/Accounts';
+import { boosts } from '../hero/boxThings';
 import type { Player } from '../hero/Player';
 import { bookOf, formOf, heroRowOf } from '../hero/skillBook';
 import { attributesOfWorn } from '../hero/worn';
@@ -168,12 +169,14 @@ function canStrike(hero: Hero, target: Fighter, now: number): boolean {
 }
 
 const percentOf = ({ skill }: Cast): number => skill.grow_desc[1] ?? 100;
+/** Of an extra weapon: what lies beside it in the bag strengthens it. */
+const boostOf = ({ player }: Hero, { slot }: Cast): number => 1 + (boosts.get(player.actor)?.get(slot) ?? 0) / MAX_ROLL;
 
 function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effect, now: number): void {
   hero.struckAt = now;
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
-  strike(hero, target, { percent: percentOf(cast), effect: row.id, element: row.attType }, now);
+  strike(hero, target, { percent: percentOf(cast) * boostOf(hero, cast), effect: row.id, element: row.attType }, now);
 }
 
 /** It burns on by itself, until it's over or he has gone. */

@@ -47,6 +47,7 @@ const [RUNE] = rowsOf(tables, 'CFG_FuWen');
 const CARD_PLACE = 16;
 /** What these features do is tested with them. Here it only counts. */
 const GROWTH: readonly number[] = [
+  AchieveEventID.achieve_FubenIdCnt,
   AchieveEventID.achieve_Lottery,
   AchieveEventID.achieve_ArtifactSearch,
   AchieveEventID.achieve_TakeHeroId,

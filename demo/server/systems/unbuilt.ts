@@ -5,7 +5,6 @@
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['shops', 10],
   ['the secret realm', 11],
-  ['the abyss', 22],
   ['the arena', 30],
 ];
 

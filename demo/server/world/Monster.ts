@@ -68,13 +68,16 @@ export class Monster extends Fighter {
   /** It has found room beside its enemy. Others look for theirs around it. */
   private isPlaced = false;
 
+  /** `share` of the strength that is usual at its level. */
   constructor(
     readonly kind: Kind,
     readonly home: Place,
+    share = 1,
   ) {
     super(home);
     const figure = FIGURES.get(kind.identity)!;
-    this.strength = strengthOfMonster(kind.level, kind.monsterType);
+    const { attack, defence, health } = strengthOfMonster(kind.level, kind.monsterType);
+    this.strength = { attack: attack * share, defence, health: Math.round(health * share) };
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(figure)!] ?? 0);

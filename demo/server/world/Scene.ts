@@ -110,6 +110,11 @@ export class Scene {
     return this.row.type === OPEN_WORLD;
   }
 
+  /** Its rules, such as how a hero fights there by himself; 0 for the open world. */
+  protected get dungeon(): number {
+    return this.isLand ? 0 : this.id;
+  }
+
   // Coming and going
 
   enter(hero: Hero, place: Place): void {
@@ -128,7 +133,7 @@ export class Scene {
     this.vanish(hero);
     for (const one of [...this.pets.get(hero)!, ...hero.comrades]) this.bring(one, hero, place);
     hero.player.send(gameProto.s_actor_enter_scene_13, {
-      ...{ sid: this.id, fid: this.isLand ? 0 : this.id },
+      ...{ sid: this.id, fid: this.dungeon },
       ...{ px: place.x, py: place.y },
     });
   }
@@ -276,7 +281,7 @@ export class Scene {
     if (monster.health) return;
     const now = this.clock();
     monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
-    const back = now + CORPSE_MS + monster.respawnTime;
+    const back = now + CORPSE_MS + this.restOf(monster);
     this.absences.add({ monster, gone: now + CORPSE_MS, back });
     this.tellBoss(monster, back - now);
     // If nobody is here then, the moment passes unseen.
@@ -290,6 +295,10 @@ export class Scene {
       const drop = new Drop(loot, by.player.actor.id, this.before(place, i), monster.handle, team);
       this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
     }
+  }
+  /** How long nobody takes its place, in milliseconds. */
+  protected restOf(monster: Monster): number {
+    return monster.respawnTime;
   }
   private before({ x, y }: Place, i: number): Place {
     const row = Math.floor(i / DROP_COLUMNS.length);

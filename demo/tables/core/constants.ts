@@ -86,6 +86,9 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
 /** Free draws a day, for one who has all kinds of them. */
 const drawsOf = (ticket: string): number => share('draws', ticket, 1, 100);
 
+/** It opens more cells of the two bags for a day. */
+export const ABYSS_AD = 13;
+
 /** Advertisements that pay, with how often a day. The numbers stand in the code. */
 const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
   [
@@ -98,6 +101,7 @@ const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
     [10, '神秘商店刷新', 3],
     [11, '神器召唤', drawsOf('artifactTicket')],
     [12, '每日礼物', 1],
+    [ABYSS_AD, '深渊背包', 1],
   ] as const
 ).map(([id, name, limit_times]) => ({ id, name, cd: 30, limit_type: 1, limit_times }));
 

@@ -1,8 +1,10 @@
 import { gameProto } from '#proto';
 import { CFG_AbyssLevel } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssGridUnlockEx } from '../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
 import { data, dot, group, places } from '../../../manager/redPoint/describe';
-import type { Neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
+import { BoxBagMgr } from './model/BoxBagMgr';
+import { receiveAbyss } from './model/receiveAbyss';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -36,26 +38,38 @@ export interface AbyssWeapon {
   getItemCfg(): { readonly item_id?: number } | null;
 }
 
-const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
-
-const newcomer: Neighbours['BoxBagMgr'] = {
-  isOver: false,
-  gridSize: 62,
-  hangData: null,
-  isOpened: () => false,
-  getMultiWeaponMap: () => new Map(),
-  resetPos: () => {},
-  getTriggerFubenData: () => null,
-  fubenLeftTime: () => 0,
-  curChapterId: 0,
-};
+const { ActorCondition, ActorDataType } = gameProto.enum_def;
+const bags = (): BoxBagMgr => BoxBagMgr.instance;
 
 /** The abyss: floors of chests and monsters, and the bag in which loot is laid out. */
 export const boxBag = {
-  isPlot: true,
-  managers: { BoxBagMgr: () => newcomer, CFG_AbyssGridUnlockEx: () => ({ recalculate: () => {} }) },
+  receives: { Abyss100: receiveAbyss },
+  managers: { BoxBagMgr: bags, CFG_AbyssGridUnlockEx: () => CFG_AbyssGridUnlockEx },
   dots: () => [
     group('ABYSS_SYSTEM'),
-    dot('ABYSS_PAGE', 'ABYSS_SYSTEM', () => false, [data(ADT_AbyssRecord)], places(CFG_AbyssLevel)),
+    dot(
+      'ABYSS_PAGE',
+      'ABYSS_SYSTEM',
+      (page) => bags().checkRedPoint(page),
+      [data(ActorDataType.ADT_AbyssRecord)],
+      places(CFG_AbyssLevel),
+    ),
   ],
+  conditions: {
+    met: {
+      [ActorCondition.emAC_AbyssOver]: ({ value }) => bags().isOver === (value === 1),
+      [ActorCondition.emAC_AbyssTakeWeaponCnt]: ({ value }) => bags().getFightBagWeaponCnt() <= value,
+      [ActorCondition.emAC_AbyssTakeWeaponType]: ({ value }) => bags().isFightBagWeaponOnlyThisType(value),
+      [ActorCondition.emAC_AbyssCurId]: ({ value }) => bags().curChapterId === value,
+      [ActorCondition.emAC_AbyssProgress]: ({ value }) => bags().progress >= value,
+      [ActorCondition.emAC_AbyssProgressLess]: ({ value }) => bags().progress < value,
+      [ActorCondition.emAC_AbyssOpenBoxId]: ({ value }) => bags().targetBoxIdx === value,
+      [ActorCondition.emAC_AbyssHasOpenedBox]: ({ value }) => bags().isOpened(value),
+      [ActorCondition.emAC_AbyssBoxIsActive]: () => bags().getIsShowOpenBox(),
+    },
+  },
+  forgets: {
+    'BoxBagMgr.clear': () => bags().forget(),
+    'BoxBagMgr.clearTriggerData': () => bags().clearTriggerData(),
+  },
 } satisfies Feature;

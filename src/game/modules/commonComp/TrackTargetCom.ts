@@ -1,9 +1,9 @@
-import { Component } from '../../../../engine/node/Component';
-import type { Node } from '../../../../engine/node/Node';
-import { type Point, seenPlace } from '../../../../engine/node/space';
-import { windowSize } from '../../../../engine/node/windowSize';
-import { MapManager } from '../../../map/MapManager';
-import { angleOf } from '../../../unit/base/UnitBody';
+import { Component } from '../../../engine/node/Component';
+import type { Node } from '../../../engine/node/Node';
+import { type Point, seenPlace } from '../../../engine/node/space';
+import { windowSize } from '../../../engine/node/windowSize';
+import { MapManager } from '../../map/MapManager';
+import { angleOf } from '../../unit/base/UnitBody';
 
 interface Size {
   readonly width: number;

@@ -1,0 +1,132 @@
+import { AttrRow, Button, Cost, Heading, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { BagType } from '#src/game/modules/boxBag/model/grid';
+import { BoxBagGridView } from '#src/game/modules/boxBag/view/BoxBagGridView';
+import { BoxBagTxItem } from '#src/game/modules/boxBag/view/cell/BoxBagTxItem';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { Bag } from './thing';
+
+const $ = slots(BoxBagGridView);
+const bond = slots(BoxBagTxItem);
+
+const line = prefab(<Picture name="line" frame="merge-line" size={[100, 14]} opacity={222} />);
+const LEFT = [0, 0.5] as const;
+const RIGHT = [1, 0.5] as const;
+
+const chest = (
+  <Panel kind="window" size={[280, 672]} x={-515} y={-38} nodeSlot={$.chest}>
+    <Picture frame="func-depot" size={[30, 30]} x={-112} y={310} />
+    <Text text="宝箱战利品" look="heading" color="heading" x={-90} y={310} anchor={LEFT} />
+    <Text look="small" color="note" x={122} y={310} anchor={RIGHT} slot={$.chestLab} />
+    <Bag type={BagType.TEMP} x={-124} y={-328} slot={$.tempCom} />
+  </Panel>
+);
+
+const bags = (
+  <Panel kind="window" size={[590, 672]} x={-62} y={-38}>
+    <Picture frame="func-bag" size={[32, 32]} x={-264} y={308} />
+    <Text text="作战背包" look="heading" color="heading" x={-240} y={308} anchor={LEFT} />
+    <Text text="可携带武器" look="small" color="note" x={222} y={308} anchor={RIGHT} />
+    <Text look="field" color="name" x={280} y={308} anchor={RIGHT} slot={$.weaponLab} />
+    <Bag type={BagType.FIGHT} x={-279} y={-28} slot={$.fightCom} />
+    <Picture frame="mark-lock" size={[22, 25]} x={-264} y={-60} />
+    <Text text="安全箱" look="heading" color="heading" x={-240} y={-60} anchor={LEFT} />
+    <Text text="失败也会保留" look="small" color="note" x={-170} y={-60} anchor={LEFT} />
+    <Bag type={BagType.SAFE} x={-279} y={-272} slot={$.safeCom} />
+    <node name="ad" x={160} y={-160} slot={$.ad}>
+      <Panel kind="card" size={[232, 96]}>
+        <Picture frame="func-ad" size={[46, 46]} x={-78} />
+        <Rich look="body" color="name" x={-42} anchor={LEFT} slot={$.adLab} />
+      </Panel>
+      <Button label="观看扩容" size={[232, 52]} y={-84} slot={$.adBtn} />
+    </node>
+    <Text text="一样的叠在一起，会变得更好" look="small" color="note" x={280} y={-306} anchor={RIGHT} />
+  </Panel>
+);
+
+const [COLUMNS, STEP_X, STEP_Y] = [4, 97, 84] as const;
+const Bonds = () => (
+  <node name="bonds" x={-146} y={-24}>
+    {Array.from({ length: 12 }, (_, i) => (
+      <node name={`bond${i}`} size={[91, 78]} x={(i % COLUMNS) * STEP_X} y={-Math.floor(i / COLUMNS) * STEP_Y}>
+        <BoxBagTxItem slot={$.bonds[i]} />
+        <UIButton slot={bond.btn} />
+        <Picture frame="panel-card" size={[91, 78]} />
+        <node name="content" slot={bond.content}>
+          <PathPicture size={[34, 34]} x={-20} y={13} slot={bond.icon} />
+          <Text look="fieldSmall" color="level" x={20} y={13} slot={bond.lab} />
+          <Text look="fieldSmall" color="name" y={-23} maxWidth={84} slot={bond.nameLab} />
+        </node>
+      </node>
+    ))}
+  </node>
+);
+
+const hero = (
+  <Panel kind="window" size={[408, 672]} x={453} y={-38}>
+    <node name="stage" x={-108} y={112}>
+      <Picture frame="lamp-glow" size={[300, 300]} y={80} opacity={130} />
+      <Picture frame="pedestal" size={[170, 51]} />
+      <node name="hero" scale={1.05}>
+        <HeroCom slot={$.hero} />
+      </node>
+    </node>
+    {[0, 1, 2, 3].map((i) => (
+      <AttrRow width={186} x={98} y={294 - i * 42} slot={$.attrs[i]} />
+    ))}
+    <node name="overview" size={[150, 40]} x={98} y={124}>
+      <UIButton slot={$.overviewBtn} />
+      <Text text="加成总览>>" look="small" color="player" />
+    </node>
+    <Heading text="羁绊" width={370} x={-192} y={46} />
+    <Bonds />
+    <Button
+      name="takeAll"
+      label="全部拿走"
+      size={[184, 60]}
+      x={-98}
+      y={-294}
+      nodeSlot={undefined}
+      slot={$.takeAllBtn}
+    />
+    <Button
+      name="next"
+      kind="gold"
+      label="完成"
+      size={[184, 60]}
+      x={98}
+      y={-294}
+      slot={$.nextBtn}
+      labelSlot={$.nextLab}
+    />
+  </Panel>
+);
+
+export default prefab(
+  <Window name="BoxBagGridView">
+    <BoxBagGridView linePrefab={line} />
+    {chest}
+    <node name="boards" slot={$.boards}>
+      {bags}
+      {hero}
+    </node>
+    <node name="worth" size={[0, 0]} x={250} y={345} zIndex={1}>
+      <Text look="small" color="body" x={-590} anchor={LEFT} slot={$.placeLab} />
+      <Panel kind="well" size={[420, 52]} x={-110}>
+        <Text text="收益预估" look="small" color="note" x={-196} anchor={LEFT} />
+        {[0, 1].map((i) => (
+          <Cost x={-10 + i * 140} slot={$.incomes[i]} />
+        ))}
+      </Panel>
+      <node name="rate" size={[220, 52]} x={230}>
+        <UIButton slot={$.rateBtn} />
+        <Panel kind="well" size={[220, 52]}>
+          <Text text="钞票加成" look="small" color="note" x={-96} anchor={LEFT} />
+          <Text look="itemName" color="gain" x={96} anchor={RIGHT} slot={$.rateLab} />
+        </Panel>
+      </node>
+    </node>
+    <node name="lines" slot={$.lines} zIndex={2} />
+  </Window>,
+);

@@ -1,0 +1,52 @@
+import { Button, Picture, type Place, Rich } from '#kit';
+import type { Label } from '#src/engine/components/Label';
+import { Widget } from '#src/engine/components/Widget';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { UIButton } from '#src/game/component/buttons/UIButton';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
+
+const time = slots(CustomTimeLab);
+const track = slots(TrackTargetCom);
+
+/** Points to something out of sight, from the edge of the screen. */
+export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
+  <node name="arrow">
+    <TrackTargetCom slot={slot} />
+    <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>
+      <node name="pointer" slot={track.arrNode}>
+        <Picture frame="arrow-down" x={46} angle={90} />
+      </node>
+      <Picture frame="button-round" size={[60, 60]} />
+      <Picture frame={icon} size={[38, 38]} />
+    </node>
+  </node>
+);
+
+export const Clock = ({ slot, ...place }: Pick<Place, 'x' | 'y'> & { readonly slot: SlotsOf<CustomTimeLab> }) => (
+  <node name="time" {...place} anchor={[1, 0.5]}>
+    <CustomTimeLab isUseHtml={false} slot={slot} />
+    <Rich look="itemName" color="name" anchor={[1, 0.5]} slot={time.lab} />
+  </node>
+);
+
+/** The one next step, in the middle. */
+export const NextStep = ({
+  label,
+  icon,
+  slot,
+  labelSlot,
+}: {
+  readonly label: string;
+  readonly icon: string;
+  readonly slot: SlotsOf<UIButton>;
+  readonly labelSlot?: SlotsOf<Label>;
+}) => (
+  <node name="nextStep" size={[236, 64]}>
+    <Widget margins={{ centerX: 0, bottom: 170 }} />
+    <Button kind="gold" label={label} size={[236, 64]} slot={slot} labelSlot={labelSlot}>
+      <Picture frame={icon} size={[38, 38]} x={-86} y={2} />
+    </Button>
+  </node>
+);

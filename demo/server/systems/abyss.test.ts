@@ -1,0 +1,157 @@
+import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { BagType } from '../../../src/game/modules/boxBag/model/grid';
+import { foundIn } from '../hero/boxThings';
+import { rowOf } from '../hero/records';
+import { ask, testPlayer } from '../testPlayer';
+import { Chest } from '../world/Chest';
+import { Monster } from '../world/Monster';
+import { World } from '../world/World';
+import { fillChest } from './boxBags';
+import { isFinished } from './deeds';
+import { propertyOf } from './Property2';
+import { runOf } from './runs';
+import { jump } from './Task8';
+
+const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
+const { FIGHT, SAFE, TEMP } = BagType;
+
+function traveller(level = 30) {
+  let now = 1000;
+  const world = new World(() => now);
+  let status: Readonly<Record<string, unknown>> = {};
+  const player = testPlayer(world, (name, fields) => {
+    if (name === 's_abyss_fuben_status_7') status = fields;
+  });
+  const { hero, actor } = player;
+  jump(player, 22);
+  hero.change({ [Prop.CREATURE_LEVEL]: level });
+  const wait = (seconds: number): void => {
+    for (let i = 0; i < seconds * 10; i++) {
+      now += 100;
+      world.tick();
+    }
+  };
+  const all = <Kind>(kind: new (...values: never[]) => Kind): Kind[] =>
+    [...hero.scene!.bodies.values()].filter((body): body is never => body instanceof kind);
+  return {
+    ...{ player, actor, hero, world, wait, all },
+    status: () => status,
+    money: () => propertyOf(actor, Prop.AbyssMoney),
+    slay: () => all(Monster).forEach((one) => one.health && hero.scene!.hurt(one, 1e9, hero)),
+    goTo: (chest: Chest) => hero.put(chest.line.to),
+    enter: (type: number, floor = 1) => ask(player, 'c_abyss_enter_1', { type, level: floor, rate: 1 }),
+  };
+}
+type Traveller = ReturnType<typeof traveller>;
+
+/** All monsters of a wave, and its chest. */
+function clearWave({ slay, wait, all, goTo, player, status }: Traveller): void {
+  for (let i = 0; i < 20 && !status().can_get_award; i++) {
+    slay();
+    wait(1);
+  }
+  goTo(all(Chest)[0]!);
+  ask(player, 'c_abyss_get_level_award_6');
+}
+
+test('the abyss comes wave by wave, each with a chest, and is paid once when its hero is out', () => {
+  const one = traveller();
+  const { player, actor, hero, wait, status, enter, money } = one;
+  const home = hero.scene;
+  enter(1);
+  wait(4);
+  expect(status()).toMatchObject({ cur_index: 1, is_over: false });
+  clearWave(one);
+  const found = [FIGHT, SAFE].flatMap((bag) => foundIn(actor, bag));
+  expect(found.length).toBeGreaterThan(1);
+  expect([...hero.slots.values()].map(({ id }) => id)).toEqual(found.filter(({ slot }) => slot).map(({ id }) => id));
+  ask(player, 'c_abyss_next_2');
+  ask(player, 'c_abyss_next_2'); // not while this one fights
+  expect(status()).toMatchObject({ cur_index: 2, is_level_finish: false });
+  clearWave(one);
+  ask(player, 'c_abyss_next_2');
+  clearWave(one);
+  expect(status()).toMatchObject({ cur_index: 3, is_over: true, is_win: true, is_settled: false });
+  expect(money()).toBe(0);
+  ask(player, 'c_abyss_settled_7', { id: 3 }, 2); // whatever his page thinks
+  const paid = money();
+  expect(paid).toBeGreaterThan(0);
+  ask(player, 'c_abyss_leave_3');
+  expect([money(), hero.scene, hero.slots.size, isFinished(actor, 1122)]).toEqual([paid, home, 0, true]);
+  expect(rowOf(actor, ADT_AbyssRecord, 1, 1)!.val).toBeGreaterThan(0);
+  // What the clear itself gives is there once.
+  const take = () => ask(player, 'c_abyss_get_pass_award_8', { type: 0, level: 1, fb_type: 1 });
+  expect([take().includes('s_common_show_awards_7'), take()]).toEqual([true, []]);
+});
+
+test('the realm is over when its bar is full; its chests are opened from near by, once', () => {
+  const { player, actor, wait, slay, all, goTo, status, enter } = traveller();
+  enter(2);
+  const [near, far] = all(Chest);
+  goTo(near!);
+  ask(player, 'c_abyss_save_box_open_9', { idx: near!.index }, 2);
+  ask(player, 'c_abyss_save_box_open_9', { idx: far!.index });
+  expect(foundIn(actor, TEMP).map(({ box }) => box)).toEqual(Array(5).fill(near!.index));
+  for (let i = 0; i < 10 && !status().is_over; i++) {
+    slay();
+    wait(7);
+  }
+  expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index });
+  ask(player, 'c_abyss_settled_7');
+  expect(propertyOf(actor, Prop.AbyssLevel)).toBe(1);
+});
+
+/** One valuable thing in each bag. */
+function carry({ player, actor }: Traveller): void {
+  fillChest(actor, 1, [
+    { id: 2107, quality: 1 },
+    { id: 2108, quality: 1 },
+  ]);
+  const [mask, crown] = foundIn(actor, TEMP);
+  ask(player, 'c_abyss_item_move_4', {
+    items: [
+      { to_bag: FIGHT, series: { series: mask!.series }, x: 0, y: 0 },
+      { to_bag: SAFE, series: { series: crown!.series }, x: 0, y: 0 },
+    ],
+  });
+}
+
+test.each<[end: string, act: (one: Traveller) => void]>([
+  ['he gives up', ({ player }) => ask(player, 'c_abyss_leave_3')],
+  [
+    'he falls',
+    ({ player, hero, world }) => {
+      hero.hurt(1e9, '', world.clock());
+      ask(player, 'c_apply_relive_1', { type: 3 });
+      ask(player, 'c_abyss_settled_7', { id: 3 }, 2);
+      ask(player, 'c_abyss_leave_3');
+    },
+  ],
+  [
+    'his time is over',
+    ({ player, wait, hero }) => {
+      hero.scene!.later(0, () => {});
+      wait(1201);
+      ask(player, 'c_abyss_settled_7', { id: 2 });
+      ask(player, 'c_abyss_leave_3');
+    },
+  ],
+  [
+    'his connection is lost',
+    ({ player }) => {
+      player.reach('leave');
+      player.reach('enter');
+      player.reach('enter');
+    },
+  ],
+])('what lies in the safe box comes home, and nothing else, when %s', (_, act) => {
+  const one = traveller();
+  one.enter(2);
+  carry(one);
+  expect([FIGHT, SAFE].map((bag) => foundIn(one.actor, bag).length)).toEqual([1, 1]);
+  act(one);
+  expect([one.money(), foundIn(one.actor, FIGHT), foundIn(one.actor, SAFE)]).toEqual([6, [], []]);
+  expect(runOf(one.player)).toBe(null);
+});

@@ -1,0 +1,194 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
+import { BagType } from '../../../src/game/modules/boxBag/model/grid';
+import { withRate } from '../../../src/game/modules/boxBag/model/loot';
+import { abyss } from '../../tables/adventure/abyss';
+import { ABYSS_AD } from '../../tables/core/constants';
+import { shops } from '../../tables/town/shops';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { today } from '../clock';
+import { beginAdDay } from '../hero/ads';
+import { boxItem, foundIn } from '../hero/boxThings';
+import { gain } from '../hero/goods';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { change, tell } from '../hero/presence';
+import { rowOf, setRow } from '../hero/records';
+import { AbyssRun } from '../world/AbyssRun';
+import { RealmRun } from '../world/RealmRun';
+import { dungeonOf, Run } from '../world/Run';
+import { rowsOf } from '../world/rowsOf';
+import { emptyBags, tellBags } from './boxBags';
+import { count } from './deeds';
+import { propertyOf } from './Property2';
+
+// Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
+// it's paid, so nothing is lost with a connection, and nothing is paid twice.
+
+const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
+const { ADT_AbyssRecord, ADT_ADSData } = gameProto.enum_def.ActorDataType;
+const { AST_Normal, AST_AbyssResult } = gameProto.enum_def.AwardShowType;
+const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
+const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
+
+const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+const KINDS = {
+  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime },
+  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime },
+} as const;
+type Kind = keyof typeof KINDS;
+const isKind = (kind: number): kind is Kind => kind in KINDS;
+
+/** A visit costs at least this much of the day's time. */
+const LEAST_SECONDS = 60;
+const ADD_TIME = rowsOf(shops, 'CFG_PrivilegeConfig').filter(({ type }) => type === PT_DayAbyssTime);
+
+/** The run whose things lie in the bags. */
+const pendingOf = keep('run', () => ({ kind: 0, level: 0, isWon: false, seconds: 0, rate: 1, day: 0 }));
+
+export function runOf({ hero }: Player): Run | null {
+  return hero.scene instanceof Run ? hero.scene : null;
+}
+
+// Time
+
+/** Each day begins with fresh oil in the lamp. */
+export function beginRunDay(actor: Actor): void {
+  const state = pendingOf(actor);
+  if (state.day === today()) return;
+  state.day = today();
+  for (const { time } of Object.values(KINDS)) if (propertyOf(actor, time)) change(actor, { [time]: 0 });
+}
+export function timeLeft(actor: Actor, kind: Kind): number {
+  const flags = propertyOf(actor, Prop.PrivilegeActiveFlag);
+  const more = ADD_TIME.filter(({ id }) => Math.floor(flags / 2 ** (id - 1)) % 2 === 1);
+  const seconds = more.reduce((sum, { params = 0 }) => sum + params, SETTINGS.day_seconds);
+  return Math.max(0, seconds - propertyOf(actor, KINDS[kind].time));
+}
+
+// In and out
+
+/** False if he can't go there now. */
+export function enterRun(player: Player, kind: number, level: number, rate = 1): boolean {
+  const { actor, hero, server } = player;
+  const { world } = server;
+  const row = isKind(kind) && KINDS[kind].levels.find(({ id }) => id === level);
+  beginRunDay(actor);
+  if (!isKind(kind) || !row || hero.isDead || !hero.scene!.isLand || server.crossServer === null) return false;
+  if (!meets(actor, row.condition) || timeLeft(actor, kind) <= 0) return false;
+  settleLost(actor);
+  // More room by an advertisement lasts for its day.
+  beginAdDay(player);
+  if (!rowOf(actor, ADT_ADSData, ABYSS_AD)?.val && propertyOf(actor, Prop.AbyssFightGridAdd))
+    change(actor, { [Prop.AbyssFightGridAdd]: 0, [Prop.AbyssSafeGridAdd]: 0 });
+  const run =
+    kind === AbyssNormal ? new AbyssRun(world.clock, hero, level) : new RealmRun(world.clock, hero, level, rate);
+  Object.assign(pendingOf(actor), { kind, level, isWon: false, seconds: 0, rate });
+  world.travel(player, run, run.arriveAt());
+  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  tellBags(actor);
+  run.begin();
+  return true;
+}
+
+export function leaveRun(player: Player): void {
+  const run = runOf(player);
+  if (!run) return;
+  run.end(false);
+  settleRun(player);
+  emptyBags(player.actor);
+  player.hero.revive(true, player.server.world.clock());
+  player.server.world.comeBack(player);
+}
+
+// What it brings
+
+/** What a thing is worth at home. */
+function worthOf({ id, quality }: { readonly id: number; readonly quality: number }): RewardEntry {
+  const { awards, quality_add_award } = boxItem(id);
+  const award = awards[0]!.award[0]!;
+  return { ...award, count: award.count + (quality - 1) * quality_add_award };
+}
+/** Who was beaten keeps what lay in the safe box. */
+function lootOf(actor: Actor, isWon: boolean): RewardEntry[] {
+  const bags = isWon ? [BagType.FIGHT, BagType.SAFE] : [BagType.SAFE];
+  const all = bags.flatMap((bag) => foundIn(actor, bag)).map(worthOf);
+  const money = all.reduce((sum, { type, count: coins }) => sum + (type === Prop.AbyssMoney ? coins : 0), 0);
+  const rate = isWon ? propertyOf(actor, Prop.ACTOR_ShowAttr19) : 0;
+  const worth = withRate(money, rate);
+  return [
+    ...(worth ? [{ type: Prop.AbyssMoney, id: 0, count: worth }] : []),
+    ...all.filter(({ type }) => type !== Prop.AbyssMoney),
+  ];
+}
+/** For the clear itself. Abyss coins come from the bags alone. */
+function clearAwards(kind: Kind, level: number): RewardList {
+  return KINDS[kind].levels.find(({ id }) => id === level)!.awards.filter(({ type }) => type !== Prop.AbyssMoney);
+}
+
+/** Pays what is written down, once. Gives what the clear has brought, and the loot. */
+function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
+  const state = pendingOf(actor);
+  const { kind, level, isWon, seconds, rate } = state;
+  if (!isKind(kind)) return [[], []];
+  state.kind = 0;
+  const { time } = KINDS[kind];
+  const times = (list: RewardList): RewardList => list.map((one) => ({ ...one, count: one.count * rate }));
+  const loot = times(lootOf(actor, isWon));
+  const clear = isWon ? times(clearAwards(kind, level)) : [];
+  gain(actor, [...loot, ...clear]);
+  change(actor, { [time]: propertyOf(actor, time) + Math.max(LEAST_SECONDS, seconds) * rate });
+  if (isWon) {
+    const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
+    setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });
+    if (kind === AbyssWonderland && level > propertyOf(actor, Prop.AbyssLevel))
+      change(actor, { [Prop.AbyssLevel]: level });
+    count(actor, achieve_FubenIdCnt, dungeonOf(kind));
+  }
+  save(actor);
+  return [clear, loot];
+}
+
+/** The player may ask for it again: his page came back, or he died on the result. */
+export function settleRun(player: Player): void {
+  const run = runOf(player);
+  if (!run) return;
+  if (!run.isPaid) {
+    run.end(false);
+    Object.assign(pendingOf(player.actor), { isWon: run.isWon, seconds: run.duration });
+    run.isPaid = true;
+    const [clear] = pay(player.actor);
+    if (run.isWon) player.send(gameProto.s_common_show_awards_7, { awards: [...clear], show_type: AST_AbyssResult });
+  }
+  run.tellStatus();
+}
+
+/** A run that nobody has paid, since its connection was lost. Gives what it has brought. */
+export function settleLost(actor: Actor): RewardList {
+  const [clear, loot] = pay(actor);
+  emptyBags(actor);
+  return [...loot, ...clear];
+}
+/** The run ends with the connection. */
+export function loseRun(player: Player): void {
+  const run = runOf(player);
+  if (!run || run.isPaid) return;
+  run.end(false);
+  Object.assign(pendingOf(player.actor), { isWon: run.isWon, seconds: run.duration });
+}
+
+/** 0 for the first clear, 1 for a quick one. */
+export function takePassAward({ actor }: Player, kind: number, level: number, award: number): void {
+  const row = isKind(kind) && KINDS[kind].levels.find(({ id }) => id === level);
+  const record = rowOf(actor, ADT_AbyssRecord, level, kind);
+  if (!row || !record?.val || (award !== 0 && award !== 1) || (record.lv >> award) & 1) return;
+  const isQuick = record.val <= row.quick_time || !!rowOf(actor, ADT_AbyssRecord, row.quick_level, kind)?.val;
+  if (award === 1 && !isQuick) return;
+  setRow(actor, ADT_AbyssRecord, level, kind, { lv: record.lv | (1 << award) });
+  const awards = award ? row.quick_awards : row.first_awards;
+  gain(actor, awards);
+  tell(actor, gameProto.s_common_show_awards_7, { awards: [...awards], show_type: AST_Normal });
+  save(actor);
+}

@@ -1,0 +1,100 @@
+import { gameProto } from '#proto';
+import { PLANS } from '../../maps/lands';
+import { FLOOR, readRuns } from '../../tables/adventure/runs';
+import { monsterId } from '../../tables/world/monsters';
+import type { Loot } from '../systems/boxBags';
+import { packer, THINGS_OF_CHEST } from '../systems/boxLoot';
+import { Chest } from './Chest';
+import type { Hero } from './Hero';
+import type { Place } from './Line';
+import { KINDS, type Kind, Monster } from './Monster';
+import { atLevel, Run } from './Run';
+
+const REALM = 12;
+const FLOORS = readRuns('floors').map(({ boxes, curse }) => ({ boxes: Number(boxes), curse: Number(curse) }));
+const PACKS = PLANS.get(REALM)!.all('pack');
+const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
+
+/** Of the progress of a run, and where the curse grows. */
+const WHOLE = 10_000;
+const MARKS = [2000, 5000, 8000] as const;
+/** So many of them fill it. */
+const KILLS = 40;
+/** So many live together, and others come in their place. */
+const PACK = 4;
+const BACK_MS = 6000;
+const APART = 130;
+/** Of the chests, from where their neighbours live. */
+const ASIDE = 450;
+
+/** The secret realm: packs that come again until the bar is full, and chests to be found and sorted. */
+export class RealmRun extends Run {
+  readonly kind = gameProto.AbyssFbType.AbyssWonderland;
+  private readonly pack: ReturnType<typeof packer>;
+  private readonly chests: readonly Chest[];
+  private kills = 0;
+
+  constructor(now: () => number, hero: Hero, floor: number, rate: number) {
+    super(now, hero, REALM, floor, rate);
+    this.pack = packer(floor);
+    const homes = PACKS.map(({ x, y }) => this.ground.middle(x, y));
+    homes.forEach((home, i) => {
+      for (const place of this.spread(home, PACK, APART)) this.call(kindOf(PACKS[i]!.name), place);
+    });
+    // Numbered from 1: without one the bags are shown alone.
+    this.chests = Array.from({ length: FLOORS[floor - 1]!.boxes }, (_, i) => {
+      const home = homes[i % homes.length]!;
+      const isAside = ({ x, y }: Place): boolean =>
+        Math.hypot(x - home.x, y - home.y) > ASIDE - 150 * Math.floor(i / homes.length);
+      return new Chest(
+        i + 1,
+        this.ground.beside(home, (spot) => isAside(spot) && this.ground.hasRoom(spot)),
+      );
+    });
+    for (const chest of this.chests) this.add(chest);
+  }
+
+  private get filled(): number {
+    return Math.min(WHOLE, Math.round((this.kills * WHOLE) / KILLS));
+  }
+  private get curse(): number {
+    return MARKS.filter((mark) => this.filled >= mark).length;
+  }
+  private call(kind: Kind, place: Place): void {
+    const share = 1 + (this.curse * FLOORS[this.level - 1]!.curse) / 100;
+    this.add(new Monster(atLevel(kind, FLOOR * this.level), place, share));
+  }
+
+  protected get progress() {
+    return {};
+  }
+  override tellStatus(): void {
+    super.tellStatus();
+    this.tellProgress();
+  }
+  private tellProgress(): void {
+    this.hero.player.send(gameProto.s_abyss_sync_progress_8, { progress: this.filled, cur_node: this.curse });
+  }
+
+  begin(): void {
+    this.tellStatus();
+  }
+
+  protected onKill({ kind, home }: Monster): void {
+    if (this.isOver) return;
+    this.kills++;
+    if (this.filled >= WHOLE) return this.end(true);
+    this.tellProgress();
+    this.later(this.now() + BACK_MS, () => !this.isOver && this.call(kind, home));
+  }
+
+  open(index: number): readonly Loot[] | null {
+    const chest = this.chests.find((one) => one.index === index);
+    if (!chest || this.isOpened(index) || this.isPaid || !this.isNear(chest)) return null;
+    this.opened += 2 ** index;
+    return this.pack(THINGS_OF_CHEST);
+  }
+  isOpened(index: number): boolean {
+    return Math.floor(this.opened / 2 ** index) % 2 === 1;
+  }
+}

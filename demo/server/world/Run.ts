@@ -1,0 +1,117 @@
+import { type Fields, gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { abyss } from '../../tables/adventure/abyss';
+import { serverSeconds } from '../clock';
+import type { Loot } from '../systems/boxBags';
+import type { Chest } from './Chest';
+import type { Hero } from './Hero';
+import type { Place } from './Line';
+import { type Kind, Monster } from './Monster';
+import { rowsOf } from './rowsOf';
+import { Scene, sceneRow } from './Scene';
+
+const [{ fuben_time: SECONDS }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+/** In a run nobody comes back. */
+const NEVER_MS = 1e9;
+/** The number under which deeds and rules know abyss and realm. */
+export const dungeonOf = (kind: gameProto.AbyssFbType): number => 100 + kind;
+/** A chest is opened from no farther away. */
+export const CHEST_REACH = 400;
+
+type Status = Fields<gameProto.s_abyss_fuben_status_7>;
+
+/** One hero's way through abyss or realm. It ends with a victory, with his death, with its time, or when he gives up. */
+export abstract class Run extends Scene {
+  abstract readonly kind: gameProto.AbyssFbType;
+  readonly began = serverSeconds();
+  /** Whole seconds that it took. */
+  duration = 0;
+  isOver = false;
+  isWon = false;
+  /** What it brought was paid, so it can't be paid again. */
+  isPaid = false;
+  /** A bit for each chest that was opened. */
+  protected opened = 0;
+
+  constructor(
+    protected readonly now: () => number,
+    protected readonly hero: Hero,
+    scene: number,
+    readonly level: number,
+    /** How many times the usual reward he has chosen, and pays for with his time. */
+    readonly rate: number,
+  ) {
+    super(sceneRow(scene)!, now);
+    this.later(now() + SECONDS * 1000, () => this.end(false));
+  }
+
+  protected override get dungeon(): number {
+    return dungeonOf(this.kind);
+  }
+
+  /** Once the hero is there. */
+  abstract begin(): void;
+  /** What this kind of run has to tell besides. */
+  protected abstract get progress(): Status;
+  /** Somebody has fallen. */
+  protected abstract onKill(monster: Monster): void;
+  /** What lies in a chest, if this hero can open it now. */
+  abstract open(chest: number): readonly Loot[] | null;
+
+  tellStatus(): void {
+    this.hero.player.send(gameProto.s_abyss_fuben_status_7, {
+      ...{ type: this.kind, enter_level: this.level, fb_create_tick: this.began, box_flag: this.opened },
+      ...{ is_over: this.isOver, is_win: this.isWon, is_settled: this.isPaid },
+      total_time: this.duration || serverSeconds() - this.began,
+      ...this.progress,
+    });
+  }
+
+  /** Once. */
+  end(isWon: boolean): void {
+    if (this.isOver) return;
+    Object.assign(this, { isOver: true, isWon, duration: Math.max(1, serverSeconds() - this.began) });
+    // Nobody is hurt any more while he looks at what he has.
+    for (const body of [...this.bodies.values()]) if (body instanceof Monster && body.health) this.remove(body);
+    this.tellStatus();
+  }
+
+  /** Nobody asks him how he comes back: the result does it. */
+  override onFall(): void {
+    this.end(false);
+  }
+  protected override restOf(): number {
+    return NEVER_MS;
+  }
+  override hurt(monster: Monster, damage: number, by: Hero): void {
+    const wasAlive = monster.health > 0;
+    super.hurt(monster, damage, by);
+    if (wasAlive && !monster.health) this.onKill(monster);
+  }
+
+  protected get living(): number {
+    let living = 0;
+    for (const body of this.bodies.values()) if (body instanceof Monster && body.health) living++;
+    return living;
+  }
+  protected isNear({ line }: Chest): boolean {
+    const { x, y } = this.hero.place(this.now());
+    return Math.hypot(line.to.x - x, line.to.y - y) <= CHEST_REACH;
+  }
+  /** Somewhere around a place, apart from others and from walls. */
+  protected spread(middle: Place, count: number, apart: number): Place[] {
+    const places: Place[] = [];
+    while (places.length < count)
+      places.push(
+        this.ground.beside(
+          middle,
+          (spot) =>
+            this.ground.hasRoom(spot) && places.every(({ x, y }) => Math.hypot(x - spot.x, y - spot.y) >= apart),
+        ),
+      );
+    return places;
+  }
+}
+
+/** A monster as strong as those of a level, whatever its own is outside. */
+export const atLevel = (kind: Kind, level: number): Kind => ({ ...kind, level });

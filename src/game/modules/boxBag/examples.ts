@@ -1,0 +1,94 @@
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { type Examples, ViewId } from '../../../config/ViewConst';
+import { MIDDLE } from '../../component/examples';
+import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
+import { BoxBagItemVo } from './model/BoxBagItemVo';
+import { BoxBagMgr } from './model/BoxBagMgr';
+import { BagType } from './model/grid';
+
+const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
+const { TEMP, FIGHT, SAFE } = BagType;
+const bags = BoxBagMgr.instance;
+const CHEST = 1;
+
+/** Id and quality. */
+const THINGS: Readonly<Record<BagType, readonly (readonly [id: number, quality: number])[]>> = {
+  [TEMP]: [
+    [2107, 5],
+    [105, 5],
+    [2101, 2],
+    [2103, 4],
+    [2110, 3],
+  ],
+  [FIGHT]: [
+    [106, 4],
+    [805, 5],
+    [203, 7],
+    [406, 4],
+    [1707, 3],
+    [2006, 3],
+    [2010, 4],
+    [2104, 2],
+    [2206, 10],
+    [2102, 6],
+  ],
+  [SAFE]: [
+    [2108, 8],
+    [2105, 3],
+  ],
+};
+
+/** Bags as they are after a few chests. */
+function fill(): void {
+  App.acModel?.setPropValue(Prop.AbyssLevel, 6);
+  App.acModel?.setPropValue(Prop.ACTOR_ShowAttr19, 4600);
+  for (const bag of [TEMP, FIGHT, SAFE]) bags.clearBagItems(bag);
+  bags.curBoxIdx = CHEST;
+  let series = 0;
+  for (const bag of [TEMP, FIGHT, SAFE])
+    for (const [id, quality] of THINGS[bag])
+      bags.addItemToBag(bag, new BoxBagItemVo(`0|${++series}|1`, { id, quality, bag_idx: CHEST }, bag));
+}
+const filled =
+  <Data>(dataOf: () => Data) =>
+  () => {
+    fill();
+    return dataOf();
+  };
+const first = (bag: BagType, id: number) => ({
+  data: bags.getBagItems(bag).find(({ abyssItemId }) => abyssItemId === id)!,
+  bagType: bag,
+});
+/** In the middle of a run. */
+const running =
+  <Data>(state: Partial<BoxBagMgr>, dataOf: () => Data) =>
+  () => {
+    fill();
+    Object.assign(bags, { curChapterId: 2, curRound: 1, ...state });
+    return dataOf();
+  };
+
+/** The first two chapters are cleared, and one reward waits. */
+function clear(): undefined {
+  App.acModel?.setPropValue(Prop.AbyssMoney, 2680);
+  const type = gameProto.enum_def.ActorDataType.ADT_AbyssRecord;
+  const row = (id: number, lv: number, val: number) => ({ type, id, idx: 1, lv, val });
+  const list = [row(1, 3, 200), row(2, 1, 210)];
+  ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list } as never);
+}
+
+export const examples: Examples = {
+  [ViewId.BOX_BAG_VIEW]: clear,
+  [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, isOver: true, totalTime: 278 }, () => undefined),
+  [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, isOver: true, totalTime: 121 }, () => ({ isDead: false })),
+  [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),
+  [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({ type: AbyssNormal })),
+  [ViewId.ABYSS_ITEM_TIPS_VIEW]: filled(() => first(FIGHT, 805)),
+  [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#void` as const]: filled(() => first(FIGHT, 2010)),
+  [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#safe` as const]: filled(() => first(SAFE, 2108)),
+  [ViewId.ABYSS_BONDS_TIPS_VIEW]: filled(() => bags.bonds[0]!),
+  [ViewId.ABYSS_PROPERTY_VIEW]: filled(() => undefined),
+  [ViewId.ABYSS_CAL_TIP_VIEW]: filled(() => ({ margin: 35, position: MIDDLE })),
+};

@@ -1,0 +1,24 @@
+import { App } from '../../../../App';
+import { CFG_AbyssBondsEx } from '../../../../config/newCfg/abyss/CFG_AbyssBondsEx';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { type Bond, BondKind } from './BagWorth';
+
+/** What a bond gives, and how many weapons its next step needs; 0 after the last. */
+export function bondSteps({ kind, type, count }: Bond): {
+  readonly steps: readonly CFG_AbyssBondsEx[];
+  readonly reached: number;
+  readonly next: number;
+} {
+  const steps = CFG_AbyssBondsEx.getBonds(kind, type);
+  const open = steps.findIndex((step) => step.count > count);
+  return { steps, reached: open < 0 ? steps.length : open, next: steps[open]?.count ?? 0 };
+}
+
+export function bondFace({ kind, type }: Pick<Bond, 'kind' | 'type'>): {
+  readonly name: string;
+  readonly color: string;
+} {
+  return kind === BondKind.Element
+    ? { name: App.getLanCustom(`item_attr_type_${type}`), color: ColorUtils.getAttrsTypeColor(type) }
+    : { name: App.getLanCustom(`item_sub_type_${type}`), color: ColorUtils.getWeaponTypeColor(type) };
+}

@@ -1,0 +1,21 @@
+/** What the chapters of the abyss look like, and who rules there. */
+const CHAPTERS = [
+  { land: 'forest', ruler: 10009 },
+  { land: 'cave', ruler: 10306 },
+  { land: 'desert', ruler: 10105 },
+  { land: 'snow', ruler: 10205 },
+  { land: 'abyss', ruler: 10051 },
+  { land: 'temple', ruler: 10405 },
+  { land: 'lair', ruler: 10306 },
+  { land: 'tomb', ruler: 10451 },
+  { land: 'glade', ruler: 10351 },
+  { land: 'realm', ruler: 10151 },
+] as const;
+
+export const landPicture = (land: string): string => `texture/ui/lands/${land}`;
+
+/** Chapters count from 1. */
+export function chapterFace(chapter: number): { readonly picture: string; readonly ruler: number } {
+  const { land, ruler } = CHAPTERS[chapter - 1] ?? CHAPTERS[0];
+  return { picture: landPicture(land), ruler };
+}

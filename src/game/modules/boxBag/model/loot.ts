@@ -1,0 +1,106 @@
+import type { AbyssItemsRow } from '../../../../config/autoCFG/rows/abyss';
+import { type Board, covers, findPlace, type GridPos, type Laid, someCell } from './grid';
+
+// What the things of abyss and realm do together. Client and server count on these together, so nothing here remembers
+// anything.
+
+export enum AbyssItemType {
+  Weapon = 1,
+  FightItem,
+  PriceItem,
+  Collection,
+}
+
+/** What decides about a thing, without its texts. */
+type Row = Omit<AbyssItemsRow, 'name' | 'desc'>;
+interface Weapon {
+  readonly sub_type: number;
+  readonly attsType: number;
+  readonly range_type?: number;
+}
+
+export interface Thing extends Laid {
+  /** Null if the tables don't know it. */
+  readonly row: Row | null;
+  /** The item that a weapon stands for. */
+  readonly weapon: Weapon | null;
+  /** Its quality: that of a weapon stands in its row. */
+  readonly grade: number;
+}
+
+/** What can't become better. */
+export const BEST = 10;
+
+export const isWeapon = ({ row }: Pick<Thing, 'row'>): boolean => row?.type === AbyssItemType.Weapon;
+
+/** What comes of it when two are laid on each other: the better one, and one step more. Null if they stay two. */
+export function merge(a: Thing, b: Thing): { readonly id: number; readonly quality: number } | null {
+  if (!a.row || !b.row || a.row.type !== b.row.type || a.grade >= BEST || b.grade >= BEST) return null;
+  const quality = Math.max(a.grade, b.grade) + 1;
+  if (!isWeapon(a)) return a.row.id === b.row.id ? { id: a.row.id, quality } : null;
+  if (!a.weapon || a.weapon.sub_type !== b.weapon?.sub_type) return null;
+  // Weapons of a kind count down as they get better.
+  return { id: (a.grade > b.grade ? a : b).row!.id - 1, quality };
+}
+
+/** What a number of its row has grown to. */
+export const valueAt = ({ v0, v1 }: { readonly v0: number; readonly v1: number }, quality: number): number =>
+  v0 + v1 * (quality - 1);
+
+/** Whether a thing strengthens a weapon of this element. */
+export const strengthens = (effect: number, weapon: Weapon | null): boolean =>
+  effect >= 0 && !!weapon && (effect === 0 || effect === weapon.attsType);
+
+/** Whether a thing lies in one of the eight cells around another one's. */
+export function isBeside(one: Laid, other: Laid, board: Board): boolean {
+  if (!one.at || !other.at) return false;
+  return someCell(other.shape, other.at.row, other.at.col, (row, col) => {
+    if (row < 0 || col < 0 || row >= board.rows || col >= board.cols) return false;
+    for (let r = row - 1; r <= row + 1; r++)
+      for (let c = col - 1; c <= col + 1; c++) if ((r !== row || c !== col) && covers(one, r, c)) return true;
+    return false;
+  });
+}
+
+/** Money with what a run adds to it, in ten-thousandths. Whole numbers, or 114 % would come out of 115. */
+export const withRate = (money: number, rate: number): number => Math.floor((money * (10_000 + rate)) / 10_000);
+export const percentOf = (rate: number): number => Math.floor((10_000 + rate) / 100);
+
+interface Sorted<T> {
+  readonly thing: T;
+  readonly isSafe: boolean;
+  readonly at: GridPos;
+}
+
+/**
+ * What one button makes of a chest: weapons into the fight bag as long as hands are free, then the rest as long as it fits,
+ * then what is left into the safe box. It doesn't think: the first thing that doesn't fit ends its turn.
+ */
+export function sortOut<T extends Thing>(
+  chest: readonly T[],
+  fight: { readonly board: Board; readonly things: readonly Laid[] },
+  safe: { readonly board: Board; readonly things: readonly Laid[] },
+  hands: number,
+): readonly Sorted<T>[] {
+  const sorted: Sorted<T>[] = [];
+  const left = new Set(chest);
+  const put = (things: readonly T[], isSafe: boolean, most = Infinity): void => {
+    const { board, things: before } = isSafe ? safe : fight;
+    const laid = [...before];
+    for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
+    for (const thing of things.slice(0, most)) {
+      const at = findPlace(board, thing.shape, laid);
+      if (!at) return;
+      laid.push({ shape: thing.shape, at });
+      sorted.push({ thing, isSafe, at });
+      left.delete(thing);
+    }
+  };
+  put(chest.filter(isWeapon), false, Math.max(0, hands));
+  put(
+    chest.filter((thing) => !isWeapon(thing)),
+    false,
+  );
+  put([...left], true);
+  return sorted;
+}

@@ -1,0 +1,182 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_AbyssBase } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim, UnitType } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_AbyssLevelEx } from '../../../../config/newCfg/abyss/CFG_AbyssLevelEx';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import { tween } from '../../../../engine/tween/Tween';
+import { CameraController } from '../../../camera/CameraController';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { MapManager } from '../../../map/MapManager';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { request } from '../../../net/protocol/request';
+import type { Unit } from '../../../unit/base/Unit';
+import { FightEvent } from '../../../unit/fight/FightEvent';
+import { NpcManager } from '../../../unit/npc/NpcManager';
+import { VoMonster } from '../../../unit/VoMonster';
+import type { RunCard } from '../../commonComp/RunCard';
+import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
+import type { WaveTrack } from '../../commonComp/WaveTrack';
+import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { goAndWait } from '../model/goAndWait';
+
+const { AbyssNormal } = gameProto.AbyssFbType;
+const { enStaticObject } = gameProto.enum_def.EntityType;
+const NODES: readonly UINodeConfig[] = [
+  { nodePath: 'taskCom', active: false },
+  { nodePath: 'activityCom', active: false },
+];
+/** Seconds until the bag opens over the chest. */
+const SEE_CHEST = 0.5;
+const SKILLS = ['skillCom'];
+const bags = BoxBagMgr.instance;
+
+const isChest = (unit: Unit): boolean =>
+  unit.data instanceof VoMonster && unit.data.cfgMonster?.race === enStaticObject;
+const chest = (): Unit | undefined => MapManager.curMap?.getMonsterByRace(enStaticObject)[0];
+
+/** The main screen in the abyss: which wave it is, how long the lamp lasts, and what to do next. */
+export class AbyssCom extends BaseCom {
+  waves!: WaveTrack;
+  waveLab!: Label;
+  stateLab!: Label;
+  time!: CustomTimeLab;
+  card!: RunCard;
+  quitBtn!: UIButton;
+  bagBtn!: UIButton;
+  /** The next step. */
+  searchBtn!: UIButton;
+  searchLab!: Label;
+  leaveBtn!: UIButton;
+  /** Point to what is out of sight. */
+  searchCom!: TrackTargetCom;
+  leaveCom!: TrackTargetCom;
+  /** He fought by himself before something stopped him. */
+  private wasAuto = true;
+  private chapter = 0;
+
+  override getUINodeConfigs(): readonly UINodeConfig[] {
+    return NODES;
+  }
+
+  override initUI(): void {
+    this.redrawOn(
+      [GameEvent.ABYSS_FUBEN_STATUS, GameEvent.ENTITY_DISAPPEAR, GameEvent.MONSTER_DIE],
+      this.showSceneInfo,
+    );
+    this.listen(GameEvent.ADD_UNIT, (unit) => isChest(unit) && this.showChest(unit));
+    this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.showDoor());
+    this.listen(FightEvent.START_AUTO_ATTACK, (isOn, byPlayer) => {
+      if (isOn || byPlayer) this.wasAuto = isOn;
+    });
+    this.time.node.on('complete', this.giveUp, this);
+    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
+    this.bagBtn.setOnClick(this.openBag, this);
+    this.searchBtn.setOnClick(this.search, this);
+    this.leaveBtn.setOnClick(this.leave, this);
+    this.searchBtn.node.active = this.leaveBtn.node.active = false;
+  }
+  override onEnterScene(): void {
+    super.onEnterScene();
+    AutoAttackController.instance.startAutoAttack();
+  }
+  override onLeaveScene(): void {
+    AutoAttackController.instance.stopAutoAttack(false);
+    App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
+    bags.clear();
+  }
+
+  // What goes on
+
+  override showSceneInfo(): void {
+    const row = CFG_AbyssLevelEx.getOrNull(bags.curChapterId);
+    if (!row) return;
+    const { curRound, isOver, isRoundFinish } = bags;
+    if (row.id !== this.chapter) this.card.show(row.type, row.id_name, row.desc_obj);
+    this.chapter = row.id;
+    const waves = row.monster_num.length;
+    this.waves.show(curRound, waves, isRoundFinish);
+    this.waveLab.string = curRound ? `第 ${curRound}/${waves} 波` : '';
+    this.stateLab.string = this.stateOf(row);
+    this.showTime();
+    const canBegin = isRoundFinish && !bags.canGetAward && !isOver;
+    this.searchBtn.node.active = isRoundFinish && !isOver;
+    this.searchLab.string = canBegin ? '下一波' : '搜索宝箱';
+    this.leaveBtn.node.active = isOver;
+    App.EventManager.emitEvent(isOver ? GameEvent.MainUI_Hide_Node : GameEvent.MainUI_Show_Node, SKILLS);
+    const auto = AutoAttackController.instance;
+    const isFighting = !isOver && !isRoundFinish;
+    if (isFighting && this.wasAuto && !auto.isAutoAttacking && App.acModel!.hp > 0) auto.startAutoAttack();
+  }
+
+  private stateOf(row: CFG_AbyssLevelEx): string {
+    if (bags.isOver) return '前往撤离';
+    if (bags.isRoundFinish) return bags.canGetAward ? '开启宝箱' : '整理背包，准备下一波';
+    const { refreshMonCnt, curRound } = bags;
+    const living = this.countLiving();
+    if (!refreshMonCnt || !living) return '等待中';
+    return `【击杀${row.getMonsterCount(curRound) - Math.max(0, refreshMonCnt - living)}只怪】`;
+  }
+  private countLiving(): number {
+    const others = CFG_AbyssBase.getConstants().collect_monster.map(({ id }) => id);
+    const monsters = MapManager.curMap?.getEntityListByType(UnitType.Monster) ?? [];
+    return monsters.filter((data) => data instanceof VoMonster && data.acModel.hp > 0 && !others.includes(data.idExcel))
+      .length;
+  }
+
+  private showTime(): void {
+    const left = CFG_AbyssBase.getConstants().fuben_time * 1000 - bags.useTimeInFuben;
+    this.time.node.active = !bags.isOver && bags.enterTick > 0;
+    if (left <= 0) this.giveUp();
+    else if (bags.isOver) this.time.stop();
+    else this.time.startMs(left);
+  }
+
+  private showChest(unit: Unit): void {
+    this.searchCom.setData(unit);
+    unit.node.scale = 0;
+    tween(unit.node).to(0.3, { scale: 1 }, 'backOut').start();
+    CameraController.instance?.shake(1);
+  }
+  private showDoor(): void {
+    this.leaveCom.setData(NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) ?? null);
+  }
+
+  // What the player does
+
+  private search(): void {
+    if (!bags.canGetAward) return this.openBag();
+    const box = chest();
+    goAndWait(
+      box?.position,
+      () => void this.openChest(),
+      () => chest()?.playAnim(UnitAnim.idle, true),
+    );
+  }
+  private async openChest(): Promise<void> {
+    chest()?.playAnim(UnitAnim.idle2, false);
+    await request(() => Abyss100.getLevelAward(), 's_abyss_fuben_status_7');
+    if (this.isValid) this.scheduleOnce(this.openBag, SEE_CHEST);
+  }
+  private readonly openBag = (): void => App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal });
+
+  private leave(): void {
+    const door = NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID);
+    if (bags.isOver) goAndWait(door?.node, () => this.showResult());
+  }
+  private showResult(): void {
+    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  }
+  /** Also when the lamp is out. */
+  private giveUp(): void {
+    if (bags.isEnd) return;
+    bags.isEnd = true;
+    App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  }
+}

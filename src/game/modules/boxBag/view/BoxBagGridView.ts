@@ -1,0 +1,304 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_AbyssBase, CFG_AbyssLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_BuffType_Const as Attr } from '../../../../config/newCfg/core/CFG_BuffType_Const';
+import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
+import { markup } from '../../../../engine/parts/markup';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { showBeside } from '../../../../manager/global/showBeside';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { AttrCell } from '../../commonComp/AttrCell';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import type { BoxBagItemVo } from '../model/BoxBagItemVo';
+import { ABYSS_AD, BoxBagMgr } from '../model/BoxBagMgr';
+import { BagType } from '../model/grid';
+import type { BoxBagGridCom } from './BoxBagGridCom';
+import { BoxBagGridCell } from './cell/BoxBagGridCell';
+import type { BoxBagTxItem } from './cell/BoxBagTxItem';
+
+const { AbyssWonderland } = gameProto.AbyssFbType;
+const { TEMP, FIGHT, SAFE } = BagType;
+
+interface Opening {
+  readonly type: gameProto.AbyssFbType;
+  /** The chest, from 1. Without one, the bags alone: then things can be looked at, but not moved. */
+  readonly idx?: number;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.BOX_BAG_REWARD_VIEW]: Opening;
+  }
+}
+
+/** Of the boards, while no chest lies beside them. */
+const ASIDE = -150;
+const COUNT_ONLY = { format: 0, isColor: false };
+const bags = BoxBagMgr.instance;
+
+/** Loot is sorted: from the open chest into the bag that helps in the fight, or into the box that comes home in any case. */
+export class BoxBagGridView extends BaseView<Opening> {
+  chest!: Node;
+  chestLab!: Label;
+  /** Everything but the chest. */
+  boards!: Node;
+  tempCom!: BoxBagGridCom;
+  fightCom!: BoxBagGridCom;
+  safeCom!: BoxBagGridCom;
+  placeLab!: Label;
+  weaponLab!: Label;
+  hero!: HeroCom;
+  attrs: AttrCell[] = [];
+  bonds: BoxBagTxItem[] = [];
+  overviewBtn!: UIButton;
+  rateBtn!: UIButton;
+  rateLab!: Label;
+  incomes: AssetComp[] = [];
+  ad!: Node;
+  adLab!: RichTextEx;
+  adBtn!: UIButton;
+  takeAllBtn!: UIButton;
+  nextBtn!: UIButton;
+  nextLab!: Label;
+  /** To the twins of what is dragged. */
+  lines!: Node;
+  linePrefab!: Prefab;
+  private readonly twins = new Map<BoxBagItemVo, Node>();
+  /** Where the marks are. */
+  private target: BoxBagGridCom | null = null;
+  /** Everything in the chest has been seen. */
+  canGetAll = false;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return this.isRealm ? '秘境背包' : '深渊背包';
+  }
+  override getHelpBtn(): number {
+    return CFG_Describe_Const.box_bag_desc;
+  }
+
+  private get isRealm(): boolean {
+    return this.viewData?.type === AbyssWonderland;
+  }
+  private get box(): number {
+    return this.viewData?.idx ?? 0;
+  }
+  private get coms(): readonly BoxBagGridCom[] {
+    return [this.tempCom, this.fightCom, this.safeCom];
+  }
+
+  override addUIBindEvents(): void {
+    this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_PROPERTY_VIEW), this);
+    this.rateBtn.setOnClick(() => showBeside(this.rateBtn.node, ViewId.ABYSS_CAL_TIP_VIEW, {}, 35), this);
+    this.takeAllBtn.setOnClick(this.takeAll, this);
+    this.nextBtn.setOnClick(this.goOn, this);
+    this.adBtn.setOnClick(this.watchAd, this);
+  }
+  override addAllEventListener(): void {
+    this.redrawOn(
+      [GameEvent.ABYSS_BAG_DATA_CHANGED, GameEvent.ABYSS_ITEM_CHANGE_QUALITY, GameEvent.ABYSS_FUBEN_STATUS],
+      this.refresh,
+    );
+    this.listenOwn([Prop.ACTOR_ShowAttr19, Prop.AbyssFightGridAdd, Prop.AbyssSafeGridAdd], this.refresh);
+    this.listen(GameEvent.ABYSS_ITEM_PREVIEW_UPDATE, ({ cell, worldPos }) => this.showPreview(cell, worldPos));
+    this.listen(GameEvent.ABYSS_ITEM_PLACE, ({ item, worldPos, cell }) => this.onItemPlace(item, worldPos, cell));
+    this.listen(GameEvent.ABYSS_COMBINE_LINE_SHOW, ({ combineItems }) => this.showLines(combineItems));
+    this.listen(GameEvent.ABYSS_COMBINE_LINE_UPDATE, this.moveLines);
+    this.listen(GameEvent.ABYSS_COMBINE_LINE_CLEAR, this.endPreview);
+  }
+
+  protected override start(): void {
+    bags.curBoxIdx = this.box;
+    this.chest.active = this.takeAllBtn.node.active = this.box > 0;
+    this.boards.x = this.box > 0 ? 0 : ASIDE;
+    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, true);
+    this.refresh();
+    this.scheduleOnce(() => {
+      this.canGetAll = true;
+    }, this.tempCom.effectTime);
+  }
+  protected override onDestroy(): void {
+    BoxBagGridCell.lifted?.resetPosition();
+    BoxBagMgr.isAd = false;
+    bags.curBoxIdx = -1;
+  }
+
+  // What is there
+
+  private refresh(): void {
+    const isSettled = this.box <= 0;
+    const chest = isSettled ? [] : bags.getBagItems(TEMP, this.box);
+    this.tempCom.setBagItems(chest, isSettled, true);
+    this.fightCom.setBagItems(bags.getBagItems(FIGHT), isSettled);
+    this.safeCom.setBagItems(bags.getBagItems(SAFE), isSettled);
+    this.chestLab.string = `${chest.length}件`;
+    this.weaponLab.string = `${bags.getWeaponCount()}/${bags.maxFightNum}`;
+    this.showWorth();
+    this.showAd();
+    this.showNext();
+  }
+
+  private showWorth(): void {
+    const rate = bags.calItemsRate();
+    this.rateLab.string = `+${Math.round(rate / 100)}%`;
+    const rewards = bags.calRewards();
+    this.incomes.forEach((income, i) => {
+      income.setData(rewards[i], COUNT_ONLY);
+    });
+    const attributes = bags.getAllAttrs(FIGHT);
+    this.attrs.forEach((row, i) => {
+      const one = attributes[i];
+      row.node.active = !!one;
+      if (one) row.UpdateItem(one);
+    });
+    const { bonds } = bags;
+    this.bonds.forEach((cell, i) => {
+      cell.setData(bonds[i] ?? null);
+    });
+  }
+
+  // On
+
+  /** Waves that come after this one; 0 if none can begin now. */
+  private get wavesLeft(): number {
+    const waves = CFG_AbyssLevel.getOrNull(bags.curChapterId)?.monster_num.length ?? 0;
+    const canBegin = !this.isRealm && bags.isRoundFinish && !bags.canGetAward && !bags.isOver;
+    return canBegin ? Math.max(0, waves - bags.curRound) : 0;
+  }
+  private showNext(): void {
+    const { wavesLeft } = this;
+    this.nextLab.string = wavesLeft > 1 ? '下一波' : wavesLeft ? '最后一波' : '完成';
+    const waves = CFG_AbyssLevel.getOrNull(bags.curChapterId)?.monster_num.length ?? 0;
+    this.placeLab.string = this.isRealm || !bags.curRound ? '' : `第 ${bags.curRound}/${waves} 波`;
+  }
+  private goOn(): void {
+    if (!this.wavesLeft) return this.close();
+    const box = new MsgBox();
+    box.showVertical(markup`确认已完成背包整理，立即开启下一波？`);
+    box.setOKCallBack(() => {
+      Abyss100.enterNext();
+      bags.clearBagItems(TEMP);
+      if (this.isValid) this.close();
+    }, this);
+    GlobalFunc.showMsgBox(box);
+  }
+
+  private takeAll(): void {
+    if (this.canGetAll) bags.autoTempBagToFightAndSafeBag();
+  }
+
+  // More room by an advertisement
+
+  private showAd(): void {
+    const sizeOf = (attribute: Attr): number =>
+      CFG_AbyssBase.getConstants().ad_attr.find(({ type }) => type === attribute)?.value ?? 0;
+    const more = sizeOf(Attr.aAbyssFightGridAdd);
+    const hasSeen = (App.acModel?.getPropValueAsNumber(Prop.AbyssFightGridAdd) ?? 0) >= more;
+    this.ad.active = more > 0 && !hasSeen && bags.getLockGridNum(FIGHT) >= more && !BoxBagMgr.isAd;
+    const safe = Math.min(bags.getLockGridNum(SAFE), sizeOf(Attr.aAbyssSafeGridAdd));
+    const green = (count: number) => markup`<color=#30e57c>+${count}</color>`;
+    this.adLab.string = markup`作战背包${green(more)}<br/>安全箱${green(safe)}`;
+  }
+  private watchAd(): void {
+    const { SdkManger: sdk } = App;
+    if (!sdk.hasAd(true)) return;
+    if (sdk.getAdLeftCount(ABYSS_AD) <= 0) return App.showTip('广告次数不足');
+    const end = (success: boolean): void => {
+      BoxBagMgr.isAd = false;
+      Abyss100.watchAd({ start: false, success });
+      if (this.isValid && !success) this.showAd();
+    };
+    BoxBagMgr.isAd = true;
+    this.ad.active = false;
+    Abyss100.watchAd({ start: true, success: false });
+    sdk.showAd(
+      ABYSS_AD,
+      () => end(true),
+      this,
+      () => end(false),
+    );
+  }
+
+  // A drag
+
+  /** The bag under the middle of a thing. */
+  private comAt({ shape }: BoxBagItemVo, { x, y }: Point): BoxBagGridCom | null {
+    const width = Math.max(...shape.map(({ length }) => length)) * BoxBagMgr.gridSize;
+    const height = shape.length * BoxBagMgr.gridSize;
+    const isUnder = ({ node }: BoxBagGridCom): boolean => {
+      const place = fromWorld(node, { x, y });
+      return (
+        node.activeInHierarchy &&
+        place.x + width / 2 > 0 &&
+        place.y + height / 2 > 0 &&
+        place.x + width / 2 < node.width &&
+        place.y + height / 2 < node.height
+      );
+    };
+    return this.coms.find(isUnder) ?? null;
+  }
+  private showPreview(cell: BoxBagGridCell, place: Point): void {
+    const item = cell.getItemData()!;
+    const target = this.comAt(item, place);
+    if (target !== this.target) this.target?.clearPlacePreview();
+    this.target = target;
+    target?.showPlacePreview(item, place);
+  }
+  private endPreview(): void {
+    this.target?.clearPlacePreview();
+    this.target = null;
+    for (const line of this.twins.values()) line.destroy();
+    this.twins.clear();
+  }
+
+  private onItemPlace(item: BoxBagItemVo, place: Point, cell: BoxBagGridCell): void {
+    const target = this.comAt(item, place);
+    if (!target) return;
+    if (target.handleItemPlacement(item, place)) {
+      cell.endDrag();
+      // It may lie in the same bag as before.
+      if (item.at && target.findCellByItem(item) === cell) cell.setItemData(item, target.node, item.at, false);
+    } else if (target.refusal) App.showTip(target.refusal);
+  }
+
+  private showLines(items: readonly BoxBagItemVo[]): void {
+    for (const item of items)
+      if (this.cellOf(item)) this.twins.set(item, this.lines.addChild(instantiate(this.linePrefab)));
+    this.moveLines();
+  }
+  private cellOf(item: BoxBagItemVo): BoxBagGridCell | null {
+    for (const com of this.coms) {
+      const cell = com.node.activeInHierarchy ? com.findCellByItem(item) : null;
+      if (cell) return cell;
+    }
+    return null;
+  }
+  private moveLines(): void {
+    const { lifted } = BoxBagGridCell;
+    if (!lifted) return;
+    const middle = (cell: BoxBagGridCell): Point => fromWorld(this.lines, toWorld(cell.node, cell.getCenterPos()));
+    const from = middle(lifted);
+    for (const [item, line] of this.twins) {
+      const cell = this.cellOf(item);
+      line.active = !!cell;
+      if (!cell) continue;
+      const to = middle(cell);
+      line.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
+      line.width = Math.hypot(to.x - from.x, to.y - from.y);
+      line.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    }
+  }
+}

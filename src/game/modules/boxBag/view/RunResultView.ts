@@ -1,0 +1,148 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { RewardEntry } from '../../../../config/struct/cells';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { neighbours } from '../../../../neighbours';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { MapManager } from '../../../map/MapManager';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { TimerUtil } from '../../../utils/TimerUtil';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+import { chapterFace, landPicture } from '../model/chapters';
+import { BagType } from '../model/grid';
+import { percentOf, withRate } from '../model/loot';
+import type { BoxBagGridCom } from './BoxBagGridCom';
+
+const { FIGHT, SAFE } = BagType;
+/** Seconds after which the bags open, and after which it's clear what they were worth. */
+const BAGS_AFTER = 0.8;
+const SUM_AFTER = 2;
+const FADE = 0.3;
+
+/** How a run has ended: the hero, the things that fly out of his bags, and what they bring. */
+export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
+  closeMaskBtn!: UIButton;
+  timeLab!: Label;
+  hero!: HeroCom;
+  land!: ResSprite;
+  bagNode!: Node;
+  fightBagCom!: BoxBagGridCom;
+  safeBagCom!: BoxBagGridCom;
+  resultNode!: Node;
+  valLab!: Label;
+  rateLab!: Label;
+  resultLab!: Label;
+  moneyIcon!: ResSprite;
+  collectNode!: Node;
+  godContent: SecretAwardItem[] = [];
+  /** As it was when the run ended. */
+  private rate = 0;
+  protected readonly bags = BoxBagMgr.instance;
+
+  /** What the hero does. */
+  protected abstract readonly pose: readonly [clip: string, repeats: boolean];
+  /** Bags that count. */
+  protected abstract readonly opened: readonly BagType[];
+
+  protected override start(): void {
+    const { bags } = this;
+    this.rate = bags.calItemsRate();
+    App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
+    this.closeMaskBtn.touchEnable = false;
+    this.closeMaskBtn.setOnClick(() => {
+      if (!neighbours.SecretRealmAutoExecuteController.isRunning) this.leave();
+    }, this);
+    this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, false, ...this.pose);
+    const isRealm = bags.runKind === AbyssSystemType.SECRET_REALM;
+    this.land.setSpriteFrame(isRealm ? landPicture('realm') : chapterFace(bags.curChapterId).picture);
+    this.moneyIcon.setSpriteFrame('image/item/abyss_coin');
+    this.bagNode.active = this.resultNode.active = false;
+    this.showTime();
+    this.showWorth();
+    this.listen(GameEvent.ABYSS_FUBEN_STATUS, this.showTime);
+    this.scheduleOnce(this.showBags, BAGS_AFTER);
+    this.scheduleOnce(this.showSum, SUM_AFTER);
+  }
+
+  protected settle(id: number): void {
+    Abyss100.sendSettle(id);
+  }
+
+  private showTime(): void {
+    this.timeLab.string = TimerUtil.getTimeToDayHourMinSec(this.bags.totalTime);
+  }
+
+  // One after the other
+
+  private readonly showBags = (): void => {
+    const { bags, bagNode } = this;
+    this.fade(bagNode, true);
+    for (const [com, bag] of [
+      [this.fightBagCom, FIGHT],
+      [this.safeBagCom, SAFE],
+    ] as const) {
+      com.setBagItems(bags.getBagItems(bag), true);
+      if (this.opened.includes(bag)) this.scheduleOnce(() => com.playFlyItems(), FADE);
+    }
+  };
+  private readonly showSum = (): void => {
+    this.fade(this.bagNode, false);
+    this.fade(this.resultNode, true);
+    this.scheduleOnce(() => {
+      this.closeMaskBtn.touchEnable = true;
+    }, FADE);
+  };
+  private fade(node: Node, isShown: boolean): void {
+    node.active = true;
+    node.opacity = isShown ? 0 : 255;
+    this.trackTween(
+      tween(node)
+        .to(FADE, { opacity: isShown ? 255 : 0 })
+        .call(() => {
+          node.active = isShown;
+        })
+        .start(),
+    );
+  }
+
+  /** Of a run that was lost, only the safe box comes home. */
+  private showWorth(): void {
+    const { bags } = this;
+    const rewards = (bags.isWin ? [FIGHT, SAFE] : [SAFE]).flatMap((bag) => bags.calBaseRewardsByType(bag));
+    const isMoney = ({ type }: RewardEntry): boolean => type === Prop.AbyssMoney;
+    const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
+    const rate = bags.isWin ? this.rate : 0;
+    this.valLab.string = `${money}`;
+    this.rateLab.string = `${percentOf(rate)}%`;
+    this.resultLab.string = `${withRate(money, rate)}`;
+    const others = rewards.filter((reward) => !isMoney(reward));
+    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) as VoItemData);
+    this.collectNode.active = items.length > 0;
+    this.showItems(this.godContent, GlobalFunc.mergeSameItem(items));
+  }
+  protected showItems(cells: readonly SecretAwardItem[], items: readonly VoItemData[]): void {
+    cells.forEach((cell, i) => {
+      const item = items[i];
+      cell.node.active = !!item;
+      if (item) cell.initForShow(item, true);
+    });
+  }
+
+  protected leave(): void {
+    this.bags.leaveFuben();
+    this.close();
+  }
+  protected get isHeroDead(): boolean {
+    return !!MapManager.curMap?.mainPlayer?.isDead;
+  }
+}

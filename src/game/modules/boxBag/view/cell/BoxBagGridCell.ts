@@ -1,0 +1,209 @@
+import { App } from '../../../../../App';
+import { GameEvent } from '../../../../../config/GameEvent';
+import { CFG_AbyssItemsEx } from '../../../../../config/newCfg/abyss/CFG_AbyssItemsEx';
+import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
+import { ViewId } from '../../../../../config/ViewConst';
+import type { Label } from '../../../../../engine/components/Label';
+import type { Node } from '../../../../../engine/node/Node';
+import { type Point, toWorld } from '../../../../../engine/node/space';
+import { listen, type Touch } from '../../../../../engine/touch/listen';
+import { placeIn } from '../../../../../engine/touch/Touches';
+import { tween } from '../../../../../engine/tween/Tween';
+import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
+import { BComponent } from '../../../../component/base/BComponent';
+import type { ResSprite } from '../../../../component/pictures/ResSprite';
+import { Bundles } from '../../../../utils/Bundles';
+import type { Flash } from '../../../commonComp/Flash';
+import type { ShapeLayout } from '../../../commonComp/ShapeLayout';
+import { GuideMgr } from '../../../guide/model/GuideMgr';
+import type { BoxBagItemVo } from '../../model/BoxBagItemVo';
+import { BoxBagMgr } from '../../model/BoxBagMgr';
+import { BagType, type GridPos } from '../../model/grid';
+import { AbyssItemType } from '../../model/loot';
+
+declare module '../../../../../config/GameEvent' {
+  interface EventRecords {
+    abyssCell: BoxBagGridCell;
+  }
+}
+
+const SIZE = BoxBagMgr.gridSize;
+/** A finger that moved less has tapped. */
+const CLICK_THRESHOLD = 8;
+const bags = BoxBagMgr.instance;
+
+/** What is dragged hangs over every screen. */
+const dragLayer = (): Node | null => App.gameScene?.topUIView ?? App.gameScene?.node ?? null;
+
+/**
+ * A thing of abyss or realm in its shape, from its lower left corner. A finger can carry it: the cell only tells where it was
+ * let go, and the screen decides. Whatever happens meanwhile, it goes back to where it lay.
+ */
+export class BoxBagGridCell extends BComponent {
+  /** The one that hangs on a finger. */
+  static lifted: BoxBagGridCell | null = null;
+
+  gridLayout!: ShapeLayout;
+  icon!: ResSprite;
+  /** Element of a weapon. */
+  typeIcon!: ResSprite;
+  /** What it brings home. */
+  valueLab!: Label;
+  /** Its condition doesn't hold: it gives nothing. */
+  redNode!: Node;
+  /** It has just become better. */
+  flash!: Flash;
+  private item: BoxBagItemVo | null = null;
+  private bag: Node | null = null;
+  private gridPos: GridPos = { row: 0, col: 0 };
+  /** It can be looked at, but not moved. */
+  private isSettled = false;
+  private finger = -1;
+  private touched: Point = { x: 0, y: 0 };
+  /** From the cell's place to the finger. */
+  private dragOffset: Point = { x: 0, y: 0 };
+
+  protected override onLoad(): void {
+    this.gridLayout.holder = this;
+    listen(this.node, 'move', this.onTouchMove, { target: this });
+    // A finger beside the thing's own cells ends as a cancel.
+    for (const kind of ['end', 'cancel'] as const) listen(this.node, kind, this.onTouchEnd, { target: this });
+    this.listen(GameEvent.GUIDE_DRAG_RETURN_STEP1, ({ cell }) => cell === this.node && this.resetPosition());
+  }
+  protected override onDestroy(): void {
+    if (this.isDragging) this.endDrag();
+  }
+
+  get isDragging(): boolean {
+    return BoxBagGridCell.lifted === this;
+  }
+  getItemData(): BoxBagItemVo | null {
+    return this.item;
+  }
+
+  // What it shows
+
+  /** Lays it into a bag, unless it hangs on a finger now. */
+  setItemData(item: BoxBagItemVo, bag: Node, at: GridPos, isSettled: boolean): void {
+    const isNew = item !== this.item;
+    Object.assign(this, { item, bag, gridPos: at, isSettled });
+    if (isNew) this.show(item.row, item.grade);
+    const effect = item.bagType === BagType.FIGHT ? (item.row?.getEffectWeaponType() ?? -1) : -1;
+    this.redNode.active = effect >= 0 && !item.row!.isEffective();
+    if (!this.isDragging) this.layDown();
+  }
+  /** A picture of such a thing, which can't be touched. */
+  setPreviewData(id: number, quality: number): void {
+    const row = CFG_AbyssItemsEx.getOrNull(id);
+    this.gridLayout.holder = null;
+    this.redNode.active = false;
+    if (row) this.show(row, row.quality || quality);
+  }
+
+  private show(row: CFG_AbyssItemsEx | null, quality: number): void {
+    if (!row) return;
+    const shape = row.getShape();
+    const [width, height] = [Math.max(...shape.map(({ length }) => length)), shape.length];
+    this.gridLayout.updateGrid(shape, quality);
+    this.icon.setSpriteFrame(Bundles.ABYSS_ICON + row.pic);
+    this.icon.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
+    this.flash.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
+    const element = row.type === AbyssItemType.Weapon ? CFG_Item.getOrNull(row.item_id ?? 0)?.attsType : 0;
+    this.typeIcon.node.active = !!element;
+    if (element) this.typeIcon.setSpriteFrame(Bundles.KIT, ImgPathMgr.getAttrsTypePng(element));
+    // The corners of the shape itself: its rectangle may be empty there.
+    const left = shape[0]!.indexOf(1);
+    this.typeIcon.node.setPosition(left * SIZE + 13, height * SIZE - 13);
+    const right = shape.at(-1)!.lastIndexOf(1) + 1;
+    this.valueLab.node.setPosition(right * SIZE - 6, 14);
+    const isCollectible = row.type === AbyssItemType.Collection;
+    this.valueLab.string = isCollectible ? '藏品' : String(bags.rewardOf(row, quality)?.count ?? '');
+  }
+
+  /** The middle of its rectangle. */
+  getCenterPos(): Point {
+    const { x, y } = this.icon.node;
+    return { x, y };
+  }
+
+  /** It steps out of the chest, one after the other. */
+  appear(delay: number, seconds: number): void {
+    this.node.opacity = 0;
+    this.trackTween(tween(this.node).delay(delay).to(seconds, { opacity: 255 }).start());
+  }
+  playCombineEffect(): void {
+    this.flash.play();
+  }
+
+  // The drag
+
+  onTouchStart(touch: Touch): void {
+    const layer = dragLayer();
+    if (!this.item || !layer || BoxBagGridCell.lifted) return;
+    if (BoxBagMgr.isAd) return App.showTip('正在看广告，请稍后再试');
+    GuideMgr.instance.drag.onTouchStart(this.node);
+    this.finger = touch.id;
+    this.touched = { x: touch.x, y: touch.y };
+    if (this.isSettled) return;
+    const origin = placeIn(layer, toWorld(this.node, { x: 0, y: 0 }));
+    const finger = placeIn(layer, touch);
+    this.dragOffset = { x: finger.x - origin.x, y: finger.y - origin.y };
+    this.stopAllTrackedTweens();
+    this.node.opacity = 255;
+    layer.addChild(this.node);
+    this.node.setPosition(origin.x, origin.y);
+    BoxBagGridCell.lifted = this;
+    bags.startDrag(this.item, this.item.bagType);
+  }
+
+  private onTouchMove(touch: Touch): void {
+    if (this.isDragging && touch.id === this.finger) this.follow(touch);
+  }
+  private follow(touch: Touch): void {
+    const { x, y } = placeIn(this.node.parent!, touch);
+    this.node.setPosition(x - this.dragOffset.x, y - this.dragOffset.y);
+    App.EventManager.emit(GameEvent.ABYSS_ITEM_PREVIEW_UPDATE, { worldPos: this.worldPos, cell: this });
+    App.EventManager.emit(GameEvent.ABYSS_COMBINE_LINE_UPDATE);
+  }
+
+  private onTouchEnd(touch: Touch): void {
+    if (touch.id !== this.finger) return;
+    this.finger = -1;
+    const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
+    if (!this.isDragging) return void (isTap && this.tell());
+    if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
+      this.resetPosition();
+      if (isTap) this.tell();
+      return;
+    }
+    this.follow(touch);
+    const { worldPos, item } = this;
+    GuideMgr.instance.drag.onDrop(this.node, worldPos);
+    if (this.isDragging) App.EventManager.emit(GameEvent.ABYSS_ITEM_PLACE, { item: item!, worldPos, cell: this });
+    // Nobody wanted it.
+    if (this.isDragging) this.resetPosition();
+  }
+  private tell(): void {
+    const { item } = this;
+    if (item) App.ViewManager.show(ViewId.ABYSS_ITEM_TIPS_VIEW, { data: item, bagType: item.bagType });
+  }
+  private get worldPos(): Point {
+    return toWorld(this.node, { x: 0, y: 0 });
+  }
+
+  /** It has a new place, and another cell shows it there. */
+  endDrag(): void {
+    BoxBagGridCell.lifted = null;
+    bags.endDrag();
+  }
+  resetPosition(): void {
+    if (this.isDragging) this.endDrag();
+    if (this.bag?.isValid) this.layDown();
+    else this.node.destroy();
+  }
+  private layDown(): void {
+    const { node, bag, gridPos } = this;
+    if (node.parent !== bag) bag!.addChild(node);
+    node.setPosition(gridPos.col * SIZE, gridPos.row * SIZE);
+  }
+}

@@ -1,0 +1,81 @@
+import { App } from '../../../../../App';
+import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
+import { ComAttr } from '../../../../../config/struct/ComAttr';
+import type { Label } from '../../../../../engine/components/Label';
+import { Layout } from '../../../../../engine/components/Layout';
+import type { Node } from '../../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
+import { ViewUtil } from '../../../../../framework/utils/ViewUtil';
+import { ImgPathMgr } from '../../../../../manager/res/ImgPathMgr';
+import { BaseView } from '../../../../component/base/BaseView';
+import type { ResSprite } from '../../../../component/pictures/ResSprite';
+import { Bundles } from '../../../../utils/Bundles';
+import { type Bond, BondKind, bondKey } from '../../model/BagWorth';
+import { BoxBagMgr } from '../../model/BoxBagMgr';
+import { bondFace, bondSteps } from '../../model/bonds';
+import { BagType } from '../../model/grid';
+import { AbyssTipRow } from './AbyssTipRow';
+import type { BondStepRow } from './BondStepRow';
+
+declare module '../../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ABYSS_BONDS_TIPS_VIEW]: Bond;
+  }
+}
+
+/** What a bond gives, step by step, and which weapons count for it. */
+export class AbyssBondsTipView extends BaseView<Bond> {
+  panel!: Node;
+  icon!: ResSprite;
+  titleLab!: Label;
+  countLab!: Label;
+  weaponLab!: Label;
+  steps: BondStepRow[] = [];
+  rows!: Node;
+  rowPrefab!: Prefab;
+
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const bond = this.viewData;
+    const { kind, type, count } = bond;
+    const { name, color } = bondFace(bond);
+    const isElement = kind === BondKind.Element;
+    this.icon.setSpriteFrame(
+      Bundles.KIT,
+      isElement ? ImgPathMgr.getAttrsTypePng(type) : ImgPathMgr.getWeaponTypePng(type),
+    );
+    this.titleLab.string = `${name}羁绊`;
+    this.titleLab.node.color = Number.parseInt(color.slice(1), 16);
+    this.weaponLab.string = `携带的${name}武器`;
+    const { steps, reached, next } = bondSteps(bond);
+    this.countLab.string = next ? `${count}/${next}` : `${count}`;
+    this.steps.forEach((row, i) => {
+      const step = steps[i];
+      row.node.active = !!step;
+      const [attr] = step?.attr ?? [];
+      if (step && attr)
+        row.show(
+          `${step.count}把`,
+          ComAttr.getName(attr.type, attr.value),
+          ComAttr.formatValue(attr.type, attr.value),
+          i - reached,
+        );
+    });
+    this.showWeapons(kind, type);
+    ViewUtil.refreshLayout(this.rows.getComponent(Layout));
+    ViewUtil.refreshLayout(this.panel.getComponent(Layout));
+    this.panel.y = this.panel.height / 2;
+  }
+
+  /** The hero's own first. */
+  private showWeapons(kind: BondKind, type: number): void {
+    const isOf = (weapon: CFG_Item | null): weapon is CFG_Item => !!weapon && bondKey(kind, weapon) === type;
+    const add = (weapon: CFG_Item, isOwn = false): void =>
+      this.rows.addChild(instantiate(this.rowPrefab)).getComponent(AbyssTipRow)!.showWeapon(weapon.id, isOwn);
+    const own = CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0);
+    if (isOf(own)) add(own, true);
+    for (const { weapon } of BoxBagMgr.instance.getBagItems(BagType.FIGHT)) if (isOf(weapon)) add(weapon);
+  }
+}

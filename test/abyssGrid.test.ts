@@ -1,0 +1,89 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ViewId } from '../src/config/ViewConst';
+import { stage } from '../src/engine/node/Stage';
+import { type Point, toWorld } from '../src/engine/node/space';
+import { examples } from '../src/game/modules/boxBag/examples';
+import type { BoxBagItemVo } from '../src/game/modules/boxBag/model/BoxBagItemVo';
+import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
+import { BagType } from '../src/game/modules/boxBag/model/grid';
+import { BoxBagGridView } from '../src/game/modules/boxBag/view/BoxBagGridView';
+import { BoxBagGridCell } from '../src/game/modules/boxBag/view/cell/BoxBagGridCell';
+import { AbyssItemTipView } from '../src/game/modules/boxBag/view/tips/AbyssItemTipView';
+import { Abyss100 } from '../src/game/net/protocol/Abyss100';
+import { boot, open, opened, pass } from './boot';
+
+const { TEMP, FIGHT, SAFE } = BagType;
+const bags = BoxBagMgr.instance;
+const [MASK, COIN] = [2107, 2101];
+let view: BoxBagGridView;
+const sent = vi.spyOn(Abyss100, 'itemMove');
+
+beforeAll(async () => {
+  await boot();
+  sent.mockImplementation(() => {});
+}, 30_000);
+
+async function fill(): Promise<void> {
+  const data = (examples[ViewId.BOX_BAG_REWARD_VIEW] as () => never)();
+  view = await open(ViewId.BOX_BAG_REWARD_VIEW, data, BoxBagGridView);
+  sent.mockClear();
+  await pass(1.5);
+}
+const thing = (id: number): BoxBagItemVo =>
+  [TEMP, FIGHT, SAFE].flatMap((bag) => bags.getBagItems(bag)).find(({ abyssItemId }) => abyssItemId === id)!;
+/** The middle of a cell of a bag, counted from its lower left corner. */
+const spot = (bag: BagType, row: number, col: number): Point => {
+  const com = [view.tempCom, view.fightCom, view.safeCom][bag]!;
+  return toWorld(com.node, { x: (col + 0.5) * 62, y: (row + 0.5) * 62 });
+};
+const cornerOf = ({ bagType, at }: BoxBagItemVo): Point => spot(bagType, at!.row, at!.col);
+const touch = (kind: 'start' | 'move' | 'end', { x, y }: Point, finger = 1): void =>
+  stage.touches.send(kind, finger, x, y);
+
+test('a thing follows the finger, shows where it fits, and lies there afterwards', async () => {
+  await fill();
+  const coin = thing(COIN);
+  const goal = spot(SAFE, 1, 0);
+  touch('start', cornerOf(coin));
+  touch('move', goal);
+  expect(BoxBagGridCell.lifted?.getItemData()).toBe(coin);
+  expect(view.safeCom['drop']).toEqual({ kind: 'place' });
+  touch('end', goal);
+  await pass(0.1);
+  expect([coin.bagType, coin.at]).toEqual([SAFE, { row: 1, col: 0 }]);
+  expect(sent.mock.calls[0]![0]).toMatchObject([{ from_bag: TEMP, to_bag: SAFE, x: 0, y: 1 }]);
+  expect(view.safeCom.findCellByItem(coin)).toBeTruthy();
+});
+
+test('a thing that is tapped, held by two fingers, dropped beside the bags or left when the window closes stays where it was', async () => {
+  await fill();
+  const mask = thing(MASK);
+  const before = { bag: mask.bagType, at: mask.at };
+  const expectUnmoved = (): void => {
+    expect({ bag: mask.bagType, at: mask.at }).toEqual(before);
+    expect([BoxBagGridCell.lifted, bags.getDragState().isDragging, sent.mock.calls]).toEqual([null, false, []]);
+  };
+  const beside = { x: 5, y: 5 };
+  touch('start', cornerOf(mask));
+  touch('end', cornerOf(mask));
+  (await opened(ViewId.ABYSS_ITEM_TIPS_VIEW, AbyssItemTipView)).close();
+  expectUnmoved();
+
+  const coin = thing(COIN);
+  touch('start', cornerOf(mask));
+  touch('move', spot(SAFE, 0, 0));
+  touch('start', cornerOf(coin), 2); // the other one isn't lifted
+  touch('move', spot(FIGHT, 0, 0), 2);
+  touch('end', spot(FIGHT, 0, 0), 2);
+  touch('end', beside);
+  await pass(0.1);
+  expectUnmoved();
+  expect(toWorld(view.tempCom.findCellByItem(mask)!.node, { x: 31, y: 31 })).toEqual(cornerOf(mask));
+
+  touch('start', cornerOf(mask));
+  touch('move', spot(SAFE, 0, 0));
+  view.close();
+  await pass(0.1);
+  touch('end', spot(SAFE, 0, 0));
+  expectUnmoved();
+});

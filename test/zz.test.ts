@@ -1,0 +1,85 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { App } from '../src/App';
+import { CFG_Function } from '../src/config/autoCFG/ConfigInterface';
+import { findViewId } from '../src/config/ViewConst';
+import { assets } from '../src/engine/assets/Assets';
+import { frame } from '../src/engine/node/frame';
+import type { Node } from '../src/engine/node/Node';
+import { stage } from '../src/engine/node/Stage';
+import { windowSize } from '../src/engine/node/windowSize';
+import { instantiate, type Prefab } from '../src/engine/prefab/prefab';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
+import { framework } from '../src/framework/Framework';
+import { Logger } from '../src/framework/log/Logger';
+import { openExample } from '../src/game/modules/gallery/openExample';
+import { viewOf } from '../src/manager/views/View';
+import { boot, pass, until } from './boot';
+
+/** The sounds of opening and closing come a moment later. */
+const SOUND_MS = 200;
+
+beforeAll(async () => {
+  Logger.setTags(0);
+  console.log = () => {};
+  await boot();
+});
+
+/** Beside the prefabs lie pieces that several of them share. */
+const isView = (prefab: Prefab | undefined): boolean =>
+  !!prefab?.tree.components.some(({ type }) => 'closePanel' in type.prototype);
+
+/** The ids of all screens: prefabs with a view on their root. */
+async function findViews(): Promise<string[]> {
+  const found: string[] = [];
+  for (const bundle of [await assets.loadBundle('mainRes'), await assets.loadBundle('res')])
+    for (const path of [...bundle.paths('ui'), ...bundle.paths('prefabs')])
+      if (bundle.has(path, ['tsx']) && isView(await bundle.prefab(path))) found.push(path);
+  return found;
+}
+
+const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
+
+async function count(): Promise<object> {
+  await new Promise((resolve) => setTimeout(resolve, SOUND_MS));
+  await pass(4); // the frame timer sweeps every 200 frames
+  await until(() => ![...assets.references.keys()].some((key) => key.startsWith('sound:')));
+  return {
+    assets: [...assets.references].sort(),
+    counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),
+    nodes: countNodes(stage.root),
+    components: frame.components.length,
+    listeners: App.EventManager.count,
+    resizeListeners: windowSize.count,
+    timers: [frame.timers.length, `${framework.timer}`],
+  };
+}
+
+test('a screen that a function opens says what its numbers mean', { timeout: 120_000 }, async () => {
+  const views = await findViews();
+  const silent: string[] = [];
+  for (const { func } of CFG_Function.getList()) {
+    const id = findViewId(/^@@showWin,(\w+)/.exec(func)?.[1] ?? '');
+    if (!id || !views.includes(id)) continue;
+    const view = viewOf(instantiate(await assets.load('prefab', id)))!;
+    if (!view.fromLink) silent.push(id);
+  }
+  expect(silent).toEqual([]);
+});
+
+test('nothing is left of any screen after it was opened and closed ten times', { timeout: 120_000 }, async () => {
+  const views = await findViews();
+  expect(views.length).toBeGreaterThan(3);
+  const openAndClose = async (id: string): Promise<void> => {
+    openExample(id);
+    const view = await until(() => App.ViewManager.hasView(id)).catch((e) => { throw new Error(id + e); });
+    await pass(0.1);
+    view.close();
+    expect(view.isValid).toBe(false);
+  };
+  for (const id of views) await openAndClose(id); // the mask and the sounds stay loaded
+  let before: object = {};
+  // What was still loading when its screen closed is let go when it arrives.
+  await vi.waitFor(async () => expect((before = await count())).toEqual(await count()), { timeout: 20_000 });
+  for (const id of views) for (let i = 0; i < 1; i++) await openAndClose(id);
+  await vi.waitFor(async () => expect(await count()).toEqual(before), { timeout: 20_000 });
+});
