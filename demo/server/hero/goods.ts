@@ -1,21 +1,40 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import { numbers } from '../systems/Property2';
 import { type Goods, keepers } from '../systems/system';
 import { kindOf } from './pieces';
+import { tell } from './presence';
 import { settle } from './settle';
+
+/** They hear of all that heroes use up. */
+export const spenders: ((actor: Actor, goods: CostEntry) => void)[] = [];
 
 /** Takes a price so many times over. If anything is missing he keeps everything, and the answer is false. */
 export function pay(actor: Actor, price: CostList, times = 1): boolean {
   // The number often comes from the player. For less than none of something he would be paid.
   const due = times >= 1 ? settle(price, times, (goods) => keeperOf(goods).count(actor, goods)) : null;
-  for (const goods of due ?? []) keeperOf(goods).take(actor, goods);
+  for (const goods of due ?? []) {
+    keeperOf(goods).take(actor, goods);
+    for (const hear of spenders) hear(actor, goods);
+  }
   return !!due;
 }
 
+/** They hear of all that heroes get. */
+export const witnesses: ((actor: Actor, rewards: RewardList, times: number) => void)[] = [];
+
 export function gain(actor: Actor, rewards: RewardList, times = 1): void {
+  for (const hear of witnesses) hear(actor, rewards, times);
   for (const reward of rewards) keeperOf(reward).give(actor, { ...reward, count: reward.count * times });
+}
+
+export const owned = (actor: Actor, goods: CostEntry): number => keeperOf(goods).count(actor, goods);
+/** The same, and his page shows what it was. */
+export function present(actor: Actor, rewards: RewardList): void {
+  gain(actor, rewards);
+  tell(actor, gameProto.s_common_show_awards_7, { awards: [...rewards] });
 }
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */

@@ -27,6 +27,7 @@
  */
 
 import { abyss100 } from './Abyss100';
+import { abyssFund15 } from './AbyssFund15';
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { artifacts21 } from './Artifacts21';
@@ -53,6 +54,7 @@ import { giftCodes15 } from './GiftCodes15';
 import { godGear23 } from './GodGear23';
 import { guild11 } from './Guild11';
 import { heroes17 } from './Heroes17';
+import { idle15 } from './Idle15';
 import { invasion105 } from './Invasion105';
 import { launchRing22 } from './LaunchRing22';
 import { level2 } from './Level2';
@@ -152,6 +154,8 @@ export const systems: readonly GameSystem[] = [
   launchRing22,
   abyss100,
   realm100,
+  idle15,
+  abyssFund15,
   bosses15,
   invasion105,
   guild11,

@@ -4,7 +4,6 @@
  */
 const UNBUILT: readonly (readonly [missing: string, ...tasks: number[]])[] = [
   ['shops', 10],
-  ['the secret realm', 11],
   ['the arena', 30],
 ];
 

@@ -136,7 +136,7 @@ export class Socket {
     return this.getSocketState() === ReadyState.Open;
   }
   /** Open, and past the handshake. */
-  private get isReady(): boolean {
+  get isReady(): boolean {
     return this.isAuthenticated && this.socket?.readyState === ReadyState.Open;
   }
 
