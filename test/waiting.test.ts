@@ -7,7 +7,6 @@ import { type RunningServer, startServer } from '../demo/server/startServer';
 import { bagOf } from '../demo/server/systems/Bag10';
 import { finish, goalOf, isAwarded } from '../demo/server/systems/deeds';
 import { jump } from '../demo/server/systems/Task8';
-import { unbuilt } from '../demo/server/systems/unbuilt';
 import { quests } from '../demo/tables/adventure/story';
 import { THING } from '../demo/tables/items/things';
 import { weaponId } from '../demo/tables/items/weapons';
@@ -80,7 +79,7 @@ test('loot takes nothing from what is chosen for the depot', async () => {
 
 test('a reward of the story that was asked for when the connection broke is asked for again', async () => {
   App.ViewManager.closeAll();
-  const quest = quests.find(({ id, autoCommit }) => autoCommit && !unbuilt.has(id))!;
+  const quest = quests.find(({ autoCommit }) => autoCommit)!;
   const { actor } = player();
   const ask = Achieve6.getAchieveAward;
   const asked = vi.spyOn(Achieve6, 'getAchieveAward').mockImplementationOnce((id) => {

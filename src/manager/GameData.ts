@@ -48,6 +48,7 @@ const steps = {
   'GuideMgr.destroy': arrives,
   'CampaignMgr.clear': arrives,
   'BossSysMgr.clear': arrives,
+  'SecretRealmAutoExecuteController.clear': arrives,
   'BoxBagMgr.clear': arrives,
   'ShopMgr.clear': arrives,
   'PetDataManager.destroy': arrives,

@@ -76,6 +76,13 @@ function colourIn(land: string, rank: number): number {
   return Math.max(...Array.from({ length: LOOKS[rank - 1]! }, look));
 }
 
+const LANDS = readJourney('colours').map((line) => ({ land: line.land!, level: Number(line.from_level) }));
+/** A piece as the common monsters of that level drop it. */
+export function armourAt(level: number): Loot {
+  const { land } = LANDS.findLast((one) => one.level <= level)!;
+  return pieceOf(ARMOUR, level, colourIn(land, 1));
+}
+
 /** What a monster leaves behind. Small things lie on one pile. */
 function lootOf({ id, level, monsterType: rank }: Monster['kind'], luck: number): readonly Loot[] {
   const kind = KINDS.get(id);

@@ -10,16 +10,20 @@ import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { rowsOf } from '../world/rowsOf';
 import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
+import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
 
+const { AbyssWonderland } = gameProto.AbyssFbType;
 const [{ ad_attr: AD }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
 
 /** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
 export const abyss100 = system(
   100,
   {
-    c_abyss_enter_1: (player, { type, level }) => void enterRun(player, type, level),
+    c_abyss_enter_1(player, { type, level, rate }) {
+      enterRun(player, type, level, type === AbyssWonderland ? rateFor(player.actor, rate) : 1);
+    },
     c_abyss_next_2(player) {
       const run = runOf(player);
       if (run instanceof AbyssRun) run.next();
@@ -63,7 +67,8 @@ export const abyss100 = system(
     enter(player) {
       beginRunDay(player.actor);
       const awards = settleLost(player.actor);
-      if (awards.length) found.set(player, awards);
+      // What hosted play has brought he sees at once.
+      if (awards.length && !noteLost(player.actor, awards)) found.set(player, awards);
     },
     arrive(player) {
       const awards = found.get(player);

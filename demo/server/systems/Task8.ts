@@ -5,15 +5,13 @@ import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../accounts/Accounts';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { tip } from '../hero/tip';
-import { award, close, finish, goalOf, isAwarded } from './deeds';
+import { close, finish, goalOf, isAwarded } from './deeds';
 import { raise } from './Level2';
 import { welcome } from './Mail13';
 import { restock } from './Mystery4';
 import { propertyOf } from './Property2';
 import { fillBar } from './SkillGrowth5';
 import { system } from './system';
-import { unbuilt } from './unbuilt';
 
 type Quest = RowOf<'CFG_Quest'>;
 const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
@@ -49,23 +47,6 @@ export function isDue({ actor }: Player, { id, isTask }: RowOf<'CFG_Achieve'>): 
   return !isTask || (held?.achieve === id && meets(actor, held.condition));
 }
 
-/** Hands in what nobody can do yet, and helps him up to the level of what follows. */
-export function skipUnbuilt(player: Player): void {
-  const skipped: Quest[] = [];
-  let next = nextOf(player.actor);
-  for (; next && unbuilt.has(next.id); next = QUESTS.get(next.next)) skipped.push(next);
-  const last = skipped.at(-1);
-  if (!last) return;
-  // First the task: his client accepts by itself what follows the one that it knows.
-  player.hero.change({ [Prop.QuestId]: last.id });
-  award(
-    player.actor,
-    skipped.map(({ achieve }) => goalOf(achieve)!),
-  );
-  raise(player.actor, levelFor(next));
-  for (const { name } of skipped) tip(player, `“${name}”以后再说，奖励先给你`);
-}
-
 /** Puts a hero into the middle of the story: all tasks before this one are handed in, whatever they would have paid. */
 export function jump(player: Player, id: number): void {
   const quest = QUESTS.get(id);
@@ -90,7 +71,6 @@ export const task8 = system(
     enter(player) {
       const held = heldBy(player.actor);
       if (held) hold(player, held);
-      skipUnbuilt(player);
     },
   },
 );

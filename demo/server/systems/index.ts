@@ -22,11 +22,12 @@
  *
  * A request that sends nothing to whoever asked counts as refused, and his page learns it: a check that fails just returns.
  *
- * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts), and the tasks that can be done now
- * leave the list in unbuilt.ts. What makes a hero stronger is a line in strength.ts.
+ * What the story and the emblems ask for is told with `count` or `reach` (deeds.ts). What makes a hero stronger is a line in
+ * strength.ts.
  */
 
 import { abyss100 } from './Abyss100';
+import { abyssFund15 } from './AbyssFund15';
 import { achieve6 } from './Achieve6';
 import { arena101 } from './Arena101';
 import { artifacts21 } from './Artifacts21';
@@ -57,6 +58,7 @@ import { guildBoss11 } from './GuildBoss11';
 import { guildGift11 } from './GuildGift11';
 import { guildStudies11 } from './GuildStudies11';
 import { heroes17 } from './Heroes17';
+import { idle15 } from './Idle15';
 import { invasion105 } from './Invasion105';
 import { launchRing22 } from './LaunchRing22';
 import { level2 } from './Level2';
@@ -161,6 +163,8 @@ export const systems: readonly GameSystem[] = [
   launchRing22,
   abyss100,
   realm100,
+  idle15,
+  abyssFund15,
   bosses15,
   invasion105,
   guild11,

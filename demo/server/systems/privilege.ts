@@ -20,8 +20,8 @@ const LARGEST: readonly number[] = [PT_DayFreeAds, PT_AbyssAwardRate];
 /** Of each privilege, the card that wakes it, and the looks that do the same. */
 const CARDS = new Map(readTown('privileges').map(({ id, card }) => [Number(id), Number(card)]));
 const LOOKS: Readonly<Record<number, number>> = { 17: 60, 18: 61, 19: 46 };
-/** The one that comes with each month card. */
-const OF_MONTH_CARDS: Readonly<Record<number, number>> = { 8: 1, 20: 2 };
+/** Those that come with a month card. */
+const OF_MONTH_CARDS: Readonly<Record<number, number>> = { 7: 1, 8: 1, 20: 2 };
 const MONTH_CARDS = new Map(rowsOf(shops, 'CFG_MonthCard').map(({ id, recharge_id }) => [id, recharge_id]));
 
 /** What he has woken by itself, for ever. */
@@ -59,10 +59,12 @@ export const isPrivilegeActive = (actor: Actor, id: number): boolean =>
 export const hasPrivilege = (actor: Actor, kind: gameProto.enum_def.PrivilegeType): boolean =>
   isPrivilegeActive(actor, PRIVILEGES.find(({ type }) => type === kind)!.id);
 
+/** What all privileges of a kind give him. */
+export const privilegeValues = (actor: Actor, kind: gameProto.enum_def.PrivilegeType): number[] =>
+  PRIVILEGES.filter(({ id, type }) => type === kind && isPrivilegeActive(actor, id)).map(({ params = 0 }) => params);
+
 /** How much more of something he has; 0 without any. */
 export function privilegeValue(actor: Actor, kind: gameProto.enum_def.PrivilegeType): number {
-  const values = PRIVILEGES.filter(({ id, type }) => type === kind && isPrivilegeActive(actor, id)).map(
-    ({ params = 0 }) => params,
-  );
+  const values = privilegeValues(actor, kind);
   return LARGEST.includes(kind) ? Math.max(0, ...values) : values.reduce((sum, value) => sum + value, 0);
 }

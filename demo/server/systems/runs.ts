@@ -6,7 +6,6 @@ import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { withRate } from '../../../src/game/modules/boxBag/model/loot';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
-import { shops } from '../../tables/town/shops';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { today } from '../clock';
 import { beginAdDay } from '../hero/ads';
@@ -23,6 +22,7 @@ import { rowsOf } from '../world/rowsOf';
 import { emptyBags, tellBags } from './boxBags';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
+import { privilegeValue } from './privilege';
 
 // Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
 // it's paid, so nothing is lost with a connection, and nothing is paid twice.
@@ -34,16 +34,13 @@ const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
 const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
 
 const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+/** A visit costs at least so many seconds of the day's time. */
 const KINDS = {
-  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime },
-  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime },
+  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime, least: 60 },
+  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime, least: 120 },
 } as const;
 type Kind = keyof typeof KINDS;
 const isKind = (kind: number): kind is Kind => kind in KINDS;
-
-/** A visit costs at least this much of the day's time. */
-const LEAST_SECONDS = 60;
-const ADD_TIME = rowsOf(shops, 'CFG_PrivilegeConfig').filter(({ type }) => type === PT_DayAbyssTime);
 
 /** The run whose things lie in the bags. */
 const pendingOf = keep('run', () => ({ kind: 0, level: 0, isWon: false, seconds: 0, rate: 1, day: 0 }));
@@ -62,9 +59,7 @@ export function beginRunDay(actor: Actor): void {
   for (const { time } of Object.values(KINDS)) if (propertyOf(actor, time)) change(actor, { [time]: 0 });
 }
 export function timeLeft(actor: Actor, kind: Kind): number {
-  const flags = propertyOf(actor, Prop.PrivilegeActiveFlag);
-  const more = ADD_TIME.filter(({ id }) => Math.floor(flags / 2 ** (id - 1)) % 2 === 1);
-  const seconds = more.reduce((sum, { params = 0 }) => sum + params, SETTINGS.day_seconds);
+  const seconds = SETTINGS.day_seconds + privilegeValue(actor, PT_DayAbyssTime);
   return Math.max(0, seconds - propertyOf(actor, KINDS[kind].time));
 }
 
@@ -86,6 +81,7 @@ export function enterRun(player: Player, kind: number, level: number, rate = 1):
   const run =
     kind === AbyssNormal ? new AbyssRun(world.clock, hero, level) : new RealmRun(world.clock, hero, level, rate);
   Object.assign(pendingOf(actor), { kind, level, isWon: false, seconds: 0, rate });
+  change(actor, { [Prop.abyssHangRate]: rate });
   world.travel(player, run, run.arriveAt());
   hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
   tellBags(actor);
@@ -134,12 +130,12 @@ function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
   const { kind, level, isWon, seconds, rate } = state;
   if (!isKind(kind)) return [[], []];
   state.kind = 0;
-  const { time } = KINDS[kind];
+  const { time, least } = KINDS[kind];
   const times = (list: RewardList): RewardList => list.map((one) => ({ ...one, count: one.count * rate }));
   const loot = times(lootOf(actor, isWon));
   const clear = isWon ? times(clearAwards(kind, level)) : [];
   gain(actor, [...loot, ...clear]);
-  change(actor, { [time]: propertyOf(actor, time) + Math.max(LEAST_SECONDS, seconds) * rate });
+  change(actor, { [time]: propertyOf(actor, time) + Math.max(least, seconds) * rate });
   if (isWon) {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
     setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });

@@ -20,7 +20,6 @@ import { World } from '../world/World';
 import type { Item } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
 import { propertyOf } from './Property2';
-import { unbuilt } from './unbuilt';
 
 const accept = (player: Player) => ask(player, 'c_accept_quest_1');
 const claim = (player: Player, id: number) => ask(player, 'c_get_achieve_award_2', { id });
@@ -136,7 +135,7 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     expect([id, isAwarded(actor, achieve)]).toEqual([id, true]); // or he would wait for the next task for ever
     done.push(id);
   }
-  expect(done).toEqual(quests.map(({ id }) => id).filter((id) => !unbuilt.has(id)));
+  expect(done).toEqual(quests.map(({ id }) => id));
   expect(quests.filter(({ achieve }) => !isAwarded(actor, achieve))).toEqual([]);
   expect([countOf(player, HAT), rosterOf(actor).pets.size]).toEqual([0, 1]);
   const money = numbers(player, Prop.Coin);

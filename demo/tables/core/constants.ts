@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import { RELIC_SKILL } from '../fight/move';
+import { FIRST_CARD } from '../items/privilegeCards';
 import { THING } from '../items/things';
 import { readJourney, share } from '../journey';
 import { settings, table, upTo } from '../table';
@@ -72,8 +73,9 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.auto_attack_select_range]: 600,
   [Id.ult_skill_effect]: 'cut_in_${heroId}#7',
   [Id.attach_radius]: 80,
-  [Id.attach_rate_item_2]: { id: THING.doubleCard, type: 1002 },
-  [Id.attach_rate_item_3]: { id: THING.tripleCard, type: 1002 },
+  // The cards that wake these speeds.
+  [Id.attach_rate_item_2]: { id: FIRST_CARD + 6, type: 1002 },
+  [Id.attach_rate_item_3]: { id: FIRST_CARD + 7, type: 1002 },
   [Id.attach_autoAttack_item]: { id: THING.autoCard, type: 1002 },
   [Id.attach_rate_dress_2]: 55,
   [Id.attach_rate_dress_3]: 56,

@@ -1,26 +1,14 @@
-import { Condition, Heading, ItemCell, Land, LongTabs, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { Condition, Heading, ItemCell, Land, LongTabs, Panel, Picture, Text, Window } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
-import { BoxBagDescNode } from '#src/game/modules/commonComp/BoxBagDescNode';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
-import { chapterTab, PassAwardRow } from './chapters';
+import { chapterTab, PassAwardRow, Rule } from './chapters';
 
 const $ = slots(BoxBagView);
 const LEFT = [0, 0.5] as const;
-const rule = slots(BoxBagDescNode);
-
-/** What holds there. */
-const Rule = ({ y, slot }: { readonly y: number; readonly slot: SlotsOf<BoxBagDescNode> }) => (
-  <node name="rule" y={y}>
-    <BoxBagDescNode slot={slot} />
-    <PathPicture name="icon" size={[30, 30]} x={15} slot={rule.icon} />
-    <Rich name="desc" look="itemName" color="name" x={42} anchor={LEFT} slot={rule.descLab} />
-  </node>
-);
 
 export default prefab(
   <Window name="BoxBagView" money={[$.money]}>

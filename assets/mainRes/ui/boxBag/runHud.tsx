@@ -13,7 +13,7 @@ const track = slots(TrackTargetCom);
 /** Points to something out of sight, from the edge of the screen. */
 export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot: SlotsOf<TrackTargetCom> }) => (
   <node name="arrow">
-    <TrackTargetCom slot={slot} />
+    <TrackTargetCom under={126} slot={slot} />
     <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>
       <node name="pointer" slot={track.arrNode}>
         <Picture frame="arrow-down" x={46} angle={90} />

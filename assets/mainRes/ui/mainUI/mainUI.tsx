@@ -201,9 +201,21 @@ const hosting = (
     <Widget margins={{ right: 20, top: 290 }} />
     <AttachComp />
     <node active={false} slot={attach.body}>
-      <Button kind="gold" size={[146, 46]} y={28} slot={attach.btnAttach} labelSlot={attach.btnAttachLab} />
-      <Text text="托管中" look="fieldSmall" color="gain" y={62} nodeSlot={attach.attachLabNode} />
-      <Button label="托管日志" size={[146, 42]} y={-24} slot={attach.btnAttachRewardLog} />
+      <node name="btn_attach" size={[76, 76]} y={34}>
+        <UIButton slot={attach.btnAttach} />
+        <Picture name="light" frame="skill-ready" size={[88, 88]} nodeSlot={attach.light} />
+        <node name="running" slot={attach.faces[0]!}>
+          <Picture frame="button-round-gold" size={[64, 64]} />
+          <Picture frame="func-auto" size={[42, 42]} />
+        </node>
+        <node name="resting" slot={attach.faces[1]!}>
+          <Picture frame="button-round" size={[64, 64]} />
+          <Picture frame="func-auto" size={[42, 42]} />
+        </node>
+        <Text look="fieldSmall" color="name" y={-42} slot={attach.btnAttachLab} />
+      </node>
+      <Text text="托管中" look="fieldSmall" color="gain" y={84} nodeSlot={attach.attachLabNode} />
+      <Button name="btnRewardLog" label="托管日志" size={[122, 42]} y={-42} slot={attach.btnAttachRewardLog} />
     </node>
   </node>
 );

@@ -6,10 +6,12 @@ import { ItemChangeCom } from '#src/game/modules/main/view/top/ItemChangeCom';
 import { LevelUp } from '#src/game/modules/main/view/top/LevelUp';
 import { PropChangeCom } from '#src/game/modules/main/view/top/PropChangeCom';
 import { TopUIView } from '#src/game/modules/main/view/top/TopUIView';
+import { SpecialTipCom } from '#src/game/modules/tips/view/SpecialTipCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import auctionPopup from '../equipment/auctionPopup';
 import quickWear from '../equipment/quickWear';
 import guideCom from '../guide/GuideCom';
+import specialTip from '../tips/SpecialTipItem';
 import { artifactNotice, attributeNotice, itemNotice } from './changeNotices';
 import openServerBossComp from './openServerBossComp';
 import suitActiveCom from './suitActiveCom';
@@ -55,6 +57,10 @@ export default prefab(
     </node>
     {notices}
     {levelUp}
+    <node name="specialTips">
+      <Widget margins={{ centerX: 0, bottom: 330 }} />
+      <SpecialTipCom cellPrefab={specialTip} />
+    </node>
     <node name="suitActiveNode" size={[680, 170]}>
       <Widget margins={{ centerX: 0, top: 150 }} />
       {suitActiveCom.tree}

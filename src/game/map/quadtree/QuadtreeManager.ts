@@ -97,6 +97,14 @@ export class QuadtreeManager {
     this.npcs.add({ ...boxOf(box), node, npc, isMet });
   }
 
+  /** Somebody now stands so far from where he stood. */
+  moveNpc(node: Node, dx: number, dy: number): void {
+    const all = this.npcs.all;
+    this.npcs.clear();
+    for (const one of all) this.npcs.add(one.node === node ? { ...one, x: one.x + dx, y: one.y + dy } : one);
+    this.hasNew = true;
+  }
+
   /** The place of a wall is its middle. */
   addEdgeRigidBodyTree(wall: Box): void {
     this.hasNew = true;

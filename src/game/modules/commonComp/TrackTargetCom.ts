@@ -18,6 +18,8 @@ const CENTER: Point = { x: 0, y: 0 };
 
 /** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
 export class TrackTargetCom extends Component {
+  /** Height of what stands at the upper edge of the screen: the mark stays below it. */
+  under = 0;
   contentNode!: Node;
   arrNode!: Node;
   private target: Target | null = null;
@@ -36,7 +38,7 @@ export class TrackTargetCom extends Component {
     const { mainPlayer } = map;
     if (!mainPlayer?.isValidUnit()) return;
     const [from, to] = [seenPlace(mainPlayer.node, CENTER), seenPlace(target.node, CENTER)];
-    const place = edgePlace(from, to, windowSize, contentNode);
+    const place = edgePlace(from, to, { ...windowSize, height: windowSize.height - this.under }, contentNode);
     contentNode.active = !!place;
     if (!place) return;
     contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);

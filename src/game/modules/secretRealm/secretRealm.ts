@@ -2,6 +2,8 @@ import { gameProto } from '#proto';
 import { CFG_WonderlandLevel } from '../../../config/autoCFG/ConfigInterface';
 import { data, dot, group, places, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
+import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
+import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
 import { hasIdleGains, hasUnseenAdverts } from './model/waiting';
 
 declare module '../../../neighbours' {
@@ -12,20 +14,19 @@ declare module '../../../neighbours' {
 }
 
 const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
+const bags = (): BoxBagMgr => BoxBagMgr.instance;
 
-const newcomer = { isRunning: false, stopAutoExecute: () => {} };
-
-/** Runs that the hero can play by himself, also while the player is away. */
+/** The secret realm: its floors, runs that the hero plays by himself, and what the lamp gathers while nobody plays. */
 export const secretRealm = {
-  isPlot: true,
-  managers: { SecretRealmAutoExecuteController: () => newcomer },
+  managers: { SecretRealmAutoExecuteController: () => SecretRealmAutoExecuteController.instance },
   // biome-ignore format: a table
   dots: () => [
     group('SECRET_REALM_SYSTEM', 'NAV'),
-    dot('SECRET_REALM_PAGE', 'SECRET_REALM_SYSTEM', () => false, [data(ADT_AbyssRecord)], places(CFG_WonderlandLevel)),
+    dot('SECRET_REALM_PAGE', 'SECRET_REALM_SYSTEM', (page: number) => bags().checkRedPointSecretRealm(page),
+      [data(ADT_AbyssRecord)], places(CFG_WonderlandLevel)),
     dot('ABYSS_IDLE', 'SECRET_REALM_SYSTEM', hasIdleGains, ['CREATE_ROLE_SUCCESS', ...props('hangUpFinishCount')]),
-    // Until there is a window that notes its key, there is nothing to see.
-    dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(null),
+    dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(bags().getFubenAdsOpenedKey()),
       ['CREATE_ROLE_SUCCESS', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
   ],
+  forgets: { 'SecretRealmAutoExecuteController.clear': () => SecretRealmAutoExecuteController.instance.clear() },
 } satisfies Feature;

@@ -8,8 +8,8 @@ import { markup } from '../../../engine/parts/markup';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MIDDLE } from '../../component/examples';
 import { repeat } from '../gallery/repeat';
+import { SpecialTipType } from './model/SpecialTipType';
 import { SpecialTipCom } from './view/SpecialTipCom';
-import { SpecialTipType } from './view/SpecialTipItem';
 
 const STRENGTHEN_STONE = 2001;
 

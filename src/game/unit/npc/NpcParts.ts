@@ -3,10 +3,11 @@ import { CFG_NpcBuilding_Int } from '../../../config/autoCFG/ConfigInterface';
 import { Label } from '../../../engine/components/Label';
 import type { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
-import { fromWorld, toWorld } from '../../../engine/node/space';
+import { fromWorld, type Point, toWorld } from '../../../engine/node/space';
 import { UIButton } from '../../component/buttons/UIButton';
 import { ResSprite } from '../../component/pictures/ResSprite';
 import { MapManager } from '../../map/MapManager';
+import { QuadtreeManager } from '../../map/quadtree/QuadtreeManager';
 import { Entity } from '../base/Entity';
 import { NpcControlComponent } from './NpcControlComponent';
 import { NpcFlagComponent } from './NpcFlagComponent';
@@ -118,6 +119,15 @@ export abstract class NpcParts extends Entity {
   private get around(): (Node | null | undefined)[] {
     const { disabledState, nodeFlag, nodeDiZuo, fogBg, labBuildName, nodeControl, talkFlag } = this;
     return [disabledState, nodeFlag, nodeDiZuo, fogBg, labBuildName?.node, nodeControl, talkFlag];
+  }
+
+  /** Elsewhere on the map, with whatever hangs in other layers. */
+  placeAt({ x, y }: Point): void {
+    const [dx, dy] = [x - this.node.x, y - this.node.y];
+    for (const part of this.around)
+      if (part?.isValid && part !== this.nodeControl) part.setPosition(part.x + dx, part.y + dy);
+    this.node.setPosition(x, y);
+    QuadtreeManager.instance.moveNpc(this.node, dx, dy);
   }
 
   get nameLabel(): Label | null {

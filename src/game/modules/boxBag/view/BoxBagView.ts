@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_AbyssLevel, CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssLevel, CFG_Monster_Int, type CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -26,21 +26,19 @@ import type { BoxBagDescNode } from '../../commonComp/BoxBagDescNode';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { LandCard } from '../../commonComp/LandCard';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { AbyssSystemType, BoxBagMgr, PassAward } from '../model/BoxBagMgr';
+import { AbyssSystemType, BoxBagMgr, levelRow, PassAward } from '../model/BoxBagMgr';
 import { chapterFace } from '../model/chapters';
 import type { BoxBagAwardBtn } from './cell/BoxBagAwardBtn';
 import type { ChapterTabData } from './cell/ChapterTab';
 
 const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
-const { ABYSS } = AbyssSystemType;
-const { AbyssNormal } = gameProto.AbyssFbType;
 const OWNED = { isColor: false, format: 3 };
 /** Who isn't a boss is small beside his land. */
 const GROWN = 1.8;
 const bags = BoxBagMgr.instance;
 
-/** The entrance to the abyss: its chapters, what waits there, and what it gives. */
-export class BoxBagView extends BaseView {
+/** The entrance to the abyss: its chapters, what waits there, and what it gives. That to the realm has the same parts. */
+export class BoxBagView<Data = undefined> extends BaseView<Data> {
   money!: AssetComp;
   bar!: NavBtnBarVir<ChapterTabData>;
   land!: LandCard;
@@ -53,7 +51,21 @@ export class BoxBagView extends BaseView {
   timeLab!: Label;
   enterBtn!: UIButton;
   enterFace!: Sprite;
-  private level = 1;
+  protected level = 1;
+  protected readonly kind: AbyssSystemType = AbyssSystemType.ABYSS;
+  protected readonly usedTime: Prop = Prop.AbyssUseTime;
+  protected readonly dot: string = RedPointType.ABYSS_PAGE;
+
+  protected get rows(): readonly (CFG_AbyssLevel | CFG_WonderlandLevel)[] {
+    return CFG_AbyssLevel.getList();
+  }
+  /** Of its strip; the land behind its ruler may be another. */
+  protected pictureOf(level: number): string {
+    return chapterFace(level).picture;
+  }
+  protected faceOf(level: number): ReturnType<typeof chapterFace> {
+    return chapterFace(level);
+  }
 
   override isShowCloseNode(): boolean {
     return true;
@@ -64,34 +76,42 @@ export class BoxBagView extends BaseView {
   override getHelpBtn(): number {
     return CFG_Describe_Const.box_bag_desc;
   }
-  override fromLink(): undefined {}
+  override fromLink(_numbers: readonly number[]): Data {
+    return undefined as Data;
+  }
 
   protected override start(): void {
     this.money.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, 0), OWNED);
     this.enterBtn.setOnClick(this.enter, this);
     this.redrawOn([dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_AbyssRecord)], this.refresh);
-    this.listenOwn([Prop.AbyssUseTime], this.refresh);
-    const rows = CFG_AbyssLevel.getList();
-    const last = rows.findLastIndex(({ condition }) => ConditionStd.checkAllMet(condition));
+    this.listenOwn([this.usedTime], this.refresh);
+    const { rows, kind } = this;
     this.bar.onSelectionChanged = ({ level }) => {
       this.level = level;
       this.refresh();
     };
     this.bar.setData(
       rows.map(({ id }, i) => ({
-        ...{ kind: ABYSS, level: id, picture: chapterFace(id).picture },
-        ...{ redType: RedPointType.ABYSS_PAGE, redParam: i },
+        ...{ kind, level: id, picture: this.pictureOf(id) },
+        ...{ redType: this.dot, redParam: i },
       })),
-      Math.max(0, last),
+      this.firstPage,
+    );
+  }
+  /** The last one that is open. */
+  protected get firstPage(): number {
+    return Math.max(
+      0,
+      this.rows.findLastIndex(({ condition }) => ConditionStd.checkAllMet(condition)),
     );
   }
 
-  private refresh(): void {
-    const { level } = this;
-    const row = CFG_AbyssLevel.getOrNull(level);
+  protected refresh(): void {
+    const { level, kind } = this;
+    const row = levelRow(kind, level);
     if (!row) return;
     const isOpen = ConditionStd.checkAllMet(row.condition);
-    const { picture, ruler } = chapterFace(level);
+    const { picture, ruler } = this.faceOf(level);
     this.land.show({ picture, name: row.type, note: row.id_name, isChosen: true, lock: isOpen ? undefined : '' });
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
@@ -106,20 +126,23 @@ export class BoxBagView extends BaseView {
       cell.node.active = !!award;
       if (award) cell.initForShow(GlobalFunc.parseItem(award.id, award.type, award.count) as never, true);
     });
-    for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(ABYSS, level, award);
+    for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     this.lock.active = !isOpen;
     this.lockLab.string = markup`${ConditionStd.getName(row.condition)}`;
     this.enterFace.picture = `${Bundles.KIT}/button-${isOpen ? 'gold' : 'plain'}`;
-    const left = bags.fubenLeftTime(ABYSS);
+    const left = bags.fubenLeftTime(kind);
     this.timeLab.string = timeText(left * 1000, TimeFormat.Clock, true);
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
   }
 
   private async enter(): Promise<void> {
-    const { level } = this;
-    if (bags.fubenLeftTime(ABYSS) <= 0) return App.showTip('今日通关时间不足');
-    if (!ConditionStd.checkAllMet(CFG_AbyssLevel.getOrNull(level)?.condition, true)) return;
-    const answer = await request(() => Abyss100.enterFuben(level, AbyssNormal), 's_abyss_fuben_status_7');
+    const { level, kind } = this;
+    if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
+    if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
+    const answer = await request(() => this.sendEnter(level), 's_abyss_fuben_status_7');
     if (answer && this.isValid) this.close();
+  }
+  protected sendEnter(level: number): void {
+    Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssNormal);
   }
 }

@@ -1,23 +1,16 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
-import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { escape } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { PrivilegeMgr } from '../../../data/PrivilegeMgr';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { canHost, offerHosting } from '../../secretRealm/model/rates';
 
-const { PT_AbyssAutoBattle } = gameProto.enum_def.PrivilegeType;
-/** What the month card gives besides. */
-const COSTUME = 556;
+/** Degrees a second. */
+const TURN = 60;
 
 /** In the secret realm: lets the hero play by himself, for those who may. */
 export class AttachComp extends BComponent {
@@ -25,6 +18,10 @@ export class AttachComp extends BComponent {
   body!: Node;
   btnAttach!: UIButton;
   btnAttachLab!: Label;
+  /** While he plays, and while he doesn't. */
+  faces: Node[] = [];
+  /** Turns as long as he goes. */
+  light!: Node;
   /** Shown while he does. */
   attachLabNode!: Node;
   btnAttachRewardLog!: UIButton;
@@ -43,20 +40,20 @@ export class AttachComp extends BComponent {
     const { isRunning } = neighbours.SecretRealmAutoExecuteController;
     this.attachLabNode.active = this.btnAttachRewardLog.node.active = isRunning;
     this.btnAttachLab.string = isRunning ? '停止托管' : '开始托管';
+    this.faces.forEach((face, i) => {
+      face.active = isRunning === !i;
+    });
+    this.light.active = isRunning;
+  }
+  protected override update(dt: number): void {
+    if (this.light.active) this.light.angle -= TURN * dt;
   }
 
   private onClickAttach(): void {
     const play = neighbours.SecretRealmAutoExecuteController;
     if (play.isRunning) play.stopAutoExecute();
-    else if (PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AbyssAutoBattle))
-      App.ViewManager.showByLink(ViewId.SECRET_ATTACH_VIEW, []);
-    else this.offerMonthCard();
+    else if (canHost()) App.ViewManager.show(ViewId.SECRET_ATTACH_VIEW);
+    else offerHosting();
     this.updateAttachText();
-  }
-  private offerMonthCard(): void {
-    const item = GlobalFunc.parseItem(COSTUME, Prop.Item, 1);
-    const content = escape('激活月卡，获得特权装扮【永动机】，可激活深渊秘境自动托管');
-    const fun = (): void => CFGFunction.openView(FuncId.MonthlyCard);
-    if (item) App.ViewManager.show(ViewId.ACTIVE_TIPS_VIEW, { item, content, obj: this, fun });
   }
 }

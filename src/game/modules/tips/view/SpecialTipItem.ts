@@ -6,11 +6,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-
-export enum SpecialTipType {
-  WONDERLAND_BOX = 1,
-  WONDERLAND_BOSS = 2,
-}
+import { SpecialTipType } from '../model/SpecialTipType';
 
 interface Look {
   readonly text: string;

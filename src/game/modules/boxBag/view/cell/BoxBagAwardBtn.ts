@@ -1,4 +1,4 @@
-import { markup } from '../../../../../engine/parts/markup';
+import { escape, markup } from '../../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../../manager/GlobalFunc';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
@@ -20,7 +20,9 @@ export class BoxBagAwardBtn extends TierRow {
         ? 'due'
         : 'later';
     const text = award === PassAward.Quick ? markup`<color=#eed757>${row.quick_time}秒</color>通关` : markup`首次通关`;
-    this.showTier({ text, items: [item as never], state });
+    const next = award === PassAward.Quick ? levelRow(kind, row.quick_level) : null;
+    const note = next ? markup`或通关 ${escape(next.type)}` : markup``;
+    this.showTier({ text, note, items: [item as never], state });
     this.btnGet.setOnClick(
       () => request(() => Abyss100.getPassAward(level, award, kind as number), 's_actor_list_data_change_5'),
       this,

@@ -1,0 +1,103 @@
+import {
+  Condition,
+  Divider,
+  Heading,
+  ItemCell,
+  Land,
+  LongTabs,
+  Panel,
+  PathPicture,
+  Picture,
+  Rich,
+  RoundButton,
+  Text,
+  Window,
+} from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { Sprite } from '#src/engine/components/Sprite';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { SecretRealmView } from '#src/game/modules/boxBag/view/SecretRealmView';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { chapterTab, PassAwardRow, Rule } from '../boxBag/chapters';
+import { RateChoice } from './RateChoice';
+
+const $ = slots(SecretRealmView);
+const time = slots(CustomTimeLab);
+const LEFT = [0, 0.5] as const;
+
+/** A dungeon that has opened by chance, until its time is over. */
+const challenge = (
+  <node name="challenge" size={[178, 94]} x={147} y={218}>
+    <Sprite picture="ui/common/common/panel-card-selected" />
+    <UIButton slot={$.challengeBtn} />
+    <node name="land" size={[168, 84]}>
+      <Sprite />
+      <ResSprite slot={$.challengeFace} />
+    </node>
+    <PathPicture name="icon" size={[64, 64]} x={-50} slot={$.challengeIcon} />
+    <Text text="限时挑战" look="field" color="name" x={34} y={16} />
+    <node name="time" x={34} y={-14}>
+      <CustomTimeLab isUseHtml={false} slot={$.challengeTime} />
+      <Rich look="itemName" color="gain" align="center" slot={time.lab} />
+    </node>
+  </node>
+);
+
+export default prefab(
+  <Window name="SecretRealmView" money={[$.money]}>
+    <SecretRealmView />
+    <LongTabs kind="side" tab={chapterTab} gap={10} size={[276, 648]} x={-527} y={-40} slot={$.bar} />
+    <Land size={[614, 648]} words="top" x={-64} y={-40} slot={$.land}>
+      <node name="ruler" x={20} y={-160} scale={0.9}>
+        <MonsterCom slot={$.ruler} />
+      </node>
+    </Land>
+    <node name="rules" x={-340} y={-238}>
+      <Text text="副本说明" look="field" color="heading" anchor={LEFT} />
+      {[0, 1].map((i) => (
+        <Rule y={-34 - i * 34} slot={$.rules[i]!} />
+      ))}
+      <Text text="整理战利品，最多携带7把武器，嘎嘎乱搜" look="small" color="body" y={-102} anchor={LEFT} />
+    </node>
+    <RoundButton name="idle" icon="func-offline" label="挂机奖励" x={-313} y={120} slot={$.idleBtn} />
+    <RoundButton name="host" icon="func-auto" label="自动托管" x={-313} y={22} slot={$.hostBtn} />
+    <RoundButton
+      name="potions"
+      icon="ui/boxBag/boxBag/icon_potion_1"
+      label="神奇魔药"
+      x={-313}
+      y={-76}
+      slot={$.potionBtn}
+    />
+    {challenge}
+    <Panel kind="window" size={[418, 648]} x={451} y={-40}>
+      <Heading text="掉落预览" width={372} x={-186} y={290} />
+      {[0, 1, 2, 3, 4].map((i) => (
+        <ItemCell size={66} x={-152 + i * 76} y={228} slot={$.awards[i]} />
+      ))}
+      <Heading text="通关奖励" width={372} x={-186} y={162} />
+      <PassAwardRow y={98} slot={$.passAwards[0]!} />
+      <PassAwardRow y={16} slot={$.passAwards[1]!} />
+      <node name="speeds" slot={$.ratesNode}>
+        <Heading text="玩法效率" width={372} x={-186} y={-52} />
+        <RateChoice y={-102} slot={$.rates} />
+      </node>
+      <Divider width={372} y={-144} />
+      <Picture frame="image/large/hourglass" size={[34, 34]} x={-170} y={-174} />
+      <Text text="剩余疲劳时间" look="body" color="body" x={-146} y={-174} anchor={LEFT} />
+      <Text look="itemName" color="gain" x={186} y={-174} anchor={[1, 0.5]} slot={$.timeLab} />
+      <Text text="每日0点重置，单次最低消耗2分钟" look="small" color="note" y={-212} nodeSlot={$.hint} />
+      <Condition width={372} y={-212} nodeSlot={$.lock} slot={$.lockLab} />
+      <node name="enter" size={[372, 64]} y={-272}>
+        <Sprite slot={$.enterFace} />
+        <UIButton slot={$.enterBtn} />
+        <node y={2} color={0xffffff}>
+          <Label string="前往冒险" style={{ size: 26, outline: [4, 0x6b2c0b] }} />
+        </node>
+      </node>
+    </Panel>
+  </Window>,
+);

@@ -1,0 +1,100 @@
+import { Button, CornerTag, Divider, IconButton, List, Panel, Picture, Rich, ShareCell, Stage, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { Children } from '#src/engine/prefab/tree';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { abyssActivityPage as AbyssActivityPage } from '#src/game/modules/secretRealm/view/abyssActivityPage';
+import { abyssCell as AbyssCell } from '#src/game/modules/secretRealm/view/abyssCell';
+
+const $ = slots(AbyssActivityPage);
+const step = slots(AbyssCell);
+const STEP = 90;
+const HEIGHT = 460;
+/** Of the lanes, from the middle of a step. */
+const LANES = [61, -61, -183];
+const LAMP = 160;
+
+/** A floor: its name, its lamp on the way, and a thing in each lane. */
+const Step = ({ name = 'step', hasWay = true }: { readonly name?: string; readonly hasWay?: boolean }) => [
+  <Text look="field" y={200} maxWidth={84} slot={step.lab} />,
+  <node name="way" x={STEP / 2} y={LAMP} opacity={hasWay ? 255 : 0} slot={step.lineNode}>
+    <Picture frame="bar-exp-track" size={[STEP, 8]} />
+    <Picture frame="bar-exp" size={[STEP, 8]} nodeSlot={step.litLine} />
+  </node>,
+  <Picture name={`${name}Lamp`} frame="radio" size={[24, 24]} y={LAMP} opacity={hasWay ? 255 : 0} />,
+  <node y={LAMP} opacity={hasWay ? 255 : 0}>
+    <Picture frame="radio-on" size={[24, 24]} nodeSlot={step.lamp} />
+  </node>,
+  ...LANES.map((y, i) => <ShareCell size={72} y={y} slot={step.cells[i]!} />),
+];
+
+const cell = prefab(
+  <node name="abyssCell" size={[STEP, HEIGHT]}>
+    <AbyssCell />
+    {Step({})}
+  </node>,
+  AbyssCell,
+);
+
+/** Free, and the two that are paid. */
+const Lane = ({
+  y,
+  isFree = false,
+  children,
+}: {
+  readonly y: number;
+  readonly isFree?: boolean;
+  readonly children: Children;
+}) => (
+  <Picture frame="row" size={[562, 100]} x={-56} y={y} tint={isFree ? 0x7fd8b0 : 0xffffff}>
+    {children}
+  </Picture>
+);
+
+export default prefab(
+  <node name="abyssActivityPage">
+    <AbyssActivityPage />
+    <Stage width={320} x={-281} y={-158}>
+      <node name="hero">
+        <HeroCom slot={$.heroCom} />
+      </node>
+    </Stage>
+    <Text look="windowTitle" color={0xffffff} x={-281} y={252} slot={$.nameLab} />
+    <Picture frame="toast" size={[320, 42]} x={-281} y={-250}>
+      <Rich look="itemName" color="name" align="center" slot={$.lab} />
+    </Picture>
+    <IconButton frame="button-prev" x={-467} y={-250} slot={$.btn_l} />
+    <IconButton frame="button-next" x={-95} y={-250} slot={$.btn_r} />
+    {[0, 1, 2, 3].map((i) => (
+      <node x={-317 + i * 24} y={-296}>
+        <Picture frame="radio" size={[18, 18]} />
+        <Picture frame="radio-on" size={[18, 18]} nodeSlot={$.points[i]!} />
+      </node>
+    ))}
+    <Panel kind="window" size={[712, 644]} x={301} y={-40}>
+      <Lane y={143} isFree>
+        <Text text="免费" look="itemName" color="gain" x={-236} />
+      </Lane>
+      <Lane y={21}>
+        <Picture frame="currency-ticket-gold" size={[46, 46]} x={-236} />
+        <Picture frame="mark-lock" size={[22, 24]} x={-216} y={18} nodeSlot={$.lock1} />
+      </Lane>
+      <Lane y={-101}>
+        <Picture frame="currency-ticket" size={[46, 46]} x={-236} />
+        <Picture frame="mark-lock" size={[22, 24]} x={-216} y={18} nodeSlot={$.lock2} />
+      </Lane>
+      <List size={[460, HEIGHT]} cell={cell} rows={1} gap={0} x={-12} y={82} slot={$.list} />
+      <Picture name="prize" frame="panel-card-selected" size={[106, HEIGHT + 6]} x={289} y={82} nodeSlot={$.itemNode}>
+        <node name="step" size={[STEP, HEIGHT]}>
+          <AbyssCell slot={$.prize} />
+          {Step({ name: 'prize', hasWay: false })}
+        </node>
+        <CornerTag text="大奖" x={30} y={LAMP} />
+      </Picture>
+      <Divider width={650} y={-206} />
+      <Button label="基金升级" size={[286, 58]} x={-178} y={-268} slot={$.upBtn} />
+      <Button kind="gold" label="一键领取" size={[286, 58]} x={178} y={-268} slot={$.btn}>
+        <Picture name="dot" frame="red-dot" x={138} y={24} nodeSlot={$.dot} />
+      </Button>
+    </Panel>
+  </node>,
+);

@@ -1,0 +1,39 @@
+import { Button, FILL, List, Panel, Text } from '#kit';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { abyssActivityRmbGift as Gift } from '#src/game/modules/secretRealm/view/abyssActivityRmbGift';
+import { abyssActivityRmbGiftItem as GiftItem } from '#src/game/modules/secretRealm/view/abyssActivityRmbGiftItem';
+import cell from '../bag/bagItem';
+
+const $ = slots(Gift);
+const card = slots(GiftItem);
+const button = slots(UIButton);
+const LEFT = [0, 0.5] as const;
+
+const Things = ({ text, y, slot }: { readonly text: string; readonly y: number; readonly slot: typeof card.list1 }) => (
+  <Panel kind="well" size={[412, 148]} y={y}>
+    <Text text={text} look="field" color="heading" x={-190} y={52} anchor={LEFT} />
+    <List size={[384, 92]} cell={cell} rows={1} gap={8} y={-16} empty="通关秘境后立得" slot={slot} />
+  </Panel>
+);
+
+/** Both paid shares side by side. */
+export default prefab(
+  <node name="abyssActivityRmbGift" size={[1366, 768]}>
+    <Gift />
+    <Widget margins={FILL} />
+    {[0, 1].map((i) => (
+      <Panel kind="window" size={[452, 500]} x={i ? 240 : -240}>
+        <TouchBlock />
+        <GiftItem slot={$.items[i]!} />
+        <Text look="title" color={0xffffff} y={212} maxWidth={400} slot={card.nameLab} />
+        <Things text="购买立得" y={106} slot={card.list1} />
+        <Things text="累计获得" y={-56} slot={card.list2} />
+        <Button kind="gold" size={[260, 62]} y={-190} slot={card.buyBtn} labelSlot={button.buttonTitle} />
+        <Text text="已激活" look="title" color="gain" y={-190} nodeSlot={card.isBuy} />
+      </Panel>
+    ))}
+  </node>,
+);

@@ -1,0 +1,151 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import {
+  CFG_AbyssBase,
+  CFG_Function,
+  CFG_HangUpBase,
+  CFG_WonderlandLevel,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { MAIN_TYPE } from '../../../../config/SceneType';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { RedPointType } from '../../../../manager/redPoint/RedPointType';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { MapManager } from '../../../map/MapManager';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { Bundles } from '../../../utils/Bundles';
+import type { RateChoice } from '../../commonComp/RateChoice';
+import { challengeFace } from '../../secretRealm/model/challenge';
+import { floorFace } from '../../secretRealm/model/floors';
+import { canHost, offerHosting, storedRate, storeRate } from '../../secretRealm/model/rates';
+import { SecretRealmAutoExecuteController } from '../../secretRealm/model/SecretRealmAutoExecuteController';
+import { TeamManager } from '../../team/model/TeamManager';
+import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+import { BoxBagView } from './BoxBagView';
+
+/** The page, from 0. A number also opens what the lamp has gathered. */
+type Opening = readonly number[] | undefined;
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.SECRET_REALM_VIEW]: Opening;
+  }
+}
+
+const { abyssBossFuben, abyssTreasureFuben, abyssMaterialFuben, secretRealm } = MAIN_TYPE;
+const RUNS: readonly number[] = [abyssBossFuben, abyssTreasureFuben, abyssMaterialFuben, secretRealm];
+const isInRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
+const isOpen = (id: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(id)?.conditons);
+/** The server counts first what has come by now. */
+const COUNT_SECONDS = 0.1;
+
+/** The entrance to the secret realm: its floors, and the ways to all that belongs to it. */
+export class SecretRealmView extends BoxBagView<Opening> {
+  idleBtn!: UIButton;
+  hostBtn!: UIButton;
+  potionBtn!: UIButton;
+  challengeBtn!: UIButton;
+  challengeFace!: ResSprite;
+  challengeIcon!: ResSprite;
+  challengeTime!: CustomTimeLab;
+  ratesNode!: Node;
+  /** Gives way to what is missing. */
+  hint!: Node;
+  rates!: RateChoice;
+  protected override readonly kind = AbyssSystemType.SECRET_REALM;
+  protected override readonly usedTime = Prop.WonderlandUseTime;
+  protected override readonly dot = RedPointType.SECRET_REALM_PAGE;
+
+  protected override get rows(): readonly CFG_WonderlandLevel[] {
+    return CFG_WonderlandLevel.getList();
+  }
+  protected override pictureOf(level: number): string {
+    return `${Bundles.ABYSS}boxBag/${CFG_WonderlandLevel.getOrNull(level)?.bg}`;
+  }
+  protected override faceOf(level: number): ReturnType<typeof floorFace> {
+    return floorFace(level);
+  }
+  protected override get firstPage(): number {
+    const [page = -1] = this.viewData ?? [];
+    return page in this.rows ? page : super.firstPage;
+  }
+  override fromLink(numbers: readonly number[]): Opening {
+    return numbers;
+  }
+  /** The page that is open. */
+  override getViewParams(): number {
+    return this.level - 1;
+  }
+
+  protected override start(): void {
+    const { auto_funId } = CFG_AbyssBase.getConstants();
+    this.idleBtn.setOnClick(this.openIdle, this);
+    this.hostBtn.setOnClick(this.host, this, auto_funId);
+    this.potionBtn.setOnClick(this.openPotions, this, FuncId.AbyssFuben);
+    this.challengeBtn.setOnClick(
+      () => (isInRun() ? App.showTip('奇遇副本中，不能再次进入') : BoxBagMgr.instance.openTriggerFuben()),
+      this,
+    );
+    this.challengeTime.node.on('complete', this.showChallenge, this);
+    this.bindRedPoint(RedPointType.ABYSS_IDLE, this.idleBtn.node);
+    this.bindRedPoint(RedPointType.ABYSS_FUBEN_ADS, this.potionBtn.node);
+    this.listen(GameEvent.ABYSS_TRIGGER_DATA_UPDATE, this.showChallenge);
+    this.rates.picked = storeRate;
+    this.rates.choose(storedRate());
+    this.showWays();
+    this.showChallenge();
+    this.schedule(this.showWays, 1);
+    // Hosted play opens this window before each of its runs.
+    if (this.viewData?.length && !SecretRealmAutoExecuteController.instance.isRunning)
+      App.ViewManager.show(ViewId.IDLE_VIEW);
+  }
+
+  protected override refresh(): void {
+    super.refresh();
+    this.hint.active = !this.lock.active;
+  }
+
+  /** Some open while the player reads. */
+  private showWays(): void {
+    this.idleBtn.node.active = isOpen(CFG_HangUpBase.getOrign()?.sys_open_id ?? 0);
+    this.hostBtn.node.active = isOpen(FuncId.MonthlyCard);
+    this.potionBtn.node.active = isOpen(FuncId.AbyssFubenAds);
+    this.ratesNode.active = isOpen(CFG_AbyssBase.getConstants().rate_funId);
+    this.rates.showLocks();
+  }
+  private showChallenge(): void {
+    const data = BoxBagMgr.instance.getTriggerFubenData();
+    const left = data ? App.TimeManager.getLeftTimeBySerEnd(data.time) : 0;
+    this.challengeBtn.node.active = left > 0;
+    if (!data || left <= 0) return this.challengeTime.stop();
+    const { picture, icon } = challengeFace(data);
+    this.challengeFace.setSpriteFrame(`${Bundles.ABYSS}boxBag`, picture);
+    if (icon) this.challengeIcon.setSpriteFrame(icon);
+    this.challengeTime.startMs(left);
+  }
+
+  private openIdle(): void {
+    Misc15.sendHangupData();
+    this.scheduleOnce(() => App.ViewManager.show(ViewId.IDLE_VIEW), COUNT_SECONDS);
+  }
+  private host(): void {
+    if (TeamManager.instance.isMatching()) App.showTip('匹配中，无法开启自动托管');
+    else if (canHost()) App.ViewManager.show(ViewId.SECRET_ATTACH_VIEW);
+    else offerHosting();
+  }
+  private openPotions(): void {
+    if (isInRun()) App.showTip('奇遇副本中，不能观看广告');
+    else App.ViewManager.showByLink(ViewId.ADYSS_FUBEN_ADS_VIEW, []);
+  }
+
+  protected override sendEnter(level: number): void {
+    MapManager.instance.clearFogItem();
+    Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssWonderland, this.rates.rate);
+  }
+}

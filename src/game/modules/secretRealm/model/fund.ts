@@ -1,0 +1,34 @@
+import { App } from '../../../../App';
+import { CFG_AbyssFund, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_AbyssFundAwardsEx';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { RewardState } from '../../commonComp/rewardState';
+import { hasBought } from '../../shop/model/offers';
+
+/** What a floor gives, by lane: the first one is free. */
+export type FundStep = readonly CFG_AbyssFundAwardsEx[];
+export const fundSteps = (): readonly FundStep[] => CFG_AbyssFundAwardsEx.getlistByIdx();
+
+export const takenIn = (fund: number): number =>
+  App.acModel?.getPropValueAsNumber(CFG_AbyssFund.getOrNull(fund)?.gift_flag ?? 0) ?? 0;
+/** Shares that can be bought. */
+export const paidFunds = (): readonly CFG_AbyssFund[] => CFG_AbyssFund.getList().filter(({ rmb }) => rmb);
+export function isFundOwn(fund: number): boolean {
+  const { rmb = 0 } = CFG_AbyssFund.getOrNull(fund) ?? {};
+  return !rmb || hasBought(rmb);
+}
+
+export const isReached = ([row]: FundStep): boolean => ConditionStd.checkAllMet(row?.condition);
+export const floorNameOf = ([row]: FundStep): string =>
+  CFG_WonderlandLevel.getOrNull(row?.condition[0]?.value ?? 0)?.id_name ?? '';
+
+/** `place` counts the steps from 0. */
+export function shareState({ id, condition }: CFG_AbyssFundAwardsEx, place: number): RewardState {
+  if (takenIn(id) > place) return 'taken';
+  if (!isFundOwn(id)) return 'locked';
+  return ConditionStd.checkAllMet(condition) ? 'due' : 'later';
+}
+
+/** Something can be fetched now. */
+export const hasDueShare = (): boolean =>
+  fundSteps().some((step, place) => step.some((row) => shareState(row, place) === 'due'));

@@ -1,0 +1,45 @@
+import { App } from '../../../../App';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import { isMonthCard, isOver, type LongerTask } from '../model/idleTime';
+
+const NOTE = 0xd3d8de;
+
+/** One way to longer idle time. The month card shines. */
+export class IdleAddTimeCell extends ItemBase<LongerTask> {
+  face!: Sprite;
+  progress!: ProgressBar;
+  jdLab!: Label;
+  /** What it will add, or what it has added. */
+  timeLab!: Label;
+  timeLab2!: Label;
+  tipsLab!: Label;
+  goBtn!: UIButton;
+  goFace!: Sprite;
+
+  override UpdateItem(task: LongerTask, index = 0): void {
+    super.UpdateItem(task, index);
+    const { row, done, needed } = task;
+    const isDone = isOver(task);
+    this.face.picture = `${Bundles.KIT}/row${isMonthCard(task) && !isDone ? '-selected' : ''}`;
+    this.goFace.picture = `${Bundles.KIT}/button-${isMonthCard(task) ? 'gold' : 'plain'}`;
+    this.progress.value = done / needed;
+    this.jdLab.string = `${done}/${needed}`;
+    this.jdLab.node.color = isDone ? ColorUtils.GREEN : NOTE;
+    this.tipsLab.string = row.desc;
+    this.timeLab.string = isDone ? '' : row.timeDesc;
+    this.timeLab2.string = isDone ? `已增加${row.timeDesc}` : '';
+    this.goBtn.node.active = !isDone;
+    this.goBtn.setOnClick(() => {
+      for (const view of [ViewId.IDLE_ADD_TIME_VIEW, ViewId.IDLE_VIEW]) App.ViewManager.closeByUri(view);
+      CFGFunction.openView(row.link);
+    }, this);
+  }
+}

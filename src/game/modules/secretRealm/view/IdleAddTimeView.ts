@@ -1,0 +1,25 @@
+import { App } from '../../../../App';
+import { CFG_HangUpBase } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { type LongerTask, longerTasks } from '../model/idleTime';
+
+const HOUR = 3600;
+
+/** What lets the lamp walk longer. */
+export class IdleAddTimeView extends BaseView {
+  addTimeLab!: RichTextEx;
+  list!: VirtualViewList<LongerTask>;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const total = App.acModel?.getPropValueAsNumber(Prop.hangUpTotalTime) ?? 0;
+    const hours = (total - (CFG_HangUpBase.getOrign()?.initTotalAwardNum ?? 0)) / HOUR;
+    this.addTimeLab.string = markup`完成任务延长挂机时长上限：<color=#eed757>已累计增加${Math.max(0, hours)}小时</color>`;
+    this.list.ShowData(longerTasks());
+  }
+}

@@ -1,0 +1,45 @@
+import type { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Node } from '../../../../engine/node/Node';
+import { escape } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { UserController } from '../../../control/UserController';
+import { Bundles } from '../../../utils/Bundles';
+import { TimerUtil } from '../../../utils/TimerUtil';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { showReward } from '../../commonComp/showReward';
+import { sortGains } from '../model/gains';
+import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
+
+type Gains = Pick<gameProto.s_abyss_hang_data_9, 'items' | 'time'>;
+
+/** What hosted play has brought. */
+export class SecretAttachRewardView extends BaseView<Gains> {
+  levelLab!: RichTextEx;
+  timeLab!: RichTextEx;
+  rateLab!: RichTextEx;
+  rateIcon!: ResSprite;
+  running!: Node;
+  list!: VirtualViewList<VoItemData>;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const { items = [], time = 0 } = this.viewData ?? {};
+    const hero = App.acModel;
+    const level = CFG_WonderlandLevel.getOrNull(hero?.getPropValueAsNumber(Prop.abyssHangLevel) || 1);
+    const rate = hero?.getPropValueAsNumber(Prop.abyssHangSettleRate) || 1;
+    this.levelLab.string = App.getLanCustom('abyss_attach_tips5', [escape(`${level?.id_name} ${level?.type}`)]);
+    this.timeLab.string = App.getLanCustom('abyss_attach_tips6', [escape(TimerUtil.getTimeFormat(time))]);
+    this.rateLab.string = App.getLanCustom('abyss_attach_tips7');
+    this.rateIcon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, `txt_tzfb_bl_00${rate}`);
+    this.running.active = SecretRealmAutoExecuteController.instance.isRunning;
+    this.list.SetCallbacks({ onItemUpdate: showReward });
+    this.list.ShowData(sortGains(UserController.getInstance().parseItemList(items)));
+  }
+}

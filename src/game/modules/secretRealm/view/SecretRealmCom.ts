@@ -1,0 +1,281 @@
+import { gameProto } from '#proto';
+import { App } from '../../../../App';
+import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Node } from '../../../../engine/node/Node';
+import { fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { tween } from '../../../../engine/tween/Tween';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { GameController } from '../../../control/GameController';
+import { MapHelper } from '../../../map/MapHelper';
+import { MapManager } from '../../../map/MapManager';
+import { Abyss100 } from '../../../net/protocol/Abyss100';
+import type { Unit } from '../../../unit/base/Unit';
+import { AutoAttackType } from '../../../unit/fight/fight';
+import type { Npc } from '../../../unit/npc/Npc';
+import { NpcManager } from '../../../unit/npc/NpcManager';
+import { HeroManager } from '../../../unit/team/HeroManager';
+import { VoMonster } from '../../../unit/VoMonster';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import type { RunCard } from '../../commonComp/RunCard';
+import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
+import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { GuideMgr } from '../../guide/model/GuideMgr';
+import { hideGlow, indexOf, isChest } from '../model/chests';
+import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
+import type { SecretRoundCom } from './SecretRoundCom';
+
+const { AbyssWonderland } = gameProto.AbyssFbType;
+const { enActor } = gameProto.enum_def.EntityType;
+const NODES: readonly UINodeConfig[] = [
+  { nodePath: 'taskCom', active: false },
+  { nodePath: 'activityCom', active: false },
+  // The bags of the run stand in their place.
+  { nodePath: 'layerCom', active: false },
+];
+const SKILLS = ['skillCom'];
+/** Clicks that the tutorial of the realm has noted: it may be shown again. */
+const GUIDES = [126, 127, 129];
+
+const CHEST_MS = 1000;
+const CHEST_SEEN = 0.5;
+/** The door appears so near the hero, and he leaves by standing there. */
+const DOOR = { near: 300, far: 500 };
+const AT_DOOR = 200;
+const STILL_AT_DOOR = 300;
+const STAND_SECONDS = 1;
+const FLIGHT_SECONDS = 0.8;
+
+const bags = BoxBagMgr.instance;
+const hosting = SecretRealmAutoExecuteController.instance;
+const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+const heroNow = () => {
+  const hero = MapManager.curMap?.mainPlayer;
+  return hero?.isValidUnit() && !hero.isDie() ? hero : null;
+};
+const doorNow = (): Npc | null => {
+  const door = NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID);
+  return door?.isValid ? door : null;
+};
+
+/** The main screen in the secret realm: how full the bar is, which chest is near, and the way out. */
+export class SecretRealmCom extends BaseCom {
+  round!: SecretRoundCom;
+  card!: RunCard;
+  quitBtn!: UIButton;
+  bagBtn!: UIButton;
+  openBtn!: UIButton;
+  leaveBtn!: UIButton;
+  /** Point to the next chest and to the door while they are out of sight. */
+  searchCom!: TrackTargetCom;
+  leaveCom!: TrackTargetCom;
+  /** What flies out of the fallen. */
+  energy!: Prefab;
+  private readonly waiting: Point[] = [];
+  private readonly resting: Node[] = [];
+  private floor = 0;
+  private chest: Unit | null = null;
+  private isDoorPlaced = false;
+  private isLeaving = false;
+  private sinceCheck = 1;
+
+  override getUINodeConfigs(): readonly UINodeConfig[] {
+    return NODES;
+  }
+
+  override initUI(): void {
+    this.redrawOn([GameEvent.ABYSS_FUBEN_STATUS], this.showSceneInfo);
+    this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.placeDoor());
+    this.listen(GameEvent.WONDERLAND_MONSTER_FLY_ENERGY, ({ node }) =>
+      this.waiting.push(fromWorld(this.node, seenPlace(node, { x: 0, y: 0 }))),
+    );
+    this.listen(GameEvent.CANCEL_TRANSFER, this.stay);
+    this.quitBtn.setOnClick(this.quit, this);
+    this.bagBtn.setOnClick(() => this.openBags(0), this);
+    this.openBtn.setOnClick(this.openChest, this);
+    this.leaveBtn.setOnClick(this.goToDoor, this);
+    this.openBtn.node.active = this.leaveBtn.node.active = false;
+  }
+  override onEnterScene(): void {
+    super.onEnterScene();
+    const auto = AutoAttackController.instance;
+    auto.startAutoAttack();
+    if (hosting.isRunning) auto.autoAttackType = AutoAttackType.AUTO_FULL;
+    hosting.checkShowAttachComp();
+  }
+  override onLeaveScene(): void {
+    App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
+    AutoAttackController.instance.stopAutoAttack(false);
+    this.chest = null;
+    this.stay();
+    hosting.checkShowAttachComp();
+    for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);
+    bags.clear();
+    bags.openTriggerFuben();
+  }
+
+  override showSceneInfo(): void {
+    const row = CFG_WonderlandLevel.getOrNull(bags.curChapterId);
+    if (!row) return;
+    if (row.id !== this.floor) {
+      this.card.show(row.type, row.id_name, row.desc_obj as never);
+      hosting.checkShowAttachComp();
+    }
+    this.floor = row.id;
+    this.round.updateContent(row.step_value);
+    this.placeDoor();
+  }
+
+  // Each second, and each frame
+
+  override onUpdate(dt: number): void {
+    const [start] = this.waiting;
+    if (start) this.fly(this.waiting.shift()!);
+    this.sinceCheck += dt;
+    if (this.sinceCheck < 1) return;
+    this.sinceCheck = 0;
+    if (HeroManager.instance.isSteered) this.stay();
+    if (bags.isOver && !hosting.isRunning) this.standAtDoor();
+    if (bags.isOver && bags.isWin) {
+      this.leaveBtn.node.active = true;
+      App.EventManager.emitEvent(GameEvent.MainUI_Hide_Node, SKILLS);
+    }
+    this.lookAround();
+  }
+
+  private lookAround(): void {
+    const hero = heroNow();
+    let closed: Unit | null = null;
+    let near: Unit | null = null;
+    let isHit = false;
+    for (const unit of MapManager.curMap?.monsterList ?? []) {
+      if (isChest(unit)) {
+        const away = hero?.getDistance(unit) ?? 0;
+        if (!near || away < hero!.getDistance(near)) near = hero && unit;
+        if (hero && !bags.isOpened(indexOf(unit)) && (!closed || away < hero.getDistance(closed))) closed = unit;
+      } else isHit ||= isWounded(unit);
+    }
+    this.searchCom.setData(closed);
+    if (isHit) GuideMgr.instance.setGuideRecord(true);
+    const reach = Number(CFGGlobalDefine.getByKey('building_distance')) || 0;
+    const isNear = !!hero && !!near && hero.getDistance(near) <= reach;
+    // Whoever stands at the door with empty chests around him only wants out.
+    this.openBtn.node.active = isNear && !(bags.isOver && bags.isOpened(indexOf(near!)));
+    bags.targetBoxIdx = isNear ? indexOf(near!) : -1;
+    bags.setIsShowOpenBox(isNear);
+  }
+
+  /** Into the end of the bar. */
+  private fly(from: Point): void {
+    const ball = this.resting.pop() ?? instantiate(this.energy);
+    const to = fromWorld(this.node, seenPlace(this.round.head, { x: 0, y: 0 }));
+    if (!ball.parent) this.node.addChild(ball);
+    ball.active = true;
+    ball.setPosition(from.x, from.y);
+    ball.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    tween(ball)
+      .to(FLIGHT_SECONDS, { x: to.x, y: to.y }, 'quadInOut')
+      .call(() => {
+        ball.active = false;
+        this.resting.push(ball);
+        this.round.playFlash();
+      })
+      .start();
+  }
+
+  // Chests
+
+  private openBags(idx: number): void {
+    App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssWonderland, idx });
+  }
+  private openChest(): void {
+    const hero = heroNow();
+    if (!hero || hero.isRunningPro()) return;
+    if (this.chest) return App.showTip('正在打开宝箱');
+    const chest = MapManager.curMap!.monsterList.filter(isChest).sort(
+      (a, b) => hero.getDistance(a) - hero.getDistance(b),
+    )[0];
+    if (!chest) return App.showTip('距离宝箱过远');
+    this.chest = chest;
+    const close = (): void => {
+      if (this.chest === chest && chest.isValidUnit()) chest.playAnim(UnitAnim.idle, true);
+      this.chest = null;
+    };
+    chest.playAnim('fx', false);
+    hero.beginPro(CHEST_MS, () => this.scheduleOnce(() => this.showChest(chest, close), CHEST_SEEN), close);
+  }
+  private showChest(chest: Unit, close: () => void): void {
+    if (this.chest !== chest || !chest.isValidUnit()) return;
+    const idx = indexOf(chest);
+    this.openBags(idx);
+    close();
+    if (bags.isOpened(idx)) return;
+    Abyss100.setBoxFlag(idx);
+    hideGlow(chest);
+  }
+
+  // Out
+
+  private placeDoor(): void {
+    const door = doorNow();
+    const hero = heroNow();
+    if (!door || !hero || !bags.isOver || this.isDoorPlaced) return;
+    this.isDoorPlaced = true;
+    door.placeAt(MapHelper.getRandomPassAblePoint(hero.position, DOOR.far, DOOR.near));
+    this.leaveCom.setData(door);
+  }
+  private isAtDoor(reach: number): boolean {
+    const hero = heroNow();
+    const door = doorNow();
+    return !!hero && !!door && distance(hero.position, door.node) <= reach && !HeroManager.instance.isSteered;
+  }
+
+  private standAtDoor(): void {
+    if (this.isLeaving || !this.isAtDoor(AT_DOOR)) return;
+    this.unschedule(this.leaveIfStill);
+    this.scheduleOnce(this.leaveIfStill, STAND_SECONDS);
+  }
+  private readonly leaveIfStill = (): void => {
+    if (this.isAtDoor(STILL_AT_DOOR)) this.leave();
+  };
+  private goToDoor(): void {
+    const hero = heroNow();
+    const door = doorNow();
+    const place = hero && door && !this.isLeaving && MapHelper.findNearPos(door.node, hero.position);
+    if (!place) return;
+    App.showGuide = false;
+    hero.navTo(place, (end) => (end && this.isAtDoor(AT_DOOR) ? this.leave() : this.stay()));
+  }
+  private leave(): void {
+    this.unschedule(this.leaveIfStill);
+    if (this.isLeaving || !bags.isOver) return;
+    App.EventManager.emitEvent(GameEvent.START_TRANSFER, 0, this.showResult, this);
+    this.isLeaving = true;
+  }
+  private stay(): void {
+    this.unschedule(this.leaveIfStill);
+    this.isLeaving = false;
+  }
+  private showResult(): void {
+    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  }
+
+  private quit(): void {
+    if (GameController.instance.checkSecretRealmAutoExcute(true) || bags.isEnd) return;
+    if (bags.isOver) return this.showResult();
+    bags.isEnd = true;
+    App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false, isCut: true } as never);
+  }
+}
+
+function isWounded({ data }: Unit): boolean {
+  if (!(data instanceof VoMonster) || data.cfgMonster?.race !== enActor) return false;
+  const { hp, maxHp } = data.acModel;
+  return hp > 0 && hp !== maxHp;
+}

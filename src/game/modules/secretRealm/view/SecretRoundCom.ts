@@ -1,0 +1,113 @@
+import { App } from '../../../../App';
+import { CFG_AbyssBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import type { Node } from '../../../../engine/node/Node';
+import { tween } from '../../../../engine/tween/Tween';
+import { BComponent } from '../../../component/base/BComponent';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { MapManager } from '../../../map/MapManager';
+import { Bundles } from '../../../utils/Bundles';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { SpecialTipType } from '../../tips/model/SpecialTipType';
+
+const { WONDERLAND_BOSS } = SpecialTipType;
+/** Seconds between two looks. */
+const MARK = 0.1;
+const VISIBLE = 0.5;
+const bags = BoxBagMgr.instance;
+
+/** How full the bar of the realm is, and how much of the time has run: on one scale, so one sees which is faster. */
+export class SecretRoundCom extends BComponent {
+  /** All of it. It gives way to the health of whom the player has chosen. */
+  body!: Node;
+  curseLab!: Label;
+  time!: CustomTimeLab;
+  bar!: ProgressBar;
+  percentLab!: Label;
+  /** Where the bar ends now. */
+  head!: Node;
+  flash!: Node;
+  marks: Sprite[] = [];
+  timeBar!: ProgressBar;
+  timeMark!: Node;
+  private seen = 0;
+  private sinceMark = 0;
+  private sinceLook = 0;
+
+  protected override onLoad(): void {
+    this.flash.opacity = 0;
+    this.time.node.on('complete', this.showLost, this);
+  }
+
+  private get limit(): number {
+    return CFG_AbyssBase.getConstants().fuben_time * 1000;
+  }
+
+  updateContent(steps: readonly number[]): void {
+    this.showTime();
+    this.showProgress(steps);
+  }
+  private showTime(): void {
+    const left = this.limit - bags.useTimeInFuben;
+    this.time.node.active = !bags.isOver && bags.useTimeInFuben >= 0;
+    if (left <= 0) this.scheduleOnce(this.showLost, 0);
+    else if (bags.isOver) this.time.stop();
+    else this.time.startMs(left);
+  }
+  private readonly showLost = (): void => {
+    if (!App.ViewManager.isOpened(ViewId.ABYSS_FAIL_VIEW))
+      App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  };
+
+  private showProgress(steps: readonly number[]): void {
+    const { curNode, progress } = bags;
+    const whole = steps.at(-1) || 1;
+    const { width } = this.bar.node;
+    this.curseLab.string = `Lv.${curNode + 1}`;
+    if (curNode > this.seen) this.showCurse();
+    this.seen = curNode;
+    this.marks.forEach((mark, i) => {
+      mark.node.active = i < steps.length - 1;
+      mark.node.x = ((steps[i] ?? 0) / whole - 0.5) * width;
+      mark.picture = `${Bundles.ABYSS}boxBag/bar_symj_00${i < curNode ? 8 : 7}`;
+    });
+    const share = Math.min(1, progress / whole);
+    this.bar.value = share;
+    this.head.x = (share - 0.5) * width;
+    this.percentLab.string = `${Math.floor(100 * share)}%`;
+  }
+  /** Everybody feels it. */
+  private showCurse(): void {
+    App.EventManager.emitEvent(GameEvent.ADD_SPECIAL_TIP, { type: WONDERLAND_BOSS });
+    this.playFlash();
+    for (const unit of MapManager.curMap?.monsterList ?? []) unit.playLevelUpSpine();
+  }
+
+  /** Something has flown into it. */
+  playFlash(): void {
+    const { flash } = this;
+    flash.x = this.head.x;
+    flash.opacity = 255;
+    flash.scale = 0.6;
+    this.stopAllTrackedTweens();
+    this.trackTween(tween(flash).to(0.35, { opacity: 0, scale: 1.2 }, 'quadOut').start());
+  }
+
+  protected override update(dt: number): void {
+    this.sinceMark += dt;
+    this.sinceLook += dt;
+    if (this.sinceMark >= MARK) {
+      this.sinceMark = 0;
+      const share = Math.min(1, Math.max(0, bags.useTimeInFuben / this.limit));
+      this.timeBar.value = share;
+      this.timeMark.x = (share - 0.5) * this.timeBar.node.width;
+    }
+    if (this.sinceLook < VISIBLE) return;
+    this.sinceLook = 0;
+    this.body.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+  }
+}

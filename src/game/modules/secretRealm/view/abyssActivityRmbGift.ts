@@ -1,0 +1,23 @@
+import { BaseView } from '../../../component/base/BaseView';
+import { isFundOwn, paidFunds } from '../model/fund';
+import type { abyssActivityRmbGiftItem } from './abyssActivityRmbGiftItem';
+
+/** The two paid shares of the abyss fund, until they are his. */
+export class abyssActivityRmbGift extends BaseView {
+  items: abyssActivityRmbGiftItem[] = [];
+  override showMask = true;
+  override canClickBgClose = true;
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    const left = paidFunds().filter(({ id }) => !isFundOwn(id));
+    if (!left.length) return this.close();
+    this.items.forEach((card, i) => {
+      const fund = left[i];
+      card.node.active = !!fund;
+      if (fund) card.updateItem(fund);
+      if (left.length === 1) card.node.x = 0;
+    });
+  }
+}

@@ -1,0 +1,128 @@
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import type { Player } from '../demo/server/hero/Player';
+import { setRow } from '../demo/server/hero/records';
+import { type RunningServer, startServer } from '../demo/server/startServer';
+import { roomIn } from '../demo/server/systems/Bag10';
+import { propertyOf } from '../demo/server/systems/Property2';
+import { leaveRun, runOf } from '../demo/server/systems/runs';
+import { jump } from '../demo/server/systems/Task8';
+import { App } from '../src/App';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { type ViewData, ViewId } from '../src/config/ViewConst';
+import { stage } from '../src/engine/node/Stage';
+import {
+  isInRealm,
+  SecretRealmAutoExecuteController,
+} from '../src/game/modules/secretRealm/model/SecretRealmAutoExecuteController';
+import { play, startClient } from './play';
+
+// Client and server in one process, whose clock goes as fast as the machine can follow.
+
+const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
+const { enBag_Other } = gameProto.enum_def.BagType;
+type Gains = ViewData[typeof ViewId.SECRET_ATTACH_REWARD_VIEW];
+const FRAME_MS = 50;
+const STONE = 2001;
+
+let server: RunningServer;
+let player: Player;
+const hosting = SecretRealmAutoExecuteController.instance;
+
+async function frame(): Promise<void> {
+  vi.advanceTimersByTime(FRAME_MS);
+  stage.step(FRAME_MS / 1000);
+  await new Promise(setImmediate);
+  await new Promise(setImmediate);
+}
+async function during(seconds: number, isOver = (): boolean => false): Promise<number> {
+  for (let past = 0; past < seconds; past += FRAME_MS / 1000) {
+    if (isOver()) return past;
+    await frame();
+  }
+  return seconds;
+}
+
+beforeAll(async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'setInterval', 'clearTimeout', 'clearInterval'] });
+  let isThere = false;
+  let last = performance.now();
+  // Until he is there, time goes as usual.
+  const run = (): void => {
+    if (isThere) return;
+    const now = performance.now();
+    if (now - last >= 1) vi.advanceTimersByTime(Math.floor(now - last));
+    if (now - last >= 1) last = now;
+    setImmediate(run);
+  };
+  run();
+  startClient();
+  server = await startServer();
+  await play(server, 'host');
+  isThere = true;
+  player = server.accounts.find('host')!.client!.player!;
+  jump(player, 50);
+  player.hero.change({ [Prop.CREATURE_LEVEL]: 60, [Prop.PrivilegeActiveFlag]: 2 ** 6, [Prop.AbyssLevel]: 2 });
+  for (const floor of [1, 2]) setRow(player.actor, ADT_AbyssRecord, floor, 2, { val: 100 });
+  await during(5);
+}, 120_000);
+afterAll(async () => {
+  vi.useRealTimers();
+  await server.stop();
+});
+
+const used = (): number => propertyOf(player.actor, Prop.WonderlandUseTime);
+const money = (): number[] => [Prop.Coin, Prop.AbyssMoney].map((kind) => propertyOf(player.actor, kind));
+const start = (seconds: number, stopsWhenFull = false): void =>
+  hosting.startAutoExecute(1, stopsWhenFull, used() + seconds, 1);
+const isFighting = (): boolean => !!runOf(player) && !runOf(player)!.isOver && isInRealm();
+
+test('the hero plays run after run until the chosen time is used, and sees what he has got', async () => {
+  const before = money();
+  start(200);
+  await during(400, () => !hosting.isRunning);
+  expect([hosting.isRunning, used()]).toEqual([false, 240]); // two runs of two minutes each at least
+  const seen = () => App.ViewManager.hasView(ViewId.SECRET_ATTACH_REWARD_VIEW);
+  await during(200, () => !!seen()); // its prefab has to be made first
+  const { items } = seen()!.viewData as Gains;
+  const told = [Prop.Coin, Prop.AbyssMoney].map((kind) => items.find(({ type }) => type === kind)?.count ?? 0);
+  expect(told).toEqual(money().map((value, i) => value - before[i]!));
+  expect(told.every((value) => value > 0)).toBe(true);
+}, 60_000);
+
+test('who falls begins the next run', async () => {
+  start(2000);
+  await during(30, isFighting);
+  const first = runOf(player);
+  player.hero.hurt(1e9, '', Date.now());
+  await during(200, () => isFighting() && runOf(player) !== first);
+  expect([hosting.isRunning, isFighting(), runOf(player) !== first]).toEqual([true, true, true]);
+  hosting.stopAutoExecute();
+}, 60_000);
+
+/** What happens during a run, and whether the hero is still there when hosted play has stopped. */
+const ENDS: readonly (readonly [what: string, seconds: number, happens: () => void, staysThere: boolean])[] = [
+  ['the player takes over', 1, () => hosting.stopAutoExecute(), true],
+  ['somebody takes the hero elsewhere', 10, () => server.home.world.comeBack(player), false],
+  ['his bags are full when the run is over', 150, fillBag, false],
+  ['the line is cut', 20, () => player.client.socket.terminate(), false],
+];
+
+test.each(ENDS)(
+  'it stops when %s',
+  async (_, seconds, happens, staysThere) => {
+    leaveRun(player);
+    await during(10, () => !isInRealm());
+    start(2000, happens === fillBag);
+    await during(30, isFighting);
+    expect([hosting.isRunning, isFighting()]).toEqual([true, true]);
+    happens();
+    await during(seconds, () => !hosting.isRunning);
+    expect([hosting.isRunning, !!runOf(player)]).toEqual([false, staysThere]);
+  },
+  60_000,
+);
+
+function fillBag(): void {
+  while (roomIn(player.actor, enBag_Other) > 0) player.gain([{ type: Prop.Item, id: STONE, count: 999 }]);
+}
