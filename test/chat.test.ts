@@ -30,6 +30,7 @@ const store = ChatManager.instance;
 const sent: object[] = [];
 const tips: string[] = [];
 const offline = new Set<number>();
+const blocked = new Set<number>();
 
 beforeAll(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -42,7 +43,11 @@ beforeAll(async () => {
     return basic && { basic, social: 1, offline_time: offline.has(aid) ? 5 : 0, sid: 1 };
   };
   App.register({
-    FriendManager: () => ({ isFriend: () => true, getApplyList: () => [], getSocialInfoByAid: known }) as never,
+    FriendManager: () =>
+      ({
+        ...{ isFriend: () => true, isFriendOnline: (aid: number) => !offline.has(aid) && !blocked.has(aid) },
+        ...{ getApplyList: () => [], getSocialInfoByAid: known },
+      }) as never,
   });
 });
 beforeEach(() => {
@@ -83,6 +88,15 @@ test('the oldest words go first, and private ones wait until somebody reads them
   store.addChatData(says('!', ANNA, Friend));
   expect([unread.length, store.hasAnyFriendUnread()]).toEqual([2, false]);
   App.EventManager.targetOff(unread);
+});
+
+test('after a lost connection the server tells again what everybody heard, and private words are still there', () => {
+  store.addChatData(says('大家好'));
+  store.addChatData(says('只有你知道', ANNA, Friend));
+  App.EventManager.emit(GameEvent.RECONNECT_START);
+  hear(7, { list: [{ channel: World as number, text: '大家好', basic: ANNA, srv: 1, tick: 3 }] });
+  expect(store.getAllChatList().map(({ text }) => text)).toEqual(['大家好', '只有你知道']);
+  expect([store.getChatListByFriend(ANNA.aid)!.length, store.getChatFriendList()]).toEqual([1, [ANNA.aid]]);
 });
 
 test('what was said before comes in its order, and is told once', () => {
@@ -229,7 +243,11 @@ test('the window: a thing, a place to cool down, and private words', async () =>
   expect([store.isFriendChatOpen(BEN.aid), store.hasFriendUnread(ANNA.aid)]).toEqual([true, true]);
   offline.add(BEN.aid);
   await write('还在吗');
-  expect([tips.at(-1), said().length]).toEqual(['该好友不在线', 4]);
+  offline.clear();
+  blocked.add(BEN.aid);
+  await write('你在的');
+  expect([tips.slice(-2), said().length]).toEqual([['该好友不在线', '该好友不在线'], 4]);
+  blocked.clear();
   view.close();
   expect(store.isFriendChatOpen(BEN.aid)).toBe(false);
 });

@@ -178,6 +178,14 @@ test('whoever refuses one team is still asked by the next', () => {
   tap(icons.teamIcon.node);
   (ask.mock.lastCall as [MsgBoxModel])[0].callOkCallback();
   expect([answer.mock.lastCall, icons.teamIcon.node.active]).toEqual([[2, 72, 1], false]);
+
+  // Whoever leaves a team has no invitations any more, so nothing asks for an answer.
+  App.acModel!.updateProperties(new Map([[Prop.TeamId, '3']]) as never);
+  neighbours.TeamManager.invitedList = [invitation(4)];
+  App.EventManager.emitEvent(GameEvent.TEAM_NOTICE_INVITE);
+  expect(icons.teamIcon.node.active).toBe(true);
+  App.acModel!.updateProperties(new Map([[Prop.TeamId, '0']]) as never);
+  expect(icons.teamIcon.node.active).toBe(false);
 });
 
 test('gains of a moment are one line for each attribute, and every coin is told', async () => {

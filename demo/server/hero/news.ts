@@ -3,7 +3,8 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { readJourney } from '../../tables/journey';
 import { tables } from '../../tables/tables';
 import { Prop } from '../../tables/words';
-import type { Accounts, Actor } from '../accounts/Accounts';
+import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
+import { serverSeconds } from '../clock';
 import { propertyOf } from '../systems/Property2';
 import { rule } from '../town/cast';
 import type { Loot } from '../world/Drop';
@@ -46,6 +47,25 @@ function proclaim<T>(who: Actor, type: new (fields?: Fields<T>) => T, fields: Fi
   for (const player of playersOf(who.account.accounts)) if (!isBlocked(player.actor, who)) player.send(type, fields);
 }
 
+// The notice board
+
+const TEXTS = new Map(rowsOf(tables, 'CFG_LanguageCustomize_Int').map(({ langId, id }) => [langId, id]));
+type Notice = Fields<gameProto.single_tips_id>;
+/** The latest notices, for those who come later. */
+const MOST_NOTICES = 20;
+const notices = new WeakMap<Accounts, readonly (readonly [who: Actor, notice: Notice])[]>();
+export const noticesFor = (reader: Actor): readonly Notice[] =>
+  (notices.get(reader.account.accounts) ?? []).flatMap(([who, notice]) => (isBlocked(reader, who) ? [] : notice));
+
+/** Runs through everybody's picture, and stands in the chat. The text's row says where. */
+function announce(who: Actor, key: string, about: string): void {
+  const { accounts } = who.account;
+  const single = { tip_id: TEXTS.get(key)!, params: [shownName(who), about] };
+  const notice = { ...single, tick: serverSeconds() };
+  notices.set(accounts, [...(notices.get(accounts) ?? []), [who, notice] as const].slice(-MOST_NOTICES));
+  proclaim(who, gameProto.s_tipmsg_with_id_1, { single });
+}
+
 function faceOf(actor: Actor) {
   const { name = '', icon } = summaryOf(actor);
   return { actor_name: name, actor_ico: icon?.icon ?? 0, actor_ico_frame: icon?.icon_frame ?? 0 };
@@ -55,6 +75,7 @@ type Kind = Pick<RowOf<'CFG_Monster_Int'>, 'id' | 'name'>;
 
 export function tellKill(killer: Actor, { id, name }: Kind): void {
   proclaim(killer, gameProto.s_boss_banner_6, { ...faceOf(killer), boss_id: id, is_die: true });
+  announce(killer, 'tip_boss_dead', name);
   spread({ who: killer, when: 'felled', about: name });
 }
 
@@ -71,6 +92,7 @@ const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row])
 const GRADES = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color }) => [id, color]));
 /** Of a hundred pieces in a land, so few are worth a word. */
 const RARE = 8;
+const WEAPON = 0;
 const BEST = 10;
 const LANDS = readJourney('colours').map((line) => {
   const shareFrom = (grade: number): number =>
@@ -87,12 +109,14 @@ const lastFinds = new WeakMap<Actor, number>();
 /** Only pieces that are rare where he fights, and not all the time. */
 export function tellFind(finder: Actor, { id, quality = 0, strong = 0 }: Loot, now: number): void {
   const row = ITEMS.get(id);
-  const grade = GRADES.get(quality) ?? (row?.type === 0 ? row.showColor : 0);
+  const grade = GRADES.get(quality) ?? (row?.type === WEAPON ? row.showColor : 0);
   const level = propertyOf(finder, Prop.CREATURE_LEVEL);
   const rare = LANDS.findLast(({ from }) => from <= level)?.rare ?? BEST;
   const last = lastFinds.get(finder) ?? Number.NEGATIVE_INFINITY;
   if (!row || grade < rare || now - last < rule('bosses')[0] * 1000) return;
   lastFinds.set(finder, now);
   proclaim(finder, gameProto.s_loot_item_banner_4, { ...faceOf(finder), item_id: id, quality, suit_id: strong });
+  // Armour and relics are named by their quality, all else by its colour.
+  announce(finder, 'tip_rare_item', `<gr>@@item,${id},${row.type === WEAPON ? grade : quality},${strong}</gr>`);
   spread({ who: finder, when: 'found', about: row.name });
 }

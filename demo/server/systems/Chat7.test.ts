@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
+import { type Actor, shownName } from '../accounts/Accounts';
 import { takeRumours, tellFind, tellKill } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { tiesOf } from '../hero/relations';
@@ -27,6 +28,9 @@ function newcomer(): { player: Player; heard: string[] } {
   return { player, heard };
 }
 
+const befriend = (one: Actor, other: Actor): void =>
+  void tiesOf(one).ties.set(other.id, { relation: gameProto.SocialRelation.SOCIAL_FRIEND, since: 0 });
+
 test('everybody hears what is meant for him, and nobody else', () => {
   const [ada, ben, cleo] = [newcomer(), newcomer(), newcomer()];
   const write = (who: Player, channel: number, text: string, aid = 0): number => {
@@ -40,6 +44,9 @@ test('everybody hears what is meant for him, and nobody else', () => {
     relation: gameProto.SocialRelation.SOCIAL_BLANK,
     since: 0,
   });
+
+  write(ben.player, Channel_Friend, '我们认识吗', cleo.player.actor.id);
+  befriend(cleo.player.actor, ben.player.actor);
 
   write(ada.player, Channel_World, '大家好');
   write(ben.player, Channel_World, '你好');
@@ -66,7 +73,14 @@ test('everybody hears what is meant for him, and nobody else', () => {
 
 test('a fallen boss and a rare find are news for everybody, small things are not', () => {
   const news: string[] = [];
-  testPlayer(undefined, (name, { is_die, item_id }) => name.includes('banner') && news.push(`${is_die ?? item_id}`));
+  const board: string[] = [];
+  const listen = () =>
+    testPlayer(undefined, (name, { is_die, item_id, single, list }) => {
+      if (name.includes('banner')) news.push(`${is_die ?? item_id}`);
+      if (name === 's_tipmsg_with_id_1') board.push((single as gameProto.single_tips_id).params.join());
+      if (name === 's_login_system_tips_8') board.push(`before: ${(list as object[]).length}`);
+    });
+  listen();
   const { actor } = newcomer().player;
   actor.name = '<b>';
   tellKill(actor, { id: 1, name: '呱呱大王' });
@@ -77,6 +91,12 @@ test('a fallen boss and a rare find are news for everybody, small things are not
   piece(best, 0);
   piece(best, 1000);
   expect(news).toEqual(['true', '1210']);
+  listen(); // whoever comes later reads it on the board
+  expect(board).toEqual([
+    `${shownName(actor)},呱呱大王`,
+    `${shownName(actor)},<gr>@@item,1210,${best},0</gr>`,
+    'before: 2',
+  ]);
 });
 
 test('commands need a server for testers', () => {
@@ -119,6 +139,7 @@ test('a question gets an answer from the town, a friend there answers alone, and
   live(30);
   expect(heard).toHaveLength(2);
   expect(heard[1]).toMatch(/居民/);
+  befriend(residents[0]!.actor, actor);
   ask(player, 'c_send_chat_msg_1', { channel: Channel_Friend, text: '在吗', aid: residents[0]!.actor.id });
   live(1);
   expect(due).toHaveLength(1);

@@ -8,8 +8,9 @@ import { townOf } from '../door/homeServers';
 import { isBlocked } from '../hero/blocks';
 import { summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
-import { playersOf, spread } from '../hero/news';
+import { noticesFor, playersOf, spread } from '../hero/news';
 import { change, tell } from '../hero/presence';
+import { isFriendOf } from '../hero/relations';
 import { listenAndTalk } from '../town/chatter';
 import { rowsOf } from '../world/rowsOf';
 import { isCommand, obey } from './commands';
@@ -80,7 +81,7 @@ function speak(from: Actor, channel: Channel, words: string, aid: number): void 
   if (!place || !text || text.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
   if (propertyOf(from, cooling) > serverSeconds() || !meets(from, CONDITIONS.get(place.function) ?? [])) return;
   const to = channel === Channel_Friend ? from.account.accounts.actorOf(aid) : null;
-  if (channel === Channel_Friend ? !to || to === from : !place.hears(from, from)) return;
+  if (channel === Channel_Friend ? !to || !isFriendOf(to, from) : !place.hears(from, from)) return;
   say(from, channel, text, to);
   change(from, { [cooling]: serverSeconds() + place.pause });
   spread({ who: from, when: 'said', about: text, ...(to && { to }) });
@@ -101,6 +102,8 @@ export const chat7 = system(
         .filter(([speaker, { channel }]) => hears(actor, speaker, channel!))
         .map(([, message]) => message);
       if (list.length) tell(actor, gameProto.s_login_chat_list_7, { list });
+      const notices = noticesFor(actor);
+      if (notices.length) tell(actor, gameProto.s_login_system_tips_8, { list: notices });
     },
     habit: (town, now) => listenAndTalk(town, now, say),
   },

@@ -1,5 +1,6 @@
 // biome-ignore-all format: one function a line
 
+import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { ViewId } from '../../../src/config/ViewConst';
@@ -10,10 +11,18 @@ import { openings, whenOpen } from './openings';
 // What buttons, people and links open, and where the buttons stand.
 
 type Row = RowOf<'CFG_Function'>;
+const { emAC_GuildExist, emAC_TeamExist, emAC_HasFriendChat } = gameProto.enum_def.ActorCondition;
+/** These are seen by everybody who has come so far, but somebody must be there who listens. */
+const LISTENERS: Readonly<Partial<Record<number, number>>> = {
+  [FuncId.GuildChat]: emAC_GuildExist,
+  [FuncId.TeamChat]: emAC_TeamExist,
+  [FuncId.FriendChat]: emAC_HasFriendChat,
+};
 /** What can't be used yet isn't shown either. */
 const row = (id: number, name: string, icon: string, func: string, red?: string): Row => {
   const conditions = whenOpen(id);
-  return { id, name, icon: `icon_${icon}`, conditons: conditions, showConditions: conditions, func, ...(red && { redPointType: [red] }) };
+  const type = LISTENERS[id];
+  return { id, name, icon: `icon_${icon}`, conditons: [...conditions, ...(type ? [{ type }] : [])], showConditions: conditions, func, ...(red && { redPointType: [red] }) };
 };
 /** Opens a window, which may get numbers: "BAG_VIEW,2". */
 const opens = (id: number, name: string, icon: string, view: keyof typeof ViewId | `${keyof typeof ViewId},${string}`, red?: string): Row =>

@@ -12,10 +12,6 @@ declare module '../../../neighbours' {
       addSystemLine(text: Markup): void;
       clearChatDataByChannel(channel: number): void;
       hasAnyFriendUnread(): boolean;
-      /** Nothing of this friend waits any more. */
-      markFriendRead(roleId: number): void;
-      /** Those with whom the player talks alone stand beside their talk. */
-      addChatFriendId(roleId: number): void;
       /** 0 for nobody. */
       getFirstUnreadFriendAid(): number;
       /** The last two messages, the older one first. */
@@ -42,8 +38,7 @@ export const chat = {
     ]),
   ],
   hears: {
-    // The server tells the latest words again.
-    RECONNECT_START: () => store().clearChatData(),
+    RECONNECT_START: () => store().clearPublicData(),
   },
   forgets: { 'ChatManager.clearChatData': () => store().clearChatData() },
 } satisfies Feature;

@@ -13,6 +13,8 @@ declare module '../../../neighbours' {
       /** The player leads it. */
       readonly isLeader: boolean;
       isInMyTeam(roleId: number): boolean;
+      /** Also of the player's team, and where he is now. */
+      isInMyScene(roleId: number): boolean;
       /** Nobody else of the player's team is playing. */
       isOnlyMyselfInTeamOnline(): boolean;
       updateMyHp(percent: number): void;

@@ -176,6 +176,11 @@ export class ChatManager {
     this.unread.clear();
     this.openFriend = 0;
   }
+  /** The server tells it again. What friends have said in private it doesn't: that stays. */
+  clearPublicData(): void {
+    this.channels.clear();
+    this.all = this.all.filter(({ channel }) => channel === ChannelType.Friend);
+  }
   /** What was said there stays among all the rest. */
   clearChatDataByChannel(channel: number): void {
     this.channels.delete(channel);

@@ -6,11 +6,7 @@ export type Acquaintance = PushesOf<14>['s_social_list_1']['list'][number];
 /** Who it is. */
 export type Person = NonNullable<Acquaintance['basic']>;
 
-type Friends = typeof neighbours.FriendManager & {
-  getSocialInfoByAid?(roleId: number): Acquaintance | null | undefined;
-};
-
 export const acquaintanceOf = (roleId: number): Acquaintance | null =>
-  (neighbours.FriendManager as Friends).getSocialInfoByAid?.(roleId) ?? null;
+  neighbours.FriendManager.getSocialInfoByAid(roleId);
 
 export const isAway = (one: Acquaintance | null): boolean => !!one && one.offline_time > 0;

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
 import { cellOf } from '../../../map/road/cellOf';
 import { ChannelType, type ChatMessage } from './ChatManager';
@@ -14,7 +15,7 @@ export function ownMessage(text: string): ChatMessage {
   return {
     channel: ChannelType.Friend,
     text,
-    basic: { aid: roleId, name, lv, emblemLv, guild: '', icon },
+    basic: { aid: roleId, name, lv, emblemLv, guild: neighbours.GuildManager.getGuildName(), icon },
     srv: AppConfig.raw_srv,
     tick: App.TimeManager.serverTime,
   };

@@ -8,6 +8,7 @@ import type { EditBox } from '../../../../engine/components/EditBox';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
@@ -167,8 +168,9 @@ export class ChatView extends BaseView<Target> {
     if (this.channel === Friend) {
       const { chosen } = this.friends;
       if (!chosen) return this.friends.show();
-      if (!this.friends.isListed(message.basic?.aid)) this.friends.refresh();
-      if (message.basic?.aid !== chosen.aid && !isOwn(message)) return;
+      const aid = isOwn(message) ? chosen.aid : message.basic?.aid;
+      if (!this.friends.isListed(aid)) this.friends.refresh();
+      if (aid !== chosen.aid) return;
     }
     this.messages.hear(isOwn(message));
   }
@@ -235,7 +237,11 @@ export class ChatView extends BaseView<Target> {
 
   private say(text: string): void {
     if (this.wait > 0) return App.showTip('聊天冷却中！');
-    if (this.channel === Friend) this.sayToFriend(text);
+    const [, funId] = CHANNELS.find(([channel]) => channel === this.channel)!;
+    const isFriend = this.channel === Friend;
+    // Without a guild or a team nobody would hear it there: he is told so.
+    if (!isFriend && funId && !CFGFunction.canOpen(funId)) return;
+    if (isFriend) this.sayToFriend(text);
     else Chat7.sendChatMessage(this.channel as number, text);
     this.input.string = '';
     this.link = '';
@@ -244,7 +250,7 @@ export class ChatView extends BaseView<Target> {
   private sayToFriend(text: string): void {
     const { chosen } = this.friends;
     if (!chosen || !App.acModel) return App.showTip('请选择聊天好友');
-    if (acquaintanceOf(chosen.aid)?.offline_time !== 0) return App.showTip('该好友不在线');
+    if (!neighbours.FriendManager.isFriendOnline(chosen.aid)) return App.showTip('该好友不在线');
     Chat7.sendChatMessage(Friend as number, text, chosen.aid);
     ChatManager.instance.addChatToFriend(chosen.aid, ownMessage(text));
   }

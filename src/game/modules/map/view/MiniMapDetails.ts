@@ -146,12 +146,10 @@ export class MiniMapDetails extends BaseView {
 
   /** Those who are in this scene, too. */
   private showTeam(): void {
-    const { teamId, memberList } = neighbours.TeamManager;
-    const isMe = ({ info }: (typeof memberList)[number]): boolean => info?.aid === App.acModel?.roleId;
-    const scene = memberList.find(isMe)?.sceneId;
-    if (!teamId) return;
-    for (const member of memberList) {
-      if (isMe(member) || member.offline_time > 0 || member.sceneId !== scene) continue;
+    const team = neighbours.TeamManager;
+    for (const member of team.teamId ? team.memberList : []) {
+      const aid = member.info?.aid ?? 0;
+      if (aid === App.acModel?.roleId || member.offline_time > 0 || !team.isInMyScene(aid)) continue;
       const roads = MapRoadUtils.instance;
       const cell = roads.getWorldPointByGridPoint(member.x, member.y);
       const node = this.pointNode.addChild(instantiate(this.memberPrefab));

@@ -41,9 +41,12 @@ export class NoticeIcons extends BComponent {
     this.teamIcon.setOnClick(this.onClickTeamIcon, this);
     this.friendIcon.setOnClick(this.onClickFriendApplyIcon, this);
     this.chatIcon.setOnClick(this.onClickChatIcon, this);
-    for (const event of [GameEvent.UPDATE_MAIL_LIST, GameEvent.UPDATE_MAIL_RED_RED, GameEvent.UPDATE_MAIL_REWARD])
-      this.listen(event, () => this.updateMailIcon());
-    this.listen(GameEvent.MY_ACMODEL_PROP, (id) => id === Prop.petAdventrueNoticeFlag && this.updatePetIcon());
+    const mail = [GameEvent.UPDATE_MAIL_LIST, GameEvent.UPDATE_MAIL_RED_RED, GameEvent.UPDATE_MAIL_REWARD] as const;
+    for (const event of [...mail, GameEvent.MAIL_DEL]) this.listen(event, () => this.updateMailIcon());
+    this.listen(GameEvent.MY_ACMODEL_PROP, (id) => {
+      if (id === Prop.petAdventrueNoticeFlag) this.updatePetIcon();
+      if (id === Prop.TeamId) this.updateTeamIcon(); // who leaves a team has no invitations left
+    });
     this.listen(GameEvent.TEAM_NOTICE_INVITE, this.updateTeamIcon);
     this.listen(GameEvent.FRIEND_LIST_UPDATE, this.updateFriendApplyIcon);
     this.listen(GameEvent.FRIEND_CHAT_UNREAD_CHANGE, () => this.updateChatIcon());
