@@ -13,9 +13,10 @@ import { hasPop } from '../src/game/modules/shop/model/loginOffers';
 import { ActivityPopUpView } from '../src/game/modules/shop/view/ActivityPopUpView';
 import { examples } from '../src/game/modules/shop/view/examples';
 import { InvestPlanPage } from '../src/game/modules/shop/view/InvestPlanPage';
+import { OpenDayActivityView } from '../src/game/modules/shop/view/OpenDayActivityView';
 import { QuestionnaireView } from '../src/game/modules/shop/view/QuestionnaireView';
 import { PlatFormUtils } from '../src/platform/PlatFormUtils';
-import { boot, open, opened, pass, tap } from './boot';
+import { boot, open, opened, pass, tap, until } from './boot';
 
 const { ADT_RmbBuyRecord: type } = gameProto.enum_def.ActorDataType;
 const DAY = 86_400_000;
@@ -49,6 +50,18 @@ async function readPages(silences: (title: string) => boolean = () => false): Pr
   }
   return titles;
 }
+
+test('a page goes, however fast the window comes that it leads to', async () => {
+  own(11, 12, 21, 22);
+  set({ [Prop.SponsorFlag]: 1 });
+  await open(ViewId.OPEN_DAY_ACTIVITY_VIEW, undefined, OpenDayActivityView);
+  App.ViewManager.closeByUri(ViewId.OPEN_DAY_ACTIVITY_VIEW);
+  const page = await open(ViewId.FACE_VIEW, undefined, ActivityPopUpView);
+  tap(page.btnGo.node);
+  await vi.waitUntil(() => App.ViewManager.isOpened(ViewId.OPEN_DAY_ACTIVITY_VIEW)); // before the next frame
+  await until(() => !App.ViewManager.isOpened(ViewId.FACE_VIEW));
+  App.ViewManager.closeByUri(ViewId.OPEN_DAY_ACTIVITY_VIEW);
+});
 
 test('each page after the login comes once, and stays away until tomorrow when it is silenced', async () => {
   const all = ['首充好礼', '灯油管够', '路上的小帮手', '开服特惠'];

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
+import { CFG_BrilliantActFunc, CFG_Function } from '../src/config/autoCFG/ConfigInterface';
 import { GameEvent } from '../src/config/GameEvent';
 import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
@@ -77,4 +78,13 @@ test('a component names its own dots', () => {
     'TeamPanel 红点系统已初始化',
     'TeamPanel 红点系统已清理',
   ]);
+});
+
+test('whatever lights the button of the activity hall stands in the hall', () => {
+  const lit = RedPointManager.instance.describe().filter(({ parentId }) => parentId === 'BRILLIANT_ACTIVITY');
+  const shown = CFG_BrilliantActFunc.getList().flatMap<string | undefined>(
+    ({ funcId }) => CFG_Function.getOrNull(funcId)?.redPointType,
+  );
+  expect(lit.map(({ id }) => id).filter((id) => !shown.includes(id))).toEqual([]);
+  expect(lit.length).toBeGreaterThan(0);
 });

@@ -48,8 +48,12 @@ function isForSale(actor: Actor, { id, type, limit, show_limit }: Offer): boolea
   return type !== MONTH_CARD || !hasOffer(actor, id);
 }
 
+/** What is counted by the day begins anew before a sale, so that nothing paid right after midnight is yesterday's. */
+export const dayBreaks: ((actor: Actor) => void)[] = [];
+
 /** What he may buy now, and for how much. */
 function offerFor(actor: Actor, id: number): Offer | null {
+  for (const begin of dayBreaks) begin(actor);
   const offer = OFFERS.get(id);
   return offer && isForSale(actor, offer) ? offer : null;
 }
@@ -81,7 +85,7 @@ export function deliver(actor: Actor, id: number, number?: string): void {
   const { delivered } = ordersOf(actor);
   if (!offer || (number && delivered.has(number))) return;
   if (number) delivered.add(number);
-  if (isForSale(actor, offer)) hand(actor, offer);
+  if (offerFor(actor, id)) hand(actor, offer);
   else gain(actor, [some(Prop.GoldMoney, offer.rmb)]);
   save(actor);
 }

@@ -131,6 +131,15 @@ test('what was paid for before midnight comes by itself, and the new day begins 
   expect([boughtTimes(actor, FIRST_DAILY), ...numbers(actor, Prop.DailyTotalRecharge, Prop.SeckillGiftFlag)]).toEqual([
     0, 0, 0,
   ]);
+  // Quicker than the stroke of midnight
+  grant(actor, FIRST_DAILY);
+  expect(claim(1)).toBe(true);
+  vi.setSystemTime(Date.now() + DAY);
+  grant(actor, FIRST_DAILY);
+  player.reach('hour');
+  expect([claim(1), propertyOf(actor, Prop.DailyTotalRecharge)]).toEqual([true, 6]);
+  sleep(player, 1);
+
   grant(actor, ALL_DAILY);
   expect([1, 2, 3, 4, 5, 6, 7, 7].map(claim)).toEqual([...Array(7).fill(true), false]);
   const recharge = [1, 2, 3, 3, 4].map((id) => ask(player, 'c_daily_total_recharge_23', { id }).length > 0);

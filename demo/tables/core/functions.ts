@@ -161,7 +161,7 @@ const FIRST_ROW = [FuncId.FirstRecharge, FuncId.BrilliantActivity, FuncId.SevenD
 const SECOND_ROW = [FuncId.GrowthFund, FuncId.OpenDayBuyGift, FuncId.SoulActivity, FuncId.PhysicsActivity, FuncId.ElementalBossPreview, FuncId.OpenServerBoss2];
 /** Beside the menu. */
 const THIRD_ROW = [FuncId.Pet, FuncId.Bag];
-const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];
+const HALL = [FuncId.BrilliantSevenDayLogin, FuncId.PrivilegePlan, FuncId.AbyssFund, FuncId.FirstKillBoss, FuncId.Questionnaire];
 
 /** Where the notice flies: to the function's button on a bar, or to the menu. */
 const wayTo = (funcId: number): number => ([...FIRST_ROW, ...SECOND_ROW].includes(funcId) ? 1 : 2);

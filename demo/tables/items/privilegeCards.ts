@@ -8,16 +8,18 @@ const { ItemType } = gameProto.enum_def;
 /** Eight cards, each with a privilege. */
 export const FIRST_CARD = 686;
 
-const ofSponsors = upTo(8).map((card) => ({
+export const SPONSOR_CARDS = upTo(8).map((card) => FIRST_CARD + card - 1);
+
+const ofSponsors = SPONSOR_CARDS.map((id, i) => ({
   ...plainItem,
-  id: FIRST_CARD + card - 1,
-  name: `${['月光', '星光', '晨光', '暖阳', '彩虹', '流星', '银河', '灯塔'][card - 1]}特权卡`,
+  id,
+  name: `${['月光', '星光', '晨光', '暖阳', '彩虹', '流星', '银河', '灯塔'][i]}特权卡`,
   type: ItemType.itVipItem,
   icon: 'card_privilege',
-  showColor: 2 + card,
+  showColor: 3 + i,
   desc: '激活后永久享受特权。',
   dup: 99,
-  hintButton: [1],
+  hintButton: [2, FuncId.PrivilegePlan],
 }));
 
 /** What wakes the two privileges with the bosses of the soul cards. */

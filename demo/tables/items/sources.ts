@@ -4,7 +4,7 @@ import { RUINS_PORTAL } from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
-import { BOSS_CARDS } from './privilegeCards';
+import { BOSS_CARDS, SPONSOR_CARDS } from './privilegeCards';
 import { THING } from './things';
 
 // Where the player reads that he gets what he lacks.
@@ -57,6 +57,7 @@ export const sources = [
         [['heroBadge'], [['icon_task', '纹章奖励', 1, FuncId.Emblem]]],
         [['stageTicket'], [['icon_dice', '开服狂欢兑换', 1, FuncId.OpenServerCarnival]]],
         [['genesisTicket'], [['icon_carnival', '嘉年华兑换', 1, FuncId.PhysicsActivity]]],
+        [SPONSOR_CARDS, [['icon_secret_realm', '秘境首通', 1, FuncId.AbyssNew]]],
         [BOSS_CARDS, [['icon_shop', '商城购买', 1, FuncId.Shop]]],
         [
           ['soulThread', 'soulCard'],

@@ -45,7 +45,15 @@ export default prefab(
   <node name="SponsorView" size={[1366, 768]}>
     <SponsorView />
     <Crest text="特权卡" y={328} />
-    <List cell={card} size={[1366, 584]} rows={1} gap={28} y={-28} slot={$.list} />
+    <List
+      cell={card}
+      size={[1366, 584]}
+      rows={1}
+      gap={12}
+      settings={{ paddingLeft: 24, paddingRight: 24 }}
+      y={-28}
+      slot={$.list}
+    />
     <IconButton name="closeBtn" frame="button-close" size={[52, 52]} x={635} y={334} />
   </node>,
 );

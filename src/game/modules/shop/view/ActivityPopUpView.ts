@@ -7,6 +7,7 @@ import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import type { RewardList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
+import { framework } from '../../../../framework/Framework';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
@@ -66,7 +67,7 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
   }),
 };
 /** The window that it leads to opens first. */
-const CLOSE_SECONDS = 0.1;
+const CLOSE_MS = 100;
 
 /** Offers after the login, a page each. Every page can be silenced until tomorrow. */
 export class ActivityPopUpView extends BaseView {
@@ -115,6 +116,7 @@ export class ActivityPopUpView extends BaseView {
   private go(): void {
     const { page } = this;
     if (page) CFGFunction.openView(page.func, page.numbers?.());
-    this.scheduleOnce(this.close, CLOSE_SECONDS);
+    // Its own timers stand still as soon as a full screen covers it.
+    framework.timer.once(CLOSE_MS, this, () => this.isValid && this.close());
   }
 }

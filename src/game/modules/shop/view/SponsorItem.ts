@@ -48,6 +48,8 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
   btn!: UIButton;
   btnFace!: Sprite;
   doneNode!: Node;
+  /** Where title and follower stand on cards that don't say it. */
+  private places: readonly (readonly number[])[] | undefined;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.activate, this);
@@ -74,12 +76,13 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     const look = CFG_DressUp.getOrNull(dressId);
     this.titleCom.initSp(look?.type === TITLE ? look.model : 0, look?.show_tag !== STILL);
     this.hangingCom.initSp(look?.type === HANGING ? dressId : 0);
-    const [x, y, scale] = offset;
-    if (x === undefined || y === undefined) return;
-    for (const { node } of [this.titleCom, this.hangingCom]) {
+    const nodes = [this.titleCom.node, this.hangingCom.node];
+    this.places ??= nodes.map(({ x, y, scale }) => [x, y, scale]);
+    nodes.forEach((node, i) => {
+      const [x = 0, y = 0, scale = 1] = offset.length ? offset : this.places![i]!;
       node.setPosition(x, y);
-      node.scale = scale ?? 1;
-    }
+      node.scale = scale;
+    });
   }
 
   private activate(): unknown {
