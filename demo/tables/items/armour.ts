@@ -44,6 +44,8 @@ const MADE_OF = ['布缝', '皮革', '青铜', '精铁', '秘银', '黄金', '�
 // Relics. Their name follows from the suit; suit 0 is a relic without one.
 
 export const RELIC_KINDS = ['圣杯', '水晶球', '图腾', '号角', '魔镜', '怀表'] as const;
+/** The virtue for which each kind stands. Bag and auction sort by it. */
+const VIRTUES = ['坚韧', '智慧', '仁爱', '英勇', '迅捷', '洞察'] as const;
 const RELIC_ATTRS: readonly Attrs[] = [
   (value) => [health(value * 12)],
   (value) => [attack(value)],
@@ -135,7 +137,7 @@ export const armourNames = [
     upTo(RELIC_KINDS.length).flatMap((kind) =>
       RELIC_SUITS.map((suit, look) => ({
         id: FIRST_RELIC_KIND + kind - 1, suitId: suit.id, name: suit.name + RELIC_KINDS[kind - 1],
-        icon: `relic_${FIRST_RELIC_KIND + kind - 1}_${look}`, nameType: RELIC_KINDS[kind - 1]!,
+        icon: `relic_${FIRST_RELIC_KIND + kind - 1}_${look}`, nameType: VIRTUES[kind - 1]!,
       })),
     ),
     'id', 'suitId',

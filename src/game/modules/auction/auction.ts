@@ -1,50 +1,37 @@
-import type { gameProto } from '#proto';
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import type { VoItemData } from '../bag/model/VoItemData';
+import { AuctionMgr, type AuctionNotice, auctionMgr } from './model/AuctionMgr';
 import { askForAuctions } from './model/askForAuctions';
+import { receiveAuction } from './model/receiveAuction';
+import type { VoAuctionItem } from './model/VoAuctionItem';
 
 declare module '../../../neighbours' {
   interface Neighbours {
     AuctionMgr: {
       initAuctionMyConcernData(): void;
       initDefaultSetting(): void;
-      getAllAuctionItems(): readonly AuctionItem[];
-      classifyAuctionItems(items: readonly AuctionItem[]): readonly AuctionNotice[];
+      getAllAuctionItems(): readonly VoAuctionItem[];
+      classifyAuctionItems(items: readonly VoAuctionItem[]): readonly AuctionNotice[];
       /** It is what the player has said he looks for. */
-      isMyConcernItem(item: AuctionItem): boolean;
+      isMyConcernItem(item: Pick<VoAuctionItem, 'itemData'>): boolean;
     };
   }
 }
 
-/** An item that is offered to all players. `series` is its key. */
-export interface AuctionItem {
-  readonly series: string;
-  readonly itemBase: { readonly status: gameProto.AuctionState };
-  readonly itemData: VoItemData;
-}
-/** Why the player hears of it. */
-export interface AuctionNotice {
-  readonly type: number;
-  readonly item: AuctionItem;
-}
-
-const newcomer = {
-  initAuctionMyConcernData: () => {},
-  initDefaultSetting: () => {},
-  getAllAuctionItems: () => [],
-  classifyAuctionItems: () => [],
-  isMyConcernItem: () => false,
-};
-
 /** What players sell each other. */
 export const auction = {
-  isPlot: true,
-  managers: { AuctionMgr: () => newcomer },
+  managers: { AuctionMgr: () => auctionMgr },
+  receives: { Store4: receiveAuction },
   dots: () => [
     group('AUCTION_SYSTEM', 'NAV'),
-    dot('AUCTION_UPLOAD_PAGE', 'AUCTION_SYSTEM', () => false, ['AUCTION_ITEM_DATA_CHANGE']),
-    dot('AUCTION_RECORD_PAGE', 'AUCTION_SYSTEM', () => false, ['AUCTION_RECORD_DATA_CHANGE']),
+    dot('AUCTION_UPLOAD_PAGE', 'AUCTION_SYSTEM', () => auctionMgr.checkRedPoint(1), ['AUCTION_ITEM_DATA_CHANGE']),
+    dot('AUCTION_RECORD_PAGE', 'AUCTION_SYSTEM', () => auctionMgr.checkRedPoint(2), ['AUCTION_RECORD_DATA_CHANGE']),
   ],
   asks: askForAuctions,
+  forgets: {
+    'AuctionMgr.firstBool': () => {
+      AuctionMgr.firstBool = true;
+    },
+    'AuctionMgr.clearAuctionItems': () => auctionMgr.clearAuctionItems(),
+  },
 } satisfies Feature;

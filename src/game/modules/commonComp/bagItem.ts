@@ -21,12 +21,6 @@ import type { VoItemData } from '../bag/model/VoItemData';
 import { badge, paint, show, write } from './cellParts';
 import { MarkedCell, rowLevel } from './MarkedCell';
 
-declare module '../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.AUCTION_LAUNCH_TIP_VIEW]: { readonly data: VoItemData };
-  }
-}
-
 /** What a click on a cell does: tells about the item, or selects it for the depot or for recycling. */
 export enum BagItemType {
   normal = 0,

@@ -6,7 +6,7 @@ import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import { count, dot, group, props } from '../../../manager/redPoint/describe';
 import type { RedPointConfig } from '../../../manager/redPoint/RedPointConfig';
 import type { Feature } from '../../Feature';
-import type { AuctionNotice } from '../auction/auction';
+import type { AuctionNotice } from '../auction/model/AuctionMgr';
 import type { FilterChoice, FilterType } from '../bag/model/FilterType';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { EquipmentData } from './model/EquipmentData';
@@ -38,6 +38,10 @@ declare module '../../../neighbours' {
     AuctionPopupCom: {
       hideAuctionNode(): void;
       readonly classifiedItems: Map<string, AuctionNotice>;
+      /** Lost bids, watched things, better pieces: of these the player wants to hear no more. */
+      readonly type1_bool: boolean;
+      readonly type2_bool: boolean;
+      readonly type3_bool: boolean;
     } | null;
   }
 }

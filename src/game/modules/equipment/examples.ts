@@ -145,10 +145,7 @@ export const examples: Examples = {
     void place('ui/equipment/auctionPopup').then(() => {
       const itemData = sword();
       const { classifiedItems } = AuctionPopupCom.instance!;
-      classifiedItems.set(itemData.series, {
-        type: 3,
-        item: { series: itemData.series, itemBase: { status: gameProto.AuctionState.Acution_Holding }, itemData },
-      });
+      classifiedItems.set(itemData.series, { type: 3, item: { series: itemData.series, itemData } });
     });
     return null;
   },

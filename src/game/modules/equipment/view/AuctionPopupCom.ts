@@ -8,18 +8,12 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { CommonUtils } from '../../../utils/CommonUtils';
-import type { AuctionNotice } from '../../auction/auction';
+import { AuctionItemType, type AuctionNotice } from '../../auction/model/AuctionMgr';
+import { AuctionTab } from '../../auction/model/kinds';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable } from '../model/Offers';
 
 const POLL_SECONDS = 0.5;
-
-/** Why the player hears of an offer. */
-enum AuctionItemType {
-  BidOvertaken = 1,
-  MyConcern = 2,
-  BetterThanEquipped = 3,
-}
 
 /** Tells the player of things in the auction that concern him, one after the other. */
 export class AuctionPopupCom extends BComponent {
@@ -104,7 +98,8 @@ export class AuctionPopupCom extends BComponent {
   }
 
   private onGo(): void {
-    if (!App.ViewManager.isOpened(ViewId.AUCTION_VIEW)) App.ViewManager.show(ViewId.AUCTION_VIEW);
+    const tab = this.currentType === AuctionItemType.BidOvertaken ? AuctionTab.MY_BID : AuctionTab.WORLD_AUCTION;
+    if (!App.ViewManager.isOpened(ViewId.AUCTION_VIEW)) App.ViewManager.show(ViewId.AUCTION_VIEW, { tab });
     this.onClose();
   }
 

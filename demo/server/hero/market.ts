@@ -1,0 +1,364 @@
+import { type Fields, gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { priceLimits, priceRows } from '../../../src/config/newCfg/equipment/auctionPrice';
+import { tables } from '../../tables/tables';
+import { TIMES } from '../../tables/town/rules';
+import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
+import { heirloom } from '../accounts/heirlooms';
+import { serverSeconds } from '../clock';
+import { bagOf, bagTypeOf, findItem, type Item, layPiece, roomIn, type Series, setCount } from '../systems/Bag10';
+import { propertyOf } from '../systems/Property2';
+import { accountOf, CAST, roleOf } from '../town/cast';
+import { rowsOf } from '../world/rowsOf';
+import { bagsOf, isSame } from './bags';
+import { change, playerOf, tell } from './presence';
+
+// What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
+// his feasts by bidding in circles.
+
+const { Acution_Holding, Acution_Fail } = gameProto.AuctionState;
+const { Acution_BidReturn, Acution_SellDone, Acution_BuyDone, Acution_Return } = gameProto.AuctionRecordType;
+const { enBag_Relic } = gameProto.enum_def.BagType;
+
+const [RULES] = rowsOf(tables, 'CFG_AuctionBase') as unknown as readonly [FileOf<'CFG_AuctionBase'>];
+const PRICES = new Map(rowsOf(tables, 'CFG_AuctionPrice').map(({ id, price }) => [id, price]));
+const LEVELS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, conds }) => [id, conds?.[0]?.value ?? 0]));
+const CURRENCIES: Readonly<Record<number, string>> = { [Prop.StarCoin]: '星币', [Prop.Doamin]: '钻石' };
+
+export const BUY_OUT = -1;
+/** Of the buy-out price: what a bid raises at least, and from where on nobody bids any more. */
+const STEP = 0.1;
+const CLOSED = 0.9;
+const TAX = 0.1;
+const RECORD_SECONDS = 7 * 86_400;
+/** After a pause the residents come first: what they would have bid meanwhile counts. */
+const GRACE_SECONDS = 3;
+
+export interface Terms {
+  /** Place of the currency. */
+  readonly currency: number;
+  readonly start: number;
+  readonly final: number;
+}
+
+export interface Listing {
+  /** Its key is that of the listing: nothing else on the market has it. */
+  readonly item: Item;
+  readonly money: Prop;
+  /** The start price, or the highest bid. That lies here until it is overtaken. */
+  price: number;
+  readonly final: number;
+  readonly since: number;
+  readonly ends: number;
+  isOver: boolean;
+  /** Whose bid is the highest; 0 for nobody. */
+  leader: number;
+  bidders: readonly number[];
+  bidAt: number;
+  /** A resident has already taken the lead from a player. */
+  isContested: boolean;
+}
+export interface Offer {
+  readonly seller: Actor;
+  readonly listing: Listing;
+}
+
+/** What has come of an offer or a bid. The thing or the money lies here until he fetches it. */
+interface Trade {
+  readonly id: number;
+  readonly type: gameProto.AuctionRecordType;
+  readonly about: Pick<Item, 'id' | 'quality' | 'strong'>;
+  readonly item: Item | null;
+  readonly money: Prop;
+  readonly price: number;
+  readonly at: number;
+  readonly isBuyOut: boolean;
+  readonly isFetched: boolean;
+}
+export const tradesOf = keep('trades', () => ({ last: 0, list: [] as readonly Trade[] }));
+
+/** With a seller who is deleted his offers end, and whoever leads gets his money back. */
+const stalls = heirloom<{ listings: readonly Listing[] }>('stall', ({ listings }, seller) => {
+  const { accounts } = seller.account;
+  for (const listing of listings) {
+    const leader = accounts.actorOf(listing.leader);
+    if (leader) {
+      note(leader, Acution_BidReturn, listing);
+      save(leader, walletOf(leader));
+    }
+    shout(accounts, gameProto.s_send_auction_delete_23, listing);
+  }
+  return null;
+});
+
+export const listingsOf = (actor: Actor): readonly Listing[] => stalls.of(actor)?.listings ?? [];
+export const offersIn = (accounts: Accounts): readonly Offer[] =>
+  [...stalls.keepers(accounts)].flatMap((seller) => listingsOf(seller).map((listing) => ({ seller, listing })));
+export const findOffer = (accounts: Accounts, key: Series | null): Offer | undefined =>
+  key ? offersIn(accounts).find(({ listing }) => isSame(listing.item.series, key)) : undefined;
+
+/** The usual price, in star coins and in diamonds. */
+export function worthOf({ id, quality = 0, refined_exp = 0, strong = 0 }: Item): readonly number[] {
+  const rows = priceRows(LEVELS.get(id) ?? 0, quality, refined_exp, strong);
+  return RULES.money_type.map((_, place) => rows.reduce((sum, row) => sum + (PRICES.get(row)?.[place] ?? 0), 0));
+}
+/** The least that somebody can bid now. */
+export const leastBid = ({ leader, price, final }: Listing): number =>
+  leader ? price + Math.max(1, Math.floor(final * STEP)) : price;
+export const isClosed = ({ price, final }: Listing): boolean => price > CLOSED * final;
+
+// Money
+
+export const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
+const TREASURER = accountOf(CAST.find(({ temper }) => temper === 'trader')!);
+/** The residents have one purse together. It lies with a trader. */
+export const walletOf = (actor: Actor): Actor =>
+  (isResident(actor) && actor.account.accounts.find(TREASURER)?.actors[0]) || actor;
+export function move(actor: Actor, money: Prop, sum: number): void {
+  const wallet = walletOf(actor);
+  change(wallet, { [money]: propertyOf(wallet, money) + sum });
+}
+
+// What everybody is told
+
+const viewOf = (viewer: Actor, { seller, listing }: Offer): Fields<gameProto.auction_item_data> => ({
+  item: listing.item,
+  base: {
+    status: listing.isOver ? Acution_Fail : Acution_Holding,
+    money_type: listing.money,
+    cur_price: listing.price,
+    final_price: listing.final,
+    limit_time: listing.ends,
+  },
+  is_owner: seller === viewer,
+  has_bid: listing.bidders.includes(viewer.id),
+  is_highest_bidder: listing.leader === viewer.id,
+  has_any_bid: !!listing.leader,
+});
+const playing = ({ actors }: Accounts): readonly Actor[] => actors.filter(playerOf);
+
+function show(offer: Offer): void {
+  for (const actor of playing(offer.seller.account.accounts))
+    tell(actor, gameProto.s_send_auction_item_20, { items: [viewOf(actor, offer)] });
+}
+function shout(
+  accounts: Accounts,
+  type: typeof gameProto.s_send_auction_cancel_21 | typeof gameProto.s_send_auction_delete_23,
+  { item: { series } }: Listing,
+): void {
+  for (const actor of playing(accounts)) tell(actor, type, { series });
+}
+/** All that is on sale, and what of his own is over. */
+export function tellMarket(actor: Actor): void {
+  const offers = offersIn(actor.account.accounts).filter(({ seller, listing }) => !listing.isOver || seller === actor);
+  tell(actor, gameProto.s_send_auction_item_20, { items: offers.map((offer) => viewOf(actor, offer)) });
+}
+
+export function tellTrades(actor: Actor, list = tradesOf(actor).list): void {
+  const records = list.map(({ id, type, about, item, money, price, at, isBuyOut, isFetched }) => ({
+    ...{ record_id: id, record_type: type, money_type: money, price, happen_time: at, is_buyout: isBuyOut },
+    ...{ item_id: about.id, item_quality: about.quality ?? 0, item_strong: about.strong ?? 0, received: isFetched },
+    ...(item && { item_data: item }),
+  }));
+  tell(actor, gameProto.s_send_auction_record_22, { records });
+}
+
+// What changes hands
+
+/** In the bag it gets a key of its owner's. */
+function lay(actor: Actor, item: Item): void {
+  const series = { time: serverSeconds(), series: ++bagsOf(actor).lastSeries, server: actor.server };
+  layPiece(actor, { ...item, series });
+}
+const hasRoom = (actor: Actor, { id }: Item): boolean => roomIn(actor, bagTypeOf(id)) > 0;
+
+function note(
+  actor: Actor,
+  type: gameProto.AuctionRecordType,
+  { item, money, price }: Pick<Listing, 'item' | 'money' | 'price'>,
+  { at = serverSeconds(), isBuyOut = false } = {},
+): void {
+  const isThing = type === Acution_BuyDone || type === Acution_Return;
+  // Residents look into no records.
+  if (isResident(actor)) return isThing ? lay(actor, item) : move(actor, money, price);
+  const trades = tradesOf(actor);
+  const { id, quality = 0, strong = 0 } = item;
+  const trade = {
+    ...{ id: ++trades.last, type, about: { id, quality, strong }, item: isThing ? item : null },
+    ...{ money, price, at, isBuyOut, isFetched: false },
+  };
+  const isRecent = (one: Trade): boolean => !one.isFetched || one.at > serverSeconds() - RECORD_SECONDS;
+  trades.list = [...trades.list.filter(isRecent), trade];
+  tellTrades(actor, [trade]);
+}
+
+/** Which of them he can't have yet is told in a word; '' if he got all. */
+export function fetchTrades(actor: Actor, id: number): string {
+  const trades = tradesOf(actor);
+  const due = trades.list.filter((trade) => !trade.isFetched && (id === -1 || trade.id === id));
+  if (!due.length) return '没有物品可领取!';
+  const fetched = new Map<Trade, Trade>();
+  for (const trade of due) {
+    const { type, item, money, price } = trade;
+    if (item && !hasRoom(actor, item)) continue;
+    if (item) lay(actor, item);
+    else if (type === Acution_BidReturn || type === Acution_SellDone) move(actor, money, price);
+    fetched.set(trade, { ...trade, item: null, isFetched: true });
+  }
+  trades.list = trades.list.map((trade) => fetched.get(trade) ?? trade);
+  save(actor);
+  if (fetched.size) tellTrades(actor, [...fetched.values()]);
+  return fetched.size < due.length ? '背包空间不足' : '';
+}
+
+// Selling. Each answers why it can't be, or '' if it is done
+
+function refusalOf(actor: Actor, item: Item, { currency, start, final }: Terms): string {
+  const usual = worthOf(item)[currency];
+  if (usual === undefined) return '不能用这种货币拍卖';
+  const [lowest, highest] = priceLimits(usual);
+  if (!usual) return '这件物品没有推荐价格，不能上架';
+  if (start < lowest || start > highest) return `起拍价应在${lowest}到${highest}之间`;
+  if (final < usual || final > highest) return `一口价应在${usual}到${highest}之间`;
+  if (start > final) return '起拍价不能高于一口价';
+  const isFull = listingsOf(actor).filter(({ isOver }) => !isOver).length >= RULES.cnt_limit;
+  return isFull && !isResident(actor) ? `最多同时上架${RULES.cnt_limit}件` : '';
+}
+const isSaleable = ({ quality = 0, refined_exp = 0 }: Item): boolean =>
+  quality >= RULES.min_quality || refined_exp >= RULES.min_blessing;
+
+function put(seller: Actor, item: Item, { currency, start, final }: Terms, since: number): void {
+  const listing: Listing = {
+    ...{ item, money: RULES.money_type[currency]!, price: start, final, since, ends: since + TIMES.auction.listing },
+    ...{ isOver: false, leader: 0, bidders: [], bidAt: 0, isContested: false },
+  };
+  const others = listingsOf(seller).filter((one) => !isSame(one.item.series, item.series));
+  stalls.give(seller, { listings: [...others, listing] });
+  save(seller);
+  show({ seller, listing });
+  watchClock(seller.account.accounts);
+}
+
+export function offer(seller: Actor, thing: Series | null, terms: Terms, since = serverSeconds()): string {
+  const item = findItem(seller, enBag_Relic, thing);
+  if (!item) return '这件物品已经不在背包里';
+  if (!isSaleable(item)) return '这件物品不能上架';
+  const refusal = refusalOf(seller, item, terms);
+  if (refusal) return refusal;
+  const series = { time: since, series: seller.account.accounts.takeNumber(), server: seller.server };
+  const listed = { ...item, series };
+  setCount(seller, enBag_Relic, item, 0);
+  put(seller, listed, terms, since);
+  return '';
+}
+export function offerAgain(seller: Actor, key: Series | null, terms: Terms): string {
+  const listing = ownListing(seller, key);
+  if (!listing?.isOver) return '这件物品现在不能重新上架';
+  const refusal = refusalOf(seller, listing.item, terms);
+  if (!refusal) put(seller, listing.item, terms, serverSeconds());
+  return refusal;
+}
+const ownListing = (seller: Actor, key: Series | null): Listing | undefined =>
+  key ? listingsOf(seller).find(({ item }) => isSame(item.series, key)) : undefined;
+
+function remove(seller: Actor, listing: Listing): void {
+  const listings = listingsOf(seller).filter((one) => one !== listing);
+  if (listings.length) stalls.give(seller, { listings });
+  else stalls.drop(seller);
+}
+
+/** Into the bag, or into the records when that is full. */
+export function takeBack(seller: Actor, key: Series | null): string {
+  const listing = ownListing(seller, key);
+  if (!listing) return '这件物品已经不在拍卖行';
+  if (listing.leader) return '竞拍中物品无法下架';
+  const fits = hasRoom(seller, listing.item);
+  remove(seller, listing);
+  if (fits) lay(seller, listing.item);
+  else note(seller, Acution_Return, listing);
+  save(seller);
+  shout(seller.account.accounts, gameProto.s_send_auction_cancel_21, listing);
+  return fits ? '' : '背包空间不足，物品在“交易记录”里等你';
+}
+
+// Buying
+
+/** Nothing is free: a resident pays from the purse of all. `at` may lie a little back for those who weren't looked at. */
+export function bid(who: Actor, { seller, listing }: Offer, price: number, at = serverSeconds()): string {
+  const { money, final, leader } = listing;
+  const isLeader = leader === who.id;
+  if (seller === who) return '不能竞拍自己的物品';
+  if (listing.isOver || at >= listing.ends) return '竞拍已经结束';
+  if (price !== BUY_OUT) {
+    if (isLeader) return '您的出价最高';
+    if (isClosed(listing)) return '无法竞价，只能一口价购买';
+    if (price < leastBid(listing)) return `出价不得低于${leastBid(listing)}`;
+    if (price > final) return '出价金额不得大于一口价';
+  }
+  const sum = price === BUY_OUT ? final : price;
+  // What he has bid already lies here.
+  const due = isLeader ? sum - listing.price : sum;
+  if (propertyOf(walletOf(who), money) < due) return `${CURRENCIES[money]}不足`;
+
+  move(who, money, -due);
+  const before = isLeader ? null : who.account.accounts.actorOf(leader);
+  if (before) note(before, Acution_BidReturn, listing, { at });
+  Object.assign(listing, { price: sum, leader: who.id, bidAt: at });
+  listing.bidders = [...new Set([...listing.bidders, who.id])];
+  if (sum === final) sell({ seller, listing }, at, true);
+  else show({ seller, listing });
+  save(...new Set([who, seller, before ?? who].flatMap((one) => [one, walletOf(one)])));
+  return '';
+}
+
+/** Whoever leads has it, and the seller the money, less a tenth. */
+function sell({ seller, listing }: Offer, at: number, isBuyOut = false): void {
+  const { accounts } = seller.account;
+  const buyer = accounts.actorOf(listing.leader);
+  const price = listing.price - Math.floor(listing.price * TAX);
+  remove(seller, listing);
+  note(seller, Acution_SellDone, { ...listing, price }, { at, isBuyOut });
+  if (buyer) note(buyer, Acution_BuyDone, listing, { at, isBuyOut });
+  shout(accounts, gameProto.s_send_auction_delete_23, listing);
+}
+
+// The clock
+
+/** Ends what is due. */
+export function closeDue(accounts: Accounts, now = serverSeconds()): void {
+  for (const { seller, listing } of offersIn(accounts)) {
+    if (listing.isOver || listing.ends > now) continue;
+    const buyer = accounts.actorOf(listing.leader);
+    if (listing.leader) sell({ seller, listing }, listing.ends);
+    else if (isResident(seller)) {
+      takeBack(seller, listing.item.series);
+      continue;
+    } else {
+      listing.isOver = true;
+      show({ seller, listing });
+    }
+    save(...new Set([seller, buyer ?? seller].flatMap((one) => [one, walletOf(one)])));
+  }
+}
+
+const clocks = new WeakMap<Accounts, NodeJS.Timeout>();
+/** While somebody plays, offers end in time. Whoever comes later sees to it then. */
+export function watchClock(accounts: Accounts): void {
+  clearTimeout(clocks.get(accounts));
+  const ends = offersIn(accounts).flatMap(({ listing }) => (listing.isOver ? [] : listing.ends));
+  if (!ends.length || !playing(accounts).length) return;
+  const seconds = Math.max(GRACE_SECONDS, Math.min(...ends) - serverSeconds());
+  const ring = (): void => {
+    if (!playing(accounts).length) return;
+    closeDue(accounts);
+    watchClock(accounts);
+  };
+  clocks.set(accounts, setTimeout(ring, seconds * 1000).unref());
+}
+
+/** A thing that nobody had before. */
+export function bring(actor: Actor, item: Omit<Item, 'series'>): Series {
+  lay(actor, { ...item, series: { time: 0, series: 0, server: 0 } });
+  return bagOf(actor, enBag_Relic).at(-1)!.series;
+}

@@ -1,0 +1,22 @@
+// Where the rows of each part of a price begin.
+const LEVEL = 10000;
+const QUALITY = 20000;
+const BLESSING = 30000;
+const SUIT = 40000;
+
+const CHEAPEST = 0.3;
+const DEAREST = 3;
+
+/** The rows that together make the usual price of a piece. */
+export const priceRows = (level: number, quality: number, blessing: number, suit: number): readonly number[] => [
+  LEVEL + level,
+  QUALITY + quality,
+  BLESSING + blessing,
+  SUIT + suit,
+];
+
+/** Between which prices something of this usual price may be offered. */
+export const priceLimits = (usual: number): [lowest: number, highest: number] => [
+  Math.max(1, Math.floor(usual * CHEAPEST)),
+  usual * DEAREST,
+];

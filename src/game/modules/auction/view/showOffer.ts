@@ -1,0 +1,60 @@
+import { App } from '../../../../App';
+import type { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { isWearable } from '../../equipment/model/Offers';
+
+// What all pages of the auction show in the same way.
+
+const GRADES = 10;
+const PRICE = 2;
+const TIMES_PRICE = 9;
+const SUM = 0xeed757;
+
+export const showName = (label: QualityLabel, item: VoItemData): void =>
+  label.setName(isWearable(item) ? item.getName() : '', item.getQuality());
+
+/** Hidden when the time is over. */
+export function showTimeLeft(label: CustomTimeLab, limit: number): void {
+  const left = App.TimeManager.getLeftTimeBySerEnd(limit);
+  label.node.active = left > 0;
+  if (left > 0) label.startMs(left);
+  else label.clear();
+}
+
+interface PriceOptions {
+  /** Green if the player can pay it, red if not. */
+  readonly isColor?: boolean;
+  /** After "x". */
+  readonly isAmount?: boolean;
+}
+/** The number for which a dialog is there. */
+export function showSum(label: AssetComp, money: Prop, sum: number): void {
+  showPrice(label, money, sum);
+  label.labNum!.node.color = SUM;
+}
+export function showPrice(
+  label: AssetComp,
+  money: Prop,
+  sum: number,
+  { isColor = false, isAmount = false }: PriceOptions = {},
+): void {
+  const format = isAmount ? TIMES_PRICE : PRICE;
+  label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, showAll: false, canClick: false });
+}
+
+const entry = (index: number, name: string, quality: number): TabRecord => ({
+  type: TabListItemType.TabItem1,
+  data: { index, name, quality },
+});
+/** "全部", then each grade and what is better. */
+export const gradeChoices = (): TabRecord[] =>
+  Array.from({ length: GRADES + 1 }, (_, grade) =>
+    entry(grade, grade ? `${App.getLanCustom(`item_quality_${grade}`)}及以上` : '全部', grade),
+  );
+export const blessingChoices = (levels: readonly number[]): TabRecord[] =>
+  ['全部', ...levels.map((level) => `${level}级或以上`)].map((name, i) => entry(i, name, 0));
