@@ -416,9 +416,16 @@ test('who is sent somewhere in the middle of a fight fights on where he arrives,
     expect(auto.isAutoAttacking).toBe(false);
     await until(() => hero.isNavMove());
   };
+  const { autoGuide } = screen.node.getComponentInChildren(SkillCom)!;
+  const point = () =>
+    App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj: 'btn_attack_auto', showGuide: true });
   await send();
+  point();
+  expect(autoGuide.active).toBe(true);
   await until(() => auto.isAutoAttacking);
   expect(hero.isNavMove()).toBe(false);
+  point();
+  expect(autoGuide.active).toBe(false); // that button would end the fight
   await send();
   HeroManager.instance.steer({ x: -1, y: 0 });
   await pass(0.3);

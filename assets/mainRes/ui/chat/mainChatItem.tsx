@@ -8,12 +8,12 @@ const $ = slots(MainChatItem);
 
 /** One of the last words, on the main screen: a single line, however long it is. */
 export default prefab(
-  <node name="mainChatItem" size={[310, 36]}>
+  <node name="mainChatItem" size={[350, 36]}>
     <MainChatItem />
-    <Tag x={-128} slot={$.channelBg} />
-    <node name="window" size={[250, 36]} x={30}>
+    <Tag x={-148} slot={$.channelBg} />
+    <node name="window" size={[290, 36]} x={30}>
       <Mask />
-      <Rich look="small" color="name" x={-125} anchor={[0, 0.5]} atlas="ui/chatEmoj/chatEmoj" slot={$.chatText} />
+      <Rich look="small" color="name" x={-145} anchor={[0, 0.5]} atlas="ui/chatEmoj/chatEmoj" slot={$.chatText} />
     </node>
   </node>,
 );

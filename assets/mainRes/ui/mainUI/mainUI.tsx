@@ -167,16 +167,16 @@ const social = (
       <Picture frame="panel-hud" size={[430, 88]} nodeSlot={gate.body}>
         <UIButton scaleMin={1} scaleMax={1} slot={$.btnChat} />
         <ChatPreview />
-        <node name="lines" size={[310, 80]} x={-28} slot={chat.chatContent}>
+        <node name="lines" size={[350, 80]} slot={chat.chatContent}>
           <Layout kind="column" gapY={4} />
         </node>
-        <node x={152}>
-          <FunctionGate funcId={FuncId.Friend} />
-          <node slot={gate.body}>
-            <IconButton name="btnFriend" frame="button-round" icon="func-friend" size={[44, 44]} slot={$.btnFriend} />
-          </node>
-        </node>
       </Picture>
+    </node>
+    <node x={168} y={144}>
+      <FunctionGate funcId={FuncId.Friend} />
+      <node slot={gate.body}>
+        <IconButton name="btnFriend" frame="button-round" icon="func-friend" size={[46, 46]} slot={$.btnFriend} />
+      </node>
     </node>
   </node>
 );

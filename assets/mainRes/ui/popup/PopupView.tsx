@@ -38,7 +38,8 @@ const ball = prefab(
 export default prefab(
   <node name="PopupView" size={[1366, 768]}>
     <PopupView ballPrefab={ball} />
-    <node name="effNode" y={44} scale={1.3}>
+    {/* Above what a townsperson offers: the player may be about to talk. */}
+    <node name="effNode" y={150}>
       <Animation clips={[OPEN]} playsOnLoad={false} slot={$.effNode} />
       <Picture name="rays" frame="lamp-rays" size={[520, 520]} />
       <node name="sign" size={[150, 150]} y={30} opacity={0} slot={$.sign}>
@@ -52,6 +53,6 @@ export default prefab(
         <Text look="field" color="name" y={-134} maxWidth={480} slot={$.msgLab} />
       </node>
     </node>
-    <IconButton frame="button-close" size={[48, 48]} x={252} y={196} slot={$.closeBtn} />
+    <IconButton frame="button-close" size={[48, 48]} x={230} y={236} slot={$.closeBtn} />
   </node>,
 );

@@ -96,6 +96,7 @@ export class NpcControlComponent extends Component {
     return true;
   }
   private onTalk(): void {
+    this.updateTaskTalk(); // they may have had this one just now
     if (!this.talk) return;
     const { taskId, talkId, ends } = this.talk;
     Store.setItemServer(StoreKeys.NPC_TALK_BUTTON_GUIDE, 1);

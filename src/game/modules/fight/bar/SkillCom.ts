@@ -144,7 +144,8 @@ export class SkillCom extends BComponent implements AimTools {
   }
   private showAuto(): void {
     const { isAutoAttacking } = AutoAttackController.instance;
-    if (isAutoAttacking) this.skillBtns[HERO]!.guide.active = false; // he sees to that himself
+    // He sees to both himself, and another tap on that button would end it.
+    if (isAutoAttacking) this.skillBtns[HERO]!.guide.active = this.autoGuide.active = false;
     this.autoLight.active = isAutoAttacking;
     this.autoLab.string = isAutoAttacking ? '取消' : '自动';
   }
@@ -153,7 +154,7 @@ export class SkillCom extends BComponent implements AimTools {
 
   private showGuide(name: string, isShown: boolean): void {
     const button = this.skillBtns[BUTTONS[name] ?? -1];
-    if (name === 'btn_attack_auto') this.autoGuide.active = isShown;
+    if (name === 'btn_attack_auto') this.autoGuide.active = isShown && !AutoAttackController.instance.isAutoAttacking;
     const isCooling = (button?.getSkillData()?.cdTime ?? 0) > App.TimeManager.serverTimeMs;
     if (button && !(name === 'btn_skill_05' && isCooling)) button.guide.active = isShown;
   }

@@ -46,11 +46,14 @@ export class FriendApplyPage extends SocialPage {
   allNoBtn!: UIButton;
 
   protected override onLoad(): void {
-    this.allYesBtn.setOnClick(() => this.find().length && canAccept() && Friend14.sendHandleSocial(0, true), this);
-    this.allNoBtn.setOnClick(() => this.find().length && Friend14.sendHandleSocial(0, false), this);
+    this.allYesBtn.setOnClick(() => canAccept() && Friend14.sendHandleSocial(0, true), this);
+    this.allNoBtn.setOnClick(() => Friend14.sendHandleSocial(0, false), this);
   }
   protected find(): SocialRecord[] {
     return FriendManager.instance.getApplyList();
+  }
+  protected override drawn(): void {
+    this.allYesBtn.node.active = this.allNoBtn.node.active = this.find().length > 0;
   }
 }
 
