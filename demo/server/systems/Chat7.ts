@@ -73,17 +73,22 @@ export function say(from: Actor, channel: Channel, text: string, to: Actor | nul
     if (hears(player.actor, from, channel)) player.send(gameProto.s_send_chat_msg_5, { single });
 }
 
+const coolingOf = (channel: Channel): Prop => Prop.ChatCD_Over0 + channel;
+/** Whether he may say something there now. */
+export const maySpeak = (from: Actor, channel: Channel): boolean =>
+  propertyOf(from, coolingOf(channel)) <= serverSeconds() &&
+  meets(from, CONDITIONS.get(PLACES[channel]?.function ?? 0) ?? []);
+
 /** A player speaks. What he may not say there is refused. */
 function speak(from: Actor, channel: Channel, words: string, aid: number): void {
   const place = PLACES[channel];
   const text = words.replace(CONTROLS, ' ').trim();
-  const cooling = (Prop.ChatCD_Over0 + channel) as Prop;
   if (!place || !text || text.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
-  if (propertyOf(from, cooling) > serverSeconds() || !meets(from, CONDITIONS.get(place.function) ?? [])) return;
+  if (!maySpeak(from, channel)) return;
   const to = channel === Channel_Friend ? from.account.accounts.actorOf(aid) : null;
   if (channel === Channel_Friend ? !to || !isFriendOf(to, from) : !place.hears(from, from)) return;
   say(from, channel, text, to);
-  change(from, { [cooling]: serverSeconds() + place.pause });
+  change(from, { [coolingOf(channel)]: serverSeconds() + place.pause });
   spread({ who: from, when: 'said', about: text, ...(to && { to }) });
 }
 

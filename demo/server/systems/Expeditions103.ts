@@ -26,6 +26,7 @@ import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
 import { change, tell } from '../hero/presence';
+import { tip } from '../hero/tip';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
 import { Duel, meet, part } from '../world/Duel';
@@ -258,7 +259,8 @@ function expel(player: Player, owner: Actor | null, grid: number): void {
   // Gone: the owner's board may still show him.
   if (!robber) return tellTrip(owner, trip);
   // Who robs can't be the one who helps.
-  if (robber.id === actor.id || hero.scene instanceof Duel) return;
+  if (robber.id === actor.id) return;
+  if (!hero.scene!.isLand) return tip(player, '先从这里出去，再去驱逐');
   const lastTime = Math.min(DUEL_SECONDS, trip.robEnd - serverSeconds());
   const duel = new Duel(server.world.clock, hero, robber, lastTime, (isBeaten) => {
     const now = tripOf(owner, grid);
@@ -344,7 +346,10 @@ export const expeditions103 = system(
     c_pet_adven_kick_help_8(player, { grid, aid }) {
       const owner = player.server.accounts.actorOf(aid);
       const guild = propertyOf(player.actor, Prop.GuildId);
-      if (owner && guild && guild === propertyOf(owner, Prop.GuildId)) expel(player, owner, grid);
+      if (!owner || !guild || guild !== propertyOf(owner, Prop.GuildId)) return tip(player, '只能帮助同公会的伙伴');
+      // The call stays in the chat.
+      if (!tripOf(owner, grid)?.robEnd) return tip(player, '掠夺者已经离开了');
+      expel(player, owner, grid);
     },
     c_pet_adven_give_up_11({ hero }) {
       if (hero.scene instanceof Duel) hero.scene.end(false);

@@ -29,6 +29,7 @@ import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
+import { maySpeak } from './Chat7';
 import {
   answer,
   apply,
@@ -58,6 +59,7 @@ import { system } from './system';
 // What a guild is like and what it gathers. Who belongs to it is in `guildMembers.ts`.
 
 const { GuildAuth_Recruit, GuildAuth_Memo } = gameProto.GuildAuthDef;
+const { Channel_World } = gameProto.enum_def.ChatMsgType;
 const CHECKED = 2;
 const HIGHEST_LIMIT = 9999;
 /** Seconds between two cards that look for members. */
@@ -152,6 +154,8 @@ function recruit(officer: Actor, text: string): Refusal {
   const msg = oneLine(text);
   if (msg.length > RULES.recruit_msg_long) return '招募信息太长';
   if (propertyOf(officer, Prop.GuildRecuritCD) > serverSeconds()) return '公会招募冷却中';
+  // The card would be lost, and the guild would have to wait all the same.
+  if (!maySpeak(officer, Channel_World)) return '世界频道现在还不能发言，请稍后再试';
   const { id, name, enterType: enter_type, levelLimit: enter_limit } = guild;
   change(officer, { [Prop.GuildRecuritCD]: serverSeconds() + RECRUIT_PAUSE });
   tell(officer, gameProto.s_update_recruit_msg_11, { id, name, enter_type, enter_limit, msg });

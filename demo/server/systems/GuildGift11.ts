@@ -139,11 +139,11 @@ export const guildGift11 = system(
   {
     habit: cutAlong,
     enter: ({ actor }) => beginDay(actor),
+    /** At midnight another one comes. */
     hour({ actor }) {
-      const { day } = daysOf(actor);
       beginDay(actor);
       const guild = memberOf(actor);
-      if (guild && day !== today()) tellGift(actor, guild);
+      if (guild) tellGift(actor, guild);
     },
   },
 );

@@ -10,6 +10,7 @@ import { isOpen, nextOf, openStudies, relearn, studiesOf } from '../hero/studies
 import { tip } from '../hero/tip';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
+import { maySpeak } from './Chat7';
 import { briefings, DONE, NO_GUILD, type Refusal } from './guildMembers';
 import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
@@ -125,6 +126,7 @@ function callForSpeed(actor: Actor): Refusal {
   if (!guild) return NO_GUILD;
   const now = serverSeconds();
   if (propertyOf(actor, Prop.guildTechHelpCD) > now) return '请求加速冷却中...';
+  if (!maySpeak(actor, gameProto.enum_def.ChatMsgType.Channel_Guild)) return '公会频道现在还不能发言，请稍后再试';
   change(actor, { [Prop.guildTechHelpCD]: now + CALL_PAUSE });
   calls.set(guild, now);
   return DONE;

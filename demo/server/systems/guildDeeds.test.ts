@@ -11,6 +11,7 @@ import { GuildFight } from '../world/GuildFight';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { found } from './Guild11';
+import { hasCut } from './GuildGift11';
 import { propertyOf, strengthen } from './Property2';
 
 /** Nothing here runs over midnight. */
@@ -20,9 +21,14 @@ const names = '子丑寅卯辰巳午未申酉戌亥';
 let founded = 0;
 let world: World;
 const words: unknown[] = [];
+/** Of the gift, as its members hear it. */
+const prices: unknown[] = [];
 
 function hero(): Player {
-  const player = testPlayer(world, (name, { str }) => name === 's_tipmsg_with_str_2' && words.push(str));
+  const player = testPlayer(world, (name, { str, lastMoney }) => {
+    if (name === 's_tipmsg_with_str_2') words.push(str);
+    if (name === 's_guild_gift_data_22') prices.push(lastMoney);
+  });
   change(player.actor, { [Prop.CREATURE_LEVEL]: 30, [Prop.BindDomain]: 2000, [Prop.GuildPoints]: 1000 });
   return player;
 }
@@ -108,8 +114,9 @@ test('all cut the price of a gift once: one gets the last cut, all buy at what i
   expect(all.map((one) => of(one, Prop.BindDomain))).toEqual([1720, ...others.map(() => 1920)]);
 
   later(86_400);
+  hasCut(leader.actor); // residents look after midnight, too, perhaps before the hour strikes
   leader.reach('hour');
-  expect([of(leader, Prop.guildBargainDo), of(leader, Prop.guildBargainBuy)]).toEqual([0, 0]);
+  expect([of(leader, Prop.guildBargainDo), of(leader, Prop.guildBargainBuy), prices.at(-1)]).toEqual([0, 0, 600]);
 });
 
 test('a fight with the boss pays once, whichever way it ends', () => {
@@ -142,6 +149,11 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   second.reach('leave'); // his connection is gone
   expect(chests(second)).toBe(4);
 
+  fight(second, 50_000);
+  world.comeBack(second); // something else takes him away
+  ask(second, 'c_guild_boss_leave_19');
+  expect(chests(second)).toBe(5);
+
   // Time is up. Whoever leaves the guild in the middle gives it nothing.
   const last = fight(third, 60_000);
   ask(third, 'c_guild_member_left_10');
@@ -155,5 +167,5 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   expect(of(leader, Prop.BindDomain)).toBe(1800 - 50 - 100 - 150);
   const money = of(leader, Prop.GuildMoney);
   ask(leader, 'c_guild_boss_progress_award_20', {}, 3);
-  expect(of(leader, Prop.GuildMoney) - money).toBe(5); // 430 000 open the first chest alone
+  expect(of(leader, Prop.GuildMoney) - money).toBe(5); // 480 000 open the first chest alone
 });

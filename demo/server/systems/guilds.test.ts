@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import type { ClientMessages } from '#proto';
+import { type ClientMessages, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { quests } from '../../tables/adventure/story';
 import { Accounts, type Actor } from '../accounts/Accounts';
 import type { Store } from '../accounts/Store';
 import { pay } from '../hero/goods';
@@ -12,6 +13,7 @@ import { World } from '../world/World';
 import { donate, found, rename } from './Guild11';
 import { answer, apply, appoint, expel, handOver, leave } from './guildMembers';
 import { propertyOf } from './Property2';
+import { jump } from './Task8';
 
 const SETTINGS = { recruit: '灯亮着', icon: 1, colour: 1, enterType: 1, levelLimit: 0 };
 const world = new World();
@@ -110,6 +112,17 @@ test('who comes and goes is told, and a guild outlives its leader, but not its l
   expect([leaderOf(guild), membersOf(guild).length]).toEqual([first.actor, 1]);
   ask(first, 'c_guild_member_left_10');
   expect(guildsIn(first.server.accounts)).not.toContain(guild);
+});
+
+test('a guild that looks for members waits only if its card can be posted', () => {
+  const { leader } = guildOf(0);
+  const { Channel_World: channel } = gameProto.enum_def.ChatMsgType;
+  jump(leader, quests.length);
+  ask(leader, 'c_send_chat_msg_1', { channel, text: '晚上好' });
+  expect(ask(leader, 'c_guild_recruit_12', { msg: '来' })).not.toContain('s_update_recruit_msg_11');
+  expect(propertyOf(leader.actor, Prop.GuildRecuritCD)).toBe(0);
+  change(leader.actor, { [Prop.ChatCD_Over0 + channel]: 0 });
+  expect(ask(leader, 'c_guild_recruit_12', { msg: '来' })).toContain('s_update_recruit_msg_11');
 });
 
 test('donations cost, count by the day and let the guild grow', () => {

@@ -121,7 +121,8 @@ function willing(town: Town, guild: Guild): readonly Resident[] {
   return town.residents
     .filter(({ actor, role }) => {
       const level = propertyOf(actor, Prop.CREATURE_LEVEL);
-      const isFree = !memberOf(actor) && !placeOf(actor).applied.size;
+      // A guild that he has asked may have ended without an answer.
+      const isFree = !memberOf(actor) && ![...placeOf(actor).applied.keys()].some((id) => guildOf(actor, id));
       return role.town === home && isFree && level >= Math.max(GROWN_UP, guild.levelLimit);
     })
     .sort((a, b) => wish(b) - wish(a));

@@ -74,6 +74,12 @@ export class GuildFight extends Scene {
     this.onBlow(this);
   }
 
+  /** Whichever way he goes, what he has done counts. */
+  override leave(hero: Hero): void {
+    super.leave(hero);
+    this.end();
+  }
+
   /** Once. Nobody is hurt any more while he looks at what he has. */
   end(): void {
     if (this.isOver) return;

@@ -51,7 +51,7 @@ const THINGS = {
   abyssMoney: thing(7, '深渊币', 'abyss_coin', 4, '从深渊带回的暗紫色硬币，摸起来有点凉。'),
   guildMoney: thing(8, '公会币', 'guild_coin', 4, '为公会出力的谢礼，可在公会商店使用。'),
   guildContribution: thing(9, '公会贡献', 'honour', 4, '大家都记得你为公会做过的事。'),
-  guildPoints: thing(10, '科研点', 'guild_coin', 3, '投入公会科技，让所有人一起变强。'),
+  guildPoints: thing(10, '科研点', 'honour', 3, '投入公会科技，让所有人一起变强。'),
   arenaPoints: thing(11, '竞技币', 'arena_coin', 4, '竞技场上赢来的铜币，带着一点汗味。'),
   experience: thing(12, '经验', 'exp', 3, '走过的路、见过的人，都会变成经验。'),
   guildExperience: thing(13, '公会经验', 'exp', 3, '公会升级所需。'),

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
+import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
 import { readMarkup } from '../../../engine/parts/readMarkup';
@@ -9,7 +10,7 @@ import { registerAll } from '../../../registerAll';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Guild11 } from '../../net/protocol/Guild11';
 import { GuildManager } from './model/GuildManager';
-import { readLevel, styled } from './model/joining';
+import { askToJoin, readLevel, styled } from './model/joining';
 
 const OWN = 7;
 const level = (progress: number, unlock?: { id: number; value: number }) => ({
@@ -17,6 +18,7 @@ const level = (progress: number, unlock?: { id: number; value: number }) => ({
 });
 testTables({
   CFG_GuildPos: Object.fromEntries([1, 2, 4, 5].map((id) => [id, { id, name: `${id}`, auth: id > 1 ? [1, 4] : [] }])),
+  CFG_GuildLevel: { 1: { id: 1, member: 25 } },
   CFG_GuildDonate: Object.fromEntries([1, 2, 3].map((id) => [id, { id, times: 1, consume: id > 2 ? [{}] : [] }])),
   CFG_GuildTech: {
     1: { 1: { 1: level(10), 2: level(10) }, 2: { 1: level(10) } },
@@ -73,6 +75,22 @@ test('members stand by presence and position; who loses the right to answer appl
   expect(manager.getMemberApplyRed()).toBe(true);
   tell(8, { aid: OWN, pos: 1 });
   expect(manager.getMemberApplyRed()).toBe(false);
+});
+
+test('a lost connection forgets the applicants, since the next login names them all', () => {
+  tell(3, { info: [{ aid: 20 }, { aid: 21 }] });
+  App.EventManager.emitEvent(GameEvent.RECONNECT_START);
+  tell(3, { info: [{ aid: 20 }] });
+  expect(guildData.memberApplyList.map(({ playerId }) => playerId)).toEqual([20]);
+});
+
+test('a card in the chat also leads to a guild that is younger than the list', async () => {
+  const asked = askToJoin(12);
+  tell(1, { list: [{ id: 12, level: 1, member: 3, enter_limit: 0, applied: false }] });
+  await vi.waitFor(() => expect(sent).toEqual(['{}', '{"gid":[12]}']));
+  tell(13, { id: [12] });
+  await asked;
+  expect(manager.getApplyGuildById(12)?.applied).toBe(true);
 });
 
 test('nothing that an officer writes ends a field of the card, or becomes more than a colour', () => {

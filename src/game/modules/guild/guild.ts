@@ -51,6 +51,7 @@ export const guild = {
       dot(`GUILD_TECH_PAGE${type}`, 'GUILD_TECH', () => manager.getTechTypeRedPoint(type),
         ['GUILD_BASIC_INFO_CHANGE', ...props('GuildId'), 'GUILD_TECH_INFO_CHANGE', ...props('GuildPoints')])),
   ],
+  hears: { RECONNECT_START: () => manager.forgetApplicants() },
   asks: () => manager.ensureApplyGuildListFetched(),
   forgets: { 'GuildManager.resetData': () => manager.resetData() },
 } satisfies Feature;

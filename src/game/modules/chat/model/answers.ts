@@ -9,7 +9,7 @@ import type { TeamCard } from './cards';
 // What the answers on cards do. A stranger's card only brings numbers: what happens with them is decided here, for the player
 // himself and nobody else.
 
-export function joinGuild(guild: number): void {
+export function joinGuild(guild: number): unknown {
   const player = App.acModel;
   if (!player || !CFGFunction.canOpen(FuncId.Guild)) return;
   if (isCoolingDown('申请')) return;

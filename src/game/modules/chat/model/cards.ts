@@ -34,7 +34,9 @@ function fieldsOf(card: string): Fields {
 
 export function readGuildCard(card: string) {
   const fields = fieldsOf(card);
-  return { guild: fields.number(1), name: fields.text(2), level: fields.number(4), words: fields.rest(7) };
+  // The last field ends with a comma, too.
+  const words = fields.rest(7).replace(/,$/, '');
+  return { guild: fields.number(1), name: fields.text(2), level: fields.number(4), words };
 }
 
 export function readTechCard(card: string) {

@@ -39,8 +39,8 @@ export class GuildChatItem extends MessageCell {
     this.chatText.string = colored(words);
   }
 
-  onClickAdd(): void {
-    joinGuild(this.guild);
+  onClickAdd(): unknown {
+    return joinGuild(this.guild);
   }
 }
 

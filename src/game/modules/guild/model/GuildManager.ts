@@ -1,6 +1,7 @@
 import type { gameProto, PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { CFG_GuildBossBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { canPay } from '../../../../config/newCfg/canPay';
 import { CFG_GuildDonateCfg, CFG_GuildPosCfg } from '../../../../config/newCfg/guild/guild';
 import { CFG_GuildBossProgressCfg } from '../../../../config/newCfg/guild/guildBoss';
@@ -58,6 +59,12 @@ export class GuildManager {
     const { guildData } = this;
     if (push.id === guildData.guildId) guildData.updateGuildSetting(push);
     else guildData.updateApplyGuildInfo(push);
+  }
+
+  /** He may answer them no more, or the server is about to name them all again. */
+  forgetApplicants(): void {
+    this.guildData.memberApplyList = [];
+    App.EventManager.emitEvent(GameEvent.GUILD_MEMBER_APPLY_LIST_CHANGE);
   }
 
   // What others ask

@@ -77,8 +77,7 @@ export const receiveGuild = (): Receivers<11> => ({
     // The player's own number still has the old position.
     const isOwn = push.aid === App.acModel?.roleId;
     if (!isOwn || !hasRight(GuildAuthDef.GuildAuth_Base) || hasRight(GuildAuthDef.GuildAuth_Base, push.pos)) return;
-    data.memberApplyList = [];
-    events().emitEvent(GameEvent.GUILD_MEMBER_APPLY_LIST_CHANGE);
+    guild.forgetApplicants();
   },
   s_update_guild_memo_9(push) {
     data.updateGuildMemo(push);

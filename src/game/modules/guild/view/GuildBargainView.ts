@@ -69,6 +69,7 @@ export class GuildBargainView extends GuildWindow {
 
   protected override onLoad(): void {
     this.redrawOn([GameEvent.GUILD_GIFT_BARGAIN_CHANGE, GameEvent.CROSS_DAY], this.updateInfo);
+    this.redrawOn([GameEvent.CROSS_DAY], this.showGift);
     this.listenOwn([Prop.guildBargainBuy, Prop.guildBargainDo], this.updateInfo);
     this.time.setText(markup`<color=#30e57c>$1$</color>后刷新`);
     this.things.SetCallbacks({ onItemUpdate: showReward });
@@ -86,8 +87,12 @@ export class GuildBargainView extends GuildWindow {
   }
 
   protected override start(): void {
-    this.things.ShowData(GlobalFunc.parseItems(CFG_GuildGiftBagCfg.getBargainGiftList()).filter((one) => one !== null));
+    this.showGift();
     this.updateInfo();
+  }
+
+  private showGift(): void {
+    this.things.ShowData(GlobalFunc.parseItems(CFG_GuildGiftBagCfg.getBargainGiftList()).filter((one) => one !== null));
   }
 
   private updateInfo(): void {

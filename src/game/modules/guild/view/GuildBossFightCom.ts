@@ -92,7 +92,8 @@ export class GuildBossFightCom extends BaseCom {
     super.onLeaveScene();
     framework.timer.clearAll(this);
     this.removeAllListener();
-    App.ViewManager.show(ViewId.GUILD_BOSS_VIEW);
+    // He may have been sent away meanwhile.
+    if (App.acModel?.guildId) App.ViewManager.show(ViewId.GUILD_BOSS_VIEW);
   }
 
   private get fight() {

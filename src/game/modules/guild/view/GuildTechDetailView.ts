@@ -197,11 +197,18 @@ export class GuildTechDetailView extends BaseView<Opened> {
     return request(() => Guild11.sendGuildTechSpeed(id, subId), 's_guild_tech_update_21');
   }
 
-  private onClickRequest(): void {
+  private async onClickRequest(): Promise<void> {
     const pause = Math.floor((App.acModel?.guildTechHelpCD ?? 0) - App.TimeManager.serverTime - 1);
     if (pause > 0) return App.showTip('请求加速冷却中...');
-    Guild11.sendGuildTechSpeedInvite();
-    Chat7.sendChatMessage(GUILD, speedCard(this.viewData.techData, this.state?.lv ?? 0));
+    const card = speedCard(this.viewData.techData, this.state?.lv ?? 0);
+    // The pause until the next call says that this one is allowed.
+    const answer = await request(
+      () => Guild11.sendGuildTechSpeedInvite(),
+      's_actor_map_data_change_2',
+      ({ vals }) => Prop.guildTechHelpCD in vals,
+    );
+    if (!answer) return;
+    Chat7.sendChatMessage(GUILD, card);
     App.showTip('已在公会频道请求加速');
   }
 }
