@@ -87,3 +87,19 @@ test('a thing that is tapped, held by two fingers, dropped beside the bags or le
   touch('end', spot(SAFE, 0, 0));
   expectUnmoved();
 });
+
+test('what comes out of a chest is seen before all of it can be taken, also if it comes late', async () => {
+  await fill();
+  view.close();
+  const coin = thing(COIN);
+  bags.clearBagItems(TEMP);
+  view = await open(ViewId.BOX_BAG_REWARD_VIEW, { type: 2, idx: 1 }, BoxBagGridView);
+  await pass(0.5);
+  bags.addItemToBag(TEMP, coin);
+  await pass(0.1);
+  view['takeAll']();
+  expect(coin.bagType).toBe(TEMP);
+  await pass(0.5);
+  view['takeAll']();
+  expect(coin.bagType).not.toBe(TEMP);
+});

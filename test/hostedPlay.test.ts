@@ -7,6 +7,7 @@ import { roomIn } from '../demo/server/systems/Bag10';
 import { propertyOf } from '../demo/server/systems/Property2';
 import { leaveRun, runOf } from '../demo/server/systems/runs';
 import { jump } from '../demo/server/systems/Task8';
+import type { RealmRun } from '../demo/server/world/RealmRun';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../src/config/ViewConst';
@@ -97,6 +98,19 @@ test('who falls begins the next run', async () => {
   player.hero.hurt(1e9, '', Date.now());
   await during(200, () => isFighting() && runOf(player) !== first);
   expect([hosting.isRunning, isFighting(), runOf(player) !== first]).toEqual([true, true, true]);
+  hosting.stopAutoExecute();
+}, 60_000);
+
+test('a chest that stays closed holds nobody up', async () => {
+  leaveRun(player);
+  await during(10, () => !isInRealm());
+  start(2000);
+  await during(30, isFighting);
+  const first = runOf(player) as RealmRun;
+  first.open = () => null;
+  player.hero.change({ [Prop.CREATURE_MAXHP]: 1e8, [Prop.CREATURE_HP]: 1e8 }); // this isn't about his strength
+  await during(600, () => runOf(player) !== first);
+  expect([first.isWon, hosting.isRunning]).toEqual([true, true]);
   hosting.stopAutoExecute();
 }, 60_000);
 

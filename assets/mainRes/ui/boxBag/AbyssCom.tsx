@@ -10,13 +10,15 @@ export default prefab(
   <node name="AbyssCom" size={[1366, 768]}>
     <AbyssCom />
     <Widget margins={FILL} />
-    <Panel kind="hud" size={[520, 110]}>
+    <node name="progress" size={[520, 110]}>
       <Widget margins={{ centerX: 0, top: 12 }} />
-      <Text look="field" color="body" x={-242} y={32} anchor={[0, 0.5]} slot={$.waveLab} />
-      <Text look="itemName" color="level" y={32} maxWidth={270} slot={$.stateLab} />
-      <Clock x={242} y={32} slot={$.time} />
-      <WaveTrack y={-16} end="func-boss" slot={$.waves} />
-    </Panel>
+      <Panel kind="hud" size={[520, 110]} nodeSlot={$.track}>
+        <WaveTrack y={-16} end="func-boss" slot={$.waves} />
+      </Panel>
+      <Text look="field" color="body" x={-242} y={36} anchor={[0, 0.5]} slot={$.waveLab} />
+      <Text look="itemName" color="level" y={36} maxWidth={270} slot={$.stateLab} />
+      <Clock x={242} y={36} slot={$.time} />
+    </node>
     <node name="card" size={[248, 0]}>
       <Widget margins={{ left: 12, top: 150 }} />
       <RunCard slot={$.card} />

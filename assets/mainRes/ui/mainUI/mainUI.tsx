@@ -214,7 +214,7 @@ const hosting = (
         </node>
         <Text look="fieldSmall" color="name" y={-42} slot={attach.btnAttachLab} />
       </node>
-      <Text text="托管中" look="fieldSmall" color="gain" y={84} nodeSlot={attach.attachLabNode} />
+      <Text text="托管中" look="fieldSmall" color="gain" x={-74} y={34} nodeSlot={attach.attachLabNode} />
       <Button name="btnRewardLog" label="托管日志" size={[122, 42]} y={-42} slot={attach.btnAttachRewardLog} />
     </node>
   </node>

@@ -6,6 +6,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_AbyssLevelEx } from '../../../../config/newCfg/abyss/CFG_AbyssLevelEx';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
@@ -30,7 +31,11 @@ const { enStaticObject } = gameProto.enum_def.EntityType;
 const NODES: readonly UINodeConfig[] = [
   { nodePath: 'taskCom', active: false },
   { nodePath: 'activityCom', active: false },
+  // The bags of the run stand in their place.
+  { nodePath: 'layerCom', active: false },
 ];
+/** Seconds between two looks at who is chosen. */
+const LOOK = 0.5;
 /** Seconds until the bag opens over the chest. */
 const SEE_CHEST = 0.5;
 const SKILLS = ['skillCom'];
@@ -42,6 +47,8 @@ const chest = (): Unit | undefined => MapManager.curMap?.getMonsterByRace(enStat
 
 /** The main screen in the abyss: which wave it is, how long the lamp lasts, and what to do next. */
 export class AbyssCom extends BaseCom {
+  /** The waves. They give way to the health of whom the player has chosen. */
+  track!: Node;
   waves!: WaveTrack;
   waveLab!: Label;
   stateLab!: Label;
@@ -75,6 +82,9 @@ export class AbyssCom extends BaseCom {
       if (isOn || byPlayer) this.wasAuto = isOn;
     });
     this.time.node.on('complete', this.giveUp, this);
+    this.schedule(() => {
+      this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+    }, LOOK);
     this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);

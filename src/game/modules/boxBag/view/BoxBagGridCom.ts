@@ -46,8 +46,8 @@ export class BoxBagGridCom extends BComponent {
   private board: unknown = null;
   private readonly cells = new Map<string, BoxBagGridCell>();
   private hasAppeared = false;
-  /** Seconds until the last thing is out of the chest. */
-  effectTime = 0;
+  /** Things are still stepping out of the chest. */
+  isAppearing = false;
 
   /** Kept for the next time, by their kinds. */
   private readonly marks: Record<MarkKind, Node[]> = { fits: [], clashes: [], star: [], noStar: [] };
@@ -113,7 +113,10 @@ export class BoxBagGridCom extends BComponent {
   }
   private playAppear(cells: readonly BoxBagGridCell[]): void {
     this.hasAppeared = true;
-    this.effectTime = cells.length * APPEAR_STEP;
+    this.isAppearing = true;
+    this.scheduleOnce(() => {
+      this.isAppearing = false;
+    }, cells.length * APPEAR_STEP);
     [...cells]
       .sort((a, b) => b.node.y - a.node.y || a.node.x - b.node.x)
       .forEach((cell, i) => {

@@ -78,8 +78,6 @@ export class BoxBagGridView extends BaseView<Opening> {
   private readonly twins = new Map<BoxBagItemVo, Node>();
   /** Where the marks are. */
   private target: BoxBagGridCom | null = null;
-  /** Everything in the chest has been seen. */
-  canGetAll = false;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -96,6 +94,10 @@ export class BoxBagGridView extends BaseView<Opening> {
   }
   private get box(): number {
     return this.viewData?.idx ?? 0;
+  }
+  /** Everything in the chest has been seen. */
+  get canGetAll(): boolean {
+    return !this.tempCom.isAppearing;
   }
   private get coms(): readonly BoxBagGridCom[] {
     return [this.tempCom, this.fightCom, this.safeCom];
@@ -127,9 +129,6 @@ export class BoxBagGridView extends BaseView<Opening> {
     this.boards.x = this.box > 0 ? 0 : ASIDE;
     this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, true);
     this.refresh();
-    this.scheduleOnce(() => {
-      this.canGetAll = true;
-    }, this.tempCom.effectTime);
   }
   protected override onDestroy(): void {
     BoxBagGridCell.lifted?.resetPosition();

@@ -140,7 +140,8 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
     const answer = await request(() => this.sendEnter(level), 's_abyss_fuben_status_7');
-    if (answer && this.isValid) this.close();
+    if (!answer) App.showTip('现在去不了，请稍后再试');
+    else if (this.isValid) this.close();
   }
   protected sendEnter(level: number): void {
     Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssNormal);

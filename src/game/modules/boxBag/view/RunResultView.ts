@@ -69,7 +69,11 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
     this.bagNode.active = this.resultNode.active = false;
     this.showTime();
     this.showWorth();
-    this.listen(GameEvent.ABYSS_FUBEN_STATUS, this.showTime);
+    // How it ended is the server's word, which may come only now.
+    this.redrawOn([GameEvent.ABYSS_FUBEN_STATUS], () => {
+      this.showTime();
+      this.showWorth();
+    });
     this.scheduleOnce(this.showBags, BAGS_AFTER);
     this.scheduleOnce(this.showSum, SUM_AFTER);
   }

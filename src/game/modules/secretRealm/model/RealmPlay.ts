@@ -55,7 +55,11 @@ const NO_DOOR_MS = 15_000;
 /** A chest: he gets his breath, its things are seen, and lie in the bags. */
 const BEFORE_CHEST_MS = 500;
 const CHEST_SEEN_MS = 2000;
+/** By then the server has said that it is open, or never will. */
+const CHEST_SILENT_MS = 4000;
 const CHEST_TAKEN_MS = 500;
+/** One that he couldn't reach or open waits so long. Meanwhile he fights, or leaves without it. */
+const CHEST_AGAIN_MS = 10_000;
 /** Drops that he has reached, until he tries again. */
 const DROP_AGAIN_MS = 1000;
 /** The result is looked at. It may never have come. */
@@ -86,6 +90,8 @@ export class RealmPlay {
   private since = 0;
   /** Those within reach that he hasn't opened, the first one being in work. */
   private chests: Unit[] = [];
+  /** Until when those wait that he has given up. */
+  private readonly later = new Map<Unit, number>();
   private phase: 'waiting' | 'open' | 'taken' = 'waiting';
   private phaseSince = 0;
   private readonly reached = new Map<DropObject, number>();
@@ -154,7 +160,8 @@ export class RealmPlay {
   }
   private giveUp(): void {
     if (this.step === Step.AtChest) App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
-    if (this.step === Step.AtChest || this.step === Step.ToChest) this.chests.shift();
+    const chest = this.step === Step.AtChest || this.step === Step.ToChest ? this.chests.shift() : null;
+    if (chest) this.later.set(chest, now() + CHEST_AGAIN_MS);
     this.change(Step.Deciding);
   }
 
@@ -188,9 +195,9 @@ export class RealmPlay {
   private seeksChest(hero: MyPlayer): boolean {
     const { position } = hero;
     const known = this.chests.length;
+    const isDue = (unit: Unit): boolean => !this.chests.includes(unit) && now() >= (this.later.get(unit) ?? 0);
     for (const unit of MapManager.curMap!.monsterList)
-      if (isClosed(unit) && isWithin(unit.position, position, this.reach) && !this.chests.includes(unit))
-        this.chests.push(unit);
+      if (isClosed(unit) && isWithin(unit.position, position, this.reach) && isDue(unit)) this.chests.push(unit);
     if (!known && this.chests.length > 1) this.chests.sort((a, b) => hero.getDistance(a) - hero.getDistance(b));
     return this.goToChest(hero);
   }
@@ -221,7 +228,12 @@ export class RealmPlay {
       openChest(chest);
       this.enter('open');
     } else if (this.phase === 'open') {
-      if (waited < CHEST_SEEN_MS || !view?.canGetAll) return;
+      if (waited < CHEST_SEEN_MS) return;
+      // The player has closed it.
+      if (!view && !App.ViewManager.isOpening) return this.giveUp();
+      // Its things come with the server's word.
+      if (!bags.isOpened(indexOf(chest))) return waited > CHEST_SILENT_MS ? this.giveUp() : undefined;
+      if (!view?.canGetAll) return;
       bags.autoTempBagToFightAndSafeBag();
       this.enter('taken');
     } else if (!view || waited >= CHEST_TAKEN_MS) {

@@ -82,6 +82,8 @@ export class SecretRealmCom extends BaseCom {
   private chest: Unit | null = null;
   private isDoorPlaced = false;
   private isLeaving = false;
+  /** He has stood at the door for a moment. */
+  private isWaiting = false;
   private sinceCheck = 1;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
@@ -141,11 +143,11 @@ export class SecretRealmCom extends BaseCom {
     this.sinceCheck = 0;
     if (HeroManager.instance.isSteered) this.stay();
     if (bags.isOver && !hosting.isRunning) this.standAtDoor();
-    if (bags.isOver && bags.isWin) {
-      this.leaveBtn.node.active = true;
-      App.EventManager.emitEvent(GameEvent.MainUI_Hide_Node, SKILLS);
-    }
     this.lookAround();
+    const isWon = bags.isOver && bags.isWin;
+    if (isWon) App.EventManager.emitEvent(GameEvent.MainUI_Hide_Node, SKILLS);
+    // Both buttons have the same place: a chest that is still closed comes first.
+    this.leaveBtn.node.active = isWon && !this.openBtn.node.active;
   }
 
   private lookAround(): void {
@@ -236,11 +238,18 @@ export class SecretRealmCom extends BaseCom {
   }
 
   private standAtDoor(): void {
-    if (this.isLeaving || !this.isAtDoor(AT_DOOR)) return;
-    this.unschedule(this.leaveIfStill);
+    if (this.isLeaving) return;
+    if (!this.isAtDoor(AT_DOOR)) return this.stopWaiting();
+    if (this.isWaiting) return;
+    this.isWaiting = true;
     this.scheduleOnce(this.leaveIfStill, STAND_SECONDS);
   }
+  private stopWaiting(): void {
+    this.isWaiting = false;
+    this.unschedule(this.leaveIfStill);
+  }
   private readonly leaveIfStill = (): void => {
+    this.isWaiting = false;
     if (this.isAtDoor(STILL_AT_DOOR)) this.leave();
   };
   private goToDoor(): void {
@@ -252,13 +261,13 @@ export class SecretRealmCom extends BaseCom {
     hero.navTo(place, (end) => (end && this.isAtDoor(AT_DOOR) ? this.leave() : this.stay()));
   }
   private leave(): void {
-    this.unschedule(this.leaveIfStill);
+    this.stopWaiting();
     if (this.isLeaving || !bags.isOver) return;
     App.EventManager.emitEvent(GameEvent.START_TRANSFER, 0, this.showResult, this);
     this.isLeaving = true;
   }
   private stay(): void {
-    this.unschedule(this.leaveIfStill);
+    this.stopWaiting();
     this.isLeaving = false;
   }
   private showResult(): void {
