@@ -2,6 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { guild as guildTables } from '../../tables/town/guild';
+import { TIMES } from '../../tables/town/rules';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { useAd } from '../hero/ads';
@@ -60,8 +61,6 @@ import { system } from './system';
 const { GuildAuth_Recruit, GuildAuth_Memo } = gameProto.GuildAuthDef;
 const CHECKED = 2;
 const HIGHEST_LIMIT = 9999;
-/** Seconds between two cards that look for members. */
-const RECRUIT_PAUSE = 600;
 
 // Founding, and what officers decide
 
@@ -153,7 +152,7 @@ function recruit(officer: Actor, text: string): Refusal {
   if (msg.length > RULES.recruit_msg_long) return '招募信息太长';
   if (propertyOf(officer, Prop.GuildRecuritCD) > serverSeconds()) return '公会招募冷却中';
   const { id, name, enterType: enter_type, levelLimit: enter_limit } = guild;
-  change(officer, { [Prop.GuildRecuritCD]: serverSeconds() + RECRUIT_PAUSE });
+  change(officer, { [Prop.GuildRecuritCD]: serverSeconds() + TIMES.guild.callsRest });
   tell(officer, gameProto.s_update_recruit_msg_11, { id, name, enter_type, enter_limit, msg });
   calls.set(guild, serverSeconds());
   return DONE;

@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { pay } from '../hero/goods';
@@ -17,8 +18,6 @@ import { system } from './system';
 // What members study together. What it gives them is in `hero/studies.ts`.
 
 const HOUR = 3600;
-/** Seconds between two calls for help. */
-const CALL_PAUSE = 600;
 /** What one speed-up takes from the whole time of a study. */
 const SHARE = 0.1;
 
@@ -125,7 +124,7 @@ function callForSpeed(actor: Actor): Refusal {
   if (!guild) return NO_GUILD;
   const now = serverSeconds();
   if (propertyOf(actor, Prop.guildTechHelpCD) > now) return '请求加速冷却中...';
-  change(actor, { [Prop.guildTechHelpCD]: now + CALL_PAUSE });
+  change(actor, { [Prop.guildTechHelpCD]: now + TIMES.guild.callsRest });
   calls.set(guild, now);
   return DONE;
 }
