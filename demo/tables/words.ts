@@ -6,6 +6,9 @@ import type { AttrEntry, ConditionList, CostEntry } from '../../src/config/struc
 
 export { Attr, Prop };
 
+/** By their numbers, from 1. */
+export const ELEMENT_NAMES = ['物理', '火焰', '冰霜', '神圣', '黑暗'] as const;
+
 export const item = (id: number, count = 1): CostEntry => ({ type: Prop.Item, id, count });
 /** A currency or another property of the player. */
 export const some = (property: Prop, count: number): CostEntry => ({ type: property, id: 0, count });

@@ -2,6 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { guild as guildTables } from '../../tables/town/guild';
+import { TIMES } from '../../tables/town/rules';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { useAd } from '../hero/ads';
@@ -62,8 +63,6 @@ const { GuildAuth_Recruit, GuildAuth_Memo } = gameProto.GuildAuthDef;
 const { Channel_World } = gameProto.enum_def.ChatMsgType;
 const CHECKED = 2;
 const HIGHEST_LIMIT = 9999;
-/** Seconds between two cards that look for members. */
-const RECRUIT_PAUSE = 600;
 
 // Founding, and what officers decide
 
@@ -157,7 +156,7 @@ function recruit(officer: Actor, text: string): Refusal {
   // The card would be lost, and the guild would have to wait all the same.
   if (!maySpeak(officer, Channel_World)) return '世界频道现在还不能发言，请稍后再试';
   const { id, name, enterType: enter_type, levelLimit: enter_limit } = guild;
-  change(officer, { [Prop.GuildRecuritCD]: serverSeconds() + RECRUIT_PAUSE });
+  change(officer, { [Prop.GuildRecuritCD]: serverSeconds() + TIMES.guild.callsRest });
   tell(officer, gameProto.s_update_recruit_msg_11, { id, name, enter_type, enter_limit, msg });
   calls.set(guild, serverSeconds());
   return DONE;

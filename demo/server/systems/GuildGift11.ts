@@ -2,6 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { guild as guildTables } from '../../tables/town/guild';
 import { readTown } from '../../tables/town/read';
+import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { openDay } from '../door/opening';
@@ -25,8 +26,6 @@ const PRICES = rowsOf(guildTables, 'CFG_GuildGiftBargain').map(({ lastNum }) => 
 export const CUTS = PRICES.length;
 const MERCHANTS = new Map(readTown('guild-gifts').map(({ id, merchant }) => [Number(id), merchant!]));
 const LINK = '<on click="onClickGuildBargain"><color=#30e57c>【来砍一刀】</color></on>';
-/** Seconds between two calls of the same member. */
-const CALL_PAUSE = 600;
 /** So many answer a call. */
 const ANSWERS = 3;
 const PRICE = RULES.gift_init_consume;
@@ -105,7 +104,7 @@ function call(actor: Actor): Refusal {
   if (!guild || !gift) return NO_GUILD;
   const now = serverSeconds();
   if (propertyOf(actor, Prop.guildBargainCD) > now) return '召集砍价冷却中...';
-  change(actor, { [Prop.guildBargainCD]: now + CALL_PAUSE });
+  change(actor, { [Prop.guildBargainCD]: now + TIMES.guild.callsRest });
   called.add(guild);
   say(actor, gameProto.enum_def.ChatMsgType.Channel_Guild, `${MERCHANTS.get(gift.id)}${LINK}`);
   return DONE;

@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { pay } from '../hero/goods';
@@ -18,8 +19,6 @@ import { system } from './system';
 // What members study together. What it gives them is in `hero/studies.ts`.
 
 const HOUR = 3600;
-/** Seconds between two calls for help. */
-const CALL_PAUSE = 600;
 /** What one speed-up takes from the whole time of a study. */
 const SHARE = 0.1;
 
@@ -127,7 +126,7 @@ function callForSpeed(actor: Actor): Refusal {
   const now = serverSeconds();
   if (propertyOf(actor, Prop.guildTechHelpCD) > now) return '请求加速冷却中...';
   if (!maySpeak(actor, gameProto.enum_def.ChatMsgType.Channel_Guild)) return '公会频道现在还不能发言，请稍后再试';
-  change(actor, { [Prop.guildTechHelpCD]: now + CALL_PAUSE });
+  change(actor, { [Prop.guildTechHelpCD]: now + TIMES.guild.callsRest });
   calls.set(guild, now);
   return DONE;
 }

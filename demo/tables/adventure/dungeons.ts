@@ -1,9 +1,9 @@
 import { RIFT } from '../core/functions';
-import { ELEMENT_NAMES, gradeAt, withIron } from '../items/weapons';
+import { gradeAt, withIron } from '../items/weapons';
 import { spoils, valueOf } from '../journey';
 import { list, settings, table } from '../table';
 import { readTown, things } from '../town/read';
-import { fromLevel } from '../words';
+import { ELEMENT_NAMES, fromLevel } from '../words';
 
 // The rift.
 

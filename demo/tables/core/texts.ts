@@ -5,10 +5,10 @@ import { readRuns } from '../adventure/runs';
 import { ARMOUR_KINDS, ELEMENT_GEAR, RELIC_KINDS } from '../items/armour';
 import { ARTIFACT_SUITS, FIRST_ARTIFACT_SUIT } from '../items/equipment';
 import { COLLECTIBLES } from '../items/pieces';
-import { ELEMENT_NAMES, GRADE_NAMES, WEAPON_KINDS } from '../items/weapons';
+import { GRADE_NAMES, WEAPON_KINDS } from '../items/weapons';
 import { table, upTo } from '../table';
 import { readTown } from '../town/read';
-import { Prop } from '../words';
+import { ELEMENT_NAMES, Prop } from '../words';
 
 const { ActorCondition: Kind } = gameProto.enum_def;
 

@@ -2,7 +2,7 @@
 
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { series, table } from '../table';
-import { Attr } from '../words';
+import { Attr, ELEMENT_NAMES } from '../words';
 
 // What equipment, skills, pets and everything else can raise.
 
@@ -17,11 +17,10 @@ const kind = (id: Attr, name: string, icon: string, showType: number, power: num
   ({ id, name, comment, icon, showType, scorePoint: power, suffix });
 
 const WEAPONS = ['剑', '火枪', '法杖', '战斧', '战锤', '棍棒', '匕首', '盾牌', '魔石', '机关', '弩', '弓', '火炮', '飞剑', '符咒', '暗器', '长枪'];
-const ELEMENTS = ['物理', '火焰', '寒冰', '神圣', '暗影'];
 const ELEMENT_ICONS = ['icon_physical', 'icon_fire', 'icon_ice', 'icon_holy', 'icon_dark'];
 /** One kind for each damage type, from `first` on. */
 const each = (first: Attr, text: (element: string) => string, showType: number, power: number): RowOf<'CFG_BuffType'>[] =>
-  ELEMENTS.map((element, i) => kind(first + i, text(element), ELEMENT_ICONS[i]!, showType, power));
+  ELEMENT_NAMES.map((element, i) => kind(first + i, text(element), ELEMENT_ICONS[i]!, showType, power));
 
 const KINDS: readonly RowOf<'CFG_BuffType'>[] = [
   kind(Attr.aUndefined, '无', '', PLAIN, 0, ''),

@@ -31,7 +31,7 @@ const trait = (id: number, attsType: number, name: string, icon: SkillIcon, desc
 /** What a hero is good at, in the order of the heroes. */
 export const GIFTS = [
   { name: '不灭灯芯', icon: 'shield', element: PHYSICAL, type: Attr.aDamageReduceRate, percent: 3, desc: '灯芯烧不断，受到的伤害减少' },
-  { name: '雪夜读书', icon: 'snow', element: ICE, type: Attr.aPhysicalDamage + ICE - 1, percent: 10, desc: '越冷越清醒，寒冰伤害提高' },
+  { name: '雪夜读书', icon: 'snow', element: ICE, type: Attr.aPhysicalDamage + ICE - 1, percent: 10, desc: '越冷越清醒，冰霜伤害提高' },
   { name: '越挫越勇', icon: 'war_cry', element: FIRE, type: Attr.aCritValueRate, percent: 20, desc: '火气攒在斧头上，暴击伤害提高' },
   { name: '老水手', icon: 'fire_ball', element: FIRE, type: Attr.attrCrit, percent: 5, desc: '风浪里也瞄得准，暴击几率提高' },
   { name: '无声步', icon: 'portal', element: DARK, type: Attr.attrDodge, percent: 5, desc: '没人听见他来，闪避几率提高' },

@@ -1,6 +1,6 @@
 // biome-ignore-all format: a skill is read as three lines: what it costs, what it says, what it does
 
-import { Prop, some } from '../words';
+import { ELEMENT_NAMES, Prop, some } from '../words';
 import { beastSkills } from './beasts';
 import {
   after,
@@ -162,17 +162,17 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
   [ICE]: [
     {
       slot: BASIC, name: '冰锥术', icon: 'ice_bolt', quality: 2, percent: 120, cooldown: 2200, mana: 11, range: 620, clip: 'attack2',
-      desc: '射出一枚尖尖的冰锥，造成{0}%寒冰伤害。',
+      desc: '射出一枚尖尖的冰锥，造成{0}%冰霜伤害。',
       deeds: [shoot({ speed: 630, range: 620 })], more: along(40, 620),
     },
     {
       slot: BASIC, name: '寒冰矛', icon: 'ice_spear', quality: 3, percent: 110, cooldown: 3200, mana: 15, range: 640, clip: 'attack2',
-      desc: '冰矛贯穿一条直线上的敌人，造成{0}%寒冰伤害。',
+      desc: '冰矛贯穿一条直线上的敌人，造成{0}%冰霜伤害。',
       deeds: [shoot({ range: 640, pierces: true })], more: along(50, 640),
     },
     {
       slot: TACTICAL, name: '霜环', icon: 'frost_ring', quality: 3, percent: 130, cooldown: 8000, mana: 22, range: 220,
-      desc: '霜从脚下漫开，造成{0}%寒冰伤害，并让敌人慢下来。',
+      desc: '霜从脚下漫开，造成{0}%冰霜伤害，并让敌人慢下来。',
       deeds: [strike(circle(230), { target: 'frost_cast_wide#4#0#2' }), curse(circle(230), hinders('slow'))],
     },
     {
@@ -182,22 +182,22 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     },
     {
       slot: CORE, name: '冰封球', icon: 'frozen_orb', quality: 5, percent: 190, cooldown: 9000, mana: 36, range: 560, clip: 'attack2',
-      desc: '缓缓滚动的冰球，每个碰到它的敌人受到{0}%寒冰伤害并散出寒气。',
+      desc: '缓缓滚动的冰球，每个碰到它的敌人受到{0}%冰霜伤害并散出寒气。',
       deeds: [shoot({ speed: 330, range: 560, pierces: true, sound: 'wind' }, [burst(110)])], more: along(80, 560),
     },
     {
       slot: CORE, name: '雪旋风', icon: 'whirlwind', quality: 6, percent: 75, cooldown: 11000, mana: 40, range: 420, clip: 'attack3',
-      desc: '雪花卷成旋风，四秒内八次造成{0}%寒冰伤害。',
+      desc: '雪花卷成旋风，四秒内八次造成{0}%冰霜伤害。',
       deeds: [field(190, 4000, 500, [show({ target: 'blizzard#6#0#2', sound: 'wind' })])], more: aimedAt(190),
     },
     {
       slot: FINISHING, name: '冰锥林', icon: 'icicles', quality: 7, percent: 170, cooldown: 18000, mana: 62, range: 420, clip: 'attack3',
-      desc: '九根冰锥破土而出，每根造成{0}%寒冰伤害。',
+      desc: '九根冰锥破土而出，每根造成{0}%冰霜伤害。',
       deeds: [rain(9, [760, 460], { target: 'frost_cast#6#0#2', shake: 1 })],
     },
     {
       slot: FINISHING, name: '暴风雪', icon: 'snow', quality: 9, percent: 95, cooldown: 24000, mana: 80, range: 500, clip: 'attack3',
-      desc: '把冬天请到这里来，五秒内十次造成{0}%寒冰伤害。',
+      desc: '把冬天请到这里来，五秒内十次造成{0}%冰霜伤害。',
       deeds: [flurry(circle(380), 10, 5000, { target: 'storm#4#0#2', sound: 'wind', isLight: true })],
       // He has to stand still while he calls it.
       more: { guide: 1, disableMoveTime: 1200 },
@@ -248,42 +248,42 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
   [DARK]: [
     {
       slot: BASIC, name: '骷髅飞弹', icon: 'skull_bolt', quality: 2, percent: 70, cooldown: 2600, mana: 12, range: 560, clip: 'attack2',
-      desc: '三颗爱笑的骷髅飞出去，每颗造成{0}%暗影伤害。',
+      desc: '三颗爱笑的骷髅飞出去，每颗造成{0}%黑暗伤害。',
       deeds: [shoot({ count: 3, spread: 15, speed: 600, range: 560 })], more: along(60, 560),
     },
     {
       slot: BASIC, name: '镰月', icon: 'scythe', quality: 3, percent: 155, cooldown: 3200, mana: 14, range: 220,
-      desc: '像收割月光一样挥动镰刀，造成{0}%暗影伤害。',
+      desc: '像收割月光一样挥动镰刀，造成{0}%黑暗伤害。',
       deeds: [strike(fan(200, 240), slash(280))],
     },
     {
       slot: TACTICAL, name: '影门', icon: 'portal', quality: 4, percent: 140, cooldown: 7000, mana: 22, range: 360,
-      desc: '从影子里穿过去，落地时造成{0}%暗影伤害。',
+      desc: '从影子里穿过去，落地时造成{0}%黑暗伤害。',
       deeds: [dash(360, 120), shadows(3, 120, 'b48cff'), after(120, strike(circle(140), { target: 'dark_cast#4#0#2' }))], more: along(90, 360),
     },
     {
       slot: TACTICAL, name: '荆棘缠绕', icon: 'thorns', quality: 4, percent: 90, cooldown: 9000, mana: 24, range: 300, clip: 'attack3',
-      desc: '荆棘抓住周围敌人的脚，造成{0}%暗影伤害，并使其无法移动。',
+      desc: '荆棘抓住周围敌人的脚，造成{0}%黑暗伤害，并使其无法移动。',
       deeds: [strike(circle(260), { target: 'dark_cast#4#0#2' }), curse(circle(260), hinders('rooted'), { sound: 'debuff' })],
     },
     {
       slot: CORE, name: '毒雾', icon: 'poison_cloud', quality: 5, percent: 55, cooldown: 10000, mana: 35, range: 440, clip: 'attack3',
-      desc: '一团闻起来像旧袜子的雾，五秒内每半秒造成{0}%暗影伤害。',
+      desc: '一团闻起来像旧袜子的雾，五秒内每半秒造成{0}%黑暗伤害。',
       deeds: [leave('mist', 180, 5000, 500, { target: 'poison_field#4#0' }), aimed(show({ target: 'dark_cast#4#0#2', sound: 'poison' }))], more: aimedAt(180),
     },
     {
       slot: CORE, name: '暗影之握', icon: 'shadow_grasp', quality: 6, percent: 340, cooldown: 11000, mana: 42, range: 440, clip: 'attack3',
-      desc: '影子里伸出一只大手，造成{0}%暗影伤害。',
+      desc: '影子里伸出一只大手，造成{0}%黑暗伤害。',
       deeds: [announced(600, blast(160, { target: 'summon#4#0#2' }))], more: aimedAt(160),
     },
     {
       slot: FINISHING, name: '星辰漩涡', icon: 'star_swirl', quality: 8, percent: 85, cooldown: 20000, mana: 72, range: 480, clip: 'attack3',
-      desc: '夜空在脚下旋转，四秒内十次造成{0}%暗影伤害。',
+      desc: '夜空在脚下旋转，四秒内十次造成{0}%黑暗伤害。',
       deeds: [flurry(circle(320), 10, 4000, { target: 'summon#4#0#2', sound: 'wind', isLight: true }), ...again(2, 1300, { target: 'summon#4#0#2' })],
     },
     {
       slot: FINISHING, name: '月蚀', icon: 'eclipse', quality: 10, percent: 780, cooldown: 26000, mana: 90, range: 560, clip: 'attack3',
-      desc: '月亮闭上眼睛的一刻，对广大范围造成{0}%暗影伤害。',
+      desc: '月亮闭上眼睛的一刻，对广大范围造成{0}%黑暗伤害。',
       deeds: [announced(1200, blast(340, { target: 'explosion#6#0#2', sound: 'explosion_big', soundDelay: 1200, shake: 1 }))], more: aimedAt(340),
     },
   ],
@@ -296,12 +296,11 @@ const AWAKENED = 1000;
 const ladderOf = (slot: number): number => slot;
 
 const MOVES = Object.entries(BOOKS).flatMap(([damageType, moves]) => moves.map((move) => [Number(damageType), move] as const));
-const TAGS = ['物理', '火焰', '寒冰', '神圣', '暗影'];
 
 const book: readonly Skill[] = MOVES.map(([damageType, move], i) =>
   skill(FIRST + i, damageType, move.slot, BOOK, {
     ...move,
-    more: { ...move.more, ex_id: FIRST + i + AWAKENED, star: ladderOf(move.slot), skillPiece: Prop.SkillPiece1 + i, tag: [TAGS[damageType - 1]!] },
+    more: { ...move.more, ex_id: FIRST + i + AWAKENED, star: ladderOf(move.slot), skillPiece: Prop.SkillPiece1 + i, tag: [ELEMENT_NAMES[damageType - 1]!] },
   }),
 );
 
@@ -360,7 +359,7 @@ const heroic: readonly Skill[] = [
     deeds: [aid(80, helps('tough', { taunts: 400 }), { self: 'steel_cast#4#0#2', sound: 'shield' })],
   }),
   skill(402, ICE, CORE, OTHERS, {
-    name: '雪女巫的午睡', icon: 'snow', desc: '周围的一切都打起了哈欠，造成{0}%寒冰伤害。', percent: 260, cooldown: 16000, clip: 'attack3',
+    name: '雪女巫的午睡', icon: 'snow', desc: '周围的一切都打起了哈欠，造成{0}%冰霜伤害。', percent: 260, cooldown: 16000, clip: 'attack3',
     deeds: [strike(circle(280), { target: 'blizzard#4#0#2' })],
   }),
   skill(403, FIRE, CORE, OTHERS, {
@@ -372,7 +371,7 @@ const heroic: readonly Skill[] = [
     deeds: [rain(7, [700, 420], { target: 'explosion#6#0#2', sound: 'explosion' })],
   }),
   skill(405, DARK, CORE, OTHERS, {
-    name: '影分身', icon: 'shadow_grasp', desc: '穿过敌人，留下{0}%暗影伤害，还借走一点灵魂。', percent: 240, cooldown: 12000,
+    name: '影分身', icon: 'shadow_grasp', desc: '穿过敌人，留下{0}%黑暗伤害，还借走一点灵魂。', percent: 240, cooldown: 12000,
     deeds: [
       dash(380, 150), shadows(4, 150, 'b48cff'), after(150, strike(circle(160), { target: 'dark_cast#4#0#2' })),
       aid(1, helps('soulTaken'), {}),

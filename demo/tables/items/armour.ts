@@ -4,9 +4,9 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { worn as wornAt } from '../journey';
 import { table, upTo } from '../table';
-import { Attr, attack, attr, coins, defence, fromLevel, health } from '../words';
+import { Attr, attack, attr, coins, defence, ELEMENT_NAMES, fromLevel, health } from '../words';
 import { plainItem } from './things';
-import { ELEMENT_NAMES, ELEMENTS, GRADES } from './weapons';
+import { ELEMENTS, GRADES } from './weapons';
 
 const { ItemType } = gameProto.enum_def;
 type Item = RowOf<'CFG_Item_Int'>;

@@ -5,10 +5,10 @@ import { RELIC_SKILL } from '../fight/move';
 import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
 import { readTown } from '../town/read';
-import { Attr, attr, coins, defence, fromLevel, health, item, Prop, some } from '../words';
+import { Attr, attr, coins, defence, ELEMENT_NAMES, fromLevel, health, item, Prop, some } from '../words';
 import { GEAR_ELEMENTS, RELIC_SUITS } from './armour';
 import { IRON_PILE, THING } from './things';
-import { ELEMENT_NAMES, GRADE_NAMES, GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
+import { GRADE_NAMES, GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
 
 // How worn things come to their attributes and grow stronger.
 

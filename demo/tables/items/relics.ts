@@ -4,11 +4,11 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { GridShape } from '../../../src/config/struct/cells';
 import { amount, evenPrice, gainFormulas, gains, price, share, stepsOf } from '../journey';
 import { settings, table, upTo } from '../table';
-import { Attr, attr, boundDiamonds, fromLevel, item, Prop, some } from '../words';
+import { Attr, attr, boundDiamonds, ELEMENT_NAMES, fromLevel, item, Prop, some } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
 import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './equipment';
 import { plainItem, THING } from './things';
-import { ELEMENT_NAMES, GRADES } from './weapons';
+import { GRADES } from './weapons';
 
 const { ItemType } = gameProto.enum_def;
 

@@ -17,7 +17,6 @@ const { WeaponRangeType_Near: NEAR, WeaponRangeType_Mid: MID, WeaponRangeType_Fa
 export const GRADES = upTo(10);
 /** Colours and rarity go by the same ten names everywhere. */
 export const GRADE_NAMES = GRADES.map(ColorUtils.getQualityName);
-export const ELEMENT_NAMES = ['物理', '火焰', '冰霜', '神圣', '黑暗'] as const;
 export const ELEMENTS = ['physical', 'fire', 'ice', 'holy', 'dark'] as const;
 
 interface Kind {

@@ -1,8 +1,8 @@
 import { fearOf } from '../adventure/dungeons';
-import { ELEMENT_NAMES, gradeAt, withIron } from '../items/weapons';
+import { gradeAt, withIron } from '../items/weapons';
 import { share, spoils } from '../journey';
 import { settings, table, upTo } from '../table';
-import { Attr, attr, boundDiamonds, coins, diamonds, fromLevel, Prop, some } from '../words';
+import { Attr, attr, boundDiamonds, coins, diamonds, ELEMENT_NAMES, fromLevel, Prop, some } from '../words';
 import { guildBossId } from './foes';
 import { ladder } from './ladders';
 import { readTown, things } from './read';

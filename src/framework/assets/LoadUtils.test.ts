@@ -6,7 +6,16 @@ import { stage } from '../../engine/node/Stage';
 import { BaseLoadResComponent } from './BaseLoadResComponent';
 import { LoadUtils } from './LoadUtils';
 
-const FILES = ['a.txt', 'b.txt', 'late.txt', 'box.tsx'];
+const FILES = [
+  'a.txt',
+  'b.txt',
+  'late.txt',
+  'box.tsx',
+  'ui/icons.json',
+  'ui/icons.webp',
+  'ui/icons-2.webp',
+  'ui/sky-2.webp',
+];
 const bytes = new TextEncoder().encode('text');
 /** Loads of "late" wait for this. */
 let arrive: () => void = () => {};
@@ -71,6 +80,18 @@ test('what is missing answers null and leaves nothing behind; a bundle is opened
   expect(await Promise.all([load('a', 'gone'), load('b', 'gone')])).toEqual([null, null]);
   expect(opened.filter((name) => name === 'gone')).toHaveLength(1);
   expect([LoadUtils.assetInfoMap.size, owners()]).toEqual([0, {}]);
+});
+
+test('a folder is there before the pages that its atlases need later', async () => {
+  const fetched: string[] = [];
+  const { bytes: read } = host.source;
+  host.source.bytes = (address, file) => {
+    fetched.push(file);
+    return file.endsWith('icons-2.webp') ? new Promise(() => {}) : read(address, file);
+  };
+  await new Promise((resolve) => LoadUtils.loadDir('ui', resolve, null, 'res'));
+  await turn();
+  expect(fetched).toEqual(['ui/icons.json', 'ui/icons.webp', 'ui/sky-2.webp', 'ui/icons-2.webp']);
 });
 
 test('a component counts each key once and gives everything back with its end', async () => {

@@ -27,6 +27,8 @@ type Progress = (ratio: number) => void;
 type BundleCallback = (error: unknown, bundle: ABAssetInfo | null) => void;
 
 const EVERY_PASS = 0;
+/** The second page of an atlas has what is seldom seen at first: nobody waits for it. */
+const LATER = /-2$/;
 
 /**
  * The one door to the files of the bundles. An asset is kept while somebody counts on it: each answered `load` is one
@@ -299,9 +301,17 @@ export class LoadUtils {
     onProgress: Progress | null | undefined,
     bundle: string,
   ): void {
-    LoadUtils.fetch(name, bundle, onComplete, () => {
-      const paths = assets.bundles.get(bundle)?.paths(folder) ?? [];
-      return assets.preload(null, paths, bundle, onProgress);
+    LoadUtils.fetch(name, bundle, onComplete, async () => {
+      const place = assets.bundles.get(bundle);
+      const paths = place?.paths(folder) ?? [];
+      const isLater = (path: string): boolean => LATER.test(path) && place!.has(path.replace(LATER, ''), ['json']);
+      await assets.preload(
+        null,
+        paths.filter((path) => !isLater(path)),
+        bundle,
+        onProgress,
+      );
+      void assets.preload(null, paths.filter(isLater), bundle).catch(() => {}); // asked for again when it is needed
     });
   }
 
