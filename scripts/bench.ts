@@ -25,7 +25,7 @@ await server.listen();
 const browser = await openBrowser();
 try {
   print(await start(browser));
-  for (const name of ['index', 'crowd', 'screens', 'world'])
+  for (const name of ['index', 'crowd', 'screens', 'world', 'bosses'])
     await visit(browser, `${server.resolvedUrls!.local[0]}bench/${name}.html`, async (page) => {
       print(await page.evaluate(() => (globalThis as unknown as { figures: Record<string, number> }).figures));
     });

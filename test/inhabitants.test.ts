@@ -92,8 +92,8 @@ test('who stands beside somebody is offered what he does, and whoever leaves is 
   await standBy(npc(GUARD));
   const [panel, ...others] = onScreen();
   expect(others).toEqual([]);
-  // He gives the first task of the story. The window about bosses isn't in the game yet.
-  expect(['talkItem', 'Item'].map((name) => panel!.find(name)!.active)).toEqual([true, false]);
+  // He gives the first task of the story, and knows the way to the bosses.
+  expect(['talkItem', 'Item'].map((name) => panel!.find(name)!.active)).toEqual([true, true]);
   await standBy(npc(GUARD), TALK_REACH + 1);
   expect(onScreen()).toEqual([]);
   const [upper, lower] = [npc(SMITH).node, npc(ALCHEMIST).node];

@@ -14,6 +14,7 @@ import { propertyOf } from '../systems/Property2';
 import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import { countBoss } from './bossKills';
 import { tellKill } from './news';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
@@ -151,7 +152,10 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
   count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
-  if (kind.monsterType === BOSS) tellKill(killer.actor, kind);
+  if (kind.monsterType === BOSS) {
+    tellKill(killer.actor, kind);
+    for (const one of [killer, ...helpers]) countBoss(one.actor, kind.id, one === killer);
+  }
   return [
     ...heartFor(killer),
     ...trophyFor(killer.actor, kind),

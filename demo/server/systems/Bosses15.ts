@@ -1,4 +1,76 @@
-import { system } from './system';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { bosses } from '../../tables/adventure/bosses';
+import { whenOpen } from '../../tables/core/openings';
+import { tables } from '../../tables/tables';
+import { type Actor, save } from '../accounts/Accounts';
+import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
+import { firstOf, killsOf, noteTaken, tellFirsts } from '../hero/bossKills';
+import { present } from '../hero/goods';
+import { meets } from '../hero/meets';
+import { change } from '../hero/presence';
+import { hunt } from '../town/hunt';
+import { rowsOf } from '../world/rowsOf';
+import { propertyOf } from './Property2';
+import { isAlive, system } from './system';
 
-/** Bosses of the lands: which are awake, and who felled them first. */
-export const bosses15 = system(15, {});
+const FIRSTS = new Map(rowsOf(bosses, 'CFG_BossFirstKill').map((row) => [row.boss_id, row]));
+const STEPS = rowsOf(bosses, 'CFG_BossKillTimes');
+const WELFARE = new Map(rowsOf(tables, 'CFG_FakeRecharge').map((row) => [row.id, row]));
+
+const has = (flags: number, bit: number): boolean => Math.floor(flags / 2 ** bit) % 2 === 1;
+
+/** Once somebody has felled it, everybody gets something. */
+function takeGift(actor: Actor, boss: number): void {
+  const { val } = killsOf(actor, boss);
+  const row = FIRSTS.get(boss);
+  if (!row || has(val, 0) || !firstOf(actor, boss)) return;
+  noteTaken(actor, boss, val + 1);
+  present(actor, row.everyone_award);
+}
+
+/** What was reached, and what comes to the first one. */
+function takeOwn(actor: Actor, boss: number): void {
+  const { lv: kills, val } = killsOf(actor, boss);
+  const steps = STEPS.filter(({ id, idx, times }) => id === boss && times <= kills && !has(val, idx));
+  const known = firstOf(actor, boss);
+  const isFirst = known?.actor === actor && !known.first.isTaken;
+  const awards = [...steps.flatMap((step) => step.awards), ...(isFirst ? FIRSTS.get(boss)!.owner_award : [])];
+  if (!awards.length) return;
+  if (isFirst) known.first.isTaken = true;
+  if (steps.length)
+    noteTaken(
+      actor,
+      boss,
+      steps.reduce((sum, { idx }) => sum + 2 ** idx, val),
+    );
+  tellFirsts(actor, [boss]);
+  present(actor, awards);
+  save(actor);
+}
+
+/** Bosses of the lands and of the soul cards: who felled them first, and what victories bring. */
+export const bosses15 = system(
+  15,
+  {
+    c_get_boss_first_kill_data_31: ({ actor }) => tellFirsts(actor),
+    c_boss_first_kill_24({ actor }, { boss_id, idx }) {
+      if (!meets(actor, whenOpen(FuncId.FirstKillBoss))) return;
+      if (idx) takeOwn(actor, boss_id);
+      else takeGift(actor, boss_id);
+    },
+    c_get_fake_recharge_award_26({ actor }, { idx }) {
+      const tier = WELFARE.get(idx + 1);
+      const flags = propertyOf(actor, Prop.FakeRechargeFlag);
+      if (!tier || has(flags, idx) || propertyOf(actor, Prop.AllRechargeCount) < tier.condition[0]!.value!) return;
+      change(actor, { [Prop.FakeRechargeFlag]: flags + 2 ** idx });
+      present(actor, tier.awards);
+    },
+  },
+  {
+    check: isAlive,
+    enter: ({ actor }) => void renewClaims(actor, SOUL_CLAIMS),
+    hour: ({ actor }) => void renewClaims(actor, SOUL_CLAIMS),
+    habit: hunt,
+  },
+);

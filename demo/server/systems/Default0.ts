@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { FERRY } from '../../tables/world/scenes';
 import type { Player } from '../hero/Player';
 import { comeHome, depart } from '../world/journeys';
 import { actorsOf } from './Login255';
@@ -35,9 +36,9 @@ export const default0 = gate(
 const NO_SUCH_ACTOR = 107;
 
 /** Sends a hero to the cross server, or from there back home. His client asks to be let go, then connects there. */
-export function transfer(player: Player): void {
+export function transfer(player: Player, scene = FERRY): void {
   const { client, server } = player;
   const { crossServer } = server;
-  if (crossServer) depart(player.actor);
+  if (crossServer) depart(player.actor, scene);
   player.send(gameProto.s_start_transmit_5, crossServer ? { addr: client.host, port: crossServer.port } : {});
 }

@@ -8,6 +8,7 @@ import { item } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
 import { EPOCH_MS, serverSeconds } from '../clock';
 import { openDay } from '../door/opening';
+import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
 import { removeRow, rowOf } from '../hero/records';
@@ -64,7 +65,9 @@ export const monthCards15 = system(
     },
     c_activity_privilege_32(player, { id }) {
       const card = BOSS_CARDS[id - FIRST_OF_BOSSES];
-      if (card && !isPrivilegeActive(player.actor, id) && player.pay([item(card)])) wakePrivilege(player.actor, id);
+      if (!card || isPrivilegeActive(player.actor, id) || !player.pay([item(card)])) return;
+      wakePrivilege(player.actor, id);
+      renewClaims(player.actor, SOUL_CLAIMS);
     },
   },
   { check: isAlive, enter: endCards, hour: endCards },

@@ -1,8 +1,9 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
-import { FERRY } from '../../tables/world/scenes';
+import { FERRY, SOUL_GROUND } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
+import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import { meets } from '../hero/meets';
 import { tip } from '../hero/tip';
 import { carriedTo } from '../world/Ground';
@@ -13,6 +14,7 @@ import { hasPrivilege } from './privilege';
 import { isAlive, system } from './system';
 
 const PIXELS = 100;
+const OF_CROSS_SERVER = [FERRY, SOUL_GROUND];
 const teleports = new Map(rowsOf(tables, 'CFG_Teleport').map((row) => [row.id, row]));
 const BOSSES = rowsOf(tables, 'CFG_BossInfo');
 /** Seconds between two jumps to where the player points. */
@@ -29,7 +31,8 @@ export const travel15 = system(
       const { world, crossServer } = player.server;
       const row = teleports.get(tpid);
       if (!row || !meets(player.actor, row.condition)) return;
-      if ((row.scene_id === FERRY) === !!crossServer) return transfer(player); // it lies on the other server
+      // It lies on the other server.
+      if (OF_CROSS_SERVER.includes(row.scene_id) === !!crossServer) return transfer(player, row.scene_id);
       const scene = world.scene(row.scene_id);
       if (!scene) return;
       player.send(gameProto.s_teleport_11, { tpid });
@@ -54,12 +57,14 @@ export const travel15 = system(
 
     /** How the bosses of a land fare on each of its lines. */
     c_boss_panel_info_11(player, { id, group }) {
-      const { world } = player.server;
+      const { world, crossServer } = player.server;
+      renewClaims(player.actor, SOUL_CLAIMS);
       const rows = BOSSES.filter((row) => row.id === id && row.group === group);
       const labels = rows.map(({ mid, scene: lines }) => ({
         mid,
         bosses: lines.flatMap((sid) => {
-          const boss = world.scene(sid)?.bosses.find((one) => one.id === mid);
+          const there = OF_CROSS_SERVER.includes(sid) && crossServer ? crossServer.world : world;
+          const boss = there.scene(sid)?.bosses.find((one) => one.id === mid);
           return boss ? [{ sid, relive: boss.relive }] : [];
         }),
       }));

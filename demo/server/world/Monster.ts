@@ -5,6 +5,7 @@ import { MONSTERS } from '../../art/world/cast/numbers';
 import { type Attack, type Manner, mannerOf } from '../../tables/fight/beasts';
 import { readJourney } from '../../tables/journey';
 import { monsters } from '../../tables/world/monsters';
+import { shownName } from '../accounts/Accounts';
 import { rankRow, type Strength, strengthOfMonster } from '../hero/strength';
 import { launch } from './attack';
 import { type Appearance, appearance } from './Body';
@@ -34,6 +35,8 @@ const LURKS = 130;
 /** So far from home it gives up, unless somebody has struck it just now. */
 const LEASH = 1300;
 const GRUDGE_MS = 5000;
+/** A boss is somebody's for so long after his last blow. */
+const CLAIM_MS = 20_000;
 /** Of its reach. Then a small step of its enemy changes nothing. */
 const STANDS_AT = 0.9;
 /** For so few pixels it doesn't walk. */
@@ -71,6 +74,9 @@ export class Monster extends Fighter {
   private struckAt = Number.NEGATIVE_INFINITY;
   /** Since when each hero has been near this boss. */
   private readonly passing = new WeakMap<Hero, number>();
+  /** Of a boss: who gets what it leaves behind. */
+  owner: Hero | null = null;
+  private ownedAt = 0;
   /** It has found room beside its enemy. Others look for theirs around it. */
   private isPlaced = false;
 
@@ -144,6 +150,28 @@ export class Monster extends Fighter {
     this.show({ [Prop.CREATURE_HP]: health });
   }
 
+  /** Whoever strikes a boss first owns it as long as he stands there and strikes. Everybody sees whose it is. */
+  claim(by: Hero, mayOwn: boolean, now: number): void {
+    if (this.rank !== BOSS) return;
+    const { owner } = this;
+    const isHeld = !!owner && owner.scene === this.scene && !owner.isDead && now < this.ownedAt + CLAIM_MS;
+    if (isHeld && owner !== by) return;
+    this.ownedAt = now;
+    if (!isHeld || !mayOwn) this.own(mayOwn ? by : null);
+  }
+  private own(hero: Hero | null): void {
+    if (hero === this.owner) return;
+    this.owner = hero;
+    this.tell(gameProto.s_entity_vest_change_7, this.belonging);
+  }
+  private get belonging() {
+    const actor = this.owner?.player.actor;
+    return { handle: this.handle, ...(actor && { actor_id: actor.id, name: shownName(actor) }) };
+  }
+  override get details(): readonly Appearance[] {
+    return [...super.details, ...(this.owner ? [appearance(gameProto.s_entity_vest_change_7, this.belonging)] : [])];
+  }
+
   /** Thrown away from somebody. Bosses stand firm. */
   push(from: Place, pixels: number, time: number, now: number): void {
     const place = this.place(now);
@@ -188,8 +216,9 @@ export class Monster extends Fighter {
   }
   /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
   rest(now: number): void {
-    if (this.health && !this.target && !this.isFoughtAt(now) && this.health < this.strength.health)
-      this.heal(Math.ceil(this.strength.health * RECOVERS));
+    if (!this.health || this.target || this.isFoughtAt(now)) return;
+    this.own(null);
+    if (this.health < this.strength.health) this.heal(Math.ceil(this.strength.health * RECOVERS));
   }
   private lookAround(place: Place, now: number): void {
     for (const hero of this.watchers) {

@@ -80,8 +80,8 @@ export abstract class Run extends Scene {
   override onFall(): void {
     this.end(false);
   }
-  protected override restOf(): number {
-    return NEVER_MS;
+  protected override backAt(_: Monster, gone: number): number {
+    return gone + NEVER_MS;
   }
   override hurt(monster: Monster, damage: number, by: Hero): void {
     const wasAlive = monster.health > 0;

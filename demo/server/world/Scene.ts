@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { scenes } from '../../tables/world/scenes';
 import { writeFrame } from '../door/writeFrame';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
+import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
 import { reward } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
@@ -11,13 +12,13 @@ import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
 import { Comrade } from './Comrade';
 import { type Follower, placeBeside } from './company';
-import { Drop, lootOf } from './Drop';
+import { Drop, type Loot, lootOf } from './Drop';
 import { Grid } from './Grid';
 import { arrivalOf, type Ground, groundOf } from './Ground';
 import { GroundSpell } from './GroundSpell';
 import { Hero } from './Hero';
 import { distance, Line, type Place } from './Line';
-import { Monster } from './Monster';
+import { KINDS, Monster } from './Monster';
 import { Pet } from './Pet';
 import { growth, isTaken, populate } from './population';
 import { rowsOf } from './rowsOf';
@@ -278,27 +279,48 @@ export class Scene {
   hurt(monster: Monster, damage: number, by: Hero): void {
     if (!monster.health) return;
     const now = this.clock();
+    monster.claim(by, this.mayOwn(by), now);
     monster.hurt(damage, by, now);
     if (monster.health) return;
     monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
-    const back = now + CORPSE_MS + this.restOf(monster);
+    const back = this.backAt(monster, now + CORPSE_MS);
     this.absences.add({ monster, gone: now + CORPSE_MS, back });
     this.tellBoss(monster, back - now);
     // If nobody is here then, the moment passes unseen.
     if (isBoss(monster) && back - now > BOSS_SOON_MS)
       this.later(back - BOSS_SOON_MS, (at) => this.clock() - at < SOON && tellComing(by.player.actor, monster.kind));
     by.breathe(monster);
+    this.share(monster, by, now);
+  }
+  /** Whether he can own a boss. */
+  protected mayOwn(_hero: Hero): boolean {
+    return true;
+  }
+  protected backAt(monster: Monster, gone: number): number {
+    return gone + monster.respawnTime;
+  }
+  protected forgetDead(): void {
+    this.absences.clear();
+  }
+
+  /** What it was worth belongs to its owner, or else to whoever struck last. */
+  protected share(monster: Monster, by: Hero, now: number): void {
+    const owner = monster.owner ?? by;
+    this.leaveBehind(monster, owner, helpersOf(owner.player), now);
+  }
+  protected leaveBehind(
+    monster: Monster,
+    { player }: Hero,
+    helpers: readonly Player[],
+    now: number,
+    more: readonly Loot[] = [],
+  ): void {
     const place = monster.place(now);
-    const helpers = helpersOf(by.player);
-    const team = helpers.length ? propertyOf(by.player.actor, Prop.TeamId) : 0;
-    for (const [i, loot] of reward(by.player, monster, helpers).entries()) {
-      const drop = new Drop(loot, by.player.actor.id, this.before(place, i), monster.handle, team);
+    const team = helpers.length ? propertyOf(player.actor, Prop.TeamId) : 0;
+    for (const [i, loot] of [...reward(player, monster, helpers), ...more].entries()) {
+      const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, team);
       this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
     }
-  }
-  /** How long nobody takes its place, in milliseconds. */
-  protected restOf(monster: Monster): number {
-    return monster.respawnTime;
   }
   private before({ x, y }: Place, i: number): Place {
     const row = Math.floor(i / DROP_COLUMNS.length);
@@ -344,6 +366,9 @@ export class Scene {
         .filter(({ monster }) => isBoss(monster))
         .map(({ monster, back }) => stateOf(monster, back - now)),
     ];
+  }
+  nameOf(boss: number): string {
+    return KINDS.get(boss)?.name ?? '';
   }
   /** Whoever is here hears when a boss falls, and when he is back. */
   private tellBoss(monster: Monster, relive: number): void {

@@ -3,7 +3,8 @@ import { attempt } from '../attempt';
 import type { Player } from '../hero/Player';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
-import { Scene, sceneRow, VILLAGE } from './Scene';
+import { open } from './open';
+import { type Scene, sceneRow, VILLAGE } from './Scene';
 
 export const TICK_MS = 100;
 const TICKS_A_SECOND = 1000 / TICK_MS;
@@ -36,7 +37,7 @@ export class World {
     const row = sceneRow(id);
     if (!row) return null;
     let scene = this.scenes.get(id);
-    if (!scene) this.scenes.set(id, (scene = new Scene(row, this.clock)));
+    if (!scene) this.scenes.set(id, (scene = open(row, this.clock)));
     return scene;
   }
 

@@ -8,9 +8,9 @@ import type { Place } from './Line';
  */
 export const journeyOf = keep('journey', () => ({ isAway: false, scene: FERRY, at: null as Place | null }));
 
-/** Every journey begins where one arrives. */
-export function depart(actor: Actor): void {
-  Object.assign(journeyOf(actor), { isAway: true, scene: FERRY, at: null });
+/** Every journey begins where one arrives, at the ferry or where the bosses of the soul cards live. */
+export function depart(actor: Actor, scene: number): void {
+  Object.assign(journeyOf(actor), { isAway: true, scene, at: null });
 }
 
 /** Also after a journey that came to nothing. */

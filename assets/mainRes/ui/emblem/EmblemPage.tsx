@@ -5,6 +5,9 @@ import { Board } from './board';
 export default prefab(
   <node name="EmblemPage">
     <EmblemPage />
-    <Board />
+    {/* Beside the window's tabs. */}
+    <node x={92} y={24} scale={0.885}>
+      <Board />
+    </node>
   </node>,
 );

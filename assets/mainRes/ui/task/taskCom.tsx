@@ -1,53 +1,26 @@
-import { Button, Head, Panel, Picture, Tab, Text } from '#kit';
+import { Button, Panel, Tab, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
-import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { ScrollView } from '#src/engine/components/ScrollView';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
 import { TaskCom } from '#src/game/modules/task/view/TaskCom';
-import { TeamMemberInfoItem } from '#src/game/modules/task/view/TeamMemberInfoItem';
 import { emblemTask, limitedTask, mainTask, urgentTask, WIDTH } from './entries';
+import { TeamMember } from './member';
 
 const $ = slots(TaskCom);
 const scroll = slots(ScrollView);
-const member = slots(TeamMemberInfoItem);
 
 const PANEL = WIDTH + 8;
 const ROWS = 4;
 const UPPER = [0.5, 1] as const;
-const BAR = 172;
 
 const Section = ({ name, slot, children }: { name: string; slot: typeof $.zeroNode; children?: Children }) => (
   <node name={name} size={[WIDTH, 0]} anchor={UPPER} active={false} slot={slot}>
     <Layout kind="column" resize="container" />
     {children}
-  </node>
-);
-
-const Member = ({ index }: { readonly index: number }) => (
-  <node name={`member${index + 1}`} size={[WIDTH, 56]} y={-28 - 56 * index}>
-    <TeamMemberInfoItem slot={$.members[index]} />
-    <Head size={46} x={30 - WIDTH / 2} slot={member.head} />
-    <Text
-      look="field"
-      color="name"
-      x={60 - WIDTH / 2}
-      y={10}
-      anchor={[0, 0.5]}
-      maxWidth={104}
-      slot={member.playerName}
-    />
-    <Text look="fieldSmall" color="level" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.level} />
-    <Text look="fieldSmall" color="loss" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.state} />
-    <Picture frame="unit-bar-track" size={[BAR, 10]} x={60 - WIDTH / 2 + BAR / 2} y={-12}>
-      <node size={[BAR - 4, 6]}>
-        <ProgressBar slot={member.hpBar} />
-        <Picture name="bar" frame="unit-bar-self" size={[BAR - 4, 6]} x={2 - BAR / 2} anchor={[0, 0.5]} />
-      </node>
-    </Picture>
   </node>
 );
 
@@ -81,7 +54,7 @@ export default prefab(
     <node name="teamNode" anchor={UPPER} y={-54} active={false} slot={$.teamNode}>
       <node name="hasTeam" slot={$.hasTeamNode}>
         {Array.from({ length: ROWS }, (_, index) => (
-          <Member index={index} />
+          <TeamMember index={index} slot={$.members[index]} />
         ))}
       </node>
       <node name="noneTeam" slot={$.noneTeam}>

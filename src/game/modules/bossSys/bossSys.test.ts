@@ -17,7 +17,7 @@ testTables({
   ],
 });
 registerAll();
-App.register({ ElementBossMgr: () => ({ ...elementalBoss.managers.ElementBossMgr(), getTheme: () => 1 }) });
+App.register(elementalBoss.managers);
 vi.spyOn(MapManager, 'curMapId', 'get').mockReturnValue(HERE);
 const bosses = BossSysMgr.instance;
 const misc = new Misc15();

@@ -1,13 +1,19 @@
-import type { PushesOf } from '#proto';
+import { gameProto } from '#proto';
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
+import { ViewId } from '../../../config/ViewConst';
+import { type Markup, markup } from '../../../engine/parts/markup';
 import type { Feature } from '../../Feature';
+import type { Receivers } from '../../net/protocol/BaseProtocol';
 import type { BossPos } from '../bossSys/model/BossPos';
+import { ElementBossMgr, type SceneBosses } from './model/ElementBossMgr';
 
 declare module '../../../neighbours' {
   interface Neighbours {
     ElementBossMgr: {
       /** The day that the oldest server of the player's group is in; 0 if he has none. */
       getMaxOpenDay(): number;
-      /** The element of these days, 1 to 5. */
+      /** The planet of these days, 1 to 5. */
       getTheme(): number;
       /** Those on one of the small maps. */
       initSmallMapBossInfo(bosses: readonly BossPos[]): void;
@@ -18,19 +24,33 @@ declare module '../../../neighbours' {
   }
 }
 
-/** How the bosses of a scene fare. */
-type SceneBosses = PushesOf<15>['s_scene_boss_hp_info_13' | 's_scene_boss_hp_change_14'];
+const { emAC_ElementalPower } = gameProto.enum_def.ActorCondition;
+/** Of the planets, in their order. */
+const POWERS = ['物理', '冰霜', '火焰', '神圣', '光明'];
+const manager = ElementBossMgr.instance;
 
-const newcomer = {
-  getMaxOpenDay: () => 0,
-  getTheme: () => 0,
-  initSmallMapBossInfo: () => {},
-  updateMapMonInfos: () => {},
-  refMapMonInfos: () => {},
-};
+const receive = (): Receivers<105> => ({
+  s_element_boss_bigmap_info_1: (message) => manager.initBigMapInfo(message),
+  /** Who lives on a layer comes with the bosses of its scene. */
+  s_element_boss_smallmap_info_2: () => {},
+  s_element_boss_kill_settle_3: ({ mid, owner_name, owner_srv_name, awards }) =>
+    void App.ViewManager.show(ViewId.ELEMENT_RESULT_VIEW, { mid, owner_name, owner_srv_name, awards }),
+  s_cross_group_info_4: ({ servers }) => manager.initGroup(servers),
+  s_send_element_boss_theme_5({ theme_id }) {
+    manager.setTheme(theme_id);
+    App.EventManager.emitEvent(GameEvent.ELEMENTAL_BOSS_THEME_CHANGE);
+  },
+});
 
-/** Bosses of the element whose days it is. */
+/** Planets fall on the town, one after the other, each with a lord and his guards. */
 export const elementalBoss = {
-  isPlot: true,
-  managers: { ElementBossMgr: () => newcomer },
+  managers: { ElementBossMgr: () => manager },
+  receives: { ElementBoss105: receive },
+  conditions: {
+    met: { [emAC_ElementalPower]: ({ value }) => manager.getPower() >= value },
+    names: {
+      [emAC_ElementalPower]: ({ value = 0 }) =>
+        markup`${(POWERS[manager.getTheme() - 1] ?? '') as Markup}神力达到${value}`,
+    },
+  },
 } satisfies Feature;

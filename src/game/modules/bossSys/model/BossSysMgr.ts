@@ -1,6 +1,7 @@
 import type { PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MapManager } from '../../../map/MapManager';
 import type { BossPos } from './BossPos';
 
@@ -36,12 +37,28 @@ export class BossSysMgr {
     return [...bosses.values()].filter(({ sceneId }) => sceneId === MapManager.curMapId);
   }
 
+  getBossPosByBossIdAndSceneId(bossId: number, sceneId: number): BossPos | undefined {
+    return this.filterBossPosInfos().find((boss) => boss.bossId === bossId && boss.sceneId === sceneId);
+  }
+
   setBossFirstKill({ list }: PushesOf<15>['s_boss_first_kill_12']): void {
     for (const kill of list) {
       const known = this.firstKillInfoList.findIndex(({ boss_id }) => boss_id === kill.boss_id);
       if (known < 0) this.firstKillInfoList.push(kill);
       else this.firstKillInfoList[known] = kill;
     }
+  }
+
+  getBossFirstKillInfo(bossId: number): FirstKill | null {
+    return this.firstKillInfoList.find(({ boss_id }) => boss_id === bossId) ?? null;
+  }
+
+  /** How many bosses of soul cards can still be the player's own, and how many at most. */
+  getSoulBossBelongCount(): number {
+    return App.acModel?.getPropValueAsNumber(Prop.SoulCardBossLeftTimes) ?? 0;
+  }
+  getSoulBossMaxBelongCount(): number {
+    return App.acModel?.getPropValueAsNumber(Prop.SoulCardBossMaxTimes) ?? 0;
   }
 
   /** Until a line closes: 0 if it never does, below 0 if it has. */

@@ -7,6 +7,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
+import type { MonsterFace } from '../../commonComp/MonsterFace';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import type { BossLine } from '../model/lines';
@@ -23,6 +24,9 @@ export class BossLineItem extends ItemBase<BossLine> {
   timeLab!: CustomTimeLab;
   /** He is there. */
   bossIcon!: Node;
+  face: MonsterFace | null = null;
+  /** There is room for the state beside the time. */
+  isLarge = false;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onTap, this);
@@ -32,6 +36,7 @@ export class BossLineItem extends ItemBase<BossLine> {
 
   override UpdateItem(line: BossLine, index = 0): void {
     super.UpdateItem(line, index);
+    this.face?.show(line.mid);
     this.lineLab.string = `${CFG_Scene.getOrNull(line.scene)?.line ?? index + 1} 线`;
     this.refresh();
   }
@@ -46,11 +51,12 @@ export class BossLineItem extends ItemBase<BossLine> {
     const closesSoon = open > 0 && open <= CLOSES_SOON;
     this.SetSelected(isHere);
     this.stateLab.string = closesSoon ? '1分钟后关闭' : isHere ? '当前' : '';
-    const isWaiting = left > 0 && !this.stateLab.string;
+    const hasRoom = this.isLarge || !this.stateLab.string;
+    const isWaiting = left > 0 && hasRoom;
     this.timeLab.clear();
     this.timeLab.node.active = isWaiting;
     if (isWaiting) this.timeLab.startMs(left);
-    this.bossIcon.active = left <= 0 && !this.stateLab.string;
+    this.bossIcon.active = left <= 0 && hasRoom;
     this.lineLab.node.color = left > 0 ? DOWN : OPEN;
   }
 

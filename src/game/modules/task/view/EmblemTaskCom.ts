@@ -11,13 +11,7 @@ import { TaskStatus } from '../../../control/TaskInfo';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 
-declare module '../../../../config/ViewConst' {
-  interface ViewData {
-    /** The page. */
-    [ViewId.BOSS_SYS_ACTIVITY_VIEW]: number;
-  }
-}
-const EMBLEM_PAGE = 0;
+const EMBLEM_PAGE = [0];
 
 /** The task of the emblem that the player follows, or the next emblem itself. */
 export class EmblemTaskCom extends BComponent {

@@ -18,9 +18,9 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { CampaignTask } from '../../campaign/campaign';
+import type { TeamMemberInfoItem } from '../../commonComp/TeamMemberInfoItem';
 import type { EmblemTaskCom } from './EmblemTaskCom';
 import type { MainTaskCom } from './MainTaskCom';
-import type { TeamMemberInfoItem } from './TeamMemberInfoItem';
 
 enum TaskBtnType {
   task = 1,

@@ -1,14 +1,12 @@
-import { App } from '../../../../../../App';
-import { CFG_ElementBossBase } from '../../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../../config/GameEvent';
 import type { Label } from '../../../../../../engine/components/Label';
 import type { Node } from '../../../../../../engine/node/Node';
 import { neighbours } from '../../../../../../neighbours';
 import { BComponent } from '../../../../../component/base/BComponent';
 import type { CustomTimeLab } from '../../../../../component/numbers/CustomTimeLab';
+import { timeOfTheme } from '../../../../elementalBoss/model/invasion';
 import { ELEMENTS } from '../../../model/elements';
 
-const THEME_DAYS = 3;
 const MONTH_MS = 30 * 24 * 3600 * 1000;
 
 /** In the menu: which element invades, and until when. */
@@ -26,7 +24,7 @@ export class ElementalBossFunNode extends BComponent {
 
   private updateContent(): void {
     this.themeLab.string = ELEMENTS[neighbours.ElementBossMgr.getTheme() - 1]?.name ?? '';
-    const left = timeOfTheme();
+    const left = timeOfTheme(neighbours.ElementBossMgr.getMaxOpenDay());
     this.timeNode.active = left > 0 && left < MONTH_MS;
     if (this.timeNode.active) this.cusTimeLb.startMs(left);
     else this.cusTimeLb.clear();
@@ -34,12 +32,4 @@ export class ElementalBossFunNode extends BComponent {
   private hideTime(): void {
     this.timeNode.active = false;
   }
-}
-
-/** Milliseconds until the next one, by the oldest of the servers that fight together. */
-function timeOfTheme(): number {
-  const row = CFG_ElementBossBase.getOrign();
-  if (!row?.theme_rotate_days) return 0;
-  const days = THEME_DAYS - ((neighbours.ElementBossMgr.getMaxOpenDay() - row.open_day) % row.theme_rotate_days);
-  return App.TimeManager.getDayZeroSecond(App.TimeManager.getOpenDay() + days);
 }

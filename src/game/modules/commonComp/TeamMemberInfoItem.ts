@@ -1,15 +1,15 @@
-import { App } from '../../../../App';
-import { ViewId } from '../../../../config/ViewConst';
-import type { Label } from '../../../../engine/components/Label';
-import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import { type Point, toWorld } from '../../../../engine/node/space';
-import { setEffect } from '../../../../engine/parts/effects';
-import { neighbours } from '../../../../neighbours';
-import { BComponent } from '../../../component/base/BComponent';
-import type { HeadItem } from '../../commonComp/HeadItem';
-import type { TeamMember } from '../../team/team';
+import { App } from '../../../App';
+import { ViewId } from '../../../config/ViewConst';
+import type { Label } from '../../../engine/components/Label';
+import type { ProgressBar } from '../../../engine/components/ProgressBar';
+import { type Point, toWorld } from '../../../engine/node/space';
+import { setEffect } from '../../../engine/parts/effects';
+import { neighbours } from '../../../neighbours';
+import { BComponent } from '../../component/base/BComponent';
+import type { TeamMember } from '../team/team';
+import type { HeadItem } from './HeadItem';
 
-declare module '../../../../config/ViewConst' {
+declare module '../../../config/ViewConst' {
   interface ViewData {
     [ViewId.TEAM_MEMBER_INFO_VIEW]: MemberCard;
   }

@@ -1,0 +1,20 @@
+import { LongTabs, PageStack, Window } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BossSysActivityView } from '#src/game/modules/bossSys/view/BossSysActivityView';
+
+const $ = slots(BossSysActivityView);
+
+export default prefab(
+  <Window name="BossSysActivityView" money={[$.money[0]!, $.money[1]!, $.money[2]!]}>
+    <BossSysActivityView />
+    <PageStack
+      paths={['ui/emblem/EmblemPage', 'ui/bossSys/BossFirstKillPage', 'ui/bossSys/BossKillRechargePage']}
+      slot={$.pages}
+    />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <LongTabs kind="side" size={[180, 260]} x={2} y={154} slot={$.tabs} />
+    </node>
+  </Window>,
+);

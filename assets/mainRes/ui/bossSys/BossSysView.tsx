@@ -1,0 +1,17 @@
+import { PageStack, Tabs, Window } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BossSysView } from '#src/game/modules/bossSys/view/BossSysView';
+
+const $ = slots(BossSysView);
+
+export default prefab(
+  <Window name="BossSysView">
+    <BossSysView />
+    <PageStack paths={['ui/bossSys/BossSysPage', 'ui/bossSys/CrossBossPage']} slot={$.pages} />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <Tabs kind="side" x={-6} y={284} slot={$.tabs} />
+    </node>
+  </Window>,
+);

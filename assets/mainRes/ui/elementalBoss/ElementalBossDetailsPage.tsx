@@ -1,0 +1,90 @@
+import { Button, FILL, Heading, IconButton, Lair, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
+import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { BossStateCom } from '#src/game/modules/elementalBoss/view/BossStateCom';
+import { ElementalBossDetailsPage } from '#src/game/modules/elementalBoss/view/ElementalBossDetailsPage';
+import { itemSlot } from '../bag/cells';
+import { Clock, Planet } from './parts';
+
+const $ = slots(ElementalBossDetailsPage);
+const state = slots(BossStateCom);
+
+const State = ({ x, slot }: { readonly x: number; readonly slot: SlotsOf<BossStateCom> }) => (
+  <node name="state" size={[196, 152]} x={x} y={22}>
+    <BossStateCom slot={slot} />
+    <node name="frame" size={[196, 152]}>
+      <Sprite size="custom" />
+      <ResSprite slot={state.bgImg} />
+    </node>
+    <Lair size={80} x={-50} y={18} slot={state.face} />
+    <Picture frame="name-plate" size={[84, 28]} x={44} y={44}>
+      <Text look="field" color="name" slot={state.typeLab} />
+    </Picture>
+    <Text look="field" x={44} y={10} maxWidth={100} slot={state.stateLab} />
+    {Array.from({ length: 8 }, (_, i) => (
+      <Picture name={`lamp${i}`} size={[18, 18]} x={-78 + 22.4 * i} y={-48} slot={state.lamps[i]} />
+    ))}
+  </node>
+);
+
+export default prefab(
+  <Window name="ElementalBossDetailsPage">
+    <ElementalBossDetailsPage />
+    <node name="bg" size={[1366, 768]}>
+      <Widget margins={FILL} />
+      <Sprite size="custom" />
+      <ResSprite slot={$.bg} />
+    </node>
+
+    <node name="node1" y={30} slot={$.node1}>
+      {[1, 2, 3, 4, 0].map((i) => (
+        <Planet slot={$.planets[i]} />
+      ))}
+      <node name="entry" slot={$.tweenNode} />
+      <Clock size={23} y={-254} timeFormat={TimeFormat.Words} slot={$.countdownLab} />
+      <Picture name="sign" size={[24, 22]} x={-96} y={-296} slot={$.stateImg} />
+      <Rich look="toast" color="name" x={-76} y={-296} anchor={[0, 0.5]} slot={$.condTxt} />
+      {[0, 1, 2, 3].map((i) => (
+        <Panel kind="hud" size={[204, 50]} x={-324 + 216 * i} y={-362}>
+          <Picture frame="state-smooth" size={[22, 22]} x={-76} />
+          <Text color="name" x={6} maxWidth={140} slot={$.servers[i]} />
+        </Panel>
+      ))}
+    </node>
+
+    <node name="node2" slot={$.node2}>
+      <Picture frame="lamp-rays" size={[1040, 1040]} x={-205} y={10} opacity={110} />
+      <Picture frame="pedestal" size={[516, 150]} x={-205} y={-256} />
+      <node name="figure" x={-205} y={-262}>
+        <MonsterCom room={470} slot={$.monModel} />
+      </node>
+      <Picture frame="name-plate" tint={0xc9505a} size={[238, 42]} x={-205} y={-332}>
+        <Text look="title" maxWidth={220} slot={$.bossName} />
+      </Picture>
+      <PathPicture name="planet" size={[140, 140]} x={-585} y={208} slot={$.returnBtnImg} />
+      <IconButton name="return" frame="button-prev" size={[46, 46]} x={-631} y={160} slot={$.returnBtn} />
+      <Rich look="itemName" color="name" x={-492} y={208} anchor={[0, 0.5]} slot={$.Themetxt} />
+      <Panel kind="window" size={[436, 646]} x={439} y={-39}>
+        <Heading text="领域说明" width={300} x={-205} y={292} />
+        <Text x={-200} y={262} anchor={[0, 1]} wrap={400} lineHeight={30} slot={$.descLab} />
+        <Heading text="首领状态" width={300} x={-205} y={164} />
+        <node name="states" y={30}>
+          <State x={-102} slot={$.states[0]} />
+          <State x={102} slot={$.states[1]} />
+        </node>
+        <Heading text="奖励预览" width={300} x={-205} y={-54} />
+        <List name="awards" cell={itemSlot} rows={1} gap={14} size={[404, 84]} y={-122} slot={$.list} />
+        <Button label="小行星" size={[188, 56]} x={-104} y={-274} slot={$.miniMapBtn} labelSlot={$.btnLab} />
+        <Button kind="gold" label="立即进入" size={[188, 56]} x={104} y={-274} slot={$.goBtn} />
+        <Picture name="hint" frame="toast" size={[120, 38]} x={104} y={-220} nodeSlot={$.tweenNode_btn}>
+          <Text text="可挑战！" look="field" color="level" />
+        </Picture>
+      </Panel>
+    </node>
+  </Window>,
+);

@@ -1,0 +1,43 @@
+import { CornerTag, Divider, ItemCell, Picture, Rich, TapArea, Text } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { Shade } from '#src/game/component/pictures/Shade';
+import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
+import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { ElementalResultView } from '#src/game/modules/elementalBoss/view/ElementalResultView';
+import { FillWindow } from '#src/manager/views/FillWindow';
+
+const $ = slots(ElementalResultView);
+/** Beyond the edges of any window. */
+const WIDE = 2400;
+
+export default prefab(
+  <node name="ElementalResultView" size={[1366, 768]}>
+    <ElementalResultView />
+    <node name="shade" size={[1366, 768]} opacity={190}>
+      <FillWindow />
+      <Shade fillColor={0x0a0d15} />
+    </node>
+    <Picture frame="lamp-rays" size={[1240, 1240]} x={-391} y={-20} opacity={170} tint={0xffd08a} />
+    <node name="resultNode" slot={$.resultNode}>
+      <Picture frame="reward-band" size={[WIDE, 260]} y={-156} />
+      <node name="boss" x={350} y={-26}>
+        <MonsterCom room={330} slot={$.mon} />
+      </node>
+      <Rich look="amount" color="name" x={-163} y={-68} anchor={[0, 0.5]} slot={$.lab1} />
+      <Rich look="itemName" color="name" x={607} y={-68} anchor={[1, 0.5]} slot={$.lab2} />
+      <Divider width={770} x={222} y={-102} />
+      {Array.from({ length: 7 }, (_, i) => (
+        <node name={`award${i}`} x={-115 + i * 108} y={-182}>
+          <ItemCell slot={$.awards[i]} />
+          <CornerTag size={[56, 24]} x={-22} y={42} nodeSlot={$.tags[i]} slot={$.tagLabs[i]} />
+        </node>
+      ))}
+      <Text text="点击任意继续" look="small" color="note" y={-344} />
+    </node>
+    <Picture frame="pedestal" size={[350, 104]} x={-421} y={-254} />
+    <node name="hero" x={-421} y={-262} scale={2.4}>
+      <HeroCom slot={$.heroCom} />
+    </node>
+    <TapArea slot={$.closeMaskBtn} />
+  </node>,
+);

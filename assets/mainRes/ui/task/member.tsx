@@ -1,0 +1,34 @@
+import { Head, Picture, Text } from '#kit';
+import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { slots } from '#src/engine/prefab/prefab';
+import type { SlotsOf } from '#src/engine/prefab/tree';
+import { TeamMemberInfoItem } from '#src/game/modules/commonComp/TeamMemberInfoItem';
+import { WIDTH } from './entries';
+
+const member = slots(TeamMemberInfoItem);
+const BAR = 172;
+
+/** A companion in the panel where the tasks are, from its upper edge. */
+export const TeamMember = ({ index, slot }: { readonly index: number; readonly slot: SlotsOf<TeamMemberInfoItem> }) => (
+  <node name={`member${index + 1}`} size={[WIDTH, 56]} y={-28 - 56 * index}>
+    <TeamMemberInfoItem slot={slot} />
+    <Head size={46} x={30 - WIDTH / 2} slot={member.head} />
+    <Text
+      look="field"
+      color="name"
+      x={60 - WIDTH / 2}
+      y={10}
+      anchor={[0, 0.5]}
+      maxWidth={104}
+      slot={member.playerName}
+    />
+    <Text look="fieldSmall" color="level" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.level} />
+    <Text look="fieldSmall" color="loss" x={WIDTH / 2 - 8} y={10} anchor={[1, 0.5]} slot={member.state} />
+    <Picture frame="unit-bar-track" size={[BAR, 10]} x={60 - WIDTH / 2 + BAR / 2} y={-12}>
+      <node size={[BAR - 4, 6]}>
+        <ProgressBar slot={member.hpBar} />
+        <Picture name="bar" frame="unit-bar-self" size={[BAR - 4, 6]} x={2 - BAR / 2} anchor={[0, 0.5]} />
+      </node>
+    </Picture>
+  </node>
+);

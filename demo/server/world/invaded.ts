@@ -1,0 +1,127 @@
+import { gameProto } from '#proto';
+import { invasion } from '../../tables/adventure/invasion';
+import { INVADED } from '../../tables/world/scenes';
+import { type Actor, shownName } from '../accounts/Accounts';
+import { openServer, townOf } from '../door/homeServers';
+import { openDay } from '../door/opening';
+import { ELEMENT_CLAIMS, INVASION_RULES } from '../hero/bossClaims';
+import { gain } from '../hero/goods';
+import type { Hero } from './Hero';
+import { type Dweller, Lair } from './Lair';
+import type { Monster } from './Monster';
+import { rowsOf } from './rowsOf';
+
+// Planets that fall on the town in turn, each for a few days.
+
+const THEMES = rowsOf(invasion, 'CFG_ElementBossTheme').length;
+const GROUNDS = rowsOf(invasion, 'CFG_ElementBossBigMap');
+const LAYERS = rowsOf(invasion, 'CFG_ElementBossSmallMapShow');
+const { open_day, theme_rotate_days, big_refresh_hours } = INVASION_RULES;
+
+/** The planet of a day, from 1 on. Before the first one falls, that is known already. */
+export const themeOn = (day = openDay()): number =>
+  (Math.floor(Math.max(0, day - open_day) / theme_rotate_days) % THEMES) + 1;
+
+const CELL = 100;
+/** The things that only perhaps come have this mark. */
+const PERHAPS = '概率';
+const CHANCE = 0.3;
+
+/** What whoever was there gets: for having struck, for his server, for himself. */
+enum Tier {
+  Joined = 1,
+  OfHisServer = 2,
+  Owner = 3,
+}
+
+const nextRefresh = (now: number): number => {
+  const hours = [...big_refresh_hours, big_refresh_hours[0]! + 24];
+  return hours.map((hour) => new Date(now).setHours(hour, 0, 0, 0)).find((at) => at > now)!;
+};
+
+abstract class OfPlanet extends Lair {
+  private theme = themeOn();
+  private told = '';
+
+  protected override get claims() {
+    return ELEMENT_CLAIMS;
+  }
+
+  override tick(now: number, isSecond: boolean): void {
+    super.tick(now, isSecond);
+    if (!isSecond) return;
+    const theme = themeOn();
+    if (theme !== this.theme) {
+      this.theme = theme;
+      this.settle();
+      for (const hero of this.heroes) this.tellHealths(hero);
+    }
+    this.tellChanges();
+  }
+  /** Times run by themselves: only health is news. */
+  private tellChanges(): void {
+    const bosses = this.healths;
+    const state = bosses.map(({ id, hp_pct }) => `${id} ${hp_pct}`).join();
+    if (state !== this.told) this.tellHere(gameProto.s_scene_boss_hp_change_14, { sid: this.id, bosses });
+    this.told = state;
+  }
+}
+
+/** The great ground, with the lord and his eight guards. They come back together, at their hours. */
+export class Invaded extends OfPlanet {
+  protected override get dwellers(): readonly Dweller[] {
+    const own = GROUNDS.filter(({ id }) => id === themeOn()).flatMap(({ boss_list }) => boss_list);
+    return own.map(({ id, pos: [x, y] }) => ({ id, home: { x: (x + 0.5) * CELL, y: (y + 0.5) * CELL } }));
+  }
+  protected override backAt(_: Monster, gone: number): number {
+    return nextRefresh(gone);
+  }
+  /** How many of each kind are awake. */
+  get awake(): { readonly lords: number; readonly guards: number } {
+    const [lord] = GROUNDS.filter(({ id }) => id === themeOn());
+    const awake = this.monsters.filter(({ health }) => health > 0);
+    const lords = awake.filter(({ kind }) => lord!.boss_list.some(({ id }) => id === kind.id)).length;
+    return { lords, guards: awake.length - lords };
+  }
+
+  protected override spoil(monster: Monster, owner: Hero | null, by: Hero, now: number): void {
+    this.leaveBehind(monster, owner ?? by, [], now);
+    const mid = monster.kind.id;
+    const row = GROUNDS.find(({ boss_list }) => boss_list.some(({ id }) => id === mid))!;
+    const lord = owner?.player.actor;
+    for (const hero of this.strikers.get(monster) ?? []) {
+      if (hero.scene !== this) continue;
+      const { actor } = hero.player;
+      const tier = tierOf(actor, lord);
+      const awards = [row.join_awards, row.server_awards, row.owner_awards].slice(0, tier).flat();
+      gain(
+        actor,
+        awards.filter(({ desc }) => desc !== PERHAPS || Math.random() < CHANCE),
+      );
+      hero.player.send(gameProto.s_element_boss_kill_settle_3, {
+        ...{ mid, awards: tier, owner_name: lord ? shownName(lord) : '无' },
+        owner_srv_name: (lord && openServer(lord.server)?.name) ?? '无',
+      });
+    }
+  }
+}
+
+function tierOf(actor: Actor, owner: Actor | undefined): Tier {
+  if (!owner) return Tier.Joined;
+  if (actor === owner) return Tier.Owner;
+  return townOf(actor.server) === townOf(owner.server) ? Tier.OfHisServer : Tier.Joined;
+}
+
+/** A layer of the small planet beside it. Two live there, and come back soon. */
+export class Splinter extends OfPlanet {
+  private get layer() {
+    return LAYERS.find(({ id, layer }) => id === themeOn() && layer === this.id - INVADED)!;
+  }
+  protected override get dwellers(): readonly Dweller[] {
+    return this.layer.bosslist.map((id, i) => ({ id, home: this.ground.middle(15 + 8 * i, 9 + 3 * i) }));
+  }
+  protected override spoil(monster: Monster, owner: Hero | null, _by: Hero, now: number): void {
+    const { drops } = this.layer;
+    if (owner) this.leaveBehind(monster, owner, [], now, [drops[Math.floor(Math.random() * drops.length)]!]);
+  }
+}

@@ -1,0 +1,60 @@
+import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import type { HelpBtn } from '../../../component/buttons/HelpBtn';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { Misc15 } from '../../../net/protocol/Misc15';
+import { renewList } from '../../commonComp/renewList';
+import type { BossPos } from '../model/BossPos';
+import { BossSysMgr } from '../model/BossSysMgr';
+import { BOSS_NODES } from '../model/bossNodes';
+import { claimsText } from '../model/claims';
+import { walkToBoss } from '../model/walkToBoss';
+
+const levelOf = ({ bossId }: BossPos): number => CFG_Monster_Int.getOrNull(bossId)?.level ?? 0;
+
+/** The main screen where the bosses of the soul cards live: how many can still be the player's own, and who is awake. */
+export class CrossBossCom extends BaseCom {
+  panel!: Node;
+  countLab!: RichTextEx;
+  help!: HelpBtn;
+  quitBtn!: UIButton;
+  bosses!: VirtualViewList<BossPos>;
+
+  override getUINodeConfigs(): readonly UINodeConfig[] {
+    return [...BOSS_NODES, { nodePath: 'btnFriend', active: false }];
+  }
+
+  override initUI(): void {
+    this.help.setData(Help.soulboss_desc2);
+    this.quitBtn.setOnClick(() => Misc15.sendBackToDefaultServer(), this);
+    this.bosses.itemClickEvents = [(_, __, ___, boss) => boss && walkToBoss({ x: boss.bossPosX, y: boss.bossPosY })];
+    this.redrawOn([GameEvent.MAP_BOSSINFO_CHANGE], this.showBosses);
+    this.listenOwn([Prop.SoulCardBossLeftTimes, Prop.SoulCardBossMaxTimes], () => this.showClaims());
+  }
+
+  override onEnterScene(): void {
+    super.onEnterScene();
+    this.showClaims();
+    this.showBosses();
+  }
+
+  private showClaims(): void {
+    const { instance } = BossSysMgr;
+    const text = claimsText(instance.getSoulBossBelongCount(), instance.getSoulBossMaxBelongCount());
+    this.countLab.string = markup`归属次数:${text}`;
+  }
+  private showBosses(): void {
+    const bosses = BossSysMgr.instance.filterBossPosInfos();
+    renewList(
+      this.bosses,
+      bosses.sort((a, b) => levelOf(a) - levelOf(b)),
+    );
+  }
+}

@@ -1,0 +1,50 @@
+import { App } from '../../../../App';
+import { CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
+import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Node } from '../../../../engine/node/Node';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import type { MonsterFace } from '../../commonComp/MonsterFace';
+import type { ElementBossInfo } from '../model/ElementBossMgr';
+import { nextRefresh } from '../model/invasion';
+
+const [ALIVE, DOWN] = [0xffffff, 0x838790];
+
+/** An invader: how he fares, or when he is back. */
+export class ElementalBossInfoCell extends ItemBase<ElementBossInfo> {
+  monHead!: MonsterFace;
+  /** His rank on the great ground, his level elsewhere. */
+  typeLab!: Label;
+  nameLab!: Label;
+  health!: Node;
+  pb!: ProgressBar;
+  pbLab!: Label;
+  countdownLab!: CustomTimeLab;
+  timeLab!: Label;
+
+  protected override onLoad(): void {
+    this.countdownLab.node.on('complete', () => this.showTime(0), this);
+  }
+
+  override UpdateItem(boss: ElementBossInfo, index = 0): void {
+    super.UpdateItem(boss, index);
+    const { bossId, hp_pct, isBigMap, time } = boss;
+    const row = CFG_Monster_Int.getOrNull(bossId);
+    const isDead = !hp_pct;
+    this.monHead.show(bossId, isDead);
+    this.typeLab.string = !isBigMap ? `${row?.level ?? ''}级` : index ? '守卫' : '主宰';
+    this.nameLab.string = row?.name ?? '';
+    this.nameLab.node.color = isDead ? DOWN : ALIVE;
+    this.health.active = !isDead;
+    this.pb.value = hp_pct / 100;
+    this.pbLab.string = `${hp_pct}%`;
+    this.timeLab.string = isBigMap && isDead ? nextRefresh() : '';
+    this.showTime(isBigMap || !isDead ? 0 : time - App.TimeManager.getCurServerMS());
+  }
+  private showTime(left: number): void {
+    this.countdownLab.node.active = left > 0;
+    if (left > 0) this.countdownLab.startMs(left);
+    else this.countdownLab.clear();
+  }
+}

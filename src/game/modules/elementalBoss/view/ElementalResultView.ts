@@ -1,0 +1,85 @@
+import { App } from '../../../../App';
+import { CFG_ElementBossBigMap } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitAnim } from '../../../../config/GameDefine';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { escape, markup } from '../../../../engine/parts/markup';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import { blow, MIDDLE } from '../../../component/pictures/blow';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { MapManager } from '../../../map/MapManager';
+import { Property2 } from '../../../net/protocol/Property2';
+import type { bagItem } from '../../commonComp/bagItem';
+import type { HeroCom } from '../../commonComp/HeroCom';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { itemsOf } from '../../shop/model/awards';
+import { ElementBossMgr } from '../model/ElementBossMgr';
+
+/** Whose an invader was, and for what the player is paid: 1 for being there, 2 also for his server, 3 for himself too. */
+interface Kill {
+  readonly mid: number;
+  readonly owner_name: string;
+  readonly owner_srv_name: string;
+  readonly awards: number;
+}
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ELEMENT_RESULT_VIEW]: Kill;
+  }
+}
+
+/** Nobody shall close it by the last touch of the fight. */
+const SHOWN_AFTER = 0.8;
+const AFTER_A_FIGHT = 3;
+const [JOINED, OF_SERVER] = [1, 2];
+
+/** An invader is down. */
+export class ElementalResultView extends BaseView<Kill> {
+  closeMaskBtn!: UIButton;
+  heroCom!: HeroCom;
+  mon!: MonsterCom;
+  resultNode!: Node;
+  lab1!: RichTextEx;
+  lab2!: RichTextEx;
+  awards: bagItem[] = [];
+  /** What comes only perhaps says so. */
+  tags: Node[] = [];
+  tagLabs: Label[] = [];
+
+  protected override start(): void {
+    this.resultNode.active = false;
+    this.closeMaskBtn.touchEnable = false;
+    this.closeMaskBtn.setOnClick(this.close, this);
+    if (App.acModel) this.heroCom.loadHeroActrualy(App.acModel, false, UnitAnim.idle2);
+    if (MapManager.curMap?.mainPlayer?.isDead) Property2.sendRelive2(AFTER_A_FIGHT);
+    this.scheduleOnce(() => {
+      this.resultNode.active = true;
+      this.closeMaskBtn.touchEnable = true;
+      this.updateContent();
+    }, SHOWN_AFTER);
+  }
+
+  private updateContent(): void {
+    const { mid, owner_name, owner_srv_name, awards: tier } = this.viewData;
+    this.lab1.string = markup`归属者:<color=#2C85D7>${escape(owner_name)}</color>`;
+    this.lab2.string = markup`归属服务器:<color=#2C85D7>${escape(owner_srv_name)}</color>`;
+    void this.mon.loadMonster(mid, [0, 0, 1.6]);
+    const theme = ElementBossMgr.instance.getTheme();
+    const row = CFG_ElementBossBigMap.getList().findLast(
+      ({ id, boss_list }) => id === theme && boss_list.some((boss) => boss.id === mid),
+    );
+    const lists = row ? [row.join_awards, row.server_awards, row.owner_awards] : [];
+    const awards = lists.slice(0, tier === JOINED || tier === OF_SERVER ? tier : lists.length).flat();
+    this.awards.forEach((cell, i) => {
+      const award = awards[i];
+      const [item] = award ? itemsOf([award]) : [];
+      cell.node.parent!.active = !!item;
+      if (!item) return;
+      cell.initForShow(item, true);
+      this.tags[i]!.active = !!award?.desc;
+      this.tagLabs[i]!.string = award?.desc ?? '';
+    });
+    if (awards.length) blow(this.awards[0]!.node, MIDDLE);
+  }
+}

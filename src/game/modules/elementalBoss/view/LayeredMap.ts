@@ -1,0 +1,112 @@
+import { App } from '../../../../App';
+import {
+  CFG_ElementBossBase,
+  CFG_ElementBossSmallLayer,
+  CFG_Monster_Int,
+} from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_ElementBossSmallLayerEx, CFG_ElementBossSmallMapShowEx } from '../../../../config/newCfg/world/bosses';
+import type { Label } from '../../../../engine/components/Label';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { claimsText } from '../../bossSys/model/claims';
+import type { Boss } from '../../commonComp/BossCard';
+import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { renewList } from '../../commonComp/renewList';
+import { showReward } from '../../commonComp/showReward';
+import { itemsOf } from '../../shop/model/awards';
+import { ElementBossMgr } from '../model/ElementBossMgr';
+import type { LayerTab } from './LayeredMapPlaceItem';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ELEMENTAL_LAYERED_MAP_VIEW]: undefined;
+  }
+}
+
+const SMALL = 2;
+const manager = ElementBossMgr.instance;
+
+/** The small planet beside the one that has fallen: a layer for each strength, with bosses who are soon back. */
+export class LayeredMap extends BaseView {
+  bar!: NavBtnBarVir<LayerTab>;
+  List!: VirtualViewList<Boss>;
+  nameLab!: Label;
+  mon!: MonsterCom;
+  drops!: VirtualViewList<VoItemData>;
+  descLab!: RichTextEx;
+  countdownLab!: CustomTimeLab;
+  goBtn!: UIButton;
+  private layer = 1;
+  private boss = 0;
+  private shown = 0;
+
+  override showMask = true;
+  override showMaskTips = false;
+
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    this.countdownLab.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
+    this.countdownLab.node.on('complete', () => ElementBoss105.requestBoosInfo1(SMALL, this.layer), this);
+    this.goBtn.setOnClick(() => ElementBoss105.requestIntoScence(SMALL, this.layer), this);
+    this.List.itemClickEvents = [(_, index) => this.choose(index)];
+    this.drops.SetCallbacks({ onItemUpdate: showReward });
+    this.redrawOn([GameEvent.ELEMENTALSMALLINFO_CHANGE], this.showBosses);
+    this.listenOwn([Prop.ElementBossLeftTimes, Prop.ElementBossNextAddTime], () => this.showClaims());
+    const today = App.TimeManager.getOpenDay();
+    const layers = CFG_ElementBossSmallLayer.getList().filter(({ show_day }) => show_day <= today);
+    this.bar.onSelectionChanged = (_, position) => this.showLayer(position + 1);
+    const tabs = layers.map((row) => ({ row, clickConds: CFG_ElementBossSmallLayerEx.condsOf(row) }));
+    this.bar.setData(tabs, Math.min(layers.length, CFG_ElementBossSmallLayerEx.getlayer(manager.getPower())) - 1);
+    this.showClaims();
+  }
+
+  private get row() {
+    return CFG_ElementBossSmallMapShowEx.getCfgByIdAndLayer(manager.getTheme(), this.layer);
+  }
+
+  private showLayer(layer: number): void {
+    this.layer = layer;
+    ElementBoss105.requestBoosInfo1(SMALL, layer);
+    this.drops.ShowData(itemsOf(this.row?.drops ?? []));
+    this.choose(0);
+  }
+  private choose(boss: number): void {
+    this.boss = boss;
+    this.showBosses();
+  }
+
+  /** Those of the layer are known before the server says how they fare. */
+  private showBosses(): void {
+    const bosses = this.row?.bosslist ?? [];
+    const rows = bosses.map((monster, i) => {
+      const known = manager.smallMapBossInfos.find(({ bossId }) => bossId === monster);
+      return { monster, backIn: Math.max(0, known?.leftTime ?? 0), isChosen: i === this.boss };
+    });
+    renewList(this.List, rows);
+    const chosen = bosses[this.boss] ?? 0;
+    if (chosen === this.shown) return;
+    this.shown = chosen;
+    this.nameLab.string = CFG_Monster_Int.getOrNull(chosen)?.name ?? '';
+    void this.mon.loadMonster(chosen, [0, 0, 2.2], undefined, undefined, () => this.mon.clear());
+  }
+
+  private showClaims(): void {
+    const own = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
+    const left = own(Prop.ElementBossLeftTimes);
+    const most = CFG_ElementBossBase.getOrign()?.def_vest_tms ?? 0;
+    this.descLab.string = claimsText(left, most);
+    const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(own(Prop.ElementBossNextAddTime)) : 0;
+    this.countdownLab.node.active = wait > 0;
+    if (wait > 0) this.countdownLab.startMs(wait);
+    else this.countdownLab.clear();
+  }
+}

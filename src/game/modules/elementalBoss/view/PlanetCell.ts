@@ -1,0 +1,33 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { BComponent } from '../../../component/base/BComponent';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { CommonUtils } from '../../../utils/CommonUtils';
+import { ELEMENTS } from '../../main/model/elements';
+
+/** Of the one that has fallen. */
+const OTHERS = 0.58;
+const TITLE = { fallen: -172, far: -104 };
+
+/** A planet with its name. */
+export class PlanetCell extends BComponent {
+  planetImg!: ResSprite;
+  titleImg!: ResSprite;
+  titleLab!: Label;
+  btn!: UIButton;
+  light!: Node;
+
+  /** Those that are far away are small, and as long as another one is here, grey. */
+  setData(theme: number, isFallen: boolean, isGrey = !isFallen): void {
+    const element = ELEMENTS[theme - 1]!;
+    this.planetImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}icon_ysboss_xingqiu_00${element.picture}`);
+    this.titleImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}elementalBoss`, `bg_ysboss_xingqiudi_00${element.picture}`);
+    this.titleLab.string = element.name;
+    this.planetImg.node.scale = isFallen ? 1 : OTHERS;
+    this.titleImg.node.y = TITLE[isFallen ? 'fallen' : 'far'];
+    this.light.active = isFallen;
+    CommonUtils.setNodeSpriteGray(this.node, isGrey);
+  }
+}
