@@ -77,10 +77,13 @@ export class Monster extends Fighter {
   constructor(
     readonly kind: Kind,
     readonly home: Place,
+    /** Of its usual attack. */
+    force = 1,
   ) {
     super(home);
     const figure = FIGURES.get(kind.identity)!;
-    this.strength = strengthOfMonster(kind.level, kind.monsterType);
+    const usual = strengthOfMonster(kind.level, kind.monsterType);
+    this.strength = { ...usual, attack: usual.attack * force };
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(figure)!] ?? 0);
