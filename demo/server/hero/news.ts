@@ -19,8 +19,8 @@ import { playerOf } from './presence';
 /** What a hero has said or done. `when` stands in the residents' lines. */
 export interface Rumour {
   readonly who: Actor;
-  readonly when: 'said' | 'felled' | 'found';
-  /** The words, or the name of the boss or the thing. */
+  readonly when: 'said' | 'felled' | 'found' | 'riftWon' | 'riftLost';
+  /** The words, or the name of the boss, the thing or the floor. */
   readonly about: string;
   /** It was said to him alone. */
   readonly to?: Actor;

@@ -1,4 +1,62 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { save } from '../accounts/Accounts';
+import { present } from '../hero/goods';
+import type { Player } from '../hero/Player';
+import { riftStateOf } from '../hero/rift';
+import { waitAtRift } from '../town/strangers';
+import { FLOORS } from '../world/Rift';
+import { propertyOf } from './Property2';
+import { goHome, runOf } from './riftRun';
+import { agree, dropOut, enterNow, floorNumbered, match, searchOf, stopSearch } from './rifts';
 import { system } from './system';
 
+const ACCEPTS = gameProto.enum_def.TeamDungeonMatchAgree.TDMA_Agree;
+
+function tellHelp(player: Player): void {
+  player.send(gameProto.s_team_dungeon_is_help_16, { is_help: Number(riftStateOf(player.actor).isHelping) });
+}
+
 /** The rift, where four heroes are matched. */
-export const rift20 = system(20, {});
+export const rift20 = system(
+  20,
+  {
+    c_team_dungeon_match_16({ actor }, { lv }) {
+      const floor = floorNumbered(lv);
+      if (floor) match(actor, floor);
+    },
+    c_team_dungeon_stop_match_18: ({ actor }) => stopSearch(actor),
+    c_team_dungeon_replay_19: ({ actor }, { id, replay }) => agree(actor, id, replay === ACCEPTS),
+    c_team_dungeon_in_17({ actor }, { lv }) {
+      const floor = floorNumbered(lv);
+      if (floor) enterNow(actor, floor);
+    },
+    c_team_dungeon_leave_20: goHome,
+    c_team_dungeon_choice_award_21: (player, { awardIndex }) => runOf(player)?.turn(player.actor, awardIndex),
+
+    c_team_dungeon_help_settle_22(player, { is_help }) {
+      const { actor } = player;
+      if (!searchOf(actor)) riftStateOf(actor).isHelping = is_help === 1;
+      tellHelp(player);
+    },
+    c_team_dungeon_get_fp_award_23({ actor }, { lv }) {
+      const floor = floorNumbered(lv);
+      const state = riftStateOf(actor);
+      if (!floor || state.taken.includes(lv) || propertyOf(actor, Prop.TeamDungeonLevel) < lv) return;
+      state.taken = [...state.taken, lv];
+      present(actor, floor.first_awards);
+      save(actor);
+      actor.account.client?.player?.send(gameProto.s_team_dungeon_update_fp_award_21, { lv, state: 1 });
+    },
+  },
+  {
+    enter(player) {
+      const { taken } = riftStateOf(player.actor);
+      tellHelp(player);
+      player.send(gameProto.s_team_dungeon_fp_award_20, { list: FLOORS.map(({ id }) => Number(taken.includes(id))) });
+    },
+    hour: ({ actor }) => void riftStateOf(actor),
+    leave: ({ actor }) => dropOut(actor),
+    habit: waitAtRift,
+  },
+);

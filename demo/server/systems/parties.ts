@@ -12,6 +12,7 @@ import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
+import { isRiftHelper } from '../hero/rift';
 import { tip } from '../hero/tip';
 import { roleOf } from '../town/cast';
 import { propertyOf } from './Property2';
@@ -79,6 +80,8 @@ export interface Party {
   callsAt: number;
   /** Its call hasn't been heard by anybody yet. */
   isCalling: boolean;
+  /** When it began to look for others before the rift, in the server's seconds; 0 if it doesn't. */
+  searchesSince: number;
 }
 
 let lastId = 0;
@@ -146,13 +149,15 @@ function healthOf(actor: Actor): number {
 const detailsOf = (party: Party, { actor, since, goneAt }: Member): Fields<gameProto.team_actor_data> => ({
   ...{ info: summaryOf(actor), appear: looksOf(actor), enter_time: since, offline_time: goneAt },
   ...{ cap: Number(party.leader === actor), hpRate: healthOf(actor), ...placeOf(party, actor) },
+  is_help: Number(isRiftHelper(actor)),
 });
 
 /** All that the client has to know of his own party. */
 export function introduce(party: Party, actor: Actor, data_type = News.Changed): void {
-  const { id, goal, callsAt: call_cd } = party;
+  const { id, goal, callsAt: call_cd, searchesSince: match_start_time } = party;
+  const is_match = Number(match_start_time > 0);
   const list = party.members.map((member) => detailsOf(party, member));
-  tell(actor, gameProto.s_team_info_1, { id, ...goal, call_cd, list, data_type });
+  tell(actor, gameProto.s_team_info_1, { id, ...goal, call_cd, is_match, match_start_time, list, data_type });
 }
 export function tellHealth(party: Party, to: Actor): void {
   const list = party.members.map(({ actor }) => ({
@@ -202,6 +207,7 @@ export function found(leader: Actor, goal = ANY_GOAL): Party | null {
     invitations: [],
     callsAt: 0,
     isCalling: false,
+    searchesSince: 0,
   };
   partiesOf(leader.account.accounts).add(party);
   enter(party, leader, News.Changed);

@@ -36,6 +36,7 @@ function hear(town: Town, now: number, rumour: Rumour, say: Say): void {
   if (to) return whisper(town, now, rumour, say);
   if (when === 'felled') return town.talk.react(now, `felled:${about}`, { name, boss: about }, { or: 'felled' });
   if (when === 'found') return town.talk.react(now, 'found', { name, item: about });
+  if (when !== 'said') return town.talk.react(now, when, { name });
   const word = understand(about);
   if (!word) return;
   town.talk.react(now, word.topic, { name });

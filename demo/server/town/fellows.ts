@@ -7,6 +7,7 @@ import { Comrade } from '../world/Comrade';
 import { VILLAGE } from '../world/Scene';
 import { roleOf, rule, TEMPERS } from './cast';
 import { chance } from './clock';
+import { shareOf } from './shareOf';
 import type { Town } from './Town';
 import { wishes } from './wishes';
 
@@ -98,13 +99,11 @@ wishes.set('party', answerCall);
 function accompany(town: Town, party: parties.Party, now: number): void {
   const hero = parties.hostOf(party)?.hero;
   if (!hero?.scene?.isLand) return;
-  const [least, most] = rule('share');
   for (const { actor } of party.members) {
     if (!parties.isResident(actor)) continue;
     const comrade: Comrade = town.comrades.get(actor.id) ?? new Comrade(actor, hero.place(now));
     town.comrades.set(actor.id, comrade);
-    const share = (least + chance('share', actor.id) * (most - least)) / 100;
-    if (comrade.leader !== hero) comrade.follow(hero, share, now);
+    if (comrade.leader !== hero) comrade.follow(hero, shareOf(actor), now);
   }
 }
 /** Who goes with nobody any more isn't left standing in the wild. */

@@ -85,11 +85,13 @@ export class Monster extends Fighter {
     readonly kind: Kind,
     readonly home: Place,
     share = 1,
+    /** Of that attack. */
+    force = 1,
   ) {
     super(home);
     const figure = FIGURES.get(kind.identity)!;
     const { attack, defence, health } = strengthOfMonster(kind.level, kind.monsterType);
-    this.strength = { attack: attack * share, defence, health: Math.round(health * share) };
+    this.strength = { attack: attack * share * force, defence, health: Math.round(health * share) };
     this.health = this.strength.health;
     this.manner = mannerOf(figure);
     this.notices = figure === 'mimic' ? LURKS : (NOTICES[TEMPERS.get(figure)!] ?? 0);

@@ -44,7 +44,7 @@ const FINDS_A_SECOND = 0.2;
 /** Where a crowd walks about, the ground would be covered. */
 const FINDS_APART = 300;
 /** How long the dead lie there: they fall, and fade in three seconds. */
-const CORPSE_MS = 4000;
+export const CORPSE_MS = 4000;
 /** News that are older say a wrong time. */
 const SOON = 2000;
 

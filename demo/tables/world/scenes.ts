@@ -22,6 +22,7 @@ export const GUILD_GROUND = 13;
 /** Where two heroes settle something between them. */
 export const DUEL_GROUND = 16;
 export const ARENA_GROUND = 14;
+export const RIFT_GROUND = 23;
 /** Where the bosses of the soul cards live, and the teleport that leads there. */
 export const SOUL_GROUND = 15;
 export const TO_SOULS = 57;
@@ -104,7 +105,7 @@ export const scenes = [
     dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。', onMap(13)),
     dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
     dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
-    dungeon(23, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
+    dungeon(RIFT_GROUND, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
     dungeon(INVADED, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
     ...['一', '二', '三'].map((layer, i) =>
       dungeon(SPLINTER + i, `破碎小行星 第${layer}层`, LANDS.snow, 16, '轻轻一跳就很高。', { ...onMap(SPLINTER), scene_type: DANGER, pk_select: ALL_MODES }),
@@ -118,7 +119,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[ARENA_GROUND, DUEL_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[ARENA_GROUND, DUEL_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

@@ -11,6 +11,7 @@ import { FillWindow } from '#src/manager/views/FillWindow';
 import auctionPopup from '../equipment/auctionPopup';
 import quickWear from '../equipment/quickWear';
 import guideCom from '../guide/GuideCom';
+import spacetimeTipsCom from '../spacetimeRift/spacetimeTipsCom';
 import specialTip from '../tips/SpecialTipItem';
 import { artifactNotice, attributeNotice, itemNotice } from './changeNotices';
 import openServerBossComp from './openServerBossComp';
@@ -76,6 +77,10 @@ export default prefab(
     <node name="openServerBossNode" size={[300, 116]}>
       <Widget margins={{ centerX: 0, top: 120 }} />
       {openServerBossComp.tree}
+    </node>
+    <node name="spacetimeTipsNode" size={[400, 84]}>
+      <Widget margins={{ centerX: 0, top: 42 }} />
+      {spacetimeTipsCom.tree}
     </node>
     {guideCom.tree}
     <node name="tips" size={[1366, 768]}>

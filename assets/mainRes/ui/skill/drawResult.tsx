@@ -5,15 +5,15 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { DrawResultCard } from '#src/game/modules/commonComp/DrawResultCard';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import type { DrawName } from '#src/game/modules/draw/model/drawKinds';
-import { DrawResultCard } from '#src/game/modules/draw/view/DrawResultCard';
 import { DrawResultView } from '#src/game/modules/draw/view/DrawResultView';
 import { Controls } from './drawParts';
 
 const $ = slots(DrawResultView);
 const card = slots(DrawResultCard);
-const SIZE = [174, 242] as const;
+export const CARD = [174, 242] as const;
 const FILL = { left: 0, right: 0, top: 0, bottom: 0 };
 
 type CardProperties = Omit<Place, 'size'> & {
@@ -21,18 +21,19 @@ type CardProperties = Omit<Place, 'size'> & {
   readonly icon: string;
   readonly slot: SlotsOf<DrawResultCard> | undefined;
 };
-const Card = ({ icon, slot, ...place }: CardProperties) => (
-  <node name="card" size={SIZE} {...place}>
+/** It lies on its back until it is turned. */
+export const Card = ({ icon, slot, ...place }: CardProperties) => (
+  <node name="card" size={CARD} {...place}>
     <DrawResultCard slot={slot} />
     <Flash slot={card.flash} />
-    <node name="back" size={SIZE} slot={card.back}>
-      <Picture frame="card-face" size={SIZE} />
-      <Picture frame="card-rim" size={SIZE} />
+    <node name="back" size={CARD} slot={card.back}>
+      <Picture frame="card-face" size={CARD} />
+      <Picture frame="card-rim" size={CARD} />
       <Picture frame={icon} size={[84, 84]} />
     </node>
-    <node name="front" size={SIZE} active={false} slot={card.front}>
-      <Picture frame="card-face" size={SIZE} />
-      <Picture frame="card-rim" size={SIZE} nodeSlot={card.rim} />
+    <node name="front" size={CARD} active={false} slot={card.front}>
+      <Picture frame="card-face" size={CARD} />
+      <Picture frame="card-rim" size={CARD} nodeSlot={card.rim} />
       <Picture frame="badge-plate" size={[64, 26]} y={98} />
       <Text look="small" y={99} slot={card.gradeLab} />
       <PathPicture name="icon" size={[108, 108]} y={22} slot={card.icon} />

@@ -22,6 +22,9 @@ declare module '../../../neighbours' {
       /** Who wants the player in his team. Whoever was answered leaves the list. */
       invitedList: readonly TeamInvitation[];
       getTeamTargetName(target: number, subTarget: number): string;
+      /** 1 while it looks for others before the rift, and since when, in the server's seconds. */
+      isMatching(): number;
+      getMatchStartTime(): number;
     };
   }
 }

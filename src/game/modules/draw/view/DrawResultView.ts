@@ -10,12 +10,12 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BEAT, MIDDLE } from '../../../component/pictures/blow';
 import type { AssetComp } from '../../commonComp/AssetComp';
+import type { DrawResultCard } from '../../commonComp/DrawResultCard';
 import type { DrawName } from '../model/drawKinds';
 import { tellDrawLevel } from '../model/drawLevel';
 import { drawnCard } from '../model/drawnCard';
 import { equipPopups, PATIENCE_SECONDS } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
-import type { DrawResultCard } from './DrawResultCard';
 
 /** Between cards. For rare ones each kind of draws has its own pace. */
 const STEP = 0.35;

@@ -15,6 +15,8 @@ import { middleOf } from './castSkill';
 
 /** Milliseconds after which a target is forgotten that isn't hit any more. */
 const DURATION = 20_000;
+/** There a bar of the boss is always on the screen. */
+const OWN_BARS: readonly (MAIN_TYPE | -1)[] = [MAIN_TYPE.guildBoss, MAIN_TYPE.spaceTimeRift];
 
 const unitOf = (handler: string | null): Unit | null =>
   (handler && MapManager.curMap?.getEntityByHandle(handler)) || null;
@@ -69,7 +71,8 @@ export class LockTargetController implements LockTarget {
     unit?.showLockTargetComp(true);
     const { ViewManager } = App;
     if (ViewManager.isOpened(ViewId.TARGET_HP_BAR)) ViewManager.closeByUri(ViewId.TARGET_HP_BAR);
-    if (unit?.data instanceof VoMonster && unit.data.isBoss && MapManager.curMap?.sceneType !== MAIN_TYPE.guildBoss)
+    const hasOwnBar = OWN_BARS.includes(MapManager.curMap?.sceneType ?? -1);
+    if (unit?.data instanceof VoMonster && unit.data.isBoss && !hasOwnBar)
       ViewManager.show(ViewId.TARGET_HP_BAR, { target: unit.node }, { layer: App.gameScene?.underLayer });
   }
 

@@ -51,7 +51,7 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   buffIconList!: UnitBuffIconList;
   debuffIconList!: UnitBuffIconList;
 
-  private boss!: Unit;
+  protected boss!: Unit;
   private record!: VoMonster;
   private maxHp = 0;
   /** What the bars say: it runs after the truth. */
@@ -64,8 +64,12 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();
     if (aimedAt && aimedAt !== boss.data.handler) return App.ViewManager.close(this); // meanwhile he fights somebody else
+    this.follow(boss, boss.data);
+  }
+
+  protected follow(boss: Unit, record: VoMonster): void {
     this.boss = boss;
-    this.record = boss.data;
+    this.record = record;
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), (handle) => this.isHis(handle) && this.onHp());
     this.listen(GameEvent.ENTITY_VEST_CHANGE, (handle) => this.isHis(handle) && this.updateName());
     this.listen(GameEvent.ENTITY_DISAPPEAR, (handle) => this.isHis(handle) && this.leave());
@@ -85,7 +89,7 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   private isHis(handle: string): boolean {
     return handle === this.record.handler;
   }
-  private leave(): void {
+  protected leave(): void {
     App.ViewManager.close(this);
   }
   /** The list of his buffs goes with him. */

@@ -1,8 +1,9 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
+import { neighbours } from '../../../../neighbours';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
-import { TeamManager } from './TeamManager';
+import { TeamManager, type TeamMember } from './TeamManager';
 
 /** Why the server tells of the whole team: the player has just joined it himself. */
 const JOINED = 2;
@@ -10,11 +11,15 @@ const JOINED = 2;
 export const receiveTeam = (): Receivers<20> => {
   const team = TeamManager.instance;
   const tell = (what?: string): void => App.EventManager.emitEvent(GameEvent.TEAM_INFO_UPDATE, what);
+  const tellHelp = ({ info, is_help }: TeamMember): void => {
+    if (info && info.aid === App.acModel?.roleId) neighbours.SpacetimeRiftMgr.setHelpSt(is_help, true);
+  };
   return {
     s_team_info_1(info) {
       const before = team.isMatching();
       team.initTeamData(info);
-      if (team.isMatching() !== before) App.EventManager.emitEvent(GameEvent.SPACETIME_MATCH_UPDATE);
+      if (team.isMatching() !== before) neighbours.SpacetimeRiftMgr.followQueue();
+      info.list.forEach(tellHelp);
       tell(`info_${info.data_type}`);
       if (info.data_type !== JOINED) return;
       App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
@@ -22,6 +27,7 @@ export const receiveTeam = (): Receivers<20> => {
     },
     s_team_actor_info_2(message) {
       team.updateTeamMemberList(message);
+      if (message.info) tellHelp(message.info);
       tell();
     },
     s_team_leave_notice_3({ aid }) {
@@ -65,6 +71,10 @@ export const receiveTeam = (): Receivers<20> => {
       team.updateHasApplyedList(list);
       App.EventManager.emitEvent(GameEvent.TEAM_HAS_APPLYED);
     },
-    s_team_dungeon_match_13: (match) => team.updateTeamMatch(match),
+    s_team_dungeon_match_13(match) {
+      team.updateTeamMatch(match);
+      neighbours.SpacetimeRiftMgr.setMatchLevelId(match.lv);
+      neighbours.SpacetimeRiftMgr.followQueue();
+    },
   };
 };

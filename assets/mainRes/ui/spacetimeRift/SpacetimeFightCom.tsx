@@ -1,0 +1,55 @@
+import { Button, Divider, FILL, Panel, Picture, Rich, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
+import { RichText } from '#src/engine/components/RichText';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { SpaceBossHpBar } from '#src/game/modules/spacetimeRift/view/SpaceBossHpBar';
+import { SpacetimeFightCom } from '#src/game/modules/spacetimeRift/view/SpacetimeFightCom';
+import { TargetBar } from '../bossBar';
+
+const $ = slots(SpacetimeFightCom);
+const time = slots(CustomTimeLab);
+const LEFT = [0, 0.5] as const;
+const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;
+
+const bossBar = prefab(
+  <TargetBar name="SpaceBossHpBar" width={560}>
+    <SpaceBossHpBar />
+  </TargetBar>,
+);
+
+export default prefab(
+  <node name="SpacetimeFightCom" size={[1366, 768]}>
+    <SpacetimeFightCom barPrefab={bossBar} />
+    <Widget margins={FILL} />
+    <Picture name="edge" frame="edge-warning" size={[1366, 768]} nodeSlot={$.edge}>
+      <Widget margins={FILL} />
+    </Picture>
+    <node name="boss" size={[560, 100]} slot={$.barPlace}>
+      <Widget margins={{ centerX: -14, top: 16 }} />
+    </node>
+    <node name="last" size={[120, 110]}>
+      <Widget margins={{ centerX: 0, top: 116 }} />
+      <node name="seconds">
+        <Label style={{ size: 104, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.lastLab} />
+      </node>
+    </node>
+    <Panel kind="hud" size={[324, 164]}>
+      <Widget margins={{ left: 12, top: 116 }} />
+      <Text look="heading" color="heading" x={-148} y={54} anchor={LEFT} maxWidth={196} slot={$.nameLab} />
+      <Button name="exit" label="退出" size={[92, 44]} x={106} y={54} slot={$.quitBtn} />
+      <Text text="当前波次：" look="small" x={-148} y={6} anchor={LEFT} />
+      <Text look="itemName" color="level" x={-58} y={6} anchor={LEFT} slot={$.waveLab} />
+      <node name="clock" x={104} y={6} slot={$.clock}>
+        <Picture frame="image/large/hourglass" size={[24, 24]} x={-48} />
+        <node name="time" x={8} color={0xfb5762}>
+          <RichText size={22} outline={[3, 0x151517]} align="center" slot={time.lab} />
+          <CustomTimeLab isUseHtml={false} slot={$.time} />
+        </node>
+      </node>
+      <Divider width={296} y={-22} />
+      <Rich look="tiny" x={-148} y={-50} anchor={LEFT} maxWidth={296} slot={$.ruleLab} />
+    </Panel>
+  </node>,
+);

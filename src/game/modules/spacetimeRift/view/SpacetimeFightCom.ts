@@ -1,0 +1,144 @@
+import { App } from '../../../../App';
+import { CFG_Teamdungeon, CFG_TeamdungeonBase } from '../../../../config/autoCFG/ConfigInterface';
+import { UnitType } from '../../../../config/GameDefine';
+import { GameEvent } from '../../../../config/GameEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
+import { land } from '../../../component/pictures/blow';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { MapManager } from '../../../map/MapManager';
+import { Team20 } from '../../../net/protocol/Team20';
+import type { Unit } from '../../../unit/base/Unit';
+import { VoMonster } from '../../../unit/VoMonster';
+import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import { SpacetimeRiftMgr, SpacetimeStep } from '../model/SpacetimeRiftMgr';
+import { SpaceBossHpBar } from './SpaceBossHpBar';
+
+const rift = SpacetimeRiftMgr.instance;
+const NODES: readonly UINodeConfig[] = [
+  { nodePath: 'taskCom', active: false },
+  { nodePath: 'activityCom', active: false },
+  { nodePath: 'darkBg', active: true },
+];
+const CHECK_SECONDS = 0.3;
+/** Seconds before the end from which the clock is a large number. */
+const LAST = 10;
+
+/** The main screen in the rift: the wave, the clock, and the boss once he is there. */
+export class SpacetimeFightCom extends BaseCom {
+  barPrefab!: Prefab;
+  barPlace!: Node;
+  nameLab!: Label;
+  waveLab!: Label;
+  ruleLab!: RichTextEx;
+  time!: CustomTimeLab;
+  clock!: Node;
+  quitBtn!: UIButton;
+  /** Of the last seconds. */
+  edge!: Node;
+  lastLab!: Label;
+  private bar: SpaceBossHpBar | null = null;
+  private spaceTime = 0;
+  private left = 0;
+  /** Its end is known, and the clock runs. */
+  private isTimed = false;
+
+  override getUINodeConfigs(): readonly UINodeConfig[] {
+    return NODES;
+  }
+
+  override initUI(): void {
+    this.edge.active = this.clock.active = false;
+    // Its letters take a moment to come when they are needed first.
+    this.lastLab.node.opacity = 1;
+    this.lastLab.string = '9';
+    this.listen(GameEvent.SPACETIME_FUBEN, this.onProgress);
+    this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
+    this.quitBtn.setOnClick(this.askToQuit, this);
+  }
+
+  override onEnterScene(): void {
+    super.onEnterScene();
+    AutoAttackController.instance.startAutoAttack();
+  }
+  override onLeaveScene(): void {
+    super.onLeaveScene();
+    AutoAttackController.instance.stopAutoAttack(false);
+  }
+
+  override showSceneInfo(): void {
+    this.ruleLab.string = markup`${CFG_TeamdungeonBase.getOrign()?.rule_desc ?? ''}`;
+    this.nameLab.string = `时空裂缝${CFG_Teamdungeon.getOrNull(rift.getPlayingLevelId())?.id_name ?? ''}`;
+    this.showWave();
+    this.startClock();
+    for (const unit of MapManager.curMap?.monsterList ?? []) this.onAddUnit(unit);
+  }
+
+  private showWave(): void {
+    const waves = CFG_Teamdungeon.getOrNull(rift.getPlayingLevelId())?.monster_step_num.length ?? 0;
+    const text = `${rift.getFubenData()?.idx ?? 0}/${waves}波`;
+    if (this.waveLab.string && text !== this.waveLab.string) land(this.waveLab.node);
+    this.waveLab.string = text;
+  }
+
+  /** Once: the page may be there before the server has said how long it lasts. */
+  private startClock(): void {
+    const progress = rift.getFubenData();
+    const seconds = progress?.step === SpacetimeStep.Fight ? Math.floor(progress.time - App.TimeManager.serverTime) : 0;
+    if (this.isTimed || seconds <= 0) return;
+    this.isTimed = this.clock.active = true;
+    this.time.startMs(seconds * 1000);
+  }
+
+  private onProgress(): void {
+    const progress = rift.getFubenData();
+    if (!progress) return;
+    this.showWave();
+    this.startClock();
+    if (progress.step === SpacetimeStep.Over && !progress.win) App.ViewManager.show(ViewId.SPACETIME_FAIL_VIEW);
+  }
+
+  override onUpdate(dt: number): void {
+    this.spaceTime -= dt;
+    if (this.spaceTime > 0) return;
+    this.spaceTime = CHECK_SECONDS;
+    const progress = rift.getFubenData();
+    if (!progress) return;
+    if (progress.step !== SpacetimeStep.Fight) return this.time.timer?.stop();
+    const left = Math.floor(progress.time - App.TimeManager.serverTime);
+    if (left === this.left) return;
+    this.left = left;
+    const isLast = left < LAST;
+    this.edge.active = isLast;
+    this.clock.active = this.isTimed && !isLast;
+    this.lastLab.node.opacity = isLast && left >= 0 ? 255 : 1;
+    if (!isLast || left < 0) return;
+    this.lastLab.string = `${left}`;
+    land(this.lastLab.node, this.lastLab.node.color);
+  }
+
+  private onAddUnit(unit: Unit): void {
+    const { data } = unit;
+    if (unit.isDie() || data.unitType !== UnitType.Monster || !(data instanceof VoMonster && data.isBoss)) return;
+    this.bar?.node.destroy();
+    const node = instantiate(this.barPrefab);
+    this.bar = node.getComponent(SpaceBossHpBar);
+    this.barPlace.addChild(node);
+    this.bar?.setTarget(unit);
+  }
+
+  private askToQuit(): void {
+    const box = new MsgBox();
+    box.showVertical(markup`确认退出时空裂缝副本？`);
+    box.setOKCallBack(() => Team20.sendSpaceTimeLeave(), this);
+    GlobalFunc.showMsgBox(box);
+  }
+}

@@ -1,0 +1,49 @@
+import { gameProto } from '#proto';
+import { CFG_Teamdungeon } from '../../../../config/autoCFG/ConfigInterface';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { ConditionList } from '../../../../config/struct/cells';
+import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
+import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
+import type { TowerFloor } from '../../commonComp/TowerFloor';
+import { SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
+
+export interface FloorTab extends NavBtnData {
+  readonly floor: number;
+}
+
+const { Pass, Unlock, LvLock } = SpacetimePageSate;
+const rift = SpacetimeRiftMgr.instance;
+const LEVEL = gameProto.enum_def.ActorCondition.emAC_Level;
+
+/** There is room for a number. */
+function lackOf(conditions: ConditionList): string {
+  const [only, more] = conditions;
+  return only?.type === LEVEL && !more ? `${only.value}级` : ConditionStd.getName(conditions);
+}
+
+/** A floor of the tower. The lit way ends at the one that is climbed next. */
+export class SpacetimeRiftItem extends NavBtnVir<FloorTab> {
+  face!: TowerFloor;
+
+  override initView(tab: FloorTab): void {
+    super.initView(tab);
+    this.showFloor();
+  }
+  override handleNodes(): void {
+    super.handleNodes();
+    this.showFloor();
+  }
+
+  private showFloor(): void {
+    const row = CFG_Teamdungeon.getOrNull(this.mData?.floor ?? 0);
+    if (!row) return;
+    const state = rift.getLevelState(row.id);
+    this.face.show({
+      number: row.id,
+      state: state === Pass ? 'passed' : state === Unlock ? 'open' : 'closed',
+      lock: state === LvLock ? `${lackOf(row.condition)}解锁` : '',
+      isChosen: this.checked_,
+      isLast: row.id === rift.getMaxLevelId(),
+    });
+  }
+}
