@@ -14,6 +14,7 @@ import { SystemManager } from '../src/manager/SystemManager';
 import { viewOf } from '../src/manager/views/View';
 import { FONTS } from '../src/platform/page';
 import { registerAll } from '../src/registerAll';
+import { hexMap } from './hexMap';
 import { silenceDrawing } from './measure';
 import { openingOf } from './opening';
 
@@ -63,7 +64,8 @@ const openTip = openingOf(screen, await opener(TIP));
 // A bag of 1,000 weapons.
 framework.timer.resume();
 examples[`${ViewId.BAG_VIEW}#full`]!();
-const openBag = openingOf(screen, await opener(ViewId.BAG_VIEW, () => []));
-const figures = { 'open-tip': openTip, 'bag-open': openBag };
+const makeBag = await opener(ViewId.BAG_VIEW, () => []);
+const openBag = openingOf(screen, makeBag);
+const figures = { 'open-tip': openTip, 'bag-open': openBag, ...(await hexMap(screen, makeBag)) };
 Object.assign(globalThis, { figures });
 Object.defineProperty(globalThis, 'ready', { value: true });

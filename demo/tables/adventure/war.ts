@@ -1,4 +1,5 @@
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/CampaignMapHelper';
 import { list, settings, table } from '../table';
 import { things } from '../town/read';
 import { Prop, some } from '../words';
@@ -10,15 +11,10 @@ import { drawingsOf, readRuns, rulesOf } from './runs';
 const RULES = rulesOf('war-rules');
 const rule = (name: string): number => Number(RULES[name]);
 
-/** The map has 41 rows of 41 cells. They have six corners: odd columns stand half a cell lower. */
-const SIDE = 41;
+const { GRID_COUNT_WIDTH: SIDE, getNeighborList } = CampaignMapHelper;
 const [MAP = []] = drawingsOf('war');
-function isBeside(a: number, b: number): boolean {
-  const column = a % SIDE;
-  const [right, down] = [(b % SIDE) - column, Math.floor(b / SIDE) - Math.floor(a / SIDE)];
-  if (!right) return Math.abs(down) === 1;
-  return Math.abs(right) === 1 && (!down || down === (column % 2 ? 1 : -1));
-}
+/** What is drawn for a cell: its ground, a find or a city. */
+export const signOf = (cell: number): string => MAP[Math.floor(cell / SIDE)]?.[cell % SIDE] ?? '';
 const cellsOf = (sign: string): number[] =>
   MAP.flatMap((row, y) => [...row].flatMap((one, x) => (one === sign ? [SIDE * y + x] : [])));
 
@@ -82,7 +78,7 @@ export const war = [
       return {
         id: Number(line.id),
         // A city is drawn on the cell that touches all its others.
-        grid: grids.find((cell) => grids.every((other) => other === cell || isBeside(cell, other)))!,
+        grid: grids.find((cell) => grids.every((other) => other === cell || getNeighborList(cell).includes(other)))!,
         grids,
         model: line.model!,
         name: line.name!,

@@ -2,6 +2,8 @@ import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { Spark104 } from '../../net/protocol/Spark104';
+import { CampaignMgr, type CampaignTask } from './model/CampaignMgr';
+import { receiveCampaign } from './model/receiveCampaign';
 
 declare module '../../../neighbours' {
   interface Neighbours {
@@ -17,43 +19,23 @@ declare module '../../../neighbours' {
     };
   }
 }
+const manager = CampaignMgr.instance;
 
-/** An urgent task of the campaign. */
-export interface CampaignTask {
-  /** Its cell of the map. */
-  readonly index: number;
-  readonly taskData: {
-    readonly id: number;
-    /** 1: done, and the reward waits. */
-    readonly state: number;
-    readonly progress: number;
-    readonly needMax: number;
-    /** Its end, in the server's seconds. */
-    readonly time: number;
-    readonly grid: number;
-  };
-}
-
-const newcomer: Neighbours['CampaignMgr'] = {
-  camp: 0,
-  getEmptyGrid: () => -1,
-  showSparkScore: false,
-  getTaskDataList: () => [],
-};
-
-/** The war of the camps, cell by cell of its map. */
+/** The war of the two towns, cell by cell of its map. Its window has no button before all that it leads to is built. */
 export const campaign = {
   isPlot: true,
-  managers: { CampaignMgr: () => newcomer },
+  managers: { CampaignMgr: (): Neighbours['CampaignMgr'] => manager },
+  receives: { Spark104: receiveCampaign },
   // biome-ignore format: a table
   dots: () => [
     group('CAMPAIGN_MAIN', 'NAV'),
-    dot('CAMPAIGN_LOG_RED', 'CAMPAIGN_MAIN', () => false, ['CAMPAIGN_SETTLEMENT_CHANGE']),
-    dot('CAMPAIGN_TASK_RED', 'CAMPAIGN_MAIN', () => false, ['CAMPAIGN_TASK_CHANGE']),
-    dot('CAMPAIGN_BOX_RED', 'CAMPAIGN_MAIN', () => false,
+    dot('CAMPAIGN_LOG_RED', 'CAMPAIGN_MAIN', () => manager.checkDailySettlementRed(), ['CAMPAIGN_SETTLEMENT_CHANGE']),
+    dot('CAMPAIGN_TASK_RED', 'CAMPAIGN_MAIN', () => manager.checkTaskRed(), ['CAMPAIGN_TASK_CHANGE']),
+    dot('CAMPAIGN_BOX_RED', 'CAMPAIGN_MAIN', () => manager.checkBoxRed(),
       props('TreaMap_1', 'TreaMap_2', 'TreaMap_3', 'TreaMap_4', 'TreaMap_5', 'TreaMapScore', 'treasureBoxAwardIdx')),
     // Its screen asks for it
-    dot('CAMPAIGN_STRENGTH_RED', 'CAMPAIGN_MAIN', () => false, []),
+    dot('CAMPAIGN_STRENGTH_RED', 'CAMPAIGN_MAIN', () => manager.checkStrengthRed(), []),
   ],
   asks: () => Spark104.requestData(),
+  forgets: { 'CampaignMgr.clear': () => manager.clear() },
 } satisfies Feature;

@@ -9,7 +9,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import type { CampaignTask } from '../../campaign/campaign';
+import type { CampaignTask } from '../../campaign/model/CampaignMgr';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

@@ -17,7 +17,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Team20 } from '../../../net/protocol/Team20';
-import type { CampaignTask } from '../../campaign/campaign';
+import type { CampaignTask } from '../../campaign/model/CampaignMgr';
 import type { TeamMemberInfoItem } from '../../commonComp/TeamMemberInfoItem';
 import type { EmblemTaskCom } from './EmblemTaskCom';
 import type { MainTaskCom } from './MainTaskCom';

@@ -1,0 +1,80 @@
+import { List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
+import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { UIButton } from '#src/game/component/buttons/UIButton';
+import { CustomTimeLab, TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
+import { CampaignBuildItem } from '#src/game/modules/campaign/view/CampaignBuildItem';
+import { CampaignServerInfo } from '#src/game/modules/campaign/view/CampaignServerInfo';
+import { CampaignView } from '#src/game/modules/campaign/view/CampaignView';
+import { FillWindow } from '#src/manager/views/FillWindow';
+import { urgentTask } from '../task/entries';
+import { map } from './campaignMap';
+import { sideButtons } from './sideButtons';
+
+const $ = slots(CampaignView);
+const towns = slots(CampaignServerInfo);
+const time = slots(CustomTimeLab);
+const item = slots(CampaignBuildItem);
+
+const building = prefab(
+  <node name="building" size={[118, 104]}>
+    <CampaignBuildItem />
+    <UIButton slot={item.btn} />
+    <Picture frame="panel-card" size={[118, 104]} />
+    <PathPicture name="picture" size={[70, 70]} y={12} slot={item.buildImg} />
+    <Picture name="flag" size={[24, 30]} x={42} y={32} slot={item.flag} />
+    <Text look="fieldSmall" color="name" y={-37} maxWidth={108} slot={item.nameLab} />
+  </node>,
+  CampaignBuildItem,
+);
+
+/** The score: the red town at the left. */
+const score = (
+  <Panel kind="hud" size={[700, 78]}>
+    <Widget margins={{ centerX: 0, top: 92 }} />
+    <CampaignServerInfo />
+    {([-1, 1] as const).map((side, i) => (
+      <Text
+        look="itemName"
+        color={i ? 0x65b4ff : 0xfb5762}
+        x={side * 334}
+        y={18}
+        anchor={[i, 0.5]}
+        maxWidth={210}
+        slot={towns.nameLabs[i]!}
+      />
+    ))}
+    <node name="time" y={18}>
+      <CustomTimeLab timeFormat={TimeFormat.Words} slot={towns.countdownLab} />
+      <Rich look="fieldSmall" color="name" slot={time.lab} />
+    </node>
+    <Picture frame="bar-blue" size={[668, 14]} y={-2} />
+    <node name="share" size={[668, 14]} y={-2}>
+      <ProgressBar slot={towns.share} />
+      <Picture name="bar" frame="bar-red" size={[668, 14]} x={-334} anchor={[0, 0.5]} />
+    </node>
+    {([-1, 1] as const).map((side, i) => (
+      <Rich look="fieldSmall" color="name" x={side * 334} y={-23} anchor={[i, 0.5]} slot={towns.descLabs[i]!} />
+    ))}
+  </Panel>
+);
+
+export default prefab(
+  <node name="campaignPage" size={[1366, 768]}>
+    <FillWindow />
+    <CampaignView />
+    {map}
+    {score}
+    <Panel kind="hud" size={[272, 258]} nodeSlot={$.tasks}>
+      <Widget margins={{ left: 14, top: 96 }} />
+      <Text text="-紧急任务-" look="field" color="level" y={108} />
+      <List size={[250, 216]} cell={urgentTask} y={12} slot={$.taskListView} />
+    </Panel>
+    {sideButtons}
+    <Panel kind="hud" size={[1338, 116]}>
+      <Widget margins={{ left: 14, right: 14, bottom: 12 }} />
+      <List size={[1318, 104]} rows={1} cell={building} slot={$.buildingListView} />
+    </Panel>
+  </node>,
+);

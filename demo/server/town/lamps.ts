@@ -1,0 +1,280 @@
+import type { RewardList } from '../../../src/config/struct/cells';
+import { rulesOf } from '../../tables/adventure/runs';
+import { signOf, war as tables } from '../../tables/adventure/war';
+import { letterFor } from '../../tables/town/letters';
+import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
+import { serverSeconds } from '../clock';
+import { write } from '../hero/mail';
+import {
+  awardsOf,
+  besides,
+  CITIES,
+  COUNT,
+  cellsOf,
+  dayOf,
+  ERRANDS,
+  endErrand,
+  findOn,
+  firstLand,
+  isCity,
+  isOwed,
+  isRest,
+  Kind,
+  type Report,
+  ranking,
+  record,
+  score,
+  sideOf,
+  type War,
+  warOf,
+  warriors,
+  weekdayOf,
+} from '../hero/war';
+import { rowsOf } from '../world/rowsOf';
+import { accountOf, CAST, TEMPERS } from './cast';
+import { chance, minuteOf } from './clock';
+
+// The days of the war: what the residents light by the clock, and how midnight and Sunday end it.
+
+const SETTINGS = rulesOf('war-rules');
+const [LEAD, LEAD_STEP, LEAD_MOST] = ['lead', 'lead_step', 'lead_most'].map((name) => Number(SETTINGS[name])) as [
+  number,
+  number,
+  number,
+];
+/** Cells by which a day may differ from the next. */
+const VARIES = 4;
+const LEAST_LEVEL = 51;
+
+const begin = (day: number, before?: War): War => ({
+  day,
+  cells: firstLand(),
+  claims: new Map(),
+  scores: new Map(),
+  slayers: new Map(),
+  done: [0, 0],
+  isEvening: false,
+  lead: before?.lead ?? LEAD,
+  winner: before?.winner ?? 0,
+  report: before?.report ?? null,
+});
+
+// What residents do
+
+interface Fighter {
+  readonly actor: Actor;
+  readonly share: number;
+}
+/** Those who take part, by town. */
+const fightersOf = (accounts: Accounts): readonly [readonly Fighter[], readonly Fighter[]] => {
+  const all = CAST.filter(({ level }) => level >= LEAST_LEVEL).flatMap((role) => {
+    const actor = accounts.find(accountOf(role))?.actors[0];
+    return actor ? { actor, share: TEMPERS.get(role.temper)!.war } : [];
+  });
+  return [1, 2].map((town) => all.filter(({ actor }) => sideOf(actor) === town)) as never;
+};
+type Fighters = ReturnType<typeof fightersOf>;
+function oneOf(fighters: readonly Fighter[], luck: number): Actor {
+  let left = luck * fighters.reduce((sum, { share }) => sum + share, 0);
+  return (fighters.find(({ share }) => (left -= share) < 0) ?? fighters.at(-1)!).actor;
+}
+
+const EFFORTS = new Map(ERRANDS.map(({ ground, effort }) => [ground, effort]));
+const effortOf = (cell: number): number => EFFORTS.get(signOf(cell)) ?? 1;
+const POINTS = new Map(ERRANDS.map(({ ground, score: points }) => [ground, points]));
+
+/** Steps from each main city. */
+const HOMES = CITIES.slice(0, 2).map(({ grid }) => {
+  const steps = new Map([[grid, 0]]);
+  for (const [cell, far] of steps) for (const next of besides(cell)) if (!steps.has(next)) steps.set(next, far + 1);
+  return steps;
+});
+
+/** The next cell for a town: near home and easy to walk. */
+function choose(war: War, town: number, seed: string): number {
+  let best = { cell: -1, value: Number.POSITIVE_INFINITY };
+  for (let cell = 0; cell < COUNT; cell++) {
+    const owner = war.cells.get(cell)?.town ?? 0;
+    if (owner === town || isCity(cell) || war.claims.has(cell)) continue;
+    if (!besides(cell).some((next) => war.cells.get(next)?.town === town)) continue;
+    const way = signOf(cell) === ':' ? -4 : 0;
+    const value =
+      HOMES[town - 1]!.get(cell)! + 2 * effortOf(cell) + way + (owner ? 3 : 0) + 6 * chance('lamp', seed, cell);
+    if (value < best.value) best = { cell, value };
+  }
+  return best.cell;
+}
+
+const MINUTES = 1440;
+const [RISE, EVENING] = [7 * 60, 20 * 60];
+/** Each town lights its cells between breakfast and midnight, and in the evening they go to the dragons. */
+function play(war: War, fighters: Fighters, minute: number, lit: Set<number>): void {
+  const usual = Math.round(fighters.flat().reduce((sum, { share }) => sum + share, 0) / 2);
+  const spent = Math.max(0, (minute - RISE) / (MINUTES - RISE));
+  const due = [1, 2].map((town) => {
+    const lead = Math.max(0, town === 2 ? war.lead : -war.lead);
+    return (usual + lead + (2 * chance('day', war.day, town) - 1) * VARIES) * spent;
+  });
+  const isBehind = (town: number): boolean => !!fighters[town - 1]!.length && war.done[town - 1]! < due[town - 1]!;
+  for (let town = 1; isBehind(1) || isBehind(2); town = 3 - town) {
+    if (!isBehind(town)) continue;
+    const seed = `${war.day} ${town} ${war.done[town - 1]}`;
+    const cell = choose(war, town, seed);
+    if (cell < 0) {
+      war.done[town - 1] = Number.MAX_SAFE_INTEGER; // all is theirs
+      continue;
+    }
+    const actor = oneOf(fighters[town - 1]!, chance('who', seed));
+    const find = war.cells.has(cell) ? null : findOn(cell);
+    score(war, actor.id, find?.score ?? POINTS.get(signOf(cell)) ?? 0);
+    war.cells.set(cell, { town, by: actor.id });
+    war.done[town - 1]! += effortOf(cell);
+    lit.add(cell);
+  }
+  if (minute >= EVENING && !war.isEvening) {
+    war.isEvening = true;
+    visitDragons(war, fighters, lit);
+  }
+}
+
+/** Who stands beside a dragon's city goes there; where both do, one is quicker. */
+function visitDragons(war: War, fighters: Fighters, lit: Set<number>): void {
+  for (const { id, grids, kill_award } of CITIES.slice(2)) {
+    const isNear = (town: number): boolean =>
+      !!fighters[town - 1]!.length &&
+      grids.some((cell) => besides(cell).some((next) => !isCity(next) && war.cells.get(next)?.town === town));
+    const near = [1, 2].filter(isNear);
+    const town = near[Math.floor(chance('dragon', war.day, id) * near.length)];
+    if (!town) continue;
+    const slayer = oneOf(fighters[town - 1]!, chance('slayer', war.day, id));
+    score(war, slayer.id, kill_award);
+    war.slayers.set(id, shownName(slayer));
+    for (const cell of grids) {
+      war.cells.set(cell, { town, by: slayer.id });
+      lit.add(cell);
+    }
+  }
+}
+
+// Midnight
+
+const SHARES = { day: rowsOf(tables, 'CFG_SparkExpDailyAward'), week: rowsOf(tables, 'CFG_SparkExpWeekAward') };
+const SATURDAY = 5;
+
+/** Things of the same kind are one. */
+function together(rewards: RewardList): RewardList {
+  const kinds = new Map<string, RewardList[number]>();
+  for (const one of rewards) {
+    const key = `${one.type} ${one.id}`;
+    kinds.set(key, { ...one, count: one.count + (kinds.get(key)?.count ?? 0) });
+  }
+  return [...kinds.values()];
+}
+
+function sum(war: War): Report {
+  const cells = cellsOf(war);
+  const isLast = weekdayOf(war.day) === SATURDAY;
+  const sitesOf = (town: number): RewardList[] => [
+    ...[...war.cells].flatMap(([cell, lamp]) => {
+      const find = lamp.town === town ? findOn(cell) : null;
+      return find?.kind === Kind.Find ? [find.awards] : [];
+    }),
+    ...CITIES.filter(({ grid }) => war.cells.get(grid)?.town === town).map(({ awards }) => awards),
+  ];
+  const sites = [sitesOf(1), sitesOf(2)] as const;
+  const shareOf = (town: number, period: keyof typeof SHARES): RewardList => {
+    const rate = 1000 + (10_000 * cells[town - 1]!) / (cells[0] + cells[1]);
+    return SHARES[period].findLast((row) => row.rate <= rate)?.awards ?? [];
+  };
+  const awardsFor = (town: number): RewardList =>
+    together([...shareOf(town, 'day'), ...(isLast ? shareOf(town, 'week') : []), ...sites[town - 1]!.flat()]);
+  return {
+    day: war.day,
+    cells,
+    sites: [sites[0].length, sites[1].length],
+    best: ranking(war, 'day').slice(0, 3),
+    awards: [awardsFor(1), awardsFor(2)],
+  };
+}
+
+/** What he hasn't fetched comes by letter: the next report takes its place. */
+function sendLeft(actor: Actor, report: Report | null): void {
+  if (!report || !isOwed(actor, report)) return;
+  warriors.of(actor)!.paid = report.day;
+  write(actor, { ...letterFor('left'), items: report.awards[sideOf(actor) - 1]! });
+}
+
+function endDay(accounts: Accounts, war: War): void {
+  const isLast = weekdayOf(war.day) === SATURDAY;
+  endErrands(accounts, war, isLast ? Number.POSITIVE_INFINITY : serverSeconds());
+  const players = [...warriors.keepers(accounts)];
+  const places = [
+    ...ranking(war, 'day').map((one) => ({ ...one, period: 'day', letter: 'arenaDay' }) as const),
+    ...(isLast ? ranking(war, 'week').map((one) => ({ ...one, period: 'week', letter: 'arenaWeek' }) as const) : []),
+  ];
+  for (const actor of players) {
+    sendLeft(actor, war.report);
+    for (const { id, rank, period, letter } of places) {
+      const items = id === actor.id ? awardsOf(period, rank) : [];
+      if (items.length) write(actor, { ...letterFor(letter, rank), items });
+    }
+  }
+  war.report = sum(war);
+  if (isLast) {
+    const [first, second] = war.report.cells;
+    war.winner = first >= second ? 1 : 2;
+    // The losers' neighbours help them more next time.
+    const lead = war.lead + (war.winner === 1 ? LEAD_STEP : -LEAD_STEP);
+    war.lead = Math.max(-LEAD_MOST, Math.min(LEAD_MOST, lead));
+  }
+  record(accounts, ...players);
+}
+
+interface Ended {
+  readonly cell: number;
+  /** Whose errand it was. */
+  readonly actor: Actor | null;
+}
+/** Whoever was too slow gives the cell free; what was done in time is paid all the same. */
+function endErrands(accounts: Accounts, war: War, now: number): Ended[] {
+  const over = [...war.claims].filter(([, { until }]) => until <= now);
+  return over.map(([cell, { by }]) => {
+    const actor = accounts.actorOf(by);
+    if (actor) endErrand(actor, war, cell);
+    war.claims.delete(cell);
+    return { cell, actor };
+  });
+}
+
+interface Moment {
+  readonly war: War;
+  /** Cells that have changed since somebody last asked: all of them on a new day. */
+  readonly lit: ReadonlySet<number>;
+  readonly ended: readonly Ended[];
+}
+/** Brings the war to a moment. Null before there is any hero. */
+export function bring(accounts: Accounts, now = Date.now()): Moment | null {
+  const today = dayOf(now);
+  const monday = today - weekdayOf(today);
+  const war = warOf(accounts, () => begin(monday));
+  if (!war) return null;
+  const fighters = fightersOf(accounts);
+  const lit = new Set<number>();
+  while (war.day < today) {
+    if (!isRest(war.day)) {
+      play(war, fighters, MINUTES, lit);
+      endDay(accounts, war);
+    }
+    // After a long sleep, only the war that runs is played.
+    const next = Math.max(war.day + 1, monday);
+    if (weekdayOf(next) === 0) Object.assign(war, begin(next, war));
+    for (const standing of war.scores.values()) standing.day = 0;
+    Object.assign(war, { day: next, done: [0, 0], isEvening: false });
+    for (let cell = 0; cell < COUNT; cell++) lit.add(cell);
+  }
+  if (!isRest(today)) play(war, fighters, minuteOf(now), lit);
+  const ended = endErrands(accounts, war, serverSeconds());
+  for (const { cell } of ended) lit.add(cell);
+  if (lit.size) record(accounts);
+  return { war, lit, ended };
+}

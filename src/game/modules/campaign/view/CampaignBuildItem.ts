@@ -1,0 +1,42 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
+import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { CampType } from '../model/CampaignGridVo';
+import { PICTURES, type Site } from './CampaignDefind';
+
+export interface Holding {
+  readonly site: Site;
+  /** Where it is drawn. */
+  readonly cell: number;
+  readonly owner: number;
+}
+const FLAGS: Readonly<Record<number, string>> = { [CampType.RED]: 'flag-red', [CampType.BLUE]: 'flag-blue' };
+
+/** A city or one's own find below the map. A tap leads there. */
+export class CampaignBuildItem extends ItemBase<Holding> {
+  btn!: UIButton;
+  buildImg!: ResSprite;
+  flag!: Sprite;
+  nameLab!: Label;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(() => {
+      if (this.mData) App.EventManager.emitEvent(GameEvent.CAMPAIGN_MAP_POSITION, this.mData.cell, true);
+    }, this);
+  }
+
+  override UpdateItem(holding: Holding, index = 0): void {
+    super.UpdateItem(holding, index);
+    const { site, owner } = holding;
+    this.buildImg.setSpriteFrame(PICTURES, site.picture);
+    this.nameLab.string = site.name;
+    const flag = FLAGS[owner];
+    this.flag.node.active = !!flag;
+    if (flag) this.flag.picture = `${Bundles.KIT}/${flag}`;
+  }
+}

@@ -1,0 +1,51 @@
+import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { BaseView } from '../../../component/base/BaseView';
+import type { ViewStack } from '../../../component/lists/ViewStack';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import { showMoney } from '../../commonComp/money';
+import { CampaignMgr } from '../model/CampaignMgr';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    /** It has no button as long as it doesn't lie at the place of `CAMPAIGN_VIEW`. */
+    'ui/campaign/campaignWindow': readonly [cell: number];
+  }
+}
+
+enum Page {
+  War,
+  Rest,
+}
+
+/** The war of the two towns: its map from Monday to Saturday, and the winners on Sunday. */
+export class CampaignMainView extends BaseView<readonly [cell: number]> {
+  energy!: AssetComp;
+  viewStack!: ViewStack;
+  page = Page.War;
+
+  override isShowCloseNode(): boolean {
+    return true;
+  }
+  override getViewName(): string {
+    return '星火远征';
+  }
+  override getHelpBtn(): number {
+    return Help.spark_desc;
+  }
+  override getViewParams(): number {
+    return this.page;
+  }
+  override fromLink([cell = -1]: readonly number[]): readonly [cell: number] {
+    return [cell];
+  }
+
+  protected override onLoad(): void {
+    CampaignMgr.instance.playLoginAnim();
+  }
+  protected override start(): void {
+    showMoney([this.energy], [Prop.sparkExpeditionEnergy]);
+    this.page = CampaignMgr.instance.gameId > 0 ? Page.War : Page.Rest;
+    this.viewStack.showView(this.page);
+  }
+}
