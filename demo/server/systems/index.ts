@@ -84,6 +84,7 @@ import { relics9 } from './Relics9';
 import { revival2 } from './Revival2';
 import { rift20 } from './Rift20';
 import { runes9 } from './Runes9';
+import { sideRuns100 } from './SideRuns100';
 import { skill5 } from './Skill5';
 import { skillDraw5 } from './SkillDraw5';
 import { skillGrowth5 } from './SkillGrowth5';
@@ -160,6 +161,7 @@ export const systems: readonly GameSystem[] = [
   soulCelebration102,
   launchRing22,
   abyss100,
+  sideRuns100,
   realm100,
   bosses15,
   invasion105,

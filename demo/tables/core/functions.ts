@@ -55,7 +55,6 @@ const FUNCTIONS: readonly Row[] = [
   travels(HOME_PORTAL, '返回本服', 8),
   opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', 'EMAIL'),
   opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', 'ABYSS_SYSTEM'),
-  opens(FuncId.AbyssRetreat, '撤离深渊', 'abyss', 'ABYSS_SETTLE_VIEW'),
   opens(FuncId.Workshop, '工坊', 'forge', 'EQUIPMENT_STRENGTH_MAIN,0,0', 'EQUIP_UPGRADE'),
   opens(FuncId.Talent, '天赋', 'talent', 'TALENT_VIEW', 'TALENT_PAGE'),
   opens(FuncId.Mount, '坐骑', 'mount', 'MOUNT_VIEW', 'MOUNT_PAGE'),
@@ -175,7 +174,6 @@ export const functions = [
   table('CFG_ActivityFunc', [
     ...FIRST_ROW.map((funcId, i) => bar(i + 1, funcId, 1, i + 1)),
     ...SECOND_ROW.map((funcId, i) => bar(i + 11, funcId, 2, i + 1)),
-    bar(21, FuncId.AbyssRetreat, 3, 1, [101]),
     ...THIRD_ROW.map((funcId, i) => bar(i + 22, funcId, 3, i + 2)),
     // Not on a bar: the tabs of the activity hall copy them.
     ...HALL.map((funcId, i) => bar(i + 31, funcId, 1, -1)),
