@@ -62,6 +62,13 @@ function pieceOf(items: readonly Item[], level: number, colour: number): Loot {
   return { ...item(id), quality: pick(QUALITIES.filter(({ color }) => color === colour)).id };
 }
 
+/** Suits begin with this colour. */
+const FINE = 3;
+/** A piece of armour that is good enough for a suit, such as a monster in its land may leave. */
+export function fineArmour({ id, level, monsterType }: Monster['kind']): Loot {
+  return pieceOf(ARMOUR, level, Math.max(FINE, colourIn(KINDS.get(id)!.land!, monsterType)));
+}
+
 /** Any piece of any element, of a stage that can be worn at that level. */
 function gearAt(level: number): Loot {
   const { id, stage } = pick(STAGES.filter(({ on_lv }) => on_lv <= level));

@@ -62,3 +62,11 @@ export function packer(floor: number): (count: number) => readonly Loot[] {
 
 export const THINGS_OF_CHEST = rule('box_things');
 export const THINGS_OF_WAVE = rule('wave_things');
+
+const BLESSINGS = 5;
+/** Weapons of different kinds, as good as the best in the chests of a floor. */
+export const blessingsOn = (floor: number): number[] =>
+  draw(
+    KINDS.map((id) => ({ id, weight: 1 })),
+    BLESSINGS,
+  ).map(({ id }) => WEAPONS.get(weaponId(id, FLOORS[floor - 1]!.high))!);

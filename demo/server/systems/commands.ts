@@ -10,6 +10,7 @@ import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { raise } from './Level2';
 import { celebrate } from './OpenServerBoss22';
+import { openSide } from './SideRuns100';
 import { arm } from './Slots5';
 import { jump } from './Task8';
 
@@ -70,6 +71,9 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
   },
   /** The boss of the opening days, for so many minutes. His chest opens every so many seconds. */
   '@launch': celebrate,
+  /** A side dungeon of a kind from 1 to 5, as strong as a floor of the realm. */
+  '@side': ({ actor }, kind, floor) =>
+    kind >= 1 && kind <= 5 && floor >= 1 && floor <= 10 && openSide(actor, kind, floor),
   /** An offer, as if it was paid. It has only one number. */
   '@rmb': ({ actor }, offer) => grant(actor, offer),
 };

@@ -86,6 +86,7 @@ import { relics9 } from './Relics9';
 import { revival2 } from './Revival2';
 import { rift20 } from './Rift20';
 import { runes9 } from './Runes9';
+import { sideRuns100 } from './SideRuns100';
 import { skill5 } from './Skill5';
 import { skillDraw5 } from './SkillDraw5';
 import { skillGrowth5 } from './SkillGrowth5';
@@ -162,6 +163,7 @@ export const systems: readonly GameSystem[] = [
   soulCelebration102,
   launchRing22,
   abyss100,
+  sideRuns100,
   realm100,
   idle15,
   abyssFund15,

@@ -23,6 +23,7 @@ import { emptyBags, tellBags } from './boxBags';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { privilegeValue } from './privilege';
+import { findSide } from './SideRuns100';
 
 // Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
 // it's paid, so nothing is lost with a connection, and nothing is paid twice.
@@ -156,6 +157,7 @@ export function settleRun(player: Player): void {
     Object.assign(pendingOf(player.actor), { isWon: run.isWon, seconds: run.duration });
     run.isPaid = true;
     const [clear] = pay(player.actor);
+    if (run.isWon && run.kind === AbyssWonderland) findSide(player.actor, run.level);
     if (run.isWon) player.send(gameProto.s_common_show_awards_7, { awards: [...clear], show_type: AST_AbyssResult });
   }
   run.tellStatus();

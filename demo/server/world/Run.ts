@@ -4,6 +4,7 @@ import { abyss } from '../../tables/adventure/abyss';
 import { serverSeconds } from '../clock';
 import type { Loot } from '../systems/boxBags';
 import type { Chest } from './Chest';
+import type { Ground } from './Ground';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { type Kind, Monster } from './Monster';
@@ -98,19 +99,22 @@ export abstract class Run extends Scene {
     const { x, y } = this.hero.place(this.now());
     return Math.hypot(line.to.x - x, line.to.y - y) <= CHEST_REACH;
   }
-  /** Somewhere around a place, apart from others and from walls. */
   protected spread(middle: Place, count: number, apart: number): Place[] {
-    const places: Place[] = [];
-    while (places.length < count)
-      places.push(
-        this.ground.beside(
-          middle,
-          (spot) =>
-            this.ground.hasRoom(spot) && places.every(({ x, y }) => Math.hypot(x - spot.x, y - spot.y) >= apart),
-        ),
-      );
-    return places;
+    return spread(this.ground, middle, count, apart);
   }
+}
+
+/** Somewhere around a place, apart from others and from walls. */
+export function spread(ground: Ground, middle: Place, count: number, apart: number): Place[] {
+  const places: Place[] = [];
+  while (places.length < count)
+    places.push(
+      ground.beside(
+        middle,
+        (spot) => ground.hasRoom(spot) && places.every(({ x, y }) => Math.hypot(x - spot.x, y - spot.y) >= apart),
+      ),
+    );
+  return places;
 }
 
 /** A monster as strong as those of a level, whatever its own is outside. */

@@ -1,4 +1,4 @@
-import { Button, Picture, type Place, Rich } from '#kit';
+import { Button, type ColorName, Picture, type Place, Rich } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
@@ -24,10 +24,14 @@ export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot
   </node>
 );
 
-export const Clock = ({ slot, ...place }: Pick<Place, 'x' | 'y'> & { readonly slot: SlotsOf<CustomTimeLab> }) => (
+export const Clock = ({
+  slot,
+  color = 'name',
+  ...place
+}: Pick<Place, 'x' | 'y'> & { readonly color?: ColorName; readonly slot: SlotsOf<CustomTimeLab> }) => (
   <node name="time" {...place} anchor={[1, 0.5]}>
     <CustomTimeLab isUseHtml={false} slot={slot} />
-    <Rich look="itemName" color="name" anchor={[1, 0.5]} slot={time.lab} />
+    <Rich look="itemName" color={color} anchor={[1, 0.5]} slot={time.lab} />
   </node>
 );
 

@@ -1,17 +1,21 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
 import { BoxBagMgr } from './model/BoxBagMgr';
 import { BagType } from './model/grid';
+import { AbyssTriggerFubenType as Side, TriggerStep } from './model/sideDungeons';
 
 const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
+const { emAC_FinishedQuest } = gameProto.enum_def.ActorCondition;
 const { TEMP, FIGHT, SAFE } = BagType;
 const bags = BoxBagMgr.instance;
 const CHEST = 1;
+const TREANT = 10052;
 
 /** Id and quality. */
 const THINGS: Readonly<Record<BagType, readonly (readonly [id: number, quality: number])[]>> = {
@@ -79,7 +83,36 @@ function clear(): undefined {
   ActorDataStrategyFactory.getStrategy(type)?.handleInit({ type, list } as never);
 }
 
+/** One that has opened for a quarter of an hour. */
+const offered =
+  (id: Side, rate = 0) =>
+  (): undefined => {
+    const time = App.TimeManager.serverTime + 765;
+    bags.setTriggerFubenData({ id, time, abyss: 3, monster: id === Side.BOSS ? TREANT : 0, rate, suit: 2 });
+  };
+
 export const examples: Examples = {
+  [ViewId.ABYSS_BOSS_FUBEN_VIEW]: offered(Side.BOSS),
+  [`${ViewId.ABYSS_BOSS_FUBEN_VIEW}#rolled` as const]: offered(Side.BOSS, 12),
+  [ViewId.ABYSS_TREASURE_FUBEN_VIEW]: offered(Side.TREASURE, 9),
+  [ViewId.ABYSS_MATERIAL_FUBEN_VIEW]: offered(Side.HORSE),
+  [`${ViewId.ABYSS_MATERIAL_FUBEN_VIEW}#runes` as const]: offered(Side.FUWEN),
+  [ViewId.ABYSS_FUBEN_TOUZI_VIEW]: () => ({ point1: 5, point2: 4 }),
+  [ViewId.ABYSS_FUBEN_WEAPON_SELECT_VIEW]: () => {
+    const time = App.TimeManager.serverTime + 12;
+    const record = { id: Side.BOSS, rate: 9, lastMonsters: [], idx: 0, bossId: TREANT, win: 0 };
+    bags.setTriggerFubenSyncData({ ...record, step: TriggerStep.Preparing, time });
+    return [[205, 1706, 904, 1505, 1306]];
+  },
+  [ViewId.ADYSS_FUBEN_ADS_VIEW]: () => {
+    App.acModel?.setPropValue(Prop.AbyssLevel, 4);
+    ConditionStd.answer({ met: { [emAC_FinishedQuest]: () => true } });
+  },
+  [ViewId.CAMPAIGN_RESULT_WIN]: () => {
+    const record = { id: Side.FUWEN, rate: 0, lastMonsters: [], idx: 4, bossId: 0, win: 0, time: 0 };
+    bags.setTriggerFubenSyncData({ ...record, step: TriggerStep.Over });
+    return { isWin: true, viewIndex: 5, passCount: 4, isMaterialFuben: true };
+  },
   [ViewId.BOX_BAG_VIEW]: clear,
   [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, totalTime: 278 }, () => undefined),
   [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),

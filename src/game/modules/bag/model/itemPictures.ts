@@ -61,8 +61,9 @@ export function itemPicture(item: VoItemData): string {
 /** The same picture for a stage. Things without a large one show their own. */
 export const largePicture = (item: VoItemData): string => itemPicture(item).replace(Bundles.EQUIPMENT, Bundles.LARGE);
 
-/** Runes that aren't in the bag show their grade. */
+/** Runes that aren't in the bag show their grade. Those of rewards have none yet, and come as the plainest. */
 export function runePicture({ itemConfigId, itemQuality }: VoItemData): string {
-  const icon = CFG_FuWenIconCfg.getFuWenIconCfg(CFG_FuWenCfg.getFuWenCfg(itemConfigId)?.type ?? 1, itemQuality);
+  const type = CFG_FuWenCfg.getFuWenCfg(itemConfigId)?.type ?? 1;
+  const icon = CFG_FuWenIconCfg.getFuWenIconCfg(type, itemQuality || 1);
   return inFolder(Bundles.ITEM, icon);
 }

@@ -36,6 +36,9 @@ const VIEWS = {
   [Kind.FUWEN]: ViewId.ABYSS_MATERIAL_FUBEN_VIEW,
 } as const;
 
+/** Of the window that ends a fight. */
+const MATERIAL_PAGE = 5;
+
 const NO_RUN = {
   isOver: false,
   isWin: false,
@@ -235,6 +238,9 @@ export class BoxBagMgr extends BagWorth implements Run {
   /** Waves of a dungeon for materials. That was its end. */
   setTriggerPassCount(passCount: number): void {
     this.triggerPassCount = passCount;
+    App.ViewManager.show(ViewId.CAMPAIGN_RESULT_WIN, {
+      ...{ isWin: true, viewIndex: MATERIAL_PAGE, passCount, isMaterialFuben: true },
+    });
     App.EventManager.emitEvent(GameEvent.ABYSS_MATERIAL_FUBEN_SETTLE);
   }
   setTriggerWeaponList(list: readonly number[]): void {

@@ -1,0 +1,40 @@
+import { Bar, FILL, Lair, Panel, PathPicture, Picture, Text } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BossFubenFightCom } from '#src/game/modules/boxBag/view/side/BossFubenFightCom';
+import { AutoLootAdvice, CardLine, LEFT, SideFightFrame } from './side';
+
+const $ = slots(BossFubenFightCom);
+
+export default prefab(
+  <node name="bossFubenFightCom" size={[1366, 768]}>
+    <BossFubenFightCom />
+    <Widget margins={FILL} />
+    <Panel kind="hud" size={[520, 104]}>
+      <Widget margins={{ centerX: 0, top: 12 }} />
+      <Lair size={84} x={-204} slot={$.face} />
+      <Text text="超级首领挑战" look="itemName" color="name" x={-148} y={22} anchor={LEFT} />
+      <Bar color="red" width={380} x={42} y={-18} slot={$.bar} textSlot={$.barLab} />
+    </Panel>
+    <Panel kind="hud" size={[248, 150]}>
+      <Widget margins={{ left: 12, top: 150 }} />
+      <CardLine text="难度" y={48}>
+        <Text look="itemName" color="level" x={30} slot={$.levelLab} />
+      </CardLine>
+      <CardLine text="套装" y={0}>
+        <PathPicture name="suit" size={[38, 38]} x={30} slot={$.suit} />
+      </CardLine>
+      <CardLine text="倍率" y={-48}>
+        <PathPicture name="rate" size={[80, 48]} x={30} slot={$.rate} />
+      </CardLine>
+    </Panel>
+    {SideFightFrame({ $ })}
+    <node name="lost" y={90} slot={$.lost}>
+      <Picture frame="ui/arena/arena/txt_jjc_002" size={[260, 134]} />
+    </node>
+    <node name="adviceSeat" size={[484, 50]}>
+      <Widget margins={{ centerX: 0, bottom: 176 }} />
+      <AutoLootAdvice slot={$.advice} />
+    </node>
+  </node>,
+);

@@ -1,0 +1,24 @@
+import { Ending, FILL, TapArea } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
+import { prefab, slots } from '#src/engine/prefab/prefab';
+import { ViewSound } from '#src/game/component/buttons/ViewSound';
+import { ViewStack } from '#src/game/component/lists/ViewStack';
+import { CampaignResultWin } from '#src/game/modules/campaign/view/CampaignResultWin';
+
+const $ = slots(CampaignResultWin);
+
+/** The first five are the campaign's own. */
+const PAGES = ['', '', '', '', '', 'ui/campaign/result/MaterialFubenResultPage'];
+
+export default prefab(
+  <node name="CampaignResultWin" size={[1366, 768]}>
+    <CampaignResultWin />
+    <Widget margins={FILL} />
+    <ViewSound soundStr="fubenshengli" />
+    <Ending isWon heroSlot={$.hero} landSlot={$.land} hint="点击任意统计收益" />
+    <node name="pages" slot={$.pagesNode}>
+      <ViewStack prefabPaths={PAGES} slot={$.pages} />
+    </node>
+    <TapArea slot={$.closeMaskBtn} />
+  </node>,
+);

@@ -1,0 +1,133 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { AbyssTriggerFubenType as Side, TriggerStep } from '../../../src/game/modules/boxBag/model/sideDungeons';
+import { abyss } from '../../tables/adventure/abyss';
+import { type Actor, keep, save } from '../accounts/Accounts';
+import { serverSeconds, today } from '../clock';
+import { useAd } from '../hero/ads';
+import { gain } from '../hero/goods';
+import { meets } from '../hero/meets';
+import type { Player } from '../hero/Player';
+import { tell } from '../hero/presence';
+import { pick } from '../luck';
+import { rowsOf } from '../world/rowsOf';
+import { bossOn, type Offer, SideRun, sideRun } from '../world/SideRun';
+import { propertyOf } from './Property2';
+import { arm } from './Slots5';
+import { system } from './system';
+
+// Dungeons that open by chance: after a won run of the realm, or by a potion.
+
+const KINDS = rowsOf(abyss, 'CFG_AbyssTriggerFuben');
+const [{ trigger_suit_list: SUITS }] = rowsOf(abyss, 'CFG_AbyssTriggerBase') as unknown as readonly [
+  FileOf<'CFG_AbyssTriggerBase'>,
+];
+
+const CHANCE = 0.5;
+const MOST_A_DAY = 2;
+const OPEN_SECONDS = 900;
+const NONE: Offer = { id: 0, time: 0, abyss: 0, monster: 0, rate: 0, suit: 0 };
+
+const stateOf = keep('side dungeon', () => ({ day: 0, found: 0, offer: NONE }));
+const runOf = ({ hero }: Player): SideRun | null => (hero.scene instanceof SideRun ? hero.scene : null);
+
+/** What is open to him now. */
+function offerOf(actor: Actor): Offer | null {
+  const { offer } = stateOf(actor);
+  return offer.id && offer.time > serverSeconds() ? offer : null;
+}
+const tellOffer = (actor: Actor, isAds = 0): void =>
+  tell(actor, gameProto.s_abyss_trigger_fuben_10, { ...stateOf(actor).offer, isAds });
+
+/** Takes the place of one that is open. */
+export function openSide(actor: Actor, id: Side, floor: number, isAds = 1): void {
+  const monster = id === Side.BOSS ? bossOn(floor).id : 0;
+  stateOf(actor).offer = { ...NONE, id, time: serverSeconds() + OPEN_SECONDS, abyss: floor, monster };
+  tellOffer(actor, isAds);
+}
+/** He has won a run through this floor of the realm. */
+export function findSide(actor: Actor, floor: number): void {
+  const state = stateOf(actor);
+  if (state.day !== today()) Object.assign(state, { day: today(), found: 0 });
+  const kinds = KINDS.filter(({ cond }) => meets(actor, cond));
+  if (offerOf(actor) || state.found >= MOST_A_DAY || !kinds.length || Math.random() >= CHANCE) return;
+  state.found++;
+  openSide(actor, pick(kinds).id, floor, 0);
+}
+
+const needsDice = ({ id }: Offer): boolean => id === Side.BOSS || id === Side.TREASURE;
+const throwDie = (): number => 1 + Math.floor(Math.random() * 6);
+
+function enter(player: Player): void {
+  const { actor, hero, server } = player;
+  const offer = offerOf(actor);
+  if (!offer || (needsDice(offer) && !offer.rate)) return;
+  if (hero.isDead || !hero.scene!.isLand || server.crossServer === null) return;
+  stateOf(actor).offer = NONE;
+  const run = sideRun(server.world.clock, hero, offer);
+  server.world.travel(player, run, run.arriveAt());
+  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  run.begin();
+}
+
+/** He takes along what lies there. Before the fight has begun, the way in stays open. */
+function finish(player: Player, run: SideRun): RewardList {
+  const { actor, hero } = player;
+  if (run.step === TriggerStep.Preparing) stateOf(actor).offer = run.offer;
+  run.end(false);
+  const rest = run.gather().filter(({ type }) => type !== Prop.Buff);
+  gain(actor, rest);
+  for (const slot of [...hero.slots.keys()]) arm(player, slot, null);
+  save(actor);
+  return rest;
+}
+function leave(player: Player): void {
+  const run = runOf(player);
+  if (!run) return;
+  const awards = finish(player, run);
+  player.hero.revive(true, player.server.world.clock());
+  player.server.world.comeBack(player);
+  tellOffer(player.actor);
+  if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });
+}
+
+export const sideRuns100 = system(
+  100,
+  {
+    c_abyss_trigger_ad_14(player, { id, abyss: floor }) {
+      const { actor } = player;
+      const kind = KINDS.find((row) => row.id === id);
+      const most = Math.max(1, propertyOf(actor, Prop.AbyssLevel));
+      if (!kind || !meets(actor, kind.cond) || !(floor >= 1 && floor <= most) || runOf(player)) return;
+      if (useAd(player, kind.ad_id)) openSide(actor, id, floor);
+    },
+    c_abyss_trigger_enter_fuben_15: enter,
+    c_abyss_trigger_choice_weapon_16: (player, { id }) => runOf(player)?.choose(id),
+    c_abyss_trigger_ran_rate_17({ actor }) {
+      const offer = offerOf(actor);
+      if (!offer || offer.rate || !needsDice(offer)) return;
+      const rate = throwDie() + throwDie();
+      stateOf(actor).offer = { ...offer, rate };
+      tell(actor, gameProto.s_abyss_trigger_rate_12, { rate });
+    },
+    c_abyss_trigger_give_up_18: (player) => runOf(player)?.end(false),
+    c_abyss_trigger_leave_19: leave,
+    c_abyss_trigger_choice_suit_20({ actor }, { suit }) {
+      const offer = offerOf(actor);
+      if (!offer || !SUITS.includes(suit)) return;
+      stateOf(actor).offer = { ...offer, suit };
+      tell(actor, gameProto.s_abyss_trigger_suit_15, { suit });
+    },
+  },
+  {
+    enter({ actor }) {
+      if (offerOf(actor)) tellOffer(actor);
+    },
+    leave(player) {
+      const run = runOf(player);
+      if (run) finish(player, run);
+    },
+  },
+);

@@ -1,0 +1,282 @@
+import { gameProto } from '#proto';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import type { RewardList } from '../../../src/config/struct/cells';
+import { AbyssTriggerFubenType as Side, TriggerStep } from '../../../src/game/modules/boxBag/model/sideDungeons';
+import { PLANS } from '../../maps/lands';
+import { abyss } from '../../tables/adventure/abyss';
+import { FLOOR, readRuns } from '../../tables/adventure/runs';
+import { readJourney } from '../../tables/journey';
+import { coins } from '../../tables/words';
+import { monsterId } from '../../tables/world/monsters';
+import { serverSeconds } from '../clock';
+import { fineArmour } from '../hero/reward';
+import { levelRow } from '../hero/strength';
+import { pick } from '../luck';
+import { blessingsOn } from '../systems/boxLoot';
+import { arm } from '../systems/Slots5';
+import { Drop, type Loot } from './Drop';
+import type { Hero } from './Hero';
+import type { Place } from './Line';
+import { KINDS, type Kind, Monster } from './Monster';
+import { atLevel, spread } from './Run';
+import { rowsOf } from './rowsOf';
+import { Scene, sceneRow } from './Scene';
+
+const { Preparing, Fighting, Over } = TriggerStep;
+
+/** A side dungeon as it was offered. */
+export interface Offer {
+  /** Its kind. */
+  readonly id: number;
+  /** Until then, in the server's seconds. */
+  readonly time: number;
+  /** Floor of the realm whose monsters are as strong. */
+  readonly abyss: number;
+  readonly monster: number;
+  /** What the dice have said; 0 before. */
+  readonly rate: number;
+  readonly suit: number;
+}
+
+/** Under this number rules know all of them. */
+const DUNGEON = 103;
+/** The page has to draw the land first. */
+const CHOICE_SECONDS = 25;
+const CLOSING_SECONDS = 30;
+/** Of the same weapon. */
+const BLESSED = 6;
+const NEVER_MS = 1e9;
+const LIES_MS = 1000;
+const APART = 130;
+
+const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
+
+/** One hero in a dungeon that has opened by chance: a blessing first, then the fight, then time to pick up. */
+export abstract class SideRun extends Scene {
+  step = Preparing;
+  private ends = 0;
+  private isWon = false;
+  private readonly blessings: readonly number[];
+
+  constructor(
+    protected readonly now: () => number,
+    protected readonly hero: Hero,
+    readonly offer: Offer,
+    scene: number,
+    private readonly seconds: number,
+  ) {
+    super(sceneRow(scene)!, now);
+    this.blessings = blessingsOn(offer.abyss);
+  }
+
+  protected override get dungeon(): number {
+    return DUNGEON;
+  }
+  protected get level(): number {
+    return FLOOR * this.offer.abyss;
+  }
+
+  /** Whoever is fought comes. */
+  protected abstract call(): void;
+  protected abstract onKill(monster: Monster): void;
+  /** What this kind has to tell besides. */
+  protected abstract get progress(): { last_monsters?: number[]; idx?: number; bossId?: number };
+
+  // Step by step
+
+  begin(): void {
+    this.hero.player.send(gameProto.s_abyss_trigger_weapon_list_13, { list: [...this.blessings] });
+    this.enterStep(Preparing, CHOICE_SECONDS, () => this.choose(pick(this.blessings)));
+  }
+  /** Six of the same weapon fight beside him. */
+  choose(id: number): void {
+    if (this.step !== Preparing || !this.blessings.includes(id)) return;
+    const { player } = this.hero;
+    for (let slot = 1; slot <= BLESSED; slot++)
+      arm(player, slot, { id, series: { time: serverSeconds(), series: slot, server: player.actor.server } });
+    this.call();
+    this.enterStep(Fighting, this.seconds, () => this.end(false));
+  }
+  /** Once. */
+  end(isWon: boolean): void {
+    if (this.step === Over) return;
+    this.isWon = isWon;
+    for (const body of [...this.bodies.values()]) if (body instanceof Monster && body.health) this.remove(body);
+    this.enterStep(Over, CLOSING_SECONDS);
+  }
+  private enterStep(step: TriggerStep, seconds: number, onEnd?: () => void): void {
+    this.step = step;
+    this.ends = serverSeconds() + seconds;
+    if (onEnd) this.later(this.now() + seconds * 1000, () => this.step === step && onEnd());
+    this.tellState();
+  }
+  protected tellState(): void {
+    this.hero.player.send(gameProto.s_abyss_trigger_fuben_sync_14, {
+      ...{ id: this.offer.id, rate: this.offer.rate, step: this.step, time: this.ends, win: Number(this.isWon) },
+      ...this.progress,
+    });
+  }
+
+  // The fight
+
+  override hurt(monster: Monster, damage: number, by: Hero): void {
+    const wasAlive = monster.health > 0;
+    super.hurt(monster, damage, by);
+    if (wasAlive && !monster.health && this.step === Fighting) this.onKill(monster);
+  }
+  override onFall(): void {
+    this.end(false);
+    this.getUp(LIES_MS);
+  }
+  /** The dead can't ask for anything, not even for the way home. */
+  protected getUp(after: number): void {
+    this.later(this.now() + after, (at) => this.heroes.has(this.hero) && this.hero.revive(true, at));
+  }
+  protected override restOf(): number {
+    return NEVER_MS;
+  }
+  protected summon(kind: Kind, place: Place, level = this.level): void {
+    this.add(new Monster(atLevel(kind, level), place));
+  }
+
+  // Loot
+
+  protected leaveThere(middle: Place, loot: readonly Loot[]): void {
+    const places = spread(this.ground, middle, loot.length, 80);
+    loot.forEach((one, i) => this.add(new Drop(one, this.hero.actor.id, places[i]!)));
+  }
+  /** What still lies there is his, too. */
+  gather(): readonly Loot[] {
+    const drops = [...this.bodies.values()].filter((body) => body instanceof Drop);
+    for (const drop of drops) this.remove(drop);
+    return drops.map(({ loot }) => loot);
+  }
+}
+
+// One boss, who drops so many times as much
+
+const GLADE = 13;
+const BOSS = '3';
+/** Of the lands, the weakest first. */
+const BOSSES = readJourney('monsters')
+  .filter(({ rank }) => rank === BOSS)
+  .map(({ id }) => KINDS.get(Number(id))!);
+/** The strongest whom one has met by then. */
+export const bossOn = (floor: number): Kind => BOSSES.findLast(({ level }) => level <= FLOOR * floor) ?? BOSSES[0]!;
+/** How often a piece is of the suit that he has asked for. */
+const SUITED = 0.7;
+
+class BossRun extends SideRun {
+  constructor(now: () => number, hero: Hero, offer: Offer) {
+    super(now, hero, offer, 20, 180);
+  }
+  protected get progress() {
+    return { bossId: this.offer.monster };
+  }
+  protected call(): void {
+    this.summon(KINDS.get(this.offer.monster)!, this.ground.middle(...PLANS.get(GLADE)!.threshold));
+  }
+  protected onKill({ kind, line }: Monster): void {
+    const { rate, suit } = this.offer;
+    const pieces = Array.from({ length: rate }, (): Loot => {
+      const piece = fineArmour(kind);
+      return suit && Math.random() < SUITED ? { ...piece, strong: suit } : piece;
+    });
+    this.leaveThere(line.to, pieces);
+    this.end(true);
+  }
+}
+
+// Treasures that run about, against the clock
+
+const TOMB = 21;
+const DAZED_MS = 3000;
+const TREASURES = readRuns('side-treasure').map(({ figure, count, coins: worth }) => ({
+  ...{ kind: kindOf(figure!), count: Number(count), worth: Number(worth) },
+}));
+
+class TreasureRun extends SideRun {
+  private readonly left = TREASURES.map(({ count }) => count);
+
+  constructor(now: () => number, hero: Hero, offer: Offer) {
+    super(now, hero, offer, TOMB, 120);
+  }
+  protected get progress() {
+    return { last_monsters: [...this.left] };
+  }
+  protected call(): void {
+    const kinds = TREASURES.flatMap(({ kind, count }) => Array<Kind>(count).fill(kind));
+    const middle = this.ground.middle(...PLANS.get(TOMB)!.arrival);
+    const places = spread(this.ground, middle, kinds.length, 2 * APART);
+    kinds.forEach((kind, i) => this.summon(kind, places[i]!));
+  }
+  /** He only loses time. */
+  override onFall(): void {
+    this.getUp(DAZED_MS);
+  }
+  protected onKill({ kind, line }: Monster): void {
+    const i = TREASURES.findIndex((one) => one.kind.id === kind.id);
+    this.left[i]!--;
+    const worth = levelRow(this.level).kill_coins * TREASURES[i]!.worth * this.offer.rate;
+    this.leaveThere(line.to, [coins(Math.round(worth))]);
+    if (this.left.some((count) => count > 0)) this.tellState();
+    else this.end(true);
+  }
+}
+
+// Waves that grow stronger, and bring materials
+
+const HOLLOW = 22;
+const [{ pet_awards_list: PETS, ride_awards_list: MOUNTS, rune_awards_list: RUNES }] = rowsOf(
+  abyss,
+  'CFG_AbyssTriggerBase',
+) as unknown as readonly [FileOf<'CFG_AbyssTriggerBase'>];
+const BROUGHT = { [Side.HORSE]: MOUNTS, [Side.PET]: PETS, [Side.FUWEN]: RUNES } as const;
+const HARVESTERS = ['snowman', 'penguin', 'frost', 'yeti'].map(kindOf);
+const PACK = 5;
+/** A hero passes one wave more every so many levels. */
+const STEP = 10;
+
+class MaterialRun extends SideRun {
+  private wave = 1;
+  private living = 0;
+  private readonly awards: readonly RewardList[];
+
+  constructor(now: () => number, hero: Hero, offer: Offer) {
+    super(now, hero, offer, HOLLOW, 180);
+    this.awards = BROUGHT[offer.id as keyof typeof BROUGHT];
+  }
+  protected get progress() {
+    return { idx: this.wave };
+  }
+  protected call(): void {
+    const kind = HARVESTERS[(this.wave - 1) % HARVESTERS.length]!;
+    this.living = PACK;
+    for (const place of spread(this.ground, this.hero.place(this.now()), PACK + 1, 2 * APART).slice(1))
+      this.summon(kind, place, STEP * this.wave);
+  }
+  protected onKill(): void {
+    if (--this.living) return;
+    this.wave++;
+    if (this.wave > this.awards.length) return this.end(true);
+    this.call();
+    this.tellState();
+  }
+  override end(isWon: boolean): void {
+    if (this.step === Over) return;
+    const passed = this.wave - 1;
+    super.end(isWon);
+    this.hero.player.gain(this.awards.slice(0, passed).flat());
+    this.hero.player.send(gameProto.s_abyss_trigger_fuben_pass_11, { count: passed });
+  }
+}
+
+const RUNS = {
+  [Side.BOSS]: BossRun,
+  [Side.TREASURE]: TreasureRun,
+  [Side.HORSE]: MaterialRun,
+  [Side.PET]: MaterialRun,
+  [Side.FUWEN]: MaterialRun,
+} as const;
+export const sideRun = (now: () => number, hero: Hero, offer: Offer): SideRun =>
+  new RUNS[offer.id as Side](now, hero, offer);

@@ -1,0 +1,41 @@
+import { CFG_AbyssTriggerBase, CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import type { RewardList } from '../../../../config/struct/cells';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { Bundles } from '../../../utils/Bundles';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import { AbyssTriggerFubenType as Kind } from './sideDungeons';
+
+// What side dungeons bring, and how well one has done.
+
+/** Wave by wave. */
+export function wavesOf(kind: number): readonly RewardList[] {
+  const base = CFG_AbyssTriggerBase.getOrign();
+  if (kind === Kind.HORSE) return base?.ride_awards_list ?? [];
+  return (kind === Kind.FUWEN ? base?.rune_awards_list : base?.pet_awards_list) ?? [];
+}
+
+/** All that the first waves bring, each thing once. */
+export function awardsOfWaves(kind: number, passed: number): VoItemData[] {
+  const sums = new Map<number, RewardList[number]>();
+  for (const one of wavesOf(kind).slice(0, Math.max(0, passed)).flat())
+    sums.set(one.id, {
+      ...one,
+      type: sums.get(one.id)?.type ?? one.type,
+      count: one.count + (sums.get(one.id)?.count ?? 0),
+    });
+  return [...sums.values()]
+    .sort((a, b) => a.id - b.id)
+    .flatMap(({ id, type, count }) => (GlobalFunc.parseItem(id, type, count) as VoItemData | null) ?? []);
+}
+
+const ATLAS = `${Bundles.ABYSS}boxBag`;
+const BEST_RATING = 6;
+const FIRST_RATING = 4;
+/** For one wave or more. Whoever passes more than six did as well as one can. */
+export const ratingPicture = (passed: number): string =>
+  `${ATLAS}/icon_tzfb_pj_${String(FIRST_RATING + Math.min(BEST_RATING, passed)).padStart(3, '0')}`;
+export const ratePicture = (rate: number): string => `${ATLAS}/txt_tzfb_bl_${String(rate).padStart(3, '0')}`;
+export const suitPicture = (suit: number): string => (suit ? `icon_suit_${suit}` : 'icon_common_suiji_001');
+
+/** Without a floor it's the first. */
+export const floorName = (floor: number): string => CFG_WonderlandLevel.getOrNull(floor || 1)?.id_name ?? '';

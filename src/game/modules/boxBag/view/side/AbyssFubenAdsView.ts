@@ -1,0 +1,52 @@
+import { App } from '../../../../../App';
+import { CFG_AbyssTriggerFuben, CFG_WonderlandLevel } from '../../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../../../config/struct/ConditionStd';
+import { Store } from '../../../../../manager/settings/Store';
+import { BaseView } from '../../../../component/base/BaseView';
+import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
+import { TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
+import { BoxBagMgr } from '../../model/BoxBagMgr';
+import type { MagicAdsItem } from './MagicAdsItem';
+
+/** Potions that open a side dungeon at once, each for an advertisement. */
+export class AbyssFubenAdsView extends BaseView {
+  items: MagicAdsItem[] = [];
+  levels!: TabCom;
+
+  override showMask = true;
+  override canClickBgClose = true;
+  override showMaskTips = false;
+  override fromLink(): undefined {}
+
+  protected override start(): void {
+    const rows = CFG_AbyssTriggerFuben.getList();
+    this.items.forEach((item, i) => {
+      const row = rows[i];
+      item.node.active = !!row && ConditionStd.checkAllMet(row.cond);
+      if (row) item.setData(i, row);
+    });
+    this.showLevels();
+    Store.setItem(BoxBagMgr.instance.getFubenAdsOpenedKey(), 1);
+    App.EventManager.emitEvent(GameEvent.ABYSS_FUBEN_ADS_CLICK);
+  }
+  private showLevels(): void {
+    const most = App.acModel?.getPropValueAsNumber(Prop.AbyssLevel) || 1;
+    const bags = BoxBagMgr.instance;
+    bags.setSelectAbyssLV(most);
+    const floors = CFG_WonderlandLevel.getList().filter(({ id }) => id <= most);
+    this.levels.picked = ({ data: { index } }) => bags.setSelectAbyssLV(index);
+    this.levels.setTabList(
+      floors.map(({ id, id_name }) => ({
+        type: TabListItemType.TabItem1,
+        data: { index: id, name: id_name, quality: 0 },
+      })),
+      most - 1,
+    );
+  }
+
+  protected override ended(): void {
+    BoxBagMgr.instance.setSelectAbyssLV(0);
+  }
+}

@@ -1,0 +1,69 @@
+import { App } from '../../../../../App';
+import { CFG_AbyssItemsEx } from '../../../../../config/newCfg/abyss/CFG_AbyssItemsEx';
+import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_Item } from '../../../../../config/newCfg/items/CFG_Item';
+import type { Label } from '../../../../../engine/components/Label';
+import type { Sprite } from '../../../../../engine/components/Sprite';
+import type { Node } from '../../../../../engine/node/Node';
+import { escape, markup } from '../../../../../engine/parts/markup';
+import { BComponent } from '../../../../component/base/BComponent';
+import type { UIButton } from '../../../../component/buttons/UIButton';
+import type { QualityLabel } from '../../../../component/texts/QualityLabel';
+import type { RichTextEx } from '../../../../component/texts/RichTextEx';
+import { Bundles } from '../../../../utils/Bundles';
+import { ColorUtils } from '../../../../utils/ColorUtils';
+import { HtmlUtils } from '../../../../utils/HtmlUtils';
+import type { BoxBagGridCell } from '../cell/BoxBagGridCell';
+
+const RISE = 16;
+/** Longer weapons are shown smaller. */
+const MOST_HEIGHT = 190;
+
+/** A blessing: six weapons of a kind that fight beside the hero. */
+export class WeaponSelectItem extends BComponent {
+  card!: Node;
+  face!: Sprite;
+  btn!: UIButton;
+  nameLab!: QualityLabel;
+  cell!: BoxBagGridCell;
+  descLab!: RichTextEx;
+  tags: Label[] = [];
+  mark!: Node;
+  light!: Node;
+
+  setData(id: number): void {
+    const row = id > 0 ? CFG_AbyssItemsEx.getOrNull(id) : null;
+    this.card.active = !!row;
+    if (!row) return;
+    const grade = row.quality ?? 0;
+    this.nameLab.setName(`${row.name}X6`, grade);
+    const command = escape(`@@openTips,${Prop.ShowItem},${row.item_id ?? 0},1`);
+    const name = HtmlUtils.set_u(HtmlUtils.setColor(escape(row.name), ColorUtils.BLUE_STRING));
+    this.descLab.string = markup`装备<color=#F6F96E>6</color>把<br/><on click="onClickFunc" param="${command}">${name}</on>`;
+    this.cell.setPreviewData(id, grade);
+    const { x, y } = this.cell.getCenterPos();
+    const scale = Math.min(1, MOST_HEIGHT / (2 * y));
+    this.cell.node.scale = scale;
+    this.cell.node.setPosition(-x * scale, -y * scale);
+    this.showTags(CFG_Item.getOrNull(row.item_id ?? 0));
+    this.choose(false);
+  }
+  private showTags(weapon: CFG_Item | null): void {
+    const word = (kind: string, type = 0): string => App.getLanCustom(`item_${kind}_type_${type}`);
+    const words = weapon?.attsType
+      ? [word('attr', weapon.attsType), word('range', weapon.range_type), word('sub', weapon.sub_type)]
+      : [];
+    this.tags.forEach((tag, i) => {
+      tag.node.parent!.active = !!words[i];
+      tag.string = words[i] ?? '';
+    });
+    if (weapon?.attsType)
+      this.tags[0]!.node.color = Number.parseInt(ColorUtils.getAttrsTypeColor(weapon.attsType).slice(1), 16);
+  }
+
+  choose(isChosen: boolean): void {
+    this.mark.active = this.light.active = isChosen;
+    this.face.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
+    this.card.y = isChosen ? RISE : 0;
+  }
+}

@@ -1,0 +1,31 @@
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { BasePage } from '../../../component/base/BasePage';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { awardsOfWaves, ratingPicture, wavesOf } from '../../boxBag/model/sideAwards';
+import type { bagItem } from '../../commonComp/bagItem';
+import type { MaterialResult } from './CampaignResultWin';
+
+/** How many waves he has passed, and what they have brought. */
+export class MaterialFubenResultPage extends BasePage<MaterialResult> {
+  waveLab!: Label;
+  noRating!: Node;
+  rating!: ResSprite;
+  awards: bagItem[] = [];
+
+  override onPage(): void {
+    const record = BoxBagMgr.instance.getTriggerFubenSyncData();
+    if (!record) return;
+    const { passCount } = this.viewData;
+    this.waveLab.string = `${passCount}/${wavesOf(record.id).length}`;
+    this.noRating.active = passCount <= 0;
+    this.rating.node.active = passCount > 0;
+    if (passCount > 0) this.rating.setSpriteFrame(ratingPicture(passCount));
+    const items = awardsOfWaves(record.id, passCount);
+    this.awards.forEach((cell, i) => {
+      cell.node.active = !!items[i];
+      if (items[i]) cell.initForShow(items[i], true);
+    });
+  }
+}
