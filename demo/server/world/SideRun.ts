@@ -132,8 +132,8 @@ export abstract class SideRun extends Scene {
   protected getUp(after: number): void {
     this.later(this.now() + after, (at) => this.heroes.has(this.hero) && this.hero.revive(true, at));
   }
-  protected override restOf(): number {
-    return NEVER_MS;
+  protected override backAt(_: Monster, gone: number): number {
+    return gone + NEVER_MS;
   }
   protected summon(kind: Kind, place: Place, level = this.level): void {
     this.add(new Monster(atLevel(kind, level), place));

@@ -70,6 +70,7 @@ declare module '../../../../config/ViewConst' {
           readonly viewIndex: ResultPage.DragonFelled;
           readonly s_spark_exp_scene_boss_kill_18: gameProto.s_spark_exp_scene_boss_kill_18;
         }
+      | MaterialResult
     );
     [ViewId.CAMPAIGN_RESULT_FAIL]: {
       readonly isWin: false;
@@ -85,7 +86,16 @@ export enum ResultPage {
   Beast,
   BeastFelled,
   DragonFelled,
-  Lost,
+  /** Of a side dungeon of the abyss. */
+  Materials,
+  /** The first page of a window of its own. */
+  Lost = 5,
+}
+export interface MaterialResult {
+  readonly viewIndex: ResultPage.Materials;
+  /** Waves. */
+  readonly passCount: number;
+  readonly isMaterialFuben: true;
 }
 
 /** What the server tells of the war. */

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { UnitAnim } from '../../../../config/GameDefine';
+import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -10,29 +11,11 @@ import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import type { HeroCom } from '../../commonComp/HeroCom';
 
-/** Its pages. */
-export enum CampaignResultPageKind {
-  MATERIAL_FUBEN_RESULT = 5,
-}
-declare module '../../../../config/ViewConst' {
-  interface ViewData {
-    [ViewId.CAMPAIGN_RESULT_WIN]: MaterialResult;
-  }
-}
-/** Of a side dungeon for materials. */
-export interface MaterialResult {
-  readonly isWin: boolean;
-  readonly viewIndex: CampaignResultPageKind.MATERIAL_FUBEN_RESULT;
-  /** Waves. */
-  readonly passCount: number;
-  readonly isMaterialFuben: true;
-}
-
 const SEEN_AFTER = 0.8;
 const RELIVE_SECONDS = 0.6;
 
 /** How a fight has ended, beside the hero. Whoever closes it leaves the ground. */
-export class CampaignResultWin extends BaseView<MaterialResult> {
+export class CampaignResultWin extends BaseView<ViewData[typeof ViewId.CAMPAIGN_RESULT_WIN]> {
   hero!: HeroCom;
   land!: ResSprite;
   pages!: ViewStack;

@@ -5,7 +5,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { awardsOfWaves, ratingPicture, wavesOf } from '../../boxBag/model/sideAwards';
 import type { bagItem } from '../../commonComp/bagItem';
-import type { MaterialResult } from './CampaignResultWin';
+import type { MaterialResult } from '../model/receiveCampaign';
 
 /** How many waves he has passed, and what they have brought. */
 export class MaterialFubenResultPage extends BasePage<MaterialResult> {
