@@ -406,10 +406,14 @@ test('who fights by himself sees whom his task asks for from farther away than o
   Object.assign(near!.data, { subType: MonsterType.Normal });
 });
 
+/** Two orders so close are one for him, however fast the frames go. */
+const DOUBLE_TAP_MS = 110;
+
 test('who is sent somewhere in the middle of a fight fights on where he arrives, unless the player takes over', async () => {
   const auto = AutoAttackController.instance;
   for (const monster of MapManager.curMap!.monsterList) monster.setPosition({ x: 0, y: 0 });
   const send = async () => {
+    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
     auto.startAutoAttack();
     const { x, y } = hero.position;
     hero.navTo({ x: x + 150, y }, null, { isOrder: true });
@@ -445,6 +449,7 @@ test('who mounts lets go whom he was about to fight', async () => {
     LockTargetController.instance.setStrongLockTarget(target!.data.handler);
   };
   for (const begin of [() => auto.startAutoAttack(), chase]) {
+    await new Promise((resolve) => setTimeout(resolve, DOUBLE_TAP_MS));
     target!.setPosition({ x: hero.position.x - 450, y: hero.position.y });
     begin();
     await until(() => hero.isNavMove());

@@ -4,7 +4,6 @@ import { GameEvent } from '../src/config/GameEvent';
 import { CFGFunction } from '../src/config/newCfg/core/CFGFunction';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { StdItemType } from '../src/config/newCfg/items/StdItemType';
-import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
 import type { UIButton } from '../src/game/component/buttons/UIButton';
@@ -105,16 +104,15 @@ test('whoever lacks something hears what, and sees where it is to be had', async
 });
 
 test('whatever an item is used for opens on a page of its window', async () => {
-  const leads = new Map(
-    CFG_Item.getList().flatMap(({ id, hintButton: [form, to] = [] }) => (form === 2 ? [[to!, id]] : [])),
-  );
+  const leads = new Set(CFG_Item.getList().flatMap(({ hintButton: [form, to] = [] }) => (form === 2 ? [to!] : [])));
   const blank: string[] = [];
-  for (const [to, id] of leads) {
-    if (!ConditionStd.isBuilt(to)) continue;
+  for (const to of leads) {
+    if (!CFGFunction.canOpen(to, false)) continue;
     App.ViewManager.closeAll();
-    CFGFunction.openView(to, [id]);
+    CFGFunction.openView(to);
     const view = await until(() => [...App.ViewManager.views.values()].find(({ url }) => App.ViewManager.hasView(url)));
     await pass(0.1);
+    if (!App.ViewManager.hasView(view.url)) continue; // it has said that nothing goes on now
     const pages = view.node.getComponentInChildren(ViewStack);
     if (pages && pages.currentIndex < 0) blank.push(view.url);
   }

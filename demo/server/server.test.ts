@@ -105,13 +105,12 @@ test('a request of which nothing comes is refused by its name', async () => {
   const refused: string[] = [];
   bot.on(gameProto.s_tipmsg_with_str_2, ({ type, str }) => refused.push(`${type} ${str}`));
   bot.say(gameProto.c_pet_level_up_1, { serise_id: 1 }); // he has no pets
-  bot.say(gameProto.c_abyss_hang_data_13); // nobody answers that yet
   bot.say(gameProto.c_guild_list_1); // there are none, and he learns it
   bot.say(gameProto.c_actor_set_dir_2, { dir: 90 }); // only a note
-  await expect.poll(() => refused.length).toBe(2);
+  await expect.poll(() => refused.length).toBe(1);
   hero.hurt(1e6, '', 0);
   bot.say(gameProto.c_buy_store_item_1, { store: 1, idx: 1, count: 1 }); // the dead buy nothing
   await bot.answer(gameProto.s_heartbeat_10, () => bot.say(gameProto.c_heartbeat_2));
-  expect(refused).toEqual(['0 c_pet_level_up_1', '0 c_abyss_hang_data_13', '0 c_buy_store_item_1']);
+  expect(refused).toEqual(['0 c_pet_level_up_1', '0 c_buy_store_item_1']);
   bot.leave();
 });

@@ -91,7 +91,7 @@ export default prefab(
       <Text look="itemName" color="gain" x={186} y={-174} anchor={[1, 0.5]} slot={$.timeLab} />
       <Text text="每日0点重置，单次最低消耗2分钟" look="small" color="note" y={-212} nodeSlot={$.hint} />
       <Condition width={372} y={-212} nodeSlot={$.lock} slot={$.lockLab} />
-      <node name="enter" size={[372, 64]} y={-272}>
+      <node name="btnEnter" size={[372, 64]} y={-272}>
         <Sprite slot={$.enterFace} />
         <UIButton slot={$.enterBtn} />
         <node y={2} color={0xffffff}>

@@ -87,7 +87,10 @@ export class CycleActView extends BaseView<Opening> {
       ...(red in RedPointType ? { redType: red as keyof typeof RedPointType } : {}),
     }));
     this.timePlate.active = tabs.length > 0;
-    if (!tabs.length) return;
+    if (!tabs.length) {
+      App.showTip('活动暂未开启');
+      return this.close();
+    }
     this.navBar.onSelectionChanged = (tab) => {
       this.page = tabs.indexOf(tab as (typeof tabs)[number]);
       this.updateContent();
