@@ -24,6 +24,9 @@ export abstract class SideEntryView extends BaseView {
   protected readonly bags = BoxBagMgr.instance;
   protected abstract readonly place: string;
 
+  /** What it offers is known already. */
+  override fromLink(): undefined {}
+
   protected override start(): void {
     this.land.setSpriteFrame(landPicture(this.place));
     this.time.node.on('complete', this.close, this);
