@@ -57,10 +57,14 @@ export const planAwardsDue = (plan: Plan): VoItemData[] =>
     ]),
   );
 
+/** Nobody is asked to pay for a way that he can't go yet. */
+export const isOffered = ({ func_id: id }: CFG_GrowUpFund): boolean =>
+  ConditionStd.isBuilt(id) && CFGFunction.canOpen(id, false);
+
 /** Whether a plan has a reward for him, from its free share or from the one that he has bought. */
 export function canGetInvestAward(id: number): boolean {
   const plan = CFG_GrowUpFund.getOrNull(id);
-  if (!App.acModel || !plan || !CFGFunction.canOpen(plan.func_id, false)) return false;
+  if (!App.acModel || !plan || !isOffered(plan)) return false;
   const isBought = hasBought(plan.rmb);
   const taken = Math.min(takenOf(plan.gift_flag), isBought ? takenOf(plan.ex_gift_flag) : Number.POSITIVE_INFINITY);
   return CFG_GrowUpFundAwards.getList().some(
