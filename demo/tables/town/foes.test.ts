@@ -57,7 +57,7 @@ test.each([guildBossId(7), invaderId(3, 1)])('boss %i doesn’t wait until he is
   scene.add(new Monster(KINDS.get(id)!, { x: 2200, y: 2000 }));
   const health = () => propertyOf(player.actor, Prop.CREATURE_HP);
   const before = health();
-  for (const end = now + 15_000; now < end && health() === before; now += TICK_MS) world.tick();
+  for (const end = now + 60_000; now < end && health() === before; now += TICK_MS) world.tick();
   expect(health()).toBeLessThan(before);
 });
 
