@@ -47,6 +47,9 @@ export async function openPage(prefabs: ConstructorParameters<typeof PageSource>
   return screen;
 }
 
+/** While the player waits, the machine loads: half its frames are enough for a bar. */
+const LOADING_RATE = 30;
+
 /** At 30 frames a second, every other call of a screen of 60 is left out. */
 function runFrames(screen: Screen): void {
   let last = performance.now();
@@ -54,7 +57,7 @@ function runFrames(screen: Screen): void {
     if (stage.hasEnded) return;
     requestAnimationFrame(frame);
     const passed = now - last;
-    if (passed < 1000 / stage.frameRate - 4) return;
+    if (passed < 1000 / (stage.isLoading ? LOADING_RATE : stage.frameRate) - 4) return;
     last = now;
     screen.fit();
     stage.step(passed / 1000);

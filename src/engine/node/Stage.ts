@@ -30,6 +30,8 @@ class Stage {
   dt = 0;
   /** Frames a second that the page tries to draw. */
   frameRate: 30 | 60 = 60;
+  /** The player looks at a bar: fewer frames leave more time to load. */
+  isLoading = false;
   /** How fast the game's time runs: 1 is as fast as the player's. */
   timeScale = 1;
   /** The game is over: no frame follows. */

@@ -6,6 +6,7 @@ import { MapEvent } from '../../../../config/MapEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
+import { stage } from '../../../../engine/node/Stage';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseView } from '../../../component/base/BaseView';
 import { awaitPeople } from '../../../map/firstScreen';
@@ -33,6 +34,7 @@ export class LoadingView extends BaseView {
   private isLoadHero = false;
 
   protected override onLoad(): void {
+    stage.isLoading = true;
     this.listen(LoginEvent.PRE_LOADING_PROGRESS, (share) => this.show(PRELOAD * share));
     this.listen(LoginEvent.PRE_LOAD_COMPLETE, this.enter);
     this.listen(MapEvent.LOAD_MAP_PROGRESS, (share) => this.show(share > 1 ? ALMOST : PRELOAD + (1 - PRELOAD) * share));
@@ -48,6 +50,7 @@ export class LoadingView extends BaseView {
     if (fetched === 1) this.enter();
   }
   protected override onDestroy(): void {
+    stage.isLoading = false;
     Logger.log('LoadingView onDestroy', Date.now());
   }
 
