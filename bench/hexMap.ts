@@ -33,7 +33,7 @@ function openMap(prefab: Prefab): Node {
 
 /** How much longer the map of the war takes to open than the bag, and a frame in which it is dragged than one at rest. */
 export async function hexMap(screen: Screen, openBag: () => Node): Promise<Record<'hex-open' | 'hex-drag', number>> {
-  examples['ui/campaign/campaignWindow']!();
+  examples['ui/campaign/CampaignMainView']!();
   const prefab = await assets.load('prefab', 'ui/campaign/campaignPage');
   const shown = openMap(prefab);
   for (let i = 0; i < 100; i++) {

@@ -21,9 +21,8 @@ declare module '../../../neighbours' {
 }
 const manager = CampaignMgr.instance;
 
-/** The war of the two towns, cell by cell of its map. Its window has no button before all that it leads to is built. */
+/** The war of the two towns, cell by cell of its map. */
 export const campaign = {
-  isPlot: true,
   managers: { CampaignMgr: (): Neighbours['CampaignMgr'] => manager },
   receives: { Spark104: receiveCampaign },
   // biome-ignore format: a table

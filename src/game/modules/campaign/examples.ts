@@ -62,6 +62,6 @@ function rest(): readonly [cell: number] {
 }
 
 export const examples: Examples = {
-  'ui/campaign/campaignWindow': fill,
-  'ui/campaign/campaignWindow#rest': rest,
+  'ui/campaign/CampaignMainView': fill,
+  'ui/campaign/CampaignMainView#rest': rest,
 };

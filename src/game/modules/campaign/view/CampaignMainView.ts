@@ -6,13 +6,6 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
 import { CampaignMgr } from '../model/CampaignMgr';
 
-declare module '../../../../config/ViewConst' {
-  interface ViewData {
-    /** It has no button as long as it doesn't lie at the place of `CAMPAIGN_VIEW`. */
-    'ui/campaign/campaignWindow': readonly [cell: number];
-  }
-}
-
 enum Page {
   War,
   Rest,

@@ -5,7 +5,7 @@ import { CampaignMainView } from '#src/game/modules/campaign/view/CampaignMainVi
 const $ = slots(CampaignMainView);
 
 export default prefab(
-  <Window name="campaignWindow" money={[$.energy]}>
+  <Window name="CampaignMainView" money={[$.energy]}>
     <CampaignMainView />
     <PageStack paths={['ui/campaign/campaignPage', 'ui/campaign/restPage']} slot={$.viewStack} />
   </Window>,
