@@ -15,8 +15,6 @@ import { type Fight, fight } from './unit/fight/fight';
  * or a misspelt step doesn't compile.
  */
 export interface Feature {
-  /** It isn't built yet, or only begun: it answers as for somebody who has just come. In development, the start names it. */
-  readonly isPlot?: true;
   /** What others ask of it, as it declares it beside its record: see `Neighbours`. Each is asked for anew every time. */
   readonly managers?: { readonly [Name in keyof Managers]?: () => Managers[Name] };
   /** What it does with the server's messages. Made anew at each login, so what they remember starts anew. */
@@ -41,10 +39,6 @@ let joined: readonly Feature[] = [];
 
 /** Whether these are the ones that the game is made of now. */
 export const areJoined = (features: readonly Feature[]): boolean => joined === features;
-
-/** Those that aren't built yet, each by what it answers or by its first red dot. */
-export const plots = (): (string | undefined)[] =>
-  joined.filter(({ isPlot }) => isPlot).map(({ managers = {}, dots }) => Object.keys(managers)[0] ?? dots?.()[0]?.id);
 
 /** Once, before the first scene that needs them. */
 export function join(features: readonly Feature[]): void {

@@ -1,13 +1,11 @@
 import * as tables from '../../config/autoCFG/ConfigInterface';
 import type { OrignCfg } from '../../config/autoCFG/OrignCfg';
 import { ConditionStd } from '../../config/struct/ConditionStd';
-import { plots } from '../Feature';
 
 const CONDITIONS = /cond|unlock|limit/i;
 
-/** For whoever builds a feature: which ones are plots, and conditions of the tables that nobody answers lock whatever carries them. */
+/** For whoever builds a feature: conditions of the tables that nobody answers lock whatever carries them. */
 export function reportConditions(): void {
-  console.info(`Not built yet: ${plots().join(', ')}`);
   const users = new Map<number, Set<string>>();
   const look = (cell: unknown, place: string): void => {
     if (Array.isArray(cell)) for (const entry of cell) look(entry, place);
