@@ -12,6 +12,7 @@ export * from './dialogs';
 export * from './dropDowns';
 export * from './eventTasks';
 export * from './fights';
+export * from './figures';
 export { first } from './first';
 export * from './growth';
 export * from './heads';

@@ -1,4 +1,5 @@
 import {
+  AnyFigure,
   Button,
   CornerTag,
   Divider,
@@ -20,10 +21,6 @@ import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import type { NavBtnData } from '#src/game/component/lists/navigation/NavBtnData';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
-import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
-import { NormalModelCom } from '#src/game/modules/commonComp/NormalModelCom';
 import { ActivityGiftItem } from '#src/game/modules/shop/view/ActivityGiftItem';
 import { OpenDayActivityView } from '#src/game/modules/shop/view/OpenDayActivityView';
 import { OpenDayActNavItem } from '#src/game/modules/shop/view/OpenDayActNavItem';
@@ -33,7 +30,6 @@ const $ = slots(OpenDayActivityView);
 const gift = slots(ActivityGiftItem);
 const tab = slots(OpenDayActNavItem);
 const button = slots(UIButton);
-const model = slots(NormalModelCom);
 const CARD = [152, 140] as const;
 const CHOICE = { buttonType: UIButtonType.Radio, selectColor: 0xfff3d0 } as const;
 
@@ -70,21 +66,7 @@ const Gift = ({ i }: { readonly i: number }) => (
 
 /** Whoever carries the gift. Previews are twice as large as the heroes themselves. */
 const Carrier = ({ i, x, scale }: { readonly i: number; readonly x: number; readonly scale: number }) => (
-  <node name={`carrier${i}`} x={x} scale={scale}>
-    <NormalModelCom slot={$.models[i]!} />
-    <node name="hero">
-      <HeroCom slot={model.heroCom} />
-    </node>
-    <node name="monster">
-      <MonsterCom slot={model.monsterCom} />
-    </node>
-    <node name="title">
-      <TitleCom slot={model.titleCom} />
-    </node>
-    <node name="hanging">
-      <HangingCom slot={model.hangingCom} />
-    </node>
-  </node>
+  <AnyFigure name={`carrier${i}`} x={x} scale={scale} slot={$.models[i]!} />
 );
 
 export default prefab(

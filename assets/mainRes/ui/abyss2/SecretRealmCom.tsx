@@ -1,11 +1,11 @@
-import { Button, FILL, Panel, Picture, RoundButton, RunCard, Text } from '#kit';
+import { FILL, Panel, Picture, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SecretRealmCom } from '#src/game/modules/secretRealm/view/SecretRealmCom';
 import { SecretRoundCom } from '#src/game/modules/secretRealm/view/SecretRoundCom';
-import { Clock, EdgeArrow, NextStep } from '../boxBag/runHud';
+import { aroundRun, Clock, NextStep } from '../boxBag/runHud';
 
 const $ = slots(SecretRealmCom);
 const round = slots(SecretRoundCom);
@@ -63,21 +63,7 @@ export default prefab(
     <SecretRealmCom energy={energy} />
     <Widget margins={FILL} />
     {bar}
-    <node name="card" size={[248, 0]}>
-      <Widget margins={{ left: 12, top: 150 }} />
-      <RunCard slot={$.card} />
-    </node>
-    <node name="quit" size={[112, 46]}>
-      <Widget margins={{ right: 190, top: 14 }} />
-      <Button label="退出" size={[112, 46]} slot={$.quitBtn} />
-    </node>
-    <node name="bag" size={[60, 80]}>
-      <Widget margins={{ right: 100, top: 196 }} />
-      <RoundButton icon="func-bag" label="作战背包" slot={$.bagBtn} />
-    </node>
+    {aroundRun($, '作战背包')}
     <NextStep label="开启" icon="box-closed" slot={$.openBtn} />
-    <NextStep label="撤离副本" icon="func-place" slot={$.leaveBtn} />
-    <EdgeArrow icon="box-ready" slot={$.searchCom} />
-    <EdgeArrow icon="func-place" slot={$.leaveCom} />
   </node>,
 );

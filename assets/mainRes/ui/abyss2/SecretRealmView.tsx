@@ -1,27 +1,11 @@
-import {
-  Condition,
-  Divider,
-  Heading,
-  ItemCell,
-  Land,
-  LongTabs,
-  Panel,
-  PathPicture,
-  Picture,
-  Rich,
-  RoundButton,
-  Text,
-  Window,
-} from '#kit';
-import { Label } from '#src/engine/components/Label';
+import { Condition, Divider, Heading, Panel, PathPicture, Picture, Rich, RoundButton, Text, Window } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { SecretRealmView } from '#src/game/modules/boxBag/view/SecretRealmView';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
-import { chapterTab, PassAwardRow, Rule } from '../boxBag/chapters';
+import { chosenLand, enterButton, prizes, Rule } from '../boxBag/chapters';
 import { RateChoice } from './RateChoice';
 
 const $ = slots(SecretRealmView);
@@ -49,12 +33,7 @@ const challenge = (
 export default prefab(
   <Window name="SecretRealmView" money={[$.money]}>
     <SecretRealmView />
-    <LongTabs kind="side" tab={chapterTab} gap={10} size={[276, 648]} x={-527} y={-40} slot={$.bar} />
-    <Land size={[614, 648]} words="top" x={-64} y={-40} slot={$.land}>
-      <node name="ruler" x={20} y={-160} scale={0.9}>
-        <MonsterCom slot={$.ruler} />
-      </node>
-    </Land>
+    {chosenLand($)}
     <node name="rules" x={-340} y={-238}>
       <Text text="副本说明" look="field" color="heading" anchor={LEFT} />
       {[0, 1].map((i) => (
@@ -74,13 +53,7 @@ export default prefab(
     />
     {challenge}
     <Panel kind="window" size={[418, 648]} x={451} y={-40}>
-      <Heading text="掉落预览" width={372} x={-186} y={290} />
-      {[0, 1, 2, 3, 4].map((i) => (
-        <ItemCell size={66} x={-152 + i * 76} y={228} slot={$.awards[i]} />
-      ))}
-      <Heading text="通关奖励" width={372} x={-186} y={162} />
-      <PassAwardRow y={98} slot={$.passAwards[0]!} />
-      <PassAwardRow y={16} slot={$.passAwards[1]!} />
+      {prizes($, '掉落预览')}
       <node name="speeds" slot={$.ratesNode}>
         <Heading text="玩法效率" width={372} x={-186} y={-52} />
         <RateChoice y={-102} slot={$.rates} />
@@ -91,13 +64,7 @@ export default prefab(
       <Text look="itemName" color="gain" x={186} y={-174} anchor={[1, 0.5]} slot={$.timeLab} />
       <Text text="每日0点重置，单次最低消耗2分钟" look="small" color="note" y={-212} nodeSlot={$.hint} />
       <Condition width={372} y={-212} nodeSlot={$.lock} slot={$.lockLab} />
-      <node name="btnEnter" size={[372, 64]} y={-272}>
-        <Sprite slot={$.enterFace} />
-        <UIButton slot={$.enterBtn} />
-        <node y={2} color={0xffffff}>
-          <Label string="前往冒险" style={{ size: 26, outline: [4, 0x6b2c0b] }} />
-        </node>
-      </node>
+      {enterButton($)}
     </Panel>
   </Window>,
 );

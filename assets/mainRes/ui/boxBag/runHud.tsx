@@ -1,10 +1,11 @@
-import { Button, type ColorName, Picture, type Place, Rich } from '#kit';
+import { Button, type ColorName, Picture, type Place, Rich, RoundButton, RunCard } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
-import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
 
 const time = slots(CustomTimeLab);
@@ -54,3 +55,30 @@ export const NextStep = ({
     </Button>
   </node>
 );
+
+interface RunSlots {
+  readonly card: SlotsOf<RunCardCom>;
+  readonly quitBtn: SlotsOf<UIButton>;
+  readonly bagBtn: SlotsOf<UIButton>;
+  readonly leaveBtn: SlotsOf<UIButton>;
+  readonly searchCom: SlotsOf<TrackTargetCom>;
+  readonly leaveCom: SlotsOf<TrackTargetCom>;
+}
+/** What each run has around the fight: its card, the bag, the ways out, and what lies out of sight. */
+export const aroundRun = (run: RunSlots, bag: string): Children => [
+  <node name="card" size={[248, 0]}>
+    <Widget margins={{ left: 12, top: 150 }} />
+    <RunCard slot={run.card} />
+  </node>,
+  <node name="quit" size={[112, 46]}>
+    <Widget margins={{ right: 190, top: 14 }} />
+    <Button label="退出" size={[112, 46]} slot={run.quitBtn} />
+  </node>,
+  <node name="bag" size={[60, 80]}>
+    <Widget margins={{ right: 100, top: 196 }} />
+    <RoundButton icon="func-bag" label={bag} slot={run.bagBtn} />
+  </node>,
+  <NextStep label="撤离副本" icon="func-place" slot={run.leaveBtn} />,
+  <EdgeArrow icon="box-ready" slot={run.searchCom} />,
+  <EdgeArrow icon="func-place" slot={run.leaveCom} />,
+];

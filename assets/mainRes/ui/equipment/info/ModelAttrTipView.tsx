@@ -1,10 +1,8 @@
-import { CloseArea, Heading, PathPicture, Rich, Text } from '#kit';
+import { AnyFigure, CloseArea, Heading, PathPicture, Rich, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
-import { HangingCom, TitleCom, WeaponModelCom } from '#src/game/modules/commonComp/dressUpModels';
-import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
-import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { WeaponModelCom } from '#src/game/modules/commonComp/dressUpModels';
 import { NormalModelCom } from '#src/game/modules/commonComp/NormalModelCom';
 import { ModelAttrTipView } from '#src/game/modules/equipment/view/ModelAttrTipView';
 import { SkillTipCom } from '#src/game/modules/equipment/view/SkillTipCom';
@@ -36,24 +34,11 @@ export default prefab(
         <Text name="count" look="small" x={BESIDE} y={-16} anchor={[0, 0.5]} slot={$.labCount} />
       </TipHead>
       <node name="stage" size={[INNER, 190]}>
-        <node name="model" y={-70}>
-          <NormalModelCom slot={$.modelCom} />
-          <node name="hero">
-            <HeroCom slot={model.heroCom} />
-          </node>
-          <node name="monster">
-            <MonsterCom slot={model.monsterCom} />
-          </node>
-          <node name="title">
-            <TitleCom slot={model.titleCom} />
-          </node>
-          <node name="hanging">
-            <HangingCom slot={model.hangingCom} />
-          </node>
+        <AnyFigure name="model" y={-70} slot={$.modelCom}>
           <node name="weapon">
             <WeaponModelCom slot={model.weaponNode} />
           </node>
-        </node>
+        </AnyFigure>
       </node>
       <node name="attributes" size={[INNER, 0]} slot={$.attrNode}>
         <Layout kind="column" resize="container" />
