@@ -6,7 +6,7 @@ import { type Examples, ViewId } from '../../../config/ViewConst';
 import { MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
-import { BoxBagMgr } from './model/BoxBagMgr';
+import { AbyssSystemType, BoxBagMgr } from './model/BoxBagMgr';
 import { BagType } from './model/grid';
 import { AbyssTriggerFubenType as Side, TriggerStep } from './model/sideDungeons';
 
@@ -114,6 +114,11 @@ export const examples: Examples = {
     return { isWin: true, viewIndex: 5, passCount: 4, isMaterialFuben: true };
   },
   [ViewId.BOX_BAG_VIEW]: clear,
+  [ViewId.ABYSS_TIME_VIEW]: clear,
+  [ViewId.BOX_BAG_AWARD_VIEW]: () => {
+    clear();
+    return { lv: 1, sysType: AbyssSystemType.ABYSS };
+  },
   [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, totalTime: 278 }, () => undefined),
   [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),
   [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),

@@ -1,0 +1,21 @@
+import { CFG_AbyssBase } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
+import { markup } from '../../../../engine/parts/markup';
+import { BaseView } from '../../../component/base/BaseView';
+import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
+import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+
+/** How long the abyss is open to the player today. */
+export class AbyssTimeView extends BaseView {
+  timeLab!: Label;
+  descLab!: RichTextEx;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    const seconds = BoxBagMgr.instance.fubenLeftTime(AbyssSystemType.ABYSS);
+    this.timeLab.string = timeText(seconds * 1000, TimeFormat.Clock, true);
+    this.descLab.setImageString(markup`${CFG_AbyssBase.getOrign()?.time_desc ?? ''}`);
+  }
+}
