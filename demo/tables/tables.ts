@@ -18,7 +18,7 @@ import { artifactItems, artifacts, universalPieces } from './growth/artifacts';
 import { collectibleItems, collectibles } from './growth/collectibles';
 import { companions, petItems } from './growth/companions';
 import { draws } from './growth/draws';
-import { looks } from './growth/looks';
+import { lookItems, looks } from './growth/looks';
 import { talents } from './growth/talents';
 import { armour, armourNames } from './items/armour';
 import { bags, equipment } from './items/equipment';
@@ -70,6 +70,7 @@ export const tables = join([
     ...petItems,
     ...artifactItems,
     ...collectibleItems,
+    ...lookItems,
     ...universalPieces,
     ...privilegeCards,
     ...pieceItems,

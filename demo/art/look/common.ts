@@ -172,8 +172,13 @@ export function common(): Pictures {
     ...family('icon_bb_yw_', 10, SUITS.slice(0, 6), (front) => ({ icon: 'rune-stone', front, size: 32 })),
 
     icon_common_suiji_001: { icon: 'card-random', front: 'paper', size: 32 },
+    // Suits of armour, then those of relics, by their numbers.
+    icon_suit_1: { icon: 'sunrise', front: 'gold', inlay: 'ember', size: 32 },
+    icon_suit_2: { icon: 'moon', front: 'azure', inlay: 'frost', size: 32 },
+    icon_suit_3: { icon: 'old-lantern', front: 'ember', inlay: 'gold', size: 32 },
+    icon_suit_4: { icon: 'wingfoot', front: 'jade', size: 32 },
     ...Object.fromEntries(
-      SUITS.map((front, i) => [`icon_suit_${i + 1}`, { icon: 'heraldic-sun', front, size: 32 } as const]),
+      SUITS.map((front, i) => [`icon_suit_${i + 11}`, { icon: 'heraldic-sun', front, size: 32 } as const]),
     ),
     ...family('icon_npc_', 1, SERVICES, (name) => sign(name, 36)),
 

@@ -90,5 +90,11 @@ export const EARLY = {
   ],
   item: ['coin', 'exp', 'diamond', 'potion_red', 'potion_blue'],
   equipment: ['weapon_3100000'],
-  skill: ['slash', 'shield'],
+  skill: ['slash', 'beacon_shield'],
 } as const;
+
+/** Functions that open far behind the village. Their signs lie on the second page. */
+export const LATE_FUNCTIONS: readonly string[] = [
+  ...['icon_artifact', 'icon_auction', 'icon_blessing', 'icon_bloodline', 'icon_collection', 'icon_element'],
+  ...['icon_expedition', 'icon_gem', 'icon_relic', 'icon_rift', 'icon_rune'],
+];

@@ -1,8 +1,9 @@
 import type { Drawing } from './drawing';
+import { FEATS } from './feats';
 import type { Painting } from './paintIcon';
 import { family, type Pictures } from './pieces';
 import { SIGNS, type SignName } from './signs';
-import { ARMOUR, ELEMENTS, paintThing, type Thing } from './things';
+import { ARMOUR, paintThing, type Thing } from './things';
 import { TITLES } from './titles';
 import { weapons } from './weapons';
 
@@ -24,6 +25,8 @@ export const ITEMS = {
   guild_coin: { icon: 'winged-emblem', front: 'ember' },
   research: { icon: 'light-bulb', front: 'gold', inlay: 'steel' },
   exp: { icon: 'polar-star', front: 'jade' },
+  guild_exp: { icon: 'tower-flag', front: 'jade', inlay: 'paper' },
+  mana: { icon: 'drop', front: 'azure' },
   energy: { icon: 'power-lightning', front: 'leaf' },
   soul: { icon: 'spectre', front: 'frost', inlay: 'azure' },
   arena_coin: { icon: 'coins', front: 'copper' },
@@ -36,7 +39,6 @@ export const ITEMS = {
   // Draughts and food.
   potion_red: { kind: 'potion', grade: 3, inlay: 'ruby' },
   potion_blue: { kind: 'potion', grade: 5, inlay: 'azure' },
-  potion_green: { kind: 'potion', grade: 1, inlay: 'jade' },
   potion_gold: { kind: 'potion', grade: 7, inlay: 'gold' },
   potion_violet: { kind: 'potion', grade: 7, inlay: 'violet' },
   potion_large: { icon: 'square-bottle', front: 'frost', inlay: 'ruby' },
@@ -56,19 +58,14 @@ export const ITEMS = {
   cake: { icon: 'cupcake', front: 'rose', inlay: 'paper' },
   honey: { icon: 'honey-jar', front: 'gold', inlay: 'wood' },
   pet_food: { icon: 'chicken-leg', front: 'ember', inlay: 'bone' },
-  dumpling: { icon: 'dumpling-bao', front: 'paper' },
 
   // Gathered things.
   ore_copper: { kind: 'ore', front: 'copper' },
-  ore_iron: { kind: 'ore', front: 'iron' },
   ore_silver: { kind: 'ore', grade: 3, front: 'steel' },
   ore_gold: { kind: 'ore', grade: 5, front: 'gold' },
   ore_amber: { kind: 'ore', grade: 3, front: 'ember' },
   ore_jade: { kind: 'ore', grade: 3, front: 'jade' },
   ore_crystal: { kind: 'ore', grade: 9, front: 'azure' },
-  ore_dark: { kind: 'ore', grade: 9, front: 'violet' },
-  ingot: { icon: 'metal-bar', front: 'steel' },
-  ingot_gold: { icon: 'gold-bar', front: 'gold' },
   log_oak: { kind: 'log', inlay: 'paper' },
   log_birch: { kind: 'log', front: 'bone', inlay: 'wood' },
   log_bamboo: { icon: 'bamboo', front: 'leaf' },
@@ -76,21 +73,17 @@ export const ITEMS = {
   log_root: { icon: 'plant-roots', front: 'wood' },
   planks: { kind: 'log', grade: 7 },
   herb: { kind: 'herb' },
-  herb_bundle: { kind: 'herb', grade: 3, inlay: 'ember' },
   herb_lotus: { kind: 'herb', grade: 5, front: 'rose' },
   herb_frost: { icon: 'snowflake-1', front: 'frost' },
   herb_aloe: { icon: 'grass', front: 'jade' },
   herb_lamp: { icon: 'fluffy-trefoil', front: 'azure' },
   mushroom: { icon: 'spotted-mushroom', front: 'ruby', inlay: 'paper' },
-  berry: { icon: 'raspberry', front: 'ruby', inlay: 'leaf' },
   leather: { icon: 'animal-hide', front: 'leather' },
   cloth: { icon: 'rolled-cloth', front: 'rose' },
   bone: { icon: 'broken-bone', front: 'bone' },
   fang: { icon: 'fangs', front: 'bone' },
   feather: { kind: 'feather' },
-  feather_phoenix: { kind: 'feather', grade: 3, front: 'ember' },
   shell: { icon: 'spiral-shell', front: 'rose' },
-  pearl: { icon: 'oyster-pearl', front: 'violet', inlay: 'paper' },
   slime: { icon: 'slime', front: 'jade' },
   dust: { icon: 'powder-bag', front: 'leather', inlay: 'gold' },
   dragon_scale: { icon: 'turtle-shell', front: 'ruby' },
@@ -99,44 +92,45 @@ export const ITEMS = {
   // For making equipment better.
   strengthen_stone: { icon: 'minerals', front: 'azure' },
   strengthen_stone_fine: { icon: 'crystal-growth', front: 'violet' },
-  refine_stone: { icon: 'fire-gem', front: 'gold', inlay: 'ember' },
   star_stone: { icon: 'justice-star', front: 'gold' },
-  luck_charm: { icon: 'clover', front: 'leaf' },
+  // Star iron, from filings to what never rusts.
+  star_iron_1: { icon: 'gold-nuggets', front: 'steel', inlay: 'gold' },
+  star_iron_2: { icon: 'rock', front: 'steel', inlay: 'gold' },
+  star_iron_3: { icon: 'metal-bar', front: 'steel', inlay: 'gold' },
+  star_iron_4: { icon: 'mineral-heart', front: 'steel', inlay: 'gold' },
+  star_iron_5: { icon: 'barbed-star', front: 'steel', inlay: 'gold' },
   protect_charm: { icon: 'charm', front: 'paper', inlay: 'ruby' },
-  forge_hammer: { kind: 'hammer', inlay: 'ember' },
   whetstone: { icon: 'stone-block', front: 'steel' },
   relic_dust: { icon: 'shiny-purse', front: 'violet', inlay: 'gold' },
   gem_drill: { icon: 'drill', front: 'steel', inlay: 'ruby' },
-  chessboard: { icon: 'empty-chessboard', front: 'gold', inlay: 'wood' },
+  chessboard_physical: { icon: 'empty-chessboard', front: 'brass', inlay: 'wood' },
+  chessboard_fire: { icon: 'empty-chessboard', front: 'ember', inlay: 'ruby' },
+  chessboard_ice: { icon: 'empty-chessboard', front: 'frost', inlay: 'azure' },
+  chessboard_holy: { icon: 'empty-chessboard', front: 'gold', inlay: 'paper' },
+  chessboard_dark: { icon: 'empty-chessboard', front: 'violet', inlay: 'night' },
   dust_physical: { icon: 'powder', front: 'steel' },
   dust_ice: { icon: 'powder', front: 'azure' },
   dust_fire: { icon: 'powder', front: 'ember' },
   dust_holy: { icon: 'powder', front: 'gold' },
   dust_dark: { icon: 'powder', front: 'violet' },
+  soul_thread: { icon: 'yarn', front: 'violet', inlay: 'frost' },
   spirit_orb: { icon: 'crystal-ball', front: 'violet', inlay: 'frost' },
   dragon_orb: { icon: 'dragon-orb', front: 'ember', inlay: 'gold' },
 
   // Read, opened and torn off.
   book_skill: { kind: 'book', grade: 3, front: 'violet', inlay: 'gold' },
-  book_fire: { kind: 'book', front: 'ruby', inlay: 'gold' },
-  book_ice: { kind: 'book', front: 'azure', inlay: 'frost' },
-  book_holy: { kind: 'book', front: 'gold', inlay: 'paper' },
-  book_dark: { kind: 'book', grade: 9, front: 'night', inlay: 'violet' },
   book_pet: { kind: 'book', grade: 7, front: 'jade', inlay: 'gold' },
   skill_page: { icon: 'bookmarklet', front: 'paper', inlay: 'violet' },
   scroll_town: { kind: 'scroll', inlay: 'azure' },
   scroll_rename: { kind: 'scroll', grade: 7, inlay: 'ember' },
-  scroll_quest: { kind: 'scroll', grade: 4, inlay: 'ruby' },
   map_plain: { icon: 'treasure-map', front: 'azure' },
   map_fine: { icon: 'treasure-map', front: 'violet' },
   map_royal: { icon: 'treasure-map', front: 'gold' },
   letter: { icon: 'envelope', front: 'paper', inlay: 'ruby' },
   letter_open: { icon: 'love-letter', front: 'paper', inlay: 'ruby' },
-  key_iron: { kind: 'key', front: 'iron' },
   key_gold: { kind: 'key', grade: 3 },
   key_heart: { kind: 'key', grade: 5, front: 'rose' },
   key_star: { kind: 'key', grade: 7, front: 'violet' },
-  key_boss: { kind: 'key', grade: 9, inlay: 'ruby' },
   chest_wood: { kind: 'chest', inlay: 'iron' },
   chest_iron: { kind: 'chest', front: 'steel', inlay: 'night' },
   chest_gold: { kind: 'chest', front: 'gold', inlay: 'ruby' },
@@ -150,6 +144,11 @@ export const ITEMS = {
   gift_green: { kind: 'gift', front: 'jade', inlay: 'gold' },
   gift_bag: { kind: 'gift', grade: 3, inlay: 'gold' },
   red_packet: { icon: 'envelope', front: 'ruby', inlay: 'gold' },
+  // For the road, in a new town's first days.
+  pack_1: { icon: 'bindle', front: 'ruby', inlay: 'wood' },
+  pack_2: { icon: 'shoulder-bag', front: 'jade', inlay: 'gold' },
+  pack_3: { icon: 'rolling-suitcase', front: 'azure', inlay: 'gold' },
+  pack_4: { icon: 'cornucopia', front: 'gold', inlay: 'ember' },
   ring_box: { kind: 'gift', grade: 5, inlay: 'gold' },
   ticket_blue: { kind: 'ticket', front: 'azure', inlay: 'gold' },
   ticket_gem: { kind: 'ticket', front: 'frost', inlay: 'violet' },
@@ -164,23 +163,18 @@ export const ITEMS = {
   card_blessing: { icon: 'up-card', front: 'gold', inlay: 'frost' },
   card_owner: { icon: 'id-card', front: 'gold', inlay: 'ruby' },
   card_return: { icon: 'night-sleep', front: 'azure', inlay: 'gold' },
-  card_hero: { kind: 'card', grade: 6, inlay: 'violet' },
-  card_joker: { kind: 'card', grade: 6, inlay: 'ruby' },
   soul_card: { icon: 'card-random', front: 'violet', inlay: 'frost' },
   dice: { icon: 'rolling-dices', front: 'bone', inlay: 'ruby' },
   dice_gold: { icon: 'perspective-dice-six', front: 'gold' },
   throwing_knife: { icon: 'thrown-daggers', front: 'steel', inlay: 'ruby' },
   firework: { icon: 'firework-rocket', front: 'ruby', inlay: 'gold' },
-  lantern_walking: { icon: 'old-lantern', front: 'brass', inlay: 'ember' },
+  lantern_walking: { icon: 'candle-holder', front: 'brass', inlay: 'ember' },
   lantern: { icon: 'lantern-flame', front: 'gold', inlay: 'ember' },
   hourglass: { icon: 'hourglass', front: 'wood', inlay: 'gold' },
 
   // Companions and what they wear.
   egg: { kind: 'egg', inlay: 'jade' },
-  egg_spotted: { kind: 'egg', grade: 4, front: 'jade', inlay: 'bone' },
-  egg_painted: { kind: 'egg', grade: 7, front: 'rose', inlay: 'gold' },
   egg_star: { kind: 'egg', grade: 9, front: 'violet', inlay: 'gold' },
-  pet_shard: { kind: 'shard', grade: 5, front: 'jade' },
   saddle: { icon: 'saddle', front: 'leather', inlay: 'gold' },
   horseshoe: { icon: 'horseshoe', front: 'steel', inlay: 'gold' },
   carrot: { icon: 'carrot', front: 'ember', inlay: 'leaf' },
@@ -191,10 +185,6 @@ export const ITEMS = {
   cape: { icon: 'cape', front: 'ruby', inlay: 'gold' },
   dress: { icon: 'ample-dress', front: 'rose', inlay: 'gold' },
   title: { icon: 'laurels', front: 'gold' },
-  shard_weapon: { kind: 'shard', front: 'azure' },
-  shard_skill: { kind: 'shard', grade: 5, front: 'violet' },
-  shard_artifact: { kind: 'shard', grade: 9, front: 'gold' },
-  shard_collection: { kind: 'shard', grade: 9, front: 'jade' },
 } as const satisfies Icons;
 export type ItemIcon = keyof typeof ITEMS;
 
@@ -245,7 +235,7 @@ export const SKILLS = {
   poison_cloud: { icon: 'poison-cloud', front: 'leaf', inlay: 'violet' },
   scythe: { icon: 'reaper-scythe', front: 'steel', inlay: 'violet' },
 } as const satisfies Icons;
-export type SkillIcon = keyof typeof SKILLS;
+export type SkillIcon = keyof typeof SKILLS | 'beacon_shield' | `feats/${keyof typeof FEATS}`;
 
 /** Below `image/buffIcon`. */
 export const BUFFS = {
@@ -259,6 +249,10 @@ export const BUFFS = {
   buff_shield: { icon: 'magic-shield', front: 'frost', inlay: 'azure' },
   buff_rage: { icon: 'enrage', front: 'ruby' },
   buff_luck: { icon: 'clover', front: 'leaf' },
+  buff_heart: { icon: 'heart-plus', front: 'rose', inlay: 'paper' },
+  buff_soul_taken: { icon: 'robber-hand', front: 'violet', inlay: 'frost' },
+  buff_soul_lost: { icon: 'floating-ghost', front: 'frost', inlay: 'azure' },
+  buff_taunt: { icon: 'tongue', front: 'rose', inlay: 'ruby' },
   buff_exp: { icon: 'polar-star', front: 'jade' },
   buff_coin: { icon: 'two-coins', front: 'gold' },
   buff_regeneration: { icon: 'healing', front: 'jade' },
@@ -341,12 +335,12 @@ export const COLLECTIBLES = [
   { icon: 'drama-masks', front: 'bone', inlay: 'ruby' },
   { icon: 'crystal-ball', front: 'frost', inlay: 'violet' },
   { icon: 'harp', front: 'gold', inlay: 'azure' },
-  { icon: 'hunting-horn', front: 'bone', inlay: 'gold' },
+  { icon: 'bugle-call', front: 'brass', inlay: 'azure' },
   { icon: 'square-bottle', front: 'frost', inlay: 'paper' },
   { icon: 'queen-crown', front: 'rose', inlay: 'ruby' },
   { icon: 'dinosaur-egg', front: 'bone', inlay: 'jade' },
   { icon: 'feather', front: 'ember', inlay: 'gold' },
-  { icon: 'porcelain-vase', front: 'azure', inlay: 'frost' },
+  { icon: 'amphora', front: 'frost', inlay: 'azure' },
   { icon: 'old-lantern', front: 'brass', inlay: 'ember' },
   { icon: 'astrolabe', front: 'gold', inlay: 'night' },
   { icon: 'secret-book', front: 'leather', inlay: 'paper' },
@@ -403,10 +397,6 @@ export const shownThings = (): Pictures => ({
 /** Weapons by their figures, armour by kind and quality, relics by kind and suit. */
 export const equipment = (size = 64): Pictures => ({
   ...weapons(size),
-  // The first piece of an element's gear.
-  ...Object.fromEntries(
-    ELEMENTS.map((element, i) => [`sword_${element}`, painted({ kind: 'sword', element, grade: 2 * i + 1 }, size)]),
-  ),
   ...Object.assign(
     {},
     ...ARMOUR.map((kind) =>
@@ -425,6 +415,8 @@ export const equipment = (size = 64): Pictures => ({
 
 export const skills = (): Pictures => ({
   ...all(SKILLS, 64),
+  // The first hero begins with it.
+  beacon_shield: painted(FEATS.beacon_shield, 64),
   // What stands for a pet's skill without a picture of its own.
   skill_icon_1005: painted({ icon: 'paw-print', front: 'jade' }, 64),
   // What looks can do, by their numbers.
@@ -440,6 +432,18 @@ export const skills = (): Pictures => ({
   skill_icon_003: painted({ icon: 'star-swirl', front: 'jade' }, 64),
   skill_icon_004: painted({ icon: 'winged-emblem', front: 'ember' }, 64),
 });
+
+/** Below `image/skill/feats`. */
+export const feats = (): Pictures => all(FEATS, 64);
+
+/** Skills that a weapon has awakened, under the names of the plain ones below `image/skill/awakened`. */
+export const awakened = (): Pictures =>
+  Object.fromEntries(
+    Object.entries(SKILLS).map(([name, icon]) => [
+      name,
+      { layers: [painted(icon, 64), { kit: 'star-on', size: [25, 24], x: 19, y: -19 }], size: [64, 64] },
+    ]),
+  );
 
 export const buffs = (): Pictures => all(BUFFS, 36);
 

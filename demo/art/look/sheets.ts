@@ -1,18 +1,25 @@
 import { FIRST_FRAMES, FIRST_ICONS } from '../../../assets/kit/first';
 import { abyssThings } from './abyss';
 import * as backdrops from './backdrops';
+import { privilegeCards } from './cards';
 import { common } from './common';
-import { EARLY } from './early';
+import { EARLY, LATE_FUNCTIONS } from './early';
 import * as events from './events';
 import { feast } from './feast';
+import { fragments } from './fragments';
+import { moreFunctions } from './functions';
+import { gear } from './gear';
 import * as growth from './growth';
 import * as hud from './hud';
 import * as icons from './icons';
+import { looks } from './looks';
 import type { Pictures } from './pieces';
 import { guildStudies } from './studies';
 
 const pick = (pictures: Pictures, names: readonly string[]): Pictures =>
   Object.fromEntries(names.map((name) => [name, pictures[name]!]));
+
+const functions = (): Pictures => ({ ...icons.functions(), ...moreFunctions() });
 
 /**
  * All atlases: which page they lie on, and their names beside it. The game finds a picture by the path of its atlas and
@@ -100,15 +107,21 @@ export const SHEETS: readonly {
   { page: 'res/texture/ui/emblem/icon', atlases: { icon: backdrops.emblems, bg: backdrops.emblemSeats } },
 
   { page: 'res/image/item', atlases: { item: icons.items }, early: EARLY.item },
+  { page: 'res/image/item/fragments', atlases: { fragments } },
+  { page: 'res/image/item/looks', atlases: { looks, cards: privilegeCards } },
   { page: 'res/image/equipment', atlases: { equipment: icons.equipment }, early: EARLY.equipment },
+  { page: 'res/image/equipment/gear', atlases: { gear } },
   { page: 'res/image/skill', atlases: { skill: icons.skills, buffIcon: icons.buffs }, early: EARLY.skill },
+  { page: 'res/image/skill/feats', atlases: { feats: icons.feats } },
+  { page: 'res/image/skill/awakened', atlases: { awakened: icons.awakened } },
   {
     page: 'res/image/moduleIcon',
     atlases: {
-      moduleIcon: () => ({ ...icons.functions(), ...icons.recharges() }),
-      sourceIcon: icons.functions,
-      openIcon: icons.functions,
+      moduleIcon: () => ({ ...functions(), ...icons.recharges() }),
+      sourceIcon: functions,
+      openIcon: functions,
     },
+    early: Object.keys({ ...icons.functions(), ...icons.recharges() }).filter((name) => !LATE_FUNCTIONS.includes(name)),
   },
   {
     page: 'res/image/collection',

@@ -11,12 +11,8 @@ const FILLED = 0.92;
 /** Long ones lie across their field. */
 const LONG = 1.25;
 
-/** A weapon as the hero holds it, lying in a square field. */
-export function lying(name: string, size: number): Drawing {
-  const seen = weapon(looks[name]!).flatMap(({ parts }) => parts.filter(isSeen));
-  const held = seen.map(({ pictures, picture }) => pictures[picture]).join('');
-  const { w: length, h: height } = measure(held);
-  const art = length > LONG * height ? `<g transform="rotate(-45)">${held}</g>` : held;
+/** Art of the world in the middle of a square field. */
+export function framed(art: string, size: number): Drawing {
   const { x, y, w, h } = measure(art);
   const side = Math.max(w, h) / FILLED;
   const box = [x + (w - side) / 2, y + (h - side) / 2, side, side].join(' ');
@@ -25,6 +21,14 @@ export function lying(name: string, size: number): Drawing {
     art: `<svg xmlns="http://www.w3.org/2000/svg" width="${size}" height="${size}" viewBox="${box}" overflow="visible">${DEFS}${art}</svg>`,
     size: [size, size],
   };
+}
+
+/** A weapon as the hero holds it. */
+export function lying(name: string, size: number): Drawing {
+  const seen = weapon(looks[name]!).flatMap(({ parts }) => parts.filter(isSeen));
+  const held = seen.map(({ pictures, picture }) => pictures[picture]).join('');
+  const { w: length, h: height } = measure(held);
+  return framed(length > LONG * height ? `<g transform="rotate(-45)">${held}</g>` : held, size);
 }
 
 /** By the numbers of the figures in the hero's hand, so that a weapon looks the same in the bag. */

@@ -30,12 +30,12 @@ const trait = (id: number, attsType: number, name: string, icon: SkillIcon, desc
 
 /** What a hero is good at, in the order of the heroes. */
 export const GIFTS = [
-  { name: '不灭灯芯', icon: 'shield', element: PHYSICAL, type: Attr.aDamageReduceRate, percent: 3, desc: '灯芯烧不断，受到的伤害减少' },
-  { name: '雪夜读书', icon: 'snow', element: ICE, type: Attr.aPhysicalDamage + ICE - 1, percent: 10, desc: '越冷越清醒，冰霜伤害提高' },
-  { name: '越挫越勇', icon: 'war_cry', element: FIRE, type: Attr.aCritValueRate, percent: 20, desc: '火气攒在斧头上，暴击伤害提高' },
-  { name: '老水手', icon: 'fire_ball', element: FIRE, type: Attr.attrCrit, percent: 5, desc: '风浪里也瞄得准，暴击几率提高' },
-  { name: '无声步', icon: 'portal', element: DARK, type: Attr.attrDodge, percent: 5, desc: '没人听见他来，闪避几率提高' },
-  { name: '龙的好奇心', icon: 'fire_bird', element: FIRE, type: Attr.aHitBoss, percent: 10, desc: '越大的家伙越想碰一碰，对首领伤害提高' },
+  { name: '不灭灯芯', icon: 'feats/wick', element: PHYSICAL, type: Attr.aDamageReduceRate, percent: 3, desc: '灯芯烧不断，受到的伤害减少' },
+  { name: '雪夜读书', icon: 'feats/reading', element: ICE, type: Attr.aPhysicalDamage + ICE - 1, percent: 10, desc: '越冷越清醒，冰霜伤害提高' },
+  { name: '越挫越勇', icon: 'feats/defiance', element: FIRE, type: Attr.aCritValueRate, percent: 20, desc: '火气攒在斧头上，暴击伤害提高' },
+  { name: '老水手', icon: 'feats/sailor', element: FIRE, type: Attr.attrCrit, percent: 5, desc: '风浪里也瞄得准，暴击几率提高' },
+  { name: '无声步', icon: 'feats/soft_steps', element: DARK, type: Attr.attrDodge, percent: 5, desc: '没人听见他来，闪避几率提高' },
+  { name: '龙的好奇心', icon: 'feats/curiosity', element: FIRE, type: Attr.aHitBoss, percent: 10, desc: '越大的家伙越想碰一碰，对首领伤害提高' },
 ] as const;
 export const giftTrait = (place: number): number => 301 + place;
 
@@ -45,12 +45,12 @@ export const SUIT_TRAIT = 322;
 
 /** What things teach who wears them. */
 export const LEARNT = [
-  { id: weaponTrait(PHYSICAL), name: '锋利', icon: 'slash', element: PHYSICAL, type: Attr.attrCrit, percent: 3, desc: '刃口吹毛即断，暴击几率提高' },
-  { id: weaponTrait(FIRE), name: '余烬', icon: 'fire_ball', element: FIRE, type: Attr.aCritValueRate, percent: 15, desc: '火星总往弱点钻，暴击伤害提高' },
-  { id: weaponTrait(ICE), name: '寒意', icon: 'frost_ring', element: ICE, type: Attr.attrDodge, percent: 3, desc: '敌人冻得手慢，闪避几率提高' },
-  { id: weaponTrait(HOLY), name: '晨光', icon: 'sun_beams', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '晨光护着你，受到的伤害减少' },
-  { id: weaponTrait(DARK), name: '吸魂', icon: 'skull_bolt', element: DARK, type: Attr.attrSuckHp, percent: 3, desc: '造成伤害时恢复生命，相当于伤害的' },
-  { id: SUIT_TRAIT, name: '同心', icon: 'shield', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '套装齐全时，受到的伤害减少' },
+  { id: weaponTrait(PHYSICAL), name: '锋利', icon: 'feats/keen_edge', element: PHYSICAL, type: Attr.attrCrit, percent: 3, desc: '刃口吹毛即断，暴击几率提高' },
+  { id: weaponTrait(FIRE), name: '余烬', icon: 'feats/embers', element: FIRE, type: Attr.aCritValueRate, percent: 15, desc: '火星总往弱点钻，暴击伤害提高' },
+  { id: weaponTrait(ICE), name: '寒意', icon: 'feats/chill', element: ICE, type: Attr.attrDodge, percent: 3, desc: '敌人冻得手慢，闪避几率提高' },
+  { id: weaponTrait(HOLY), name: '晨光', icon: 'feats/dawn', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '晨光护着你，受到的伤害减少' },
+  { id: weaponTrait(DARK), name: '吸魂', icon: 'feats/soul_thirst', element: DARK, type: Attr.attrSuckHp, percent: 3, desc: '造成伤害时恢复生命，相当于伤害的' },
+  { id: SUIT_TRAIT, name: '同心', icon: 'feats/unison', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '套装齐全时，受到的伤害减少' },
 ] as const;
 
 export const buffs = [
@@ -67,8 +67,8 @@ export const buffs = [
     buff(BUFF.weak, '虚弱', 'buff_weak', 0, '攻击降低。'),
     buff(711, '感电', 'buff_shock', 0, '头发竖起来了，下一击受到更多伤害。', state(EntityState.aStateElectrification)),
     buff(712, '猎手印记', 'buff_mark', 0, '被盯上了，受到的暴击提高。'),
-    buff(BUFF.soulLost, '失魂', 'buff_curse', 0, '灵魂被借走了一会儿，心里空空的。', state(EntityState.esStateSoulStolen)),
-    buff(BUFF.taunted, '嘲讽', 'buff_rage', 0, '气昏了头，只想揍眼前这个家伙。', state(EntityState.esStateMockery)),
+    buff(BUFF.soulLost, '失魂', 'buff_soul_lost', 0, '灵魂被借走了一会儿，心里空空的。', state(EntityState.esStateSoulStolen)),
+    buff(BUFF.taunted, '嘲讽', 'buff_taunt', 0, '气昏了头，只想揍眼前这个家伙。', state(EntityState.esStateMockery)),
     buff(BUFF.attack, '战意', 'buff_attack', 1, '攻击提高。', { effect: 'aura#2#2' }),
     buff(BUFF.tough, '坚韧', 'buff_defence', 1, '防御提高。'),
     buff(723, '再生', 'buff_regeneration', 1, '每秒恢复生命。'),
@@ -82,8 +82,8 @@ export const buffs = [
     buff(731, '好运', 'buff_luck', 1, '更容易捡到好东西。'),
     buff(732, '求知', 'buff_exp', 1, '获得的经验提高。'),
     buff(733, '招财', 'buff_coin', 1, '获得的金币提高。'),
-    buff(BUFF.soulTaken, '夺魂', 'buff_mark', 1, '借来的灵魂在身边飘来飘去。', state(EntityState.esStateSoulStealing)),
-    buff(BUFF.heart, '暖心', 'buff_regeneration', 1, '捡起来，伤口立刻好一些。', { dropEffect: 'ball_red' }),
+    buff(BUFF.soulTaken, '夺魂', 'buff_soul_taken', 1, '借来的灵魂在身边飘来飘去。', state(EntityState.esStateSoulStealing)),
+    buff(BUFF.heart, '暖心', 'buff_heart', 1, '捡起来，伤口立刻好一些。', { dropEffect: 'ball_red' }),
     buff(734, '灯火庇护', 'buff_holy', 1, '在安全区休息时，伤口好得更快。'),
   ]),
   table('CFG_StateType', [
@@ -114,6 +114,6 @@ export const buffs = [
   table('CFG_PassiveSkill_Int', [
     ...GIFTS.map(({ name, icon, element, percent, desc }, i) => trait(giftTrait(i), element, name, icon, `${desc}${percent}%。`)),
     ...LEARNT.map(({ id, name, icon, element, percent, desc }) => trait(id, element, name, icon, `${desc}${percent}%。`)),
-    trait(321, PHYSICAL, '轻蹄', 'whirlwind', '骑乘时移动速度提高。'),
+    trait(321, PHYSICAL, '轻蹄', 'feats/light_hooves', '骑乘时移动速度提高。'),
   ]),
 ];

@@ -51,7 +51,7 @@ const FADING = 1000;
 
 export interface Move {
   readonly name: string;
-  readonly icon?: SkillIcon | 'skill_icon_1005';
+  readonly icon?: SkillIcon;
   /** {0} is the damage or healing in percent. */
   readonly desc: string;
   readonly percent?: number;

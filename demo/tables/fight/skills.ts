@@ -1,5 +1,6 @@
 // biome-ignore-all format: a skill is read as three lines: what it costs, what it says, what it does
 
+import type { SkillIcon } from '../../art/look/icons';
 import { ELEMENT_NAMES, Prop, some } from '../words';
 import { beastSkills } from './beasts';
 import {
@@ -313,6 +314,7 @@ const awakened: readonly Skill[] = book.map((row, i) => {
     id: row.ex_id,
     effectList,
     name: `${row.name}·觉醒`,
+    icon: `awakened/${row.icon}`,
     ex_id: 0,
     before_id: row.id,
     skillFarType: OTHERS,
@@ -328,73 +330,73 @@ export const awakenedBy = (damageType: number): readonly number[] =>
   );
 
 /** What a weapon does at each tap, one after another, by how it is held. */
-/** Attacks that reach so far are thrown or shot. */
-const FAR = 400;
-const swing = (id: number, name: string, clip: Move['clip'], deeds: Deeds, range = 150, more?: Partial<Skill>) =>
-  skill(id, 0, BASIC, NORMAL_ATTACK, {
-    name, icon: range < FAR ? 'slash' : 'arrow_rain', desc: '普通攻击', clip, deeds, range, more,
-  });
+const swing = (id: number, name: string, icon: SkillIcon, clip: Move['clip'], deeds: Deeds, range = 150, more?: Partial<Skill>) =>
+  skill(id, 0, BASIC, NORMAL_ATTACK, { name, icon, desc: '普通攻击', clip, deeds, range, more });
 const loaded: Partial<Skill> = { consume: [some(Prop.Bullet, 1)] };
 
 const attacks: readonly Skill[] = [
-  swing(101, '横斩', 'attack1', [strike(fan(130, 170), { soundDelay: 180 })]),
-  swing(102, '突刺', 'attack2', [strike(lane(70, 190), { soundDelay: 140 })], 170),
-  swing(103, '劈斩', 'attack3', [strike(fan(90, 190), { soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' })]),
-  swing(111, '重击', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' }), push(circle(170), 2500)]),
-  swing(121, '直刺', 'attack2', [strike(lane(60, 240), { sound: 'thrust', soundDelay: 140 })], 220),
-  swing(122, '扫击', 'attack1', [strike(fan(160, 210), { soundDelay: 180 })], 190),
-  swing(131, '快刺', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 140 })], 120, { actionTime: 360, orSkill: 250 }),
-  swing(141, '射击', 'attack2', [shoot({ range: 620, sound: 'shot' })], 600, loaded),
-  swing(142, '放箭', 'attack2', [shoot({ speed: 660, range: 700, sound: 'arrow' })], 660, loaded),
-  swing(143, '炮击', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion' }, [burst(120)])], 520, loaded),
-  swing(151, '魔弹', 'attack2', [shoot({ speed: 600, range: 560, sound: 'light' })], 540),
-  swing(152, '御剑', 'attack1', [shoot({ flight: 'homing', speed: 540, sound: 'wind' })], 520),
-  swing(153, '连掷', 'attack2', [shoot({ count: 3, spread: 10, speed: 660, range: 480, sound: 'swing' })], 440),
+  swing(101, '横斩', 'feats/cut', 'attack1', [strike(fan(130, 170), { soundDelay: 180 })]),
+  swing(102, '突刺', 'feats/thrust', 'attack2', [strike(lane(70, 190), { soundDelay: 140 })], 170),
+  swing(103, '劈斩', 'feats/cleave', 'attack3', [strike(fan(90, 190), { soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' })]),
+  swing(111, '重击', 'feats/smash', 'attack3', [strike(circle(170), { sound: 'swing_heavy', soundDelay: 360, isHeavy: true, hitSound: 'hit_heavy' }), push(circle(170), 2500)]),
+  swing(121, '直刺', 'feats/lunge', 'attack2', [strike(lane(60, 240), { sound: 'thrust', soundDelay: 140 })], 220),
+  swing(122, '扫击', 'feats/sweep', 'attack1', [strike(fan(160, 210), { soundDelay: 180 })], 190),
+  swing(131, '快刺', 'feats/stab', 'attack2', [strike(lane(60, 140), { sound: 'thrust', soundDelay: 140 })], 120, { actionTime: 360, orSkill: 250 }),
+  swing(141, '射击', 'feats/gunshot', 'attack2', [shoot({ range: 620, sound: 'shot' })], 600, loaded),
+  swing(142, '放箭', 'feats/arrow', 'attack2', [shoot({ speed: 660, range: 700, sound: 'arrow' })], 660, loaded),
+  swing(143, '炮击', 'feats/cannonade', 'attack2', [shoot({ flight: 'arc', speed: 600, range: 560, sound: 'explosion' }, [burst(120)])], 520, loaded),
+  swing(151, '魔弹', 'feats/magic_ball', 'attack2', [shoot({ speed: 600, range: 560, sound: 'light' })], 540),
+  swing(152, '御剑', 'feats/blade_flight', 'attack1', [shoot({ flight: 'homing', speed: 540, sound: 'wind' })], 520),
+  swing(153, '连掷', 'feats/volley', 'attack2', [shoot({ count: 3, spread: 10, speed: 660, range: 480, sound: 'swing' })], 440),
 ];
 
 /** One for each hero, in the order of the heroes. */
 const heroic: readonly Skill[] = [
   skill(401, PHYSICAL, CORE, OTHERS, {
-    name: '灯塔之誓', icon: 'shield', desc: '举起盾牌，吸引敌人并减少{0}%伤害。', percent: 40, cooldown: 20000, clip: 'attack3',
+    name: '灯塔之誓', icon: 'beacon_shield', desc: '举起盾牌，吸引敌人并减少{0}%伤害。', percent: 40, cooldown: 20000, clip: 'attack3',
     deeds: [aid(80, helps('tough', { taunts: 400 }), { self: 'steel_cast#4#0#2', sound: 'shield' })],
   }),
   skill(402, ICE, CORE, OTHERS, {
-    name: '雪女巫的午睡', icon: 'snow', desc: '周围的一切都打起了哈欠，造成{0}%冰霜伤害。', percent: 260, cooldown: 16000, clip: 'attack3',
+    name: '雪女巫的午睡', icon: 'feats/nap', desc: '周围的一切都打起了哈欠，造成{0}%冰霜伤害。', percent: 260, cooldown: 16000, clip: 'attack3',
     deeds: [strike(circle(280), { target: 'blizzard#4#0#2' })],
   }),
   skill(403, FIRE, CORE, OTHERS, {
-    name: '怒火中烧', icon: 'fire_zone', desc: '越生气越厉害，连续五次造成{0}%火焰伤害。', percent: 70, cooldown: 14000, clip: 'attack3',
+    name: '怒火中烧', icon: 'feats/temper', desc: '越生气越厉害，连续五次造成{0}%火焰伤害。', percent: 70, cooldown: 14000, clip: 'attack3',
     deeds: [flurry(circle(190), 5, 1500, { target: 'explosion#4#0#2', isLight: true }), ...again(4, 375, { target: 'explosion#4#0#2' })],
   }),
   skill(404, FIRE, CORE, OTHERS, {
-    name: '全舰齐射', icon: 'arrow_rain', desc: '看不见的大船开炮了，每发造成{0}%火焰伤害。', percent: 150, cooldown: 18000, clip: 'attack2',
+    name: '全舰齐射', icon: 'feats/broadside', desc: '看不见的大船开炮了，每发造成{0}%火焰伤害。', percent: 150, cooldown: 18000, clip: 'attack2',
     deeds: [rain(7, [700, 420], { target: 'explosion#6#0#2', sound: 'explosion' })],
   }),
   skill(405, DARK, CORE, OTHERS, {
-    name: '影分身', icon: 'shadow_grasp', desc: '穿过敌人，留下{0}%黑暗伤害，还借走一点灵魂。', percent: 240, cooldown: 12000,
+    name: '影分身', icon: 'feats/doubles', desc: '穿过敌人，留下{0}%黑暗伤害，还借走一点灵魂。', percent: 240, cooldown: 12000,
     deeds: [
       dash(380, 150), shadows(4, 150, 'b48cff'), after(150, strike(circle(160), { target: 'dark_cast#4#0#2' })),
       aid(1, helps('soulTaken'), {}),
     ],
   }),
   skill(406, FIRE, CORE, OTHERS, {
-    name: '小龙打喷嚏', icon: 'fire_wave', desc: '忍不住了！对前方造成{0}%火焰伤害。', percent: 300, cooldown: 13000, clip: 'attack3',
+    name: '小龙打喷嚏', icon: 'feats/sneeze', desc: '忍不住了！对前方造成{0}%火焰伤害。', percent: 300, cooldown: 13000, clip: 'attack3',
     deeds: [strike(fan(70, 380), { target: 'beam#1#5#1' })],
   }),
 ];
 
 const ofRelics = skill(RELIC_SKILL, HOLY, TACTICAL, OTHERS, {
-  name: '旧日回响', icon: 'sun_beams', desc: '圣物记得每一场战斗，对周围敌人造成{0}%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
+  name: '旧日回响', icon: 'feats/echo', desc: '圣物记得每一场战斗，对周围敌人造成{0}%神圣伤害。', percent: 180, cooldown: 20000, clip: 'attack3',
   deeds: [strike(circle(240), { target: 'holy_cast#4#0#2' })],
 });
 
 /** Percent of the damage for each level of a pet's skill. */
 export const PET_SKILL_GROWTH = 2;
 /** Of the nine pets, in the order of the pets. */
-const PET_SKILLS = ['狐火', '猫爪', '龙息', '羊毛护盾', '夜视', '浴火重生', '水泡泡', '慢慢来', '麻麻的触手'] as const;
-const ofPets: readonly Skill[] = PET_SKILLS.map((name, i) =>
+const PET_SKILLS = [
+  ['狐火', 'feats/foxfire'], ['猫爪', 'feats/cat_paw'], ['龙息', 'feats/small_breath'],
+  ['羊毛护盾', 'feats/wool'], ['夜视', 'feats/night_eyes'], ['浴火重生', 'feats/rebirth'],
+  ['水泡泡', 'feats/bubbles'], ['慢慢来', 'feats/slowness'], ['麻麻的触手', 'feats/tentacles'],
+] as const;
+const ofPets: readonly Skill[] = PET_SKILLS.map(([name, icon], i) =>
   skill(501 + i, (i % 5) + 1, BASIC, PET, {
-    name, icon: 'skill_icon_1005', desc: `宠物对敌人造成${120 + 10 * i}%+${PET_SKILL_GROWTH}N%伤害。`, percent: 120 + 10 * i, cooldown: 6000, range: 360,
+    name, icon, desc: `宠物对敌人造成${120 + 10 * i}%+${PET_SKILL_GROWTH}N%伤害。`, percent: 120 + 10 * i, cooldown: 6000, range: 360,
     deeds: [shoot({ range: 380, speed: 600 })],
   }),
 );

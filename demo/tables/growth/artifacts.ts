@@ -44,7 +44,7 @@ export const universalPieces: readonly RowOf<'CFG_Item_Int'>[] = GRADES.map((gra
   ...plainItem,
   id: FIRST_UNIVERSAL + grade - 1,
   name: `万能神器碎片${grade}阶`,
-  icon: 'shard_artifact',
+  icon: `fragments/universal_${grade}`,
   showColor: grade,
   desc: '可以当作同品质神器的碎片。',
 }));

@@ -1,14 +1,12 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { TITLES } from '../../art/look/titles';
 import { HEROES } from '../../art/world/cast/numbers';
+import { plainItem } from '../items/things';
 import { weaponId } from '../items/weapons';
 import { gains, price, stepsOf } from '../journey';
 import { list, table, upTo } from '../table';
 
 // What heroes, their weapons and their company can look like, and titles.
-
-/** In the order of the titles. */
-const TITLE_ICONS = ['title', 'map_plain', 'lantern', 'dragon_orb', 'crown', 'chest_gold', 'star_stone', 'wings'];
 
 const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'skill_name' | 'desc'>[] = [
   // The plain look of a hero has the hero's id.
@@ -38,7 +36,7 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
       id: 31 + 2 * i,
       type: 2,
       owner: weaponId(1, grade),
-      icon: 'herb_lotus',
+      icon: 'looks/rose',
       name: '带刺玫瑰',
       quality: grade,
       model: 3101020,
@@ -47,7 +45,7 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
       id: 32 + 2 * i,
       type: 2,
       owner: weaponId(12, grade),
-      icon: 'feather_phoenix',
+      icon: 'looks/firebird',
       name: '火鸟长弓',
       quality: grade + 1,
       model: 3112020,
@@ -57,7 +55,7 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     id: (i < 5 ? 41 : 42) + i,
     type: 4,
     owner: 0,
-    icon: TITLE_ICONS[i]!,
+    icon: `looks/title_${i + 1}`,
     name,
     quality: 2 + i,
     model: i + 1,
@@ -67,15 +65,15 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     id: 55 + i,
     type: 3,
     owner: 0,
-    icon: ['lantern', 'star_stone', 'wings'][i]!,
+    icon: `looks/${['lantern', 'starlet', 'butterfly'][i]}`,
     name,
     quality: 5 + i,
     model: i + 1,
   })),
   // These help with recycling: the first does it by itself, the others make it pay more.
-  { id: 46, type: 3, owner: 0, icon: 'lantern', name: '拾荒小灯', quality: 6, model: 1 },
-  { id: 60, type: 4, owner: 0, icon: 'forge_hammer', name: TITLES[8]!, quality: 6, model: 9 },
-  { id: 61, type: 4, owner: 0, icon: 'honour', name: TITLES[9]!, quality: 7, model: 10 },
+  { id: 46, type: 3, owner: 0, icon: 'looks/collector', name: '拾荒小灯', quality: 6, model: 1 },
+  { id: 60, type: 4, owner: 0, icon: 'looks/title_9', name: TITLES[8]!, quality: 6, model: 9 },
+  { id: 61, type: 4, owner: 0, icon: 'looks/title_10', name: TITLES[9]!, quality: 7, model: 10 },
 ];
 
 /** What each of them can do besides. */
@@ -87,6 +85,18 @@ const DRESS_SKILLS: Readonly<Record<number, readonly [name: string, desc: string
   60: ['旧甲行家', '回收装备的收获增加<color=#eed757>50%</color>'],
   61: ['遗物行家', '回收遗物的收获<color=#eed757>翻倍</color>'],
 };
+/** Those that help with recycling are offered there, each by an item that stands for it. */
+const FIRST_ITEM = 2801;
+export const lookItems: readonly RowOf<'CFG_Item_Int'>[] = DRESS.filter(({ id }) => [46, 60, 61].includes(id)).map(
+  ({ id, name, icon, quality }, i) => ({
+    ...plainItem,
+    id: FIRST_ITEM + i,
+    name,
+    icon,
+    showColor: quality,
+    desc: DRESS_SKILLS[id]![1],
+  }),
+);
 /** Its pictures begin here. */
 const FIRST_DRESS_SKILL = 2000;
 

@@ -83,10 +83,6 @@ const soulCards = ELEMENTS.flatMap((_, i) =>
 // God gear of the elements: fourteen kinds for each, in another order than the damage types.
 
 export const ELEMENT_GEAR = ['神剑', '神铠', '纹章', '宝珠', '圣杯', '魔典', '头冠', '披肩', '腰带', '护胫', '战靴', '项坠', '指环', '臂环'] as const;
-const GEAR_ICONS = [
-  '', 'cuirass_010', 'relic_12_4', 'relic_11_7', 'relic_10_4', 'relic_14_3', 'helmet_010', 'shoulder_010', 'gloves_010', 'leggings_010',
-  'boots_010', 'necklace_010', 'ring_010', 'bracelet_010',
-] as const;
 /** Physical, ice, fire, holy, dark. `power` is the attribute that it gives. */
 export const GEAR_ELEMENTS = [
   { name: '钢铁', icon: 'physical', damageType: 1, power: Attr.aPhysicalPower },
@@ -99,7 +95,7 @@ export const GEAR_ELEMENTS = [
 export const gearId = (element: number, kind: number): number => 3001 + ELEMENT_GEAR.length * element + kind;
 const elementGear = GEAR_ELEMENTS.flatMap(({ name, icon, damageType }, element) =>
   ELEMENT_GEAR.map((kind, i) =>
-    worn(gearId(element, i), ItemType.itElePhyGodSword + ELEMENT_GEAR.length * element + i, name + kind, GEAR_ICONS[i] || `sword_${icon}`, 60, {
+    worn(gearId(element, i), ItemType.itElePhyGodSword + ELEMENT_GEAR.length * element + i, name + kind, `gear/${icon}_${i + 1}`, 60, {
       attsType: damageType, showColor: 6, desc: '集齐一套，元素会听你的话。',
     }),
   ),

@@ -100,11 +100,11 @@ export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
 
 const suits = [
   ...DEFENCE_SUITS.flatMap((suit) => suitRows(suit)),
-  ...RELIC_SUITS.slice(1).flatMap(({ id, name }, i) =>
+  ...RELIC_SUITS.slice(1).flatMap(({ id, name }) =>
     suitRows({
       id,
       name,
-      icon: `icon_suit_${i + 1}`,
+      icon: `icon_suit_${id}`,
       steps: [
         [2, [attr(Attr.aDamageReduceRate, 50), attr(Attr.aLearnActiveSkill, RELIC_SKILL)]],
         [4, [attr(Attr.aDamagePower, 50)]],

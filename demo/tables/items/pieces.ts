@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import type { ItemIcon } from '../../art/look/icons';
 import { skillBook } from '../fight/skills';
 import { Prop } from '../words';
 import { plainItem } from './things';
@@ -53,25 +52,22 @@ export const collectionPieces = piecesOf('CollectionPiece', Prop.CollectionPiece
 export const artifactPieces = piecesOf('ArtifactPiece', Prop.ArtifactPiece1, 3701, ARTIFACTS);
 export const pieces = [...skillPieces, ...collectionPieces, ...artifactPieces];
 
-type Icon = ItemIcon | ((number: number) => string);
-const rowsOf = (list: readonly Piece[], icon: Icon, desc: string): RowOf<'CFG_Item_Int'>[] =>
+const rowsOf = (list: readonly Piece[], icon: (place: number) => string, desc: string): RowOf<'CFG_Item_Int'>[] =>
   list.map(({ item, name }, i) => ({
     ...plainItem,
     id: item,
     name,
-    icon: typeof icon === 'string' ? icon : icon(i + 1),
+    icon: `fragments/${icon(i)}`,
     showColor: 4,
     desc,
   }));
 
 export const pieceItems = [
-  ...rowsOf(skillPieces, 'shard_skill', '同名技能升星所需。'),
-  ...rowsOf(collectionPieces, (number) => `collection_${number}`, '拼起来，看看是什么。'),
-  // They look like the artifact that they belong to: its number is their icon.
-  ...rowsOf(artifactPieces, 'shard_artifact', '神器的一角，还在微微发热。').map((row, i) => ({
+  ...rowsOf(skillPieces, (place) => skillBook[place]!.icon, '同名技能升星所需。'),
+  ...rowsOf(collectionPieces, (place) => `collection_${place + 1}`, '拼起来，看看是什么。'),
+  ...rowsOf(artifactPieces, (place) => `artifact_${place + 1}`, '神器的一角，还在微微发热。').map((row, i) => ({
     ...row,
     type: ItemType.itArtifact,
-    icon: i + 1,
     showColor: artifactQuality(i),
   })),
 ];

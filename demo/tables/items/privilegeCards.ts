@@ -15,7 +15,7 @@ const ofSponsors = SPONSOR_CARDS.map((id, i) => ({
   id,
   name: `${['月光', '星光', '晨光', '暖阳', '彩虹', '流星', '银河', '灯塔'][i]}特权卡`,
   type: ItemType.itVipItem,
-  icon: 'card_privilege',
+  icon: `cards/${i + 1}`,
   showColor: 3 + i,
   desc: '激活后永久享受特权。',
   dup: 99,

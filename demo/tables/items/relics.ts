@@ -8,7 +8,7 @@ import { Attr, attr, boundDiamonds, ELEMENT_NAMES, fromLevel, item, Prop, some }
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
 import { ELEMENT_SUITS, GOD_GEAR_STEPS, GOD_GEAR_SUIT, SOUL_CARD_SUITS } from './equipment';
 import { plainItem, THING } from './things';
-import { GRADES } from './weapons';
+import { ELEMENTS, GRADES } from './weapons';
 
 const { ItemType } = gameProto.enum_def;
 
@@ -106,7 +106,7 @@ export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
       name: `${element}棋盘`,
       type: ItemType.itChessBoard,
       attsType: i + 1,
-      icon: 'chessboard',
+      icon: `chessboard_${ELEMENTS[i]}`,
       showColor: 3,
       desc: '同属性的宝石放在上面更亮。',
       dup: 1,

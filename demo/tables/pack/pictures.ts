@@ -22,7 +22,7 @@ const isWorn = (type: unknown): boolean => Number(type) < ItemType.itEquipMax;
 const itemPicture: PathOf = (icon, { type, sub_type, attsType }) => {
   if (type === ItemType.itSoulCard1) return `image/${sub_type ? 'hero' : 'item'}/${icon}`;
   if (isWorn(type)) return `image/equipment/${icon}`;
-  if (type === ItemType.itArtifact) return numbered('image/item/icon_sq_shenqi_')(icon, {});
+  if (type === ItemType.itArtifact && Number(icon)) return numbered('image/item/icon_sq_shenqi_')(icon, {});
   return type === ItemType.itDiamond ? `image/baoshi/${attsType}_1` : `image/item/${icon}`;
 };
 

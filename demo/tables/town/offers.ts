@@ -96,10 +96,10 @@ const times = (text: string, factor: number): string =>
 
 /** Pictures of the gifts of the opening days, and who carries them. */
 const CARRIERS = [
-  { icon: 'gift', heroes: [1] },
-  { icon: 'gift_green', heroes: [1, 2] },
-  { icon: 'gift_blue', heroes: [3] },
-  { icon: 'chest_gold', heroes: [4] },
+  { icon: 'pack_1', heroes: [1] },
+  { icon: 'pack_2', heroes: [1, 2] },
+  { icon: 'pack_3', heroes: [3] },
+  { icon: 'pack_4', heroes: [4] },
 ];
 const standing = (hero: number) => [1, hero, 1, 1, 0, 0] as const;
 

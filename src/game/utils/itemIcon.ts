@@ -11,9 +11,9 @@ import { StringUtils } from './StringUtils';
 export const shownItem = (type: number, id: number): CFG_Item | null =>
   CFG_Item.getOrNull(isItem(type) ? id : (CFG_PropId.getOrNull(type)?.item ?? 0));
 
-/** Artifacts are numbered, and so are their pictures. */
+/** Artifacts are numbered, and so are their pictures. Those of their fragments have names. */
 export const artifactPicture = (icon: number | string): string =>
-  `${Bundles.ITEM}icon_sq_shenqi_${StringUtils.getIdStr(icon)}`;
+  Bundles.ITEM + (Number(icon) ? `icon_sq_shenqi_${StringUtils.getIdStr(icon)}` : icon);
 
 /** Path of an item's picture. Defence items have one for each colour. */
 export function itemIconPath(item: CFG_Item, color = 1): string {
@@ -21,5 +21,8 @@ export function itemIconPath(item: CFG_Item, color = 1): string {
   if (StdItemType.isDefend(type)) return Bundles.EQUIPMENT + CFG_DefendNameCfg.getDefendIcon(type, color);
   if (StdItemType.isGod(type)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(type, 0);
   if (StdItemType.isArtifact(type)) return artifactPicture(item.getIcon());
-  return (StdItemType.isWeapon(type) ? Bundles.EQUIPMENT : Bundles.ITEM) + item.getIcon();
+  // The traveller on it. One card stands for all of them.
+  if (StdItemType.isSoulCard(type)) return (item.sub_type ? Bundles.HERO : Bundles.ITEM) + item.getIcon();
+  const isHeld = StdItemType.isWeapon(type) || StdItemType.isElementEquip(type);
+  return (isHeld ? Bundles.EQUIPMENT : Bundles.ITEM) + item.getIcon();
 }

@@ -314,6 +314,8 @@ export const weapon: Readonly<Record<string, WeaponLook>> = {
   shield: { kind: 'shield', grade: 1, tint: '#c8d8ff' },
   stars: { kind: 'stars', grade: 1 },
   machine: { kind: 'machine', grade: 1 },
+  club: { kind: 'club', grade: 1, tint: '#ffe0b0' },
+  swallow: { kind: 'swallow', grade: 1, tint: '#a8f8ec' },
   cannon: { kind: 'cannon', grade: 1 },
   blunderbuss: { kind: 'blunderbuss', grade: 2 },
   wand: { kind: 'wand', grade: 2 },

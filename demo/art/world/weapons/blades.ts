@@ -98,6 +98,24 @@ export const blades: Choices<Weapon> = {
       idle: { far: 'r ~3@4' },
     },
   },
+  club: {
+    // an oak root with one argument, bound in brass so that it can be repeated
+    tip: [98, 0],
+    trail: trail(98),
+    art:
+      shape('-28,-4.5! 10,-5 40,-8 70,-15 92,-17 104,-8 104,8 92,17 70,15 40,8 10,5 -28,4.5!', '#a8683c', {
+        shade: 6,
+        rim: 3,
+        inside:
+          stroke('M18 0Q44 -4 66 -3M30 4Q50 5 62 7M78 -9Q90 -10 97 -4', darker('#a8683c', 0.35), 2.2) +
+          fill(oval(88, 6, 4.5, 3.4), darker('#a8683c', 0.4)),
+      }) +
+      shape('64,-17! 73,-18 73,18 64,17!', GOLD, 4) +
+      gem(68.5, -9, 2.8, '#e8433f') +
+      gem(68.5, 9, 2.8, '#e8433f') +
+      wraps(-20, 8, '#f0d8a8') +
+      shape('-34,-6 -26,-7 -26,7 -34,6', GOLD, 2),
+  },
   shield: {
     // oak behind steel; its boss has dented a nose or two
     tip: [50, -4],
@@ -297,6 +315,37 @@ export const blades: Choices<Weapon> = {
       idle: { charm: 'r ~8@6+-12', '@shine': 'o ~0.2+0.5' },
       walk: { charm: 'r ~14@3*2' },
       attack1: { charm: 'r 0:-12 6:50 11:-60 18:-12' },
+    },
+  },
+  swallow: {
+    // it comes back when it is called, and sometimes before
+    tip: [132, 0],
+    trail: trail(128),
+    bones: [['tassel', 'swing', -28, 0]],
+    behind: [
+      ['shine', 'swing', halo(72, 0, 60, 'glow', 26), { blend: 'additive', color: 'a8f4ff90' }],
+      [
+        'tassel',
+        'tassel',
+        cord('M-28 0Q-38 2 -40 10', '#e8433f', 3) + shape('-46,9! -35,9! -34,26 -40,32! -47,26', '#e8433f', 4),
+      ],
+    ],
+    art:
+      shape('12,-7! 106,-7! 134,0! 106,7! 12,7!', '#d8fbf4', {
+        shade: 0,
+        rim: 0,
+        inside: fill('6,0! 140,0! 140,14! 6,14!', '#8ed0dc') + stroke('M18 -3.6L106 -3.6', '#ffffff', 2.2),
+      }) +
+      fill('M40 -2L44 0L40 2L36 0ZM56 -2L60 0L56 2L52 0ZM72 -2L76 0L72 2L68 0Z', '#3f9ab8') +
+      shape('20,0! 6,-8 -8,-24! -1,-6 0,0 -1,6 -8,24! 6,8', '#3fb89a', { shade: 4, rim: 3 }) +
+      gem(6, 0, 4.6, '#ffe27a') +
+      shape('-24,-4 0,-4.4 0,4.4 -24,4', '#2f5a6a', 2) +
+      wraps(-20, -4, '#8ee8d0', 3.6, 6) +
+      shape(oval(-27, 0, 5.4), GOLD, 3),
+    moves: {
+      idle: { tassel: 'r ~9@5', '@shine': 'o ~0.2*2+0.5' },
+      walk: { tassel: 'r ~14@3*2' },
+      attack1: { tassel: 'r 0:0 6:50 11:-60 18:0' },
     },
   },
   drake: {

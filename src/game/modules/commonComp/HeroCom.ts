@@ -9,6 +9,7 @@ import { Skeleton } from '../../../engine/components/Skeleton';
 import { Node } from '../../../engine/node/Node';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Bundles } from '../../utils/Bundles';
+import { gradeColour } from '../../utils/weaponGrade';
 import { TitleCom } from './dressUpModels';
 import { MultiWeaponCom } from './MultiWeaponCom';
 import { playClip } from './playClip';
@@ -19,6 +20,9 @@ const DEFAULT_WEAPON = 3100000;
 const MISSING_WEAPON_SKIN = 3107010;
 /** Ids above this are items and not costumes of a weapon. */
 const LAST_WEAPON_SKIN = 9999;
+/** What matters of a weapon that is held. */
+type Held = Partial<Pick<CFG_Item, 'hand' | 'showColor'>>;
+const PLAIN: Held = { hand: 1 };
 const PREVIEW: Placement = [0, 0, 2];
 const MOUNTED_SCALE = 2.5;
 const REIN_HAND = 1;
@@ -46,6 +50,8 @@ export class HeroCom extends MultiWeaponCom {
   private isMounted = false;
   /** Model of the weapon that he holds, and the fist around it. */
   private held = '';
+  /** How good it is. */
+  private grade = 0;
 
   private clip = '';
   private loops = true;
@@ -124,7 +130,7 @@ export class HeroCom extends MultiWeaponCom {
     if (!(await this.loadBody(ownModel(), PREVIEW))) return;
     const row = CFG_DressUp.getOrNull(costume);
     const owner = row && CFG_Item.getOrNull(row.owner);
-    const isHeld = await this.hangWeapon(owner ? row.model : costume || DEFAULT_WEAPON, owner?.hand ?? 0);
+    const isHeld = await this.hangWeapon(owner ? row.model : costume || DEFAULT_WEAPON, owner);
     if (isHeld) this.playAni(this.clip || UnitAnim.idle);
   }
 
@@ -183,13 +189,18 @@ export class HeroCom extends MultiWeaponCom {
     const hasCostume = costume > 0 && costume <= LAST_WEAPON_SKIN;
     const ownShape = item?.shape ?? (itemId || DEFAULT_WEAPON);
     const model = item && hasCostume ? (CFG_DressUp.getOrNull(costume)?.model ?? MISSING_WEAPON_SKIN) : ownShape;
-    await this.hangWeapon(model, itemId === DEFAULT_WEAPON ? 1 : (item?.hand ?? 0));
+    await this.hangWeapon(model, itemId === DEFAULT_WEAPON ? PLAIN : item);
   }
 
   /** False if it can't be had, or comes too late. */
-  private async hangWeapon(model: number, hand: number): Promise<boolean> {
+  private async hangWeapon(model: number, item: Held | null): Promise<boolean> {
+    const { hand = 0, showColor = 0 } = item ?? {};
     const held = `${model} ${hand}`;
-    if (this.parts.weapon && held === this.held) return true;
+    this.grade = showColor;
+    if (this.parts.weapon && held === this.held) {
+      this.paintParts();
+      return true;
+    }
     this.held = held;
     this.takeHand();
     const weapon = await this.fetch('weapon', `${Bundles.WEAPON}${model}/${model}_ui`);
@@ -313,7 +324,9 @@ export class HeroCom extends MultiWeaponCom {
     this.paintParts();
   }
   private paintParts(): void {
-    for (const part of [this.ske, this.ske_foot, this.ske_hand, this.ske_weapon]) if (part) part.node.color = this.tint;
+    for (const part of [this.ske, this.ske_foot, this.ske_hand]) if (part) part.node.color = this.tint;
+    // Its light would show the hand behind it, so large is he here.
+    if (this.ske_weapon) this.ske_weapon.node.color = gradeColour(this.grade, this.tint);
   }
 }
 

@@ -11,6 +11,5 @@ export function dropIcon(drop: VoDropItem): string {
   if (!row) return '';
   const kind = row.type;
   if (StdItemType.isGod(kind)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(kind, voItem?.suitId ?? 0);
-  const isWorn = StdItemType.isSoulCard(kind) || StdItemType.isElementEquip(kind);
-  return isWorn ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, drop.getQuality());
+  return itemIconPath(row, drop.getQuality());
 }

@@ -9,6 +9,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
+import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoItemData } from './VoItemData';
 
 /** The colour of the frame. Pieces of an element's set have that of their stage. */
@@ -58,8 +59,16 @@ export function itemPicture(item: VoItemData): string {
   return special ? special[1](item, row) : inFolder(Bundles.ITEM, item.itemIcon);
 }
 
+const WHITE = 0xffffff;
+/** Weapons have the colour of their grade, as in the hero's hand. */
+export const pictureColour = (item: VoItemData): number =>
+  StdItemType.isWeapon(item.itemType) ? gradeColour(item.getQuality()) : WHITE;
+
 /** The same picture for a stage. Things without a large one show their own. */
-export const largePicture = (item: VoItemData): string => itemPicture(item).replace(Bundles.EQUIPMENT, Bundles.LARGE);
+export const largePicture = (item: VoItemData): string =>
+  StdItemType.isElementEquip(item.itemType)
+    ? itemPicture(item)
+    : itemPicture(item).replace(Bundles.EQUIPMENT, Bundles.LARGE);
 
 /** Runes that aren't in the bag show their grade. Those of rewards have none yet, and come as the plainest. */
 export function runePicture({ itemConfigId, itemQuality }: VoItemData): string {

@@ -20,6 +20,7 @@ import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { Bundles } from '../../../utils/Bundles';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { NumberUtils } from '../../../utils/NumberUtils';
+import { gradeColour } from '../../../utils/weaponGrade';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
 import { AutoAttackController, checkSkillConsume } from '../auto/AutoAttackController';
 import { SkillManager } from '../skill/SkillManager';
@@ -124,10 +125,11 @@ export class SkillFace extends BComponent {
     const row = skill?.cfgSkill;
     if (!row) return;
     const { replaceWeaponSkill } = SkillInfoManager.instance;
-    const weapon = CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0)?.getIcon();
+    const weapon = place === ATTACK && !replaceWeaponSkill ? CFG_Item.getOrNull(App.acModel?.getWeaponId() ?? 0) : null;
     const trait =
       row.replaceIcon && replaceWeaponSkill ? SkillManager.instance.getCanTrigerPassiveSkill(skill)[0] : undefined;
-    if (place === ATTACK && !replaceWeaponSkill && weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon);
+    this.icon.node.color = gradeColour(weapon?.showColor ?? 0);
+    if (weapon) this.icon.setSpriteFrame(Bundles.EQUIPMENT + weapon.getIcon());
     else if (trait?.icon || row.icon) this.icon.setSpriteFrame(Bundles.SKILL_ICON + (trait?.icon || row.icon));
     const element = place === ATTACK ? '' : ELEMENTS[(trait?.attsType ?? row.attsType) as DamageType];
     this.element.node.active = !!element;

@@ -4,20 +4,15 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { setEffect } from '../../../../engine/parts/effects';
 import { Bundles } from '../../../utils/Bundles';
+import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoCharacter } from '../../VoCharacter';
 import type { Actor } from './Actor';
 import { clearHolder, hang } from './hang';
 
 const { WeaponRangeType_Near, WeaponRangeType_Far } = gameProto.enum_def.WeaponRangeType;
-const WHITE = 0xffffff;
 export const weaponPath = (shape: number): string => `${Bundles.WEAPON}${shape}/${shape}`;
 
-/** Better weapons of a kind may have the same figure: each grade has a colour of its own. */
-const COLOURS = [
-  ...[0xd8ccc0, 0xffffff, 0xf0a98c, 0xffbe78, 0xa6c8e6, 0x9fe6ff],
-  ...[0xffe09a, 0xfff2a8, 0xc0a4e6, 0xe2a6ff],
-] as const;
-/** How much more each one shines, of 255. */
+/** How much more each grade shines, of 255. */
 const SHINE = 10;
 
 /** What a hero has in his hand. Who shoots with his skills holds what he shoots with, also if he wears a plain blade. */
@@ -47,7 +42,7 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   if (!weapon) return;
   weapon.name = 'ske_weapon';
   const grade = item.showColor ?? 0;
-  weapon.color = COLOURS[grade - 1] ?? WHITE;
+  weapon.color = gradeColour(grade);
   setEffect(weapon, { light: SHINE * Math.max(0, grade - 2) });
   hold(item.hand ?? 0);
   unit.playWeaponAnimation(unit.currentClipName, !unit.isDie());

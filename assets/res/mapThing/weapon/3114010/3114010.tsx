@@ -1,0 +1,3 @@
+import { weapon } from '../../figures';
+
+export default weapon(3114010);
