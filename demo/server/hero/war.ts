@@ -13,7 +13,7 @@ import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
 import { propertyOf } from '../systems/Property2';
 import { timeLeft } from '../systems/runs';
-import { accountOf, CAST } from '../town/cast';
+import { accountOf, CAST, roleOf } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { gain } from './goods';
 import { meets } from './meets';
@@ -71,6 +71,11 @@ export function findOn(cell: number): Find | null {
   return { kind: found.kind, idx, score, awards, monster: bossId[0] ?? 0 };
 }
 
+const GROUNDS = new Set(ERRANDS.map(({ ground }) => ground));
+const MEADOW = '.';
+/** Which errand waits on a cell once nothing else does. */
+export const groundOf = (cell: number): string => (GROUNDS.has(signOf(cell)) ? signOf(cell) : MEADOW);
+
 // What is kept
 
 export interface Cell {
@@ -101,6 +106,12 @@ export interface War {
   readonly scores: Map<number, Standing>;
   /** By dragon's city: who has felled it last. */
   readonly slayers: Map<number, string>;
+  /** Cells whose beasts were felled. */
+  felled: Set<number>;
+  /** By dragon's city: the day on which a player has felled it. Until the next one both towns leave it alone. */
+  tamed: Map<number, number>;
+  /** By cell: whose copy was challenged there today, and whether it has held. */
+  duels: Map<number, { readonly whose: number; readonly isHeld: boolean }>;
   /** How much the residents of each town have done today. */
   done: [number, number];
   isEvening: boolean;
@@ -125,8 +136,13 @@ export function warOf(accounts: Accounts, begin: () => War): War | null {
     keeper = (role && accounts.find(accountOf(role))?.actors[0]) ?? accounts.actors[0] ?? null;
     if (keeper) wars.give(keeper, begin());
   }
-  return keeper && wars.of(keeper)!;
+  const war = keeper && wars.of(keeper)!;
+  // It may have begun before anybody could fight in it.
+  if (war && !war.felled) Object.assign(war, { felled: new Set(), tamed: new Map(), duels: new Map() });
+  return war;
 }
+/** What still waits there in this war. */
+export const findIn = ({ felled }: War, cell: number): Find | null => (felled.has(cell) ? null : findOn(cell));
 /** The war, and what a hero has from it or did for it, are written at once. */
 export function record(accounts: Accounts, ...actors: readonly Actor[]): void {
   const keeper = chroniclerOf(accounts);
@@ -176,6 +192,9 @@ const WEEK = 7;
 export const weekdayOf = (day: number): number => day % WEEK;
 const SUNDAY = 6;
 export const isRest = (day: number): boolean => weekdayOf(day) === SUNDAY;
+/** Until the lamps go out, on Sunday at midnight. */
+export const secondsLeft = (now = Date.now()): number =>
+  Math.floor((new Date(now).setHours(24 * (SUNDAY - weekdayOf(dayOf(now))), 0, 0, 0) - now) / 1000);
 /** Its number; 0 on the day of rest. */
 export const gameOf = ({ day }: War): number => (isRest(day) ? 0 : Math.floor(day / WEEK) + 1);
 
@@ -214,6 +233,14 @@ export function score({ scores }: War, id: number, points: number): void {
   const standing = scores.get(id) ?? { day: 0, week: 0 };
   scores.set(id, { day: standing.day + points, week: standing.week + points });
 }
+/** The copy of a player has been challenged. At midnight he reads how it went. */
+export function defend({ duels }: War, cell: number, whose: Actor, isHeld: boolean): void {
+  if (!roleOf(whose.account.name)) duels.set(cell, { whose: whose.id, isHeld });
+}
+/** He has taken a cell, a find or a city. */
+export function takeStep(actor: Actor): void {
+  change(actor, { [Prop.growUpFundVal3]: propertyOf(actor, Prop.growUpFundVal3) + 1 });
+}
 export const errandRow = (idx: number) => ERRANDS.find((row) => row.idx === idx)!;
 export const isDone = ({ idx, progress }: Errand): boolean => progress >= errandRow(idx).count;
 
@@ -224,7 +251,7 @@ function errandFor(actor: Actor, cell: number): (typeof ERRANDS)[number] | null 
   const canDo = ({ event, params: [place = 0], go }: (typeof ERRANDS)[number]): boolean =>
     meets(actor, whenOpen(go)) &&
     (event !== FINISHED_DUNGEON || timeLeft(actor, (place - DUNGEON) as Parameters<typeof timeLeft>[1]) > 0);
-  const here = ERRANDS.filter(({ ground }) => ground === signOf(cell));
+  const here = ERRANDS.filter(({ ground }) => ground === groundOf(cell));
   const fitting = here.filter(canDo);
   return fitting.length ? pick(fitting) : (here.at(-1) ?? null);
 }
@@ -241,7 +268,7 @@ export function explore(actor: Actor, war: War, cell: number): Outcome {
   if (!warrior) return refuse('星火远征尚未开放');
   if (!(cell >= 0 && cell < COUNT) || isCity(cell) || !isBeside(war, town, cell)) return refuse('尚未连地');
   if (war.claims.has(cell)) return refuse('其他人正在占领');
-  const find = findOn(cell);
+  const find = findIn(war, cell);
   if (find && war.cells.has(cell)) return refuse('这里已经有人守着了');
   const errand = find ? null : errandFor(actor, cell);
   if (errand && warrior.errands.length >= RULES.max_task_num) return refuse('当前占领/探索中的领土已达上限');
@@ -253,6 +280,7 @@ export function explore(actor: Actor, war: War, cell: number): Outcome {
   } else {
     war.cells.set(cell, { town, by: actor.id });
     gain(actor, RULES.event_award);
+    takeStep(actor);
     // A beast brings its points to whoever wakes it.
     if (find?.kind === Kind.Find) score(war, actor.id, find.score);
   }
@@ -272,6 +300,7 @@ export function endErrand(actor: Actor, war: War, cell: number): void {
     if (isHis) war.cells.set(cell, { town: sideOf(actor), by: actor.id });
     score(war, actor.id, errandRow(errand.idx).score);
     gain(actor, RULES.event_award);
+    takeStep(actor);
   }
   record(actor.account.accounts, actor);
 }

@@ -1,146 +1,33 @@
-import { type Fields, gameProto } from '#proto';
-import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
-import { HOME_SERVERS } from '../door/homeServers';
+import { gameProto } from '#proto';
+import { shownName } from '../accounts/Accounts';
 import { attackOf } from '../hero/arena';
 import { gain } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
-import { playerOf, tell } from '../hero/presence';
+import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import {
   advance,
-  CITIES,
-  cellsOf,
   endErrand,
-  errandRow,
   explore,
-  findOn,
-  gameOf,
+  findIn,
   isDone,
   isOwed,
   Kind,
   ranking,
   record,
   sideOf,
-  usedBy,
-  type War,
-  warriorOf,
   warriors,
 } from '../hero/war';
-import { bring } from '../town/lamps';
+import { guardianOf } from '../town/lamps';
+import { leaveDen } from '../world/Den';
+import { part } from '../world/Duel';
 import { watchers } from './deeds';
 import { system } from './system';
+import { challenge, giveUp, visitDragon, wake, woundsOf } from './warFights';
+import { FETCHED, nameOf, now, tasksOf, tellAll, tellCells, tellScore } from './warNews';
 
-const TOWNS = Object.values(HOME_SERVERS)
-  .flat()
-  .slice(0, 2)
-  .map(({ name }) => name) as [string, string];
-const nameOf = (town: number): string => TOWNS[town - 1] ?? '';
 const DAILY = 1;
 const MOST_LISTED = 50;
-/** So many cells are told one by one. */
-const FEW = 20;
-const [DUE, FETCHED] = [1, 2];
-/** Hit points of somebody whom nobody has hurt, in ten-thousandths. */
-const WHOLE = 10_000;
-
-// What a player's map shows
-
-function cellIn(war: War, accounts: Accounts, cell: number): Fields<gameProto.spark_exp_grid> {
-  const [lamp, claim] = [war.cells.get(cell), war.claims.get(cell)];
-  const busy = claim && accounts.actorOf(claim.by);
-  const find = lamp ? findOn(cell) : null;
-  return {
-    grid: cell,
-    owner: lamp?.town ?? 0,
-    flag: busy ? sideOf(busy) : 0,
-    type: find?.kind ?? (busy ? Kind.Errand : Kind.Plain),
-    id: find ? find.monster || find.idx : 0,
-  };
-}
-const tasksOf = (actor: Actor): Fields<gameProto.spark_exp_task>[] =>
-  (warriors.of(actor)?.errands ?? []).map((errand) => {
-    const { cell, idx, progress, until } = errand;
-    return {
-      ...{ grid: cell, id: idx, state: isDone(errand) ? DUE : 0, progress },
-      ...{ needMax: errandRow(idx).count, time: until },
-    };
-  });
-
-const playing = (accounts: Accounts): readonly Actor[] => [...warriors.keepers(accounts)].filter(playerOf);
-
-function tellTowns(actor: Actor, war: War): void {
-  const [grids, eneryGrids] = cellsOf(war);
-  const [serverName, eneryServerName] = TOWNS;
-  tell(actor, gameProto.s_spark_expedition_1, { serverName, grids, eneryServerName, eneryGrids });
-}
-function tellScore(actor: Actor, war: War): void {
-  const score = war.scores.get(actor.id)?.week ?? 0;
-  tell(actor, gameProto.s_spark_expedition_cnt_sco_3, { score, count: usedBy(actor, war) });
-}
-function tellReport(actor: Actor, { report }: War): void {
-  if (!report) return tell(actor, gameProto.s_spark_exp_clac_11);
-  const { accounts } = actor.account;
-  const list = report.best.flatMap(({ id, score }) => {
-    const one = accounts.actorOf(id);
-    return one ? { score, info: summaryOf(one) } : [];
-  });
-  tell(actor, gameProto.s_spark_exp_clac_11, {
-    ...{ serverName: TOWNS[0], grids: report.cells[0], builds: report.sites[0] },
-    ...{ secServerName: TOWNS[1], secGrids: report.cells[1], secbuilds: report.sites[1] },
-    ...{ list, awards: report.awards[sideOf(actor) - 1]! },
-    state: isOwed(actor, report) ? DUE : warriors.of(actor)!.paid === report.day ? FETCHED : 0,
-  });
-}
-
-/** The side comes before the cells, which are filed by it. */
-function tellAll(actor: Actor, war: War): void {
-  const { accounts } = actor.account;
-  const isOpen = !!warriorOf(actor);
-  const gameId = isOpen ? gameOf(war) : 0;
-  tell(actor, gameProto.s_spark_exp_actor_data_12, {
-    ...{ gameId, camp: sideOf(actor), score: war.scores.get(actor.id)?.week ?? 0, count: usedBy(actor, war) },
-    ...{ winServer: nameOf(war.winner), serverName1: TOWNS[0], serverName2: TOWNS[1] },
-  });
-  if (!isOpen) return;
-  tellTowns(actor, war);
-  const cells = gameId ? [...new Set([...war.cells.keys(), ...war.claims.keys()])] : [];
-  tell(actor, gameProto.s_spark_expedition_init_2, {
-    grids: cells.map((cell) => cellIn(war, accounts, cell)),
-    tasks: tasksOf(actor),
-    bosses: CITIES.slice(2).map(({ id, grid }) => {
-      const serverName = nameOf(war.cells.get(grid)?.town ?? 0);
-      return { id, killerName: war.slayers.get(id) ?? '', serverName, flag: 0 };
-    }),
-  });
-  tellReport(actor, war);
-}
-
-/** Everybody who plays sees what has changed. */
-function tellCells(accounts: Accounts, war: War, cells: readonly number[]): void {
-  if (!cells.length) return;
-  for (const actor of playing(accounts)) {
-    if (cells.length > FEW) {
-      tellAll(actor, war);
-      continue;
-    }
-    for (const cell of cells) tell(actor, gameProto.s_spark_expedition_grid_4, { grid: cellIn(war, accounts, cell) });
-    tellTowns(actor, war);
-  }
-}
-
-/** The war as it stands now. What the clock has changed is told first. */
-function now(accounts: Accounts): War | null {
-  const moment = bring(accounts);
-  if (!moment) return null;
-  const { war, lit, ended } = moment;
-  for (const { cell, actor } of ended) {
-    if (!actor) continue;
-    tell(actor, gameProto.s_spark_exp_delete_task_8, { grid: cell });
-    tellScore(actor, war);
-  }
-  tellCells(accounts, war, [...lit]);
-  return war;
-}
 
 watchers.push((actor, event, about, times) => {
   const changed = advance(actor, event, about, times).map(({ cell }) => cell);
@@ -215,19 +102,25 @@ export const spark104 = system(
     },
 
     c_spark_exp_grid_info_9({ actor }, { grid }) {
-      const { accounts } = actor.account;
-      const war = now(accounts);
+      const war = now(actor.account.accounts);
       const lamp = war?.cells.get(grid);
-      const find = lamp && findOn(grid);
+      const find = lamp && findIn(war!, grid);
       if (!find) return;
       const isBeast = find.kind === Kind.Beast;
-      const holder = isBeast ? null : accounts.actorOf(lamp.by);
+      const holder = isBeast ? null : guardianOf(war!, grid, actor);
       tell(actor, gameProto.s_spark_exp_grid_detail_info_10, {
         ...{ grid, type: find.kind, serverName: nameOf(lamp.town) },
         ...(holder && { aid: holder.id, name: shownName(holder), attack: attackOf(holder), appear: looksOf(holder) }),
-        ...{ buildId: isBeast ? 0 : find.idx, bossId: find.monster, bossHpRate: isBeast ? WHOLE : 0 },
+        ...{ buildId: isBeast ? 0 : find.idx, bossId: find.monster, bossHpRate: isBeast ? woundsOf(war!, grid) : 0 },
       });
     },
+
+    c_spark_expedition_pvp_4: (player, { grid }) => challenge(player, grid),
+    c_spark_exp_pvp_give_up_10: giveUp,
+    c_spark_exp_pvp_leave_11: part,
+    c_spark_expedition_fuben_5: (player, { grid }) => wake(player, grid),
+    c_spark_expedition_scene_6: (player, { id }) => visitDragon(player, id),
+    c_spark_exp_boss_leave_12: leaveDen,
   },
   {
     hour: ({ actor }) => void now(actor.account.accounts),

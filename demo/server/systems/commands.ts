@@ -13,6 +13,7 @@ import { celebrate } from './OpenServerBoss22';
 import { openSide } from './SideRuns100';
 import { arm } from './Slots5';
 import { jump } from './Task8';
+import { arrange } from './warFights';
 
 const ITEMS = new Set(rowsOf(tables, 'CFG_Item_Int').map(({ id }) => id));
 const MOST_ITEMS = 10_000;
@@ -74,6 +75,8 @@ const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: 
   /** A side dungeon of a kind from 1 to 5, as strong as a floor of the realm. */
   '@side': ({ actor }, kind, floor) =>
     kind >= 1 && kind <= 5 && floor >= 1 && floor <= 10 && openSide(actor, kind, floor),
+  /** Somebody to fight in the war, beside the hero's land: "@war 2 1" a find that the other town has, "@war 3 1" a beast, "@war 4 3" a dragon's city. */
+  '@war': arrange,
   /** An offer, as if it was paid. It has only one number. */
   '@rmb': ({ actor }, offer) => grant(actor, offer),
 };

@@ -101,6 +101,7 @@ import { task8 } from './Task8';
 import { trainings15 } from './Trainings15';
 import { travel15 } from './Travel15';
 import { using10 } from './Using10';
+import { warBoxes15 } from './WarBoxes15';
 
 /** All parts of the game, in the order in which they tell a hero who enters what he has. The last one lets him in. */
 export const systems: readonly GameSystem[] = [
@@ -154,6 +155,7 @@ export const systems: readonly GameSystem[] = [
   pk18,
   arena101,
   spark104,
+  warBoxes15,
   openServerBoss22,
   offers15,
   benefits15,

@@ -2,13 +2,35 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
 import { signOf } from '../../tables/adventure/war';
-import { Accounts } from '../accounts/Accounts';
+import { some } from '../../tables/words';
+import { Accounts, shownName } from '../accounts/Accounts';
 import { mailOf } from '../hero/mail';
-import { besides, CITIES, cellsOf, errandRow, findOn, isCity, RULES, ranking, sideOf, warriors } from '../hero/war';
+import {
+  besides,
+  CITIES,
+  cellsOf,
+  endErrand,
+  errandRow,
+  explore,
+  findOn,
+  isBeside,
+  isCity,
+  isRest,
+  RULES,
+  ranking,
+  sideOf,
+  warriors,
+} from '../hero/war';
 import { ask, testPlayer } from '../testPlayer';
 import { accountOf, CAST } from '../town/cast';
 import { bring } from '../town/lamps';
+import type { Den } from '../world/Den';
+import type { Duel } from '../world/Duel';
+import { VILLAGE } from '../world/Scene';
+import { World } from '../world/World';
 import { count } from './deeds';
+import { propertyOf } from './Property2';
+import { arrange } from './warFights';
 
 const DAY = 86_400_000;
 /** A Monday, here, at ten in the morning. */
@@ -16,9 +38,9 @@ const MONDAY = new Date(2026, 5, 1, 10).getTime();
 beforeEach(() => void vi.useFakeTimers({ now: MONDAY, toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
 
-function wayfarer(town = 1) {
+function wayfarer(town = 1, world = new World()) {
   const heard = new Map<string, Record<string, unknown>>();
-  const player = testPlayer(undefined, (name, fields) => heard.set(name, fields));
+  const player = testPlayer(world, (name, fields) => heard.set(name, fields));
   const { actor } = player;
   Object.assign(actor, { server: town });
   for (const property of [Prop.QuestId, Prop.CREATURE_LEVEL]) actor.properties.set(property, quests.length);
@@ -32,6 +54,8 @@ function wayfarer(town = 1) {
       .find((cell) => !war().cells.has(cell) && !isCity(cell) && fits(cell))!;
   return { player, actor, heard, told, war, next };
 }
+
+type Wayfarer = ReturnType<typeof wayfarer>;
 
 test('a cell is lit by an errand that is done in time; energy is spent once, and others see who is busy there', () => {
   const [one, other] = [wayfarer(), wayfarer(2)];
@@ -77,6 +101,112 @@ test('a find is there at once, with its finder as its guardian', () => {
   expect(heard.get('s_spark_exp_grid_detail_info_10')).toMatchObject({ grid: cell, aid: actor.id, buildId: 1 });
 });
 
+/** A gold mine of the other town, beside his land. */
+function rivals() {
+  const [one, other] = [wayfarer(), wayfarer(2)];
+  arrange(one.player, 2, 1);
+  const mine = [...one.war().cells.keys()].find((cell) => signOf(cell) === 'G' && one.war().cells.get(cell)!.by === 0)!;
+  one.war().cells.set(mine, { town: 2, by: other.actor.id });
+  return { one, other, mine };
+}
+
+test.each([
+  { way: 'his victory', isWon: true, leave: (duel: Duel) => duel.rival.suffer(1e9) },
+  { way: 'his defeat', isWon: false, leave: (duel: Duel) => duel.onFall() },
+  {
+    way: 'giving up',
+    isWon: false,
+    leave: (_: Duel, { player }: Wayfarer) => ask(player, 'c_spark_exp_pvp_give_up_10'),
+  },
+  { way: 'a closed page', isWon: false, leave: (duel: Duel, { player }: Wayfarer) => duel.leave(player.hero) },
+])('a duel for a find ends with $way: energy is spent once, and only a victory changes the map', ({ isWon, leave }) => {
+  const { one, other, mine } = rivals();
+  ask(one.player, 'c_spark_expedition_pvp_4', { grid: mine }, 2);
+  const duel = one.player.hero.scene as Duel;
+  expect([duel.rival.actor, one.heard.get('s_spark_exp_pvp_enter_fuben_13')]).toMatchObject([
+    { id: other.actor.id },
+    { lastTime: 90 },
+  ]);
+  expect(other.heard.get('s_spark_expedition_grid_4')).toMatchObject({ grid: { grid: mine, owner: 2, flag: 1 } });
+  one.heard.clear();
+  leave(duel, one);
+  duel.end(!isWon);
+  expect(warriors.of(one.actor)!.used).toBe(RULES.pvp_consume);
+  expect(one.war().cells.get(mine)).toEqual(isWon ? { town: 1, by: one.actor.id } : { town: 2, by: other.actor.id });
+  expect(one.war().claims.has(mine)).toBe(false);
+  expect([one.heard.has('s_spark_exp_show_win_9'), one.heard.has('s_spark_exp_pvp_fail_notice_14')]).toEqual([
+    isWon,
+    !isWon,
+  ]);
+});
+
+test('whoever fells a beast has its cell and its box, once; its wounds stay when he goes', () => {
+  const { player, actor, heard, war } = wayfarer();
+  arrange(player, 3, 1);
+  const [cell] = [...war().cells].find(([one, { by }]) => signOf(one) === 'B' && !by)!;
+  const visit = (): Den => {
+    ask(player, 'c_spark_expedition_fuben_5', { grid: cell });
+    return player.hero.scene as Den;
+  };
+  const { sleeper } = visit();
+  sleeper.suffer(sleeper.health / 2, player.hero);
+  ask(player, 'c_spark_exp_boss_leave_12');
+  expect(player.hero.scene!.id).toBe(VILLAGE);
+  ask(player, 'c_spark_exp_grid_info_9', { grid: cell });
+  expect(heard.get('s_spark_exp_grid_detail_info_10')).toMatchObject({ bossHpRate: 5000 });
+  expect(visit().sleeper).toBe(sleeper);
+  const boxes = propertyOf(actor, Prop.TreaMap_2);
+  for (let blow = 0; blow < 3; blow++) sleeper.suffer(1e9, player.hero);
+  expect(heard.get('s_spark_exp_fuben_boss_kill_16')).toMatchObject({ bossIdx: 1 });
+  ask(player, 'c_spark_exp_boss_leave_12');
+  expect(visit().id).toBe(VILLAGE);
+  expect([propertyOf(actor, Prop.TreaMap_2) - boxes, war().scores.get(actor.id)?.week]).toEqual([1, 200]);
+  expect([war().cells.get(cell)!.by, warriors.of(actor)!.used]).toEqual([actor.id, 2 * RULES.boss_enter_consumes]);
+});
+
+test('players of both towns meet one dragon: the last blow takes its city for that day', () => {
+  const world = new World();
+  const [one, other] = [wayfarer(1, world), wayfarer(2, world)];
+  const city = CITIES[2]!;
+  for (const { player } of [one, other]) {
+    arrange(player, 4, city.id);
+    ask(player, 'c_spark_expedition_scene_6', { id: city.id });
+  }
+  const den = one.player.hero.scene as Den;
+  expect([other.player.hero.scene === den, one.heard.get('s_spark_exp_scene_enter_scene_17')]).toMatchObject([
+    true,
+    { buildId: city.id },
+  ]);
+  den.sleeper.suffer(den.sleeper.health - 1, one.player.hero);
+  den.sleeper.suffer(1, other.player.hero);
+  expect(other.heard.get('s_spark_exp_scene_boss_kill_18')).toMatchObject({
+    buildId: city.id,
+    killName: shownName(other.actor),
+  });
+  expect(one.heard.has('s_spark_exp_scene_boss_kill_18')).toBe(false);
+  expect(one.heard.get('s_spark_expedition_boss_6')).toMatchObject({
+    boss: { id: city.id, killerName: shownName(other.actor) },
+  });
+  const owners = (): unknown => city.grids.map((cell) => one.war().cells.get(cell)!.town);
+  expect([owners(), one.war().scores.get(other.actor.id)?.week]).toEqual([city.grids.map(() => 2), city.kill_award]);
+  // Nobody has to find the way out.
+  den.tick(Date.now() + 60_000, true);
+  expect([one, other].map(({ player }) => player.hero.scene!.id)).toEqual([VILLAGE, VILLAGE]);
+  ask(one.player, 'c_spark_expedition_scene_6', { id: city.id });
+  expect([one.player.hero.scene!.id, warriors.of(one.actor)!.used]).toEqual([VILLAGE, city.consume]);
+});
+
+test('a box gives one thing of its kind, and its points open prizes one after the other', () => {
+  const { player, actor } = wayfarer();
+  const of = (property: Prop): number => propertyOf(actor, property);
+  player.gain([some(Prop.TreaMap_5, 2)]);
+  ask(player, 'c_open_treasure_box_28', { type: 5 }, 3);
+  ask(player, 'c_open_treasure_box_28', { type: 0 });
+  expect([of(Prop.TreaMap_5), of(Prop.TreaMapScore)]).toEqual([0, 32]);
+  ask(player, 'c_get_treasure_box_29', { type: 1 }, 3);
+  expect([of(Prop.treasureBoxAwardIdx), of(Prop.TreaMapScore)]).toEqual([2, 32]);
+});
+
 test('midnight gives energy back and pays each day once: to whoever asks, or by letter', () => {
   const { player, actor, heard, war } = wayfarer();
   const letters = () => mailOf(actor).mails.length + mailOf(actor).waiting.length;
@@ -96,10 +226,15 @@ test('midnight gives energy back and pays each day once: to whoever asks, or by 
   expect(letters()).toBe(before + 1);
 });
 
-test('residents play a week by the clock alone: the fronts meet, Sunday rests, and the next war begins anew', () => {
+function townsfolk(): Accounts {
   const accounts = new Accounts();
   for (const role of CAST.filter(({ level }) => level > 50))
     accounts.createActor(accounts.login(accountOf(role))!, role.town, { name: role.name, sex: 1, job: 1, icon: 1 });
+  return accounts;
+}
+
+test('residents play a week by the clock alone: the fronts meet, Sunday rests, and the next war begins anew', () => {
+  const accounts = townsfolk();
   const at = (days: number): NonNullable<ReturnType<typeof bring>> => {
     vi.setSystemTime(MONDAY + days * DAY);
     return bring(accounts)!;
@@ -124,4 +259,65 @@ test('residents play a week by the clock alone: the fronts meet, Sunday rests, a
   const next = at(7).war;
   expect(cellsOf(next).every((cells) => cells < 60)).toBe(true);
   expect(CITIES.slice(0, 2).map(({ id, grid }) => next.cells.get(grid)?.town === id)).toEqual([true, true]);
+});
+
+test('a week with a player: his energy moves the front, his copies have guests, and each day is paid once', () => {
+  const accounts = townsfolk();
+  const actor = accounts.createActor(accounts.login('ada')!, 1, { name: 'Ada', sex: 1, job: 1, icon: 1 });
+  for (const property of [Prop.QuestId, Prop.CREATURE_LEVEL]) actor.properties.set(property, quests.length);
+  const letters: string[] = [];
+  let share = 0;
+  let guests = 0;
+  let cities = 0;
+  for (let hour = 0; hour < 8 * 24; hour++) {
+    vi.setSystemTime(MONDAY + (hour * DAY) / 24);
+    const { war, duels } = bring(accounts)!;
+    guests += duels.length;
+    const [own, foreign] = cellsOf(war);
+    if (isRest(war.day)) share = own / (own + foreign);
+    // At noon he uses all that he has: for what he finds, and as near to the others as he can.
+    const worth = (cell: number): number => (cell % 41) + (findOn(cell) ? 10 : 0);
+    for (let tries = 0; hour % 24 === 2 && tries < 40; tries++) {
+      const isOpen = (one: number): boolean => war.cells.get(one)?.town !== 1 && !(findOn(one) && war.cells.has(one));
+      const open = [...Array(1681).keys()].filter((one) => isBeside(war, 1, one) && isOpen(one));
+      const cell = open.sort((a, b) => worth(b) - worth(a))[tries % 3]!;
+      explore(actor, war, cell);
+      for (const errand of warriors.of(actor)!.errands) errand.progress = errandRow(errand.idx).count;
+      endErrand(actor, war, cell);
+    }
+    // On Friday he fells all dragons before the residents come.
+    for (const { id, grids } of hour === 4 * 24 + 9 ? CITIES.slice(2) : []) {
+      war.tamed.set(id, war.day);
+      for (const cell of grids) war.cells.set(cell, { town: 1, by: actor.id });
+    }
+    if (hour === 4 * 24 + 11)
+      cities = CITIES.slice(2).filter(({ grid }) => war.cells.get(grid)!.by === actor.id).length;
+    const box = mailOf(actor);
+    letters.push(...[...box.mails, ...box.waiting].map(({ title }) => title));
+    Object.assign(box, { mails: [], waiting: [] });
+  }
+  const came = (title: string): number => letters.filter((one) => one.startsWith(title)).length;
+  expect(cities).toBe(5);
+  expect([share > 0.5, guests > 0, came('你的分身很忙') > 0]).toEqual([true, true, true]);
+  // Seven days of war have ended, and the last one's reward still waits to be fetched.
+  expect(['今日战报', '本周战报', '你落下的东西'].map(came)).toEqual([7, 1, 6]);
+  expect(propertyOf(actor, Prop.growUpFundVal3)).toBe((7 * RULES.max_energy) / RULES.event_consume);
+});
+
+test('when the lamps go out on Sunday, everybody comes home, and a late victory changes nothing', () => {
+  const SUNDAY = new Date(2026, 5, 7).getTime();
+  vi.setSystemTime(SUNDAY - 60_000);
+  const { one, other, mine } = rivals();
+  ask(one.player, 'c_spark_expedition_pvp_4', { grid: mine });
+  expect(one.heard.get('s_spark_exp_pvp_enter_fuben_13')).toMatchObject({ lastTime: 59 });
+  arrange(other.player, 4, 4);
+  ask(other.player, 'c_spark_expedition_scene_6', { id: 4 });
+  const den = other.player.hero.scene as Den;
+  vi.setSystemTime(SUNDAY + 1000);
+  (one.player.hero.scene as Duel).rival.suffer(1e9);
+  expect([one.war().cells.get(mine)!.by, one.heard.has('s_spark_exp_show_win_9')]).toEqual([other.actor.id, false]);
+  den.tick(Date.now(), true);
+  expect(other.player.hero.scene!.id).toBe(VILLAGE);
+  ask(other.player, 'c_spark_expedition_scene_6', { id: 4 });
+  expect(other.player.hero.scene!.id).toBe(VILLAGE);
 });

@@ -1,9 +1,10 @@
 import type { RewardList } from '../../../src/config/struct/cells';
 import { rulesOf } from '../../tables/adventure/runs';
-import { signOf, war as tables } from '../../tables/adventure/war';
+import { war as tables } from '../../tables/adventure/war';
 import { letterFor } from '../../tables/town/letters';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
+import { attackOf } from '../hero/arena';
 import { write } from '../hero/mail';
 import {
   awardsOf,
@@ -12,10 +13,12 @@ import {
   COUNT,
   cellsOf,
   dayOf,
+  defend,
   ERRANDS,
   endErrand,
-  findOn,
+  findIn,
   firstLand,
+  groundOf,
   isCity,
   isOwed,
   isRest,
@@ -31,7 +34,7 @@ import {
   weekdayOf,
 } from '../hero/war';
 import { rowsOf } from '../world/rowsOf';
-import { accountOf, CAST, TEMPERS } from './cast';
+import { accountOf, CAST, roleOf, TEMPERS } from './cast';
 import { chance, minuteOf } from './clock';
 
 // The days of the war: what the residents light by the clock, and how midnight and Sunday end it.
@@ -52,6 +55,9 @@ const begin = (day: number, before?: War): War => ({
   claims: new Map(),
   scores: new Map(),
   slayers: new Map(),
+  felled: new Set(),
+  tamed: new Map(),
+  duels: new Map(),
   done: [0, 0],
   isEvening: false,
   lead: before?.lead ?? LEAD,
@@ -66,21 +72,37 @@ interface Fighter {
   readonly share: number;
 }
 /** Those who take part, by town. */
-const fightersOf = (accounts: Accounts): readonly [readonly Fighter[], readonly Fighter[]] => {
-  const all = CAST.filter(({ level }) => level >= LEAST_LEVEL).flatMap((role) => {
+const fightersOf = (accounts: Accounts, least = LEAST_LEVEL): readonly [readonly Fighter[], readonly Fighter[]] => {
+  const all = CAST.filter(({ level }) => level >= least).flatMap((role) => {
     const actor = accounts.find(accountOf(role))?.actors[0];
     return actor ? { actor, share: TEMPERS.get(role.temper)!.war } : [];
   });
   return [1, 2].map((town) => all.filter(({ actor }) => sideOf(actor) === town)) as never;
 };
 type Fighters = ReturnType<typeof fightersOf>;
+
+const CHOICE = 3;
+/** Who defends a find: the player who has it, or else one of its town who is about as strong as his visitor. */
+export function guardianOf({ cells, day }: War, cell: number, visitor: Actor): Actor | null {
+  const { town, by } = cells.get(cell)!;
+  const { accounts } = visitor.account;
+  const holder = accounts.actorOf(by);
+  if (holder && !roleOf(holder.account.name)) return holder;
+  const far = (one: Actor): number => Math.abs(attackOf(one) - attackOf(visitor));
+  const near = fightersOf(accounts, 1)
+    [town - 1]!.map(({ actor }) => actor)
+    .sort((a, b) => far(a) - far(b))
+    .slice(0, CHOICE);
+  return near[Math.floor(chance('guardian', day, cell) * near.length)] ?? holder;
+}
+
 function oneOf(fighters: readonly Fighter[], luck: number): Actor {
   let left = luck * fighters.reduce((sum, { share }) => sum + share, 0);
   return (fighters.find(({ share }) => (left -= share) < 0) ?? fighters.at(-1)!).actor;
 }
 
 const EFFORTS = new Map(ERRANDS.map(({ ground, effort }) => [ground, effort]));
-const effortOf = (cell: number): number => EFFORTS.get(signOf(cell)) ?? 1;
+const effortOf = (cell: number): number => EFFORTS.get(groundOf(cell)) ?? 1;
 const POINTS = new Map(ERRANDS.map(({ ground, score: points }) => [ground, points]));
 
 /** Steps from each main city. */
@@ -90,6 +112,10 @@ const HOMES = CITIES.slice(0, 2).map(({ grid }) => {
   return steps;
 });
 
+/** A find that somebody keeps looks nearer by so many steps. */
+const LURE = 10;
+const isKept = (war: War, cell: number): boolean => findIn(war, cell)?.kind === Kind.Find;
+
 /** The next cell for a town: near home and easy to walk. */
 function choose(war: War, town: number, seed: string): number {
   let best = { cell: -1, value: Number.POSITIVE_INFINITY };
@@ -97,9 +123,10 @@ function choose(war: War, town: number, seed: string): number {
     const owner = war.cells.get(cell)?.town ?? 0;
     if (owner === town || isCity(cell) || war.claims.has(cell)) continue;
     if (!besides(cell).some((next) => war.cells.get(next)?.town === town)) continue;
-    const way = signOf(cell) === ':' ? -4 : 0;
-    const value =
-      HOMES[town - 1]!.get(cell)! + 2 * effortOf(cell) + way + (owner ? 3 : 0) + 6 * chance('lamp', seed, cell);
+    if (war.duels.has(cell)) continue; // its guardian has had a guest today
+    const way = groundOf(cell) === ':' ? -4 : 0;
+    const foe = owner ? (isKept(war, cell) ? -LURE : 3) : 0;
+    const value = HOMES[town - 1]!.get(cell)! + 2 * effortOf(cell) + way + foe + 6 * chance('lamp', seed, cell);
     if (value < best.value) best = { cell, value };
   }
   return best.cell;
@@ -107,8 +134,42 @@ function choose(war: War, town: number, seed: string): number {
 
 const MINUTES = 1440;
 const [RISE, EVENING] = [7 * 60, 20 * 60];
+interface Duelled {
+  /** Whose copy it was, and who came. */
+  readonly whose: Actor;
+  readonly by: Actor;
+  readonly isHeld: boolean;
+}
+/** What has happened since somebody last asked. */
+interface News {
+  /** Cells that have changed: all of them on a new day. */
+  readonly lit: Set<number>;
+  readonly duels: Duelled[];
+}
+
+/** Of the beasts that residents pass, so many have woken up. */
+const WAKES = 0.5;
+/** So often a copy that guards a find sends its guest home. */
+const HOLDS = 0.5;
+
+/** One of them lights a cell. What a player has found there is defended by his copy. */
+function light(war: War, town: number, actor: Actor, cell: number): Duelled | null {
+  const [lamp, find] = [war.cells.get(cell), findIn(war, cell)];
+  const holder = lamp && find?.kind === Kind.Find ? actor.account.accounts.actorOf(lamp.by) : null;
+  const isHeld = chance('holds', war.day, cell) < HOLDS;
+  const duel = holder && !roleOf(holder.account.name) ? { whose: holder, by: actor, isHeld } : null;
+  if (duel) defend(war, cell, duel.whose, isHeld);
+  if (duel && isHeld) return duel;
+  const isFelled = find?.kind === Kind.Beast && chance('wakes', war.day, cell) < WAKES;
+  if (isFelled) war.felled.add(cell);
+  const isNew = isFelled || (find?.kind === Kind.Find && !lamp);
+  score(war, actor.id, isNew ? find.score : (POINTS.get(groundOf(cell)) ?? 0));
+  war.cells.set(cell, { town, by: actor.id });
+  return duel;
+}
+
 /** Each town lights its cells between breakfast and midnight, and in the evening they go to the dragons. */
-function play(war: War, fighters: Fighters, minute: number, lit: Set<number>): void {
+function play(war: War, fighters: Fighters, minute: number, { lit, duels }: News): void {
   const usual = Math.round(fighters.flat().reduce((sum, { share }) => sum + share, 0) / 2);
   const spent = Math.max(0, (minute - RISE) / (MINUTES - RISE));
   const due = [1, 2].map((town) => {
@@ -125,9 +186,8 @@ function play(war: War, fighters: Fighters, minute: number, lit: Set<number>): v
       continue;
     }
     const actor = oneOf(fighters[town - 1]!, chance('who', seed));
-    const find = war.cells.has(cell) ? null : findOn(cell);
-    score(war, actor.id, find?.score ?? POINTS.get(signOf(cell)) ?? 0);
-    war.cells.set(cell, { town, by: actor.id });
+    const duel = light(war, town, actor, cell);
+    if (duel) duels.push(duel);
     war.done[town - 1]! += effortOf(cell);
     lit.add(cell);
   }
@@ -140,6 +200,7 @@ function play(war: War, fighters: Fighters, minute: number, lit: Set<number>): v
 /** Who stands beside a dragon's city goes there; where both do, one is quicker. */
 function visitDragons(war: War, fighters: Fighters, lit: Set<number>): void {
   for (const { id, grids, kill_award } of CITIES.slice(2)) {
+    if (war.tamed.get(id) === war.day) continue;
     const isNear = (town: number): boolean =>
       !!fighters[town - 1]!.length &&
       grids.some((cell) => besides(cell).some((next) => !isCity(next) && war.cells.get(next)?.town === town));
@@ -176,7 +237,7 @@ function sum(war: War): Report {
   const isLast = weekdayOf(war.day) === SATURDAY;
   const sitesOf = (town: number): RewardList[] => [
     ...[...war.cells].flatMap(([cell, lamp]) => {
-      const find = lamp.town === town ? findOn(cell) : null;
+      const find = lamp.town === town ? findIn(war, cell) : null;
       return find?.kind === Kind.Find ? [find.awards] : [];
     }),
     ...CITIES.filter(({ grid }) => war.cells.get(grid)?.town === town).map(({ awards }) => awards),
@@ -214,6 +275,9 @@ function endDay(accounts: Accounts, war: War): void {
   ];
   for (const actor of players) {
     sendLeft(actor, war.report);
+    const guests = [...war.duels.values()].filter(({ whose }) => whose === actor.id);
+    const held = guests.filter(({ isHeld }) => isHeld).length;
+    if (guests.length) write(actor, letterFor('guardian', guests.length, held, guests.length - held));
     for (const { id, rank, period, letter } of places) {
       const items = id === actor.id ? awardsOf(period, rank) : [];
       if (items.length) write(actor, { ...letterFor(letter, rank), items });
@@ -246,10 +310,8 @@ function endErrands(accounts: Accounts, war: War, now: number): Ended[] {
   });
 }
 
-interface Moment {
+interface Moment extends News {
   readonly war: War;
-  /** Cells that have changed since somebody last asked: all of them on a new day. */
-  readonly lit: ReadonlySet<number>;
   readonly ended: readonly Ended[];
 }
 /** Brings the war to a moment. Null before there is any hero. */
@@ -259,22 +321,23 @@ export function bring(accounts: Accounts, now = Date.now()): Moment | null {
   const war = warOf(accounts, () => begin(monday));
   if (!war) return null;
   const fighters = fightersOf(accounts);
-  const lit = new Set<number>();
+  const news: News = { lit: new Set(), duels: [] };
+  const { lit } = news;
   while (war.day < today) {
     if (!isRest(war.day)) {
-      play(war, fighters, MINUTES, lit);
+      play(war, fighters, MINUTES, news);
       endDay(accounts, war);
     }
     // After a long sleep, only the war that runs is played.
     const next = Math.max(war.day + 1, monday);
     if (weekdayOf(next) === 0) Object.assign(war, begin(next, war));
     for (const standing of war.scores.values()) standing.day = 0;
-    Object.assign(war, { day: next, done: [0, 0], isEvening: false });
+    Object.assign(war, { day: next, done: [0, 0], isEvening: false, duels: new Map() });
     for (let cell = 0; cell < COUNT; cell++) lit.add(cell);
   }
-  if (!isRest(today)) play(war, fighters, minuteOf(now), lit);
+  if (!isRest(today)) play(war, fighters, minuteOf(now), news);
   const ended = endErrands(accounts, war, serverSeconds());
   for (const { cell } of ended) lit.add(cell);
-  if (lit.size) record(accounts);
-  return { war, lit, ended };
+  if (lit.size || news.duels.length) record(accounts);
+  return { war, ...news, ended };
 }

@@ -39,8 +39,8 @@ const BEFORE = 4;
 
 type Figure = Parameters<typeof monsterId>[0];
 
-/** All have the level of the floor: the table knows them from the lands. */
-class Dweller extends Monster {
+/** It has the level of the dungeon: the table knows it from the lands. */
+export class Dweller extends Monster {
   override get details(): readonly Appearance[] {
     const vals = { [Prop.CREATURE_LEVEL]: this.kind.level };
     return [...super.details, appearance(gameProto.s_entity_prop_change_5, { handle: this.handle, vals })];

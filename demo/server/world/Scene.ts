@@ -78,7 +78,7 @@ const stateOf = ({ kind, home }: Monster, ms: number): BossState => ({
 /** A land with everybody in it. */
 export class Scene {
   readonly ground: Ground;
-  private readonly map: number;
+  protected readonly map: number;
   private readonly arrival: Place;
   readonly heroes = new Set<Hero>();
   private readonly pets = new Map<Hero, readonly Pet[]>();

@@ -1,7 +1,8 @@
 import { readTown } from './read';
 
-/** What a letter brings: the reward of a place, prizes that were left when a feast ended, a welcome, a code's gifts, or what no bag had room for. */
-export type Occasion = 'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left' | 'welcome' | 'code' | 'full';
+/** What a letter brings: the reward of a place, prizes that were left when a feast ended, a welcome, a code's gifts, what no bag had room for, or how his copy has guarded what he has found. */
+export type Occasion =
+  'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left' | 'welcome' | 'code' | 'full' | 'guardian';
 
 export interface Letter {
   readonly from: string;

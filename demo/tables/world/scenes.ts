@@ -22,6 +22,10 @@ export const GUILD_GROUND = 13;
 /** Where two heroes settle something between them. */
 export const DUEL_GROUND = 16;
 export const ARENA_GROUND = 14;
+/** Of the war: where a beast sleeps, where one meets the guardian of a find, and where the dragons live. */
+export const BEAST_GROUND = 17;
+export const WAR_GROUND = 18;
+export const DRAGON_GROUND = 19;
 export const RIFT_GROUND = 23;
 /** Where the bosses of the soul cards live, and the teleport that leads there. */
 export const SOUL_GROUND = 15;
@@ -99,14 +103,14 @@ export const scenes = [
     dungeon(ARENA_GROUND, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
     dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER }),
     dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
-    dungeon(17, '远征营地', LANDS.village, 8, '插上旗子，这里就是我们的。'),
-    dungeon(18, '远征战场', LANDS.desert, 9, '争夺星火的前线。', { pk_select: [4], scene_type: DANGER }),
-    dungeon(19, '远征巢穴', LANDS.cave, 10, '巨兽还没睡醒。'),
+    dungeon(BEAST_GROUND, '远征营地', LANDS.forest, 9, '插上旗子，这里就是我们的。', { ...onMap(GUILD_GROUND), relive_type: RELIVE }),
+    dungeon(WAR_GROUND, '远征战场', LANDS.desert, 10, '争夺星火的前线。', { pk_select: [1] }),
+    dungeon(DRAGON_GROUND, '远征巢穴', LANDS.cave, 8, '巨兽还没睡醒。', { relive_type: RELIVE }),
     dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。', onMap(13)),
     dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
     dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
     dungeon(RIFT_GROUND, '时空裂隙', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
-    dungeon(INVADED, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(19), scene_type: DANGER, pk_select: ALL_MODES }),
+    dungeon(INVADED, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(DRAGON_GROUND), scene_type: DANGER, pk_select: ALL_MODES }),
     ...['一', '二', '三'].map((layer, i) =>
       dungeon(SPLINTER + i, `破碎小行星 第${layer}层`, LANDS.snow, 16, '轻轻一跳就很高。', { ...onMap(SPLINTER), scene_type: DANGER, pk_select: ALL_MODES }),
     ),
@@ -119,7 +123,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[ARENA_GROUND, DUEL_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[ARENA_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

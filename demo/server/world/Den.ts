@@ -1,0 +1,91 @@
+import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { PLANS } from '../../maps/lands';
+import type { Player } from '../hero/Player';
+import { propertyOf } from '../systems/Property2';
+import type { Hero } from './Hero';
+import type { Place } from './Line';
+import { KINDS, type Monster } from './Monster';
+import { Dweller } from './Rift';
+import { CORPSE_MS, Scene, sceneRow } from './Scene';
+
+const { pk_Peace } = gameProto.enum_def.PkMode;
+/** Cells from the sleeper to where one arrives. */
+const BEFORE = 5;
+/** Time to read who has won, before all are sent home. */
+const READING_MS = 30_000;
+
+/** Its wounds stay when its visitors have gone. */
+class Sleeper extends Dweller {
+  override rest(): void {}
+}
+
+export interface Lodger {
+  readonly monster: number;
+  readonly level: number;
+  /** So many times the health that is usual at its level. */
+  readonly health: number;
+}
+
+/** A ground where one large sleeper lies, for all who come. Whoever strikes last has felled it. */
+export class Den extends Scene {
+  readonly sleeper: Monster;
+  private readonly start: Place;
+
+  constructor(
+    clock: () => number,
+    scene: number,
+    { monster, level, health }: Lodger,
+    /** When all have to go. */
+    private closes: number,
+    private readonly onFelled: (by: Hero) => void,
+  ) {
+    super(sceneRow(scene)!, clock);
+    const { x, y } = PLANS.get(this.map)!.all('boss')[0]!;
+    const kind = { ...KINDS.get(monster)!, level };
+    this.sleeper = new Sleeper(kind, this.ground.middle(x, y), health, 1 / health);
+    this.add(this.sleeper);
+    this.start = this.ground.middle(x, y + BEFORE);
+  }
+
+  /** Also whoever comes back to life has the sleeper in view. */
+  override arriveAt(): Place {
+    return super.arriveAt(this.start);
+  }
+
+  /** In ten-thousandths of its health. */
+  get left(): number {
+    return Math.ceil((10_000 * this.sleeper.health) / this.sleeper.strength.health);
+  }
+
+  override hurt(monster: Monster, damage: number, by: Hero): void {
+    if (!monster.health) return;
+    const now = this.clock();
+    monster.hurt(damage, by, now);
+    if (monster.health) return;
+    monster.tell(gameProto.s_entity_death_8, { handle: monster.handle });
+    this.later(now + CORPSE_MS, () => this.remove(monster));
+    this.closes = Math.min(this.closes, now + READING_MS);
+    // The dead couldn't ask for the way home.
+    for (const hero of this.heroes) hero.revive(true, now);
+    this.onFelled(by);
+  }
+
+  override tick(now: number, isSecond: boolean): void {
+    if (now >= this.closes) for (const { player } of [...this.heroes]) leaveDen(player);
+    super.tick(now, isSecond);
+  }
+}
+
+/** He goes there, rested. Visitors of both towns have nothing against each other. */
+export function visit(player: Player, den: Den): void {
+  const { hero, actor, server } = player;
+  server.world.travel(player, den, den.arriveAt());
+  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP), [Prop.PkMode]: pk_Peace });
+}
+export function leaveDen(player: Player): void {
+  const { hero, server } = player;
+  if (!(hero.scene instanceof Den)) return;
+  hero.revive(true, server.world.clock());
+  server.world.comeBack(player);
+}
