@@ -1,7 +1,7 @@
 import { readTown } from './read';
 
-/** What a letter brings: the reward of a place, prizes that were left when a feast ended, a welcome, a code's gifts, or what no bag had room for. */
-export type Occasion = 'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left' | 'welcome' | 'code' | 'full';
+/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, a code's gifts, or what no bag had room for. */
+export type Occasion = 'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left' | 'rest' | 'welcome' | 'code' | 'full';
 
 export interface Letter {
   readonly from: string;
