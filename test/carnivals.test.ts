@@ -5,6 +5,8 @@ import { THING } from '../demo/tables/items/things';
 import { item } from '../demo/tables/words';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { FuncId } from '../src/config/newCfg/core/FuncId';
+import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
@@ -16,10 +18,14 @@ import { FIELD_DEGREES } from '../src/game/modules/physicsActivity/model/wheel';
 import { NeedlePage } from '../src/game/modules/physicsActivity/view/NeedlePage';
 import { NeedleResultPage } from '../src/game/modules/physicsActivity/view/NeedleResultPage';
 import { PhysicsActivityView } from '../src/game/modules/physicsActivity/view/PhysicsActivityView';
+import { OfferKind, offersOn } from '../src/game/modules/shop/model/offers';
+import { LAUNCH_GIFTS, waresOf } from '../src/game/modules/shop/model/wares';
 import { AwardPopView } from '../src/game/modules/tips/view/AwardPopView';
+import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { open, opened, pass, tap, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
+const DAY = 86_400_000;
 let server: RunningServer;
 const tips: string[] = [];
 const player = (): Player => server.accounts.find('guest')!.client!.player!;
@@ -66,6 +72,18 @@ async function arrived(page: DicePage): Promise<number> {
   return squareNow();
 }
 
+/** The server does its part and says nothing, until it is told to. */
+function silence(): () => void {
+  const { client } = player();
+  const late: (() => void)[] = [];
+  const send = client.send.bind(client);
+  client.send = ((...message: Parameters<typeof send>) => void late.push(() => send(...message))) as typeof send;
+  return () => {
+    client.send = send;
+    for (const tell of late) tell();
+  };
+}
+
 test('a roll moves him once, whether its answer comes, comes late or never', async () => {
   const page = await openRing();
   const before = squareNow();
@@ -75,15 +93,11 @@ test('a roll moves him once, whether its answer comes, comes late or never', asy
   expect([first === before, diceLeft()]).toEqual([false, 39]);
 
   // The server has heard it, but is silent for too long.
-  const { client } = player();
-  const late: (() => void)[] = [];
-  const send = client.send.bind(client);
-  client.send = ((...message: Parameters<typeof send>) => void late.push(() => send(...message))) as typeof send;
+  const speak = silence();
   tap(page.moveBtn.node);
-  await until(() => tips.includes('骰子没有掷出去，请再试一次'), 10);
+  await until(() => tips.includes('骰子还没有落地，请稍后再试'), 10);
   expect(squareNow()).toBe(first);
-  client.send = send;
-  for (const tell of late) tell();
+  speak();
   const second = await arrived(page);
   expect([second === first, diceLeft()]).toEqual([false, 38]);
 
@@ -128,7 +142,46 @@ test('what sticks is what the server counts, and a taken field ends the game', a
   Object.assign(answers, { c_physic_game_use_9: real });
   expect(tips).toEqual(['这一刀还没有算数']);
 
+  // One whose answer comes too late is in the wheel after all, and cost one knife.
+  const speak = silence();
+  await throwAt(12);
+  await until(() => tips.length === 2);
+  expect(wheel.count).toBe(2);
+  speak();
+  await until(() => wheel.holds(12) && knivesLeft() === 37);
+
   await throwAt(7);
   const result = await opened(ViewId.PHYSICS_RESULT_LOSE_PAGE, NeedleResultPage);
-  expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([2, 0, 4, 0]);
+  expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([3, 0, 7, 0]);
 }, 60_000);
+
+test('after its last day a carnival has no button, no dot and nothing for sale', async () => {
+  const look = () =>
+    (
+      [
+        ['OPEN_SERVER_RED', FuncId.OpenServerCarnival],
+        ['PHYSICS_CARNIVAL_MAIN', FuncId.PhysicsActivity],
+      ] as const
+    ).map(([dot, id]) => [RedPointManager.instance.isRedPointShow(dot), !ConditionStd.isHide(id)]);
+  const sells = (): number => waresOf(LAUNCH_GIFTS).length + offersOn(OfferKind.DirectBuy).length;
+  const [on, off] = [
+    [true, true],
+    [false, false],
+  ];
+  await until(() => look().flat().every(Boolean));
+  expect(sells()).toBeGreaterThan(0);
+
+  const midnight = new Date().setHours(24, 0, 0, 0);
+  for (const [days, expected] of [
+    [0, [on, on]],
+    [1, [off, on]],
+    [5, [off, off]],
+  ] as const) {
+    vi.useFakeTimers({ now: midnight + days * DAY, toFake: ['Date'], shouldAdvanceTime: true });
+    player().reach('hour');
+    await pass(0.3);
+    expect(look()).toEqual(expected);
+  }
+  expect(sells()).toBe(0);
+  vi.useRealTimers();
+}, 30_000);

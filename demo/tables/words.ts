@@ -28,6 +28,7 @@ export const body = (value: number): AttrEntry[] => [attack(value), defence(Math
 
 // Kinds of conditions that aren't properties.
 const LEVEL = 0;
+const UNTIL_DAY = 13;
 const AFTER_TASK = 16;
 const ON_CROSS_SERVER = 24;
 const AT_HOME = 25;
@@ -35,6 +36,8 @@ const ON_TASK = 49;
 const BELOW_LEVEL = 55;
 export const fromLevel = (value: number): ConditionList => [{ type: LEVEL, value }];
 export const belowLevel = (value: number): ConditionList => [{ type: BELOW_LEVEL, value }];
+/** Up to that day of the server, which still counts. */
+export const untilDay = (day: number): ConditionList => [{ type: UNTIL_DAY, value: day + 1 }];
 /** Once that task of the main story is done. */
 export const afterTask = (value: number): ConditionList => [{ type: AFTER_TASK, value }];
 /** While that task of the main story runs. */

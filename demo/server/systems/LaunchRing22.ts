@@ -12,6 +12,7 @@ import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
+import { exchange, takeBack } from '../hero/remains';
 import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
@@ -97,7 +98,9 @@ function give(player: Player, awards: RewardList): void {
 function renew({ actor }: Player): void {
   tasks.renew(actor);
   const left = isOver() ? takeSteps(actor) : [];
-  if (left.length) write(actor, { ...letterFor('left'), items: left });
+  if (left.length) write(actor, { ...letterFor('left'), items: exchange(left) });
+  // The coins stay: pets want them, too.
+  if (isOver()) takeBack(actor, [item(RULES.normal), item(RULES.special)]);
   tellRing(actor);
 }
 

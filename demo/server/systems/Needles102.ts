@@ -1,10 +1,13 @@
 import { gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { RewardList } from '../../../src/config/struct/cells';
 import { whenOpen } from '../../tables/core/openings';
 import { festivals } from '../../tables/town/festivals';
 import { letterFor } from '../../tables/town/letters';
+import { LAST_DAYS } from '../../tables/town/rules';
+import { some } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { openDay } from '../door/opening';
 import { gain, pay } from '../hero/goods';
@@ -12,6 +15,7 @@ import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
+import { exchange, takeBack } from '../hero/remains';
 import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
@@ -23,7 +27,7 @@ const STEPS = rowsOf(festivals, 'CFG_PhysicAward');
 /** Of the wheel. */
 const FIELDS = 25;
 /** A week, from the day on which its button appears to those who were there from the first. */
-const DAYS = { open_day: 5, end_day: 11 };
+const DAYS = { open_day: 5, end_day: LAST_DAYS.physics };
 const RUNS = 1;
 const HIDDEN = 2;
 
@@ -74,7 +78,8 @@ function renew({ actor }: Player): void {
   tasks.renew(actor);
   const day = openDay();
   const left = day > DAYS.end_day ? [...endGame(actor), ...takeSteps(actor)] : [];
-  if (left.length) write(actor, { ...letterFor('left'), items: left });
+  if (left.length) write(actor, { ...letterFor('left'), items: exchange(left) });
+  if (day > DAYS.end_day) takeBack(actor, [...RULES.consume, some(Prop.PhysicCoin, 1)]);
   const carnival = { act_id: CAT_Physic, ...DAYS, stats: runsOn(day) ? RUNS : HIDDEN };
   tell(actor, gameProto.s_carnival_act_list_12, { list: [carnival] });
   tellWheel(actor);

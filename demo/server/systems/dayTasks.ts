@@ -5,6 +5,7 @@ import { type Actor, keep } from '../accounts/Accounts';
 import { openDay } from '../door/opening';
 import { write } from '../hero/mail';
 import { playerOf } from '../hero/presence';
+import { exchange } from '../hero/remains';
 import { KINDS } from '../world/Monster';
 import { watchers } from './deeds';
 
@@ -81,7 +82,7 @@ export function dayTasks(
     state.taken = [];
     state.done = Array<number>(KINDS_OF_TASKS).fill(0);
     state.done[Kind.Login] = 1;
-    if (left.length) write(actor, { ...letterFor('left'), items: left });
+    if (left.length) write(actor, { ...letterFor('left'), items: isOn(day, actor) ? left : exchange(left) });
   }
 
   watchers.push((actor, event, about, times) => {

@@ -160,8 +160,8 @@ const rows = [
   purse(Prop.TreaMap_4, '星辉宝箱', 'boxViolet'),
   purse(Prop.TreaMap_5, '龙纹宝箱', 'boxChoice'),
   purse(Prop.TreaMapScore, '寻宝积分', 'treasurePoints'),
-  purse(Prop.AdventureCoin, '探险币', 'adventureCoin'),
-  purse(Prop.PhysicCoin, '嘉年华币', 'physicsCoin'),
+  purse(Prop.AdventureCoin, '冒险币', 'adventureCoin'),
+  purse(Prop.PhysicCoin, '物理币', 'physicsCoin'),
   purse(Prop.sparkExpeditionEnergy, '远征体力', 'energy'),
   purse(Prop.Spark_Energy, '远征体力', 'energy'),
   // They don't fly: that would give away the cards of a draw.

@@ -10,6 +10,7 @@ import { monsterId } from '../world/monsters';
 import { feasts } from './feasts';
 import { ladder } from './ladders';
 import { readTown, things } from './read';
+import { LAST_DAYS } from './rules';
 
 // The three carnivals of a server's first days: a ring to walk with dice, a wheel to throw knives at, a draw with keys.
 
@@ -40,7 +41,7 @@ export const festivals = [
     normal: THING.dice,
     special: THING.goldDice,
     model: [[1, 1, 1, 1, 0, 0], ridden(STAGE)],
-    days: 7,
+    days: LAST_DAYS.launch,
   }),
   table(
     'CFG_OpenCircle',

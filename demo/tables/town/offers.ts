@@ -3,9 +3,10 @@ import { THING } from '../items/things';
 import { gradeAt, withIron } from '../items/weapons';
 import { spoils } from '../journey';
 import { list, table, upTo } from '../table';
-import { boundDiamonds, diamonds, fromLevel, Prop, reached } from '../words';
+import { boundDiamonds, diamonds, fromLevel, Prop, reached, untilDay } from '../words';
 import { ladder } from './ladders';
 import { readTown, things } from './read';
+import { LAST_DAYS } from './rules';
 
 // What is paid in yuan, and what comes with it or by the day. Nobody pays in the demo.
 
@@ -118,7 +119,7 @@ export const offers = [
         rebate: things(line.first!),
         rebate_times: line.first ? 1 : 0,
         limit: Number(line.times),
-        show_limit: [],
+        show_limit: line.list! in LAST_DAYS ? untilDay(LAST_DAYS[line.list as keyof typeof LAST_DAYS]) : [],
         productId: `lamplight_${line.id}`,
       };
     }),

@@ -11,3 +11,6 @@ export const TIMES = {
   rift: { fight: 5 * MINUTE, cards: 15, exit: 20 },
   auction: { listing: 24 * HOUR },
 } as const;
+
+/** On which day of the server a carnival of its first days is there for the last time. */
+export const LAST_DAYS = { launch: 7, physics: 11 } as const;

@@ -4,10 +4,11 @@ import { things as items, THING } from '../items/things';
 import { gradeAt, withIron } from '../items/weapons';
 import { readJourney } from '../journey';
 import { settings, table } from '../table';
-import { afterTask, belowLevel, boundDiamonds, fromLevel } from '../words';
+import { afterTask, belowLevel, boundDiamonds, fromLevel, untilDay } from '../words';
 import { idsOf, offers, tenths, yuanOf } from './offers';
 import { privileges } from './privileges';
 import { readTown, things } from './read';
+import { LAST_DAYS } from './rules';
 
 // What is sold over counters, for money that is earned in the game. What is paid in yuan stands in offers.ts.
 
@@ -22,6 +23,11 @@ const SHOPS = {
   physics: 1005,
   physicsGifts: 1006,
 } as const;
+/** Nobody sells dice when the ring has gone. */
+const ENDS: Readonly<Partial<Record<keyof typeof SHOPS, ConditionList>>> = {
+  launchGifts: untilDay(LAST_DAYS.launch),
+  physicsGifts: untilDay(LAST_DAYS.physics),
+};
 /** How limits are counted, by their days. */
 const PERIODS: Readonly<Record<number, number>> = { 0: 0, 1: 1, 7: 2, 30: 3, 9999: 4 };
 
@@ -82,7 +88,7 @@ const shelf = (store: keyof typeof SHOPS): RowOf<'CFG_StoreItem'>[] =>
     discount: full ? tenths(price[0]!.count, full) : '',
     tag: i ? 0 : 1,
     buy_condition: [],
-    show_condition: conditions,
+    show_condition: [...conditions, ...(ENDS[store] ?? [])],
     limit_type: PERIODS[days]!,
     limit_cnt: days && limit,
     ad_id: 0,

@@ -93,6 +93,7 @@ export default prefab(
     <Switch x={283} y={-240} slot={$.tenBtn} />
     <Text text="十连骰子" look="field" color="name" x={330} y={-240} anchor={[0, 0.5]} />
     <Button name="move" kind="gold" size={[256, 84]} x={341} y={-302} slot={$.moveBtn} labelSlot={$.moveLab}>
+      <Picture frame="image/item/dice" size={[58, 58]} x={-88} y={4} />
       <Picture name="dot" frame="red-dot" x={122} y={36} nodeSlot={$.moveDot} />
     </Button>
     <RewardColumn caption="圈数" x={598} y={-40} slot={$.column} />

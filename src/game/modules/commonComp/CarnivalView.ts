@@ -1,3 +1,5 @@
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BaseView } from '../../component/base/BaseView';
@@ -48,9 +50,16 @@ export abstract class CarnivalView extends BaseView<CarnivalOpening> {
     label.setText('<color=#ffffff>活动剩余时间：</color>$time$');
     label.lab!.outline = OUTLINE;
     label.node.on('complete', () => this.showTime(0), this);
+    // A device may have slept meanwhile.
+    this.redrawOn([GameEvent.CROSS_DAY], () => this.showTime(this.getTimeLeft()));
   }
 
   protected override start(): void {
+    // What is left of it in the bag still leads here.
+    if (!this.getTimeLeft()) {
+      App.showTip('活动已结束');
+      return this.close();
+    }
     const tabs = this.getTabs();
     this.navBar.onSelectionChanged = (tab) => {
       this.back.setSpriteFrame(Bundles.BIG_BG + tab.back);

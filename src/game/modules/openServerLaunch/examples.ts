@@ -13,6 +13,7 @@ function fill(): void {
   const owned = (id: number): number => ({ [COMMON_DIE]: 14, [GOLDEN_DIE]: 2 })[id] ?? 0;
   App.UserController.bagInfo.getItemNumById = owned;
   App.UserController.bagInfo.getThingNumByItemId = (_, id) => owned(id);
+  App.TimeManager.getOpenDay = () => 5;
   App.TimeManager.getDayZeroSecond = () => 466_938_000;
   App.acModel?.setPropValue(Prop.AdventureCoin, 1260);
   App.acModel?.setPropValue(Prop.Doamin, 12_860);

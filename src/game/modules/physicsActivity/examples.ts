@@ -13,6 +13,7 @@ function fill(): void {
   ConditionStd.answer({ met: { 16: () => true } });
   App.UserController.bagInfo.getItemNumById = () => 18;
   App.UserController.bagInfo.getThingNumByItemId = () => 18;
+  App.TimeManager.getOpenDay = () => 5;
   App.TimeManager.getDayZeroSecond = () => 281_920_000;
   App.acModel?.setPropValue(Prop.LoginDays, 9);
   App.acModel?.setPropValue(Prop.PhysicCoin, 640);

@@ -71,6 +71,11 @@ export class CycleActMgr {
     const rows = this.rows('reach');
     return rows[Math.min(place, rows.length - 1)] ?? null;
   }
+  /** How many of the milestones were fetched. When the server has told of none that is left, all were. */
+  get milestonesTaken(): number {
+    const { index, state } = this.proAward;
+    return state === MilestoneState.Unknown ? (this.rankData?.reach.length ?? 0) : index - 1;
+  }
   canGetRankScoreAward(): boolean {
     const { index, state } = this.proAward;
     const row = state === MilestoneState.Open && this.rows('reach')[index - 1];

@@ -70,12 +70,11 @@ export class CycleActRankPage extends BasePage {
     this.gapLab.string = this.describeGap();
 
     const goals = feast.getRankAwardCfgList();
-    const next = feast.proAward.index - 1;
-    const isKnown = feast.proAward.state >= 0;
+    const taken = feast.milestonesTaken;
     this.steps.show(
       goals.map(({ score }, i) => ({
         text: StringUtils.formatCurrencyKM(score, 2),
-        state: isKnown && i < next ? 'taken' : isKnown && score <= myScore ? 'due' : 'later',
+        state: i < taken ? 'taken' : score <= myScore ? 'due' : 'later',
       })),
       stepsAt(goals, myScore),
     );
@@ -95,7 +94,7 @@ export class CycleActRankPage extends BasePage {
   /** Boxes that wait are fetched in turn, up to this one. Others show what is in them. */
   private async onClickStep(place: number): Promise<void> {
     const goals = feast.getRankAwardCfgList();
-    const first = feast.proAward.index - 1;
+    const first = feast.milestonesTaken;
     const { score = 0, awards = [] } = goals[place] ?? {};
     if (place < first || score > (feast.rankData?.myScore ?? 0))
       return void App.ViewManager.show(ViewId.GUILD_BOSS_REWARD_VIEW, {

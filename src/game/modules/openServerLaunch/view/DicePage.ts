@@ -222,7 +222,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
     if (!answer) {
       relax(this.die.node);
       this.stand();
-      return App.showTip('骰子没有掷出去，请再试一次');
+      return App.showTip('骰子还没有落地，请稍后再试');
     }
     if (isNormal && point === MANY) return this.jump();
     const steps = (answer.cur_grid_idx - this.place + SQUARES.length) % SQUARES.length;

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ActorDataStrategyFactory } from '../../../data/ActorDataStrategyFactory';
 
 const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataType;
@@ -37,9 +38,11 @@ export const findOffer = (type: number, id: number): CFG_StoreRmbItem | undefine
 export const leftOfOffer = ({ id, limit }: CFG_StoreRmbItem): number =>
   limit ? Math.max(0, limit - getRmbBuyCount(id)) : Number.POSITIVE_INFINITY;
 
-/** What a page lists, in the order of the table. */
+/** What a page lists at present, in the order of the table. */
 export const offersOn = (page: OfferKind): CFG_StoreRmbItem[] =>
-  CFG_StoreRmbItem.getList().filter(({ subType }) => subType === page);
+  CFG_StoreRmbItem.getList().filter(
+    ({ subType, show_limit }) => subType === page && ConditionStd.checkAllMet(show_limit),
+  );
 
 /** The same with what is sold out at the end. */
 export const offersInOrder = (page: OfferKind): CFG_StoreRmbItem[] =>

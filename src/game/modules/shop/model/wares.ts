@@ -52,4 +52,10 @@ export function getItemShopRedPoint(store: number): boolean {
 
 /** The same among the gifts for diamonds, where it may be any of them. */
 export const hasDiamondGiftRedPoint = (store: number): boolean =>
-  CFG_StoreItem.getList().some((ware) => ware.id === store && !ware.price[0]?.count && ware.limit_cnt > boughtOf(ware));
+  CFG_StoreItem.getList().some(
+    (ware) =>
+      ware.id === store &&
+      !ware.price[0]?.count &&
+      ware.limit_cnt > boughtOf(ware) &&
+      ConditionStd.checkAllMet(ware.show_condition),
+  );

@@ -1,7 +1,6 @@
 import { gameProto } from '#proto';
 import type { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import { OfferKind, offersOn } from '../model/offers';
@@ -25,6 +24,6 @@ export class ShopRmbPage extends BasePage {
   }
 
   private updateContent(): void {
-    this.list.UpdateData(offersOn(OfferKind.Normal).filter(({ show_limit }) => ConditionStd.checkAllMet(show_limit)));
+    this.list.UpdateData(offersOn(OfferKind.Normal));
   }
 }

@@ -74,6 +74,11 @@ export class SoulCelebrationMainView extends BaseView<Opening> {
   }
 
   protected override start(): void {
+    // Its keys lead here all the year.
+    if (ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration)) {
+      App.showTip('活动暂未开启');
+      return this.close();
+    }
     this.navBar.onSelectionChanged = (tab) => {
       const page = TABS.indexOf(tab);
       this.back.setSpriteFrame(Bundles.BIG_BG + tab.back);

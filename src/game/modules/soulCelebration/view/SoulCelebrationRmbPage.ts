@@ -2,7 +2,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import type { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
-import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
@@ -33,9 +32,7 @@ export class SoulCelebrationRmbPage extends BasePage {
   }
 
   private updateContent(): void {
-    this.list.UpdateData(
-      offersOn(OfferKind.SoulCelebration).filter(({ show_limit }) => ConditionStd.checkAllMet(show_limit, false)),
-    );
+    this.list.UpdateData(offersOn(OfferKind.SoulCelebration));
   }
 
   private showTime(): void {
