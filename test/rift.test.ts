@@ -11,6 +11,7 @@ import { GameEvent } from '../src/config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../src/config/SceneType';
 import { ViewId } from '../src/config/ViewConst';
+import { guard } from '../src/engine/guard';
 import { stage } from '../src/engine/node/Stage';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { MapManager } from '../src/game/map/MapManager';
@@ -59,6 +60,7 @@ async function meet(window: SpacetimeRiftView): Promise<SpacetimeReplayView> {
 }
 
 test('two players and two residents go into the rift and turn their cards', { timeout: 90_000 }, async () => {
+  const report = vi.spyOn(guard, 'report');
   const window = await open(ViewId.SPACETIME_RIFT_VIEW, undefined, SpacetimeRiftView);
   const refused = await meet(window);
   expect(App.ViewManager.isOpened(ViewId.SPACETIME_MATCH_VIEW)).toBe(false);
@@ -96,6 +98,7 @@ test('two players and two residents go into the rift and turn their cards', { ti
   expect(own.actor.properties.get(Prop.TeamDungeonCount)).toBe(1);
   tap(cards.quitBtn.node);
   await until(() => isPlaying() && MapManager.curMap!.sceneType === MAIN_TYPE.default, 30);
+  expect(report).not.toHaveBeenCalled();
 });
 
 test('the panels of the fight bear to wait for the first word about it', () => {

@@ -174,6 +174,7 @@ export const party20 = system(
       if (propertyOf(actor, Prop.TeamId) !== id) hero.change({ [Prop.TeamId]: id });
       if (!party) return;
       parties.mark(party, actor, 0);
+      parties.tellSearch(party, actor);
       parties.introduce(party, actor);
     },
     leave({ actor }) {

@@ -80,8 +80,8 @@ export interface Party {
   callsAt: number;
   /** Its call hasn't been heard by anybody yet. */
   isCalling: boolean;
-  /** When it began to look for others before the rift, in the server's seconds; 0 if it doesn't. */
-  searchesSince: number;
+  /** It looks for others before the rift: for which floor, and since when, in the server's seconds. */
+  search: { readonly floor: number; readonly since: number } | null;
 }
 
 let lastId = 0;
@@ -154,10 +154,16 @@ const detailsOf = (party: Party, { actor, since, goneAt }: Member): Fields<gameP
 
 /** All that the client has to know of his own party. */
 export function introduce(party: Party, actor: Actor, data_type = News.Changed): void {
-  const { id, goal, callsAt: call_cd, searchesSince: match_start_time } = party;
-  const is_match = Number(match_start_time > 0);
+  const { id, goal, callsAt: call_cd, search } = party;
+  const queue = { is_match: Number(!!search), match_start_time: search?.since ?? 0 };
   const list = party.members.map((member) => detailsOf(party, member));
-  tell(actor, gameProto.s_team_info_1, { id, ...goal, call_cd, is_match, match_start_time, list, data_type });
+  tell(actor, gameProto.s_team_info_1, { id, ...goal, call_cd, ...queue, list, data_type });
+}
+/** For whom the party is new. What it is told of itself doesn't name the floor. */
+export function tellSearch({ id: teamId, search }: Party, to: Actor): void {
+  if (!search) return;
+  const { floor: lv, since: start_time } = search;
+  tell(to, gameProto.s_team_dungeon_match_13, { teamId, is_match: 1, start_time, lv });
 }
 export function tellHealth(party: Party, to: Actor): void {
   const list = party.members.map(({ actor }) => ({
@@ -183,6 +189,7 @@ function enter(party: Party, actor: Actor, news: News): void {
   party.invitations = party.invitations.filter(({ to }) => to !== actor);
   for (const one of partiesOf(actor.account.accounts)) forget(one, [actor]);
   if (!isResident(actor)) change(actor, { [Prop.TeamId]: party.id });
+  tellSearch(party, actor);
   for (const member of party.members) introduce(party, member.actor, member.actor === actor ? news : News.Changed);
   // Who comes to residents leads them: they go where he goes.
   if (isResident(party.leader) && !isResident(actor)) lead(party, actor);
@@ -207,7 +214,7 @@ export function found(leader: Actor, goal = ANY_GOAL): Party | null {
     invitations: [],
     callsAt: 0,
     isCalling: false,
-    searchesSince: 0,
+    search: null,
   };
   partiesOf(leader.account.accounts).add(party);
   enter(party, leader, News.Changed);

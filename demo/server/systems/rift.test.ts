@@ -95,6 +95,41 @@ test('four who wait for the same floor are asked, one refusal ends it for all, a
   expect([placeOf(bob), placeOf(ada) === VILLAGE]).toEqual([VILLAGE, false]);
 });
 
+test('who lies when the rift opens stays behind, and whoever lies there alone has lost', () => {
+  const four = [climber(), climber(), climber(), climber()];
+  const [ada, bob, cleo] = four as [(typeof four)[0], (typeof four)[0], (typeof four)[0]];
+  for (const { player } of four) ask(player, 'c_team_dungeon_match_16', { lv: FLOOR });
+  const { id } = ada.heard.s_team_dungeon_match_success_14 as { id: number };
+  const accept = ({ player }: typeof ada): void => void ask(player, 'c_team_dungeon_replay_19', { id, replay: 1 });
+  accept(ada);
+  ada.player.hero.hurt(1e9, '', now);
+  four.slice(1).forEach(accept);
+  expect([placeOf(ada), ada.heard.s_team_dungeon_replay_15]).toEqual([
+    VILLAGE,
+    expect.objectContaining({ aid: ada.player.actor.id, agree: 2 }),
+  ]);
+  expect(placeOf(bob)).not.toBe(VILLAGE);
+
+  bob.player.hero.hurt(1e9, '', now);
+  pass(2);
+  expect(bob.heard.s_team_dungeon_fuben_17).toMatchObject({ step: 1 });
+  for (const { player } of [cleo, four[3]!]) ask(player, 'c_team_dungeon_leave_20');
+  pass(2);
+  expect(bob.heard.s_team_dungeon_fuben_17).toMatchObject({ step: 3, win: 0 });
+});
+
+test('whoever joins a party that looks for others learns for which floor', () => {
+  const [ada, bob] = [climber(), climber()];
+  ask(ada.player, 'c_team_create_1');
+  ask(ada.player, 'c_team_dungeon_match_16', { lv: FLOOR });
+  ask(bob.player, 'c_team_apply_3', { id: [of(ada, Prop.TeamId)] });
+  const queue = { teamId: of(ada, Prop.TeamId), is_match: 1, lv: FLOOR };
+  expect([ada, bob].map(({ heard }) => heard.s_team_dungeon_match_13)).toEqual(
+    Array(2).fill(expect.objectContaining(queue)),
+  );
+  expect(bob.heard.s_team_info_1).toMatchObject({ is_match: 1 });
+});
+
 test('a floor that is cleared brings cards: each is paid once, and nobody loses his by going', () => {
   const [ada, bob] = [climber(), climber()];
   ask(ada.player, 'c_team_create_1');

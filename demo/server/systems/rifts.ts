@@ -88,7 +88,7 @@ const isSearching = ({ actor, party }: Search): boolean =>
     : !partyOf(actor) && !!playerOf(actor);
 function forget(search: Search): void {
   searches.delete(search);
-  if (search.party) search.party.searchesSince = 0;
+  if (search.party) search.party.search = null;
 }
 /** Those that wait on a server. Whose party is gone, or who has found one, has stopped. */
 export function searchesIn(world: World): readonly Search[] {
@@ -100,7 +100,7 @@ export const searchOf = (actor: Actor): Search | null =>
 
 function tellSearch(search: Search, isOn: boolean): void {
   const { party, floor, since } = search;
-  if (party) party.searchesSince = isOn ? since : 0;
+  if (party) party.search = isOn ? { floor: floor.id, since } : null;
   const state = isOn ? { is_match: 1, start_time: since, lv: floor.id } : {};
   tellAll(groupOf(search), gameProto.s_team_dungeon_match_13, { teamId: party?.id ?? 0, ...state });
 }
@@ -188,10 +188,16 @@ function goIfReady(check: Check): void {
   close(check);
   go(world, floor, group);
 }
-/** Whoever has gone elsewhere meanwhile isn't torn away from there. */
+/** Whoever has gone elsewhere meanwhile isn't torn away from there, and whoever lies stays: for them the check fails. */
 function go(world: World, floor: Floor, group: readonly Actor[]): void {
-  const ready = group.filter((actor) => isResident(actor) || playerOf(actor)?.hero.scene?.isLand);
-  new RiftRun(world, floor, ready).begin();
+  const canGo = (actor: Actor): boolean => {
+    const player = playerOf(actor);
+    return isResident(actor) || (player?.server.world === world && !!player.hero.scene?.isLand && !player.hero.isDead);
+  };
+  const ready = group.filter(canGo);
+  for (const actor of group)
+    if (!ready.includes(actor)) tell(actor, gameProto.s_team_dungeon_replay_15, { aid: actor.id, agree: REFUSES });
+  if (!ready.every(isResident)) new RiftRun(world, floor, ready).begin();
 }
 
 /** He doesn't want to wait for others. Other players of his party are asked first. */

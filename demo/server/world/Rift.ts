@@ -11,7 +11,7 @@ import { scenes } from '../../tables/world/scenes';
 import { reward } from '../hero/reward';
 import { shareOf } from '../town/shareOf';
 import { type Appearance, appearance } from './Body';
-import { Comrade } from './Comrade';
+import type { Comrade } from './Comrade';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
@@ -34,6 +34,8 @@ const FALL_MS = 1500;
 const APART = 180;
 const AWAY = 260;
 
+/** Each floor is made for so many. */
+const PARTY = 4;
 /** Cells from the middle of the court to where the heroes arrive. */
 const BEFORE = 4;
 
@@ -99,10 +101,9 @@ export class Rift extends Scene {
     if (this.isOver) return;
     const now = this.clock();
     const heroes = [...this.heroes];
-    // Nobody strikes the residents, so the players would have to bear what is meant for all. A boss is one for each alone.
-    const comrades = [...this.bodies.values()].filter((body) => body instanceof Comrade);
-    const isBoss = this.wave === this.waves.length;
-    const force = isBoss ? 1 : heroes.length / (heroes.length + comrades.length);
+    // Nobody strikes the residents, so the players would have to bear what is meant for four.
+    // What a blow takes away grows with the square of its attack.
+    const force = Math.sqrt(heroes.length / PARTY);
     const taken: Place[] = [];
     const isFree = (spot: Place): boolean =>
       this.ground.hasRoom(spot) &&
@@ -143,8 +144,12 @@ export class Rift extends Scene {
   }
 
   override onFall(hero: Hero, by: string, seconds: number): void {
-    if ([...this.heroes].some((one) => !one.isDead)) return super.onFall(hero, by, seconds);
+    if (!this.loseIfAllLie()) super.onFall(hero, by, seconds);
+  }
+  private loseIfAllLie(): boolean {
+    if (!this.heroes.size || [...this.heroes].some((one) => !one.isDead)) return false;
     this.later(this.clock() + FALL_MS, () => this.end(false));
+    return true;
   }
 
   /** Once. Whoever lies gets up: the dead can neither turn cards nor go. */
@@ -172,5 +177,6 @@ export class Rift extends Scene {
     for (const one of left) one.stay();
     super.leave(hero);
     this.accompany(left);
+    this.loseIfAllLie();
   }
 }

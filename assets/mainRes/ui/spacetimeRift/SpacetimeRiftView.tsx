@@ -63,8 +63,16 @@ const Challenger = ({ slot, ...place }: Omit<Place, 'size'> & { readonly slot: S
   </node>
 );
 
-const Line = ({ y, children }: { readonly y: number; readonly children: Children }) => (
-  <Picture frame="row" size={ROW} y={y}>
+const Line = ({
+  y,
+  isLit = false,
+  children,
+}: {
+  readonly y: number;
+  readonly isLit?: boolean;
+  readonly children: Children;
+}) => (
+  <Picture frame={isLit ? 'row-mine' : 'row'} size={ROW} y={y}>
     {children}
   </Picture>
 );
@@ -76,7 +84,7 @@ export default prefab(
       <FillWindow scales />
     </Picture>
     <Panel kind="well" size={[204, 642]} x={-565} y={-36}>
-      <LongTabs tab={floorTab} kind="side" gap={0} size={[180, 622]} slot={$.tabs} />
+      <LongTabs tab={floorTab} kind="side" gap={0} size={[200, 622]} slot={$.tabs} />
     </Panel>
     <Picture name="rift" frame="image/rift" size={[440, 440]} x={-123} y={20} />
     <Picture frame="name-plate" size={[260, 46]} x={-123} y={258} tint={0x7a5cd0}>
@@ -106,7 +114,7 @@ export default prefab(
         <Text look="toast" x={-184} anchor={LEFT} slot={$.helpLab} />
         <Switch x={146} slot={$.helpBtn} />
       </Line>
-      <Line y={-132}>
+      <Line y={-132} isLit>
         <Text text="多人通关额外获得1次奖励机会" look="small" color="body" x={-184} anchor={LEFT} />
         <Text text="已激活" look="field" color="gain" x={184} anchor={RIGHT} />
       </Line>

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { EXAMPLE_PEOPLE } from '../commonComp/examples';
 import { TeamManager } from '../team/model/TeamManager';
@@ -15,6 +16,7 @@ const later = (seconds: number): number => App.TimeManager.serverTime + seconds;
 
 /** Somebody who has climbed two floors, in a team of three. */
 function climb(): undefined {
+  ConditionStd.answer({ met: { [gameProto.enum_def.ActorCondition.emAC_FinishedQuest]: () => true } });
   const own = App.acModel!;
   const values = [
     [Prop.CREATURE_LEVEL, 66],

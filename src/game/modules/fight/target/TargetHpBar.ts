@@ -60,6 +60,10 @@ export class TargetHpBar extends BaseView<{ readonly target: Node }> {
   private bars = -1;
 
   protected override start(): void {
+    this.open();
+  }
+  /** As a window. */
+  protected open(): void {
     const boss = this.viewData.target?.components.find(isUnit);
     if (!boss || !(boss.data instanceof VoMonster)) return App.ViewManager.close(this);
     const aimedAt = LockTargetController.instance.getLockTargetHandlerId();

@@ -4,7 +4,7 @@ import { TargetHpBar } from '../../fight/target/TargetHpBar';
 
 /** The health of the rift's boss. It stays as long as he lives, at whomever the player aims. */
 export class SpaceBossHpBar extends TargetHpBar {
-  protected override start(): void {}
+  protected override open(): void {}
 
   setTarget(boss: Unit): void {
     if (boss.data instanceof VoMonster) this.follow(boss, boss.data);

@@ -1,11 +1,12 @@
 import { gameProto } from '#proto';
 import { CFG_Teamdungeon } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { ConditionList } from '../../../../config/struct/cells';
 import { NavBtnVir } from '../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { TowerFloor } from '../../commonComp/TowerFloor';
-import { SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
+import { SpacetimeFirstRewState, SpacetimePageSate, SpacetimeRiftMgr } from '../model/SpacetimeRiftMgr';
 
 export interface FloorTab extends NavBtnData {
   readonly floor: number;
@@ -25,6 +26,9 @@ function lackOf(conditions: ConditionList): string {
 export class SpacetimeRiftItem extends NavBtnVir<FloorTab> {
   face!: TowerFloor;
 
+  protected override onLoad(): void {
+    this.redrawOn([GameEvent.SPACETIME_FIRST_REW], this.showFloor);
+  }
   override initView(tab: FloorTab): void {
     super.initView(tab);
     this.showFloor();
@@ -43,6 +47,7 @@ export class SpacetimeRiftItem extends NavBtnVir<FloorTab> {
       state: state === Pass ? 'passed' : state === Unlock ? 'open' : 'closed',
       lock: state === LvLock ? `${lackOf(row.condition)}解锁` : '',
       isChosen: this.checked_,
+      hasDot: rift.getFirstState(row.id) === SpacetimeFirstRewState.CanGet,
       isLast: row.id === rift.getMaxLevelId(),
     });
   }

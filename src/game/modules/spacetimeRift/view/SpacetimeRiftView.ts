@@ -90,9 +90,7 @@ export class SpacetimeRiftView extends BaseView {
     const passed = App.acModel?.getPropValueAsNumber(Prop.TeamDungeonLevel) ?? 0;
     const highest = floors[Math.max(0, Math.min(passed, floors.length) - 1)]!;
     if (chooses) this.floor = (next ?? highest).id;
-    const tabs = floors.toReversed().map(({ id }) => ({
-      ...{ floor: id, redType: 'SPACETIME_FIRST_REW_RED', redParam: id },
-    }));
+    const tabs = floors.toReversed().map(({ id }) => ({ floor: id }));
     this.tabs.setData(
       tabs,
       tabs.findIndex(({ floor }) => floor === this.floor),

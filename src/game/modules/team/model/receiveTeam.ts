@@ -35,7 +35,7 @@ export const receiveTeam = (): Receivers<20> => {
       tell();
     },
     s_team_notice_invate_4(invitation) {
-      team.updateInvitedList(invitation);
+      if (invitation.id) team.updateInvitedList(invitation);
       App.EventManager.emitEvent(GameEvent.TEAM_NOTICE_INVITE);
     },
     s_team_setting_5(settings) {
@@ -59,7 +59,7 @@ export const receiveTeam = (): Receivers<20> => {
       App.EventManager.emitEvent(GameEvent.TEAM_APPLY_LIST_UPDATE);
     },
     s_team_captain_change_10({ aid }) {
-      team.updateCaptain(aid);
+      if (aid) team.updateCaptain(aid);
       tell();
     },
     s_team_update_call_cd_11({ call_cd }) {
