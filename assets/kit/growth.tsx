@@ -171,12 +171,17 @@ export const ActionRow = ({
 /** A condition that isn't met, in place of a button. */
 export const Condition = ({
   width = 404,
+  text = '',
   slot,
   ...place
-}: Omit<Place, 'size'> & { readonly width?: number; readonly slot?: SlotsOf<RichTextEx> | undefined }) => (
+}: Omit<Place, 'size'> & {
+  readonly width?: number;
+  readonly text?: string;
+  readonly slot?: SlotsOf<RichTextEx> | undefined;
+}) => (
   <Picture name="condition" frame="panel-well" size={[width, 52]} {...place}>
     <Picture frame="mark-lock" size={[24, 26]} x={28 - width / 2} />
-    <Rich look="small" x={50 - width / 2} anchor={[0, 0.5]} maxWidth={width - 60} slot={slot} />
+    <Rich text={text} look="small" x={50 - width / 2} anchor={[0, 0.5]} maxWidth={width - 60} slot={slot} />
   </Picture>
 );
 

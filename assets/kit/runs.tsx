@@ -199,10 +199,12 @@ export const Spend = ({
   width = 404,
   costSlot,
   buttonSlot,
+  labelSlot,
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & {
   readonly label: string;
+  readonly labelSlot?: SlotsOf<Label> | undefined;
   readonly width?: number;
   readonly costSlot?: SlotsOf<AssetComp> | undefined;
   readonly buttonSlot?: SlotsOf<UIButton> | undefined;
@@ -213,7 +215,7 @@ export const Spend = ({
       <PathPicture name="icon" size={[44, 44]} x={-26} slot={asset.assetIcon} />
       <Text look="amount" color="name" x={2} anchor={[0, 0.5]} maxWidth={46} slot={asset.labNum} />
     </node>
-    <Button kind="gold" label={label} size={[width - 104, 60]} x={52} slot={buttonSlot} />
+    <Button kind="gold" label={label} size={[width - 104, 60]} x={52} slot={buttonSlot} labelSlot={labelSlot} />
   </node>
 );
 

@@ -95,7 +95,6 @@ const COUNTERS: Readonly<Record<number, string>> = {
   [Prop.growUpFundVal6]: '异象达到{0}级',
   [Prop.ArtifactLotteryTimes]: '召唤{0}次神器',
   [Prop.Arena_Score]: '竞技积分达到{0}',
-  [Prop.SparkExpScore]: '远征积分',
   [Prop.TeamDungeonLevel]: '通关第{0}裂隙',
   [Prop.TeamDungeonCount]: '裂隙奖励次数',
   [Prop.Bag1Add]: '武器背包扩充',
@@ -164,6 +163,7 @@ const rows = [
   purse(Prop.PhysicCoin, '物理币', 'physicsCoin'),
   purse(Prop.sparkExpeditionEnergy, '远征体力', 'energy'),
   purse(Prop.Spark_Energy, '远征体力', 'energy'),
+  purse(Prop.SparkExpScore, '远征积分', 'warScore', 0),
   // They don't fly: that would give away the cards of a draw.
   ...pieces.map(({ property, keyCol, item, name }) => row(property, name, { keyCol, item })),
   ...Object.entries(COUNTERS).map(([id, comment]) => row(Number(id), comment)),

@@ -1,0 +1,64 @@
+import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../../engine/components/Label';
+import type { Node } from '../../../../../engine/node/Node';
+import { GlobalFunc, TIPS_TYPE } from '../../../../../manager/GlobalFunc';
+import { BaseView } from '../../../../component/base/BaseView';
+import type { UIButton } from '../../../../component/buttons/UIButton';
+import type { AssetComp } from '../../../commonComp/AssetComp';
+import type { OwnerBand, Side } from '../../../commonComp/OwnerBand';
+import { type CampaignGridVo, CampType } from '../../model/CampaignGridVo';
+import { CampaignMgr } from '../../model/CampaignMgr';
+import type { CamBagItem } from '../CamBagItem';
+
+const SIDES: Readonly<Record<number, Side>> = { [CampType.RED]: 'red', [CampType.BLUE]: 'blue' };
+const PRICE = { format: 0 } as const;
+
+/** Whose a cell is, by the name of his town. */
+export function showOwner(band: OwnerBand, camp: number): void {
+  band.show(SIDES[camp] ?? 'none', CampaignMgr.instance.getServerInfo(camp)?.serverName || undefined);
+}
+
+/** Tells of a cell of the war's map, and what the player can do there for his energy. */
+export abstract class CellTipView extends BaseView<readonly [cell: number]> {
+  override showMask = true;
+  override canClickBgClose = true;
+
+  titleLab!: Label;
+  owner!: OwnerBand;
+  rewards: CamBagItem[] = [];
+  offer!: Node;
+  cost!: AssetComp;
+  goBtn!: UIButton;
+  goLab!: Label;
+  /** The player's land doesn't reach it yet. */
+  farAway!: Node;
+
+  protected abstract draw(): void;
+
+  protected override onLoad(): void {
+    this.goBtn.setOnClick(this.go, this);
+    this.redrawOn(['CAMPAIGN_GRID_CHANGE', 'CAMPAIGN_TASK_CHANGE', 'CAMPAIGN_BOSS_CHANGE'], this.draw);
+  }
+  protected override start(): void {
+    this.draw();
+  }
+
+  protected get index(): number {
+    return this.viewData[0];
+  }
+  protected get cell(): CampaignGridVo | undefined {
+    return CampaignMgr.instance.getGridData(this.index);
+  }
+
+  protected abstract go(): unknown;
+
+  protected showOffer(isNear: boolean, label: string, energy: number): void {
+    this.farAway.active = !isNear;
+    this.offer.active = isNear;
+    this.goLab.string = label;
+    if (isNear) this.cost.setData({ type: Prop.Spark_Energy, id: 0, count: energy }, PRICE);
+  }
+  protected hasEnergy(count: number, tips = TIPS_TYPE.default): boolean {
+    return GlobalFunc.isEnough({ type: Prop.Spark_Energy, id: 0, count }, tips)[0];
+  }
+}
