@@ -30,7 +30,7 @@ export function cityOf(id: number, owner: number): Site | null {
 }
 
 /** What was found on a cell, if anything. */
-export function findOf({ gridData }: CampaignGridVo): Site | null {
+export function findOf({ gridData }: Pick<CampaignGridVo, 'gridData'>): Site | null {
   if (!gridData || gridData.type < CampGridType.BUILD_EVENT) return null;
   const { type, id } = gridData;
   const row =

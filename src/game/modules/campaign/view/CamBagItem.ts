@@ -1,0 +1,46 @@
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { bagItem } from '../../commonComp/bagItem';
+
+/** For what one gets it, where not everybody does. */
+export enum RewardMark {
+  None,
+  Dragon,
+  Guardian,
+  Rebate,
+}
+const WORDS: Readonly<Record<number, string>> = {
+  [RewardMark.Dragon]: '屠龙',
+  [RewardMark.Guardian]: '守护',
+  [RewardMark.Rebate]: '返利',
+};
+
+/** A reward of the war. */
+export class CamBagItem extends BComponent {
+  bagItem!: bagItem;
+  tag!: Node;
+  tagLab!: Label;
+
+  initForShow(item: VoItemData, mark: number = RewardMark.None): void {
+    this.bagItem.initForShow(item, true);
+    const word = WORDS[mark];
+    this.tag.active = !!word;
+    this.tagLab.string = word ?? '';
+  }
+}
+
+/** The awards, and after them the score with its mark. Cells that are left over are hidden. */
+export function showRewards(cells: readonly CamBagItem[], awards: RewardList, score = 0, mark = RewardMark.None): void {
+  const points = score > 0 ? GlobalFunc.parseItem(0, Prop.SparkExpScore, score) : null;
+  const items = [...GlobalFunc.parseItems(awards), points].filter((item) => item !== null);
+  cells.forEach((cell, i) => {
+    const item = items[i];
+    cell.node.active = !!item;
+    if (item) cell.initForShow(item, item === points ? mark : RewardMark.None);
+  });
+}
