@@ -1,6 +1,7 @@
 import type { Label } from '#src/engine/components/Label';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { Sprite } from '#src/engine/components/Sprite';
+import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import type { UIButton } from '#src/game/component/buttons/UIButton';
@@ -118,8 +119,12 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续',
       <FillWindow />
       <Shade fillColor={isWon ? 0x0a0d1c : 0x06080e} />
     </node>
-    <node name="fade" size={[806, 768]} x={280} opacity={235}>
-      <FadeShade darkSide="right" />
+    <node name="window" size={[1366, 768]}>
+      <FillWindow />
+      <node name="fade" size={[806, 768]} opacity={235}>
+        <Widget margins={{ right: 0, top: 0, bottom: 0 }} />
+        <FadeShade darkSide="right" />
+      </node>
     </node>
     <node name="stage" x={-353} y={-250}>
       {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} /> : null}
@@ -223,21 +228,23 @@ export const Spend = ({
 export const SplitBar = ({
   width = 408,
   title = '',
+  colors = ['blue', 'red'],
   slot,
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & {
   readonly width?: number;
   readonly title?: string;
+  readonly colors?: readonly ['blue', 'red'] | readonly ['red', 'blue'];
   readonly slot?: SlotsOf<SplitBarCom> | undefined;
 }) => (
   <node {...place} size={[width, 24]} slot={nodeSlot}>
     <SplitBarCom slot={slot} />
     <Picture frame="bar-track" size={[width + 4, 28]} />
-    <Picture frame="bar-red" size={[width, 24]} />
+    <Picture frame={`bar-${colors[1]}`} size={[width, 24]} />
     <node name="left" size={[width, 24]}>
       <ProgressBar slot={split.left} />
-      <Picture name="bar" frame="bar-blue" size={[width, 24]} x={-width / 2} anchor={[0, 0.5]} />
+      <Picture name="bar" frame={`bar-${colors[0]}`} size={[width, 24]} x={-width / 2} anchor={[0, 0.5]} />
     </node>
     <Picture name="mark" frame="slider-thumb" size={[40, 40]} nodeSlot={split.mark} />
     <Text look="amount" color="name" x={-width / 2 - 18} anchor={[1, 0.5]} slot={split.leftLab} />

@@ -11,6 +11,7 @@ import {
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { CampaignMapHelper as Grid } from './model/CampaignMapHelper';
 import { CampaignMgr } from './model/CampaignMgr';
+import { holderOf, Ranking, rankingOf } from './model/ranks';
 import { receiveCampaign } from './model/receiveCampaign';
 
 const HOME = 880;
@@ -22,7 +23,11 @@ testTables({
     2: { id: 2, grid: 205, grids: [205, 206, 246] },
   },
   CFG_SparkExpEvent: { 3: { 1: { id: 3, idx: 1, bossId: [70, 71] } } },
-  CFG_SparkExpDayRankAward: { 1: { id: 1, range: [1, 1] }, 2: { id: 2, range: [2, 3] }, 3: { id: 3, range: [4, 10] } },
+  CFG_SparkExpDayRankAward: {
+    1: { id: 1, range: [1, 1] },
+    2: { id: 2, range: [2, 3], condValue: 100 },
+    3: { id: 3, range: [4, 10] },
+  },
 });
 
 const campaign = CampaignMgr.instance;
@@ -137,4 +142,12 @@ test('without names there is no settlement, and its state changes only while the
   settle('');
   fetch();
   expect([campaign.settlementData, heard.length]).toEqual([null, 4]);
+});
+
+test('nobody has a place whose score he lacks', () => {
+  const ranks = [80, 80, 80, 5].map((score, i) => ({ rank: i + 1, score, info: { name: `${i + 1}` } }));
+  receive.s_spark_expedition_rank_7(new gameProto.s_spark_expedition_rank_7({ type: 1, ranks } as never));
+  const { rankList } = rankingOf(Ranking.Daily)!;
+  const names = rankList.slice(0, 5).map((user) => holderOf(Ranking.Daily, user)?.name);
+  expect([names, rankList.length]).toEqual([['1', undefined, undefined, '4', undefined], 10]);
 });

@@ -1,5 +1,6 @@
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Neighbours } from '../../../neighbours';
+import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import type { Feature } from '../../Feature';
 import { Spark104 } from '../../net/protocol/Spark104';
 import { CampaignMgr, type CampaignTask } from './model/CampaignMgr';
@@ -16,6 +17,8 @@ declare module '../../../neighbours' {
       readonly showSparkScore: boolean;
       /** Those that are done come first. */
       getTaskDataList(): readonly CampaignTask[];
+      /** Whom he has challenged on the map. */
+      getGuardian(): { readonly acModel: ActorPropertyModel; readonly name: string; readonly attack: number } | null;
     };
   }
 }

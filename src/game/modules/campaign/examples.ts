@@ -28,7 +28,7 @@ function land(camp: CampType): Fields<gameProto.spark_exp_grid>[] {
 }
 
 /** Wednesday of a war that goes well for the red town. */
-function fill(): readonly [cell: number] {
+export function fill(): readonly [cell: number] {
   const receive = receiveCampaign() as Required<ReturnType<typeof receiveCampaign>>;
   const towns = { serverName: '1服 灯塔湾', eneryServerName: '2服 萤火林' };
   receive.s_spark_exp_actor_data_12(

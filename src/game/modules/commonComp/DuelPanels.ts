@@ -2,6 +2,7 @@ import { App } from '../../../App';
 import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../engine/node/Node';
+import { type Markup, markup } from '../../../engine/parts/markup';
 import { BaseCom, type UINodeConfig } from '../../component/base/BaseCom';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
@@ -24,6 +25,7 @@ export abstract class DuelPanels extends BaseCom {
   duel!: Duel;
   quitBtn!: UIButton;
   background!: UIButton;
+  protected readonly busyTip: Markup = markup`竞技场战斗中，不能操作`;
 
   /** What the server has told of it: the attack of the other one, and the seconds that are left. */
   protected abstract get fight(): { readonly attack: number; readonly lastTime: number };
@@ -37,7 +39,7 @@ export abstract class DuelPanels extends BaseCom {
     this.listen(GameEvent.ADD_UNIT, (unit) => !unit.isDie() && !unit.isMainPlayer() && this.showFighters());
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), () => this.duel.showHealth(this.fighters));
     this.quitBtn.setOnClick(this.giveUp, this);
-    this.background.setOnClick(() => App.showTip('竞技场战斗中，不能操作'), this);
+    this.background.setOnClick(() => App.showTip(this.busyTip), this);
   }
 
   override onEnterScene(): void {

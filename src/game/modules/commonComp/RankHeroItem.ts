@@ -1,5 +1,6 @@
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BComponent } from '../../component/base/BComponent';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import type { HeroCom } from './HeroCom';
@@ -30,4 +31,19 @@ export class RankHeroItem extends BComponent {
     this.hero.loadHeroCopy(actor);
     this.nameLab.string = actor.pureName;
   }
+}
+
+/** Whoever is on the steps of a `Podium`, the first one first. */
+export function showBest(
+  steps: readonly Node[],
+  hero: Prefab,
+  actors: readonly (ActorPropertyModel | null | undefined)[],
+): void {
+  steps.forEach((step, i) => {
+    step.destroyChildren();
+    step
+      .addChild(instantiate(hero))
+      .getComponent(RankHeroItem)!
+      .setData(actors[i], i + 1);
+  });
 }

@@ -4,11 +4,10 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ViewSound } from '#src/game/component/buttons/ViewSound';
 import { ViewStack } from '#src/game/component/lists/ViewStack';
 import { CampaignResultWin } from '#src/game/modules/campaign/view/CampaignResultWin';
+import materials from './MaterialFubenResultPage';
+import { WON } from './pages';
 
 const $ = slots(CampaignResultWin);
-
-/** The first five are the campaign's own. */
-const PAGES = ['', '', '', '', '', 'ui/campaign/result/MaterialFubenResultPage'];
 
 export default prefab(
   <node name="CampaignResultWin" size={[1366, 768]}>
@@ -17,7 +16,7 @@ export default prefab(
     <ViewSound soundStr="fubenshengli" />
     <Ending isWon heroSlot={$.hero} landSlot={$.land} hint="点击任意统计收益" />
     <node name="pages" slot={$.pagesNode}>
-      <ViewStack prefabPaths={PAGES} slot={$.pages} />
+      <ViewStack prefabs={[...WON, materials]} slot={$.pages} />
     </node>
     <TapArea slot={$.closeMaskBtn} />
   </node>,

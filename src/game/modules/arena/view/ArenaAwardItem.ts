@@ -5,7 +5,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { bagItem } from '../../commonComp/bagItem';
-import { showPlace } from './showPlace';
+import { showPlace } from '../../commonComp/showPlace';
 
 /** By the place. All others look alike. */
 const ROWS: Readonly<Record<number, string>> = { 1: 'list_jjc_008', 2: 'list_jjc_009', 3: 'list_jjc_010' };

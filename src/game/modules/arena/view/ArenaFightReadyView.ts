@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { CFG_BuffType_Const } from '../../../../config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
+import { neighbours } from '../../../../neighbours';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { AttrComp } from '../../commonComp/AttrComp';
@@ -29,17 +30,20 @@ interface Fighter {
   readonly value: number;
 }
 
+/** Whom the player has challenged. */
+const OPPONENTS: Readonly<Record<Mode, () => Fighter | null>> = {
+  ArenaFightReady: () => {
+    const enemy = ArenaMgr.instance.getCurrentEnemy();
+    return enemy && { ...enemy, value: enemy.score };
+  },
+  CampaignFightReady: () => {
+    const guardian = neighbours.CampaignMgr.getGuardian();
+    return guardian && { ...guardian, value: guardian.attack };
+  },
+};
+
 /** Covers the way into a duel, and shows who fights whom. */
 export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
-  /** Whom the player has challenged. The campaign puts its answer here. */
-  static readonly opponentOf: Record<Mode, () => Fighter | null> = {
-    ArenaFightReady: () => {
-      const enemy = ArenaMgr.instance.getCurrentEnemy();
-      return enemy && { ...enemy, value: enemy.score };
-    },
-    CampaignFightReady: () => null,
-  };
-
   /** The player's own side first. */
   heroes: HeroCom[] = [];
   names: Label[] = [];
@@ -58,7 +62,7 @@ export class ArenaFightReadyView extends MapCover<{ readonly viewId: Mode }> {
       name: acModel.pureName,
       value: acModel.getPropValueAsNumber(isArena ? Prop.Arena_Score : Prop.CREATURE_ATTACK),
     };
-    [own, ArenaFightReadyView.opponentOf[viewId]()].forEach((fighter, side) => {
+    [own, OPPONENTS[viewId]()].forEach((fighter, side) => {
       this.scores[side]!.node.active = isArena && !!fighter;
       this.attacks[side]!.node.active = !isArena && !!fighter;
       if (!fighter) return;

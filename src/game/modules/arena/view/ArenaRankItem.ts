@@ -5,8 +5,8 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { HeadItem } from '../../commonComp/HeadItem';
+import { showPlace } from '../../commonComp/showPlace';
 import { ArenaMgr, type ArenaRankVo } from '../model/ArenaMgr';
-import { showPlace } from './showPlace';
 
 const ATLAS = `${Bundles.ARENA}arena`;
 

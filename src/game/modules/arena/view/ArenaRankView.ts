@@ -1,10 +1,10 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
-import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import type { Prefab } from '../../../../engine/prefab/prefab';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import { Arena101 } from '../../../net/protocol/Arena101';
-import { RankHeroItem } from '../../commonComp/RankHeroItem';
+import { showBest } from '../../commonComp/RankHeroItem';
 import type { ArenaRankVo } from '../model/ArenaMgr';
 import type { ArenaRankItem } from './ArenaRankItem';
 
@@ -29,11 +29,11 @@ export class ArenaRankView extends BaseView {
   private show(ranks: readonly ArenaRankVo[]): void {
     this.list.ShowData(ranks);
     const best = ranks.filter(({ rank }) => rank <= this.places.length);
-    this.places.forEach((place, i) => {
-      place.destroyChildren();
-      const hero = place.addChild(instantiate(this.rankHero)).getComponent(RankHeroItem)!;
-      hero.setData(best[i]?.acModel, i + 1);
-    });
+    showBest(
+      this.places,
+      this.rankHero,
+      best.map(({ acModel }) => acModel),
+    );
     this.own.setMyInfo();
   }
 }

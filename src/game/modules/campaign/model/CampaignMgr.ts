@@ -158,6 +158,12 @@ export class CampaignMgr {
     return Grid.getNeighborList(cell).find(isFree) ?? -1;
   }
 
+  /** The copy of a player that holds the cell of the fight. */
+  getGuardian = () => {
+    const { name = '', acModel, attack = '0' } = this.cells[this.curGrid] ?? {};
+    return name && acModel ? { name, acModel, attack: Number(attack) } : null;
+  };
+
   // Cities of the dragons
 
   addBuildBossData(boss: CampaignBuildBossVo): void {
@@ -191,7 +197,7 @@ export class CampaignMgr {
 
   /** The two towns face to face: once, until the game is started anew. */
   playLoginAnim(): void {
-    if (this.gameId <= 0 || this.hasPlayLoginAnim || !App.ViewManager.exists(ViewId.CAMPAIGN_FIGHT_READY_VIEW)) return;
+    if (this.gameId <= 0 || this.hasPlayLoginAnim) return;
     this.hasPlayLoginAnim = true;
     App.ViewManager.show(ViewId.CAMPAIGN_FIGHT_READY_VIEW);
   }

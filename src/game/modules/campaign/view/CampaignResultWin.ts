@@ -9,14 +9,21 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
+import { Spark104 } from '../../../net/protocol/Spark104';
 import type { HeroCom } from '../../commonComp/HeroCom';
 
 const SEEN_AFTER = 0.8;
 const RELIVE_SECONDS = 0.6;
 
-/** How a fight has ended, beside the hero. Whoever closes it leaves the ground. */
-export class CampaignResultWin extends BaseView<ViewData[typeof ViewId.CAMPAIGN_RESULT_WIN]> {
-  hero!: HeroCom;
+/** Where one sees it. */
+const [MATERIALS, WON, LOST] = ['snow', 'glade', 'desert'];
+
+type Result = ViewData[typeof ViewId.CAMPAIGN_RESULT_WIN] | ViewData[typeof ViewId.CAMPAIGN_RESULT_FAIL];
+
+/** How something has ended. Whoever closes it leaves the ground of the fight. */
+export class CampaignResultWin extends BaseView<Result> {
+  /** Not where he has lost. */
+  hero: HeroCom | null = null;
   land!: ResSprite;
   pages!: ViewStack;
   pagesNode!: Node;
@@ -27,9 +34,11 @@ export class CampaignResultWin extends BaseView<ViewData[typeof ViewId.CAMPAIGN_
     this.closeMaskBtn.touchEnable = false;
     this.closeMaskBtn.setOnClick(this.leave, this);
     if (this.isHeroDead) Property2.sendRelive2(ReliveType.AtPoint);
-    this.land.setSpriteFrame('texture/ui/lands/snow');
-    this.hero.loadHeroActrualy(App.acModel as never, false, UnitAnim.idle2, true);
-    this.pages.showView(this.viewData.viewIndex, false);
+    const { isWin, viewIndex } = this.viewData;
+    const land = 'isMaterialFuben' in this.viewData ? MATERIALS : isWin ? WON : LOST;
+    this.land.setSpriteFrame(`texture/ui/lands/${land}`);
+    if (App.acModel) this.hero?.loadHeroActrualy(App.acModel, false, UnitAnim.idle2, true);
+    this.pages.showView(viewIndex, false);
     this.scheduleOnce(() => {
       this.pagesNode.opacity = 255;
       this.closeMaskBtn.touchEnable = true;
@@ -40,6 +49,14 @@ export class CampaignResultWin extends BaseView<ViewData[typeof ViewId.CAMPAIGN_
   }
 
   private leave(): void {
+    const { viewData } = this;
+    if ('isMaterialFuben' in viewData) return this.leaveMaterials();
+    const isDuelWon = 's_spark_exp_show_win_9' in viewData && !viewData.s_spark_exp_show_win_9.firstBuild;
+    if (isDuelWon || !viewData.isWin) Spark104.requestPvpExitFuben();
+    if ('s_spark_exp_fuben_boss_kill_16' in viewData) Spark104.requestExitFuben();
+    this.close();
+  }
+  private leaveMaterials(): void {
     const end = (): void => {
       Abyss100.sendTriggerLeave();
       this.close();

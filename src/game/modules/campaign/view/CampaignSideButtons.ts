@@ -20,8 +20,8 @@ export class CampaignSideButtons extends BComponent {
 
   protected override onLoad(): void {
     const { ViewManager } = App;
-    this.giftBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_AWARD_VIEW), this);
-    this.rankBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW), this);
+    this.giftBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_AWARD_VIEW, undefined), this);
+    this.rankBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW, undefined), this);
     this.rewardBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_OPEN_BOX_VIEW), this);
     this.logBtn.setOnClick(this.openLog, this);
     this.bindRedPoint('CAMPAIGN_BOX_RED', this.rewardBtn.node);

@@ -16,7 +16,12 @@ import { middleOf } from './castSkill';
 /** Milliseconds after which a target is forgotten that isn't hit any more. */
 const DURATION = 20_000;
 /** There a bar of the boss is always on the screen. */
-const OWN_BARS: readonly (MAIN_TYPE | -1)[] = [MAIN_TYPE.guildBoss, MAIN_TYPE.spaceTimeRift];
+const OWN_BARS: readonly (MAIN_TYPE | -1)[] = [
+  MAIN_TYPE.guildBoss,
+  MAIN_TYPE.spaceTimeRift,
+  MAIN_TYPE.campaignBoss,
+  MAIN_TYPE.campaignDragon,
+];
 
 const unitOf = (handler: string | null): Unit | null =>
   (handler && MapManager.curMap?.getEntityByHandle(handler)) || null;

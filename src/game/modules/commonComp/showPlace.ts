@@ -1,6 +1,6 @@
-import type { Label } from '../../../../engine/components/Label';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
+import type { Label } from '../../../engine/components/Label';
+import type { ResSprite } from '../../component/pictures/ResSprite';
+import { Bundles } from '../../utils/Bundles';
 
 const MEDALS = 3;
 

@@ -1,0 +1,18 @@
+import type { gameProto } from '#proto';
+import { CFG_SparkExpBuildEx } from '../../../../config/newCfg/world/campaign';
+import { CampaignMgr } from '../model/CampaignMgr';
+import { RewardMark, showRewards } from './CamBagItem';
+import { CampaignEndPage } from './CampaignEndPage';
+
+/** A city was won from its dragon. */
+export class CampaignDragonWinPage extends CampaignEndPage<{
+  readonly s_spark_exp_scene_boss_kill_18: gameProto.s_spark_exp_scene_boss_kill_18;
+}> {
+  override onPage(): void {
+    const { buildId, serverName, killName } = this.viewData.s_spark_exp_scene_boss_kill_18;
+    this.showOwner(killName, serverName);
+    this.nameLab.string = this.build?.setBuild(buildId, CampaignMgr.instance.camp)?.name ?? '';
+    const city = CFG_SparkExpBuildEx.getOrNull(buildId);
+    showRewards(this.awards, city?.awards ?? [], city?.kill_award, RewardMark.Dragon);
+  }
+}
