@@ -15,6 +15,9 @@ export const shownItem = (type: number, id: number): CFG_Item | null =>
 export const artifactPicture = (icon: number | string): string =>
   `${Bundles.ITEM}icon_sq_shenqi_${StringUtils.getIdStr(icon)}`;
 
+/** The traveller on it. One card stands for all of them. */
+export const soulCardPicture = (kind: number, icon: string): string => (kind ? Bundles.HERO : Bundles.ITEM) + icon;
+
 /** Path of an item's picture. Defence items have one for each colour. */
 export function itemIconPath(item: CFG_Item, color = 1): string {
   const { type } = item;

@@ -1,7 +1,7 @@
 import { CFG_RelicNameCfg } from '../../../config/newCfg/equipment/CFG_RelicNameCfg';
 import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import { Bundles } from '../../utils/Bundles';
-import { itemIconPath, shownItem } from '../../utils/itemIcon';
+import { itemIconPath, shownItem, soulCardPicture } from '../../utils/itemIcon';
 import type { VoDropItem } from '../VoDropItem';
 
 /** Path of the picture of what lies there; empty if the tables don't know it. */
@@ -11,6 +11,6 @@ export function dropIcon(drop: VoDropItem): string {
   if (!row) return '';
   const kind = row.type;
   if (StdItemType.isGod(kind)) return Bundles.EQUIPMENT + CFG_RelicNameCfg.getRelicIcon(kind, voItem?.suitId ?? 0);
-  const isWorn = StdItemType.isSoulCard(kind) || StdItemType.isElementEquip(kind);
-  return isWorn ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, drop.getQuality());
+  if (StdItemType.isSoulCard(kind)) return soulCardPicture(row.sub_type, row.getIcon());
+  return StdItemType.isElementEquip(kind) ? Bundles.EQUIPMENT + row.getIcon() : itemIconPath(row, drop.getQuality());
 }
