@@ -8,16 +8,20 @@ import { guard } from '../src/engine/guard';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
+import { itemPicture } from '../src/game/modules/bag/model/itemPictures';
 import { LootWalk } from '../src/game/modules/fight/auto/LootWalk';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Loot12 } from '../src/game/net/protocol/Loot12';
 import type { DropObject } from '../src/game/unit/ground/DropObject';
 import { DropObjectFlyPool } from '../src/game/unit/ground/DropObjectFlyPool';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { SystemManager } from '../src/manager/SystemManager';
 import { registerAll } from '../src/registerAll';
 import { pass, until } from './boot';
 
 const HERO = 1;
+/** Stands for any of them. */
+const SOUL_CARD = 694;
 const FAR = { x: 2000, y: 1700 };
 const KIND = gameProto.enum_def.EntityType.enDropItem * 2 ** 32;
 let handle = KIND;
@@ -69,6 +73,12 @@ test('the hero picks up what he walks over; what the server leaves there lies th
   vi.advanceTimersByTime(5000);
   vi.useRealTimers();
   expect([drop.node.opacity, drop.isPicking, drop.numNode!.active]).toEqual([255, false, true]);
+});
+
+test('a soul card lies there as it looks in the bag', async () => {
+  const card = await fall({}, FAR, SOUL_CARD);
+  const inBag = itemPicture(GlobalFunc.parseItem(SOUL_CARD, Prop.Item, 1)!);
+  expect([card.ico.getUrl(), inBag]).toEqual([inBag, expect.stringContaining('image/item/')]);
 });
 
 test('auto-battle lets the hero take what he has won, but sets out once for each piece, and for no other find', async () => {

@@ -7,8 +7,8 @@ import type { Scene } from '../world/Scene';
 import { chance } from './clock';
 import type { Town } from './Town';
 
-/** So many come to a large boss. */
-const [LEAST, MOST] = [6, 10];
+/** So many come to a large boss: more would hide him, and the ground that he lights. */
+const [LEAST, MOST] = [3, 5];
 const LOOKS_MS = 5000;
 const [ASIDE, APART] = [300, 190];
 const HOUR_MS = 3_600_000;
@@ -16,7 +16,7 @@ const HOUR_MS = 3_600_000;
 interface Watch {
   lookedAt: number;
   /** Bosses who are down, by the lands where players have been. */
-  readonly down: Map<Scene, ReadonlyMap<number, string>>;
+  readonly down: Map<Scene, ReadonlySet<number>>;
   readonly hunters: Map<Lair, Set<Hunter>>;
 }
 const watches = new WeakMap<Town, Watch>();
@@ -24,9 +24,11 @@ const watches = new WeakMap<Town, Watch>();
 /** Hunters say which boss is awake again. */
 function listen({ talk }: Town, { down }: Watch, scene: Scene, now: number): void {
   const before = down.get(scene);
-  const gone = new Map(scene.bosses.filter(({ relive }) => relive > 0).map(({ id }) => [id, scene.nameOf(id)]));
-  down.set(scene, gone);
-  for (const [id, boss] of before ?? []) if (!gone.has(id)) talk.react(now, 'bossUp', { boss }, { isAnswer: false });
+  const { bosses } = scene;
+  down.set(scene, new Set(bosses.filter(({ relive }) => relive > 0).map(({ id }) => id)));
+  // Whose planet has left isn't awake, but gone.
+  for (const { id, relive } of bosses)
+    if (!relive && before?.has(id)) talk.react(now, 'bossUp', { boss: scene.nameOf(id) }, { isAnswer: false });
 }
 
 /** Near where players arrive, but never over them nor over each other. */

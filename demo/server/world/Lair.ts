@@ -40,6 +40,12 @@ export abstract class Lair extends Scene {
     return [...this.bodies.values()].filter((body) => body instanceof Monster);
   }
 
+  /** A claim that has come back shows at once. */
+  override tick(now: number, isSecond: boolean): void {
+    super.tick(now, isSecond);
+    if (isSecond) for (const { player } of this.heroes) renewClaims(player.actor, this.claims);
+  }
+
   override hurt(monster: Monster, damage: number, by: Hero): void {
     if (!monster.health) return;
     // Whom nobody plays wears it down a little, and never fells it.

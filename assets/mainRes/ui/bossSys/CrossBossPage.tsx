@@ -1,5 +1,6 @@
-import { Button, Heading, Panel, Rich, Text } from '#kit';
+import { Button, FILL, Heading, Panel, Rich, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
+import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { CrossBossPage } from '#src/game/modules/bossSys/view/CrossBossPage';
@@ -11,6 +12,7 @@ const time = slots(CustomTimeLab);
 export default prefab(
   <node name="CrossBossPage" size={[1366, 768]}>
     <CrossBossPage />
+    <Widget margins={FILL} />
     {board($, [
       <Heading text="魂卡首领归属" width={300} x={-205} y={-14} />,
       <Panel kind="well" size={[404, 130]} y={-104}>

@@ -7,7 +7,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { Bundles } from '../../../utils/Bundles';
-import { artifactPicture } from '../../../utils/itemIcon';
+import { artifactPicture, soulCardPicture } from '../../../utils/itemIcon';
 import { StringUtils } from '../../../utils/StringUtils';
 import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoItemData } from './VoItemData';
@@ -38,8 +38,7 @@ const PICTURES: readonly (readonly [is: (kind: number) => boolean, picture: Pict
     ({ itemType, suitId }) => inFolder(Bundles.EQUIPMENT, CFG_RelicNameCfg.getRelicIcon(itemType, suitId)),
   ],
   [StdItemType.isWeapon, own],
-  // The traveller on it. One card stands for all of them.
-  [StdItemType.isSoulCard, ({ itemIcon, subType }) => inFolder(subType ? Bundles.HERO : Bundles.ITEM, itemIcon)],
+  [StdItemType.isSoulCard, ({ itemIcon, subType }) => (itemIcon ? soulCardPicture(subType, itemIcon) : '')],
   [StdItemType.isElementEquip, own],
   [StdItemType.isArtifact, (_, { icon }) => artifactPicture(icon)],
   [

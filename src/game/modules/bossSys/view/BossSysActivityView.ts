@@ -62,5 +62,7 @@ export class BossSysActivityView extends BaseView<RoadOpening> {
       this.pages.showView(pageIndex);
     };
     this.tabs.setData(TABS, this.viewData?.[0] ?? 0);
+    // Fewer may be shown than whoever opened it thought.
+    if (!this.tabs.getSelectedData()) this.tabs.setSelectedIndex(this.tabs.getFilteredDataLength() - 1);
   }
 }

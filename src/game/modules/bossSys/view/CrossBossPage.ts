@@ -11,6 +11,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
+import { Misc15 } from '../../../net/protocol/Misc15';
 import { ActivityBtn } from '../../commonComp/ActivityBtn';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { claimsText } from '../model/claims';
@@ -30,7 +31,7 @@ export class CrossBossPage extends BossSysPage {
 
   protected override start(): void {
     this.time.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
-    this.time.node.on('complete', this.showClaims, this);
+    this.time.node.on('complete', this.onNextClaim, this);
     this.goBtn.setOnClick(this.go, this);
     this.listenOwn([Prop.SoulCardBossNextAddTime, Prop.SoulCardBossMaxTimes, Prop.SoulCardBossLeftTimes], () =>
       this.showClaims(),
@@ -49,6 +50,12 @@ export class CrossBossPage extends BossSysPage {
     this.time.node.active = wait > 0;
     if (wait > 0) this.time.startMs(wait);
     else this.time.clear();
+  }
+
+  /** The server counts them when it is asked. */
+  private onNextClaim(): void {
+    this.showClaims();
+    if (this.chosen) Misc15.sendBossPanelInfo(this.chosen.id, this.chosen.group);
   }
 
   private go(): void {

@@ -136,7 +136,7 @@ export class ElementalBossDetailsPage extends BaseView {
       label.string = group[i]?.srv_name ?? '';
     });
     const left = timeOfTheme(Math.max(0, ...group.map(({ open_day }) => open_day)));
-    this.countdownLab.setText(`<outline color=black width=2>剩余入侵时间$1$</outline>`);
+    this.countdownLab.setText(`<outline color=black width=2>剩余入侵时间<color=#30e57c>$1$</color></outline>`);
     this.countdownLab.node.on('complete', this.hideTime, this);
     this.countdownLab.node.active = left > 0;
     if (left > 0) this.countdownLab.startMs(left);
