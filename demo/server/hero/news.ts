@@ -24,6 +24,8 @@ export interface Rumour {
   readonly about: string;
   /** It was said to him alone. */
   readonly to?: Actor;
+  /** Only his guild has heard it. */
+  readonly isInGuild?: boolean;
 }
 
 /** More than the town can talk about. Without residents nobody takes them. */

@@ -89,7 +89,7 @@ function speak(from: Actor, channel: Channel, words: string, aid: number): void 
   if (channel === Channel_Friend ? !to || !isFriendOf(to, from) : !place.hears(from, from)) return;
   say(from, channel, text, to);
   change(from, { [coolingOf(channel)]: serverSeconds() + place.pause });
-  spread({ who: from, when: 'said', about: text, ...(to && { to }) });
+  spread({ who: from, when: 'said', about: text, isInGuild: channel === Channel_Guild, ...(to && { to }) });
 }
 
 /** What heroes say to each other. */

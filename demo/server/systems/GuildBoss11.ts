@@ -10,6 +10,7 @@ import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { rule } from '../town/cast';
 import { companies, isHisHour } from '../town/guilds';
+import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { BOSS_RULES, GuildFight } from '../world/GuildFight';
 import { rowsOf } from '../world/rowsOf';
@@ -170,6 +171,7 @@ function fightAlong(town: Town, now: number): void {
     wound(guild, damage);
     note(guild, 'boss', shownName(next), damage.toLocaleString('en'));
     save(next, leaderOf(guild));
+    remark(town, now, next, 'guildBoss');
   }
 }
 

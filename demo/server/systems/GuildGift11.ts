@@ -11,6 +11,7 @@ import { type Guild, leaderOf, memberOf, membersOf, RULES, tellGuild } from '../
 import { change, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { companies, isHisHour, plan } from '../town/guilds';
+import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { rowsOf } from '../world/rowsOf';
 import { say } from './Chat7';
@@ -116,11 +117,14 @@ function cutAlong(town: Town, now: number): void {
     const waiting = membersOf(guild).filter((one) => !residents.includes(one) && !hasCut(one)).length;
     const isFree = (): boolean => cutsOf(guild).length + waiting < CUTS;
     const next = residents.find((one) => isFree() && !hasCut(one) && isHisHour('cuts', one, now));
-    if (next) cut(next);
+    if (next && cut(next) === DONE) remark(town, now, next, 'bargain');
     if (!called.delete(guild)) continue;
     const others = residents.filter((one) => !hasCut(one)).slice(0, ANSWERS);
     for (const one of others)
-      plan(town, now, `cut ${one.id} ${today()}`, 'accept', () => isFree() && memberOf(one) === guild && cut(one));
+      plan(town, now, `cut ${one.id} ${today()}`, 'accept', () => {
+        if (isFree() && memberOf(one) === guild && cut(one) === DONE)
+          remark(town, town.server.world.clock(), one, 'bargain');
+      });
   }
 }
 

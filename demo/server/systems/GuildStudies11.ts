@@ -10,6 +10,7 @@ import { change, playerOf, tell } from '../hero/presence';
 import { isOpen, nextOf, openStudies, relearn, studiesOf } from '../hero/studies';
 import { tip } from '../hero/tip';
 import { companies, plan } from '../town/guilds';
+import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { maySpeak } from './Chat7';
 import { briefings, DONE, NO_GUILD, type Refusal } from './guildMembers';
@@ -148,12 +149,12 @@ function study(actor: Actor, guild: Guild): void {
   const { line, part: place } = open.find((one) => one.line + 1 === id && one.part + 1 === part) ?? open[0] ?? {};
   if (line !== undefined) invest(actor, line + 1, place! + 1, 1);
 }
-function help(guild: Guild, helpers: readonly Actor[]): void {
+function help(town: Town, guild: Guild, helpers: readonly Actor[]): void {
   const running = studiesOf(guild).flatMap((line, i) => line.flatMap(({ time }, j) => (time ? [[i + 1, j + 1]] : [])));
   const [id, part] = favourites.get(guild) ?? [];
   const [line, place] = running.find((one) => one[0] === id && one[1] === part) ?? running[0] ?? [];
   const helper = line && helpers.find((one) => missingOf(one) < RULES.speed_count);
-  if (helper) speedUp(helper, line, place!);
+  if (helper && speedUp(helper, line, place!) === DONE) remark(town, town.server.world.clock(), helper, 'study');
 }
 const HELPERS = [2, 4] as const;
 const POINTS = 10;
@@ -170,7 +171,7 @@ function studyAlong(town: Town, now: number): void {
     const count = least + Math.floor(town.luck() * (most + 1 - least));
     const helpers = [...residents].sort(() => town.luck() - 0.5);
     for (let i = 0; i < count; i++)
-      plan(town, now, `speed ${guild.id} ${called} ${i}`, 'accept', () => help(guild, helpers.slice(i)));
+      plan(town, now, `speed ${guild.id} ${called} ${i}`, 'accept', () => help(town, guild, helpers.slice(i)));
   }
 }
 

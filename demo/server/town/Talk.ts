@@ -60,7 +60,11 @@ export class Talk {
   private soonAt = 0;
   private idleAt = 0;
 
-  constructor(private readonly luck = Math.random) {}
+  constructor(
+    private readonly luck = Math.random,
+    /** Or they only talk about what happens. */
+    private readonly chats = true,
+  ) {}
 
   private within(name: string): number {
     const [least, most] = rule(name);
@@ -82,7 +86,7 @@ export class Talk {
       this.waiting = this.waiting.filter((one) => one !== next);
       return now > next.until ? null : this.say(now, there, next, 'answers');
     }
-    if (now < Math.max(this.freeAt, this.idleAt)) return null;
+    if (!this.chats || now < Math.max(this.freeAt, this.idleAt)) return null;
     this.idleAt = now + this.within('idle');
     return this.say(now, there, { when: 'talk', or: timeOfDay(hour), fields: {}, at: now, until: now }, 'talks');
   }

@@ -3,14 +3,16 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { Actor } from '../accounts/Accounts';
 import { shownName } from '../accounts/Accounts';
 import { townOf } from '../door/homeServers';
+import { memberOf } from '../hero/guilds';
 import { type Rumour, takeRumours } from '../hero/news';
 import { propertyOf } from '../systems/Property2';
 import { LINES, rule } from './cast';
+import { talkInGuilds, talkOf } from './guildTalk';
 import { understand } from './Talk';
 import type { Town } from './Town';
 import { wishes } from './wishes';
 
-const { Channel_World, Channel_Friend } = gameProto.enum_def.ChatMsgType;
+const { Channel_World, Channel_Friend, Channel_Guild } = gameProto.enum_def.ChatMsgType;
 type Say = (from: Actor, channel: gameProto.enum_def.ChatMsgType, text: string, to?: Actor) => void;
 
 const SECOND = 1000;
@@ -31,7 +33,7 @@ function whisper(town: Town, now: number, { who, to }: Rumour, say: Say): void {
 }
 
 function hear(town: Town, now: number, rumour: Rumour, say: Say): void {
-  const { who, when, about, to } = rumour;
+  const { who, when, about, to, isInGuild } = rumour;
   const name = shownName(who);
   if (to) return whisper(town, now, rumour, say);
   if (when === 'felled') return town.talk.react(now, `felled:${about}`, { name, boss: about }, { or: 'felled' });
@@ -39,13 +41,15 @@ function hear(town: Town, now: number, rumour: Rumour, say: Say): void {
   if (when !== 'said') return town.talk.react(now, when, { name });
   const word = understand(about);
   if (!word) return;
-  town.talk.react(now, word.topic, { name });
+  const guild = isInGuild && memberOf(who);
+  (guild ? talkOf(town, guild) : town.talk).react(now, word.topic, { name });
   if (word.deed) wishes.get(word.deed)?.(town, who, now);
 }
 
 /** The residents hear what players say and do, and talk about it or about something else. */
 export function listenAndTalk(town: Town, now: number, say: Say): void {
   for (const rumour of takeRumours(town.server.accounts)) hear(town, now, rumour, say);
+  talkInGuilds(town, now, (from, text) => say(from, Channel_Guild, text));
   const { players, talk } = town;
   for (const { actor } of players) {
     const level = propertyOf(actor, Prop.CREATURE_LEVEL);

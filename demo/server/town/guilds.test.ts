@@ -1,7 +1,7 @@
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import type { Actor } from '../accounts/Accounts';
@@ -11,7 +11,9 @@ import { startServer } from '../startServer';
 import { found } from '../systems/Guild11';
 import { answer, apply, leave } from '../systems/guildMembers';
 import { propertyOf } from '../systems/Property2';
-import { rule } from './cast';
+import { LINES, rule } from './cast';
+import { keepGuilds } from './guilds';
+import { remark, talkInGuilds } from './guildTalk';
 import type { Town } from './Town';
 
 const LEVEL = 30;
@@ -48,9 +50,39 @@ test('residents take players in, come to their guilds, and bring something each 
   const [applicant] = applicantsOf(guild);
   answer(actor, applicant!.id, true);
   expect(membersOf(guild)).toEqual([actor, applicant]);
+  pass(town, Date.now(), 1);
   pass(town, new Date(now).setHours(23, 59, 0), 1);
   const [least, most] = rule('donates');
   expect(guild.exp >= least && guild.exp <= most).toBe(true);
+  await stop();
+});
+
+test('members greet whoever joins them, and talk about what they do, in their guild alone', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2026, 4, 6, 20) });
+  const { town, actor, stop } = await play();
+  const now = Date.now();
+  const heard: string[] = [];
+  const listen = (from: number): void => {
+    for (let at = from; at < from + 120_000; at += 1000) {
+      keepGuilds(town!, at);
+      talkInGuilds(town!, at, (who, text) => {
+        expect(memberOf(who)?.id).toBe(OPEN);
+        heard.push(text);
+      });
+    }
+  };
+  listen(now);
+  expect(heard).toEqual([]);
+  freeAgain(actor);
+  apply(actor, [OPEN]);
+  listen(now + 120_000);
+  const donor = town!.there.find((one) => memberOf(one.actor)?.id === OPEN)!;
+  remark(town!, now + 240_000, donor.actor, 'donated');
+  listen(now + 240_000);
+  const heardOf = (about: string) =>
+    LINES.filter(({ when }) => when === about).some(({ text }) => heard.includes(text.replace('{name}', 'ada')));
+  expect(['welcome', 'donated'].filter(heardOf)).toEqual(['welcome', 'donated']);
+  vi.useRealTimers();
   await stop();
 });
 

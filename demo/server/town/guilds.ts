@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { readJourney } from '../../tables/journey';
 import { Prop } from '../../tables/words';
-import { type Actor, save } from '../accounts/Accounts';
+import { type Actor, save, shownName } from '../accounts/Accounts';
 import { today } from '../clock';
 import { townOf } from '../door/homeServers';
 import {
@@ -28,6 +28,7 @@ import { propertyOf } from '../systems/Property2';
 import type { Comrade } from '../world/Comrade';
 import { roleOf, rule, TEMPERS } from './cast';
 import { chance } from './clock';
+import { greet, remark } from './guildTalk';
 import type { Resident, Town } from './Town';
 
 // The guilds of the towns, and how residents behave in those of players.
@@ -87,9 +88,32 @@ export const companies = ({
     const members = membersOf(guild);
     return members.some(playerOf) ? [{ guild, residents: members.filter(isResident) }] : [];
   });
+
+const rolls = new WeakMap<Guild, readonly Actor[]>();
+/** When each has come, as long as somebody could see it. */
+const arrivals = new WeakMap<Actor, number>();
+function noticeNewcomers(town: Town, now: number, guild: Guild): void {
+  const members = membersOf(guild);
+  const before = rolls.get(guild) ?? members;
+  rolls.set(guild, members);
+  for (const one of members) {
+    if (before.includes(one)) continue;
+    arrivals.set(one, now);
+    greet(town, now, one, before);
+  }
+}
+
+const SETTLING_MS = 7200 * SECOND;
+/** Who has just come doesn't do everything in his first second, but all of it on the same day. */
+function settledAt(what: string, actor: Actor): number {
+  const came = arrivals.get(actor);
+  if (came === undefined) return 0;
+  const restOfDay = new Date(came).setHours(24, 0, 0, 0) - came;
+  return came + chance('first', what, actor.id) * Math.min(SETTLING_MS, restOfDay / 2);
+}
 /** Each does a thing once a day, at an hour of his own. */
-export const isHisHour = (what: string, { id }: Actor, now: number): boolean =>
-  new Date(now).getHours() >= Math.floor(chance(what, id, today()) * 24);
+export const isHisHour = (what: string, actor: Actor, now: number): boolean =>
+  new Date(now).getHours() >= Math.floor(chance(what, actor.id, today()) * 24) && now >= settledAt(what, actor);
 
 /** In guilds that residents lead, one of them says yes. */
 function admit(town: Town, now: number): void {
@@ -105,15 +129,15 @@ function admit(town: Town, now: number): void {
 const WAYS_TO_DONATE = [[2, 2], [1, 2, 2], [3], [3, 1], [3, 2]] as const;
 
 /** Once a day, at an hour of his own. */
-function bring(actor: Actor, now: number): void {
+function bring(town: Town, actor: Actor, now: number): void {
   const { id } = actor;
-  const hour = Math.floor(chance('donates', id, today()) * 24);
-  if (placeOf(actor).day === today() || new Date(now).getHours() < hour) return;
+  if (placeOf(actor).day === today() || !isHisHour('donates', actor, now)) return;
   const ways = WAYS_TO_DONATE[Math.floor(chance('ways', id, today()) * WAYS_TO_DONATE.length)]!;
   for (const way of ways) donate(actor, way, () => true);
+  remark(town, now, actor, 'donated');
 }
 
-/** Residents who would come into a player's guild, the most willing first. */
+/** Residents who would come into a player's guild: those who are there, then the most willing first. */
 function willing(town: Town, guild: Guild): readonly Resident[] {
   const home = townOf(leaderOf(guild).server);
   const wish = ({ role }: Resident): number =>
@@ -125,7 +149,7 @@ function willing(town: Town, guild: Guild): readonly Resident[] {
       const isFree = !memberOf(actor) && ![...placeOf(actor).applied.keys()].some((id) => guildOf(actor, id));
       return role.town === home && isFree && level >= Math.max(GROWN_UP, guild.levelLimit);
     })
-    .sort((a, b) => wish(b) - wish(a));
+    .sort((a, b) => Number(town.there.includes(b)) - Number(town.there.includes(a)) || wish(b) - wish(a));
 }
 
 /** A player's guild finds members: one a day by himself, and some after its card. */
@@ -137,7 +161,9 @@ function come(town: Town, now: number, guild: Guild): void {
     for (let i = 0; i < count; i++)
       plan(town, now, `${what} ${i}`, 'recruit', () => {
         const [first] = willing(town, guild);
-        if (first && guildOf(first.actor, guild.id)) apply(first.actor, [guild.id]);
+        if (!first || !guildOf(first.actor, guild.id) || apply(first.actor, [guild.id])) return;
+        const about = { name: shownName(leaderOf(guild)) };
+        if (town.there.includes(first)) town.talk.react(town.server.world.clock(), 'apply', about, { by: first.role });
       });
   };
   ask(`day ${guild.id} ${today()}`, daily);
@@ -162,9 +188,10 @@ export function keepGuilds(town: Town, now: number): void {
   showNames(town);
   admit(town, now);
   for (const guild of guildsIn(town.server.accounts)) {
+    noticeNewcomers(town, now, guild);
     const members = membersOf(guild);
     if (!members.some(playerOf)) continue;
-    for (const member of members) if (isResident(member)) bring(member, now);
+    for (const member of members) if (isResident(member)) bring(town, member, now);
     if (!isResident(leaderOf(guild))) come(town, now, guild);
   }
 }

@@ -26,7 +26,7 @@ export default prefab(
         <Land size={SIZE} words="title" slot={$.lands[i]}>
           {i === BOSS ? (
             <node y={-106} scale={0.9}>
-              <MonsterCom slot={$.boss} />
+              <MonsterCom room={284} slot={$.boss} />
             </node>
           ) : (
             <node name="person" y={-104} scale={1.25} slot={$.people[i]} />

@@ -10,13 +10,14 @@ export default prefab(
     <GuildExitTipsView />
     <Dialog
       title="提示"
+      size={[560, 336]}
       foot={[
         <Button label="取消" x={-108} y={48} slot={$.btnCancel} />,
         <Button kind="gold" label="确认" x={108} y={48} slot={$.btnConfirm} />,
       ]}
     >
-      <Rich look="question" y={56} maxWidth={420} align="center" slot={$.message} />
-      <Input size={[360, 52]} hint="请输入：退出公会" y={-14} slot={$.input} />
+      <Rich look="question" y={58} maxWidth={460} align="center" slot={$.message} />
+      <Input size={[360, 52]} hint="请输入：退出公会" y={-28} slot={$.input} />
     </Dialog>
   </node>,
 );

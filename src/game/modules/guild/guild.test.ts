@@ -84,6 +84,17 @@ test('a lost connection forgets the applicants, since the next login names them 
   expect(guildData.memberApplyList.map(({ playerId }) => playerId)).toEqual([20]);
 });
 
+test('whoever was sent away while he was offline learns it at the next login, and nothing of the guild stays open', () => {
+  tell(12, { id: 3, name: '星火' });
+  App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
+  expect(manager.getGuildName()).toBe('星火');
+  const closed = vi.mocked(App.ViewManager.closeByUri).mockClear().mock.calls;
+  own({ [Prop.GuildId]: 0 });
+  App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
+  expect([manager.getGuildId(), manager.getGuildName()]).toEqual([0, '']);
+  expect(closed.flat()).toContain(ViewId.GUILD_BOSS_VIEW);
+});
+
 test('a card in the chat also leads to a guild that is younger than the list', async () => {
   const asked = askToJoin(12);
   tell(1, { list: [{ id: 12, level: 1, member: 3, enter_limit: 0, applied: false }] });

@@ -1,9 +1,10 @@
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { dot, group, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import type { GuildApplyVo, GuildTechVo } from './model/GuildData';
 import { GuildManager } from './model/GuildManager';
-import { receiveGuild } from './model/receiveGuild';
+import { noticeLoss, receiveGuild } from './model/receiveGuild';
 
 const { emAC_Guild } = gameProto.enum_def.ActorCondition;
 
@@ -51,7 +52,11 @@ export const guild = {
       dot(`GUILD_TECH_PAGE${type}`, 'GUILD_TECH', () => manager.getTechTypeRedPoint(type),
         ['GUILD_BASIC_INFO_CHANGE', ...props('GuildId'), 'GUILD_TECH_INFO_CHANGE', ...props('GuildPoints')])),
   ],
-  hears: { RECONNECT_START: () => manager.forgetApplicants() },
+  hears: {
+    RECONNECT_START: () => manager.forgetApplicants(),
+    CREATE_ROLE_SUCCESS: noticeLoss,
+    MY_ACMODEL_PROP: (property) => property === Prop.GuildId && noticeLoss(),
+  },
   asks: () => manager.ensureApplyGuildListFetched(),
   forgets: { 'GuildManager.resetData': () => manager.resetData() },
 } satisfies Feature;

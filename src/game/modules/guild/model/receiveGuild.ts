@@ -38,6 +38,31 @@ function enterGuild(): void {
   App.ViewManager.closeByUri(ViewId.GUILD_APPLY_MAIN_VIEW);
 }
 
+/** What is open of it, the innermost first. */
+const MEMBERS_ONLY = [
+  ...[ViewId.GUILD_APPOINT_VIEW, ViewId.GUILD_MEMBER_INFO_VIEW, ViewId.GUILD_EXIT_TIPS, ViewId.GUILD_FLAG_SET_VIEW],
+  ...[ViewId.GUILD_SETTING_VIEW, ViewId.GUILD_LOG_VIEW, ViewId.GUILD_RECRUIT_VIEW, ViewId.GUILD_CHANGE_NAME_VIEW],
+  ...[ViewId.GUILD_APPLY_LIST_VIEW, ViewId.GUILD_DONATE_VIEW, ViewId.GUILD_SHOP_MAIN_VIEW, ViewId.GUILD_BARGAIN_VIEW],
+  ...[
+    ViewId.GUILD_BOSS_REWARD_VIEW,
+    ViewId.GUILD_BOSS_VIEW,
+    ViewId.GUILD_TECH_DETAIL_VIEW,
+    ViewId.GUILD_TECH_MAIN_VIEW,
+  ],
+  ...[ViewId.GUILD_MAIN_VIEW, ViewId.GUILD_ENTRANCE_VIEW],
+] as const;
+
+/** He belongs to no guild any more, by himself or because others wanted it. */
+function leaveGuild(): void {
+  for (const id of MEMBERS_ONLY) App.ViewManager.closeByUri(id);
+  guild.resetData();
+  App.showTip('你已离开公会');
+}
+/** He may have been sent away while he was not there. */
+export function noticeLoss(): void {
+  if (data.guildId && !App.acModel?.guildId) leaveGuild();
+}
+
 export const receiveGuild = (): Receivers<11> => ({
   s_guild_list_1(push) {
     data.initApplyGuildList(push);
@@ -88,7 +113,9 @@ export const receiveGuild = (): Receivers<11> => ({
     events().emitEvent(GameEvent.GUILD_MEMBER_LIST_CHANGE);
   },
   s_update_recruit_msg_11(push) {
-    if (push.id === data.guildId) Chat7.sendChatMessage(WORLD, recruitCard(push));
+    if (push.id !== data.guildId) return;
+    Chat7.sendChatMessage(WORLD, recruitCard(push));
+    App.showTip('招募信息已发到世界频道');
   },
   s_guild_basic_data_12(push) {
     data.initData(push);
@@ -99,11 +126,7 @@ export const receiveGuild = (): Receivers<11> => ({
     data.applyedIds = push.id;
     events().emitEvent(GameEvent.APPLY_GUILD_LIST);
   },
-  s_leave_guild_14() {
-    App.ViewManager.closeByUri(ViewId.GUILD_ENTRANCE_VIEW);
-    App.ViewManager.closeByUri(ViewId.GUILD_MAIN_VIEW);
-    guild.resetData();
-  },
+  s_leave_guild_14: leaveGuild,
 
   s_guild_boss_init_15(push) {
     const wasBought = !!data.bossInfo && push.buycount > data.bossInfo.buycount;

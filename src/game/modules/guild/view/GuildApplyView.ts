@@ -1,8 +1,10 @@
 import { App } from '../../../../App';
 import type { EditBox } from '../../../../engine/components/EditBox';
+import type { Label } from '../../../../engine/components/Label';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
+import type { GuildApplyVo } from '../model/GuildData';
 import { fitsLevel, isCoolingDown, isFull, refusalOf } from '../model/joining';
 import { GuildBrowser } from './GuildBrowser';
 
@@ -12,12 +14,20 @@ export class GuildApplyView extends GuildBrowser {
   btnSearch!: UIButton;
   btnApply!: UIButton;
   btnOnekey!: UIButton;
+  applyLab!: Label;
 
   protected override onLoad(): void {
     this.searchBox.node.on('typed', (text) => text.trim() || this.clearSearch());
     this.btnSearch.setOnClick(this.onClickSearch, this);
     this.btnApply.setOnClick(this.onClickApply, this);
     this.btnOnekey.setOnClick(this.onClickOnekeyApply, this);
+  }
+
+  /** The button is grey where nothing would come of it. A tap says why. */
+  protected override choose(guild: GuildApplyVo): void {
+    super.choose(guild);
+    this.applyLab.string = guild.applied ? '已申请' : '申请';
+    this.btnApply.setGrayEffect(refusalOf(guild) !== '');
   }
 
   private clearSearch(): void {

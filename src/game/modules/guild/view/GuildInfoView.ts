@@ -53,6 +53,8 @@ export class GuildInfoView extends BasePage {
   topNameList: TopNameNode[] = [];
   list!: VirtualViewList<GuildMemberVo>;
   private left = -1;
+  private brought = 0;
+  private sorting: TopNameSortType | null = null;
 
   protected override onLoad(): void {
     this.topNameList[2]?.setData(TopNameSortType.LEVEL);
@@ -72,12 +74,14 @@ export class GuildInfoView extends BasePage {
     );
     this.bindRedPoint(Dot.GUILD_APPLY, this.btnApply.node);
     this.redrawOn([GameEvent.GUILD_BASIC_INFO_CHANGE, GameEvent.GUILD_SETTING_CHANGE], this.updateInfo);
+    this.redrawOn([GameEvent.GUILD_BASIC_INFO_CHANGE], this.renewMerits);
     this.listenOwn([Prop.GuildPos], this.updateInfo);
     this.listen(GameEvent.GUILD_MEMBER_LIST_CHANGE, this.updateList);
     this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
   }
 
   protected override onEnable(): void {
+    this.brought = GuildManager.instance.guildData.guildContrib;
     Guild11.sendGetGuildMemberList();
     this.updateInfo();
     this.updateList();
@@ -129,18 +133,21 @@ export class GuildInfoView extends BasePage {
 
   // Members
 
+  /** Somebody has brought something. Only the list says who. */
+  private renewMerits(): void {
+    const { guildContrib } = GuildManager.instance.guildData;
+    if (guildContrib !== this.brought) Guild11.sendGetGuildMemberList();
+    this.brought = guildContrib;
+  }
   private updateList(): void {
-    this.showMembers(GuildManager.instance.guildData.memberList);
+    const { memberList } = GuildManager.instance.guildData;
+    const sizeOf = this.sorting !== null && SIZES[this.sorting];
+    this.list.UpdateData(sizeOf ? [...memberList].sort((a, b) => sizeOf(b) - sizeOf(a)) : memberList);
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     resetOthers(this.topNameList, type);
-    const sizeOf = SIZES[type];
-    const { memberList } = GuildManager.instance.guildData;
-    if (!isSorted) this.updateList();
-    else if (sizeOf) this.showMembers([...memberList].sort((a, b) => sizeOf(b) - sizeOf(a)));
-  }
-  private showMembers(members: readonly GuildMemberVo[]): void {
-    this.list.UpdateData(members);
+    this.sorting = isSorted ? type : null;
+    this.updateList();
   }
 
   // Taps

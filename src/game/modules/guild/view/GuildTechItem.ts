@@ -136,7 +136,7 @@ export class GuildTechItem extends ItemBase<TechLine> {
     this.levelLab.string = `${level}/${CFG_GuildTechCfg.getBigTechMaxLv(row.id)}`;
     this.levelLab.node.color = level ? ColorUtils.GREEN : GREY;
     this.lock.active = !isOpen;
-    this.isNew.active = Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;
+    this.isNew.active = isOpen && Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;
     this.link.active = !isLast;
     this.linkLit.active = guild.isBigTechOpen(row.id + 1);
     this.items.forEach((item, i) => {
