@@ -4,5 +4,9 @@ export const EPOCH_MS = Date.UTC(2019, 11, 31, 16);
 /** The time as messages carry it. */
 export const serverSeconds = (): number => Math.floor((Date.now() - EPOCH_MS) / 1000);
 
-/** The day of the game's calendar. */
-export const today = (): number => Math.floor(serverSeconds() / 86_400);
+const DAY_MS = 86_400_000;
+const FIRST_DAY = new Date(2020, 0, 1).getTime();
+/** The day of the game's calendar at that time. It begins at midnight by the clock on the wall, as the players' countdowns say. */
+export const dayOf = (seconds: number): number =>
+  Math.round((new Date(EPOCH_MS + seconds * 1000).setHours(0, 0, 0, 0) - FIRST_DAY) / DAY_MS);
+export const today = (): number => dayOf(serverSeconds());

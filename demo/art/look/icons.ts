@@ -385,6 +385,7 @@ const SHOWN = [
   ...(['spirit_orb', 'dragon_orb', 'book_skill', 'skill_page', 'map_royal', 'key_gold', 'key_star'] as const),
   ...(['chest_wood', 'chest_iron', 'chest_gold', 'chest_violet', 'chest_choice', 'chest_guild', 'chest_soul'] as const),
   ...(['gift', 'gift_blue', 'gift_green', 'gift_bag', 'red_packet', 'ring_box', 'firework', 'lantern'] as const),
+  ...(['pack_1', 'pack_2', 'pack_3', 'pack_4'] as const),
   ...(['ticket_gold', 'ticket_violet', 'ticket_stage', 'ticket_genesis', 'card_month', 'card_privilege'] as const),
   ...(['dice_gold', 'throwing_knife', 'hourglass', 'egg_star', 'whistle', 'wings', 'crown', 'cape', 'title'] as const),
 ];

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
-import { serverSeconds, today } from '../clock';
+import { dayOf, serverSeconds, today } from '../clock';
 import { propertyOf } from '../systems/Property2';
 import { hasPrivilege, privilegeValue } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
@@ -16,16 +16,15 @@ const { ADT_ADSData } = gameProto.enum_def.ActorDataType;
 const { ADST_None } = gameProto.enum_def.ADSLimitType;
 const { PT_DayFreeAds, PT_ForeverFreeAds } = gameProto.enum_def.PrivilegeType;
 const ADS = rowsOf(tables, 'CFG_ADSConfig');
-const DAY = 86_400;
 
 /** Of a row, `lv` is when he watched last, in the server's seconds, and `val` how often today. Each day begins anew. */
 export function beginAdDay({ actor }: Player): void {
   const last = Math.max(0, ...ADS.map(({ id }) => rowOf(actor, ADT_ADSData, id)?.lv ?? 0));
-  if (Math.floor(last / DAY) !== today() && propertyOf(actor, Prop.DayPrivilegeADSTimes))
+  if (dayOf(last) !== today() && propertyOf(actor, Prop.DayPrivilegeADSTimes))
     change(actor, { [Prop.DayPrivilegeADSTimes]: 0 });
   for (const { id } of ADS) {
     const row = rowOf(actor, ADT_ADSData, id);
-    const isOfToday = row && Math.floor(row.lv / DAY) === today();
+    const isOfToday = row && dayOf(row.lv) === today();
     if (!row || (row.val && !isOfToday)) setRow(actor, ADT_ADSData, id, 0, { val: 0 });
   }
 }

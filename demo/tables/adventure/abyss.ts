@@ -137,6 +137,13 @@ const LANES = [
   { column: 'yuan30', rmb: 41 },
   { column: 'yuan68', rmb: 42 },
 ] as const;
+const MOUNT = 3;
+/** What stands on the stage of the fund: mounts are larger than those who ride them. */
+function standing(text: string): number[] {
+  const [kind = 0, id = 0] = text.split(',').map(Number);
+  const scale = kind === MOUNT ? 0.6 : 1;
+  return [kind, id, scale, scale, 0, 0];
+}
 
 export const abyss = [
   settings('CFG_AbyssBase', {
@@ -237,7 +244,7 @@ export const abyss = [
           awards: things(line[column]!),
           show_id: isShown ? 1 : 0,
           exhibition: Number(line.big),
-          modelNews: isShown ? [...line.show!.split(',').map(Number), 1, 1, 0, 0] : [],
+          modelNews: isShown ? standing(line.show!) : [],
         };
       }),
     ),

@@ -1,6 +1,8 @@
 import { Button, CornerTag, Divider, IconButton, List, Panel, Picture, Rich, ShareCell, Stage, Text } from '#kit';
+import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
+import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { abyssActivityPage as AbyssActivityPage } from '#src/game/modules/secretRealm/view/abyssActivityPage';
 import { abyssCell as AbyssCell } from '#src/game/modules/secretRealm/view/abyssCell';
@@ -92,9 +94,12 @@ export default prefab(
       </Picture>
       <Divider width={650} y={-206} />
       <Button label="基金升级" size={[286, 58]} x={-178} y={-268} slot={$.upBtn} />
-      <Button kind="gold" label="一键领取" size={[286, 58]} x={178} y={-268} slot={$.btn}>
+      <node name="fetch" size={[286, 58]} x={178} y={-268}>
+        <Sprite slot={$.btnFace} />
+        <UIButton slot={$.btn} />
+        <Text text="一键领取" look="itemName" color="name" y={2} />
         <Picture name="dot" frame="red-dot" x={138} y={24} nodeSlot={$.dot} />
-      </Button>
+      </node>
     </Panel>
   </node>,
 );

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
@@ -35,6 +36,7 @@ export class AuctionPopupCom extends BComponent {
   private readonly muted = new Set<number>();
   private currentType = 0;
   private _isShowing = false;
+  private isCovered = false;
 
   get type1_bool(): boolean {
     return this.muted.has(AuctionItemType.BidOvertaken);
@@ -49,18 +51,27 @@ export class AuctionPopupCom extends BComponent {
   protected override onLoad(): void {
     AuctionPopupCom.instance = this;
     this.body.active = false;
-    App.ViewManager.behind.add(this.setSeen);
+    App.ViewManager.behind.add(this.onBehind);
+    this.listen(GameEvent.VIEW_SHOW, this.look);
+    this.listen(GameEvent.VIEW_CLOSE, this.look);
     this.toggle.setCheckedCallBack(this.onToggle, this);
     this.goBtn.setOnClick(this.onGo, this);
     this.closeBtn.setOnClick(this.onClose, this);
     this.schedule(() => this.poll(), POLL_SECONDS);
   }
 
-  /** A full screen covers it. */
-  private readonly setSeen = (isSeen: boolean): void => CommonUtils.setNodeOpacity(this.node, isSeen);
+  private readonly onBehind = (isShown: boolean): void => {
+    this.isCovered = !isShown;
+    this.look();
+  };
+  /** It would lie over the buttons of a window; the bar of a boss has none. */
+  private look(): void {
+    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    CommonUtils.setNodeOpacity(this.node, isSeen);
+  }
 
   protected override onDestroy(): void {
-    App.ViewManager.behind.delete(this.setSeen);
+    App.ViewManager.behind.delete(this.onBehind);
     if (AuctionPopupCom.instance === this) AuctionPopupCom.instance = null;
   }
 
@@ -70,6 +81,7 @@ export class AuctionPopupCom extends BComponent {
   }
 
   private poll(): void {
+    this.look();
     if (this._isShowing || !neighbours.GMMgr.getShowQuickWearSt()) return;
     const [next] = this.classifiedItems;
     if (!next) return this.hideAuctionNode();

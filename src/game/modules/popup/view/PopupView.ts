@@ -48,6 +48,7 @@ export class PopupView extends BaseView<News> {
   effNode!: Animation;
   ballPrefab!: Prefab;
   private row: CFG_PopupFuncEx | null = null;
+  private isLeaving = false;
 
   protected override onLoad(): void {
     this.row = CFG_PopupFuncEx.getOrNull(this.viewData.popupId);
@@ -67,8 +68,9 @@ export class PopupView extends BaseView<News> {
   }
 
   private shrink(): void {
-    if (!this.closeBtn.node.active) return; // it's closing
-    this.closeBtn.node.active = false;
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    this.closeBtn.node.opacity = 0; // still there: a second quick tap mustn't send the hero away
     const target = this.findTarget();
     tween(this.effNode.node)
       .to(SHRINK_SECONDS, { scale: 0 }, 'quadOut')

@@ -6,6 +6,7 @@ import { CFG_AbyssFundAwardsEx } from '../../../../config/newCfg/abyss/CFG_Abyss
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -14,6 +15,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
+import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { type FundStep, fundSteps, hasDueShare, isFundOwn, takenIn } from '../model/fund';
 import type { abyssCell } from './abyssCell';
@@ -40,12 +42,13 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   itemNode!: Node;
   prize!: abyssCell;
   btn!: UIButton;
+  btnFace!: Sprite;
   dot!: Node;
   upBtn!: UIButton;
   private preview = 0;
 
   protected override start(): void {
-    this.btn.setOnClick(() => request(() => Misc15.sendGetDeepFundAward(), 's_common_show_awards_7'), this);
+    this.btn.setOnClick(this.fetch, this);
     this.upBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_ACTIVITY_VIEW), this);
     this.btn_l.setOnClick(() => this.turn(-1), this);
     this.btn_r.setOnClick(() => this.turn(1), this);
@@ -72,9 +75,15 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     this.lock1.active = !isFundOwn(SECOND);
     this.lock2.active = !isFundOwn(THIRD);
     this.upBtn.node.active = this.lock1.active || this.lock2.active;
-    this.dot.active = hasDueShare();
+    const isDue = hasDueShare();
+    this.dot.active = isDue;
+    this.btnFace.picture = `${Bundles.KIT}/button-${isDue ? 'gold' : 'off'}`;
     this.list.UpdateData(fundSteps());
     this.showPrize();
+  }
+
+  private fetch(): unknown {
+    return hasDueShare() ? request(() => Misc15.sendGetDeepFundAward(), 's_common_show_awards_7') : undefined;
   }
 
   /** The first great one that lies beyond what is seen. */

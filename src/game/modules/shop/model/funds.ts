@@ -8,6 +8,7 @@ import {
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import type { RewardList } from '../../../../config/struct/cells';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { RewardState } from '../../commonComp/rewardState';
 import { sumOf } from './awards';
@@ -42,9 +43,9 @@ export function shareState(plan: Plan, step: Step, isPaid: boolean): RewardState
   return isStepDone(step) ? 'due' : 'later';
 }
 
-/** All that these steps give whoever has bought their plan, the best first. */
-export const paidShareOf = (steps: readonly Step[]): VoItemData[] =>
-  sumOf(steps.flatMap(({ exAwards }) => exAwards)).sort(
+/** All that these steps give whoever has bought their plan, with what comes at once, the best first. */
+export const paidShareOf = (steps: readonly Step[], atOnce: RewardList = []): VoItemData[] =>
+  sumOf([...atOnce, ...steps.flatMap(({ exAwards }) => exAwards)]).sort(
     (a, b) => b.getQuality() - a.getQuality() || b.itemConfigId - a.itemConfigId,
   );
 

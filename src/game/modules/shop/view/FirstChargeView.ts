@@ -67,7 +67,7 @@ export class FirstChargeView extends BaseView<Opening> {
   cells: FirstChargeCell[] = [];
   redNodes: Node[] = [];
   ticks: Node[] = [];
-  /** What else the chosen day brings. */
+  /** What else the chosen day brings, and what comes with the payment. */
   others: bagItem[] = [];
   rmbBtn!: UIButton;
   btnFace!: Sprite;
@@ -148,8 +148,10 @@ export class FirstChargeView extends BaseView<Opening> {
       this.ticks[i]!.active = firstChargeIsGet(tier, i);
     });
     const isTaken = firstChargeIsGet(tier, dayPage);
-    fillCells(this.others, itemsOf(this.day?.awards.slice(1) ?? []), isTaken);
-    this.showAction(hasBuyFirstCharge(tier.id), isTaken);
+    const isBought = hasBuyFirstCharge(tier.id);
+    const atOnce = isBought ? [] : (CFG_StoreRmbItem.getOrNull(tier.rmb)?.award ?? []);
+    fillCells(this.others, itemsOf([...(this.day?.awards.slice(1) ?? []), ...atOnce]), isTaken);
+    this.showAction(isBought, isTaken);
   }
 
   private showAction(isBought: boolean, isTaken: boolean): void {

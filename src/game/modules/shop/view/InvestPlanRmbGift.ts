@@ -38,8 +38,8 @@ export class InvestPlanRmbGift extends BaseView<Opening> {
     const steps = planSteps(plan);
     const done = steps.filter(isStepDone);
     this.titleLab.string = offer?.name ?? '';
-    fillCells(this.now, paidShareOf(done));
-    fillCells(this.all, paidShareOf(steps));
+    fillCells(this.now, paidShareOf(done, offer?.award));
+    fillCells(this.all, paidShareOf(steps, offer?.award));
     this.nowLab.string = done.length ? `已达成的${done.length}步` : '还没有达成的步骤';
     this.allLab.string = `全部${steps.length}步`;
     this.buyBtn.setButtonTitle(`￥${offer?.rmb ?? ''}`);

@@ -117,7 +117,8 @@ export class OpenDayActivityView extends BaseView {
     const { gift } = this;
     if (!gift) return;
     const state = openDayState(gift);
-    fillCells(this.awards, itemsOf(gift.awards), state === 'taken');
+    const paid = state === 'sale' ? (CFG_StoreRmbItem.getOrNull(gift.rmb)?.award ?? []) : []; // comes at once
+    fillCells(this.awards, itemsOf([...gift.awards, ...paid]), state === 'taken');
     this.buyBtn.node.active = state === 'sale';
     this.getBtn.node.active = state === 'due';
     this.doneNode.active = state === 'taken';
