@@ -8,7 +8,7 @@ import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
-import { serverSeconds, today } from '../clock';
+import { dayOf, serverSeconds, today } from '../clock';
 import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
 import { propertyOf } from '../systems/Property2';
@@ -61,12 +61,11 @@ const ladder = heirloom<Standing>('arena', () => null);
 export const standingOf = ladder.of;
 
 const HOUR = 3600;
-const DAY = 24 * HOUR;
 /** Weeks begin on Monday: the calendar's first day was a Wednesday. */
 const SINCE_MONDAY = 2;
 /** Days of the arena end at 22 o'clock, its weeks on Sunday at 23. */
-const dayOf = (seconds: number): number => Math.floor((seconds + 2 * HOUR) / DAY);
-const weekOf = (seconds: number): number => Math.floor(((seconds + HOUR) / DAY + SINCE_MONDAY) / 7);
+const arenaDay = (seconds: number): number => dayOf(seconds + 2 * HOUR);
+const weekOf = (seconds: number): number => Math.floor((dayOf(seconds + HOUR) + SINCE_MONDAY) / 7);
 const lastDayOf = (week: number): number => 7 * (week + 1) - SINCE_MONDAY;
 
 // Who stands where
@@ -75,7 +74,7 @@ const lastDayOf = (week: number): number => 7 * (week + 1) - SINCE_MONDAY;
 export function join(actor: Actor, isAsked = false): void {
   if (ladder.of(actor) || !(isAsked || meets(actor, whenOpen(ARENA)))) return;
   const now = serverSeconds();
-  const [day, week] = [dayOf(now), weekOf(now)];
+  const [day, week] = [arenaDay(now), weekOf(now)];
   const days = { since: today(), attackedOn: 0, boughtOn: 0, day, week, seen: week };
   ladder.give(actor, { points: 0, edge: rule('edge')[0], rivals: [], log: [], ...days });
 }
@@ -199,7 +198,7 @@ const paid = new WeakMap<Accounts, string>();
  */
 export function payPlaces({ accounts }: Actor['account']): void {
   const now = serverSeconds();
-  const [day, week] = [dayOf(now), weekOf(now)];
+  const [day, week] = [arenaDay(now), weekOf(now)];
   if (paid.get(accounts) === `${day} ${week}`) return;
   paid.set(accounts, `${day} ${week}`);
   const due = [...ladder.keepers(accounts)].filter((actor) => !roleOf(actor.account.name));

@@ -16,8 +16,8 @@ import { propertyOf } from './Property2';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-/** A Monday of the game's calendar, at noon. */
-const MONDAY = EPOCH_MS + (7 * 300 - 2) * DAY + 12 * HOUR;
+/** A Monday, at noon. */
+const MONDAY = new Date(2025, 8, 29, 12).getTime();
 afterEach(() => vi.useRealTimers());
 
 /** He has the whole story behind him. */
