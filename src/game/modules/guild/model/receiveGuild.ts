@@ -2,6 +2,7 @@ import { gameProto, type PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
+import { neighbours } from '../../../../neighbours';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
 import { Chat7 } from '../../../net/protocol/Chat7';
 import { Guild11 } from '../../../net/protocol/Guild11';
@@ -32,6 +33,8 @@ export function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): stri
   return `<gr>@@guild,${fields.join(',')},</gr>`;
 }
 
+const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
+
 /** He is in a guild now. */
 function enterGuild(): void {
   App.ViewManager.show(ViewId.GUILD_ENTRANCE_VIEW);
@@ -56,6 +59,7 @@ const MEMBERS_ONLY = [
 function leaveGuild(): void {
   for (const id of MEMBERS_ONLY) App.ViewManager.closeByUri(id);
   guild.resetData();
+  neighbours.ChatManager.clearChatDataByChannel(Channel_Guild);
   App.showTip('你已离开公会');
 }
 /** He may have been sent away while he was not there. */
