@@ -93,6 +93,8 @@ export const WaveTrack = ({
 
 /** Who has lost lies in cold light. */
 const COLD = 0x7fa8ff;
+/** Of any window, and what the widest ones have beside the design. */
+const [HIGHEST, BESIDE] = [1600, 800] as const;
 
 type EndingProperties = {
   readonly isWon: boolean;
@@ -118,8 +120,11 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续',
       <FillWindow />
       <Shade fillColor={isWon ? 0x0a0d1c : 0x06080e} />
     </node>
-    <node name="fade" size={[806, 768]} x={280} opacity={235}>
+    <node name="fade" size={[806, HIGHEST]} x={280} opacity={235}>
       <FadeShade darkSide="right" />
+    </node>
+    <node name="dark" size={[BESIDE, HIGHEST]} x={683 + BESIDE / 2} opacity={235}>
+      <Shade fillColor={0x06080e} />
     </node>
     <node name="stage" x={-353} y={-250}>
       {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} /> : null}

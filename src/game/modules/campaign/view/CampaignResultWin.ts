@@ -22,6 +22,8 @@ export class CampaignResultWin extends BaseView<ViewData[typeof ViewId.CAMPAIGN_
   pagesNode!: Node;
   closeMaskBtn!: UIButton;
 
+  override isBaseView = true;
+
   protected override start(): void {
     this.pagesNode.opacity = 0;
     this.closeMaskBtn.touchEnable = false;
