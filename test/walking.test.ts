@@ -12,6 +12,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Point, seenPlace } from '../src/engine/node/space';
 import { MapHelper } from '../src/game/map/MapHelper';
 import { MapManager } from '../src/game/map/MapManager';
+import { goAndWait } from '../src/game/modules/boxBag/model/goAndWait';
 import { SkillManager } from '../src/game/modules/fight/skill/SkillManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Movement1 } from '../src/game/net/protocol/Movement1';
@@ -70,6 +71,17 @@ beforeEach(async () => {
   hero.setPosition(START);
   await pass(0.2);
   lines();
+});
+
+test('sent to a chest while he is on his way somewhere else, he stops there and opens it', async () => {
+  const [chest, opened] = [{ x: START.x + 350, y: START.y }, vi.fn()];
+  hero.navTo({ x: START.x - 600, y: START.y });
+  await pass(0.4);
+  expect(hero.isNavMove()).toBe(true);
+  goAndWait(chest, opened);
+  await pass(6);
+  expect(distance(hero.position, chest)).toBeLessThan(150);
+  expect(opened).toHaveBeenCalledOnce();
 });
 
 test('a tap leads the hero around what is in his way, in lines that the server can follow', async () => {

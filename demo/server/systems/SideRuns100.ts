@@ -76,7 +76,7 @@ function enter(player: Player): void {
 function finish(player: Player, run: SideRun): RewardList {
   const { actor, hero } = player;
   if (run.step === TriggerStep.Preparing) stateOf(actor).offer = run.offer;
-  run.end(false);
+  if (run.step !== TriggerStep.Over) run.end(false);
   const rest = run.gather().filter(({ type }) => type !== Prop.Buff);
   gain(actor, rest);
   for (const slot of [...hero.slots.keys()]) arm(player, slot, null);

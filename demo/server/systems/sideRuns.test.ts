@@ -1,13 +1,22 @@
 import { expect, test } from 'vitest';
+import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardEntry } from '../../../src/config/struct/cells';
 import { AbyssTriggerFubenType as Side } from '../../../src/game/modules/boxBag/model/sideDungeons';
+import { abyss } from '../../tables/adventure/abyss';
+import { owned } from '../hero/goods';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
+import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
 import { propertyOf } from './Property2';
 import { findSide, openSide } from './SideRuns100';
 import { jump } from './Task8';
+
+/** What the first wave of the pets' dungeon brings most of. */
+const [[MEAT]] = (rowsOf(abyss, 'CFG_AbyssTriggerBase')[0] as unknown as FileOf<'CFG_AbyssTriggerBase'>)
+  .pet_awards_list as unknown as readonly [readonly [RewardEntry]];
 
 function traveller() {
   let now = 1000;
@@ -93,6 +102,18 @@ test('treasures pay what they carry, also after a lost connection, and once', ()
   expect(coins()).toBe(paid);
 });
 
+test('where no treasure is near, the nearest one comes', () => {
+  const { enter, bless, hero, wait, all } = traveller();
+  enter(Side.TREASURE);
+  bless();
+  const monsters = all(Monster);
+  for (const one of monsters.slice(1)) hero.scene!.hurt(one, 1e9, hero);
+  const far = monsters[0]!.home;
+  hero.put(hero.scene!.ground.beside(far, ({ x, y }) => Math.hypot(x - far.x, y - far.y) > 800));
+  wait(1.5);
+  expect(monsters[0]!.isFighting).toBe(true);
+});
+
 test.each<[end: string, act: (one: ReturnType<typeof traveller>) => void]>([
   ['he gives up', ({ player }) => ask(player, 'c_abyss_trigger_give_up_18', {}, 2)],
   ['he falls', ({ hero }) => hero.hurt(1e9, '', 1000)],
@@ -100,7 +121,7 @@ test.each<[end: string, act: (one: ReturnType<typeof traveller>) => void]>([
   ['he loses his connection', ({ player }) => player.reach('leave')],
 ])('waves that he has passed are paid when %s', (_, act) => {
   const one = traveller();
-  const { enter, bless, slay, state, passed, player, hero, home } = one;
+  const { enter, bless, slay, state, passed, player, actor, hero, home } = one;
   enter(Side.PET);
   bless();
   slay();
@@ -108,7 +129,12 @@ test.each<[end: string, act: (one: ReturnType<typeof traveller>) => void]>([
   expect(state()!.idx).toBe(3);
   act(one);
   expect([passed(), state()!.step]).toEqual([2, 3]);
-  ask(player, 'c_abyss_trigger_leave_19');
+  const brought = owned(actor, MEAT);
+  expect(brought).toBeGreaterThan(0);
+  // Whoever has lost the page of the result asks for it again, and isn't paid again.
+  expect(ask(player, 'c_abyss_trigger_give_up_18')).toEqual(hero.scene ? ['s_abyss_trigger_fuben_pass_11'] : []);
+  expect(owned(actor, MEAT)).toBe(brought);
+  expect(ask(player, 'c_abyss_trigger_leave_19')).not.toContain('s_abyss_trigger_fuben_pass_11');
   expect([hero.scene ?? home, hero.isDead]).toEqual([home, false]);
 });
 

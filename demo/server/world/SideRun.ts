@@ -16,7 +16,7 @@ import { blessingsOn } from '../systems/boxLoot';
 import { arm } from '../systems/Slots5';
 import { Drop, type Loot } from './Drop';
 import type { Hero } from './Hero';
-import type { Place } from './Line';
+import { distance, type Place } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
 import { atLevel, spread } from './Run';
 import { rowsOf } from './rowsOf';
@@ -191,6 +191,9 @@ class BossRun extends SideRun {
 
 const TOMB = 21;
 const DAZED_MS = 3000;
+/** Farther away the hero, when he fights by himself, doesn't find anybody. */
+const SEEN = 600;
+const LURE_MS = 1000;
 const TREASURES = readRuns('side-treasure').map(({ figure, count, coins: worth }) => ({
   ...{ kind: kindOf(figure!), count: Number(count), worth: Number(worth) },
 }));
@@ -209,6 +212,17 @@ class TreasureRun extends SideRun {
     const middle = this.ground.middle(...PLANS.get(TOMB)!.arrival);
     const places = spread(this.ground, middle, kinds.length, 2 * APART);
     kinds.forEach((kind, i) => this.summon(kind, places[i]!));
+    this.lure();
+  }
+  /** Nobody has to search while the clock runs: where none of them is near, the nearest one comes. */
+  private lure(): void {
+    const now = this.now();
+    const place = this.hero.place(now);
+    const far = (one: Monster): number => distance(one.place(now), place);
+    const living = [...this.bodies.values()].filter((body) => body instanceof Monster && !body.isDead) as Monster[];
+    const [nearest] = living.sort((a, b) => far(a) - far(b));
+    if (nearest && far(nearest) > SEEN) nearest.follow(this.hero);
+    this.later(now + LURE_MS, () => this.step === Fighting && this.lure());
   }
   /** He only loses time. */
   override onFall(): void {
@@ -262,11 +276,13 @@ class MaterialRun extends SideRun {
     this.call();
     this.tellState();
   }
+  /** Whoever asks again is told again: his way home leads over this page. */
   override end(isWon: boolean): void {
-    if (this.step === Over) return;
     const passed = this.wave - 1;
-    super.end(isWon);
-    this.hero.player.gain(this.awards.slice(0, passed).flat());
+    if (this.step !== Over) {
+      super.end(isWon);
+      this.hero.player.gain(this.awards.slice(0, passed).flat());
+    }
     this.hero.player.send(gameProto.s_abyss_trigger_fuben_pass_11, { count: passed });
   }
 }

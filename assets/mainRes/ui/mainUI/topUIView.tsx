@@ -67,7 +67,8 @@ export default prefab(
       {suitActiveCom.tree}
     </node>
     <node name="quickWearNode" size={[264, 116]}>
-      <Widget margins={{ centerX: -75, bottom: 172 }} />
+      {/* Above the next step of a run. */}
+      <Widget margins={{ centerX: -75, bottom: 236 }} />
       {quickWear.tree}
     </node>
     <node name="auctionPopupNode" size={[264, 144]}>

@@ -46,6 +46,8 @@ export function visit(hero: MyPlayer, tapped: Point): boolean {
   const person = personAt(tapped);
   const place = person && placeToTalk(person, hero);
   if (!place) return false;
+  // Under way already, he would tell of his arrival whoever has sent him there.
+  hero.stopNavMove();
   hero.navTo(place, (end) => {
     if (!end || !person.node.isValid) return;
     const isNear = Math.hypot(end.x - place.x, end.y - place.y) < APART;

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import type { Point } from '../../../../engine/node/space';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
+import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 
 const WAIT_MS = 1000;
 
@@ -12,7 +13,11 @@ export function goAndWait(place: Point | undefined, onDone: () => void, onStoppe
   const beside = MapHelper.findNearPos(place, hero.position);
   if (!beside) return;
   App.showGuide = false;
-  hero.navTo(beside, (end) => {
+  // Fighting by himself he would turn aside to his loot, and under way already he only tells who has sent him there.
+  AutoAttackController.instance.takeOver(false);
+  hero.stopNavMove();
+  const wait = (end: Point | null): void => {
     if (end && hero.isValidUnit() && !hero.isDie()) hero.beginPro(WAIT_MS, onDone, onStopped);
-  });
+  };
+  hero.navTo(beside, wait, { isOrder: true });
 }

@@ -45,6 +45,8 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
   moneyIcon!: ResSprite;
   collectNode!: Node;
   godContent: SecretAwardItem[] = [];
+
+  override isBaseView = true;
   /** As it was when the run ended. */
   private rate = 0;
   protected readonly bags = BoxBagMgr.instance;

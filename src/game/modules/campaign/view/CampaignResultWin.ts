@@ -29,6 +29,8 @@ export class CampaignResultWin extends BaseView<Result> {
   pagesNode!: Node;
   closeMaskBtn!: UIButton;
 
+  override isBaseView = true;
+
   protected override start(): void {
     this.pagesNode.opacity = 0;
     this.closeMaskBtn.touchEnable = false;
