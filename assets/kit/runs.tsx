@@ -118,8 +118,12 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续',
       <FillWindow />
       <Shade fillColor={isWon ? 0x0a0d1c : 0x06080e} />
     </node>
-    <node name="fade" size={[806, 768]} x={280} opacity={235}>
+    <node name="fade" size={[806, 1600]} x={280} opacity={235}>
       <FadeShade darkSide="right" />
+    </node>
+    {/* On long screens the land goes on. */}
+    <node name="beyond" size={[600, 1600]} x={983} opacity={235}>
+      <Shade />
     </node>
     <node name="stage" x={-353} y={-250}>
       {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} /> : null}

@@ -70,7 +70,8 @@ export class AuctionPopupCom extends BComponent {
   }
 
   private poll(): void {
-    if (this._isShowing || !neighbours.GMMgr.getShowQuickWearSt()) return;
+    // It would lie on whatever he is reading.
+    if (this._isShowing || App.ViewManager.hasViewOpened() || !neighbours.GMMgr.getShowQuickWearSt()) return;
     const [next] = this.classifiedItems;
     if (!next) return this.hideAuctionNode();
     const [key, notice] = next;
