@@ -1,9 +1,11 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
+import { serverSeconds } from '../demo/server/clock';
 import type { Player } from '../demo/server/hero/Player';
 import { setRow } from '../demo/server/hero/records';
 import { type RunningServer, startServer } from '../demo/server/startServer';
 import { roomIn } from '../demo/server/systems/Bag10';
+import { settleIdle } from '../demo/server/systems/Idle15';
 import { propertyOf } from '../demo/server/systems/Property2';
 import { leaveRun, runOf } from '../demo/server/systems/runs';
 import { jump } from '../demo/server/systems/Task8';
@@ -16,6 +18,8 @@ import {
   isInRealm,
   SecretRealmAutoExecuteController,
 } from '../src/game/modules/secretRealm/model/SecretRealmAutoExecuteController';
+import type { IdleView } from '../src/game/modules/secretRealm/view/IdleView';
+import { tap } from './boot';
 import { play, startClient } from './play';
 
 // Client and server in one process, whose clock goes as fast as the machine can follow.
@@ -89,6 +93,25 @@ test('the hero plays run after run until the chosen time is used, and sees what 
   const told = [Prop.Coin, Prop.AbyssMoney].map((kind) => items.find(({ type }) => type === kind)?.count ?? 0);
   expect(told).toEqual(money().map((value, i) => value - before[i]!));
   expect(told.every((value) => value > 0)).toBe(true);
+}, 60_000);
+
+test('what the lamp has gathered is paid once, and told when it is his', async () => {
+  player.hero.change({ [Prop.hangUpNextCalcInitTime]: serverSeconds() - 7200 });
+  settleIdle(player.actor);
+  App.ViewManager.closeAll();
+  App.ViewManager.show(ViewId.IDLE_VIEW);
+  const view = () => App.ViewManager.hasView(ViewId.IDLE_VIEW) as IdleView | null;
+  const told = () => App.ViewManager.hasView(ViewId.AWARD_POP_VIEW);
+  await during(60, () => !!view());
+  await during(1);
+  const [before] = money();
+  const { node } = view()!.awardBtn;
+  tap(node);
+  tap(node);
+  expect([told(), money()[0]]).toEqual([null, before]);
+  await during(60, () => !!told());
+  const coins = (told()!.viewData as ViewData[typeof ViewId.AWARD_POP_VIEW]).find((one) => one?.type === Prop.Coin);
+  expect([coins!.count > 0, money()[0]! - before!, view()]).toEqual([true, coins!.count, null]);
 }, 60_000);
 
 test('who falls begins the next run', async () => {

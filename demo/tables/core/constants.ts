@@ -98,7 +98,7 @@ const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
     [5, '武器打造', drawsOf('weaponTicket')],
     [6, '寻珍祈愿', drawsOf('collectionTicket')],
     [7, '宠物刷新', 5],
-    [8, '奇遇药水', 2],
+    [8, '神奇魔药', 2],
     [9, '公会捐献', 1],
     [10, '神秘商店刷新', 3],
     [11, '神器召唤', drawsOf('artifactTicket')],

@@ -126,7 +126,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.FirstKillBoss, '首杀奖励', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'FIRST_BOSS_KILL_TAB'),
   opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
   opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED'),
-  opens(FuncId.AbyssFubenAds, '奇遇药水', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
+  opens(FuncId.AbyssFubenAds, '神奇魔药', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
   // With 1 as its second number it would sell the goods of the launch event.
   opens(FuncId.PhysicsActivity, '物理嘉年华', 'physics', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),
   opens(FuncId.ElementEquip, '元素神装', 'element', 'ELEMENT_EQUIP_MAIN_VIEW', 'ELEMENT_EQUIP_ENTRANCE'),

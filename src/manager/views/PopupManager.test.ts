@@ -118,6 +118,17 @@ test.each([
   expect(shown).toEqual(expected);
 });
 
+test('the offer of the day waits until the player has seen what he has earned', () => {
+  gathered = 3600;
+  App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });
+  PopupManager.instance.init();
+  open.add(ViewId.AWARD_POP_VIEW);
+  views.closeByUri(ViewId.IDLE_VIEW);
+  expect(shown).toEqual([ViewId.IDLE_VIEW]);
+  views.closeByUri(ViewId.AWARD_POP_VIEW);
+  expect(shown).toEqual([ViewId.IDLE_VIEW, ViewId.FACE_VIEW]);
+});
+
 test('on another server the notices go on, and nobody is greeted again', () => {
   gathered = 0;
   App.register({ ShopMgr: () => ({ hasFaceOffer: () => true }) as never });

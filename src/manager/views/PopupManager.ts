@@ -14,6 +14,8 @@ const SECOND_MS = 1000;
 /** Between two requests for what the hero gathers while the player is away. */
 const HANG_UP_SECONDS = 60;
 /** So much has to be gathered before its screen opens by itself. */
+/** What he has earned while he was away, and what comes of it. */
+const GAINS: readonly string[] = [ViewId.IDLE_VIEW, ViewId.AWARD_POP_VIEW];
 const HOUR = 3600;
 
 const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
@@ -150,7 +152,7 @@ export class PopupManager {
       this.showing = false;
       this.currentId = 0;
       this.showNext();
-    } else if (viewId === ViewId.IDLE_VIEW) this.openOwedOffer();
+    } else if (GAINS.includes(viewId)) this.leaveGains();
   }
 
   closeCurrentPopup(): void {
@@ -190,6 +192,11 @@ export class PopupManager {
     else if (afterInit) this.openOffer();
   }
 
+  /** The offer comes when he has seen all that he has earned. */
+  private leaveGains(): void {
+    const { ViewManager } = App;
+    if (!ViewManager.isOpening && !GAINS.some((id) => ViewManager.isOpened(id))) this.openOwedOffer();
+  }
   private openOwedOffer(): void {
     if (this.owesOffer) this.openOffer();
   }

@@ -40,10 +40,12 @@ const camp = (
       <FadeShade darkSide="left" />
     </node>
     <Text look="itemName" color="level" x={-455} y={112} anchor={LEFT} slot={$.sceneLab} />
-    <Picture frame="currency-exp" size={[30, 30]} x={-440} y={66} />
-    <Text look="itemName" color="name" x={-414} y={66} anchor={LEFT} slot={$.expLab} />
-    <Picture frame="func-hero" size={[30, 30]} x={-440} y={22} />
-    <Rich look="field" color="name" x={-414} y={22} anchor={LEFT} slot={$.fjLvLab} />
+    <node name="rates" slot={$.rates}>
+      <Picture frame="currency-exp" size={[30, 30]} x={-440} y={66} />
+      <Text look="itemName" color="name" x={-414} y={66} anchor={LEFT} slot={$.expLab} />
+      <Picture frame="func-hero" size={[30, 30]} x={-440} y={22} />
+      <Rich look="field" color="name" x={-414} y={22} anchor={LEFT} slot={$.fjLvLab} />
+    </node>
     <Text text="层数越高，奖励越好" look="small" color="body" x={-455} y={-122} anchor={LEFT} />
     <Panel name="month" kind="hud" size={[160, 130]} x={385} y={60} nodeSlot={$.month}>
       <Picture frame="func-month-card" size={[44, 44]} x={-34} y={22} />
@@ -56,7 +58,7 @@ const camp = (
 
 export default prefab(
   <node name="IdleView" size={[994, 676]}>
-    <IdleView />
+    <IdleView cell={cell} />
     <Dialog
       size={[994, 676]}
       title="挂机奖励"
@@ -70,6 +72,10 @@ export default prefab(
       <Bar color="gold" width={756} x={-77} y={-84} slot={$.progress} />
       <Button label="增加时长" size={[138, 46]} x={388} y={-80} slot={$.addBtn} />
       <List size={[900, 96]} cell={cell} rows={1} gap={10} y={-176} empty="灯才刚出门" slot={$.list} />
+      <node name="bag" size={[84, 84]} x={400} y={-276} active={false} slot={$.bag}>
+        <Picture frame="button-round" size={[84, 84]} />
+        <Picture frame="func-bag" size={[52, 52]} />
+      </node>
     </Dialog>
   </node>,
 );

@@ -33,7 +33,7 @@ export default prefab(
   <node name="abyssFubenAdsView" size={[1366, 768]}>
     <AbyssFubenAdsView />
     <Widget margins={FILL} />
-    <Dialog title="奇遇药水" size={[1070, 520]} closes>
+    <Dialog title="神奇魔药" size={[1070, 520]} closes>
       <Text
         text="使用魔药，可以立刻触发奇遇副本，奖励多多!"
         look="body"

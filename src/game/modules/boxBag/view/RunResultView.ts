@@ -128,11 +128,13 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
     const isMoney = ({ type }: RewardEntry): boolean => type === Prop.AbyssMoney;
     const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
     const rate = bags.isWin ? this.rate : 0;
-    this.valLab.string = `${money}`;
+    // A run at twice the speed brings twice as much.
+    const times = Math.max(1, App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 1);
+    this.valLab.string = `${money * times}`;
     this.rateLab.string = `${percentOf(rate)}%`;
-    this.resultLab.string = `${withRate(money, rate)}`;
+    this.resultLab.string = `${withRate(money, rate) * times}`;
     const others = rewards.filter((reward) => !isMoney(reward));
-    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) as VoItemData);
+    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count * times) as VoItemData);
     this.collectNode.active = items.length > 0;
     this.showItems(this.godContent, GlobalFunc.mergeSameItem(items));
   }

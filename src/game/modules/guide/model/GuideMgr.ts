@@ -169,6 +169,8 @@ export class GuideMgr {
 
   /** It may begin at any of its steps. */
   startGuide(step: CFG_GuideEx): void {
+    // Nobody points at anything while the hero plays by himself, or on the way to another land.
+    if (neighbours.SecretRealmAutoExecuteController.isRunning || MapManager.isMapLoading()) return;
     if (this.isRuningGuide || this.isGuideFinished(step.id) || !this.isOnTop(step.view)) return;
     this.currentGuideId = step.id;
     this.currentStepIndex = numberOf(step);
@@ -206,7 +208,7 @@ export class GuideMgr {
     const type = typeOf(step);
     const [name] = this.targetsOf(step);
     const target = name ? findTarget(step.view, name) : null;
-    const isThere = !!target?.activeInHierarchy;
+    const isThere = !!target?.activeInHierarchy && !MapManager.isMapLoading();
     if (!isThere && type !== GuideType.Free && type !== GuideType.FreeRole)
       return void framework.timer.once(LOOK_MS, this, this.look);
     if (type === GuideType.Campaign) App.EventManager.emitEvent(GameEvent.CAMPAIGN_MAP_POSITION, this.emptyGrid, false);

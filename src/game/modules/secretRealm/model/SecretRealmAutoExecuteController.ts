@@ -53,6 +53,8 @@ export class SecretRealmAutoExecuteController {
     return SecretRealmAutoExecuteController.made;
   }
 
+  /** Why the last one has stopped: '' if the player wished it, null if he has left the game since. */
+  stopped: Markup | null = null;
   private chosen: Hosting | null = null;
   /** The run that he is in. */
   private play: RealmPlay | null = null;
@@ -77,7 +79,7 @@ export class SecretRealmAutoExecuteController {
     this.used = bags.fubenUseTime(SECRET_REALM);
     this.phase = 'between';
     this.refusals = this.since = 0;
-    App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.stopAutoExecute, this);
+    App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.lose, this);
     framework.timer.loop(TICK_MS, this, this.tick);
     this.checkShowAttachComp();
     Abyss100.sendAbyssStartHang(level, rate);
@@ -86,12 +88,13 @@ export class SecretRealmAutoExecuteController {
   stopAutoExecute(): void {
     if (!this.isRunning) return;
     this.clear();
+    this.stopped = '';
     this.checkShowAttachComp();
     Abyss100.sendAbyssStopHang();
   }
   /** The player has left the game. */
   clear(): void {
-    this.chosen = null;
+    this.chosen = this.stopped = null;
     App.EventManager.targetOff(this);
     framework.timer.clearAll(this);
     this.endRun();
@@ -100,8 +103,12 @@ export class SecretRealmAutoExecuteController {
     this.play?.destroy();
     this.play = null;
   }
+  private lose(): void {
+    this.stopFor(markup`连接中断，自动托管已停止。`);
+  }
   private stopFor(reason: Markup): void {
     this.stopAutoExecute();
+    this.stopped = reason;
     App.showTip(reason);
   }
 
@@ -150,7 +157,7 @@ export class SecretRealmAutoExecuteController {
     this.since ||= now();
     const waited = now() - this.since;
     if (this.phase === 'inside') {
-      if (waited > ELSEWHERE_MS) this.stopAutoExecute();
+      if (waited > ELSEWHERE_MS) this.stopFor(markup`已离开秘境，自动托管已停止。`);
       return;
     }
     if (this.phase === 'entering' || waited < PAUSE_MS || this.shouldStop()) return;
@@ -180,6 +187,7 @@ export class SecretRealmAutoExecuteController {
     if (this.limit > 0 && used >= this.limit) this.stopFor(markup`设定的托管疲劳时间已到。`);
     else if (this.chosen!.bagMaxStop && isAnyBagFull()) this.stopFor(markup`背包已满，停止自动托管。`);
     else if (bags.fubenLeftTime(SECRET_REALM) <= 0) this.stopFor(markup`今日通关时间不足`);
+    if (!this.isRunning) bags.openTriggerFuben(); // what he has found on the way
     return !this.isRunning;
   }
 }

@@ -3,7 +3,7 @@ import { App } from '../../../../App';
 import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
-import { escape } from '../../../../engine/parts/markup';
+import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -25,6 +25,8 @@ export class SecretAttachRewardView extends BaseView<Gains> {
   rateLab!: RichTextEx;
   rateIcon!: ResSprite;
   running!: Node;
+  /** Why it has ended: he may have looked away. */
+  stopLab!: RichTextEx;
   list!: VirtualViewList<VoItemData>;
   override showMask = true;
   override canClickBgClose = true;
@@ -38,7 +40,9 @@ export class SecretAttachRewardView extends BaseView<Gains> {
     this.timeLab.string = App.getLanCustom('abyss_attach_tips6', [escape(TimerUtil.getTimeFormat(time))]);
     this.rateLab.string = App.getLanCustom('abyss_attach_tips7');
     this.rateIcon.setSpriteFrame(`${Bundles.ABYSS}boxBag`, `txt_tzfb_bl_00${rate}`);
-    this.running.active = SecretRealmAutoExecuteController.instance.isRunning;
+    const { isRunning, stopped } = SecretRealmAutoExecuteController.instance;
+    this.running.active = isRunning;
+    this.stopLab.string = isRunning ? '' : (stopped ?? markup`离开游戏时，托管停在了这里。`);
     this.list.SetCallbacks({ onItemUpdate: showReward });
     this.list.ShowData(sortGains(UserController.getInstance().parseItemList(items)));
   }

@@ -15,6 +15,7 @@ import { GameController } from '../../../control/GameController';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
+import { request } from '../../../net/protocol/request';
 import type { Unit } from '../../../unit/base/Unit';
 import { AutoAttackType } from '../../../unit/fight/fight';
 import type { Npc } from '../../../unit/npc/Npc';
@@ -118,7 +119,8 @@ export class SecretRealmCom extends BaseCom {
     hosting.checkShowAttachComp();
     for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);
     bags.clear();
-    bags.openTriggerFuben();
+    // Between two runs nobody could read it.
+    if (!hosting.isRunning) bags.openTriggerFuben();
   }
 
   override showSceneInfo(): void {
@@ -209,15 +211,18 @@ export class SecretRealmCom extends BaseCom {
       this.chest = null;
     };
     chest.playAnim('fx', false);
+    hero.stopMove(); // on his way to a monster he would leave it behind
     hero.beginPro(CHEST_MS, () => this.scheduleOnce(() => this.showChest(chest, close), CHEST_SEEN), close);
   }
-  private showChest(chest: Unit, close: () => void): void {
+  private async showChest(chest: Unit, close: () => void): Promise<void> {
     if (this.chest !== chest || !chest.isValidUnit()) return;
     const idx = indexOf(chest);
-    this.openBags(idx);
+    const isOpened = (): boolean => bags.isOpened(idx);
+    if (!isOpened()) await request(() => Abyss100.setBoxFlag(idx), 's_abyss_fuben_status_7', isOpened);
+    if (this.chest !== chest) return;
     close();
-    if (bags.isOpened(idx)) return;
-    Abyss100.setBoxFlag(idx);
+    if (!isOpened()) return App.showTip('宝箱没有打开，请再靠近一点');
+    this.openBags(idx);
     hideGlow(chest);
   }
 
