@@ -64,19 +64,18 @@ export const spark104 = system(
       const { accounts } = actor.account;
       const war = now(accounts);
       if (!war) return;
+      const isLit = war.cells.has(grid);
       const outcome = explore(actor, war, grid);
       if ('refusal' in outcome) return tip(player, outcome.refusal);
       tellCells(accounts, war, [grid]);
       const task = tasksOf(actor).find((one) => one.grid === grid);
       if (task) tell(actor, gameProto.s_spark_expedition_task_5, { task });
       tellScore(actor, war);
-      const { find } = outcome;
-      if (!find) return;
-      const isBeast = find.kind === Kind.Beast;
-      tell(actor, gameProto.s_spark_exp_show_win_9, {
-        ...{ grid, type: find.kind, buildId: isBeast ? 0 : find.idx },
-        ...{ bossIdx: isBeast ? find.idx : 0, bossId: find.monster, firstBuild: 1 },
-      });
+      if (isLit) return;
+      // Nobody knew what waits there.
+      const { kind: type = Kind.Errand, idx = 0, monster: bossId = 0 } = outcome.find ?? {};
+      const what = { [Kind.Find]: { buildId: idx }, [Kind.Beast]: { bossIdx: idx, bossId }, [Kind.Errand]: {} }[type];
+      tell(actor, gameProto.s_spark_exp_show_win_9, { grid, type, ...what, firstBuild: 1 });
     },
 
     c_spark_exp_task_award_7({ actor }, { grid }) {

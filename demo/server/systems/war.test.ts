@@ -65,6 +65,7 @@ test('a cell is lit by an errand that is done in time; energy is spent once, and
   const cell = one.next((near) => !findOn(near));
   ask(one.player, 'c_spark_expedition_act_3', { grid: cell });
   expect(one.heard.get('s_spark_expedition_cnt_sco_3')).toMatchObject({ count: RULES.event_consume, score: 0 });
+  expect(one.heard.get('s_spark_exp_show_win_9')).toMatchObject({ grid: cell, type: 1, firstBuild: 1 });
   expect(other.heard.get('s_spark_expedition_grid_4')).toMatchObject({ grid: { grid: cell, owner: 0, flag: 1 } });
   // Neither twice, nor far away, nor beside the map.
   for (const grid of [cell, 1600, -1, 5000]) ask(one.player, 'c_spark_expedition_act_3', { grid });
@@ -226,12 +227,27 @@ test('midnight gives energy back and pays each day once: to whoever asks, or by 
   expect(letters()).toBe(before + 1);
 });
 
-function townsfolk(): Accounts {
-  const accounts = new Accounts();
+function townsfolk(accounts = new Accounts()): Accounts {
   for (const role of CAST.filter(({ level }) => level > 50))
     accounts.createActor(accounts.login(accountOf(role))!, role.town, { name: role.name, sex: 1, job: 1, icon: 1 });
   return accounts;
 }
+
+test('three or four of his town go along to a dragon, nobody with two players, and leave with him', () => {
+  const world = new World();
+  const players = [wayfarer(1, world), wayfarer(1, world)].map(({ player }) => player);
+  townsfolk(players[0]!.actor.account.accounts);
+  arrange(players[0]!, 4, 3);
+  for (const player of players) ask(player, 'c_spark_expedition_scene_6', { id: 3 });
+  const { bodies } = players[0]!.hero.scene!;
+  const [first = [], second = []] = players.map(({ hero }) => [...hero.comrades].map(({ actor }) => actor.id));
+  expect([first, second].every(({ length }) => length === 3 || length === 4)).toBe(true);
+  expect(new Set([...first, ...second]).size).toBe(first.length + second.length);
+  ask(players[0]!, 'c_spark_exp_boss_leave_12');
+  expect([players[0]!.hero.comrades.size, first.some((id) => bodies.has(id)), bodies.has(second[0]!)]).toEqual([
+    ...[0, false, true],
+  ]);
+});
 
 test('residents play a week by the clock alone: the fronts meet, Sunday rests, and the next war begins anew', () => {
   const accounts = townsfolk();
@@ -256,6 +272,7 @@ test('residents play a week by the clock alone: the fronts meet, Sunday rests, a
 
   const sunday = at(6).war;
   expect([sunday.winner > 0, sunday.report!.cells]).toEqual([true, cellsOf(sunday)]);
+  expect(sunday.report!.best[0]!.score).toBe(ranking(sunday, 'week')[0]!.score);
   const next = at(7).war;
   expect(cellsOf(next).every((cells) => cells < 60)).toBe(true);
   expect(CITIES.slice(0, 2).map(({ id, grid }) => next.cells.get(grid)?.town === id)).toEqual([true, true]);

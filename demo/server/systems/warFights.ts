@@ -31,7 +31,7 @@ import {
   type War,
   warriorOf,
 } from '../hero/war';
-import { guardianOf } from '../town/lamps';
+import { companionsOf, guardianOf } from '../town/lamps';
 import { Den, type Lodger, visit } from '../world/Den';
 import { Duel, meet } from '../world/Duel';
 import { propertyOf } from './Property2';
@@ -188,6 +188,12 @@ const DRAGON = monsterId('dragon');
 /** The great one lives in the last city. */
 const healthOf = (city: number): number => (city === DRAGONS.at(-1)!.id ? 2 : 1);
 
+/** Whose her city is. */
+function tellDragon(player: Player, war: War, { id, grid }: (typeof DRAGONS)[number]): void {
+  const [serverName, killName] = [nameOf(war.cells.get(grid)?.town ?? 0), war.slayers.get(id) ?? ''];
+  player.send(gameProto.s_spark_exp_scene_enter_scene_17, { buildId: id, serverName, killName });
+}
+
 /** Once a day a dragon gives in, and the city belongs to the town of whoever struck last. */
 export function visitDragon(player: Player, id: number): void {
   const { actor } = player;
@@ -206,14 +212,16 @@ export function visitDragon(player: Player, id: number): void {
     today.slayers.set(id, killName);
     score(today, by.actor.id, kill_award);
     settle(by.actor, today, grids);
-    for (const one of [by, ...others(there, by)])
+    for (const one of [by, ...others(there, by)]) {
+      tellDragon(one, today, city);
       if (sideOf(one.actor) === town)
         one.send(gameProto.s_spark_exp_scene_boss_kill_18, { buildId: id, serverName: nameOf(town), killName });
       else tip(one, `${killName}赢得了这座龙城`);
+    }
   });
   visit(player, den);
-  const [serverName, killName] = [nameOf(war.cells.get(grid)?.town ?? 0), war.slayers.get(id) ?? ''];
-  player.send(gameProto.s_spark_exp_scene_enter_scene_17, { buildId: id, serverName, killName });
+  den.accompany(player.hero, companionsOf(actor, war, den.bodies));
+  tellDragon(player, war, city);
 }
 
 // For testers

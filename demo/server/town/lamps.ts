@@ -81,18 +81,26 @@ const fightersOf = (accounts: Accounts, least = LEAST_LEVEL): readonly [readonly
 };
 type Fighters = ReturnType<typeof fightersOf>;
 
+/** Residents of a town. Those who are about as strong as a hero come first. */
+function peersOf(town: number, hero: Actor): readonly Actor[] {
+  const far = (one: Actor): number => Math.abs(attackOf(one) - attackOf(hero));
+  return fightersOf(hero.account.accounts, 1)
+    [town - 1]!.map(({ actor }) => actor)
+    .sort((a, b) => far(a) - far(b));
+}
+/** Three or four of his town come along to a dragon, but none who is there already. */
+export const companionsOf = (hero: Actor, { day }: War, there: { has(id: number): boolean }): readonly Actor[] =>
+  peersOf(sideOf(hero), hero)
+    .filter(({ id }) => !there.has(id))
+    .slice(0, chance('companions', day, hero.id) < 0.5 ? 3 : 4);
+
 const CHOICE = 3;
 /** Who defends a find: the player who has it, or else one of its town who is about as strong as his visitor. */
 export function guardianOf({ cells, day }: War, cell: number, visitor: Actor): Actor | null {
   const { town, by } = cells.get(cell)!;
-  const { accounts } = visitor.account;
-  const holder = accounts.actorOf(by);
+  const holder = visitor.account.accounts.actorOf(by);
   if (holder && !roleOf(holder.account.name)) return holder;
-  const far = (one: Actor): number => Math.abs(attackOf(one) - attackOf(visitor));
-  const near = fightersOf(accounts, 1)
-    [town - 1]!.map(({ actor }) => actor)
-    .sort((a, b) => far(a) - far(b))
-    .slice(0, CHOICE);
+  const near = peersOf(town, visitor).slice(0, CHOICE);
   return near[Math.floor(chance('guardian', day, cell) * near.length)] ?? holder;
 }
 
@@ -253,7 +261,7 @@ function sum(war: War): Report {
     day: war.day,
     cells,
     sites: [sites[0].length, sites[1].length],
-    best: ranking(war, 'day').slice(0, 3),
+    best: ranking(war, isLast ? 'week' : 'day').slice(0, 3),
     awards: [awardsFor(1), awardsFor(2)],
   };
 }

@@ -1,8 +1,11 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { PLANS } from '../../maps/lands';
+import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { propertyOf } from '../systems/Property2';
+import { shareOf } from '../town/shareOf';
+import { Comrade } from './Comrade';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { KINDS, type Monster } from './Monster';
@@ -11,9 +14,9 @@ import { CORPSE_MS, Scene, sceneRow } from './Scene';
 
 const { pk_Peace } = gameProto.enum_def.PkMode;
 /** Cells from the sleeper to where one arrives. */
-const BEFORE = 5;
+const BEFORE = 3;
 /** Time to read who has won, before all are sent home. */
-const READING_MS = 30_000;
+const READING_MS = 15_000;
 
 /** Its wounds stay when its visitors have gone. */
 class Sleeper extends Dweller {
@@ -58,6 +61,16 @@ export class Den extends Scene {
     return Math.ceil((10_000 * this.sleeper.health) / this.sleeper.strength.health);
   }
 
+  /** Residents fight beside him, and go when he goes. */
+  accompany(hero: Hero, residents: readonly Actor[]): void {
+    const now = this.clock();
+    for (const actor of residents) new Comrade(actor, hero.place(now)).follow(hero, shareOf(actor), now);
+  }
+  override leave(hero: Hero): void {
+    super.leave(hero);
+    for (const one of hero.comrades) one.stay();
+  }
+
   override hurt(monster: Monster, damage: number, by: Hero): void {
     if (!monster.health) return;
     const now = this.clock();
@@ -67,7 +80,10 @@ export class Den extends Scene {
     this.later(now + CORPSE_MS, () => this.remove(monster));
     this.closes = Math.min(this.closes, now + READING_MS);
     // The dead couldn't ask for the way home.
-    for (const hero of this.heroes) hero.revive(true, now);
+    for (const hero of this.heroes) {
+      hero.revive(true, now);
+      hero.breathe(monster);
+    }
     this.onFelled(by);
   }
 

@@ -1,5 +1,6 @@
 import { List, Panel, PathPicture, Picture, Rich, Text } from '#kit';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -11,11 +12,13 @@ import { FillWindow } from '#src/manager/views/FillWindow';
 import { urgentTask } from '../task/entries';
 import { map } from './campaignMap';
 import { sideButtons } from './sideButtons';
+import { TOWNS } from './towns';
 
 const $ = slots(CampaignView);
 const towns = slots(CampaignServerInfo);
 const time = slots(CustomTimeLab);
 const item = slots(CampaignBuildItem);
+const UPPER = [0.5, 1] as const;
 
 const building = prefab(
   <node name="building" size={[118, 104]}>
@@ -33,12 +36,13 @@ const building = prefab(
 const score = (
   <Panel kind="hud" size={[700, 78]}>
     <Widget margins={{ centerX: 0, top: 92 }} />
+    <TouchBlock />
     <CampaignServerInfo />
-    {([-1, 1] as const).map((side, i) => (
+    {TOWNS.map(({ color }, i) => (
       <Text
         look="itemName"
-        color={i ? 0x65b4ff : 0xfb5762}
-        x={side * 334}
+        color={color}
+        x={i ? 334 : -334}
         y={18}
         anchor={[i, 0.5]}
         maxWidth={210}
@@ -66,14 +70,18 @@ export default prefab(
     <CampaignView />
     {map}
     {score}
-    <Panel kind="hud" size={[272, 258]} nodeSlot={$.tasks}>
+    <node name="tasks" size={[272, 0]} anchor={UPPER}>
       <Widget margins={{ left: 14, top: 96 }} />
-      <Text text="-紧急任务-" look="field" color="level" y={108} />
-      <List size={[250, 216]} cell={urgentTask} y={12} slot={$.taskListView} />
-    </Panel>
+      <Panel kind="hud" size={[272, 258]} anchor={UPPER} nodeSlot={$.tasks}>
+        <TouchBlock />
+        <Text text="-紧急任务-" look="field" color="level" y={-21} />
+        <List size={[250, 210]} cell={urgentTask} y={-116} slot={$.taskListView} />
+      </Panel>
+    </node>
     {sideButtons}
     <Panel kind="hud" size={[1338, 116]}>
-      <Widget margins={{ left: 14, right: 14, bottom: 12 }} />
+      <Widget margins={{ centerX: 0, bottom: 12 }} />
+      <TouchBlock />
       <List size={[1318, 104]} rows={1} cell={building} slot={$.buildingListView} />
     </Panel>
   </node>,

@@ -7,10 +7,10 @@ import { CampaignRestPage } from '#src/game/modules/campaign/view/CampaignRestPa
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { sideButtons } from './sideButtons';
+import { TOWNS } from './towns';
 
 const $ = slots(CampaignRestPage);
 const time = slots(CustomTimeLab);
-const BASES = ['ui/campaign/campaign/icon_xhyz_hongfangjidi_001', 'ui/campaign/campaign/icon_xhyz_lanfangjidi_001'];
 
 export default prefab(
   <node name="restPage" size={[1366, 768]}>
@@ -41,13 +41,13 @@ export default prefab(
     <Text look="windowTitle" y={194} zIndex={2} slot={$.winnerLab} />
     <Panel kind="window" size={[920, 164]} y={-284} zIndex={2}>
       <Text text="下期对决服务器" look="small" color="note" x={-230} y={50} />
-      {BASES.map((base, i) => (
+      {TOWNS.map(({ base }, i) => (
         <Picture frame={base} size={[54, 54]} x={i ? -46 : -414} y={-2} />
       ))}
       {([-380, -80] as const).map((x, i) => (
         <Text
           look="itemName"
-          color={i ? 0x65b4ff : 0xfb5762}
+          color={TOWNS[i]!.color}
           x={x}
           y={-2}
           anchor={[i, 0.5]}

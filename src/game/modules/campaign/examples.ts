@@ -117,6 +117,9 @@ export const examples: Examples = {
     cellWith(({ index }) => CFG_SparkExpBuildEx.getMultiBuildByGrid(index)?.id === 7),
   'ui/campaign/tipView/CampaignMainTipView': () =>
     cellWith(({ index }) => CFG_SparkExpBuildEx.getMultiBuildByGrid(index)?.id === CampType.RED),
-  'ui/campaign/CampaignMainView': fill,
+  'ui/campaign/CampaignMainView': () => {
+    Object.assign(CampaignMgr.instance, { hasPlayLoginAnim: true }); // it would cover the map
+    return fill();
+  },
   'ui/campaign/CampaignMainView#rest': rest,
 };

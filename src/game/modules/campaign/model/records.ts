@@ -54,6 +54,7 @@ export class CampaignRankVo {
       let user = this.rankList[rank - 1];
       if (!user) this.rankList.push((user = new CampaignUserVo(rank)));
       Object.assign(user, { score, actorBase: info });
+      user.acModel.name = info?.name ?? '';
       user.acModel.setAppearance(appear);
     }
   }

@@ -5,9 +5,7 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { Bundles } from '../../../utils/Bundles';
-import { CampType } from '../model/CampaignGridVo';
-import { PICTURES, type Site } from './CampaignDefind';
+import { FLAGS, PICTURES, type Site } from './CampaignDefind';
 
 export interface Holding {
   readonly site: Site;
@@ -15,7 +13,6 @@ export interface Holding {
   readonly cell: number;
   readonly owner: number;
 }
-const FLAGS: Readonly<Record<number, string>> = { [CampType.RED]: 'flag-red', [CampType.BLUE]: 'flag-blue' };
 
 /** A city or one's own find below the map. A tap leads there. */
 export class CampaignBuildItem extends ItemBase<Holding> {
@@ -37,6 +34,6 @@ export class CampaignBuildItem extends ItemBase<Holding> {
     this.nameLab.string = site.name;
     const flag = FLAGS[owner];
     this.flag.node.active = !!flag;
-    if (flag) this.flag.picture = `${Bundles.KIT}/${flag}`;
+    if (flag) this.flag.picture = flag;
   }
 }

@@ -1,8 +1,20 @@
 import { CFG_SparkExpBuildEx, CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
 import { Bundles } from '../../../utils/Bundles';
+import type { Side } from '../../commonComp/OwnerBand';
 import { type CampaignGridVo, CampGridType, CampType } from '../model/CampaignGridVo';
 
 export const PICTURES = `${Bundles.CAMPAIGN}campaign`;
+
+// How the land of a town looks, by its number.
+export const SIDES: Readonly<Record<number, Side>> = { [CampType.RED]: 'red', [CampType.BLUE]: 'blue' };
+export const GROUNDS: Readonly<Record<number, string>> = {
+  [CampType.RED]: `${PICTURES}/box_xhyz_hong_001`,
+  [CampType.BLUE]: `${PICTURES}/box_xhyz_lan_001`,
+};
+export const FLAGS: Readonly<Record<number, string>> = {
+  [CampType.RED]: `${Bundles.KIT}/flag-red`,
+  [CampType.BLUE]: `${Bundles.KIT}/flag-blue`,
+};
 
 /** Something that stands on the map. */
 export interface Site {

@@ -2,10 +2,10 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BasePage } from '../../../component/base/BasePage';
 import type { OwnerBand } from '../../commonComp/OwnerBand';
-import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { CamBagItem } from './CamBagItem';
 import type { CampaignBuild } from './CampaignBuild';
+import { SIDES } from './CampaignDefind';
 
 /** What the player has won for his town, and what it brings. */
 export abstract class CampaignEndPage<Data> extends BasePage<Data> {
@@ -20,7 +20,7 @@ export abstract class CampaignEndPage<Data> extends BasePage<Data> {
   /** Its town is the player's own. */
   protected showOwner(person = '', town = CampaignMgr.instance.getMyServerInfo()?.serverName): void {
     const own = CampaignMgr.instance.getMyServerInfo();
-    if (own && town) this.owner?.show(own.camp === CampType.RED ? 'red' : 'blue', town);
+    if (own && town) this.owner?.show(SIDES[own.camp]!, town);
     if (this.person) this.person.active = !!person;
     if (!this.personLab || !own) return;
     this.personLab.string = person;

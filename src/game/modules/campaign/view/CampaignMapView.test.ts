@@ -31,7 +31,10 @@ testTables({
   CFG_SparkExpEvent: { 2: { 1: { id: 2, idx: 1, desc: '金矿', icon: 'icon_event_11' } } },
 });
 
-test('the map shows what is near, moves with the finger, and each cell opens what lies there', async () => {
+/** It brings half of all screens along: that takes longer than the test itself. */
+const campaignPage = await assets.load('prefab', 'ui/campaign/campaignPage');
+
+test('the map shows what is near, moves with the finger, and each cell opens what lies there', () => {
   const opened: unknown[] = [];
   const hero = new ActorPropertyModel();
   App.register({
@@ -54,7 +57,7 @@ test('the map shows what is near, moves with the finger, and each cell opens wha
 
   const scene = new Node('scene');
   stage.run(scene);
-  const page = scene.addChild(instantiate(await assets.load('prefab', 'ui/campaign/campaignPage')));
+  const page = scene.addChild(instantiate(campaignPage));
   page.setPosition(683, 384);
   for (let i = 0; i < 3; i++) stage.step(0.02);
   const view = page.getComponentInChildren(CampaignMapView)!;

@@ -5,9 +5,10 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
-import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
+import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
+import { FLAGS } from './CampaignDefind';
 
 const DAY = 86_400_000;
 const WAR_DAYS = 6;
@@ -43,7 +44,7 @@ export class CampaignRestPage extends BasePage<readonly [cell: number] | undefin
     for (const [i, name] of [nextServerName1, nextServerName2].entries()) this.serverLabs[i]!.string = name;
     const begin = App.TimeManager.tomorrowZeroSecondMS;
     this.dateLab.string = `${dateOf(begin)} - ${dateOf(begin + WAR_DAYS * DAY)}`;
-    const side = winServerName === nextServerName1 ? 'red' : 'blue';
-    for (const flag of this.flags) flag.picture = `${Bundles.KIT}/flag-${side}`;
+    const winner = winServerName === nextServerName1 ? CampType.RED : CampType.BLUE;
+    for (const flag of this.flags) flag.picture = FLAGS[winner]!;
   }
 }

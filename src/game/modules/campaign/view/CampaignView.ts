@@ -9,6 +9,8 @@ import type { Holding } from './CampaignBuildItem';
 import { cityOf, findOf } from './CampaignDefind';
 
 const campaign = CampaignMgr.instance;
+/** Pixels of the panel: above its tasks, and for each of those that are seen at once. */
+const [HEADING, TASK, SEEN] = [48, 66, 3];
 
 /** The map of the war with all that stands around it: errands, cities and finds. */
 export class CampaignView extends BasePage<readonly [cell: number] | undefined> {
@@ -50,6 +52,7 @@ export class CampaignView extends BasePage<readonly [cell: number] | undefined> 
   private updateTaskList(): void {
     const tasks = campaign.getTaskDataList();
     this.tasks.active = tasks.length > 0;
+    this.tasks.height = HEADING + TASK * Math.min(tasks.length, SEEN);
     this.taskListView.ShowData(tasks);
   }
 }

@@ -18,7 +18,7 @@ import { CampGridState, CampGridType, CampType } from '../../model/CampaignGridV
 import { CampaignMgr, type CampaignTask } from '../../model/CampaignMgr';
 import { ResultPage } from '../../model/receiveCampaign';
 import { showRewards } from '../CamBagItem';
-import { PICTURES } from '../CampaignDefind';
+import { GROUNDS, PICTURES } from '../CampaignDefind';
 import { CellTipView, showOwner } from './CellTipView';
 
 const campaign = CampaignMgr.instance;
@@ -28,10 +28,6 @@ const WORDS: Readonly<Record<CampGridState, readonly [title: string, action: str
   [CampGridState.DEFAULT]: ['中立领土', '开始占领'],
   [CampGridState.MY_CAMP]: ['己方领土', '开始探索'],
   [CampGridState.ENEMY_CAMP]: ['敌方领土', '开始占领'],
-};
-const COLOURS: Readonly<Record<number, string>> = {
-  [CampType.RED]: 'box_xhyz_hong_001',
-  [CampType.BLUE]: 'box_xhyz_lan_001',
 };
 
 /** A plain cell: what it brings, and the errand that has to be run before it belongs to the player's town. */
@@ -64,10 +60,10 @@ export class CampaignGridTipView extends CellTipView {
     const { event_award = [], event_consume = 0 } = CFG_SparkExpeditionBase.getOrign() ?? {};
     const owner = cell.gridData?.owner ?? CampType.DEFAULT;
     const [title, action] = WORDS[cell.getState(campaign.camp)];
-    const colour = COLOURS[owner];
+    const colour = GROUNDS[owner];
     this.titleLab.string = title;
     this.colour.node.active = !!colour;
-    if (colour) this.colour.picture = `${PICTURES}/${colour}`;
+    if (colour) this.colour.picture = colour;
     showOwner(this.owner, owner);
     const event = task && this.showTask(task);
     this.plus.active = !task;

@@ -5,12 +5,12 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../../manager/GlobalFunc';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { AssetComp } from '../../../commonComp/AssetComp';
-import type { OwnerBand, Side } from '../../../commonComp/OwnerBand';
-import { type CampaignGridVo, CampType } from '../../model/CampaignGridVo';
+import type { OwnerBand } from '../../../commonComp/OwnerBand';
+import type { CampaignGridVo } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
 import type { CamBagItem } from '../CamBagItem';
+import { SIDES } from '../CampaignDefind';
 
-const SIDES: Readonly<Record<number, Side>> = { [CampType.RED]: 'red', [CampType.BLUE]: 'blue' };
 const PRICE = { format: 0 } as const;
 
 /** Whose a cell is, by the name of his town. */
