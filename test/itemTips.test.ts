@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
@@ -210,6 +211,23 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   click(wearBtn);
   expect(await come(piece(FINE_SWORD))).toBe(true);
   expect([btnLabel.string, sent]).toEqual(['立即装备', []]);
+  popup.destroy();
+});
+
+test('what was too heavy for the hero offers itself as soon as he can wear it', async () => {
+  const popup = App.gameScene!.topUILayer.addChild(instantiate(await assets.load('prefab', 'ui/equipment/quickWear')));
+  const { body } = popup.getComponent(QuickWearEquipCom)!;
+  wear(piece(PLAIN_SWORD));
+  const series = new Series({ time: 8, series: 8, server: 1 });
+  const list = [new UserItem({ id: SWORD, count: 1, quality: 1, series })];
+  App.UserController.bagInfo.init({ type: Bag.enBag_Weapon, list });
+  const needed = CFG_Item.getOrThrow(SWORD).conds![0]!.value!;
+  const grow = async (level: number): Promise<boolean> => {
+    App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, Prop.CREATURE_LEVEL, `${level}`, 1);
+    await pass(0.6);
+    return body.active;
+  };
+  expect([await grow(needed + 1), await grow(needed)]).toEqual([false, true]);
   popup.destroy();
 });
 

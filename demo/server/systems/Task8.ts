@@ -5,7 +5,7 @@ import { quests } from '../../tables/adventure/story';
 import type { Actor } from '../accounts/Accounts';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { close, finish, goalOf, isAwarded } from './deeds';
+import { close, finish, goalOf, isAwarded, restart } from './deeds';
 import { raise } from './Level2';
 import { welcome } from './Mail13';
 import { restock } from './Mystery4';
@@ -16,7 +16,7 @@ import { system } from './system';
 type Quest = RowOf<'CFG_Quest'>;
 const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
 const FIRST = 1;
-const { achieve_ClientFinish } = gameProto.enum_def.AchieveEventID;
+const { achieve_ClientFinish, achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
 /** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
@@ -64,7 +64,11 @@ export const task8 = system(
     c_accept_quest_1(player) {
       const next = nextOf(player.actor);
       const level = propertyOf(player.actor, Prop.CREATURE_LEVEL);
-      if (next && next !== heldBy(player.actor) && level >= levelFor(next)) hold(player, next);
+      if (!next || next === heldBy(player.actor) || level < levelFor(next)) return;
+      const goal = goalOf(next.achieve)!;
+      // Whoever is to shout does it now, whatever he has shouted before.
+      if (goal.type === achieve_UseSkill) restart(player.actor, goal);
+      hold(player, next);
     },
   },
   {

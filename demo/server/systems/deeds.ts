@@ -61,6 +61,12 @@ export function count(actor: Actor, event: Event, about: number | null = null, t
 export const reach = (actor: Actor, event: Event, value: number): void =>
   advance(actor, event, null, (before) => Math.max(before, value));
 
+/** What he has done for it so far doesn't count. */
+export function restart(actor: Actor, { id }: Goal): void {
+  if (isAwarded(actor, id) || !deedsOf(actor).deeds.delete(id)) return;
+  tellDeeds(actor, [id]);
+}
+
 export function finish(actor: Actor, { id, count }: Goal): void {
   if (isFinished(actor, id)) return;
   deedsOf(actor).deeds.set(id, { count, flag: FINISHED });

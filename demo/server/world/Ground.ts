@@ -152,7 +152,7 @@ interface Cell {
   readonly y: number;
 }
 /** Where the client walks to when a way ends in a cell. */
-export const walkedTo = ({ x, y }: Cell): Place => ({ x: x * CELL, y: (y + 0.5) * CELL });
+export const walkedTo = ({ x, y }: Cell): Place => ({ x: (x + 0.5) * CELL, y: (y + 0.5) * CELL });
 /** Where a teleport to a cell ends. Somebody on a narrow pier is reached as on foot. */
 export function carriedTo(cell: Cell, ground: Ground): Place {
   const middle = { x: (cell.x + 0.5) * CELL, y: (cell.y - 0.5) * CELL };

@@ -185,6 +185,7 @@ test('a boss lets pass who only passes, and heals only when nobody fights him, h
   };
   pass(4);
   expect(boss.isFighting).toBe(false);
+  hero.change({ [Prop.CREATURE_HP]: 1e6 }); // he lives to see it
   pass(8);
   expect(boss.isFighting).toBe(true);
 

@@ -18,10 +18,10 @@ const CELL = 100;
  * A way to a person ends beside or before him, where he can be talked to even if the hero stops a little early; one to a
  * pack, where it doesn't notice the hero yet.
  */
-const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 40 };
-const BEFORE_PACKS = { gap: 460, most: 1000 };
-/** Who comes for a boss looks at it first. */
-const BEFORE_BOSSES = { gap: 900, most: 1300 };
+const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 60, aside: 0 };
+const BEFORE_PACKS = { gap: 460, most: 1000, aside: 0 };
+/** Who comes for a boss looks at it first: from the side, since screens are wide, and where it doesn't notice him yet. */
+const BEFORE_BOSSES = { gap: 720, most: 950, aside: 4 };
 const [COMMON, BOSS] = [1, 3];
 /** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
@@ -66,7 +66,7 @@ function peopleOf(land: number): [row: number, place: Place][] {
 function cellBefore(
   land: number,
   goal: Place,
-  { gap, most }: typeof BEFORE_PACKS,
+  { gap, most, aside }: typeof BEFORE_PACKS,
   from: Place,
   fierce: readonly Monster[] = [],
   monster = 0,
@@ -78,10 +78,11 @@ function cellBefore(
     distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal);
   const danger = (end: Place): number =>
     fierce.reduce((sum, { home, kind }) => {
-      const within = (kind.id === monster ? NOTICED : WATCHED) - distance(home, end);
+      const within = (kind.id === monster && kind.monsterType !== BOSS ? NOTICED : WATCHED) - distance(home, end);
       return within <= 0 ? sum : sum + (kind.monsterType === COMMON ? DETOUR * within : FAR);
     }, 0);
-  const detour = (end: Place): number => 3 * Math.abs(distance(end, goal) - gap) + distance(end, from) + danger(end);
+  const detour = (end: Place): number =>
+    3 * Math.abs(distance(end, goal) - gap) + aside * Math.abs(end.y - goal.y) + distance(end, from) + danger(end);
   const length = (cell: Place): number => ends(cell).reduce((sum, end) => sum + detour(end), 0);
   const cells = AROUND.flatMap((dx) => AROUND.map((dy) => ({ x: column + dx, y: row + dy })));
   const open = cells.filter((cell) => ends(cell).every(isOpen)).sort((a, b) => length(a) - length(b));

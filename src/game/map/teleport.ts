@@ -3,6 +3,7 @@ import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import { Misc15 } from '../net/protocol/Misc15';
+import { fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 
 const CELL = 100;
@@ -23,9 +24,10 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   App.ViewManager.closeAll();
   App.showGuide = guide;
-  if (sendToServer) return Misc15.sendTeleport(tpId);
-
   const map = MapManager.curMap;
+  // Where he arrives, he fights on; in town he waits beside whom he wants to see.
+  if (point.scene_id !== map?.sceneId) fight.auto.onOrder();
+  if (sendToServer) return Misc15.sendTeleport(tpId);
   if (!map?.mainPlayer || map.mainPlayer.isDie()) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
   if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point);

@@ -3,6 +3,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { EventManager } from '../../../manager/event/EventManager';
 import type { UserController } from '../../../manager/Player';
@@ -12,7 +13,7 @@ import { join } from '../../Feature';
 import { achieve } from '../achieve/achieve';
 import { AchieveMgr } from '../achieve/model/AchieveMgr';
 import { receiveAchievements } from '../achieve/model/receiveAchievements';
-import { goOn, sayWhatIsMissing } from './model/goOn';
+import { goOn, practise } from './model/goOn';
 import { describe, followStory } from './model/story';
 
 const [GUARD, SMITH] = [3, 4];
@@ -92,8 +93,10 @@ test('the story goes from person to person, by itself or at a tap, and waits for
   push(13, 5, 1);
   expect(step()).toEqual(['<color=#fb5762>limit_level_tips 5</color>', 3, AUTO, AUTO, '']);
   const tell = vi.spyOn(App, 'showTip').mockReturnValue();
-  sayWhatIsMissing(followStory()!);
+  const lead = vi.spyOn(CFGFunction, 'openView').mockReturnValue();
+  practise(followStory()!);
   expect(tell).toHaveBeenCalledWith('任务暂未开启：limit_level_tips 5，先去森林寻找野猪');
+  expect(lead).toHaveBeenCalledOnce();
   hero.setPropValue(Prop.CREATURE_LEVEL, 5);
   expect(step()).toEqual(['好了', 3, AUTO, CLICK, '']);
   goOn(followStory()!);

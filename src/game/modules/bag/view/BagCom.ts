@@ -70,6 +70,8 @@ export class BagCom extends BComponent {
     TABS.forEach(({ bag, funId }) => this.tabs[bag]?.setOnClick(() => this.openTab(bag), this, funId));
     this.btnFilter?.setOnClick(this.toggleFilter, this);
     this.listen(GameEvent.ITEM_CHANGE, this.updateLater);
+    // What goes into an empty slot brings nothing back.
+    this.listen(GameEvent.EQUIPMENT_WEAR, this.updateLater);
     this.listen(GameEvent.BAG_RECYLE_UPDATE, this.updateLater);
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_EXCHANGE_UPDATE, this.updateLater);
     this.listenOwn(BOUGHT, this.updateLater);

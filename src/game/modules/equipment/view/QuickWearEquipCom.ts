@@ -1,5 +1,7 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
@@ -17,11 +19,13 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
-import { isWearable, isWorthOffering, Offers } from '../model/Offers';
+import { isFirst, isWearable, isWorthOffering, Offers } from '../model/Offers';
+import { wearLevel } from '../model/pieceTexts';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
 import { openUseDialog } from './openUseDialog';
 
+const { enBag_Weapon, enBag_Defence } = gameProto.enum_def.BagType;
 const POLL_SECONDS = 0.5;
 const WEAR_MS = 5000;
 /** What the button of an item does. */
@@ -66,6 +70,7 @@ export class QuickWearEquipCom extends BComponent {
     this.schedule(() => this.poll(), POLL_SECONDS);
     this.listen(GameEvent.ITEM_ADD, (item, bag) => this.judge(item, bag));
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.judge(item));
+    this.listen(GameEvent.MY_ACMODEL_PROP, this.onProperty);
     this.listen(GameEvent.ITEM_DEL, this.withdraw);
     this.listen(GameEvent.EQUIPMENT_WEAR, this.withdraw);
     this.listen(GameEvent.VIEW_SHOW, this.look);
@@ -106,6 +111,14 @@ export class QuickWearEquipCom extends BComponent {
     if (item && isWorthOffering(item, bag)) QuickWearEquipCom.enqueue(item);
   }
 
+  /** What was too heavy for him has waited in the bag. */
+  private onProperty(id: Prop, value: string, change: number): void {
+    if (id !== Prop.CREATURE_LEVEL || change <= 0) return;
+    const { bagInfo } = App.UserController;
+    for (const item of [enBag_Weapon, enBag_Defence].flatMap((bag) => bagInfo.getAllEquips(bag)))
+      if ((wearLevel(item) ?? 0) > Number(value) - change) this.judge(item);
+  }
+
   private offer(item: VoItemData): void {
     if (BagManager.instance.getEquipPop()) {
       if (this.offers.add(item)) this.show(item);
@@ -140,7 +153,8 @@ export class QuickWearEquipCom extends BComponent {
       this.equipCell.setData(item);
       this.equipCell.hideStrongLv();
       this.btnLabel.string = '立即装备';
-      return this.countDown(WEAR_MS, '$1$秒后自动装备' as Markup);
+      if (!isFirst(item)) this.countDown(WEAR_MS, '$1$秒后自动装备' as Markup);
+      return;
     }
     const row = CFG_Item.getOrNull(item.itemConfigId);
     const goes = row?.hintButton?.[0] === Form.Go;

@@ -25,7 +25,7 @@ import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { SkillManager } from '../skill/SkillManager';
 import { castSkill, middleOf, towards } from './castSkill';
-import { isWanted } from './isWanted';
+import { findHunt, isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
 import { LootWalk } from './LootWalk';
 import { isPressing } from './pressing';
@@ -188,8 +188,17 @@ export class AutoAttackController implements AutoFight {
     if (!target && this.isForced) return true;
     const found = this.searchNewTarget(hero, reach, !staysHere);
     this.pursued = staysHere ? this.pursued : found;
-    if (!found) return !staysHere && this.loot.go(hero);
+    if (!found) return !staysHere && (this.loot.go(hero) || this.goHunting(hero));
     return isWithin(hero, found, reach) ? this.cast(hero, skill, found) : this.pursueTarget(hero, found, reach);
+  }
+
+  /** Nobody lives where he stands: he goes where his task sends him. */
+  private goHunting(hero: MyPlayer): boolean {
+    if (hero.isNavMove()) return true;
+    const hunt = MapManager.curMap!.fbId ? null : findHunt();
+    const { x, y } = hero.position;
+    if (!hunt || Math.hypot(hunt.x - x, hunt.y - y) < this.searchRange) return false;
+    return !!hero.navTo(hunt, null, { steps: STEPS });
   }
 
   /** The most important kind first. But for a whole fight he only strikes. */

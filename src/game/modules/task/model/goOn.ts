@@ -7,6 +7,7 @@ import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
 import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
 import { markup } from '../../../../engine/parts/markup';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
+import { MapManager } from '../../../map/MapManager';
 import { NpcManager } from '../../../unit/npc/NpcManager';
 import { acceptTask, commitTask, type StoryStep } from './story';
 
@@ -52,10 +53,14 @@ function huntBefore({ quest }: StoryStep): number {
   return 0;
 }
 
-/** The story waits until he has grown: he hears how long, and where to practise. */
-export function sayWhatIsMissing(step: StoryStep): void {
+/** The story waits until he has grown: he hears how long, and is led to where he can practise. */
+export function practise(step: StoryStep): void {
   const hunt = huntBefore(step);
   const land = CFG_Scene.getOrNull(placeOf(hunt)?.scene_id ?? 0);
   const advice = land ? markup`，先去${land.name}${CFG_Function.getOrNull(hunt)!.name}` : '';
   App.showTip(markup`任务暂未开启：${step.gate}${advice}`);
+  // Whoever hunts there already knows better whom.
+  if (!land || land.id === MapManager.curMapId) return;
+  App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
+  CFGFunction.openView(hunt, [], true);
 }

@@ -7,7 +7,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { HeroManager } from '../../../unit/team/HeroManager';
-import { goOn, sayWhatIsMissing } from '../model/goOn';
+import { goOn, practise } from '../model/goOn';
 import { describe, followStory, type StoryStep } from '../model/story';
 
 /** The main story on the tracker: what comes next, and a tap leads there. */
@@ -60,7 +60,7 @@ export class MainTaskCom extends BComponent {
     const { step } = this;
     this.guideNode.active = false;
     if (!step || !App.acModel) return;
-    if (step.gate) return sayWhatIsMissing(step);
+    if (step.gate) return practise(step);
     this.isOpenNav = !this.isOpenNav;
     setEffect(this.btnDir, { grey: this.isOpenNav ? 0 : 255 });
     const hero = HeroManager.instance.mainPlayer;
