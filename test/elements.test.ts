@@ -32,8 +32,6 @@ let player: Player;
 
 const inBag = (bag = ICE_BAG) => App.UserController.bagInfo.getAllEquips(bag);
 const wornStages = (element = ICE) => manager.getElementWearedList(element).map(({ stageLv }) => stageLv);
-/** Two taps on one button count only with some time between them. */
-const rest = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve, 520));
 /** Both sides have settled. */
 const settle = (done: () => unknown): Promise<unknown> => until(done);
 
@@ -61,7 +59,6 @@ test('one tap wears the best of everything, and combining makes worn pieces bett
   tap(view.wear.btn.node);
   // The fourth stage needs a higher level.
   await settle(() => wornStages().join() === '2,1,1');
-  await rest();
   tap(view.wear.btn.node);
   expect(tips).toEqual(['暂无满足穿戴条件的装备']);
 
@@ -82,7 +79,6 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   expect(tips).toEqual(['霜之尘不足']);
   player.gain([item(THING.elementIce, 14 * 4 + 2)]);
   await settle(() => view.strongRed.active);
-  await rest();
   tap(view.btnStrong.node);
   await settle(() => manager.getElementPosByType(ICE).every((slot) => manager.getEquipGridStrong(slot) === 1));
 
@@ -92,7 +88,6 @@ test('dust strengthens the places and tempers the powers, until none is left', a
   tap(tempering.action.btn.node);
   await settle(() => App.acModel!.getElementTemperLv(ICE) === 1);
   expect([tempering.items[1]!.levelLab.string, tempering.level.next.string]).toEqual(['Lv.1', '2']);
-  await rest();
   tips.splice(0);
   tap(tempering.action.btn.node);
   expect(tips).toEqual(['霜之尘不足']);

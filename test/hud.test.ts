@@ -13,6 +13,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Point, toWorld, worldBox } from '../src/engine/node/space';
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
+import { AuctionView } from '../src/game/modules/auction/view/AuctionView';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
@@ -45,9 +46,10 @@ import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
 import type { MsgBoxModel } from '../src/manager/global/MsgBoxModel';
 import { SystemManager } from '../src/manager/SystemManager';
+import { RewardAnimation } from '../src/manager/views/RewardAnimation';
 import { neighbours } from '../src/neighbours';
 import { registerAll } from '../src/registerAll';
-import { finishStory, pass, tap, until } from './boot';
+import { finishStory, open, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
@@ -209,6 +211,16 @@ test('gains of a moment are one line for each attribute, and every coin is told'
   await pass(0.5);
   expect([items.node.opacity, items.shownCount]).toEqual([255, 1]);
   expect(items.node.getComponentInChildren(ItemChangeCell)!.qualityLab.getComponent(Label)!.string).toBe('金币 X3,000');
+}, 20_000);
+
+test('money flies to the purse that shows it on the screen in front', async () => {
+  const fly = vi.spyOn(RewardAnimation, 'createAndPlay').mockReturnValue({} as RewardAnimation);
+  vi.mocked(App.ViewManager.show).mockRestore();
+  const { money } = await open(ViewId.AUCTION_VIEW, undefined, AuctionView);
+  change(Prop.BindStarCoin, 500, 500); // counted with the free ones
+  const [, layer, , , x, y] = fly.mock.lastCall!;
+  expect(toWorld(layer, { x, y })).toEqual(toWorld(money[0]!.assetIcon!.node, { x: 0, y: 0 }));
+  App.ViewManager.closeByUri(ViewId.AUCTION_VIEW);
 }, 20_000);
 
 test('a press that ends when nobody may fight casts nothing, and holds back nothing afterwards', async () => {

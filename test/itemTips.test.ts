@@ -112,7 +112,9 @@ test('what a tip offers depends on the piece, and a hero of a low level is told 
     );
     expect([name, view.btnsNode.active]).toEqual([name, buttons]);
     if (off === undefined) continue;
-    expect([name, view.btnOff.node.active, nameOf(view).endsWith('+3')]).toEqual([name, off, off]);
+    const texts = view.chooseTips.contentNode.getComponentsInChildren(RichText).map(({ string }) => string);
+    const isStrong = [nameOf(view).endsWith('+3'), texts.some((text) => text.includes('强化'))];
+    expect([name, view.btnOff.node.active, ...isStrong]).toEqual([name, off, off, off]);
   }
   strong.mockRestore();
   const data = piece(ROYAL_SWORD);

@@ -34,6 +34,8 @@ import { play, startClient } from './play';
 let server: RunningServer;
 let player: Player;
 const artifact = (id: number) => CFG_ArtifactItemsEx.getOrThrow(id);
+/** The server refuses draws from it. */
+const NO_LIBRARY = 99;
 const canPopUp = (): boolean => BagManager.instance.getEquipPop();
 /** Draws count only with some time between them. */
 const rest = (): Promise<unknown> => new Promise((resolve) => setTimeout(resolve, 220));
@@ -71,19 +73,19 @@ test('the first draw brings a whole artifact, and a refused one holds nobody', a
   await pass(0.3);
   expect(App.ViewManager.isOpened(ViewId.ARTIFACT_GET_VIEW)).toBe(false);
 
-  const refused = vi.spyOn(Misc15, 'sendWeaponDraw').mockImplementation(() => {});
-  await rest();
+  const { sendWeaponDraw } = Misc15;
+  const refused = vi
+    .spyOn(Misc15, 'sendWeaponDraw')
+    .mockImplementation((_lib, ...rest) => sendWeaponDraw(NO_LIBRARY, ...rest));
   // The window that had nothing to show may still be on its way out.
   await until(() => {
     tap(result.controls.btnOne.node);
     return refused.mock.calls.length;
   });
   expect([refused.mock.calls.length, canPopUp()]).toEqual([1, false]);
-  await pass(4);
   tap(result.touchBtn.node);
-  expect([result.isValid, canPopUp()]).toEqual([true, false]);
-  await pass(1.2);
-  expect(canPopUp()).toBe(true);
+  expect(result.isValid).toBe(true);
+  await until(canPopUp);
   tap(result.touchBtn.node);
   expect(result.isValid).toBe(false);
 

@@ -10,6 +10,7 @@ import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite
 import { Shade } from '#src/game/component/pictures/Shade';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { BoxBagDescNode } from '#src/game/modules/commonComp/BoxBagDescNode';
+import { EndingWord } from '#src/game/modules/commonComp/EndingWord';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { OwnerBand as OwnerBandCom } from '#src/game/modules/commonComp/OwnerBand';
 import { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
@@ -28,6 +29,7 @@ const run = slots(RunCardCom);
 const waves = slots(WaveTrackCom);
 const split = slots(SplitBarCom);
 const band = slots(OwnerBandCom);
+const ending = slots(EndingWord);
 
 /** What holds on a level, from its left end. Lists of them have a step of 32. */
 export const ruleLine = prefab(
@@ -108,6 +110,7 @@ type EndingProperties = {
 /** How a run or a fight has ended: the hero in his light, beside what he brought home. Fills the screen. */
 export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续', children }: EndingProperties) => (
   <node name="ending" size={[1366, 768]}>
+    <EndingWord />
     <node name="land" size={[1366, 768]}>
       <FillWindow scales />
       <node name="picture" size={[1366, 768]} color={isWon ? 0xffffff : 0x8c93b0}>
@@ -127,14 +130,21 @@ export const Ending = ({ isWon, heroSlot, landSlot, hint = '点击任意继续',
       </node>
     </node>
     <node name="stage" x={-353} y={-250}>
-      {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} /> : null}
+      {isWon ? <Picture frame="lamp-rays" size={[980, 980]} y={180} opacity={130} nodeSlot={ending.rays} /> : null}
       <Picture frame="lamp-glow" size={[620, 620]} y={isWon ? 180 : 60} opacity={120} tint={isWon ? 0xffffff : COLD} />
       <Picture frame="pedestal" size={[430, 129]} tint={isWon ? 0xffffff : COLD} />
       <node name="figure" scale={isWon ? 2.5 : 2.3}>
         <HeroCom slot={heroSlot} />
       </node>
     </node>
-    <Picture name="title" frame={`ui/arena/arena/txt_jjc_00${isWon ? 1 : 2}`} size={[260, 134]} x={-353} y={268} />
+    <Picture
+      name="title"
+      frame={`ui/arena/arena/txt_jjc_00${isWon ? 1 : 2}`}
+      size={[260, 134]}
+      x={-353}
+      y={268}
+      nodeSlot={ending.word}
+    />
     {children}
     <Text text={hint} look="small" color="note" y={-356} />
   </node>

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../App';
 import { testTables } from '../../config/autoCFG/testTables';
 import { GameEvent } from '../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../config/ViewConst';
 import { framework } from '../../framework/Framework';
 import { EventManager } from '../event/EventManager';
@@ -83,15 +84,18 @@ test('no notice covers a window that the player has open', () => {
   expect(shown).toEqual([3]);
 });
 
-test('a notice waits until the banner of a finished task is gone', () => {
+test.each([
+  ['the banner of a finished task', () => App.EventManager.emitEvent(GameEvent.TASK_FINISH), [[], [], [3]]],
+  ['a new level', () => App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, Prop.CREATURE_LEVEL, '2', 1), [[], [3]]],
+])('a notice waits until %s is gone', (_, happens, seconds) => {
   vi.useFakeTimers();
   App.ViewManager.show(ViewId.FACE_VIEW, undefined, {});
   PopupManager.instance.init();
   views.closeByUri(ViewId.FACE_VIEW);
-  App.EventManager.emitEvent(GameEvent.TASK_FINISH);
+  happens();
   PopupManager.instance.checkAndQueuePopups();
   shown.length = 0;
-  for (const expected of [[], [], [3]]) {
+  for (const expected of seconds) {
     vi.advanceTimersByTime(1000);
     framework.timer._update();
     expect(shown).toEqual(expected);

@@ -22,6 +22,8 @@ const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.
 
 /** A task that is handed in has its own banner and rewards, which end before the next notice. */
 const TASK_FINISH_MS = 2500;
+/** The new level stands over the hero, where the notice would lie. */
+const LEVEL_UP_MS = 1500;
 
 /** The server keeps which notices the player has seen. */
 const setShown = (id: number, isShown: boolean): void =>
@@ -107,6 +109,7 @@ export class PopupManager {
   // Notices of new functions
 
   private onProperty(id: CFG_PropId_Const): void {
+    if (id === CFG_PropId_Const.CREATURE_LEVEL) this.wait(LEVEL_UP_MS);
     if ((this.popUpEvent as readonly number[]).includes(id)) this.checkAndQueuePopups();
   }
 
@@ -133,7 +136,10 @@ export class PopupManager {
     App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, polite: true, onFailed });
   }
   private taskFinished(): void {
-    this.busyUntil = Date.now() + TASK_FINISH_MS;
+    this.wait(TASK_FINISH_MS);
+  }
+  private wait(ms: number): void {
+    this.busyUntil = Math.max(this.busyUntil, Date.now() + ms);
   }
   /** Its window can't be had at the moment: it's the first one again when the next check comes. */
   private putBack(id: number): void {

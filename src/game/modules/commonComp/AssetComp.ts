@@ -16,7 +16,7 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
-import { AmountWatch, ownedAmount } from './ownedAmount';
+import { AmountWatch, ownedAmount, twinOf } from './ownedAmount';
 import { showFrame, showPicture } from './showItem';
 
 const WIDTH = 189;
@@ -27,7 +27,8 @@ const BOUND_TAG = 'icon_common_026';
 const FREE_TAG = 'icon_common_122';
 /** A tap on these tells how much of it is bound. */
 const SPLIT: readonly number[] = [Prop.Doamin, Prop.StarCoin, Prop.sparkExpeditionEnergy];
-/** The format that asks for something, whatever the player owns. */
+/** Formats: one tells what the player has, and no price; one asks for something, whatever he owns. */
+const OWNED = 3;
 const ASKS = 6;
 
 type Format = (need: string, have: string, limit: string | null) => string;
@@ -38,7 +39,7 @@ const ofLimit: Format = (_, have, limit) => (limit === null ? have : `${have}/${
 /** How the amount is written, by the numbers that screens give. All others show the price alone. */
 const FORMATS: Readonly<Record<number, Format>> = {
   1: ofNeed,
-  3: (_, have) => have,
+  [OWNED]: (_, have) => have,
   4: (need) => `*${need}`,
   5: (need, _, limit) => `${need}/${limit ?? 0}`,
   [ASKS]: ofNeed,
@@ -112,6 +113,12 @@ export class AssetComp extends BComponent {
   clear(): void {
     this.watch.stop();
     this.voItem = null;
+  }
+
+  /** It shows how much the player has of this money, and no price. */
+  isPurseOf(money: number): boolean {
+    const type = this.voItem?.type ?? 0;
+    return this.format === OWNED && (type === money || (this.showAll && twinOf(type) === money));
   }
 
   /** Whether the player had enough when the amount was last written. */

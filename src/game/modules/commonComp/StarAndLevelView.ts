@@ -42,7 +42,7 @@ export abstract class StarAndLevelView<Data> extends BaseView<Data> {
   protected readonly levelFunction: number = 0;
   protected abstract firstPage(): GrowthPage;
   protected abstract showAll(): void;
-  protected abstract raiseStar(): void;
+  protected abstract raiseStar(): Promise<unknown> | undefined;
   protected abstract raiseLevel(): void;
 
   override addUIBindEvents(): void {

@@ -66,6 +66,12 @@ test.each<[end: string, happens: () => unknown]>([
   expect(await heard()).toEqual(['model 1']);
 });
 
+test('what may end in two ways waits for either', async () => {
+  const answer = request(() => Equip9.sendPutOn(1, '0|1|1'), ['s_take_on_equip_2', 's_take_off_equip_3']);
+  tookOff(4);
+  expect(await answer).toEqual({ pos: 4 });
+});
+
 test('whoever sends nothing waits for nothing', async () => {
   expect(await request(() => {}, 's_take_off_equip_3')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import type { ServerMessages } from '#proto';
+import type { gameProto, ServerMessages } from '#proto';
 
 /** The server answers at once. After so many milliseconds it has refused, or its answer is lost. */
 const PATIENCE = 3000;
@@ -6,7 +6,7 @@ const PATIENCE = 3000;
 interface Waiting {
   /** The requests that it sent, and the answer that it waits for. */
   readonly asked: ReadonlySet<string>;
-  readonly name: string;
+  readonly names: readonly string[];
   fits(answer: unknown): boolean;
   end(answer: unknown): void;
 }
@@ -23,11 +23,11 @@ let leaving = new Set<string>();
  *
  * Null if the request was refused, if three seconds passed in silence, or if the connection ended or the player left
  * meanwhile. The server may have done its part all the same: what the player has is in the models. Each answer goes to one
- * request, to the first that it fits.
+ * request, to the first that it fits. What may fail by luck has two answers: name both.
  */
 export function request<Name extends keyof ServerMessages>(
   send: () => void,
-  answerName: Name,
+  answerName: Name | readonly Name[],
   fits: (answer: ServerMessages[Name]) => boolean = () => true,
 ): Promise<ServerMessages[Name] | null> {
   const asked = new Set<string>();
@@ -41,11 +41,19 @@ export function request<Name extends keyof ServerMessages>(
       waiting.delete(one);
       resolve(answer as ServerMessages[Name] | null);
     };
-    const one: Waiting = { asked, name: answerName, fits: fits as Waiting['fits'], end };
+    const one: Waiting = { asked, names: [answerName].flat(), fits: fits as Waiting['fits'], end };
     const timer = setTimeout(end, PATIENCE, null);
     waiting.add(one);
   });
 }
+
+/** For what the server keeps a record of: waits until that has changed. */
+export const requestRecord = (
+  send: () => void,
+  kind: gameProto.enum_def.ActorDataType,
+  id: number,
+): Promise<ServerMessages['s_actor_list_data_change_5'] | null> =>
+  request(send, 's_actor_list_data_change_5', ({ type, data }) => type === kind && data?.id === id);
 
 /** What the network tells those who wait. */
 export const requests = {
@@ -57,7 +65,7 @@ export const requests = {
     leaving.delete(request);
   },
   answer(name: string, answer: unknown): void {
-    for (const one of waiting) if (one.name === name && one.fits(answer)) return one.end(answer);
+    for (const one of waiting) if (one.names.includes(name) && one.fits(answer)) return one.end(answer);
   },
   /** The server answers in order, so this is about the first who sent such a request. */
   refuse(request: string): void {

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_ArtifactBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
@@ -11,6 +12,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Artifact21 } from '../../../net/protocol/Artifact21';
+import { requestRecord } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { type GrowingAttr, sweepRows } from '../../commonComp/AttrHaveNextCell';
@@ -151,10 +153,12 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     this.showDots(canStar, canLevel);
   }
 
-  protected raiseStar(): void {
+  protected raiseStar(): Promise<unknown> | undefined {
+    const { id } = this.artifact;
     const price = starPrice(this.artifact);
-    if (GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
-      Artifact21.sendArtifactStar(this.artifact.id, price.id > 0);
+    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return;
+    const send = (): void => Artifact21.sendArtifactStar(id, price.id > 0);
+    return requestRecord(send, gameProto.enum_def.ActorDataType.ADT_Artifact, id);
   }
 
   protected raiseLevel(): void {

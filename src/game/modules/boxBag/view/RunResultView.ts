@@ -7,9 +7,11 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
@@ -106,6 +108,8 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
     this.fade(this.resultNode, true);
     this.scheduleOnce(() => {
       this.closeMaskBtn.touchEnable = true;
+      land(this.resultLab.node);
+      if (this.bags.isWin) App.SoundManager.playEffect(`${SoundId.UI}coins`, SoundType.UI);
     }, FADE);
   };
   private fade(node: Node, isShown: boolean): void {

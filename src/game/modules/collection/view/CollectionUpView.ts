@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_CollectionBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
@@ -11,6 +12,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { CollectionStrategy } from '../../../data/gains';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { requestRecord } from '../../../net/protocol/request';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import { type GrowthPage, StarAndLevelView } from '../../commonComp/StarAndLevelView';
 import { type Owned, ownedOf, starRow } from '../model/collectibles';
@@ -99,11 +101,12 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     this.levelAction.setRed(canLevel);
   }
 
-  protected raiseStar(): void {
+  protected raiseStar(): Promise<unknown> | undefined {
     const { next } = this.owned;
     if (!next || !GlobalFunc.checkIsEnough(next.consume, TIPS_TYPE.matrial)[0]) return;
-    CollectionStrategy.upStarId = this.viewData.data.id;
-    Misc15.sendCollection(1, this.viewData.data.id);
+    const { id } = this.viewData.data;
+    CollectionStrategy.upStarId = id;
+    return requestRecord(() => Misc15.sendCollection(1, id), gameProto.enum_def.ActorDataType.ADT_CollectionData, id);
   }
 
   protected raiseLevel(): void {

@@ -2,7 +2,7 @@ import { framework } from '../../../../framework/Framework';
 import { BagManager } from '../../bag/model/BagManager';
 
 /** A draw without an answer was refused. */
-export const PATIENCE_SECONDS = 5;
+const PATIENCE_SECONDS = 5;
 
 /** Offers to wear something new wait from the request of a draw until its cards lie open: they would give it away. */
 export const equipPopups = {

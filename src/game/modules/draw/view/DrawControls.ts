@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
@@ -5,10 +6,11 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { Store } from '../../../../manager/settings/Store';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { request } from '../../../net/protocol/request';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { DRAWS, type DrawKind, type DrawName, drawsLeft } from '../model/drawKinds';
 
-const GUARD_MS = 200;
+const { AST_SkillDraw, AST_LotteryResult } = gameProto.enum_def.AwardShowType;
 
 /** What draws have at the foot of their pages and of their results: one or ten more, and whether to see them turn over. */
 export class DrawControls extends BComponent {
@@ -19,8 +21,9 @@ export class DrawControls extends BComponent {
   left!: Label;
   /** Asked before each draw. */
   canDraw = (): boolean => true;
-  sent: ((idx: number) => void) | null = null;
-  private lastTime = 0;
+  /** Hears of each draw, and what the server says to it. */
+  sent: ((answer: Promise<unknown>) => void) | null = null;
+  private isAsking = false;
 
   get draw(): DrawKind {
     return DRAWS[this.kind];
@@ -51,16 +54,22 @@ export class DrawControls extends BComponent {
     this.left.string = `再${this.draw.verb}${drawsLeft(this.draw)}次，必得${this.draw.grand()}`;
   }
 
-  private pay(idx: number): void {
-    const now = Date.now();
+  /** The other button waits, too. */
+  private async pay(idx: number): Promise<void> {
     const price = this.draw.prices()[idx];
-    if (!price || now - this.lastTime < GUARD_MS || !this.canDraw()) return;
-    this.lastTime = now;
+    if (!price || this.isAsking || !this.canDraw()) return;
     // The result's cards stay, so it has to say why.
     if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0])
       return this.sent ? App.showTip('道具不足') : undefined;
     if (!this.draw.hasRoom(idx ? 10 : 1)) return;
-    this.draw.send(idx, false);
-    this.sent?.(idx);
+    this.isAsking = true;
+    const answer = request(
+      () => this.draw.send(idx, false),
+      's_common_show_awards_7',
+      ({ show_type }) => show_type === AST_SkillDraw || show_type === AST_LotteryResult,
+    );
+    this.sent?.(answer);
+    await answer;
+    this.isAsking = false;
   }
 }

@@ -14,7 +14,7 @@ import type { DrawResultCard } from '../../commonComp/DrawResultCard';
 import type { DrawName } from '../model/drawKinds';
 import { tellDrawLevel } from '../model/drawLevel';
 import { drawnCard } from '../model/drawnCard';
-import { equipPopups, PATIENCE_SECONDS } from '../model/equipPopups';
+import { equipPopups } from '../model/equipPopups';
 import type { DrawControls } from './DrawControls';
 
 /** Between cards. For rare ones each kind of draws has its own pace. */
@@ -45,10 +45,10 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.money.initByVo(ticket, { isColor: false, format: 3 });
     this.titleLab.string = `${controls.draw.verb}结果`;
     controls.canDraw = () => !this.isPlaying;
-    controls.sent = () => {
+    controls.sent = async (answer) => {
       this.lock(true);
       // Without an answer the cards before stay, and the player can go.
-      this.scheduleOnce(this.unlock, PATIENCE_SECONDS);
+      if (!(await answer) && this.isValid) this.lock(false);
     };
     this.touchBtn.setOnClick(() => {
       if (!this.isPlaying) this.close();
@@ -70,9 +70,6 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
     this.hint.active = !isPlaying;
     if (isPlaying) equipPopups.keep();
     else equipPopups.release();
-  }
-  private unlock(): void {
-    this.lock(false);
   }
 
   private play(awards: readonly DrawnAward[]): void {

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -7,12 +8,12 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { requestRecord } from '../../../net/protocol/request';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -28,7 +29,7 @@ enum Action {
   TakeOff = 3,
 }
 const WORN = [Prop.TitleId, Prop.DressUpHero, Prop.DressUpWeapon, Prop.DressUpHead] as const;
-const DOUBLE_CLICK_MS = 200;
+const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
 
 /** What the chosen look gives, and what can be done with it. */
 export class DressUpTipsCom extends BComponent {
@@ -94,10 +95,11 @@ export class DressUpTipsCom extends BComponent {
     if (this.look) Misc15.sendDressUp(this.look.id, action);
   }
 
-  @Throttle(DOUBLE_CLICK_MS)
-  raiseStar(): void {
-    const cost = this.look && CFG_DressUpStarEx.getConsume(this.look.id, starOf(this.look.id) + 1);
-    if (cost && GlobalFunc.isEnough(cost, TIPS_TYPE.matrial)[0]) this.ask(Action.Star);
+  private async raiseStar(): Promise<void> {
+    const { id } = this.look ?? {};
+    const cost = id && CFG_DressUpStarEx.getConsume(id, starOf(id) + 1);
+    if (cost && GlobalFunc.isEnough(cost, TIPS_TYPE.matrial)[0])
+      await requestRecord(() => this.ask(Action.Star), ADT_DressUpData, id);
   }
 
   /** Clothes fit only the hero for whom they were made. A weapon can be dressed in the bag, but there nobody sees it. */

@@ -18,6 +18,7 @@ import { TabListItemType, type TabRecord } from '../../../component/lists/dropDo
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -36,7 +37,6 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const GUARD_MS = 500;
 /** What the player has, and no price. */
 const OWNED = 3;
 const manager = EquipmentManager.instance;
@@ -62,8 +62,6 @@ export class ElementEquipView extends BaseView<Opening> {
   private selectPage = 1;
   /** The kind that is shown, from 1; 0 for all. */
   private selectType = 0;
-  private lastWear = 0;
-  private lastStrong = 0;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -177,27 +175,28 @@ export class ElementEquipView extends BaseView<Opening> {
 
   // What the player does
 
-  private onClickPutOnAll(): void {
-    const now = Date.now();
-    if (now - this.lastWear < GUARD_MS) return;
-    this.lastWear = now;
+  private onClickPutOnAll(): unknown {
     const pieces = betterPieces(this.selectPage);
-    for (const { itemType, series } of pieces) Equip9.sendPutOn(itemType, series);
-    if (!pieces.length) App.showTip('暂无满足穿戴条件的装备');
+    if (!pieces.length) return App.showTip('暂无满足穿戴条件的装备');
+    const wear = ({ itemType, series }: (typeof pieces)[number]): Promise<unknown> =>
+      request(
+        () => Equip9.sendPutOn(itemType, series),
+        's_take_on_equip_2',
+        ({ pos }) => pos === itemType,
+      );
+    return Promise.all(pieces.map(wear));
   }
 
   /** The server chooses which places get stronger. */
-  private onClickStrong(): void {
-    const now = Date.now();
-    if (now - this.lastStrong < GUARD_MS) return;
-    this.lastStrong = now;
+  private onClickStrong(): unknown {
     const { selectPage: element } = this;
     const most = CFG_ElementEquipStrongCfg.getMaxStrong(element);
     const next = this.slots
       .map((slot) => manager.getEquipGridStrong(slot))
       .filter((level) => level < most)
       .flatMap((level) => CFG_ElementEquipStrongCfg.getElementStrongCfg(element, level + 1) ?? []);
-    if (next.some(({ consume }) => canPay(consume))) return Equip9.sendElementGridStrength(element);
+    if (next.some(({ consume }) => canPay(consume)))
+      return request(() => Equip9.sendElementGridStrength(element), 's_equip_grid_data_5');
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
     App.showTip(markup`${App.getLan(CFG_Item.getOrNull(last.consume[0]?.id ?? 0)?.name ?? '')}不足`);

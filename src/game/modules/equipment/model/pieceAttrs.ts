@@ -54,6 +54,10 @@ interface Bonus {
   readonly attrs: readonly Pick<ComAttr, 'type' | 'value'>[];
 }
 
+/** `isInBag`: its tip is opened from the bag, where what is worn is seen, too. */
+export const isShownWorn = ({ series }: VoItemData, isInBag: boolean, isPreview = false): boolean =>
+  !isPreview && (!isInBag || EquipmentManager.instance.hasWearEquip(series));
+
 /** What was done to a piece, and what that adds. Strengthening belongs to the slot: it counts only for what is worn. */
 export function bonusesOf(piece: VoItemData, isWorn: boolean): Bonus[] {
   const { itemType: kind } = piece;

@@ -12,6 +12,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
+import { request } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -25,7 +26,6 @@ import { by, TargetPanel } from '../upgrade/TargetPanel';
 import { elementOf } from '../upgrade/weaponTargets';
 import type { SoulCardItem } from './SoulCardItem';
 
-const GUARD_MS = 250;
 const PERCENT = 100;
 /** Cards of the first kinds have no stars. */
 const LAST_WITHOUT_STARS = 2;
@@ -41,7 +41,6 @@ export class SoulCardStarPage extends TargetPanel {
   action!: GrowthAction;
   feeding!: Node;
   flash!: Flash;
-  private lastTime = 0;
   protected override readonly question = { kind: StrengthViewType.SOUL_CARD, title: '选择需要升星的魂卡' };
 
   protected override onLoad(): void {
@@ -121,11 +120,9 @@ export class SoulCardStarPage extends TargetPanel {
     this.action.setReady(isEnough);
   }
 
-  private onClickStar(): void {
+  private onClickStar(): unknown {
     const { target, next } = this;
-    const now = Date.now();
-    if (!target || now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
+    if (!target) return;
     if (!next) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
     if (chosen.length < next.consume) {
@@ -133,7 +130,12 @@ export class SoulCardStarPage extends TargetPanel {
       return tellShortage(markup`材料不足`, { type: Prop.Item, id: StdItemId.soulCardAny });
     }
     const keys = chosen.map(({ series }) => series);
-    const ask = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
+    let asked: Promise<unknown> | null = null;
+    const ask = (): void => {
+      const send = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
+      asked = request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']);
+    };
     GlobalFunc.checkIsEnough(next.consume_item, TIPS_TYPE.matrial, ask, this);
+    return asked;
   }
 }

@@ -30,6 +30,7 @@ import {
   Compared,
   compare,
   elementPower,
+  isShownWorn,
   ownAttrs,
   rollColor,
   starAttrs,
@@ -94,7 +95,7 @@ export class BaseTipItemNode extends BComponent {
   // Equipment
 
   initBasePros(item: VoItemData, { isInBag, worn, side, isPreview }: Comparison): void {
-    const bonuses = bonusesOf(item, !isInBag && !isPreview);
+    const bonuses = bonusesOf(item, isShownWorn(item, isInBag, isPreview));
     const sources = bonuses.map(({ source }) => source).join('+') as Markup;
     const note = sources && HtmlUtils.makeGreenHtml(markup` (${sources})`, BONUS_SIZE);
     this.begin(markup`基础属性${note}`);

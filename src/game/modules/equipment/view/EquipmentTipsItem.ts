@@ -14,7 +14,7 @@ import { frameQuality } from '../../bag/model/itemPictures';
 import { settleTip } from '../../commonComp/settleTip';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
-import { Compared } from '../model/pieceAttrs';
+import { Compared, isShownWorn } from '../model/pieceAttrs';
 import { MARKS } from './BaseTipItem';
 import type { EquipmentItem } from './EquipmentItem';
 import { EquipmentTipViewType } from './EquipmentTipViewType';
@@ -82,8 +82,7 @@ export class EquipmentTipsItem extends BComponent {
     Object.assign(this, { _data: piece, worn: isCard ? null : worn, isInBag, isPreview });
 
     const strong = this.mgr.getEquipGridStrong(kind);
-    const isWorn = !isInBag || this.mgr.hasWearEquip(piece.series);
-    const showsStrong = strong > 0 && isWorn && !isPreview && !isWeapon(kind) && !isCard;
+    const showsStrong = strong > 0 && isShownWorn(piece, isInBag, isPreview) && !isWeapon(kind) && !isCard;
     const stage = isElementEquip(kind) ? `${piece.stageLv}阶•` : '';
     showHead(this, piece, `${stage}${piece.getName()}${showsStrong ? ` +${strong}` : ''}`, frameQuality(piece));
     this.labLevel.string = `${strong}`;

@@ -12,6 +12,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import { joinMarkup, type Markup, markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { GodGear23 } from '../../../net/protocol/GodGear23';
+import { requestRecord } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -118,9 +119,10 @@ export class GodGearMgr {
   haveCanActiveOrUpStar(): boolean {
     return this.parts.some(({ id }) => this.isCanActiveOrUpStar(id));
   }
-  upStar(part: number): void {
+  async upStar(part: number): Promise<void> {
     const row = this.getGodGearCfg(part);
-    if (row && GlobalFunc.checkIsEnough(row.level_consumes, TIPS_TYPE.matrial)[0]) GodGear23.sendUpStar(part);
+    if (row && GlobalFunc.checkIsEnough(row.level_consumes, TIPS_TYPE.matrial)[0])
+      await requestRecord(() => GodGear23.sendUpStar(part), gameProto.enum_def.ActorDataType.ADT_SoulGodEquip, part);
   }
 
   // The suit

@@ -1,4 +1,4 @@
-import { gameProto, type ServerMessages } from '#proto';
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
@@ -15,7 +15,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { land } from '../../../component/pictures/blow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { request } from '../../../net/protocol/request';
+import { requestRecord } from '../../../net/protocol/request';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
@@ -171,9 +171,7 @@ export class MountTipsCom extends BComponent {
   private async raiseStar(): Promise<void> {
     const { id } = this.cfg ?? {};
     if (!id || !this.canPay()) return;
-    const isRisen = ({ type, data }: ServerMessages['s_actor_list_data_change_5']): boolean =>
-      type === gameProto.enum_def.ActorDataType.ADT_RideData && data?.id === id;
-    await request(() => Misc15.sendRide(id, Action.Star), 's_actor_list_data_change_5', isRisen);
+    await requestRecord(() => Misc15.sendRide(id, Action.Star), gameProto.enum_def.ActorDataType.ADT_RideData, id);
   }
 
   private raiseLevel(): void {

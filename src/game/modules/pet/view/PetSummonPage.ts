@@ -15,6 +15,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Pet19 } from '../../../net/protocol/Pet19';
+import { request } from '../../../net/protocol/request';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import type { ConsumeBtn } from '../../commonComp/ConsumeBtn';
 import { MsgBox } from '../../msgBox/model/MsgBox';
@@ -28,7 +29,6 @@ declare module '../../../../config/ViewConst' {
 }
 
 const PRECIOUS = 6;
-const GUARD_MS = 500;
 /** The book of the prizes. */
 const PETS = 3;
 enum Redraw {
@@ -51,7 +51,6 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   wishLab!: QualityLabel;
   pityLab!: RichTextEx;
   noWish!: Node;
-  private redrawnAt = 0;
 
   protected override onLoad(): void {
     this.listenOwn([Prop.TotalSummonPetTimes, Prop.WishPetID], this.updataLabState);
@@ -101,12 +100,16 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     return OFFERS.some((_, i) => (offeredPet(i)?.quality ?? 0) >= PRECIOUS && !isTaken(i));
   }
 
-  private redraw(): void {
-    const now = Date.now();
+  private redraw(): unknown {
     const [price] = CFG_PetGlobalEx.getOrign()?.update_summon_cost ?? [];
-    if (!price || now - this.redrawnAt < GUARD_MS) return;
-    this.redrawnAt = now;
-    GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => this.ask(() => Pet19.PetSummonRefresh(Redraw.Paid)), this);
+    if (!price) return;
+    let asked: Promise<unknown> | null = null;
+    const pay = (): void => {
+      const send = (): void => Pet19.PetSummonRefresh(Redraw.Paid);
+      asked = request(send, 's_actor_map_data_change_2', ({ vals }) => Prop.TotalSummonPetTimes in vals);
+    };
+    GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => this.ask(pay), this);
+    return asked;
   }
 
   private watchAd(): void {

@@ -1,3 +1,4 @@
+import type { ServerMessages } from '#proto';
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { CFG_SkillGrid } from '../../../../config/autoCFG/ConfigInterface';
@@ -15,6 +16,7 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -183,14 +185,15 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data: shown, ...place, skillEx: shown !== row }, above);
   }
 
-  private raiseStar(): void {
+  private async raiseStar(): Promise<void> {
     const { row, own } = this.chosen ?? {};
     if (!row || !own) return;
     const costs = CFG_SkillStar.getConsume(row.star, own.skillStar + 1, row.skillPiece);
     if (!GlobalFunc.checkIsEnough(costs, TIPS_TYPE.matrial)[0]) return;
     AppConfig.upStarOpen = true;
     AppConfig.upStarId = row.id;
-    Skill5.sendSkillStarUp(row.id);
+    const isAbout = ({ skills }: ServerMessages['s_skill_data_100']): boolean => skills.some(({ id }) => id === row.id);
+    await request(() => Skill5.sendSkillStarUp(row.id), 's_skill_data_100', isAbout);
   }
 }
 

@@ -1,4 +1,5 @@
 import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
@@ -6,6 +7,7 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { request } from '../../../net/protocol/request';
 import type { AttrHaveNextCell } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { NewTalentNode } from '../view/NewTalentNode';
@@ -24,15 +26,12 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-const GUARD_MS = 200;
-
 /** An attribute of a branch: what it has gained in its tier, and its next level. */
 export class TalentTipsView extends BaseView<Growing> {
   itemnode!: Node;
   face!: NewTalentNode;
   row!: AttrHaveNextCell;
   action!: GrowthAction;
-  private lastTime = 0;
 
   protected override start(): void {
     const { margin, position } = this.viewData;
@@ -64,12 +63,10 @@ export class TalentTipsView extends BaseView<Growing> {
     this.action.setCosts([price]);
   }
 
-  private upgrade(): void {
+  private async upgrade(): Promise<void> {
     const { tree, attr } = this.viewData;
-    const now = Date.now();
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
-    if (!price || now - this.lastTime < GUARD_MS) return;
-    this.lastTime = now;
-    if (GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0]) Misc15.sendStudyTalent();
+    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0])
+      await request(Misc15.sendStudyTalent, 's_actor_map_data_change_2', ({ vals }) => Prop.TalentLv in vals);
   }
 }

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_ArtifactItemsEx } from '../../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { markup } from '../../../../../engine/parts/markup';
@@ -37,14 +38,17 @@ export class ArtifactPropChangeCom extends NoticeStack {
 
   protected override onLoad(): void {
     this.listen(GameEvent.ARTIFACT_EFFECT_COUNT_CHANGE, (id) => {
-      if (!this.initPlayer) return;
-      this.waiting.push(id);
-      this.noticeEnded();
+      if (this.initPlayer) this.waiting.push(id);
     });
   }
 
-  protected override noticeEnded(): void {
-    const next = this.shownCount < MOST && this.waiting.shift();
+  /** A title bar has no room for them: they wait until the window is closed. */
+  protected override get isHushed(): boolean {
+    return App.ViewManager.isShowIngView() || super.isHushed;
+  }
+
+  protected override update(): void {
+    const next = this.waiting.length && this.shownCount < MOST && !this.isHushed ? this.waiting.shift() : 0;
     if (next) this.showNotice(ArtifactPropChangeCell, (cell) => cell.setData(next));
   }
 }

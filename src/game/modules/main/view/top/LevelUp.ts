@@ -54,7 +54,8 @@ export class LevelUp extends BComponent {
   }
 
   private async burst(turn: number): Promise<void> {
-    const light = await this.getPrefabNode(BURST).catch(() => null);
+    // Over a window it would lie on what the player reads.
+    const light = App.ViewManager.isShowIngView() ? null : await this.getPrefabNode(BURST).catch(() => null);
     if (turn !== this.turn || !this.isValid) return light?.destroy();
     const skeleton = light?.getComponentInChildren(Skeleton);
     const end = (): void => {

@@ -81,6 +81,7 @@ export abstract class NoticeStack extends BComponent {
     const { away } = this;
     this.away = away ? null : widget.margins;
     widget.margins = away ?? { centerX: BAR_X, top: this.barTop };
+    if (this.away) this.keepNewest(1);
   }
   protected get isHushed(): boolean {
     return AWARD_SCREENS.some((id) => App.ViewManager.isOpened(id));
@@ -90,7 +91,7 @@ export abstract class NoticeStack extends BComponent {
   protected showNotice<Cell extends Component>(kind: new () => Cell, fill: (cell: Cell) => void): void {
     const notice = instantiate(this.cellPrefab);
     fill(notice.getComponent(kind)!);
-    if (this.away) this.node.destroyChildren(); // there is room for one
+    if (this.away) this.keepNewest(0);
     this.node.addChild(notice).opacity = 0;
     this.restack(RISE_SECONDS, notice);
     tween(notice)
@@ -100,12 +101,15 @@ export abstract class NoticeStack extends BComponent {
       .call(() => this.remove(notice))
       .start();
   }
+  /** On a title bar there is room for one. */
+  private keepNewest(count: number): void {
+    const { children } = this.node;
+    for (const notice of children.slice(0, children.length - count)) notice.destroy();
+  }
   private remove(notice: Node): void {
     notice.destroy();
     this.restack(SINK_SECONDS);
-    this.noticeEnded();
   }
-  protected noticeEnded(): void {}
 
   get shownCount(): number {
     return this.node.children.length;

@@ -1,19 +1,18 @@
 import { App } from '../../../../../App';
 import { CFG_PropId } from '../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../../engine/node/Node';
+import { fromWorld, type Point, toWorld } from '../../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { RewardAnimation } from '../../../../../manager/views/RewardAnimation';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import { itemIconPath, shownItem } from '../../../../utils/itemIcon';
+import { AssetComp } from '../../../commonComp/AssetComp';
 
 const LOW_SHARE = 0.2;
-/** Of the counters on the title bar of a full screen, from the right edge. */
-const COUNTERS: Readonly<Record<number, number>> = { [Prop.Doamin]: 580, [Prop.StarCoin]: 335, [Prop.Coin]: 130 };
-const BAR_HEIGHT = 45;
-/** Else it flies to the bag. */
+/** Where it flies if no screen shows how much the player has: up to the title bar, or to the bag, from the upper right corner. */
+const BAR = { right: 383, top: 45 };
 const BAG = { right: 130, top: 213 };
 const FLIGHT = { particleCount: 30, radius: 200, initialScale: 0.3 };
 
@@ -46,13 +45,19 @@ export class TopUIView extends BComponent {
     const item = shownItem(id, 0);
     if (this.isFlying || !neighbours.BagManager.getEquipPop() || !item || least <= 0 || gain < least) return;
     this.isFlying = true;
-    const { width, height } = this.node;
-    const counter = COUNTERS[id];
-    const hasBar = App.ViewManager.hasBaseViewOpen();
-    const x = hasBar ? (counter ? width / 2 - counter : 300) : width / 2 - BAG.right;
-    const y = height / 2 - (hasBar ? BAR_HEIGHT : BAG.top);
+    const { x, y } = this.placeOf(id);
     RewardAnimation.createAndPlay(itemIconPath(item), this.node, 0, 0, x, y, FLIGHT, () => {
       this.isFlying = false;
     });
+  }
+
+  /** The purse on the screen in front, if it has one. */
+  private placeOf(id: number): Point {
+    const purses = App.LayerManager.getLayer()?.getComponentsInChildren(AssetComp) ?? [];
+    const purse = purses.findLast((one) => one.node.activeInHierarchy && one.isPurseOf(id));
+    if (purse) return fromWorld(this.node, toWorld(purse.assetIcon?.node ?? purse.node, { x: 0, y: 0 }));
+    const { width, height } = this.node;
+    const { right, top } = App.ViewManager.hasBaseViewOpen() ? BAR : BAG;
+    return { x: width / 2 - right, y: height / 2 - top };
   }
 }
