@@ -64,7 +64,7 @@ test('a page goes, however fast the window comes that it leads to', async () => 
 });
 
 test('each page after the login comes once, and stays away until tomorrow when it is silenced', async () => {
-  const all = ['首充好礼', '灯油管够', '路上的小帮手', '开服特惠'];
+  const all = ['首充好礼', '灯油管够', '路上的小帮手', '奢华豪礼'];
   expect(await readPages((title) => title !== all[1])).toEqual(all);
   expect([hasPop(), await readPages()]).toEqual([true, [all[1]]]);
   own(11, 21); // the second gift has a silence of its own; one of two cards is enough not to be called for it

@@ -110,7 +110,7 @@ function entriesOf(cell: unknown): string[] {
   return Object.values(cell).flatMap(entriesOf);
 }
 
-test('whatever is asked for can be had somewhere', () => {
+test('whatever is asked for can be had somewhere, and the player reads where', () => {
   const [asked, given] = [new Set<string>(), new Set<string>()];
   for (const { name, rows } of tables) {
     // Stars of skills take the skill's own fragments, without naming them.
@@ -127,4 +127,8 @@ test('whatever is asked for can be had somewhere', () => {
   if (given.has(`property ${Prop.Collection}`))
     for (const { piece } of rows('CFG_CollectionItems')) given.add(`property ${piece}`);
   expect([...asked].filter((entry) => !given.has(entry))).toEqual([]);
+  const told = new Set(
+    rows('CFG_MaterialItem').flatMap(({ struct }) => struct.flatMap((one) => entriesOf({ ...one, count: 1 }))),
+  );
+  expect([...asked].filter((entry) => !told.has(entry))).toEqual([]);
 });

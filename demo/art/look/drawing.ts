@@ -137,7 +137,7 @@ function stretched(svg: string, own: Size, [top, right, bottom, left]: Insets, s
   return strips(1, top, bottom)
     .flatMap(([y, height, toY, toHeight]) =>
       strips(0, left, right).map(([x, width, toX, toWidth]) =>
-        width && height
+        width && height && toWidth && toHeight
           ? `<svg x="${toX}" y="${toY}" width="${toWidth}" height="${toHeight}" viewBox="${x} ${y} ${width} ${height}" preserveAspectRatio="none">${inner}</svg>`
           : '',
       ),

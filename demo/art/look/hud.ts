@@ -158,7 +158,7 @@ export const mainUI = (): Pictures => ({
     layers: [
       { kit: 'toast', size: [200, 80] },
       { ...sign('func-carnival', 64), x: -60 },
-      { ...title('限时狂欢', 36), x: 30 },
+      { ...title('限时盛典', 36), x: 30 },
     ],
   },
 });

@@ -62,7 +62,7 @@ const soulLevels = ofType(SOUL).map(({ level }) => level);
 export const bosses = [
   table(
     'CFG_BossGroup',
-    ['野外首领', '魂卡首领'].map((name, i) => ({
+    ['沙盒首领', '魂卡首领'].map((name, i) => ({
       id: i + 1,
       name,
       conds: fromLevel(ofType(i + 1)[0]!.opensAt),

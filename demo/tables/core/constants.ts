@@ -95,8 +95,8 @@ export const ABYSS_AD = 13;
 const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
   [
     [4, '技能领悟', drawsOf('skillPage')],
-    [5, '武器打造', drawsOf('weaponTicket')],
-    [6, '寻珍祈愿', drawsOf('collectionTicket')],
+    [5, '武器召唤', drawsOf('weaponTicket')],
+    [6, '藏品祈愿', drawsOf('collectionTicket')],
     [7, '宠物刷新', 5],
     [8, '神奇魔药', 2],
     [9, '公会捐献', 1],

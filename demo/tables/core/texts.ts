@@ -76,7 +76,7 @@ const CONDITIONS: Readonly<Record<number, string>> = {
   [Kind.emAC_GetQuest]: '接取主线任务“{0}”',
   [Kind.emAC_AponsorAct]: '激活特权卡',
   [Kind.emAC_ArtifactCnt]: '激活{0}件神器',
-  [Kind.emAC_OpenServerBossActOpen]: '开服首领活动期间',
+  [Kind.emAC_OpenServerBossActOpen]: '福星国宝活动期间',
   [Kind.emAC_CrossOpen]: '跨服开启后',
   [Kind.emAc_HpPercent]: '生命低于一定比例',
   [Kind.emAc_LtLevel]: '等级低于{0}级',
@@ -281,7 +281,7 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.god_gear_desc]: '激活更多灵魂神装，唤醒套装技能。',
   [Help.openserver_boss_desc]:
     '每日二十点，呱呱大王的泽边会落下一只福星宝箱。它每半小时打开一次，守在旁边的人都有礼物。',
-  [Help.yuansu_equipment_desc]: '同元素神装可激活套装。淬炼可提高元素神力。',
+  [Help.yuansu_equipment_desc]: '同元素装备可激活套装。淬炼可提高元素神力。',
 };
 
 export const textTables = [

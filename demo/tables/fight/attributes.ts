@@ -97,7 +97,7 @@ const KINDS: readonly RowOf<'CFG_BuffType'>[] = [
   kind(Attr.aFlamePower, '火焰神力', 'icon_fire', PLAIN, 3),
   kind(Attr.aForstPower, '冰霜神力', 'icon_ice', PLAIN, 3),
   kind(Attr.aHolyPower, '神圣神力', 'icon_holy', PLAIN, 3),
-  kind(Attr.aLightPower, '光明神力', 'icon_sx_013', PLAIN, 3),
+  kind(Attr.aLightPower, '黑暗神力', 'icon_sx_013', PLAIN, 3),
   kind(Attr.aSoulStealRate, '夺魂几率', 'icon_dark', PERCENT, 0.8),
 ];
 

@@ -42,7 +42,7 @@ export const ARTIFACTS = [
 /** Five of each quality, from the fourth on. */
 export const artifactQuality = (i: number): number => 4 + Math.floor(i / 5);
 
-const skillPieces = piecesOf(
+export const skillPieces = piecesOf(
   'SkillPiece',
   Prop.SkillPiece1,
   3501,

@@ -1,95 +1,110 @@
+import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
-import { RUINS_PORTAL } from '../core/functions';
+import { ARENA, PET_TRIP, RIFT, RUINS_PORTAL } from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
+import { artifactPieces, collectionPieces, skillPieces } from './pieces';
 import { BOSS_CARDS, SPONSOR_CARDS } from './privilegeCards';
-import { THING } from './things';
+import { THING, type ThingName } from './things';
 
 // Where the player reads that he gets what he lacks.
+
+type Row = RowOf<'CFG_MaterialItem'>;
+type Material = Row['struct'][number];
+/** Picture, text and function. The first place of a list is the best one. */
+type Place = readonly [icon: string, says: string, funcId: number];
+
+const things = (...names: readonly ThingName[]): Material[] => items(names.map((name) => THING[name]));
+const items = (ids: readonly number[]): Material[] => ids.map((id) => ({ id, type: Prop.Item }));
+/** Money, and fragments, which are counted like money. */
+const money = (...properties: readonly Prop[]): Material[] => properties.map((type) => ({ id: 0, type }));
+const fragments = (pieces: readonly { readonly property: number }[]): Material[] =>
+  money(...pieces.map(({ property }) => property));
 
 /** The gear of all elements. */
 const ELEMENT_PIECES = GEAR_ELEMENTS.flatMap((_, element) => ELEMENT_GEAR.map((_, kind) => gearId(element, kind)));
 
+const SHOP: Place = ['icon_shop', '商城购买', FuncId.Shop];
+const MYSTERY_SHOP: Place = ['icon_shop', '神秘商城', FuncId.Shop];
+const GUILD_SHOP: Place = ['icon_guild', '公会商店', FuncId.Guild];
+const ABYSS: Place = ['icon_abyss', '深渊掉落', FuncId.Abyss];
+const REALM: Place = ['icon_secret_realm', '秘境掉落', FuncId.AbyssNew];
+const FIRST_CLEAR: Place = ['icon_secret_realm', '秘境首通', FuncId.AbyssNew];
+const BOSSES: Place = ['icon_boss', '首领掉落', FuncId.Boss];
+const SIDE_RUNS: Place = ['icon_abyss', '奇遇副本', FuncId.AbyssFubenAds];
+const EMBLEMS: Place = ['icon_task', '纹章奖励', FuncId.Emblem];
+const EVENTS: Place = ['icon_gift', '活动奖励', FuncId.BrilliantActivity];
+const DUELS: Place = ['icon_arena', '竞技场', ARENA];
+const PET_TRIPS: Place = ['icon_pet_trip', '宠物探险', PET_TRIP];
+const CARNIVAL: Place = ['icon_physics', '物理狂欢', FuncId.PhysicsActivity];
+const RIFTS: Place = ['icon_rift', '时空裂缝', RIFT];
+const SOUL_FEAST: Place = ['icon_soul_feast', '灵魂庆典', FuncId.SoulActivity];
+
+const SOURCES: readonly (readonly [materials: readonly Material[], ...places: readonly Place[]])[] = [
+  [things('strengthenStone', 'fineStone'), ABYSS, SHOP],
+  [things('skillPage'), FIRST_CLEAR, SHOP],
+  [things('weaponTicket', 'collectionTicket', 'artifactTicket'), EVENTS, SHOP],
+  [
+    things('starIron1', 'starIron2', 'starIron3', 'starIron4', 'starIron5'),
+    ['icon_refresh', '材料合成', FuncId.Combine],
+    BOSSES,
+  ],
+  [things('petFood'), PET_TRIPS],
+  [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
+  [things('carrot', 'saddle', 'horseshoe', 'whistle', 'gemDrill'), SIDE_RUNS],
+  [things('blessing'), REALM, GUILD_SHOP],
+  [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
+  [things('relicDust', 'gemTicket1', 'gemTicket2', 'gemTicket3'), REALM],
+  [things('heroBadge'), EMBLEMS, DUELS],
+  [things('stageTicket'), ['icon_dice', '开服狂欢兑换', FuncId.OpenServerCarnival]],
+  [things('genesisTicket'), ['icon_physics', '物理狂欢兑换', FuncId.PhysicsActivity]],
+  [things('throwingKnife'), CARNIVAL],
+  [things('soulKey'), SOUL_FEAST],
+  [things('wishPaper'), ['icon_prayer', '限时盛典', FuncId.CycleAct]],
+  [things('soulEssence'), RIFTS, SOUL_FEAST],
+  [things('elixir'), ['icon_refresh', '采药合成', FuncId.Combine]],
+  [things('bellflower', 'mushroom'), ['icon_location', '翠语森林', FuncId.NewbiePortal1]],
+  [things('lampfern'), ['icon_location', '水晶矿洞', FuncId.NewbiePortal4]],
+  [things('lotus'), ['icon_location', '云顶神殿', RUINS_PORTAL]],
+  [items(SPONSOR_CARDS), FIRST_CLEAR],
+  [items(BOSS_CARDS), SHOP],
+  [things('soulThread'), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss], GUILD_SHOP],
+  [items([StdItemId.soulCardAny]), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss]],
+  [
+    things('elementPhysical', 'elementIce', 'elementFire', 'elementHoly', 'elementDark'),
+    ['icon_element', '分解元素装备', FuncId.ElementEquip],
+  ],
+  [items(ELEMENT_PIECES), ['icon_task', '遗迹怪物掉落', RUINS_PORTAL], ['icon_boss', '元素入侵', FuncId.ElementalBoss]],
+  [
+    money(Prop.Coin),
+    ['icon_offline', '挂机奖励', FuncId.AbyssHangupReward],
+    ['icon_recycle', '回收装备', FuncId.BagRecycle],
+  ],
+  [money(Prop.Doamin), ['icon_shop', '商城充值', FuncId.Shop]],
+  [money(Prop.BindDomain), EMBLEMS, DUELS],
+  [money(Prop.BindStarCoin), EMBLEMS, BOSSES],
+  [money(Prop.AbyssMoney), ABYSS, REALM],
+  [money(Prop.GuildMoney, Prop.GuildPoints), ['icon_guild', '公会许愿', FuncId.Guild]],
+  [money(Prop.ArenaPoints), DUELS],
+  [money(Prop.PrimaryTreaMap, Prop.IntermeTreaMap, Prop.AdvancedTreaMap), BOSSES],
+  [money(Prop.AdventureCoin), PET_TRIPS],
+  [money(Prop.PhysicCoin), CARNIVAL],
+  [fragments(skillPieces), ['icon_comprehend', '技能领悟', FuncId.SkillComprehend]],
+  [fragments(collectionPieces), ['icon_wish', '藏品祈愿', FuncId.CollectionPray], ABYSS],
+  [fragments(artifactPieces), ['icon_artifact', '神器寻访', FuncId.Artifact]],
+];
+
 export const sources = [
   list(
     'CFG_MaterialItem',
-    (
-      [
-        [
-          ['strengthenStone', 'fineStone'],
-          [
-            ['icon_abyss', '深渊掉落', 1, FuncId.Abyss],
-            ['icon_shop', '商城购买', 0, FuncId.Shop],
-          ],
-        ],
-        [
-          ['skillPage'],
-          [
-            ['icon_secret_realm', '秘境首通', 1, FuncId.AbyssNew],
-            ['icon_shop', '商城购买', 0, FuncId.Shop],
-          ],
-        ],
-        [
-          ['weaponTicket', 'collectionTicket', 'artifactTicket'],
-          [
-            ['icon_gift', '活动奖励', 1, FuncId.BrilliantActivity],
-            ['icon_shop', '商城购买', 0, FuncId.Shop],
-          ],
-        ],
-        [
-          ['starIron1', 'starIron2', 'starIron3', 'starIron4', 'starIron5'],
-          [
-            ['icon_refresh', '材料合成', 1, FuncId.Combine],
-            ['icon_boss', '首领掉落', 0, FuncId.Boss],
-          ],
-        ],
-        [['petFood', 'petBook', 'petLock'], [['icon_pet', '宠物探险', 1, FuncId.Pet]]],
-        [['carrot', 'saddle', 'horseshoe', 'whistle'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFubenAds]]],
-        [
-          ['blessing', 'protectCharm'],
-          [
-            ['icon_secret_realm', '秘境掉落', 1, FuncId.AbyssNew],
-            ['icon_shop', '公会商店', 0, FuncId.Shop],
-          ],
-        ],
-        [['heroBadge'], [['icon_task', '纹章奖励', 1, FuncId.Emblem]]],
-        [['stageTicket'], [['icon_dice', '开服狂欢兑换', 1, FuncId.OpenServerCarnival]]],
-        [['genesisTicket'], [['icon_carnival', '嘉年华兑换', 1, FuncId.PhysicsActivity]]],
-        [SPONSOR_CARDS, [['icon_secret_realm', '秘境首通', 1, FuncId.AbyssNew]]],
-        [BOSS_CARDS, [['icon_shop', '商城购买', 1, FuncId.Shop]]],
-        [
-          ['soulThread', 'soulCard'],
-          [
-            ['icon_boss', '魂卡首领', 1, FuncId.SoulCardBoss],
-            ['icon_shop', '公会商店', 0, FuncId.Shop],
-          ],
-        ],
-        [['gemDrill'], [['icon_abyss', '奇遇副本', 1, FuncId.AbyssFubenAds]]],
-        [
-          ['coin'],
-          [
-            ['icon_offline', '挂机收益', 1, FuncId.AbyssHangupReward],
-            ['icon_recycle', '回收装备', 0, FuncId.BagRecycle],
-          ],
-        ],
-        [
-          ELEMENT_PIECES,
-          [
-            ['icon_task', '遗迹怪物掉落', 1, RUINS_PORTAL],
-            ['icon_boss', '元素入侵', 0, FuncId.ElementalBoss],
-          ],
-        ],
-      ] as const
-    ).map(([things, source], i) => ({
-      id: i + 1,
-      struct: things.map((one) => {
-        if (one === 'coin') return { id: 0, type: Prop.Coin };
-        const id = typeof one === 'number' ? one : one === 'soulCard' ? StdItemId.soulCardAny : THING[one];
-        return { id, type: Prop.Item };
+    SOURCES.map(
+      ([struct, ...places], i): Row => ({
+        id: i + 1,
+        struct,
+        source: places.map(([icon, desc, showWin], place) => ({ icon, desc, hot: place ? 0 : 1, showWin })),
       }),
-      source: source.map(([icon, desc, hot, showWin]) => ({ icon, desc, hot, showWin })),
-    })),
+    ),
   ),
 ];

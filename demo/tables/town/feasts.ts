@@ -27,7 +27,7 @@ export type Theme = keyof typeof WISHES;
 const TABS = [
   { icon: 'tap_common_ionc_007', red: 'LOOP_ACT_RANK_PAGE' },
   { icon: 'tap_common_ionc_015', red: 'LOOP_ACT_PRAY_PAGE' },
-  { icon: 'tap_common_ionc_003', red: 'LOOP_ACT_GIFT_PAGE' },
+  { icon: 'tap_common_ionc_003', red: '' },
   { icon: 'tap_common_ionc_006', red: 'LOOP_ACT_CONSUME_PAGE' },
   { icon: 'tap_common_ionc_001', red: 'LOOP_ACT_REBATE_PAGE' },
 ];

@@ -97,6 +97,7 @@ export default prefab(
             size={[WIDTH, 618]}
             gap={0}
             settings={{ verticalRenderDirection: VerticalRenderDirection.BOTTOM_TO_TOP }}
+            empty="这里还没有人说话"
             slot={messages.list}
           />
           <Button

@@ -56,6 +56,8 @@ const small = prefab(
 const large = prefab(
   <Picture name="funBtn" frame="panel-card" size={LARGE}>
     {parts(LARGE, -62, true)}
+    {/* On the corner: what the panel says ends beside it. */}
+    <Picture name="_redPoint_" frame="red-dot" size={[22, 22]} x={98} y={42} active={false} />
   </Picture>,
 );
 

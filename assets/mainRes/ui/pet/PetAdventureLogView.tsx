@@ -42,7 +42,7 @@ export default prefab(
         ))}
       </node>
       <List cell={logCell} size={[820, 440]} y={-46} slot={$.list} />
-      <Text text="暂无记录" look="title" color="note" nodeSlot={$.empty} />
+      <Text text="暂无记录" color="note" nodeSlot={$.empty} />
     </Dialog>
   </node>,
 );

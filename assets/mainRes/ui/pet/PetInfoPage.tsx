@@ -94,7 +94,7 @@ export default prefab(
       />
     </Panel>
     <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
-      <Text text="还没有宠物，去召唤一只吧" look="title" color="note" />
+      <Text text="还没有宠物，去召唤一只吧" color="note" />
     </node>
   </node>,
 );

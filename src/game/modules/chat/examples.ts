@@ -28,7 +28,7 @@ const ownWords = (text: string): ChatMessage => {
 };
 
 const talk = (): ChatMessage[] => [
-  says(0, '裂隙三缺一，来个输出，准时开车'),
+  says(0, '裂缝三缺一，来个输出，准时开车'),
   says(1, link),
   says(3, '<gr>@@teamInvite,7,1,7,80,100,3,4,来奶妈，有语音，打完直接下一层</gr>'),
   {

@@ -4,6 +4,7 @@ import { CFG_MaterialItemEx } from '../../../config/newCfg/items/CFG_MaterialIte
 import { ViewId } from '../../../config/ViewConst';
 import type { Node } from '../../../engine/node/Node';
 import { markup } from '../../../engine/parts/markup';
+import { isItem } from '../../../manager/global/items';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { ColorUtils } from '../../utils/ColorUtils';
 import { HtmlUtils } from '../../utils/HtmlUtils';
@@ -39,7 +40,8 @@ export class PriceCell extends AssetComp {
 
   /** What is missing leads to where it can be had. */
   protected override onClickIcon(): void {
-    const { itemConfigId: id = 0, type = 0 } = this.voItem ?? {};
+    const { itemConfigId = 0, type = 0 } = this.voItem ?? {};
+    const id = isItem(type) ? itemConfigId : 0;
     if (this.isEnouth() || !CFG_MaterialItemEx.getInfo(id, type)) return super.onClickIcon();
     App.ViewManager.show(ViewId.MATERIALGET_WIN, { id, type });
   }

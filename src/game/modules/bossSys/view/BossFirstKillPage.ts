@@ -153,6 +153,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     const isTaken = (tier: CFG_BossKillTimes): boolean => stateOfTier(tier) === 'taken';
     this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);
     this.getDot.active = hasOwnReward(boss_id);
+    this.getBtn.setGrayEffect(!this.getDot.active);
   }
 
   private async claimGift(): Promise<void> {

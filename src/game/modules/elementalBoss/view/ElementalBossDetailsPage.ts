@@ -91,7 +91,7 @@ export class ElementalBossDetailsPage extends BaseView {
     return true;
   }
   override getViewName(): string {
-    return '群星之环';
+    return '元素入侵';
   }
   override getHelpBtn(): number {
     return Help.yuansu_boss_desc;

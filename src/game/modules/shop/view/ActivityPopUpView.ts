@@ -59,7 +59,7 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
     faces: CFG_Sponsor.getList().map((card) => sponsorFace(card, card.desc2)),
   }),
   [FuncId.OpenDayBuyGift]: () => ({
-    title: '开服特惠',
+    title: '奢华豪礼',
     hero: 3,
     faces: facesOf(
       (CFG_ClientEx.getValue(CFG_Client_Const.OpenDayShow) ?? []).map(({ id, type }) => ({ id, type, count: 1 })),

@@ -6,6 +6,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { Layout } from '../../../../engine/components/Layout';
 import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point } from '../../../../engine/node/space';
+import { windowSize } from '../../../../engine/node/windowSize';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
 import { ActivityBtn } from '../../commonComp/ActivityBtn';
@@ -44,7 +45,8 @@ export class BrilliantActTips extends BaseView<Place> {
     this.listen(GameEvent.VIEW_SHOW, (view) => view !== this && this.close());
   }
 
-  override fromLink([x = 0, y = 0]: readonly number[]): Place {
+  /** A link has no button: then it opens in the middle. */
+  override fromLink([x = windowSize.width / 2, y = windowSize.height / 2]: readonly number[]): Place {
     return { position: { x, y } };
   }
 
