@@ -3,12 +3,12 @@ import { openScene } from './manager/views/openScene';
 import { checkVersion } from './platform/checkVersion';
 import { cover } from './platform/cover';
 import { openPage } from './platform/page';
-import { prefabs } from './platform/prefabs';
+import { loadPrefab, loginPrefabs } from './platform/prefabs';
 import { registerManagers } from './registerManagers';
 
 /** Not at the top of the file: whatever shares code with it would wait for its end. */
 async function main(): Promise<void> {
-  await openPage(prefabs);
+  await openPage(loginPrefabs, loadPrefab);
   registerManagers();
   SystemManager.instance.startup();
 

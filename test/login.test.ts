@@ -21,6 +21,7 @@ import type { AgeTipsView } from '../src/game/modules/login/view/AgeTipsView';
 import type { CreateRoleView } from '../src/game/modules/login/view/CreateRoleView';
 import { Loading } from '../src/game/modules/login/view/Loading';
 import { Login } from '../src/game/modules/login/view/Login';
+import { Default0 } from '../src/game/net/protocol/Default0';
 import { Login255 } from '../src/game/net/protocol/Login255';
 import { Socket } from '../src/game/net/socket/Socket';
 import type { WebSocketType } from '../src/game/net/socket/WebSocketType';
@@ -150,6 +151,28 @@ test('an answer for the account that was there before counts no more, and the ga
   expect(requests('getserverinfo').length).toBe(1);
   sent.mockRestore();
 });
+
+test('the server makes the hero ready while the tables are read, and he comes when both are done', async () => {
+  Store.setItem('Agree', 1);
+  let arrive = (): void => {};
+  const tables = new Promise<void>((resolve) => (arrive = resolve));
+  const archives = vi.spyOn(host.source, 'archive').mockImplementation(async (address, file) => {
+    await tables;
+    return DiskSource.prototype.archive.call(host.source, address, file);
+  });
+  const announced = vi.spyOn(Default0, 'sendPreLogin');
+  const entered = vi.spyOn(Default0, 'sendActorLogin');
+  await openLogin('joy');
+  await press('开始游戏');
+  await until(() => announced.mock.calls.length, 20);
+  const isReady = Date.now() + 700; // longer than the server takes
+  await until(() => Date.now() > isReady);
+  expect(entered).not.toHaveBeenCalled();
+  arrive();
+  await until(() => MapManager.curMap?.mainPlayer, 20);
+  expect(entered).toHaveBeenCalledOnce();
+  archives.mockRestore();
+}, 40_000);
 
 test('the list of servers can be asked for again; a closed server lets nobody in', async () => {
   vi.spyOn(console, 'error').mockReturnValue();

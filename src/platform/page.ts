@@ -24,8 +24,10 @@ async function loadFonts(): Promise<void> {
 }
 
 /** Opens the game's canvas in the page and runs its frames. */
-export async function openPage(prefabs: ConstructorParameters<typeof PageSource>[0]): Promise<Screen> {
-  host.source = new PageSource(prefabs);
+export async function openPage(...prefabs: ConstructorParameters<typeof PageSource>): Promise<Screen> {
+  const source = new PageSource(...prefabs);
+  host.source = source;
+  host.whenIdle = source.whenIdle;
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
   const place = document.getElementById('game')!;

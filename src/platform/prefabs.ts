@@ -15,9 +15,16 @@ const VILLAGE = [
   'res/mapThing/other/windmill/',
 ];
 
-/** The loaders of all prefabs, by their place in the project. Those of the first village come together. */
-export const prefabs = import.meta.glob('/assets/*/**/*.tsx');
+/** The loaders of the login's prefabs, by their place in the project. */
+export const loginPrefabs = import.meta.glob([
+  '/assets/{main,Game}/*.tsx',
+  '/assets/mainRes/ui/login/*.tsx',
+  '/assets/mainRes/ui/offline/{offlineUI,MsgBoxEx}.tsx',
+]);
 
-for (const [path, load] of Object.entries(prefabs))
-  if (VILLAGE.some((start) => path.startsWith(`/assets/${start}`)))
-    prefabs[path] = async () => (await import('./villagePrefabs')).villagePrefabs[path] ?? load();
+/** Any other prefab. Those of the first village come together, and the long list of all comes when it is needed. */
+export async function loadPrefab(path: string): Promise<unknown> {
+  const isNear = VILLAGE.some((start) => path.startsWith(`/assets/${start}`));
+  const there = isNear && (await import('./villagePrefabs')).villagePrefabs[path];
+  return there || (await import('./allPrefabs')).allPrefabs[path]?.();
+}

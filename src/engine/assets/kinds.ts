@@ -44,6 +44,8 @@ export type Loader<Kind extends AssetKind> = (
   tell: (share: number) => void,
 ) => Promise<AssetKinds[Kind]>;
 
+const PICTURES = ['png', 'webp', 'jpg'];
+
 /** Pictures of their own are drawn at twice their size, as the atlases are. */
 const PICTURE_SCALE = 2;
 
@@ -131,7 +133,7 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   },
 
   async frame(bundle, path, need) {
-    if (bundle.has(path, ['png', 'webp', 'jpg'])) {
+    if (bundle.has(path, PICTURES)) {
       const { texture, width, height } = await need('texture', path);
       return wholeFrame(texture, width, height, PICTURE_SCALE);
     }
@@ -151,14 +153,18 @@ export const loaders: { readonly [Kind in AssetKind]: Loader<Kind> } = {
   async skeleton(bundle, path, need) {
     const folder = folderOf(path);
     const own = bundle.has(path, ['json']) ? path : `${folderOf(folder)}/${nameOf(path)}`;
-    const data = (await need('json', own)) as object;
     const atlasPath = bundle.has(path, ['atlas']) ? path : bundle.findIn(folder, 'atlas');
     if (!atlasPath) throw new Error(`The skeleton ${path} has no atlas.`);
-    const atlas = new TextureAtlas(await need('text', atlasPath));
+    const [data, text] = await Promise.all([
+      need('json', own),
+      need('text', atlasPath),
+      bundle.has(atlasPath, PICTURES) && need('texture', atlasPath), // its page nearly always has its name
+    ]);
+    const atlas = new TextureAtlas(text);
     for (const page of atlas.pages) {
       const picture = await need('texture', `${folder}/${page.name.replace(/\.\w+$/, '')}`);
       page.setTexture(new SkeletonPage(picture.texture));
     }
-    return new FigureReader(new AtlasAttachmentLoader(atlas)).readSkeletonData(data);
+    return new FigureReader(new AtlasAttachmentLoader(atlas)).readSkeletonData(data as object);
   },
 };

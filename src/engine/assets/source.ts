@@ -24,8 +24,12 @@ export interface AssetSource {
 
 const nowhere = (): Promise<never> => Promise.reject(new Error('The engine has no source of assets yet.'));
 
-/** The host puts its source here before anything is loaded, and says whether it is a phone build. */
-export const host: { source: AssetSource; native: boolean } = {
+/**
+ * The host puts its source here before anything is loaded, and says whether it is a phone build. `whenIdle` is for what
+ * nobody waits for, such as music: a page calls it when its line is free.
+ */
+export const host: { source: AssetSource; native: boolean; whenIdle: (action: () => void) => void } = {
   native: false,
+  whenIdle: (action) => action(),
   source: { files: nowhere, bytes: nowhere, archive: nowhere, picture: nowhere, prefab: nowhere },
 };

@@ -26,6 +26,11 @@ interface ObjectFile {
   readonly properties?: readonly { readonly name: string; readonly value: unknown }[];
 }
 
+interface TileFile {
+  readonly id: number;
+  readonly image?: string;
+}
+
 interface TileSetFile {
   readonly firstgid: number;
   /** One sheet of tiles. */
@@ -37,7 +42,7 @@ interface TileSetFile {
   readonly spacing?: number;
   readonly tilecount: number;
   /** Or a picture for each tile. */
-  readonly tiles?: readonly { readonly id: number; readonly image?: string }[];
+  readonly tiles?: readonly TileFile[];
 }
 
 interface MapFile {
@@ -136,8 +141,10 @@ export const loadMap: Loader<'map'> = async (_bundle, path, need, tell) => {
   await Promise.all(
     file.tilesets.map(
       async ({ firstgid, image, columns, tilewidth, tileheight, margin = 0, spacing = 0, tilecount, tiles: own }) => {
-        for (const { id, image: picture } of own ?? [])
+        const load = async ({ id, image: picture }: TileFile): Promise<void> => {
           if (picture) tiles[firstgid + id] = { frame: await needPicture('frame', picture), bleed: 0 };
+        };
+        await Promise.all((own ?? []).map(load));
         if (!image) return;
         const { texture, width, height } = await needPicture('texture', image);
         const sheet: Frame = { texture, width, height, u0: 0, v0: 0, u1: 1, v1: 1 };

@@ -24,6 +24,10 @@ export class Courier {
   /** They leave together at the end of the turn: each message wakes the worker. */
   private readonly leaving: { readonly id: number; readonly order: Order }[] = [];
 
+  get isBusy(): boolean {
+    return this.errands.size > 0;
+  }
+
   bytes(url: string): Promise<ArrayBuffer> {
     return this.send({ url }) as Promise<ArrayBuffer>;
   }

@@ -223,6 +223,13 @@ export class EngineBatcher extends Batcher {
   }
 
   packQuadAttributes(): void {} // parts bring their own indices
+
+  /** Parts that haven't been drawn since still name it: those of a land that was left would be kept for good. */
+  override destroy(options?: Parameters<Batcher['destroy']>[0]): void {
+    super.destroy(options);
+    this.looks = new Float32Array(0);
+    this.lookWords = new Uint32Array(0);
+  }
 }
 
 extensions.add(EngineBatcher);

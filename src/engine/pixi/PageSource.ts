@@ -1,18 +1,30 @@
 import { Texture } from 'pixi.js';
 import type { Texts } from '../assets/archive';
 import type { AssetSource, Picture } from '../assets/source';
+import { stage } from '../node/Stage';
 import type { Prefab } from '../prefab/prefab';
 import { Courier } from './Courier';
 import { PictureSource } from './PictureSource';
 
 type Prefabs = Readonly<Record<string, () => Promise<unknown>>>;
 
+/** Between two files of the same screen the line is free for a moment. */
+const IDLE_LOOKS = 3;
+const LOOK_MS = 100;
+/** A file that never comes doesn't keep the game silent. */
+const MOST_LOOKS = 300;
+
 /** Files from the page's server, below `/assets/`. Bundles with an address of their own may lie elsewhere. */
 export class PageSource implements AssetSource {
   private readonly courier = new Courier();
+  /** Prefabs on their way. */
+  private opening = 0;
 
-  /** `prefabs` are the loaders of all prefab files by their place in the project. */
-  constructor(private readonly prefabs: Prefabs) {}
+  /** `prefabs` are the loaders of prefab files by their place in the project. `loadOther` loads what isn't among them. */
+  constructor(
+    private readonly prefabs: Prefabs,
+    private readonly loadOther?: (path: string) => Promise<unknown>,
+  ) {}
 
   async files(address: string, version: string | null): Promise<readonly string[]> {
     const url = `${urlOf(address)}/files.json${version ? `?v=${encodeURIComponent(version)}` : ''}`;
@@ -37,10 +49,29 @@ export class PageSource implements AssetSource {
 
   async prefab(address: string, file: string): Promise<Prefab> {
     const name = address.slice(address.lastIndexOf('/') + 1);
-    const load = this.prefabs[`/assets/${name}/${file}`];
-    if (!load) throw new Error(`There is no prefab ${file} in the bundle ${name}.`);
-    return ((await load()) as { default: Prefab }).default;
+    const path = `/assets/${name}/${file}`;
+    this.opening++;
+    try {
+      const module = await (this.prefabs[path]?.() ?? this.loadOther?.(path));
+      if (!module) throw new Error(`There is no prefab ${file} in the bundle ${name}.`);
+      return (module as { default: Prefab }).default;
+    } finally {
+      this.opening--;
+    }
   }
+
+  /** Calls when the player has stopped waiting: no file is on its way, and no loading screen is open. */
+  readonly whenIdle = (action: () => void): void => {
+    let free = 0;
+    let looks = 0;
+    const timer = setInterval(() => {
+      const isWaiting = stage.isLoading;
+      free = isWaiting || this.courier.isBusy || this.opening ? 0 : free + 1;
+      if (isWaiting || (free < IDLE_LOOKS && ++looks < MOST_LOOKS)) return;
+      clearInterval(timer);
+      action();
+    }, LOOK_MS);
+  };
 }
 
 /** Paintings that fill the window are drawn for the finest displays. */

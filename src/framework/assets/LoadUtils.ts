@@ -311,7 +311,8 @@ export class LoadUtils {
         bundle,
         onProgress,
       );
-      void assets.preload(null, paths.filter(isLater), bundle).catch(() => {}); // asked for again when it is needed
+      // What can't be had now is asked for again when it is needed.
+      host.whenIdle(() => void assets.preload(null, paths.filter(isLater), bundle).catch(() => {}));
     });
   }
 

@@ -54,6 +54,10 @@ export class GameController extends BaseManager {
   /** The main screen, which puts itself in here. */
   mainUIControler: MainUIControler | null = null;
   private tablesRead = false;
+  /** The tables are read: the hero may come. */
+  private isReady = false;
+  /** The server would let him in. */
+  private isAwaited = false;
 
   /** Fetches texts, tables and maps. Rejects with what went wrong: the loading screen tells the player. */
   async loadData(): Promise<void> {
@@ -78,11 +82,17 @@ export class GameController extends BaseManager {
     return archive;
   }
 
-  /** Puts the main screen and the layers of all others into the game scene, and connects. */
-  async init(topParent: Node, uiParent: Node, mapRoot: Node): Promise<void> {
+  /** While the server makes the hero ready, the game reads its tables. */
+  connect(): void {
     ReconnectManager.instance.init();
-    MapManager.instance.rootNode = mapRoot;
     this.onConnectServer();
+  }
+
+  /** Puts the main screen and the layers of all others into the game scene. */
+  async init(topParent: Node, uiParent: Node, mapRoot: Node): Promise<void> {
+    MapManager.instance.rootNode = mapRoot;
+    this.isReady = true;
+    if (this.isAwaited) this.enterWorld();
     await this.addMainScreen(topParent, uiParent);
     for (const view of AT_HAND) void this.getPrefab(view).catch(() => null);
   }
@@ -119,6 +129,8 @@ export class GameController extends BaseManager {
     framework.timer.once(LOGIN_PAUSE, this, this.enterWorld);
   }
   private enterWorld(): void {
+    this.isAwaited = !this.isReady;
+    if (this.isAwaited) return;
     const player = UserController.getInstance();
     Logger.log('开始请求协议进入到主场景');
     Default0.sendActorLogin(player.accountId, player.userInfo.id);
@@ -160,6 +172,7 @@ export class GameController extends BaseManager {
   leave(): void {
     Logger.trace('relogin', Date.now());
     this.destroy();
+    this.isReady = this.isAwaited = false;
     framework.timer.clearAll(this);
     MapManager.closeCurrMap();
     ReconnectManager.instance.destroy();

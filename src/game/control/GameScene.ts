@@ -68,6 +68,7 @@ export class GameScene extends SceneBase {
     App.ViewManager.show(ViewId.OffLineUI, { content }, { layer: this.topUILayer }); // there may be no other yet
   }
   private async launch(): Promise<void> {
+    GameController.instance.connect();
     await Promise.all([GameController.instance.loadData(), this.addManager()]);
     if (this.isPlayed) await this.initUI();
   }

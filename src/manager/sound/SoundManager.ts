@@ -1,5 +1,6 @@
 import { App } from '../../App';
 import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
+import { host } from '../../engine/assets/source';
 import { guard } from '../../engine/guard';
 import type { Node } from '../../engine/node/Node';
 import type { Clip, Voice } from '../../engine/sound/sound';
@@ -94,15 +95,16 @@ export class SoundManager extends Singleton {
   private loadMusic(name: string, loop: boolean, isOn: () => boolean): void {
     const request = ++this.musicRequest;
     const isWanted = (): boolean => request === this.musicRequest && isOn();
-    // Before the first touch nothing sounds: the pictures have the line for themselves.
-    sound.player.whenReady(() => {
+    const begin = (): void => {
       if (!isWanted()) return;
       this.load(name, (clip) => {
         if (!clip) return;
         if (isWanted()) this.playMusic(clip, name, loop);
         else this.release(name);
       });
-    });
+    };
+    // Before the first touch nothing sounds, and whatever the player waits for has the line for itself.
+    sound.player.whenReady(() => host.whenIdle(begin));
   }
 
   /** Takes over the caller's count of the clip, and gives it back with the end of the music. */

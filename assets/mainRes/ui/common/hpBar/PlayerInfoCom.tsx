@@ -1,4 +1,4 @@
-import { PathPicture, Picture, Text } from '#kit';
+import { PathPicture, Text } from '#kit';
 import { UnitInfo } from '#kit/units';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -19,13 +19,11 @@ export default prefab(
       <node name="title" y={80} scale={0.75}>
         <TitleCom slot={$.titleCom} />
       </node>,
-      <Picture name="emblem" frame="cell-hex" size={[34, 38]} x={-86} y={16} active={false}>
-        {[
-          <EmblemCom slot={$.emblemCom} />,
-          <PathPicture size={[36, 40]} slot={$emblem.bg} />,
-          <PathPicture size={[29, 29]} slot={$emblem.icon} />,
-        ]}
-      </Picture>,
+      <node name="emblem" x={-86} y={16} active={false}>
+        <EmblemCom slot={$.emblemCom} />
+        <PathPicture size={[36, 40]} slot={$emblem.bg} />
+        <PathPicture size={[29, 29]} slot={$emblem.icon} />
+      </node>,
       <node name="hanging">
         <HangingCom slot={$.hangingCom} />
       </node>,

@@ -2,7 +2,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { Component } from '../../../../engine/node/Component';
 import type { Node } from '../../../../engine/node/Node';
 import type { BulletComp } from './BulletComp';
-import { placeBodies } from './bodies';
+import { forgetBodies, placeBodies } from './bodies';
 
 /**
  * Moves all bullets of a layer, in steps of a thirtieth of a second however long the frames are. Between two steps they are
@@ -19,6 +19,10 @@ export class BulletFlights extends Component {
   add(flight: BulletComp): void {
     this.flights.push(flight);
     flight.begin();
+  }
+
+  protected override onDestroy(): void {
+    forgetBodies();
   }
 
   protected override update(dt: number): void {

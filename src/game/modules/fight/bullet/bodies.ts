@@ -33,4 +33,10 @@ export function placeBodies(): void {
     const { x, width } = unit.getCollisionBox(body.box);
     for (let column = columnAt(x); column <= columnAt(x + width); column++) (columns[column] ??= []).push(body);
   }
+  kept.length = count; // whoever has gone would stay in memory, with his figure and his land
+}
+
+/** The land is left. */
+export function forgetBodies(): void {
+  kept.length = columns.length = 0;
 }

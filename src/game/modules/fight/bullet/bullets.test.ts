@@ -9,6 +9,7 @@ import { MapManager } from '../../../map/MapManager';
 import type { Unit } from '../../../unit/base/Unit';
 import { TestFight, testSkills } from '../testFight';
 import { BulletManager } from './BulletManager';
+import { bodiesIn, columnAt } from './bodies';
 
 const [AIMED, AFTER_HIT] = [2, 4];
 const circle = { type: 1, val1: 400 };
@@ -132,4 +133,10 @@ test('the end of the map ends all bullets, and what they set off in the end shoo
   expect(told).toHaveBeenCalledExactlyOnceWith(bullet!.end);
   await pass(20);
   expect([bullets(), BulletManager.instance.getBulletByParams(1, skill)]).toEqual([[], []]);
+
+  const column = columnAt(places[0]!.x);
+  expect(bodiesIn(column).map(({ unit }) => unit)).toEqual([enemy]);
+  layer.destroy(); // whoever stood there isn't kept in memory
+  await pass(20);
+  expect(bodiesIn(column)).toEqual([]);
 });

@@ -8,14 +8,14 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('files come one after another, and one that is missing is left out', async () => {
+test('all files of a bundle are asked for at once, and one that is missing is left out', async () => {
   const report = vi.spyOn(console, 'error').mockReturnValue();
   const asked: string[] = [];
   vi.spyOn(LoadUtils, 'ensureBundle').mockImplementation((_name, callback) => callback(null, null));
   vi.spyOn(LoadUtils, 'preload').mockImplementation((path, _kind, done, progress) => {
     asked.push(path);
     progress?.(0.5);
-    done?.(path === 'b' ? 'gone' : null);
+    setTimeout(() => done?.(path === 'b' ? 'gone' : null));
   });
   vi.spyOn(LoadUtils, 'loadDir').mockImplementation((folder, done) => {
     asked.push(`${folder}/`);
@@ -31,11 +31,11 @@ test('files come one after another, and one that is missing is left out', async 
     { url: 'd', dir: true, loadType: LoadType.onlyLoad },
   ];
   await new Loader().load([{ bundleName: 'mainRes', res }], (share) => shares.push(share), done);
-  expect([asked, shares, ends]).toEqual([['a', 'b', 'c', 'd/'], [0.125, 0.375, 0.625, 1], ['gone']]);
+  expect([asked, shares, ends]).toEqual([['a', 'b', 'c', 'd/'], [0.125, 0.25, 0.375, 0.625, 0.75, 0.875, 1], ['gone']]);
   expect([done.mock.calls.length, report.mock.calls.length]).toEqual([1, 1]);
 
   await new Loader().load([], (share) => shares.push(share), done);
-  expect([done.mock.calls.length, shares.length]).toEqual([1, 4]);
+  expect([done.mock.calls.length, shares.length]).toEqual([1, 7]);
 });
 
 test('a parameter of the address is found however its name is written', () => {

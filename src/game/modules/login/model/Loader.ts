@@ -27,7 +27,7 @@ export interface LoadInfo {
 
 type Progress = (share: number) => void;
 
-/** Loads a list of files one after another. What can't be had is reported and left out. */
+/** Loads a list of files: one bundle after another, and all files of a bundle at once. What can't be had is left out. */
 export class Loader {
   /** An empty list tells nothing at all. */
   async load(list: readonly LoadInfo[], progress?: Progress, complete?: () => void): Promise<void> {
@@ -35,12 +35,19 @@ export class Loader {
     for (const [index, { bundleName, res = [] }] of list.entries()) {
       const tell: Progress = (share) => progress?.(Math.min(1, Math.max(0, (index + share) / list.length)));
       if (bundleName) await ensureBundle(bundleName);
-      for (const [number, one] of res.entries()) {
-        const error = await fetch(one, bundleName, (share) => tell((number + share) / res.length));
+      const shares = res.map(() => 0);
+      const loads = res.map(async (one, number) => {
+        const show: Progress = (share) => {
+          shares[number] = share;
+          tell(shares.reduce((sum, each) => sum + each) / res.length);
+        };
+        const error = await fetch(one, bundleName, show);
         if (error) console.error('preload', one.url, error);
         one.complete?.(error);
-      }
-      tell(1);
+        show(1);
+      });
+      await Promise.all(loads);
+      if (!res.length) tell(1);
     }
     complete?.();
   }

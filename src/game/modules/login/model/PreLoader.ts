@@ -1,9 +1,15 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { LoginEvent } from '../../../../config/LoginEvent';
+import { ViewId } from '../../../../config/ViewConst';
+import { host } from '../../../../engine/assets/source';
+import { LoadUtils } from '../../../../framework/assets/LoadUtils';
 import { Logger } from '../../../../framework/log/Logger';
 import { openScene } from '../../../../manager/views/openScene';
-import { Loader, LoadType } from './Loader';
+import { Loader } from './Loader';
+
+/** What all windows share. It comes when the world stands. */
+const WINDOWS = 'ui/common';
 
 /** Fetches the game while the player still reads the login screen. What fails is fetched again when it is needed. */
 export class PreLoader {
@@ -12,6 +18,7 @@ export class PreLoader {
   /** The highest share that was told of. */
   private percent = 0;
   private run: Promise<void> | null = null;
+  private hasWindows = false;
 
   getPercent(): number {
     return this.percent;
@@ -29,8 +36,9 @@ export class PreLoader {
       { url: 'config/config', type: 'bytes' },
       { url: 'config/map', type: 'bytes' },
       { url: 'game', type: 'scene' },
-      { url: 'ui/common', dir: true, loadType: LoadType.onlyLoad },
     ] as const;
+    // Nobody waits for it here: it is needed when the tables have been read.
+    LoadUtils.loadPrefab(ViewId.MAINUI, () => {}, null, AppConfig.mainResBundle);
     return new Loader().load(
       [{ bundleName: AppConfig.mainResBundle, res }],
       (share) => this.tell(share),
@@ -51,5 +59,12 @@ export class PreLoader {
   async enter(): Promise<void> {
     await openScene('game', AppConfig.mainResBundle);
     Logger.tm_log('game scene launched');
+    if (this.hasWindows) return;
+    this.hasWindows = true;
+    const { mainResBundle } = AppConfig;
+    host.whenIdle(() => {
+      LoadUtils.preloadDir(WINDOWS, undefined, null, mainResBundle);
+      LoadUtils.preload(ViewId.BAG_VIEW, 'prefab', undefined, null, mainResBundle); // it is opened before all others
+    });
   }
 }

@@ -169,8 +169,8 @@ export class Loading extends SceneBase {
     this.waitNode.active = false;
   }
   private loadAhead(): void {
-    const start = (): Promise<void> => PreLoader.instance.start();
-    void this.getPrefab(ViewId.LOADING_VIEW).then(start, start);
+    this.getPrefab(ViewId.LOADING_VIEW).catch(() => null);
+    void PreLoader.instance.start();
   }
 
   private async showPeople(): Promise<void> {
