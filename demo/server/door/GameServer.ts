@@ -18,6 +18,8 @@ export class GameServer {
   readonly world: World;
   /** Known as soon as it listens. */
   port = 0;
+  /** It stops: fights that aren't over don't count, and what somebody has paid for them comes back when he does. */
+  isEnding = false;
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_MESSAGE, perMessageDeflate: false });
 
   constructor(
@@ -38,6 +40,7 @@ export class GameServer {
 
   /** Every player learns why, then his connection ends. */
   stop(): void {
+    this.isEnding = true;
     for (const client of this.clients) {
       client.leave();
       client.send(gameProto.s_server_be_closed_9);

@@ -1,9 +1,14 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import type { RewardList } from '../../../src/config/struct/cells';
 import { type Actor, keep } from '../accounts/Accounts';
 import { today } from '../clock';
 import { change } from './presence';
 
-const riftOf = keep('rift', () => ({ day: 0, isHelping: false, taken: [] as readonly number[] }));
+const riftOf = keep('rift', () => ({
+  ...{ day: 0, isHelping: false, taken: [] as readonly number[] },
+  /** What he gets for cards that he couldn't turn any more, since the server has ended. */
+  owed: [] as RewardList,
+}));
 
 /** What he has done in the rift. The numbers of the day begin anew at midnight. */
 export function riftStateOf(actor: Actor) {

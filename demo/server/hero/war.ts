@@ -6,6 +6,7 @@ import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/Camp
 import { readRuns } from '../../tables/adventure/runs';
 import { signOf, war as tables } from '../../tables/adventure/war';
 import { whenOpen } from '../../tables/core/openings';
+import { some } from '../../tables/words';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
 import { serverSeconds } from '../clock';
@@ -112,6 +113,8 @@ export interface War {
   tamed: Map<number, number>;
   /** By cell: whose copy was challenged there today, and whether it has held. */
   duels: Map<number, { readonly whose: number; readonly isHeld: boolean }>;
+  /** By cell: how strong those are who were woken there, and the share of their health that is left. */
+  wounded: Map<number, { readonly level: number; readonly left: number }>;
   /** How much the residents of each town have done today. */
   done: [number, number];
   isEvening: boolean;
@@ -139,6 +142,7 @@ export function warOf(accounts: Accounts, begin: () => War): War | null {
   const war = keeper && wars.of(keeper)!;
   // It may have begun before anybody could fight in it.
   if (war && !war.felled) Object.assign(war, { felled: new Set(), tamed: new Map(), duels: new Map() });
+  if (war) war.wounded ??= new Map();
   return war;
 }
 /** What still waits there in this war. */
@@ -164,6 +168,8 @@ interface Warrior {
   /** The day on which he joined, and the last one whose reward he has got. */
   readonly since: number;
   paid: number;
+  /** Energy that he has put into a fight which isn't over. */
+  stake?: number;
 }
 export const warriors = heirloom<Warrior>('warrior', () => null);
 /** What a hero is doing. He takes part from the moment on in which he may. */
@@ -228,6 +234,16 @@ export function spend(actor: Actor, war: War, energy: number): boolean {
   Object.assign(warriorOf(actor)!, { day: war.day, used: used + Math.min(free, energy) });
   if (energy > free) change(actor, { [Prop.sparkExpeditionEnergy]: given - (energy - free) });
   return true;
+}
+/** The server has ended before his fight did. */
+export function giveBack(actor: Actor, { claims }: War): void {
+  const warrior = warriors.of(actor);
+  if (!warrior?.stake) return;
+  gain(actor, [some(Prop.sparkExpeditionEnergy, warrior.stake)]);
+  warrior.stake = 0;
+  const isBusy = (cell: number): boolean => warrior.errands.some((errand) => errand.cell === cell);
+  for (const [cell, { by }] of claims) if (by === actor.id && !isBusy(cell)) claims.delete(cell);
+  record(actor.account.accounts, actor);
 }
 export function score({ scores }: War, id: number, points: number): void {
   const standing = scores.get(id) ?? { day: 0, week: 0 };

@@ -30,7 +30,11 @@ const weekday = (): number => ((today() + 2) % WEEK) + 1;
 const boxesAt = (damage: number): number => BOXES.filter(({ blood }) => blood <= damage).length;
 
 const damagesOf = keep('guild boss', (_: Guild) => ({ day: 0, damage: 0 }));
-const fightsOf = keep('guild boss fights', () => ({ day: 0, used: 0, bought: 0, best: 0, taken: 0 }));
+const fightsOf = keep('guild boss fights', () => ({
+  ...{ day: 0, used: 0, bought: 0, best: 0, taken: 0 },
+  /** The server may end before his fight does. */
+  isFighting: false,
+}));
 
 function bossOf(guild: Guild) {
   const state = damagesOf(guild);
@@ -75,6 +79,7 @@ function enter(player: Player): Refusal {
   if (hero.isDead || !hero.scene!.isLand) return '现在不能挑战';
   if (!canFight(actor)) return NO_FIGHTS;
   todayOf(actor).used++;
+  fightsOf(actor).isFighting = true;
   const onBlow = (fight: GuildFight): void => {
     // Who has left the guild fights for nobody.
     if (memberOf(actor) !== guild) return fight.end();
@@ -98,6 +103,7 @@ const chests = (count: number) => (count ? [{ ...CHEST!, count }] : []);
 function settle(actor: Actor, guild: Guild, { damage }: GuildFight): void {
   running.delete(actor);
   const state = todayOf(actor);
+  state.isFighting = false;
   const isBest = damage > state.best;
   state.best = Math.max(state.best, damage);
   const awards = chests(boxesAt(damage));
@@ -108,6 +114,13 @@ function settle(actor: Actor, guild: Guild, { damage }: GuildFight): void {
     save(actor, leaderOf(guild));
   } else save(actor);
   tell(actor, gameProto.s_guild_boss_battle_award_18, { awards, is_max: isBest ? 1 : 0, damage });
+}
+
+/** A fight that the server didn't see to its end can be fought again. */
+function giveBack(actor: Actor): void {
+  const state = todayOf(actor);
+  if (state.isFighting) state.used = Math.max(0, state.used - 1);
+  state.isFighting = false;
 }
 
 function comeBack(player: Player): void {
@@ -193,7 +206,8 @@ export const guildBoss11 = system(
   },
   {
     habit: fightAlong,
-    leave: ({ actor }) => running.get(actor)?.end(),
+    enter: ({ actor }) => giveBack(actor),
+    leave: ({ actor, server }) => server.isEnding || running.get(actor)?.end(),
     /** At midnight another one comes. */
     hour: ({ actor }) => tellBoss(actor),
   },

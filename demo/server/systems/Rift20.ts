@@ -1,7 +1,9 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { letterFor } from '../../tables/town/letters';
 import { save } from '../accounts/Accounts';
 import { present } from '../hero/goods';
+import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { riftStateOf } from '../hero/rift';
 import { waitAtRift } from '../town/strangers';
@@ -51,7 +53,10 @@ export const rift20 = system(
   },
   {
     enter(player) {
-      const { taken } = riftStateOf(player.actor);
+      const state = riftStateOf(player.actor);
+      const { taken, owed } = state;
+      state.owed = [];
+      if (owed.length) write(player.actor, { ...letterFor('left'), items: owed });
       tellHelp(player);
       player.send(gameProto.s_team_dungeon_fp_award_20, { list: FLOORS.map(({ id }) => Number(taken.includes(id))) });
     },

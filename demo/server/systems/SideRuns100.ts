@@ -30,7 +30,11 @@ const MOST_A_DAY = 2;
 const OPEN_SECONDS = 900;
 const NONE: Offer = { id: 0, time: 0, abyss: 0, monster: 0, rate: 0, suit: 0 };
 
-const stateOf = keep('side dungeon', () => ({ day: 0, found: 0, offer: NONE }));
+const stateOf = keep('side dungeon', () => ({
+  ...{ day: 0, found: 0, offer: NONE },
+  /** Where he is now. If the server ends first, it opens again, unless it pays for each step. */
+  begun: NONE,
+}));
 const runOf = ({ hero }: Player): SideRun | null => (hero.scene instanceof SideRun ? hero.scene : null);
 
 /** What is open to him now. */
@@ -67,6 +71,8 @@ function enter(player: Player): void {
   if (hero.isDead || !hero.scene!.isLand || server.crossServer === null) return;
   stateOf(actor).offer = NONE;
   const run = sideRun(server.world.clock, hero, offer);
+  if (offer.id !== Side.TREASURE) stateOf(actor).begun = offer;
+  run.onOver = () => void (stateOf(actor).begun = NONE);
   server.world.travel(player, run, run.arriveAt());
   hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
   run.begin();
@@ -74,9 +80,11 @@ function enter(player: Player): void {
 
 /** He takes along what lies there. Before the fight has begun, the way in stays open. */
 function finish(player: Player, run: SideRun): RewardList {
-  const { actor, hero } = player;
+  const { actor, hero, server } = player;
   if (run.step === TriggerStep.Preparing) stateOf(actor).offer = run.offer;
-  if (run.step !== TriggerStep.Over) run.end(false);
+  // A server that ends opens it again.
+  const opensAgain = server.isEnding && !!stateOf(actor).begun.id;
+  if (run.step !== TriggerStep.Over && !opensAgain) run.end(false);
   const rest = run.gather().filter(({ type }) => type !== Prop.Buff);
   gain(actor, rest);
   for (const slot of [...hero.slots.keys()]) arm(player, slot, null);
@@ -123,6 +131,9 @@ export const sideRuns100 = system(
   },
   {
     enter({ actor }) {
+      const state = stateOf(actor);
+      if (state.begun.id) state.offer = { ...state.begun, time: serverSeconds() + OPEN_SECONDS };
+      state.begun = NONE;
       if (offerOf(actor)) tellOffer(actor);
     },
     leave(player) {

@@ -10,6 +10,7 @@ import {
   endErrand,
   explore,
   findIn,
+  giveBack,
   isDone,
   isOwed,
   Kind,
@@ -122,6 +123,10 @@ export const spark104 = system(
     c_spark_exp_boss_leave_12: leaveDen,
   },
   {
+    enter({ actor }) {
+      const war = now(actor.account.accounts);
+      if (war) giveBack(actor, war);
+    },
     hour: ({ actor }) => void now(actor.account.accounts),
     habit: ({ server }) => void now(server.accounts),
   },

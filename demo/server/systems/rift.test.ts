@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { Bot } from '../../Bot';
 import { quests } from '../../tables/adventure/story';
+import { letterFor } from '../../tables/town/letters';
 import type { Actor } from '../accounts/Accounts';
-import type { Player } from '../hero/Player';
+import { mailOf } from '../hero/mail';
+import { Player } from '../hero/Player';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
 import type { Town } from '../town/Town';
@@ -213,4 +215,19 @@ test('strangers stand before the rift within 20 seconds, and none of them lets h
   expect([hero.comrades.size, hero.scene!.id]).toEqual([0, VILLAGE]);
   unlucky.mockRestore();
   await stop();
+});
+
+test('cards that nobody could turn any more, since the server has ended, are paid on the way back, once', () => {
+  const ada = climber();
+  ask(ada.player, 'c_team_dungeon_in_17', { lv: FLOOR });
+  clear(ada);
+  const { actor, client } = ada.player;
+  const comeBack = (): unknown => {
+    const player = new Player(actor, client);
+    Object.assign(client, { player });
+    player.reach('enter');
+    world.stop();
+    return mailOf(actor).mails.filter(({ title }) => title === letterFor('left').title).length;
+  };
+  expect([ada.heard.s_team_dungeon_award_18?.count, comeBack(), comeBack()]).toEqual([1, 1, 1]);
 });

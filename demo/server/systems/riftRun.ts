@@ -125,7 +125,9 @@ export class RiftRun {
       .slice(0, RIFT_RULES.award_item_num)
       .map((award, i) => ({ idx: i + 1, award, owner: null }));
     for (const { actor } of this.players) {
-      this.turns.set(actor, useRun(actor, this.group.length > 1));
+      const turns = useRun(actor, this.group.length > 1);
+      this.turns.set(actor, turns);
+      riftStateOf(actor).owed = this.cards.slice(0, turns).map(({ award }) => award.award);
       // Floors are climbed one by one, also by whoever is helped up.
       if (propertyOf(actor, Prop.TeamDungeonLevel) === this.floor.id - 1)
         change(actor, { [Prop.TeamDungeonLevel]: this.floor.id });
@@ -148,6 +150,8 @@ export class RiftRun {
     const left = this.turns.get(actor) ?? 0;
     if (!card || card.owner || left <= 0) return;
     this.turns.set(actor, left - 1);
+    const state = riftStateOf(actor);
+    state.owed = state.owed.slice(1);
     gain(actor, [card.award.award]);
     save(actor);
     this.show(card, actor);

@@ -44,7 +44,11 @@ type Kind = keyof typeof KINDS;
 const isKind = (kind: number): kind is Kind => kind in KINDS;
 
 /** The run whose things lie in the bags. */
-const pendingOf = keep('run', () => ({ kind: 0, level: 0, isWon: false, seconds: 0, rate: 1, day: 0 }));
+const pendingOf = keep('run', () => ({
+  ...{ kind: 0, level: 0, isWon: false, seconds: 0, rate: 1, day: 0 },
+  /** Its end was seen. If the server has ended first, nobody was beaten. */
+  isOver: true,
+}));
 
 export function runOf({ hero }: Player): Run | null {
   return hero.scene instanceof Run ? hero.scene : null;
@@ -81,7 +85,7 @@ export function enterRun(player: Player, kind: number, level: number, rate = 1):
     change(actor, { [Prop.AbyssFightGridAdd]: 0, [Prop.AbyssSafeGridAdd]: 0 });
   const run =
     kind === AbyssNormal ? new AbyssRun(world.clock, hero, level) : new RealmRun(world.clock, hero, level, rate);
-  Object.assign(pendingOf(actor), { kind, level, isWon: false, seconds: 0, rate });
+  Object.assign(pendingOf(actor), { kind, level, isWon: false, isOver: false, seconds: 0, rate });
   change(actor, { [Prop.abyssHangRate]: rate });
   world.travel(player, run, run.arriveAt());
   hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
@@ -109,8 +113,8 @@ function worthOf({ id, quality }: { readonly id: number; readonly quality: numbe
   return { ...award, count: award.count + (quality - 1) * quality_add_award };
 }
 /** Who was beaten keeps what lay in the safe box. */
-function lootOf(actor: Actor, isWon: boolean): RewardEntry[] {
-  const bags = isWon ? [BagType.FIGHT, BagType.SAFE] : [BagType.SAFE];
+function lootOf(actor: Actor, isWon: boolean, isOver: boolean): RewardEntry[] {
+  const bags = isWon || !isOver ? [BagType.FIGHT, BagType.SAFE] : [BagType.SAFE];
   const all = bags.flatMap((bag) => foundIn(actor, bag)).map(worthOf);
   const money = all.reduce((sum, { type, count: coins }) => sum + (type === Prop.AbyssMoney ? coins : 0), 0);
   const rate = isWon ? propertyOf(actor, Prop.ACTOR_ShowAttr19) : 0;
@@ -128,12 +132,12 @@ function clearAwards(kind: Kind, level: number): RewardList {
 /** Pays what is written down, once. Gives what the clear has brought, and the loot. */
 function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
   const state = pendingOf(actor);
-  const { kind, level, isWon, seconds, rate } = state;
+  const { kind, level, isWon, isOver, seconds, rate } = state;
   if (!isKind(kind)) return [[], []];
   state.kind = 0;
   const { time, least } = KINDS[kind];
   const times = (list: RewardList): RewardList => list.map((one) => ({ ...one, count: one.count * rate }));
-  const loot = times(lootOf(actor, isWon));
+  const loot = times(lootOf(actor, isWon, isOver));
   const clear = isWon ? times(clearAwards(kind, level)) : [];
   gain(actor, [...loot, ...clear]);
   change(actor, { [time]: propertyOf(actor, time) + Math.max(least, seconds) * rate });
@@ -154,7 +158,7 @@ export function settleRun(player: Player): void {
   if (!run) return;
   if (!run.isPaid) {
     run.end(false);
-    Object.assign(pendingOf(player.actor), { isWon: run.isWon, seconds: run.duration });
+    Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
     run.isPaid = true;
     const [clear] = pay(player.actor);
     if (run.isWon && run.kind === AbyssWonderland) findSide(player.actor, run.level);
@@ -172,9 +176,9 @@ export function settleLost(actor: Actor): RewardList {
 /** The run ends with the connection. */
 export function loseRun(player: Player): void {
   const run = runOf(player);
-  if (!run || run.isPaid) return;
+  if (!run || run.isPaid || (player.server.isEnding && !run.isOver)) return;
   run.end(false);
-  Object.assign(pendingOf(player.actor), { isWon: run.isWon, seconds: run.duration });
+  Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
 }
 
 /** 0 for the first clear, 1 for a quick one. */

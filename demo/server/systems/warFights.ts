@@ -34,6 +34,7 @@ import {
 import { companionsOf, guardianOf } from '../town/lamps';
 import { Den, type Lodger, visit } from '../world/Den';
 import { Duel, meet } from '../world/Duel';
+import type { Hero } from '../world/Hero';
 import { propertyOf } from './Property2';
 import { nameOf, now, tellCells, tellDuel, tellScore } from './warNews';
 
@@ -54,6 +55,7 @@ function refusalOf({ actor, hero, server }: Player, war: War, cells: readonly nu
 /** He pays for the way in, and everybody may see what has changed. */
 function setOut(actor: Actor, war: War, energy: number): boolean {
   if (!spend(actor, war, energy)) return false;
+  warriorOf(actor)!.stake = energy;
   record(actor.account.accounts, actor);
   tellScore(actor, war);
   return true;
@@ -83,7 +85,10 @@ export function challenge(player: Player, cell: number): void {
   if (!setOut(actor, war, RULES.pvp_consume)) return tip(player, '体力不足');
   const guardian = guardianOf(war, cell, actor);
   // His player has deleted him, and nobody lives in that town.
-  if (!guardian) return take(actor, war, cell);
+  if (!guardian) {
+    warriorOf(actor)!.stake = 0;
+    return take(actor, war, cell);
+  }
   const seconds = Math.min(DUELS.battle_time + DUELS.prepare_time, secondsLeft() - 1);
   war.claims.set(cell, { by: actor.id, until: serverSeconds() + seconds + 1 });
   tellCells(accounts, war, [cell]);
@@ -99,6 +104,7 @@ export function giveUp({ hero }: Player): void {
 function end(actor: Actor, cell: number, guardian: Actor, isWon: boolean): void {
   const { accounts } = actor.account;
   const war = now(accounts)!;
+  warriorOf(actor)!.stake = 0;
   // The war may have ended meanwhile.
   const isHis = war.claims.get(cell)?.by === actor.id;
   if (isHis) war.claims.delete(cell);
@@ -129,7 +135,8 @@ function densOf(war: War): Map<number, Den> {
 }
 const WHOLE = 10_000;
 /** Hit points that are left of a beast, in ten-thousandths. */
-export const woundsOf = (war: War, cell: number): number => densOf(war).get(cell)?.left ?? WHOLE;
+export const woundsOf = (war: War, cell: number): number =>
+  densOf(war).get(cell)?.left ?? war.wounded.get(cell)?.left ?? WHOLE;
 
 /** Everybody meets the same one. It's as strong as whoever has woken it. */
 function denOf(
@@ -137,21 +144,32 @@ function denOf(
   war: War,
   cell: number,
   scene: number,
-  lodger: Omit<Lodger, 'level'>,
+  lodger: Omit<Lodger, 'level' | 'left'>,
   onFelled: (by: Player, war: War, den: Den) => void,
 ): Den {
   const dens = densOf(war);
   const known = dens.get(cell);
   if (known) return known;
   const { clock } = server.world;
-  const level = propertyOf(actor, Prop.CREATURE_LEVEL);
+  const { level, left } = war.wounded.get(cell) ?? { level: propertyOf(actor, Prop.CREATURE_LEVEL), left: WHOLE };
   const closes = clock() + 1000 * secondsLeft();
-  const den: Den = new Den(clock, scene, { ...lodger, level }, closes, ({ player }) => {
+  const onEnd = ({ player }: Hero): void => {
     const today = now(player.actor.account.accounts)!;
     if (densOf(today).get(cell) !== den) return; // the war is over
     densOf(today).delete(cell);
+    today.wounded.delete(cell);
+    // Whoever still looks at it has had his fight.
+    for (const one of den.heroes) warriorOf(one.player.actor)!.stake = 0;
     onFelled(player, today, den);
-  });
+  };
+  /** Its wounds stay, also when the server ends. */
+  const onLeave = ({ player }: Hero): void => {
+    const { accounts } = player.actor.account;
+    if (!player.server.isEnding) warriorOf(player.actor)!.stake = 0;
+    if (densOf(war).get(cell) === den) war.wounded.set(cell, { level, left: den.left });
+    record(accounts, player.actor);
+  };
+  const den: Den = new Den(clock, scene, { ...lodger, level, left: left / WHOLE }, closes, onEnd, onLeave);
   dens.set(cell, den);
   return den;
 }

@@ -43,6 +43,15 @@ test('residents take players in, come to their guilds, and bring something each 
   expect(memberOf(actor)?.id).toBe(ASKS_FIRST);
   leave(actor);
 
+  // It may end while somebody is on his way to it.
+  const complaint = vi.spyOn(console, 'error');
+  freeAgain(actor);
+  found(actor, '清蒸鲈鱼', SETTINGS);
+  pass(town, now, 0);
+  leave(actor);
+  pass(town, now, rule('recruit')[1] + 1);
+  expect(complaint).not.toHaveBeenCalled();
+
   freeAgain(actor);
   found(actor, '糖醋里脊', SETTINGS);
   const guild = memberOf(actor)!;

@@ -160,8 +160,9 @@ function come(town: Town, now: number, guild: Guild): void {
   const ask = (what: string, count: number): void => {
     for (let i = 0; i < count; i++)
       plan(town, now, `${what} ${i}`, 'recruit', () => {
-        const [first] = willing(town, guild);
-        if (!first || !guildOf(first.actor, guild.id) || apply(first.actor, [guild.id])) return;
+        // It may have ended meanwhile.
+        const [first] = membersOf(guild).length ? willing(town, guild) : [];
+        if (!first || apply(first.actor, [guild.id])) return;
         const about = { name: shownName(leaderOf(guild)) };
         if (town.there.includes(first)) town.talk.react(town.server.world.clock(), 'apply', about, { by: first.role });
       });

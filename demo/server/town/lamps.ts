@@ -58,6 +58,7 @@ const begin = (day: number, before?: War): War => ({
   felled: new Set(),
   tamed: new Map(),
   duels: new Map(),
+  wounded: new Map(),
   done: [0, 0],
   isEvening: false,
   lead: before?.lead ?? LEAD,

@@ -28,6 +28,8 @@ export interface Lodger {
   readonly level: number;
   /** So many times the health that is usual at its level. */
   readonly health: number;
+  /** The share of it that earlier visitors have left. */
+  readonly left: number;
 }
 
 /** A ground where one large sleeper lies, for all who come. Whoever strikes last has felled it. */
@@ -38,15 +40,17 @@ export class Den extends Scene {
   constructor(
     clock: () => number,
     scene: number,
-    { monster, level, health }: Lodger,
+    { monster, level, health, left }: Lodger,
     /** When all have to go. */
     private closes: number,
     private readonly onFelled: (by: Hero) => void,
+    private readonly onLeave: (hero: Hero) => void,
   ) {
     super(sceneRow(scene)!, clock);
     const { x, y } = PLANS.get(this.map)!.all('boss')[0]!;
     const kind = { ...KINDS.get(monster)!, level };
     this.sleeper = new Sleeper(kind, this.ground.middle(x, y), health, 1 / health);
+    this.sleeper.health = Math.max(1, Math.round(this.sleeper.health * left));
     this.add(this.sleeper);
     this.start = this.ground.middle(x, y + BEFORE);
   }
@@ -85,6 +89,11 @@ export class Den extends Scene {
       hero.breathe(monster);
     }
     this.onFelled(by);
+  }
+
+  override leave(hero: Hero): void {
+    super.leave(hero);
+    this.onLeave(hero);
   }
 
   override tick(now: number, isSecond: boolean): void {

@@ -69,6 +69,7 @@ export class Duel extends Scene {
 
   /** Whoever goes before the end, for example by closing the page, has given up. */
   override leave(hero: Hero): void {
+    this.isOver ||= hero.player.server.isEnding;
     this.end(false);
     hero.change({ [Prop.PkMode]: pk_Peace });
     super.leave(hero);

@@ -77,6 +77,7 @@ export class GuildFight extends Scene {
   /** Whichever way he goes, what he has done counts. */
   override leave(hero: Hero): void {
     super.leave(hero);
+    this.isOver ||= hero.player.server.isEnding;
     this.end();
   }
 

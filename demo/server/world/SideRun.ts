@@ -57,6 +57,8 @@ export abstract class SideRun extends Scene {
   private ends = 0;
   private isWon = false;
   private readonly blessings: readonly number[];
+  /** Whoever let him in hears of it. */
+  onOver = (): void => {};
 
   constructor(
     protected readonly now: () => number,
@@ -101,6 +103,7 @@ export abstract class SideRun extends Scene {
   end(isWon: boolean): void {
     if (this.step === Over) return;
     this.isWon = isWon;
+    this.onOver();
     for (const body of [...this.bodies.values()]) if (body instanceof Monster && body.health) this.remove(body);
     this.enterStep(Over, CLOSING_SECONDS);
   }
