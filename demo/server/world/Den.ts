@@ -73,6 +73,7 @@ export class Den extends Scene {
   override leave(hero: Hero): void {
     super.leave(hero);
     for (const one of hero.comrades) one.stay();
+    this.onLeave(hero);
   }
 
   override hurt(monster: Monster, damage: number, by: Hero): void {
@@ -89,11 +90,6 @@ export class Den extends Scene {
       hero.breathe(monster);
     }
     this.onFelled(by);
-  }
-
-  override leave(hero: Hero): void {
-    super.leave(hero);
-    this.onLeave(hero);
   }
 
   override tick(now: number, isSecond: boolean): void {
