@@ -20,6 +20,7 @@ import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable, isWorthOffering, Offers } from '../model/Offers';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
+import { hasRoom } from './hasRoom';
 import { openUseDialog } from './openUseDialog';
 
 const POLL_SECONDS = 0.5;
@@ -78,12 +79,9 @@ export class QuickWearEquipCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /**
-   * It would lie over the buttons of a window; the bar of a boss has none. Nothing is put on while it is hidden: the player
-   * couldn't say no.
-   */
+  /** Nothing is put on while it is hidden: the player couldn't say no. */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    const isSeen = !this.isCovered && hasRoom();
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
