@@ -127,7 +127,8 @@ test('what sticks is what the server counts, and a taken field ends the game', a
     await pass(0.2);
   };
   tap(page.throwBtn.node); // begins
-  await pass(0.2);
+  tap(page.throwBtn.node); // by habit
+  await pass(0.4);
   await throwAt(3);
   await throwAt(7);
   await until(() => physicsData.pinPos === 2 ** 3 + 2 ** 7);

@@ -1,11 +1,11 @@
 import { gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import type { RewardList } from '../../../src/config/struct/cells';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { useAd } from '../hero/ads';
 import type { Player } from '../hero/Player';
+import { tellEnd } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { rowsOf } from '../world/rowsOf';
@@ -66,24 +66,22 @@ export const abyss100 = system(
   {
     enter(player) {
       beginRunDay(player.actor);
-      const awards = settleLost(player.actor);
+      const lost = settleLost(player.actor);
       // What hosted play has brought he sees at once.
-      if (awards.length && !noteLost(player.actor, awards)) found.set(player, awards);
+      if (lost && !noteLost(player.actor, lost.awards)) ended.set(player, lost);
     },
     arrive(player) {
-      const awards = found.get(player);
-      found.delete(player);
-      const tell = (): void => player.send(gameProto.s_common_show_awards_7, { awards: [...awards!] });
-      if (awards) player.hero.scene!.later(player.server.world.clock() + SETTLED_MS, tell);
+      const lost = ended.get(player);
+      ended.delete(player);
+      if (lost) tellEnd(player, lost.word, lost.awards);
     },
     hour: ({ actor }) => beginRunDay(actor),
     leave: loseRun,
   },
 );
 
-/** What he has saved from a run whose connection was lost. He is told when he sees something. */
-const found = new WeakMap<Player, RewardList>();
-const SETTLED_MS = 5000;
+/** Runs whose connection was lost, until their heroes are back. */
+const ended = new WeakMap<Player, NonNullable<ReturnType<typeof settleLost>>>();
 
 const canSort = (player: Player): boolean => {
   const run = runOf(player);

@@ -1,9 +1,14 @@
 import { gameProto } from '#proto';
 import { FERRY } from '../../tables/world/scenes';
+import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
+import { tellEnd } from '../hero/tip';
 import { comeHome, depart } from '../world/journeys';
 import { actorsOf } from './Login255';
 import { gate } from './system';
+
+/** What heroes hear when they are back. */
+const farewells = new WeakMap<Actor, string>();
 
 /** The way of a hero into the game and between servers. */
 export const default0 = gate(
@@ -28,8 +33,14 @@ export const default0 = gate(
     enter(player) {
       if (player.server.crossServer) comeHome(player.actor);
       player.server.world.enter(player);
+      const word = farewells.get(player.actor);
+      farewells.delete(player.actor);
+      if (word) tellEnd(player, word);
     },
-    leave: (player) => player.server.world.leave(player),
+    leave(player) {
+      farewells.set(player.actor, player.hero.scene?.farewell ?? '');
+      player.server.world.leave(player);
+    },
   },
 );
 

@@ -6,6 +6,7 @@ import { foundIn } from '../hero/boxThings';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { Chest } from '../world/Chest';
+import { Duel, meet } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
 import { fillChest } from './boxBags';
@@ -21,8 +22,10 @@ function traveller(level = 30) {
   let now = 1000;
   const world = new World(() => now);
   let status: Readonly<Record<string, unknown>> = {};
+  const tips: unknown[] = [];
   const player = testPlayer(world, (name, fields) => {
     if (name === 's_abyss_fuben_status_7') status = fields;
+    if (name === 's_tipmsg_with_str_2' && fields.type) tips.push(fields.str);
   });
   const { hero, actor } = player;
   jump(player, 22);
@@ -36,7 +39,7 @@ function traveller(level = 30) {
   const all = <Kind>(kind: new (...values: never[]) => Kind): Kind[] =>
     [...hero.scene!.bodies.values()].filter((body): body is never => body instanceof kind);
   return {
-    ...{ player, actor, hero, world, wait, all },
+    ...{ player, actor, hero, world, wait, all, tips },
     status: () => status,
     money: () => propertyOf(actor, Prop.AbyssMoney),
     slay: () => all(Monster).forEach((one) => one.health && hero.scene!.hurt(one, 1e9, hero)),
@@ -154,4 +157,29 @@ test.each<[end: string, act: (one: Traveller) => void]>([
   act(one);
   expect([one.money(), foundIn(one.actor, FIGHT), foundIn(one.actor, SAFE)]).toEqual([6, [], []]);
   expect(runOf(one.player)).toBe(null);
+});
+
+test('whoever lost his connection in a run or a duel hears how it ended, once', () => {
+  const { player, hero, enter, wait, tips } = traveller();
+  const comeBack = (): void => {
+    player.reach('leave');
+    player.reach('enter');
+    wait(6);
+  };
+  enter(1);
+  comeBack();
+  expect(tips).toEqual(['连线中断，深渊之行提前结束：安全箱是空的，什么也没带回来']);
+  comeBack();
+  expect(tips).toHaveLength(1);
+
+  const duel = new Duel(
+    () => 0,
+    hero,
+    testPlayer().actor,
+    90,
+    () => {},
+  );
+  meet(player, duel);
+  comeBack();
+  expect(tips[1]).toBe('连线中断，刚才的对决算输了');
 });

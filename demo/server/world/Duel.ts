@@ -63,6 +63,9 @@ export class Duel extends Scene {
     super.tick(now, isSecond);
   }
 
+  override get farewell(): string {
+    return this.isOver ? '' : '连线中断，刚才的对决算输了';
+  }
   override arriveAt(): Place {
     return this.start;
   }

@@ -93,6 +93,9 @@ export class Rift extends Scene {
     this.later(clock() + TIMES.rift.fight * 1000, () => this.end(false));
   }
 
+  override get farewell(): string {
+    return this.isOver ? '' : '连线中断，你离开了时空裂缝';
+  }
   override arriveAt(): Place {
     return super.arriveAt(this.start);
   }

@@ -110,6 +110,10 @@ export class Scene {
   get isLand(): boolean {
     return this.row.type === OPEN_WORLD;
   }
+  /** What somebody hears when he is back whose connection was lost here; empty if he misses nothing. */
+  get farewell(): string {
+    return '';
+  }
 
   /** Its rules, such as how a hero fights there by himself; 0 for the open world. */
   protected get dungeon(): number {

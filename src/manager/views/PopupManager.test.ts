@@ -30,6 +30,7 @@ const views = {
   },
 };
 let gathered = 0;
+let isInFight = false;
 const hero = { getPropValueAsNumber: () => gathered };
 
 testTables({
@@ -41,6 +42,7 @@ testTables({
 App.register({
   Store: () => Store,
   ShopMgr: () => ({ hasFaceOffer: () => false }) as never,
+  MapManager: () => ({ isInFight }) as never,
   Misc15: () => ({ sendSetting: () => {}, sendHangupData: () => {} }),
   EventManager: () => EventManager.getInstance(),
   ViewManager: () => views as unknown as ViewManager,
@@ -71,14 +73,18 @@ test('notices of new functions come one after the other, and never again', () =>
   expect([shown, closed.mock.calls.length, queue.isShowingPopup()]).toEqual([[3, 5], 1, false]);
 });
 
-test('no notice covers a window that the player has open', () => {
+test('no notice covers a duel, or a window that the player has open', () => {
   vi.useFakeTimers();
   open.add(ViewId.BAG_VIEW);
+  isInFight = true;
   PopupManager.instance.init();
   PopupManager.instance.checkAndQueuePopups();
   expect(shown).toEqual([]);
   views.closeByUri(ViewId.BAG_VIEW); // another may follow at once
+  vi.advanceTimersByTime(1000);
+  framework.timer._update();
   expect(shown).toEqual([]);
+  isInFight = false;
   vi.advanceTimersByTime(1000);
   framework.timer._update();
   expect(shown).toEqual([3]);

@@ -123,10 +123,11 @@ export class PopupManager {
     if (!this.showing) this.showNext();
   }
 
-  /** Whoever reads a window isn't disturbed: the notice waits until it's closed. */
+  /** Whoever reads a window or fights a duel isn't disturbed: the notice waits until that is over. */
   private showNext(): void {
     const { ViewManager } = App;
-    const isBusy = Date.now() < this.busyUntil || ViewManager.hasViewOpened() || ViewManager.isOpening;
+    const isReading = ViewManager.hasViewOpened() || ViewManager.isOpening;
+    const isBusy = Date.now() < this.busyUntil || isReading || neighbours.MapManager.isInFight;
     const id = isBusy ? undefined : this.popupQueue.shift();
     if (!id) return;
     this.showing = true;

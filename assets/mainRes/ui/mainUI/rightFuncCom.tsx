@@ -13,9 +13,11 @@ const $ = slots(RightFuncCom);
 const btn = slots(RightFuncBtn);
 const page = slots(BannerItem);
 
-const INSIDE = 612;
-const BANNER = [INSIDE, 96] as const;
 const SMALL = 88;
+const GAP = 6;
+/** Seven small buttons, or three large ones. With fewer the menu of somebody who has seen everything is too high. */
+const INSIDE = 7 * SMALL + 6 * GAP;
+const BANNER = [612, 96] as const;
 const BODY = INSIDE + 48;
 const COLUMN = 104;
 const LARGE = [200, 84] as const;
@@ -93,11 +95,11 @@ export default prefab(
         <Layout kind="column" gapY={10} padding={[22, 24, 18, 24]} resize="container" />
         <Pages size={BANNER} page={banner} marks={2} slot={$.pageView} />
         <node name="grid" size={[INSIDE, 0]} slot={$.itemParent}>
-          <Layout kind="grid" gapX={6} gapY={8} resize="container" />
+          <Layout kind="grid" gapX={GAP} gapY={8} resize="container" />
         </node>
         <Picture name="line" frame="divider" size={[INSIDE - 40, 2]} nodeSlot={$.line} />
         <node name="down" size={[INSIDE, SMALL]} slot={$.itemDownParent}>
-          <Layout kind="row" gapX={6} />
+          <Layout kind="row" gapX={GAP} />
         </node>
       </Picture>
       <IconButton name="closeBtn" frame="button-close" size={[48, 48]} x={-10} y={-10} />

@@ -80,7 +80,8 @@ export default prefab(
       {openServerBossComp.tree}
     </node>
     <node name="spacetimeTipsNode" size={[400, 84]}>
-      <Widget margins={{ centerX: 0, top: 42 }} />
+      {/* On the title bar of a window, between its name and its buttons. */}
+      <Widget margins={{ centerX: -130, top: 8 }} />
       {spacetimeTipsCom.tree}
     </node>
     {guideCom.tree}

@@ -11,6 +11,7 @@ import type { MonsterFace } from '../../commonComp/MonsterFace';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import type { BossLine } from '../model/lines';
+import { walkToBoss } from '../model/walkToBoss';
 
 const CLOSES_SOON = 60_000;
 const OPEN = 0xffffff;
@@ -25,7 +26,7 @@ export class BossLineItem extends ItemBase<BossLine> {
   /** He is there. */
   bossIcon!: Node;
   face: MonsterFace | null = null;
-  /** There is room for the state beside the time. */
+  /** In the hall of bosses there is room for the state beside the time. */
   isLarge = false;
 
   protected override onLoad(): void {
@@ -62,7 +63,13 @@ export class BossLineItem extends ItemBase<BossLine> {
 
   private onTap(): void {
     if (!this.mData) return;
-    if (this.mData.scene === MapManager.curMapId) return App.showTip('已在当前线路');
-    App.teleProtNpc(this.mData.tp);
+    const { mid, scene, tp } = this.mData;
+    if (scene !== MapManager.curMapId) return App.teleProtNpc(tp);
+    App.showTip('已在当前线路');
+    // He may stand far away: on a map he sees where the boss is, in the hall he doesn't.
+    const boss = this.isLarge && BossSysMgr.instance.getBossPosByBossIdAndSceneId(mid, scene);
+    if (!boss) return;
+    App.ViewManager.closeAll();
+    walkToBoss({ x: boss.bossPosX, y: boss.bossPosY });
   }
 }

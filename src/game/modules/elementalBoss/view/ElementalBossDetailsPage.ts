@@ -18,6 +18,7 @@ import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
+import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
@@ -171,8 +172,8 @@ export class ElementalBossDetailsPage extends BaseView {
     this.tweenNode_btn.active = (App.acModel?.getPropValueAsNumber(Prop.ElementBossLeftTimes) ?? 0) > 0;
   }
 
-  private go(): void {
-    if (ConditionStd.checkAllMet(entryConditions())) ElementBoss105.requestIntoScence(BIG);
-    else App.showTip('功能未开启');
+  private go(): unknown {
+    if (!ConditionStd.checkAllMet(entryConditions())) return App.showTip('功能未开启');
+    return request(() => ElementBoss105.requestIntoScence(BIG), 's_actor_enter_scene_13');
   }
 }

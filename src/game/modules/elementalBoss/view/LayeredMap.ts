@@ -15,6 +15,7 @@ import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBar
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
+import { request } from '../../../net/protocol/request';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { claimsText } from '../../bossSys/model/claims';
 import type { Boss } from '../../commonComp/BossCard';
@@ -56,7 +57,8 @@ export class LayeredMap extends BaseView {
   protected override start(): void {
     this.countdownLab.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
     this.countdownLab.node.on('complete', () => ElementBoss105.requestBoosInfo1(SMALL, this.layer), this);
-    this.goBtn.setOnClick(() => ElementBoss105.requestIntoScence(SMALL, this.layer), this);
+    const enter = (): void => ElementBoss105.requestIntoScence(SMALL, this.layer);
+    this.goBtn.setOnClick(() => request(enter, 's_actor_enter_scene_13'), this);
     this.List.itemClickEvents = [(_, index) => this.choose(index)];
     this.drops.SetCallbacks({ onItemUpdate: showReward });
     this.redrawOn([GameEvent.ELEMENTALSMALLINFO_CHANGE], this.showBosses);

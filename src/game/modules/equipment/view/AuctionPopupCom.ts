@@ -13,6 +13,7 @@ import { AuctionItemType, type AuctionNotice } from '../../auction/model/Auction
 import { AuctionTab } from '../../auction/model/kinds';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable } from '../model/Offers';
+import { hasRoom } from './hasRoom';
 
 const POLL_SECONDS = 0.5;
 
@@ -64,10 +65,9 @@ export class AuctionPopupCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /** It would lie over the buttons of a window; the bar of a boss has none. */
+  /** Nobody can leave a duel for the auction. */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
-    CommonUtils.setNodeOpacity(this.node, isSeen);
+    CommonUtils.setNodeOpacity(this.node, !this.isCovered && hasRoom() && !neighbours.MapManager.isInFight);
   }
 
   protected override onDestroy(): void {

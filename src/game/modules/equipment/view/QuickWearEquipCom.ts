@@ -23,6 +23,7 @@ import { isFirst, isWearable, isWorthOffering, Offers } from '../model/Offers';
 import { wearLevel } from '../model/pieceTexts';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
+import { hasRoom } from './hasRoom';
 import { openUseDialog } from './openUseDialog';
 
 const { enBag_Weapon, enBag_Defence } = gameProto.enum_def.BagType;
@@ -83,12 +84,9 @@ export class QuickWearEquipCom extends BComponent {
     this.isCovered = !isShown;
     this.look();
   };
-  /**
-   * It would lie over the buttons of a window; the bar of a boss has none. Nothing is put on while it is hidden: the player
-   * couldn't say no.
-   */
+  /** Nothing is put on while it is hidden: the player couldn't say no. */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    const isSeen = !this.isCovered && hasRoom();
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);

@@ -27,6 +27,7 @@ const HIT_Y = -153;
 const END_SECONDS = 0.5;
 /** Steel on steel. */
 const COLD = 0xa9d4ff;
+const DOUBLE_TAP_SECONDS = 0.3;
 
 const carnival = PhysicsActivityMgr.instance;
 const playSound = (name: string): void => App.SoundManager.playEffect(SoundId.SKILL + name, SoundType.SKILL);
@@ -131,7 +132,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     return !!price && GlobalFunc.isEnough({ ...price, count: price.count * (this.pending + 1) }, tips)[0];
   }
 
-  private onThrow(): void {
+  private onThrow(): unknown {
     if (this.state === 'ends' || this.flight) return;
     if (carnival.isHidden || !carnival.timeLeft) return App.showTip('活动已结束');
     if (!this.hasKnife(TIPS_TYPE.matrial)) return;
@@ -140,7 +141,8 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     if (this.state === 'rests') {
       this.state = 'turns';
       this.throwLab.string = '投掷';
-      return;
+      // Whoever taps twice to begin doesn't want to throw yet.
+      return new Promise<void>((resolve) => this.scheduleOnce(() => resolve(), DOUBLE_TAP_SECONDS));
     }
     playSound('swing');
     this.flight = this.trackTween(
