@@ -132,14 +132,19 @@ export const CostButton = ({
 
 /** Plays an advertisement, and says how many are left today. */
 export const AdButton = ({
+  kind = 'plain',
   slot,
   size = [188, 56],
   nodeSlot,
   ...place
-}: Place & { readonly slot?: SlotsOf<CommonAdBtn> | undefined; readonly labelSlot?: SlotsOf<Label> }) => (
+}: Place & {
+  readonly kind?: 'gold' | 'plain';
+  readonly slot?: SlotsOf<CommonAdBtn> | undefined;
+  readonly labelSlot?: SlotsOf<Label>;
+}) => (
   <node {...place} size={size} slot={nodeSlot}>
     <CommonAdBtn slot={slot} />
-    <Button size={size} slot={ad.btn}>
+    <Button kind={kind} size={size} slot={ad.btn}>
       <Picture frame="func-ad" size={[32, 32]} x={30 - size[0] / 2} />
       <Rich name="text" x={14} slot={ad.descLab} />
     </Button>

@@ -77,6 +77,14 @@ const WORDS: Readonly<Record<Words, (size: Box) => Children>> = {
   ],
 };
 
+/** Beside the words, or in the middle with what is missing. */
+const LOCKS: Readonly<Record<Words, (size: Box) => { readonly x: number; readonly y: number }>> = {
+  below: () => ({ x: -52, y: 20 }),
+  top: () => ({ x: -52, y: 20 }),
+  left: ([width]) => ({ x: width / 2 - 32, y: 0 }),
+  title: ([width, height]) => ({ x: 42 - width / 2, y: 34 - height / 2 }),
+};
+
 type LandProperties = Omit<Place, 'size'> & {
   /** In a list 220 × 104 or 264 × 98, as an entrance 320 × 318, as the place itself 614 × 648. */
   readonly size: Box;
@@ -108,7 +116,7 @@ export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place
         <Shade />
       </node>
       {WORDS[words](size)}
-      <node name="lock" x={hasRoom ? -52 : width / 2 - 32} y={hasRoom ? 20 : 0} slot={land.lock}>
+      <node name="lock" {...LOCKS[words](size)} slot={land.lock}>
         <Picture frame="mark-lock" size={[28, 31]} />
         {hasRoom ? <Text look="field" color="name" x={22} anchor={LEFT} slot={land.lockLab} /> : null}
       </node>

@@ -42,7 +42,7 @@ export const Stamp = ({
   readonly slot?: SlotsOf<Label> | undefined;
 }) => (
   <Picture name="stamp" frame="stamp" size={[148, 54]} angle={10} tint={STAMPS[kind]} {...place}>
-    <Text text={text} look="itemName" color="name" y={1} maxWidth={120} slot={slot} />
+    <Text text={text} look="itemName" color={kind === 'active' ? 'gain' : 'name'} y={1} maxWidth={120} slot={slot} />
   </Picture>
 );
 

@@ -28,7 +28,7 @@ export const windows = (): Pictures => ({
   bg_sq_bj_001: EMBER,
   bg_sq_bj_004: VIOLET,
   ...family('bg_yszl_big_', 1, [WINDOW, VIOLET, WINDOW, EMBER, EMBER], (backdrop) => backdrop),
-  ...family('bg_wlkh_big_', 1, [VIOLET, JADE], (backdrop) => backdrop),
+  ...family('bg_wlkh_big_', 1, [FESTIVAL, JADE], (backdrop) => backdrop),
   ...family('bg_lhqd_bj_', 1, [VIOLET, FESTIVAL], (backdrop) => backdrop),
   ...family('bg_cw_', 1, [JADE, JADE, VIOLET, TITLE], (backdrop) => backdrop),
   bg_boss_1: EMBER,

@@ -21,7 +21,7 @@ export type Drawing =
 
 export type Size = readonly [width: number, height: number];
 /** `lean` turns the finished picture, by so many degrees. */
-type Layer = Drawing & { readonly x?: number; readonly y?: number; readonly lean?: number };
+export type Layer = Drawing & { readonly x?: number; readonly y?: number; readonly lean?: number };
 
 interface Painted extends Painting {
   /** Width and height of the field; the object fills most of it. */

@@ -1,4 +1,4 @@
-import type { Drawing } from './drawing';
+import type { Drawing, Layer } from './drawing';
 import type { Paint } from './paintIcon';
 import { cells, family, head, numbered, onAndOff, type Pictures, plate, QUALITIES, sign, title } from './pieces';
 import type { SignName } from './signs';
@@ -263,20 +263,61 @@ export const ranks = (): Pictures =>
     size: 56,
   }));
 
+interface Heap {
+  readonly chest?: Layer;
+  readonly stones: readonly (readonly [x: number, y: number, size: number])[];
+}
+/** Diamonds as they are sold, from one to a chest that can't hold them: where each lies, and its size. */
+const HEAPS: readonly Heap[] = [
+  { stones: [[0, 0, 84]] },
+  {
+    stones: [
+      [-27, 4, 62],
+      [27, 4, 62],
+    ],
+  },
+  {
+    stones: [
+      [0, -17, 64],
+      [-28, 18, 64],
+      [28, 18, 64],
+    ],
+  },
+  {
+    chest: { icon: 'locked-chest', front: 'wood', inlay: 'gold', size: 92, x: 8, y: -4 },
+    stones: [[-40, 27, 46]],
+  },
+  {
+    chest: { icon: 'locked-chest', front: 'gold', inlay: 'ruby', size: 96, y: -6 },
+    stones: [
+      [-42, 28, 46],
+      [42, 28, 46],
+    ],
+  },
+  {
+    chest: { icon: 'open-treasure-chest', front: 'gold', inlay: 'wood', size: 98, y: -4 },
+    stones: [
+      [-42, 22, 44],
+      [42, 22, 44],
+      [-21, 31, 46],
+      [21, 31, 46],
+    ],
+  },
+];
+
 export const shop = (): Pictures => ({
   ...onAndOff('btn_sc_', 1, 'button-less'),
   ...onAndOff('btn_sc_', 3, 'button-more'),
   ...onAndOff('btn_sc_', 5, 'button-prev'),
   ...onAndOff('btn_sc_', 7, 'button-next'),
-  ...family('icon_sc_', 1, Array.from({ length: 30 }), (_, i) => ({
-    size: [120, 100],
-    layers: [
-      ...(i % 6 > 2 ? [{ icon: 'open-treasure-chest', front: 'wood', inlay: 'azure', size: 96 } as const] : []),
-      ...Array.from({ length: 1 + (i % 3) }, (_, stone) => ({
-        ...({ icon: 'cut-diamond', front: 'azure', size: 52 } as const),
-        x: (stone - (i % 3) / 2) * 30,
-        y: i % 6 > 2 ? 18 : 0,
-      })),
-    ],
-  })),
+  ...family('icon_sc_', 1, Array.from({ length: 30 }), (_, i) => {
+    const { chest, stones } = HEAPS[i % HEAPS.length]!;
+    return {
+      size: [130, 108],
+      layers: [
+        ...(chest ? [chest] : []),
+        ...stones.map(([x, y, size]) => ({ icon: 'cut-diamond', front: 'azure', x, y, size }) as const),
+      ],
+    };
+  }),
 });

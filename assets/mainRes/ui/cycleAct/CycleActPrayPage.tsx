@@ -27,7 +27,7 @@ const TRACK = [880, 146] as const;
 export default prefab(
   <node name="CycleActPrayPage">
     <CycleActPrayPage />
-    <Picture frame="lamp-rays" size={[900, 900]} x={88} y={54} opacity={110} />
+    <Picture frame="lamp-rays" size={[900, 900]} x={88} y={54} opacity={130} tint={0xffb070} />
     {LANTERNS.map(({ x, y, scale, ...kind }, i) => (
       <node x={x} y={y} scale={scale}>
         <Picture frame="lamp-glow" size={[250, 250]} opacity={200} />
@@ -45,6 +45,9 @@ export default prefab(
       </node>
     ))}
     <Figure size={0.82} stand={420} x={88} y={-90} slot={$.figure} />
+    <Picture name="plate" frame="name-plate" size={[232, 42]} x={88} y={258} tint={0x9a5cc8}>
+      <Text look="title" color={0xffffff} maxWidth={200} slot={$.nameLab} />
+    </Picture>
     <RoundButton name="rates" icon="func-log" label="概率" x={555} y={260} slot={$.rateBtn} />
     <RoundButton name="ranks" icon="func-rank" label="祈愿排行" x={631} y={260} slot={$.rankBtn} />
 

@@ -71,7 +71,7 @@ export default prefab(
   <node name="FirstChargeView" size={[1366, 768]}>
     <FirstChargeView />
     <Picture name="band" frame="reward-band" size={[1700, 588]} y={-12} />
-    <Figure size={2.6} stand={420} x={-331} y={-252} slot={$.heroCom} />
+    <Figure light={0xffb880} size={2.6} stand={420} x={-331} y={-252} slot={$.heroCom} />
     <Picture name="hero" frame="title-crest" size={[300, 54]} x={-331} y={-308}>
       <Text look="title" color="name" y={2} maxWidth={240} slot={$.heroName} />
     </Picture>

@@ -30,6 +30,7 @@ const Card = ({
     <node name="light" y={103} slot={card.light}>
       <Picture frame="lamp-glow" size={[270, 240]} />
     </node>
+    <Picture frame="lamp-rays" size={[284, 284]} y={103} opacity={100} />
     <Text text={title} look="title" y={201} slot={card.titleLab} />
     <PathPicture name="chest" size={[130, 130]} y={103} slot={card.chest} />
     <Rich look="small" y={20} slot={card.leftLab} />
@@ -38,7 +39,7 @@ const Card = ({
     ))}
     <Button kind="gold" label="免费" size={[228, 56]} y={-182} slot={card.btnFree} />
     <CostButton kind="plain" label="捐献" size={[228, 76]} y={-182} slot={card.btnDonate} />
-    <AdButton size={[228, 56]} y={-182} slot={card.btnAd} />
+    <AdButton kind="gold" size={[228, 56]} y={-182} slot={card.btnAd} />
     <Button kind="off" label="已捐献" size={[228, 56]} y={-182} nodeSlot={card.done} />
   </Picture>
 );

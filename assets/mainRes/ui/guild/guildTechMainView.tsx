@@ -1,4 +1,5 @@
 import { Bar, CornerTag, List, Panel, PathPicture, Picture, type Place, Socket, Tabs, Text, Window } from '#kit';
+import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { GuildSmallTechItem, GuildTechItem } from '#src/game/modules/guild/view/GuildTechItem';
@@ -58,7 +59,10 @@ const cell = prefab(
 export default prefab(
   <Window name="guildTechMainView" money={[$.money[0], $.money[1], $.money[2]]}>
     <GuildTechMainView />
-    <Tabs kind="side" x={-601} y={284} slot={$.tiers} />
+    <node name="sides" size={[176, 0]}>
+      <Widget margins={{ left: 0 }} />
+      <Tabs kind="side" x={-6} y={284} slot={$.tiers} />
+    </node>
     <Panel kind="window" size={[1142, 646]} x={86} y={-39}>
       <List cell={cell} size={[WIDTH, 622]} gap={0} slot={$.list} />
     </Panel>

@@ -84,6 +84,7 @@ export const Locked = ({ size = CELL, slot }: { readonly size?: number; readonly
 export const Figure = ({
   size = 2.25,
   stand = 390,
+  light,
   slot,
   flashSlot,
   nodeSlot,
@@ -91,10 +92,11 @@ export const Figure = ({
 }: Omit<Place, 'size'> & {
   readonly size?: number;
   readonly stand?: number;
+  readonly light?: number | undefined;
   readonly slot?: SlotsOf<HeroCom> | undefined;
   readonly flashSlot?: SlotsOf<Flash> | undefined;
 }) => (
-  <Stage width={stand} {...place} nodeSlot={nodeSlot}>
+  <Stage width={stand} {...(light ? { light } : {})} {...place} nodeSlot={nodeSlot}>
     <Struck size={300} y={150} slot={flashSlot}>
       <node name="figure" y={-150} scale={size}>
         <HeroCom slot={slot} />

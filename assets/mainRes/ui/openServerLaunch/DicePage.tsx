@@ -57,7 +57,7 @@ export default prefab(
         {places.map((place) => (
           <Slab place={place} />
         ))}
-        <Picture frame="lamp-rays" size={[460, 460]} x={5} y={-6} opacity={150} />
+        <Picture frame="lamp-rays" size={[460, 460]} x={5} y={-6} opacity={190} tint={0xffa860} />
         <Picture frame="pedestal" size={[230, 69]} x={5} y={-92} />
         {places.map((place) => (
           <Thing place={place} />

@@ -20,7 +20,7 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
-import { growingPet, PetSkill, Portrait, Talent } from './parts';
+import { growingPet, PetPlace, PetSkill, Portrait, Talent } from './parts';
 
 const $ = slots(PetInfoPage);
 const growth = slots(PetCom);
@@ -73,9 +73,12 @@ export default prefab(
       <RoundButton icon="func-bloodline" label="宠物血脉" x={-205} y={178} slot={$.blessBtn} />
       <RoundButton icon="func-refresh" label="重置" x={168} y={178} slot={$.resetBtn} />
       <RoundButton icon="func-pet" label="放生" x={168} y={90} slot={$.releaseBtn} />
-      <Heading text="宠物技能" width={260} x={-232} y={-160} />
+      <Heading text="宠物技能" width={260} x={-232} y={-156} />
       {[0, 1, 2, 3].map((i) => (
-        <PetSkill x={-180 + i * 108} y={-226} slot={$.skills[i]!} />
+        <PetSkill x={-180 + i * 108} y={-220} slot={$.skills[i]!} />
+      ))}
+      {[0, 1, 2].map((i) => (
+        <PetPlace x={-163 + i * 146} y={-327} slot={$.places[i]!} />
       ))}
       {panel}
     </node>

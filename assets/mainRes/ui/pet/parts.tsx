@@ -10,6 +10,7 @@ import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { Flash } from '#src/game/modules/commonComp/Flash';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetCell } from '#src/game/modules/pet/view/PetCell';
+import { PetPlaceCell } from '#src/game/modules/pet/view/PetPlaceCell';
 import { PetPortrait } from '#src/game/modules/pet/view/PetPortrait';
 import { PetSkillCell } from '#src/game/modules/pet/view/PetSkillCell';
 import { PetStarUpCell } from '#src/game/modules/pet/view/PetStarUpCell';
@@ -18,6 +19,7 @@ import { PetTalentCell } from '#src/game/modules/pet/view/PetTalentCell';
 const cell = slots(PetCell);
 const portrait = slots(PetPortrait);
 const skill = slots(PetSkillCell);
+const companion = slots(PetPlaceCell);
 const talent = slots(PetTalentCell);
 
 const CELL = 84;
@@ -146,6 +148,29 @@ export const PetSkill = ({
       <Text look="fieldSmall" color="name" slot={skill.levelLab} />
     </Picture>
     <Text name="name" look="small" color="name" y={-size * 0.5 - 16} maxWidth={100} slot={skill.nameLab} />
+  </node>
+);
+
+/** A pet that comes along: who, as what, and his level. */
+export const PetPlace = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { slot: SlotsOf<PetPlaceCell> }) => (
+  <node {...place} name="companion" size={[138, 68]}>
+    <PetPlaceCell slot={slot} />
+    <UIButton slot={companion.btn} />
+    <node name="face" size={[138, 68]}>
+      <Sprite picture="ui/common/common/panel-card" slot={companion.face} />
+    </node>
+    <PathPicture name="icon" size={[54, 54]} x={-37} slot={companion.icon} />
+    <Text
+      name="place"
+      look="field"
+      color="name"
+      x={-4}
+      y={12}
+      anchor={[0, 0.5]}
+      maxWidth={66}
+      slot={companion.placeLab}
+    />
+    <Text name="level" look="small" x={-4} y={-13} anchor={[0, 0.5]} slot={companion.levelLab} />
   </node>
 );
 

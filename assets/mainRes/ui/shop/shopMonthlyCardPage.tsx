@@ -1,4 +1,5 @@
-import { Button, Divider, ItemCell, Panel, Picture, type Place, Rich, Text } from '#kit';
+import { Button, Divider, ItemCell, LOOKS, Panel, Picture, type Place, Rich, Text } from '#kit';
+import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { ShopMonthlyCardItem } from '#src/game/modules/shop/view/ShopMonthlyCardItem';
@@ -34,7 +35,9 @@ const MonthCard = ({ title, picture, tint, slot, ...place }: CardProperties) => 
       <Picture frame="lamp-glow" size={[330, 330]} x={-140} y={156} opacity={150} />
       <Picture frame="pedestal" size={[194, 58]} x={-138} y={64} />
       <Picture frame={picture} size={[176, 176]} x={-138} y={158} />
-      <Text text={title} look="windowTitle" color={0xffffff} x={16} y={266} anchor={[0, 0.5]} />
+      <node name="title" x={16} y={266} anchor={[0, 0.5]} color={tint}>
+        <Label string={title} style={{ ...LOOKS.windowTitle, gradient: undefined }} />
+      </node>
       <Panel kind="well" size={[114, 36]} x={196} y={266} nodeSlot={card.nodeTime}>
         <Text color="gain" slot={card.labTime} />
       </Panel>

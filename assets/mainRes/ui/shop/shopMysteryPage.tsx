@@ -12,11 +12,11 @@ const price = slots(ConsumeBtn);
 export default prefab(
   <node name="shopMysteryPage">
     <ShopMysteryPage />
-    <Stage width={312} x={-309} y={-203}>
+    <Stage width={312} light={0xffb8a8} x={-309} y={-203}>
       <node name="seller" scale={2.1} slot={$.seller} />
     </Stage>
-    <Picture name="words" frame="panel-paper" size={[246, 68]} x={-309} y={248}>
-      <Text text="慢慢看，不着急。" color="paper" />
+    <Picture name="words" frame="speech" size={[246, 76]} x={-309} y={246}>
+      <Text text="慢慢看，不着急。" color="paper" y={4} />
     </Picture>
     <Panel kind="window" size={[776, 646]} x={269} y={-39}>
       <List cell={mysteryCell} columns={3} gap={12} size={[744, 552]} y={32} slot={$.list} empty="他还在赶来的路上" />

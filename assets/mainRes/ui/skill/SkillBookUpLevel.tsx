@@ -1,11 +1,15 @@
-import { ActionRow, Dialog, GrowthArrow, growthRow, List, PathPicture, Picture, Rich, Stars, Struck, Text } from '#kit';
+import { ActionRow, Dialog, GrowthArrow, GrowthRow, List, PathPicture, Picture, Rich, Stars, Struck, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { AttrHaveNextCell } from '#src/game/modules/commonComp/AttrHaveNextCell';
 import { SkillBookUpLevel } from '#src/game/modules/skill/view/SkillBookUpLevel';
 
 const $ = slots(SkillBookUpLevel);
 
 const SOURCE =
   '获取途经:<on click="onClickFunc" param="@@showWin,SKILL_DRAW"><color=#65b4ff><u>领悟技能</u></color></on>';
+
+const WIDTH = 530;
+const attribute = prefab(<GrowthRow width={WIDTH} />, AttrHaveNextCell);
 
 export default prefab(
   <node name="SkillBookUpLevel" size={[1366, 768]}>
@@ -27,8 +31,8 @@ export default prefab(
       <Text look="itemName" color="name" x={120} y={168} anchor={[1, 0.5]} slot={$.nowLv} />
       <GrowthArrow size={24} x={166} y={168} />
       <Text look="itemName" color="gain" x={212} y={168} anchor={[0, 0.5]} slot={$.nextLv} />
-      <List size={[404, 200]} x={166} y={34} cell={growthRow} slot={$.attrs} />
-      <ActionRow label="升级" width={530} x={166} y={-190} slot={$.action} />
+      <List size={[WIDTH, 230]} x={166} y={20} gap={10} cell={attribute} slot={$.attrs} />
+      <ActionRow label="升级" width={WIDTH} x={166} y={-190} slot={$.action} />
     </Dialog>
   </node>,
 );

@@ -18,6 +18,7 @@ export default prefab(
     <Picture frame="skill-face" size={[82, 82]} y={CIRCLE} />
     <PathPicture name="icon" size={[62, 62]} y={CIRCLE} slot={$.installIcon} />
     <Picture name="add" frame="button-add" size={[40, 40]} y={CIRCLE} nodeSlot={$.addImg} />
+    <Picture name="lock" frame="mark-lock" size={[34, 37]} y={CIRCLE} nodeSlot={$.lock} />
     <Picture frame="skill-ring" size={[90, 90]} y={CIRCLE} />
     <PathPicture name="type" size={[28, 28]} x={-52} y={64} slot={$.typeImg} />
     <PathPicture name="element" size={[26, 26]} x={34} y={CIRCLE - 32} slot={$.typeIcon} />

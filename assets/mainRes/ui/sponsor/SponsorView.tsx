@@ -41,16 +41,20 @@ const card = prefab(
   SponsorItem,
 );
 
+/** As wide as the longest phone, so that no card is cut before its edge. The first one begins where the design does. */
+const WIDTH = 1720;
+const BESIDE = (WIDTH - 1366) / 2 + 24;
+
 export default prefab(
   <node name="SponsorView" size={[1366, 768]}>
     <SponsorView />
     <Crest text="特权卡" y={328} />
     <List
       cell={card}
-      size={[1366, 584]}
+      size={[WIDTH, 584]}
       rows={1}
       gap={12}
-      settings={{ paddingLeft: 24, paddingRight: 24 }}
+      settings={{ paddingLeft: BESIDE, paddingRight: BESIDE }}
       y={-28}
       slot={$.list}
     />

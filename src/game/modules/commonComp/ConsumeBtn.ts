@@ -57,7 +57,8 @@ export class ConsumeBtn extends UIButton {
     if (have === null) return;
     const isEnough = have >= item.count;
     if (this.face) this.face.picture = `${Bundles.KIT}/button-${isEnough ? 'gold' : 'plain'}`;
-    if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? ColorUtils.GREEN : ColorUtils.RED;
+    const enough = this.face ? ColorUtils.WHITE : ColorUtils.GREEN; // green can't be read on gold
+    if (this.isColor && this.labNum) this.labNum.node.color = isEnough ? enough : ColorUtils.RED;
   }
 
   initByRmb(rmbId: number, color: number = ColorUtils.WHITE): void {

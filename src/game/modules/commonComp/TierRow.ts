@@ -47,9 +47,10 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
     const isTaken = state === 'taken';
     this.face.picture = `${Bundles.KIT}/row${isDue ? '-selected' : ''}`;
     this.titleLab.setImageString(text);
-    this.titleLab.node.y = progress || note ? ABOVE : 0;
+    const isMeasured = !!progress && !isTaken;
+    this.titleLab.node.y = isMeasured || note ? ABOVE : 0;
     this.titleLab.node.opacity = isTaken ? FAINT : 255;
-    show(this.progress, !!progress);
+    show(this.progress, isMeasured);
     if (progress) this.showProgress(progress, isDue);
     if (this.noteLab) this.noteLab.string = note ?? '';
     this.items.forEach((cell, i) => {

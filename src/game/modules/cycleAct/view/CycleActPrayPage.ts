@@ -31,6 +31,8 @@ const feast = CycleActMgr.instance;
 /** Wishes are written on paper lanterns: each brings something, and a little luck. */
 export class CycleActPrayPage extends BasePage {
   figure!: FeastFigure;
+  /** On a plate. */
+  nameLab!: Label;
   /** What hangs in the lanterns. */
   prizes: BagItemText[] = [];
   scoreNameLab!: Label;
@@ -65,7 +67,8 @@ export class CycleActPrayPage extends BasePage {
       cell.node.parent!.active = !!prize;
       if (prize) cell.init(GlobalFunc.parseItem(prize.id, prize.type, prize.count));
     });
-    this.figure.show(feast.getActResCfgList()[1]?.resId ?? 0);
+    this.nameLab.string = this.figure.show(feast.getActResCfgList()[1]?.resId ?? 0);
+    this.nameLab.node.parent!.active = !!this.nameLab.string;
     this.updateContent();
     Activity102.requestActPray();
   }

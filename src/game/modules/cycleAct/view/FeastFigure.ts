@@ -1,5 +1,5 @@
 import { gameProto } from '#proto';
-import { CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_HorseConfig, CFG_PetConfig } from '../../../../config/autoCFG/ConfigInterface';
 import { BComponent } from '../../../component/base/BComponent';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { HeroCom } from '../../commonComp/HeroCom';
@@ -22,14 +22,20 @@ export class FeastFigure extends BComponent {
   monsterCom!: MonsterCom;
   thing!: ResSprite;
 
-  /** `model` is the number of the mount or pet. */
-  show(model: number): void {
+  /** `model` is the number of the mount or pet, whose name it returns. Things have none. */
+  show(model: number): string {
     const { actId } = CycleActMgr.instance;
     this.heroCom.node.active = actId === LAD_ride;
     this.monsterCom.node.active = actId === LAD_pet;
     this.thing.node.active = actId in THINGS;
-    if (actId === LAD_ride) void this.heroCom.getHorseModel(model);
-    else if (actId === LAD_pet) void this.monsterCom.loadMonster(CFG_PetConfig.getOrNull(model)?.battle_id ?? 0);
-    else if (THINGS[actId]) this.thing.setSpriteFrame(`image/large/${THINGS[actId]}`);
+    if (THINGS[actId]) this.thing.setSpriteFrame(`image/large/${THINGS[actId]}`);
+    if (actId === LAD_ride) {
+      void this.heroCom.getHorseModel(model);
+      return CFG_HorseConfig.getOrNull(model)?.name ?? '';
+    }
+    if (actId !== LAD_pet) return '';
+    const pet = CFG_PetConfig.getOrNull(model);
+    void this.monsterCom.loadMonster(pet?.battle_id ?? 0);
+    return pet?.name ?? '';
   }
 }

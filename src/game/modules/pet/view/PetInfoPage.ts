@@ -10,6 +10,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { Flash } from '../../commonComp/Flash';
 import { type PetRecord, petDataManager as pets } from '../model/PetDataManager';
 import type { PetCom } from './PetCom';
+import type { PetPlaceCell } from './PetPlaceCell';
 import type { PetPortrait } from './PetPortrait';
 import type { PetSkillCell } from './PetSkillCell';
 import { whyHeld } from './whyHeld';
@@ -23,6 +24,8 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   portrait!: PetPortrait;
   flash!: Flash;
   skills: PetSkillCell[] = [];
+  /** Those that come along. */
+  places: PetPlaceCell[] = [];
   growth!: PetCom;
   resetBtn!: UIButton;
   releaseBtn!: UIButton;
@@ -36,6 +39,9 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   protected override onLoad(): void {
     this.growth.action.thing = this.flash.node;
     this.list.itemClickEvents.push((_, __, ___, pet) => pet && this.OnItemClick(pet));
+    this.places.forEach((cell, i) => {
+      cell.btn.setOnClick(() => this.choosePlace(i));
+    });
     this.resetBtn.setOnClick(this.askReset, this);
     this.releaseBtn.setOnClick(this.askRelease, this);
     this.blessBtn.setOnClick(() => App.ViewManager.show(ViewId.BLESS_PAGE, { viewType: PETS }), this);
@@ -58,6 +64,14 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
   OnItemClick(pet: PetRecord): void {
     this.chosen = pet.serise_id;
     this.showPet(true);
+  }
+
+  private choosePlace(place: number): void {
+    const pet = this.pets[place];
+    if (!pet) return;
+    this.list.ClearAllSelection();
+    this.list.SetItemSelected(place, true);
+    this.OnItemClick(pet);
   }
 
   /** Pets that were chosen to be given for a star change nothing here. */
@@ -86,6 +100,11 @@ export class PetInfoPage extends BasePage<readonly number[] | undefined> {
     if (!pet) return;
     this.growth.initView(pet, fromStart);
     this.portrait.setPet(pet.id, pet.star);
+    // They are the first ones of the list.
+    this.places.forEach((cell, i) => {
+      const one = this.pets[i];
+      cell.setPet(one?.place ? one : undefined, one?.serise_id === this.chosen);
+    });
     const known = CFG_PetConfig.getOrNull(pet.id)?.skills ?? [];
     this.skills.forEach((cell, i) => {
       const skillId = known[i];

@@ -25,6 +25,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
   lockDesc!: Label;
   installIcon!: ResSprite;
   addImg!: Node;
+  lock!: Node;
   bg1!: Node;
   bg2!: Node;
   lab!: Node;
@@ -41,6 +42,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     this.installIcon.node.active = isInstalled;
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;
+    this.lock.active = isLocked;
     if (isInstalled) this.showSkill(item);
     this.typeImg.setSpriteFrame(Bundles.KIT, `icon_common_0${PICTURES + type}`);
     this.bg1.active = type !== REALM;

@@ -12,6 +12,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { Team20 } from '../../../net/protocol/Team20';
 import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
 import { show } from '../../commonComp/cellParts';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
@@ -52,11 +53,20 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     this.head.setInfo(data, true, false);
     this.nameLab.string = data.name;
     this.guildLab.string = data.guild || '暂无公会';
-    this.flag.setData(1, 1);
+    if (data.guild) this.flag.setData(1, 1);
+    else this.showNoGuild();
     const actions = this.actions.filter(({ isShown }) => isShown);
     this.buttons.forEach((button, i) => this.showAction(button, i, actions));
     this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
     this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
+  }
+
+  /** In grey, where the flag would hang. */
+  private showNoGuild(): void {
+    const { node } = this.guildLab;
+    show(this.flag.node, false);
+    node.x = this.nameLab.node.x;
+    node.color = ColorUtils.GRAY2;
   }
 
   private showAction(button: UIButton, i: number, actions: readonly Action[]): void {
