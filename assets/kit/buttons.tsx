@@ -3,25 +3,17 @@ import { Sprite } from '#src/engine/components/Sprite';
 import type { TextStyle } from '#src/engine/parts/text';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf, Tree } from '#src/engine/prefab/tree';
+import { BUTTON_OUTLINES, type ButtonKind } from '#src/game/component/buttons/buttonKind';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
 
 const button = slots(UIButton);
 
-type ButtonKind = 'gold' | 'plain' | 'red' | 'off';
-
-const OUTLINES: Readonly<Record<ButtonKind, number>> = {
-  gold: 0x6b2c0b,
-  plain: 0x1b253b,
-  red: 0x5a101b,
-  off: 0x2c2e34,
-};
-
 /** Labels of lower buttons are smaller. */
 const labelStyle = (height: number, kind: ButtonKind): TextStyle => ({
   size: height >= 72 ? 32 : height >= 56 ? 24 : height >= 46 ? 21 : 19,
-  outline: [4, OUTLINES[kind]],
+  outline: [4, BUTTON_OUTLINES[kind]],
 });
 
 type ButtonProperties = Place & {

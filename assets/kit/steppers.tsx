@@ -12,9 +12,9 @@ const pages = slots(TabStepCom);
 
 /** Its picture comes from the stepper: another one when the end is reached. */
 const StepButton = ({ slot, ...place }: Place & { readonly slot: SlotsOf<UIButton> }) => (
-  <node size={[48, 48]} {...place}>
+  <node size={[44, 44]} {...place}>
     <UIButton slot={slot} />
-    <Sprite size="frame" />
+    <Sprite />
     <ResSprite />
   </node>
 );
@@ -60,7 +60,5 @@ export const Pager = ({
     <Text text="0/0" look="itemName" color="name" maxWidth={90} slot={pages.numLab} />
     <StepButton name="minus" x={-76} slot={pages.minusBtn} />
     <StepButton name="add" x={76} slot={pages.addBtn} />
-    <StepButton name="min" x={-126} slot={pages.minBtn} />
-    <StepButton name="max" x={126} slot={pages.maxBtn} />
   </node>
 );

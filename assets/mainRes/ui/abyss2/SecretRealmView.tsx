@@ -1,4 +1,5 @@
 import { Condition, Divider, Heading, Panel, PathPicture, Picture, Rich, RoundButton, Text, Window } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -41,16 +42,12 @@ export default prefab(
       ))}
       <Text text="整理战利品，最多携带7把武器，嘎嘎乱搜" look="small" color="body" y={-102} anchor={LEFT} />
     </node>
-    <RoundButton name="idle" icon="func-offline" label="挂机奖励" x={-313} y={120} slot={$.idleBtn} />
-    <RoundButton name="host" icon="func-auto" label="自动托管" x={-313} y={22} slot={$.hostBtn} />
-    <RoundButton
-      name="potions"
-      icon="ui/boxBag/boxBag/icon_potion_1"
-      label="神奇魔药"
-      x={-313}
-      y={-76}
-      slot={$.potionBtn}
-    />
+    <node name="ways" size={[80, 274]} x={-313} y={148} anchor={[0.5, 1]}>
+      <Layout gapY={20} />
+      <RoundButton name="idle" icon="func-offline" label="挂机奖励" slot={$.idleBtn} />
+      <RoundButton name="host" icon="func-auto" label="自动托管" slot={$.hostBtn} />
+      <RoundButton name="potions" icon="ui/boxBag/boxBag/icon_potion_1" label="神奇魔药" slot={$.potionBtn} />
+    </node>
     {challenge}
     <Panel kind="window" size={[418, 648]} x={451} y={-40}>
       {prizes($, '掉落预览')}

@@ -3,6 +3,7 @@ import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ArenaFightReadyView } from '#src/game/modules/arena/view/ArenaFightReadyView';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
@@ -10,6 +11,7 @@ import { Score } from './Score';
 
 const $ = slots(ArenaFightReadyView);
 const WIDTH = 498;
+const PLATE = [420, 112] as const;
 
 /** The player's own side is 0, on the left. */
 const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
@@ -18,13 +20,21 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
     <node name={`node${side + 1}`} size={[1366, 768]}>
       <FillWindow />
       <node x={345 * outwards} y={-250}>
-        <Picture frame="pedestal" size={[370, 111]} y={-4} />
-        <node scaleX={-2.3 * outwards} scaleY={2.3}>
+        <Picture frame="pedestal" size={[400, 120]} y={-4} />
+        <node scaleX={-2.6 * outwards} scaleY={2.6}>
           <HeroCom slot={$.heroes[side]} />
         </node>
       </node>
-      <Picture frame="panel-hud" size={[420, 112]}>
+      <node name="plate" size={PLATE}>
         <Widget margins={side ? { right: 0, top: 64 } : { left: 0, top: 64 }} />
+        <node name="ink" size={PLATE} opacity={220}>
+          <FadeShade darkSide={side ? 'right' : 'left'} />
+        </node>
+        {[56, -56].map((y) => (
+          <node name="edge" size={[PLATE[0], 2]} y={y}>
+            <FadeShade darkSide={side ? 'right' : 'left'} fillColor={side ? 0xff9a6a : 0x7fc0ff} />
+          </node>
+        ))}
         <Text
           name="nameLab"
           look="windowTitle"
@@ -35,9 +45,13 @@ const Fighter = ({ side }: { readonly side: 0 | 1 }) => {
           maxWidth={360}
           slot={$.names[side]}
         />
-        <Score name="awCell" icon="func-rank" x={side ? 82 : -170} y={-26} slot={$.scores[side]} />
+        <node name="power" x={side ? -80 : -170} y={-26} slot={$.powers[side]}>
+          <Picture frame="func-power" size={[30, 30]} />
+          <Text look="itemName" color="heading" x={24} anchor={[0, 0.5]} slot={$.powerLabs[side]} />
+        </node>
+        <Score name="awCell" icon="func-rank" x={side ? 82 : -24} y={-26} slot={$.scores[side]} />
         <LiveAttr name="AttrComp" width={220} x={72 * outwards} y={-26} slot={$.attacks[side]} />
-      </Picture>
+      </node>
     </node>
   );
 };

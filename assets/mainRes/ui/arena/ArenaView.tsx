@@ -59,7 +59,7 @@ const enemyCell = prefab(
     <ArenaSelItem />
     <Picture name="light" frame="lamp-glow" size={[290, 290]} y={44} nodeSlot={cell.light} />
     <Picture frame="pedestal" size={[176, 50]} y={-6} />
-    <node name="figure" y={-8}>
+    <node name="figure" y={-8} scale={0.88}>
       <HeroCom slot={cell.hero} />
     </node>
     <Text look="itemName" color="name" y={170} maxWidth={270} slot={cell.nameLab} />

@@ -17,7 +17,7 @@ export default prefab(
   <node name="BossKillRechargePage" size={[1366, 768]}>
     <BossKillRechargePage />
     <Stage width={300} x={-310} y={-190}>
-      <node name="figure" y={-6} scale={2.4}>
+      <node name="figure" x={-56} y={-6} scale={1.7}>
         <HeroCom slot={$.hero} />
       </node>
     </Stage>

@@ -14,7 +14,7 @@ export default prefab(
     />
     <node name="sides" size={[176, 0]}>
       <Widget margins={{ left: 0 }} />
-      <LongTabs kind="side" size={[180, 260]} x={2} y={154} slot={$.tabs} />
+      <LongTabs kind="side" size={[180, 260]} x={-6} y={154} slot={$.tabs} />
     </node>
   </Window>,
 );

@@ -2,6 +2,7 @@ import { FILL, Heading, List, Panel, Picture, Stage, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots } from '#src/engine/prefab/tree';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import type { BossSysPage } from '#src/game/modules/bossSys/view/BossSysPage';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
@@ -16,7 +17,7 @@ export const board = ($: Slots<BossSysPage>, aside: Children): Children => [
   </node>,
   <Stage width={410} x={-21} y={-176}>
     <node name="figure" y={-4}>
-      <MonsterCom room={370} slot={$.monster} />
+      <MonsterCom room={350} slot={$.monster} />
     </node>
   </Stage>,
   <Picture frame="name-plate" tint={0xc4813c} size={[250, 44]} x={-21} y={258}>
@@ -24,7 +25,17 @@ export const board = ($: Slots<BossSysPage>, aside: Children): Children => [
   </Picture>,
   <Text look="itemName" color="level" x={-21} y={219} slot={$.levelLab} />,
   <List name="places" cell={placeCell} gap={8} size={[228, 640]} x={-371} y={-46} slot={$.places} />,
-  <List name="bosses" cell={bossCell} rows={1} gap={8} size={[424, 128]} x={-21} y={-306} slot={$.bosses} />,
+  <List
+    name="bosses"
+    cell={bossCell}
+    rows={1}
+    gap={8}
+    size={[424, 128]}
+    x={-21}
+    y={-306}
+    settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+    slot={$.bosses}
+  />,
   <Panel kind="window" size={[436, 646]} x={439} y={-39}>
     <Heading text="掉落预览" width={300} x={-205} y={292} />
     <List name="drops" cell={dropCell} columns={4} gap={12} size={[404, 240]} y={138} slot={$.drops} />

@@ -7,7 +7,9 @@ const $ = slots(AbyssWinView);
 
 export default prefab(
   <RunEnding name="AbyssWinView" isWon $={$} collectiblesY={-111} component={<AbyssWinView />}>
-    <Heading text="通关奖励" width={640} x={-43} y={59} />
-    <Rewards y={-11} cells={[0, 1, 2, 3, 4, 5].map((i) => $.awardContent[i]!)} />
+    <node name="awards" y={59} slot={$.awards}>
+      <Heading text="通关奖励" width={640} x={-43} />
+      <Rewards y={-70} cells={[0, 1, 2, 3, 4, 5].map((i) => $.awardContent[i]!)} />
+    </node>
   </RunEnding>,
 );

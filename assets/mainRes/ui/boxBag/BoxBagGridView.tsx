@@ -49,7 +49,7 @@ const bags = (
 
 const [COLUMNS, STEP_X, STEP_Y] = [4, 97, 84] as const;
 const Bonds = () => (
-  <node name="bonds" x={-146} y={-24}>
+  <node name="bonds" x={-146} y={-46}>
     {Array.from({ length: 12 }, (_, i) => (
       <node name={`bond${i}`} size={[91, 78]} x={(i % COLUMNS) * STEP_X} y={-Math.floor(i / COLUMNS) * STEP_Y}>
         <BoxBagTxItem slot={$.bonds[i]} />
@@ -67,21 +67,21 @@ const Bonds = () => (
 
 const hero = (
   <Panel kind="window" size={[408, 672]} x={453} y={-38}>
-    <node name="stage" x={-108} y={112}>
-      <Picture frame="lamp-glow" size={[300, 300]} y={80} opacity={130} />
+    <node name="stage" x={-48} y={146}>
+      <Picture frame="lamp-glow" size={[300, 300]} y={60} opacity={130} />
       <Picture frame="pedestal" size={[170, 51]} />
-      <node name="hero" scale={1.05}>
+      <node name="hero">
         <HeroCom slot={$.hero} />
       </node>
     </node>
     {[0, 1, 2, 3].map((i) => (
-      <AttrRow width={186} x={98} y={294 - i * 42} slot={$.attrs[i]} />
+      <AttrRow width={184} x={i % 2 ? 95 : -95} y={i < 2 ? 100 : 60} slot={$.attrs[i]} />
     ))}
-    <node name="overview" size={[150, 40]} x={98} y={124}>
+    <Heading text="羁绊" width={370} x={-192} y={18} />
+    <node name="overview" size={[150, 44]} x={116} y={18}>
       <UIButton slot={$.overviewBtn} />
       <Text text="加成总览>>" look="small" color="player" />
     </node>
-    <Heading text="羁绊" width={370} x={-192} y={46} />
     <Bonds />
     <Button
       name="takeAll"

@@ -3,6 +3,7 @@ import { Mask } from '#src/engine/components/Mask';
 import { Skeleton } from '#src/engine/components/Skeleton';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { FadeShade } from '#src/game/component/pictures/FadeShade';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { Shade } from '#src/game/component/pictures/Shade';
@@ -71,7 +72,16 @@ export default prefab(
       <Text look="itemName" color="gain" x={300} y={-50} anchor={[1, 0.5]} slot={$.timeLab} />
       <Bar color="gold" width={756} x={-77} y={-84} slot={$.progress} />
       <Button label="增加时长" size={[138, 46]} x={388} y={-80} slot={$.addBtn} />
-      <List size={[900, 96]} cell={cell} rows={1} gap={10} y={-176} empty="灯才刚出门" slot={$.list} />
+      <List
+        size={[900, 96]}
+        cell={cell}
+        rows={1}
+        gap={10}
+        y={-176}
+        empty="灯才刚出门"
+        settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+        slot={$.list}
+      />
       <node name="bag" size={[84, 84]} x={400} y={-276} active={false} slot={$.bag}>
         <Picture frame="button-round" size={[84, 84]} />
         <Picture frame="func-bag" size={[52, 52]} />

@@ -1,8 +1,10 @@
 import { PathPicture, Picture, Struck, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
+import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
+import { Shade } from '#src/game/component/pictures/Shade';
 import type { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridCom } from '#src/game/modules/boxBag/view/BoxBagGridCom';
 import { BoxBagGridCell } from '#src/game/modules/boxBag/view/cell/BoxBagGridCell';
@@ -64,6 +66,14 @@ const [open, locked] = [mark('cell', 'grid-cell'), mark('cell', 'grid-cell-locke
 const [fits, clashes] = [mark('fits', 'grid-fit'), mark('clashes', 'grid-clash')];
 const [star, noStar] = [mark('star', 'star-on', 26), mark('star', 'star-off', 26)];
 
+/** Around a bag, however many cells it has. */
+const Rim = ({ width, color }: { readonly width: number; readonly color: number }) => (
+  <node name="rim" size={SIZE}>
+    <Widget margins={{ left: -width, right: -width, top: -width, bottom: -width }} />
+    <Shade fillColor={color} />
+  </node>
+);
+
 /** A bag, from its lower left corner. */
 export const Bag = ({
   type,
@@ -87,5 +97,8 @@ export const Bag = ({
       bagType={type}
       slot={slot}
     />
+    <Rim width={6} color={0x0a0d15} />
+    <Rim width={4} color={0x9c6b3d} />
+    <Rim width={1} color={0x0a0d15} />
   </node>
 );

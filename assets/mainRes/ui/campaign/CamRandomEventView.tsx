@@ -35,6 +35,7 @@ export default prefab(
     <node name="rays" active={false} slot={$.rays}>
       <Picture frame="lamp-rays" size={[1200, 1200]} opacity={150} />
     </node>
+    <Picture frame="lamp-rays" size={[1240, 1240]} y={-10} opacity={120} />
     <Panel kind="window" size={[578, 578]} y={-10} />
     <Panel kind="well" size={[WIDTH, HEIGHT]} y={-10} />
     <node name="window" size={[WIDTH - 8, HEIGHT - 8]} y={-10}>

@@ -21,7 +21,7 @@ const thing = prefab(
   <node name="thing" size={[GRID_WIDTH, GRID_HEIGHT]}>
     <CamMapGrid />
     <node name="site" slot={cell.site}>
-      <PathPicture name="picture" size={[76, 76]} y={18} slot={cell.bg} />
+      <PathPicture name="picture" size={[90, 90]} y={20} slot={cell.bg} />
       <Picture name="plate" frame="badge-plate" size={[108, 24]} y={-37}>
         <Text look="fieldSmall" color="name" maxWidth={100} slot={cell.nameLab} />
       </Picture>

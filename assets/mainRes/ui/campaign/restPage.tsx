@@ -3,6 +3,7 @@ import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
+import { Shade } from '#src/game/component/pictures/Shade';
 import { CampaignRestPage } from '#src/game/modules/campaign/view/CampaignRestPage';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { FillWindow } from '#src/manager/views/FillWindow';
@@ -16,6 +17,16 @@ export default prefab(
   <node name="restPage" size={[1366, 768]}>
     <FillWindow />
     <CampaignRestPage />
+    <node name="night" size={[1366, 768]}>
+      <FillWindow scales />
+      <node name="land" size={[1366, 768]} color={0x8088b8}>
+        <Sprite picture="texture/ui/lands/forest" />
+      </node>
+    </node>
+    <node name="shade" size={[1366, 768]} opacity={120}>
+      <FillWindow />
+      <Shade fillColor={0x0a0d1c} />
+    </node>
     <node name="light" size={[1366, 502]} y={49}>
       <Mask />
       <Picture frame="lamp-rays" size={[1200, 1200]} y={-65} opacity={110} />
@@ -38,7 +49,7 @@ export default prefab(
       </node>
     ))}
     <Crest text="本期胜者" y={256} />
-    <Text look="windowTitle" y={194} zIndex={2} slot={$.winnerLab} />
+    <Text look="windowTitle" y={194} scale={1.3} maxWidth={480} zIndex={2} slot={$.winnerLab} />
     <Panel kind="window" size={[920, 164]} y={-284} zIndex={2}>
       <Text text="下期对决服务器" look="small" color="note" x={-230} y={50} />
       {TOWNS.map(({ base }, i) => (

@@ -1,4 +1,4 @@
-import { Picture, RoundButton, Text } from '#kit';
+import { IconButton, Picture, RoundButton, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import { CampaignSideButtons } from '#src/game/modules/campaign/view/CampaignSideButtons';
@@ -14,7 +14,9 @@ export const sideButtons = (
     <RoundButton icon="func-rank" label="排名" y={78} slot={$.rankBtn} />
     <RoundButton icon="func-log" label="战报" y={-12} slot={$.logBtn} />
     <Picture name="dot" frame="red-dot" x={24} y={10} nodeSlot={$.logBtnRed} />
-    <RoundButton icon="box-ready" label="宝箱" y={-102} slot={$.rewardBtn} />
-    <Text look="field" color="name" x={22} y={-122} slot={$.boxNumLab} />
+    <IconButton frame="button-round-gold" icon="box-ready" label="宝箱" size={[76, 76]} y={-112} slot={$.rewardBtn} />
+    <Picture name="count" frame="red-dot-count" size={[40, 26]} x={26} y={-82} nodeSlot={$.boxCount}>
+      <Text look="fieldSmall" color="name" y={1} maxWidth={32} slot={$.boxNumLab} />
+    </Picture>
   </node>
 );

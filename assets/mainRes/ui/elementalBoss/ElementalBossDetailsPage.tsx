@@ -1,4 +1,5 @@
 import { Button, FILL, Heading, IconButton, Lair, List, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -14,21 +15,22 @@ import { Clock, Planet } from './parts';
 const $ = slots(ElementalBossDetailsPage);
 const state = slots(BossStateCom);
 
-const State = ({ x, slot }: { readonly x: number; readonly slot: SlotsOf<BossStateCom> }) => (
+type StateProperties = { readonly x: number; readonly tint: number; readonly slot: SlotsOf<BossStateCom> };
+const State = ({ x, tint, slot }: StateProperties) => (
   <node name="state" size={[196, 152]} x={x} y={22}>
     <BossStateCom slot={slot} />
-    <node name="frame" size={[196, 152]}>
-      <Sprite size="custom" />
-      <ResSprite slot={state.bgImg} />
-    </node>
+    <Panel kind="well" size={[196, 152]} />
     <Lair size={80} x={-50} y={18} slot={state.face} />
-    <Picture frame="name-plate" size={[84, 28]} x={44} y={44}>
+    <Picture frame="name-plate" tint={tint} size={[88, 30]} x={44} y={44}>
       <Text look="field" color="name" slot={state.typeLab} />
     </Picture>
     <Text look="field" x={44} y={10} maxWidth={100} slot={state.stateLab} />
-    {Array.from({ length: 8 }, (_, i) => (
-      <Picture name={`lamp${i}`} size={[18, 18]} x={-78 + 22.4 * i} y={-48} slot={state.lamps[i]} />
-    ))}
+    <node name="lamps" size={[0, 18]} y={-48}>
+      <Layout kind="row" resize="container" gapX={4.4} />
+      {Array.from({ length: 8 }, (_, i) => (
+        <Picture name={`lamp${i}`} size={[18, 18]} slot={state.lamps[i]} />
+      ))}
+    </node>
   </node>
 );
 
@@ -74,15 +76,15 @@ export default prefab(
         <Text x={-200} y={262} anchor={[0, 1]} wrap={400} lineHeight={30} slot={$.descLab} />
         <Heading text="首领状态" width={300} x={-205} y={164} />
         <node name="states" y={30}>
-          <State x={-102} slot={$.states[0]} />
-          <State x={102} slot={$.states[1]} />
+          <State x={-102} tint={0xc4813c} slot={$.states[0]} />
+          <State x={102} tint={0x6f86b5} slot={$.states[1]} />
         </node>
         <Heading text="奖励预览" width={300} x={-205} y={-54} />
         <List name="awards" cell={itemSlot} rows={1} gap={14} size={[404, 84]} y={-122} slot={$.list} />
         <Button label="小行星" size={[188, 56]} x={-104} y={-274} slot={$.miniMapBtn} labelSlot={$.btnLab} />
         <Button kind="gold" label="立即进入" size={[188, 56]} x={104} y={-274} slot={$.goBtn} />
-        <Picture name="hint" frame="toast" size={[120, 38]} x={104} y={-220} nodeSlot={$.tweenNode_btn}>
-          <Text text="可挑战！" look="field" color="level" />
+        <Picture name="hint" frame="speech" size={[124, 50]} x={104} y={-222} nodeSlot={$.tweenNode_btn}>
+          <Text text="可挑战！" look="small" color="paper" y={4} />
         </Picture>
       </Panel>
     </node>

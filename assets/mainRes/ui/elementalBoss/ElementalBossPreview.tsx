@@ -25,7 +25,7 @@ export default prefab(
     ))}
     <Picture frame="reward-band" size={[840, 196]} y={-212} />
     <Crest text="元素入侵 即将来临" y={-116} />
-    <Clock size={32} y={-196} timeFormat={TimeFormat.Clock} slot={$.countdownLab} />
+    <Clock size={24} y={-196} timeFormat={TimeFormat.Clock} slot={$.countdownLab} />
     <Picture name="sign" size={[24, 22]} x={-96} y={-270} slot={$.stateImg} />
     <Rich look="toast" color="name" x={-76} y={-270} anchor={[0, 0.5]} slot={$.condTxt} />
   </Window>,

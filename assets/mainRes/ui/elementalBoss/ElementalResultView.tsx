@@ -20,7 +20,7 @@ export default prefab(
     <Picture frame="lamp-rays" size={[1240, 1240]} x={-391} y={-20} opacity={170} tint={0xffd08a} />
     <node name="resultNode" slot={$.resultNode}>
       <Picture frame="reward-band" size={[WIDE, 260]} y={-156} />
-      <node name="boss" x={350} y={-26}>
+      <node name="boss" x={350} y={-26} scaleX={-1}>
         <MonsterCom room={330} slot={$.mon} />
       </node>
       <Rich look="amount" color="name" x={-163} y={-68} anchor={[0, 0.5]} slot={$.lab1} />

@@ -28,7 +28,7 @@ export default prefab(
     <Picture frame="pedestal" size={[660, 198]} x={-243} y={-236} />
     <node name="treasure" slot={$.treasure}>
       <Treasure name="chest_gold" size={170} x={-531} y={-176} />
-      <node x={-231} y={-252} scale={1.42}>
+      <node x={-231} y={-252} scale={1.36}>
         <MonsterCom slot={$.monsterCom} />
       </node>
       <Treasure name="chest_violet" size={120} x={-457} y={-244} />

@@ -27,9 +27,15 @@ export const Card = ({ icon, slot, ...place }: CardProperties) => (
     <DrawResultCard slot={slot} />
     <Flash slot={card.flash} />
     <node name="back" size={CARD} slot={card.back}>
-      <Picture frame="card-face" size={CARD} />
-      <Picture frame="card-rim" size={CARD} />
-      <Picture frame={icon} size={[84, 84]} />
+      <Picture frame="card-face" size={CARD} tint={0x6e80b8} />
+      <Picture frame="lamp-rays" size={[170, 170]} tint={0xffd08a} opacity={110} />
+      <Picture frame="card-rim" size={CARD} tint={0xe6b878} />
+      <Picture frame="card-rim" size={[142, 210]} tint={0xcf9f5c} opacity={110} />
+      {[84, -84].map((y) => (
+        <Picture frame="divider-pip" y={y} />
+      ))}
+      <Picture frame="button-round" size={[100, 100]} />
+      <Picture frame={icon} size={[66, 66]} />
     </node>
     <node name="front" size={CARD} active={false} slot={card.front}>
       <Picture frame="card-face" size={CARD} />
@@ -41,7 +47,7 @@ export const Card = ({ icon, slot, ...place }: CardProperties) => (
         <Label style={{ size: 21, outline: [4, 0x151517] }} maxWidth={158} />
         <QualityLabel slot={card.nameLab} />
       </node>
-      <Text look="tiny" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
+      <Text look="fieldSmall" color="name" y={-96} maxWidth={160} slot={card.noteLab} />
       <CornerTag size={[54, 24]} x={-66} y={70} nodeSlot={card.tag} slot={card.tagLab} />
     </node>
   </node>

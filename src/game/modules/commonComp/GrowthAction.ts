@@ -7,10 +7,10 @@ import type { Markup } from '../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { SoundId, SoundType } from '../../../manager/sound/SoundId';
 import { BComponent } from '../../component/base/BComponent';
+import { showButtonKind } from '../../component/buttons/buttonKind';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { BEAT, blow, crouch, GREAT, land, MIDDLE, SMALL } from '../../component/pictures/blow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
-import { Bundles } from '../../utils/Bundles';
 import { type GrowingAttr, sweepRows } from './AttrHaveNextCell';
 import type { LevelView } from './LevelView';
 import type { PriceCell } from './PriceCell';
@@ -134,7 +134,7 @@ export class GrowthAction extends BComponent {
   private showButton(): void {
     const canPay = this.isReady && this.prices.every((price) => !price.voItem || price.isEnouth());
     this.canPay = canPay;
-    this.btnFace.picture = `${Bundles.KIT}/button-${canPay ? 'gold' : 'plain'}`;
+    showButtonKind(this.btnFace, canPay ? 'gold' : 'plain');
     this.btnLabel.style = { ...this.btnLabel.style, outline: [4, canPay ? GOLD : PLAIN] };
   }
 }

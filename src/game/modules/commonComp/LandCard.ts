@@ -10,6 +10,8 @@ import { show, write } from './cellParts';
 export interface Land {
   /** Path of its picture. */
   readonly picture: string;
+  /** Over the land, as a tint: tells floors of one land apart. */
+  readonly light?: number | undefined;
   readonly name: string;
   /** Its levels or its chapter. */
   readonly note?: string;
@@ -40,10 +42,11 @@ export class LandCard extends BComponent {
   tagLab!: Label;
   dot!: Node;
 
-  show({ picture, name, note = '', lock, tag = '', isChosen = false, hasDot = false }: Land): void {
+  show({ picture, light = 0xffffff, name, note = '', lock, tag = '', isChosen = false, hasDot = false }: Land): void {
     const isClosed = lock !== undefined;
     this.frame.picture = `${Bundles.KIT}/panel-card${isChosen ? '-selected' : ''}`;
     this.picture.setSpriteFrame(picture);
+    this.picture.node.color = light;
     CommonUtils.setNodeSpriteGray(this.world, isClosed);
     this.dim.active = isClosed || !isChosen;
     this.dim.opacity = isClosed ? CLOSED : OTHERS;

@@ -1,4 +1,5 @@
 import { Dialog, Heading, OwnerBand, Picture, Text } from '#kit';
+import { Skeleton } from '#src/engine/components/Skeleton';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignDragonTipView } from '#src/game/modules/campaign/view/tipView/CampaignDragonTipView';
 import { Building } from '../building';
@@ -15,7 +16,12 @@ export default prefab(
     <Dialog size={[WIDTH, HEIGHT]} titleSlot={$.titleLab} closes>
       <Scene land="lair" tint={0x74749a} size={[760, 348]} scale={0.76} feet={46} y={94}>
         <Picture frame="lamp-glow" size={[760, 520]} y={120} opacity={170} />
-        <Building size={140} room={280} x={-290} beside={300} slot={$.build} />
+        {[-270, 290].map((x) => (
+          <node name="torch" x={x} y={12} scale={1.35}>
+            <Skeleton path="mapThing/other/torch/ske" animation="animation" loop />
+          </node>
+        ))}
+        <Building room={280} x={10} beastOnly slot={$.build} />
       </Scene>
       <OwnerBand width={HALF} x={LEFT + HALF / 2} y={-113} slot={$.owner} />
       <Picture frame="row" size={[HALF, 44]} x={-LEFT - HALF / 2} y={-113}>

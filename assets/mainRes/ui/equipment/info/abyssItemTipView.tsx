@@ -43,7 +43,7 @@ export default prefab(
       <Divider width={INNER} />
       <node name="worth" size={[INNER, 40]} slot={$.worth}>
         <Text text="价值" look="body" color="note" x={LEFT} anchor={[0, 0.5]} />
-        <Cost x={140} slot={$.worthCom} />
+        <Cost x={180} slot={$.worthCom} />
       </node>
     </TipPanel>
     <Panel kind="tip" size={[WIDTH, 104]} anchor={[0.5, 1]} nodeSlot={$.safe}>

@@ -5,6 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { request } from '../../../net/protocol/request';
@@ -36,7 +37,7 @@ export class ArenaSelItem extends ItemBase<ArenaEnemyVo> {
     const { name, attack, score, acModel } = enemy;
     const hero = App.acModel;
     this.frame.picture = `${Bundles.KIT}/panel-card${index ? '' : '-selected'}`;
-    this.fightBtn.node.getComponent(Sprite)!.picture = `${Bundles.KIT}/button-${index ? 'plain' : 'gold'}`;
+    showButtonKind(this.fightBtn.node.getComponent(Sprite)!, index ? 'plain' : 'gold');
     this.light.active = !index;
     this.hero.loadHeroActrualy(acModel);
     this.nameLab.string = name;

@@ -23,14 +23,14 @@ interface Tab extends NavBtnData {
   readonly pageIndex: number;
   readonly help: Help;
 }
-const tab = (pageIndex: number, navText: string, icon: number, redType: string, funId: FuncId, help: Help): Tab => ({
+const tab = (pageIndex: number, navText: string, img: string, redType: string, funId: FuncId, help: Help): Tab => ({
   ...{ pageIndex, navText, redType, funId, help, useHide: true },
-  ...{ Bundle: `${Bundles.BOSS_SYS}bossSys`, img: `icon_tab_${icon}`, img1: `icon_tab_${icon}_on` },
+  ...{ Bundle: Bundles.KIT, img },
 });
 const TABS = [
-  tab(0, '纹章', 3, Dot.EMBLEM_SYSTEM, FuncId.Emblem, Help.emblem_desc1),
-  tab(1, '首领首杀', 1, Dot.FIRST_BOSS_KILL_TAB, FuncId.FirstKillBoss, Help.firstkill_desc),
-  tab(2, '累充福利', 4, Dot.BOSS_KILL_RECHARGE_TAB, FuncId.BossKillRecharge, Help.fakerecharge_desc),
+  tab(0, '纹章', 'func-emblem', Dot.EMBLEM_SYSTEM, FuncId.Emblem, Help.emblem_desc1),
+  tab(1, '首领首杀', 'func-boss', Dot.FIRST_BOSS_KILL_TAB, FuncId.FirstKillBoss, Help.firstkill_desc),
+  tab(2, '累充福利', 'func-gift', Dot.BOSS_KILL_RECHARGE_TAB, FuncId.BossKillRecharge, Help.fakerecharge_desc),
 ];
 
 /** The road of growth: emblems, first victories over bosses, and gifts for all that was ever paid. */

@@ -14,8 +14,16 @@ const CHAPTERS = [
 
 export const landPicture = (land: string): string => `texture/ui/lands/${land}`;
 
+/** What is seen of a chapter or a floor. */
+export interface LandFace {
+  readonly picture: string;
+  /** Over the land. */
+  readonly light?: number;
+  readonly ruler: number;
+}
+
 /** Chapters count from 1. */
-export function chapterFace(chapter: number): { readonly picture: string; readonly ruler: number } {
+export function chapterFace(chapter: number): LandFace {
   const { land, ruler } = CHAPTERS[chapter - 1] ?? CHAPTERS[0];
   return { picture: landPicture(land), ruler };
 }

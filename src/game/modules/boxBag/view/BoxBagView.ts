@@ -12,6 +12,7 @@ import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
@@ -19,7 +20,6 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { request } from '../../../net/protocol/request';
 import { MonsterType } from '../../../unit/PlayerType';
-import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { BoxBagDescNode } from '../../commonComp/BoxBagDescNode';
@@ -27,7 +27,7 @@ import type { bagItem } from '../../commonComp/bagItem';
 import type { LandCard } from '../../commonComp/LandCard';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { AbyssSystemType, BoxBagMgr, levelRow, PassAward } from '../model/BoxBagMgr';
-import { chapterFace } from '../model/chapters';
+import { chapterFace, type LandFace } from '../model/chapters';
 import type { BoxBagAwardBtn } from './cell/BoxBagAwardBtn';
 import type { ChapterTabData } from './cell/ChapterTab';
 
@@ -59,11 +59,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   protected get rows(): readonly (CFG_AbyssLevel | CFG_WonderlandLevel)[] {
     return CFG_AbyssLevel.getList();
   }
-  /** Of its strip; the land behind its ruler may be another. */
-  protected pictureOf(level: number): string {
-    return chapterFace(level).picture;
-  }
-  protected faceOf(level: number): ReturnType<typeof chapterFace> {
+  protected faceOf(level: number): LandFace {
     return chapterFace(level);
   }
 
@@ -92,7 +88,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     };
     this.bar.setData(
       rows.map(({ id }, i) => ({
-        ...{ kind, level: id, picture: this.pictureOf(id) },
+        ...{ kind, level: id, face: this.faceOf(id) },
         ...{ redType: this.dot, redParam: i },
       })),
       this.firstPage,
@@ -111,8 +107,11 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const row = levelRow(kind, level);
     if (!row) return;
     const isOpen = ConditionStd.checkAllMet(row.condition);
-    const { picture, ruler } = this.faceOf(level);
-    this.land.show({ picture, name: row.type, note: row.id_name, isChosen: true, lock: isOpen ? undefined : '' });
+    const { picture, light, ruler } = this.faceOf(level);
+    this.land.show({
+      ...{ picture, light, name: row.type, note: row.id_name, isChosen: true },
+      lock: isOpen ? undefined : '',
+    });
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
     this.ruler.node.color = isOpen ? 0xffffff : 0x777a85;
@@ -129,7 +128,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     this.lock.active = !isOpen;
     this.lockLab.string = markup`${ConditionStd.getName(row.condition)}`;
-    this.enterFace.picture = `${Bundles.KIT}/button-${isOpen ? 'gold' : 'plain'}`;
+    showButtonKind(this.enterFace, isOpen ? 'gold' : 'plain');
     const left = bags.fubenLeftTime(kind);
     this.timeLab.string = timeText(left * 1000, TimeFormat.Clock, true);
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;

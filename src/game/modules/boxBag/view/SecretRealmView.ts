@@ -28,6 +28,7 @@ import { canHost, offerHosting, storedRate, storeRate } from '../../secretRealm/
 import { SecretRealmAutoExecuteController } from '../../secretRealm/model/SecretRealmAutoExecuteController';
 import { TeamManager } from '../../team/model/TeamManager';
 import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+import type { LandFace } from '../model/chapters';
 import { BoxBagView } from './BoxBagView';
 
 /** The page, from 0. A number also opens what the lamp has gathered. */
@@ -65,10 +66,7 @@ export class SecretRealmView extends BoxBagView<Opening> {
   protected override get rows(): readonly CFG_WonderlandLevel[] {
     return CFG_WonderlandLevel.getList();
   }
-  protected override pictureOf(level: number): string {
-    return `${Bundles.ABYSS}boxBag/${CFG_WonderlandLevel.getOrNull(level)?.bg}`;
-  }
-  protected override faceOf(level: number): ReturnType<typeof floorFace> {
+  protected override faceOf(level: number): LandFace {
     return floorFace(level);
   }
   protected override get firstPage(): number {

@@ -16,6 +16,8 @@ export class CampaignSideButtons extends BComponent {
   logBtn!: UIButton;
   logBtnRed!: Node;
   rewardBtn!: UIButton;
+  /** How many boxes wait. */
+  boxCount!: Node;
   boxNumLab!: Label;
 
   protected override onLoad(): void {
@@ -37,7 +39,9 @@ export class CampaignSideButtons extends BComponent {
     this.logBtnRed.active = campaign.checkDailySettlementRed();
   }
   private updateBoxScore(): void {
-    this.boxNumLab.string = `${campaign.getBoxCount()}`;
+    const count = campaign.getBoxCount();
+    this.boxCount.active = count > 0;
+    this.boxNumLab.string = `${count}`;
   }
 
   private openLog(): void {

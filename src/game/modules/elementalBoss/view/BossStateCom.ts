@@ -2,7 +2,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { BComponent } from '../../../component/base/BComponent';
-import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { MonsterFace } from '../../commonComp/MonsterFace';
 import { ElementBossMgr, invadersOf } from '../model/ElementBossMgr';
@@ -17,7 +16,6 @@ const [ALIVE, DOWN] = [0x30e57c, 0xfb5762];
 
 /** Whether the lord of the planet is awake, or how many of his guards: a lamp for each. */
 export class BossStateCom extends BComponent {
-  bgImg!: ResSprite;
   face!: MonsterFace;
   typeLab!: Label;
   stateLab!: Label;
@@ -34,7 +32,6 @@ export class BossStateCom extends BComponent {
     const info = instance.getBigMapInfo();
     const isLord = type === Rank.Lord;
     const count = (isLord ? info?.sp_boss_cnt : info?.normal_boss_cnt) ?? 0;
-    this.bgImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}elementalBoss`, `box_ysboss_shoulingdi_00${type}`);
     this.face.show(invadersOf(instance.getTheme())[isLord ? 0 : 1]?.id ?? 0, !count);
     this.typeLab.string = isLord ? '主宰' : '守卫';
     this.stateLab.string = !count ? nextRefresh() : isLord ? '存活' : `${count}/${GUARDS}只存活`;

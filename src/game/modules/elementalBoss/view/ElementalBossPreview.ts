@@ -38,7 +38,9 @@ export class ElementalBossPreview extends BaseView {
     this.planets.forEach((planet, i) => planet.setData(i + 1, i === MIDDLE, false));
     showEntry(this.condTxt, this.stateImg);
     const left = App.TimeManager.getDayZeroSecond(CFG_ElementBossBase.getOrign()?.open_day ?? 0);
-    this.countdownLab.setText(`<outline color=black width=2>入侵倒计时：<color=#30e57c>$1$</color></outline>`);
+    this.countdownLab.setText(
+      `<outline color=black width=2>入侵倒计时：<size=44><color=#30e57c>$1$</color></size></outline>`,
+    );
     this.countdownLab.node.on('complete', this.hideTime, this);
     this.countdownLab.node.active = left > 0;
     if (left > 0) this.countdownLab.startMs(left);

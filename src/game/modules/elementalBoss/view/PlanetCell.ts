@@ -9,6 +9,8 @@ import { ELEMENTS } from '../../main/model/elements';
 
 /** Of the one that has fallen. */
 const OTHERS = 0.58;
+/** Grey ones stay behind the one that shines. */
+const DISTANT = 0x9aa0b8;
 const TITLE = { fallen: -172, far: -104 };
 
 /** A planet with its name. */
@@ -29,5 +31,6 @@ export class PlanetCell extends BComponent {
     this.titleImg.node.y = TITLE[isFallen ? 'fallen' : 'far'];
     this.light.active = isFallen;
     CommonUtils.setNodeSpriteGray(this.node, isGrey);
+    for (const { node } of [this.planetImg, this.titleImg]) node.color = isGrey ? DISTANT : 0xffffff;
   }
 }

@@ -14,6 +14,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { BEAT, blow, land } from '../../../component/pictures/blow';
@@ -95,7 +96,7 @@ export class GuildBossView extends GuildWindow {
     this.showChests();
     const canFight = guild.getGuildBossFightRed();
     this.dot.active = canFight;
-    this.fightFace.picture = `${Bundles.KIT}/button-${canFight ? 'gold' : 'plain'}`;
+    showButtonKind(this.fightFace, canFight ? 'gold' : 'plain');
   }
 
   private showBoss(id: number): void {

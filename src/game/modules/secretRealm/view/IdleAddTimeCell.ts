@@ -5,6 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -29,7 +30,7 @@ export class IdleAddTimeCell extends ItemBase<LongerTask> {
     const { row, done, needed } = task;
     const isDone = isOver(task);
     this.face.picture = `${Bundles.KIT}/row${isMonthCard(task) && !isDone ? '-selected' : ''}`;
-    this.goFace.picture = `${Bundles.KIT}/button-${isMonthCard(task) ? 'gold' : 'plain'}`;
+    showButtonKind(this.goFace, isMonthCard(task) ? 'gold' : 'plain');
     this.progress.value = done / needed;
     this.jdLab.string = `${done}/${needed}`;
     this.jdLab.node.color = isDone ? ColorUtils.GREEN : NOTE;

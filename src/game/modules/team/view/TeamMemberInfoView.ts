@@ -8,10 +8,10 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { Team20 } from '../../../net/protocol/Team20';
-import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { show } from '../../commonComp/cellParts';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
@@ -28,7 +28,6 @@ interface Action {
   act(): void;
 }
 
-const OUTLINES = { gold: 0x6b2c0b, plain: 0x1b253b, red: 0x5a101b } as const;
 const HEAD = 116;
 const STEP = 58;
 const FOOT = 14;
@@ -74,10 +73,8 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     show(button.node, !!action);
     if (!action) return;
     const kind = action.parts && i === actions.length - 1 ? 'red' : i ? 'plain' : 'gold';
-    const label = this.labels[i]!;
-    this.faces[i]!.picture = `${Bundles.KIT}/button-${kind}`;
-    label.string = action.label;
-    label.style = { ...label.style, outline: [4, OUTLINES[kind]] };
+    this.labels[i]!.string = action.label;
+    showButtonKind(this.faces[i]!, kind);
     button.setOnClick(action.act, this);
   }
 

@@ -3,12 +3,12 @@ import { NavBtnVir } from '../../../../component/lists/navigation/NavBtn';
 import type { NavBtnData } from '../../../../component/lists/navigation/NavBtnData';
 import type { LandCard } from '../../../commonComp/LandCard';
 import { type AbyssSystemType, BoxBagMgr, levelRow } from '../../model/BoxBagMgr';
+import type { LandFace } from '../../model/chapters';
 
 export interface ChapterTabData extends NavBtnData {
   readonly kind: AbyssSystemType;
   readonly level: number;
-  /** Path of its land. */
-  readonly picture: string;
+  readonly face: LandFace;
 }
 
 /** A chapter of the abyss, or a floor of the realm, as a strip of its land. */
@@ -30,7 +30,13 @@ export class ChapterTab extends NavBtnVir<ChapterTabData> {
     if (!row) return;
     const bags = BoxBagMgr.instance;
     card.show({
-      ...{ picture: data.picture, name: row.type, note: row.id_name, isChosen: this.checked_ },
+      ...{
+        picture: data.face.picture,
+        light: data.face.light,
+        name: row.type,
+        note: row.id_name,
+        isChosen: this.checked_,
+      },
       lock: ConditionStd.checkAllMet(row.condition) ? undefined : '',
       tag: bags.isQuickPass(data.kind, data.level) ? '速通' : '',
       hasDot: bags.canGetPassAward(data.kind, data.level),

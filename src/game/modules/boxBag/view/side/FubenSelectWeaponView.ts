@@ -3,11 +3,11 @@ import { GameEvent } from '../../../../../config/GameEvent';
 import type { Label } from '../../../../../engine/components/Label';
 import type { Sprite } from '../../../../../engine/components/Sprite';
 import { BaseView } from '../../../../component/base/BaseView';
+import { showButtonKind } from '../../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import { blow, SMALL } from '../../../../component/pictures/blow';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
-import { Bundles } from '../../../../utils/Bundles';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { TriggerStep } from '../../model/sideDungeons';
 import type { WeaponSelectItem } from './WeaponSelectItem';
@@ -56,7 +56,7 @@ export class FubenSelectWeaponView extends BaseView<readonly [blessings: readonl
   }
   private showButton(): void {
     this.okLab.string = this.chosen ? '确认选择' : '选择一个祝福';
-    this.okFace.picture = `${Bundles.KIT}/button-${this.chosen ? 'gold' : 'plain'}`;
+    showButtonKind(this.okFace, this.chosen ? 'gold' : 'plain');
   }
 
   private confirm(): void {
