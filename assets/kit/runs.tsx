@@ -230,7 +230,15 @@ export const Spend = ({
       <PathPicture name="icon" size={[44, 44]} x={-26} slot={asset.assetIcon} />
       <Text look="amount" color="name" x={2} anchor={[0, 0.5]} maxWidth={46} slot={asset.labNum} />
     </node>
-    <Button kind="gold" label={label} size={[width - 104, 60]} x={52} slot={buttonSlot} labelSlot={labelSlot} />
+    <Button
+      name="btnGo"
+      kind="gold"
+      label={label}
+      size={[width - 104, 60]}
+      x={52}
+      slot={buttonSlot}
+      labelSlot={labelSlot}
+    />
   </node>
 );
 

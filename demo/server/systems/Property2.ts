@@ -72,9 +72,10 @@ export const property2 = system(
       properties.set(CREATURE_MovePixel, paceOf(actor));
       if (!properties.has(Icon)) properties.set(Icon, actor.icon);
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
-      // A newcomer is fresh, and whoever left the game dead has slept it off.
-      if (properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP))
-        properties.set(CREATURE_HP, properties.get(CREATURE_MAXHP)!);
+      // A newcomer is fresh, and whoever left the game dead has slept it off. What made others stronger may have ended.
+      const most = properties.get(CREATURE_MAXHP)!;
+      const isFresh = properties.get(CREATURE_STATE) || !properties.has(CREATURE_HP);
+      properties.set(CREATURE_HP, isFresh ? most : Math.min(properties.get(CREATURE_HP)!, most));
       properties.set(CREATURE_STATE, 0);
       properties.set(ACTOR_ShieldVal, 0);
       player.send(gameProto.s_actor_init_1, {

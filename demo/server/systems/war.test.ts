@@ -150,6 +150,8 @@ test('whoever fells a beast has its cell and its box, once; its wounds stay when
     return player.hero.scene as Den;
   };
   const { sleeper } = visit();
+  const [hero, beast] = [player.hero, sleeper].map((body) => body.place(Date.now()));
+  expect(Math.abs(beast!.y - hero!.y)).toBeLessThan(200); // low windows show both
   sleeper.suffer(sleeper.health / 2, player.hero);
   ask(player, 'c_spark_exp_boss_leave_12');
   expect(player.hero.scene!.id).toBe(VILLAGE);

@@ -13,8 +13,8 @@ import { Dweller } from './Rift';
 import { CORPSE_MS, Scene, sceneRow } from './Scene';
 
 const { pk_Peace } = gameProto.enum_def.PkMode;
-/** Cells from the sleeper to where one arrives. */
-const BEFORE = 3;
+/** Cells from the sleeper to where one arrives: at its side, since low windows would cut off what stands above. */
+const ASIDE = 3;
 /** Time to read who has won, before all are sent home. */
 const READING_MS = 15_000;
 
@@ -52,7 +52,7 @@ export class Den extends Scene {
     this.sleeper = new Sleeper(kind, this.ground.middle(x, y), health, 1 / health);
     this.sleeper.health = Math.max(1, Math.round(this.sleeper.health * left));
     this.add(this.sleeper);
-    this.start = this.ground.middle(x, y + BEFORE);
+    this.start = this.ground.middle(x - ASIDE, y + 1);
   }
 
   /** Also whoever comes back to life has the sleeper in view. */

@@ -1,7 +1,9 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { ConditionList } from '../../../src/config/struct/cells';
 import type { ViewId } from '../../../src/config/ViewConst';
+import { whenOpen } from '../core/openings';
 import { list } from '../table';
 import { belowLevel, onTask } from '../words';
 
@@ -14,6 +16,7 @@ type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says
 const FORCED = 1;
 const MAY_BE_SKIPPED = 2;
 const FREE = 3;
+const EMPTY_LAND = 8;
 /** Nobody gets on without them. */
 const NEEDED = [1, 2];
 const ARROW_DOWN = 3;
@@ -50,6 +53,16 @@ export const HOW_TO_GROW = 11;
 const whenAsked = (value: number): ConditionList => [
   { type: gameProto.enum_def.ActorCondition.emAC_TriggerToGuide, value },
 ];
+
+/** The first cell of the war. Only its map begins it, since other land's windows may have nothing to offer. */
+const firstLand = guide(
+  12,
+  whenOpen(FuncId.Spark),
+  ['CAMPAIGN_VIEW', 'map', '点亮这一格！周日谁亮得多，谁就赢。'],
+  ['CAMPAIGN_GRID_TIP_VIEW', 'btnGo', '花点体力，奖励和地盘都归你。'],
+).map(({ conditions, ...step }) =>
+  step.step === 1 ? { ...step, type: EMPTY_LAND, ...(conditions && { conditions }) } : { ...step, type: FREE },
+);
 
 const MENU: Step = ['MAINUI', 'openFunBtn'];
 
@@ -92,5 +105,6 @@ export const guides = [
         again: 1,
       }),
     ),
+    ...firstLand,
   ]),
 ];

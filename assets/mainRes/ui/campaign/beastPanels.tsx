@@ -1,4 +1,5 @@
 import { Bar, Button, Divider, FILL, Lair, Panel, Text } from '#kit';
+import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { CampaignBeastCom } from '#src/game/modules/campaign/view/CampaignBeastCom';
@@ -39,6 +40,7 @@ export const beastPanels = (
       </node>
       <Panel kind="hud" size={[WIDTH, height]}>
         <Widget margins={{ left: 12, top: 116 }} />
+        <TouchBlock />
         <Text
           text={what}
           look="fieldSmall"

@@ -49,6 +49,8 @@ export class CampaignMgr {
   weekRankData: CampaignRankVo | null = null;
   /** Where the player begins a fight; -1 for nowhere. */
   curGrid = -1;
+  /** What he has found there is still to be revealed; -1 for nowhere. */
+  secret = -1;
 
   enterFubenVo = NO_DUEL;
   enterBossVo = NO_BOSS;
@@ -138,7 +140,7 @@ export class CampaignMgr {
     return [...finds, ...CFG_SparkExpBuildEx.getList().map(({ grid }) => this.cells[grid])].filter(isHeld);
   }
 
-  /** The free cell that is nearest to the player's main city, -1 without one. */
+  /** The cell that nobody has yet and is nearest to the player's main city, -1 without one. */
   getEmptyGrid = (): number => {
     const home = CFG_SparkExpBuildEx.getOrNull(this.camp);
     if (!home) return -1;
@@ -153,7 +155,8 @@ export class CampaignMgr {
   getNeighborEmptyGrid(cell: number): number {
     const isFree = (index: number): boolean => {
       const beside = this.cells[index];
-      return !!beside?.canSearch && !beside.gridData?.type && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
+      const { type = 0, owner = 0 } = beside?.gridData ?? {};
+      return !!beside?.canSearch && !type && !owner && !CFG_SparkExpBuildEx.getMultiBuildByGrid(index);
     };
     return Grid.getNeighborList(cell).find(isFree) ?? -1;
   }

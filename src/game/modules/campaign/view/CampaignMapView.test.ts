@@ -10,11 +10,12 @@ import { Node } from '../../../../engine/node/Node';
 import { stage } from '../../../../engine/node/Stage';
 import { toWorld } from '../../../../engine/node/space';
 import { instantiate } from '../../../../engine/prefab/prefab';
+import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { EventManager } from '../../../../manager/event/EventManager';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
-import { receiveCampaign } from '../model/receiveCampaign';
+import { receiveCampaign, reveal } from '../model/receiveCampaign';
 import { CampaignMapView } from './CampaignMapView';
 
 Logger.setTags(0);
@@ -81,6 +82,20 @@ test('the map shows what is near, moves with the finger, and each cell opens wha
     [ViewId.CAMPAIGN_GRID_TIP_VIEW, HOME + 41],
   ]);
   expect(placeOf(HOME).x).toBeLessThan(400);
+  // It still glides: this finger only stops it.
+  touch(FIND);
+  expect(opened).toHaveLength(4);
+
+  // What the reel is about to reveal can't be read from the map.
+  const isSeen = (cell: number): boolean => {
+    framework.execute();
+    return view.things.children.some(({ x, opacity }) => opacity > 0 && x === Grid.getPos(cell).x);
+  };
+  receive.s_spark_exp_show_win_9(new gameProto.s_spark_exp_show_win_9({ firstBuild: 1, grid: FIND }));
+  receive.s_spark_expedition_grid_4(new gameProto.s_spark_expedition_grid_4({ grid: cells[1] }));
+  expect(isSeen(FIND)).toBe(false);
+  reveal();
+  expect(isSeen(FIND)).toBe(true);
 
   view.moveToIndex(DRAGON, false);
   touch(DRAGON);

@@ -43,6 +43,8 @@ const ABOVE_MIDDLE = 50;
 const MOVE_SECONDS = 0.3;
 const PAUSE_MS = 400;
 const TAP_DISTANCE = 10;
+/** Pixels a millisecond. Whoever touches a map that glides faster wants to stop it, not to tap a cell. */
+const GLIDING = 0.15;
 const DONE = 1;
 
 /** The map of the war. It has only the cells that can be seen, and those close by. */
@@ -64,12 +66,16 @@ export class CampaignMapView extends BComponent {
   private seen: Point = { x: 0, y: 0 };
   private wanted = -1;
   private movedAt = 0;
+  /** What lay in the middle when it last moved, when that was, and how fast. */
+  private last = { x: 0, y: 0, at: 0, speed: 0 };
+  private hasStopped = false;
 
   protected override onLoad(): void {
     const { scroll, map } = this;
     scroll.content.view.isRenderGroup = true; // moving it then costs one matrix
     scroll.node.on('scrolling', this.look, this);
     scroll.node.on('resized', this.onResized, this);
+    listen(map, 'start', this.onTouch, { target: this });
     listen(map, 'end', this.onTap, { target: this });
     this.listen(GameEvent.CAMPAIGN_MAP_POSITION, this.moveToIndex);
     this.redrawOn(['CAMPAIGN_GRID_CHANGE', 'CAMPAIGN_TASK_CHANGE'], this.draw);
@@ -115,7 +121,10 @@ export class CampaignMapView extends BComponent {
   // Drawing
 
   private look(): void {
-    const { middle, seen } = this;
+    const { middle, seen, last } = this;
+    const at = Date.now();
+    const speed = Math.hypot(middle.x - last.x, middle.y - last.y) / Math.max(1, at - last.at);
+    this.last = { ...middle, at, speed };
     if (Math.max(Math.abs(middle.x - seen.x), Math.abs(middle.y - seen.y)) >= STEP) this.drawCells(false);
   }
 
@@ -148,9 +157,10 @@ export class CampaignMapView extends BComponent {
       if (!hasChanged && this.shown.has(index)) continue;
       const cell = campaign.getGridData(index);
       const city = CFG_SparkExpBuildEx.getBuildByGrid(index);
-      const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : cell && findOf(cell);
+      const found = cell && index !== campaign.secret ? findOf(cell) : null;
+      const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : found;
       const isDone = campaign.getTaskData(index)?.taskData.state === DONE;
-      if (site || cell?.gridData?.flag || isDone) this.thingAt(index).show(site ?? null, cell, isDone);
+      if (site || cell?.gridData?.flag || isDone) this.thingAt(index).show(site, cell, isDone);
       else this.clear(index);
     }
   }
@@ -174,8 +184,11 @@ export class CampaignMapView extends BComponent {
 
   // Taps
 
+  private onTouch(): void {
+    this.hasStopped = this.scroll.isScrolling && this.last.speed > GLIDING;
+  }
   private onTap(touch: Touch): void {
-    const isDrag = Math.hypot(touch.x - touch.startX, touch.y - touch.startY) >= TAP_DISTANCE;
+    const isDrag = this.hasStopped || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) >= TAP_DISTANCE;
     const index = isDrag ? -1 : Grid.cellAt(placeIn(this.map, touch));
     const cell = campaign.getGridData(index);
     if (!cell) return;

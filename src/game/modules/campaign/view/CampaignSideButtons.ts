@@ -8,6 +8,8 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { BOXES, CampaignMgr } from '../model/CampaignMgr';
 
 const campaign = CampaignMgr.instance;
+/** The tab of the whole war. */
+const FINAL = 1;
 
 /** The ways to rewards, ranks, report and boxes, during the war and after it. */
 export class CampaignSideButtons extends BComponent {
@@ -23,7 +25,7 @@ export class CampaignSideButtons extends BComponent {
   protected override onLoad(): void {
     const { ViewManager } = App;
     this.giftBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_AWARD_VIEW, undefined), this);
-    this.rankBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW, undefined), this);
+    this.rankBtn.setOnClick(this.openRanks, this);
     this.rewardBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_OPEN_BOX_VIEW), this);
     this.logBtn.setOnClick(this.openLog, this);
     this.bindRedPoint('CAMPAIGN_BOX_RED', this.rewardBtn.node);
@@ -44,6 +46,10 @@ export class CampaignSideButtons extends BComponent {
     this.boxNumLab.string = `${count}`;
   }
 
+  /** On the day of rest nobody has earned anything yet. */
+  private openRanks(): void {
+    App.ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW, campaign.gameId > 0 ? undefined : [FINAL]);
+  }
   private openLog(): void {
     if (App.UserController.userInfo.isCrossSrv) return App.showTip('跨服不可查看');
     if (!campaign.settlementData) return App.showTip('战报正在生成中');

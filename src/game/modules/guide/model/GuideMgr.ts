@@ -172,6 +172,9 @@ export class GuideMgr {
     // Nobody points at anything while the hero plays by himself, or on the way to another land.
     if (neighbours.SecretRealmAutoExecuteController.isRunning || MapManager.isMapLoading()) return;
     if (this.isRuningGuide || this.isGuideFinished(step.id) || !this.isOnTop(step.view)) return;
+    // On the day of rest there is no land.
+    if (typeOf(step) === GuideType.Campaign && !this.targetsOf(step).some((name) => findTarget(step.view, name)))
+      return;
     this.currentGuideId = step.id;
     this.currentStepIndex = numberOf(step);
     Logger.log(`[GuideMgr] 开始引导 ${step.id}`);

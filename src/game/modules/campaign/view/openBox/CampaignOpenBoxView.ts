@@ -76,7 +76,9 @@ export class CampaignOpenBoxView extends BaseView {
       if (box) item.setData(box, owned(BOXES[kind]!), kind === this.kind);
       if (box && kind === this.kind) this.nameLab.string = box.getName();
     });
-    this.openRed.active = owned(BOXES[this.kind]!) > 0;
+    const hasAny = owned(BOXES[this.kind]!) > 0;
+    this.openRed.active = hasAny;
+    this.openBtn.setGrayEffect(!hasAny);
     this.drawPoints();
   }
   /** After the last reward its texts stay. */
