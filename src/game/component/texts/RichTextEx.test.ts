@@ -21,7 +21,7 @@ assets.bundleOf = (path) => (path.startsWith('ui/') ? 'mainRes' : 'res');
 testTables({
   CFG_Item_Int: {
     7: { id: 7, type: 1000, icon: 'coin', name: '金币' },
-    8: { id: 8, type: 0, icon: 'sword_fire', name: '剑', staitcAttrs: [{ type: 1, value: 2 }] },
+    8: { id: 8, type: 0, icon: 'weapon_3101010', name: '剑', staitcAttrs: [{ type: 1, value: 2 }] },
   },
   CFG_PropId: { 2005: { id: 2005, item: 7 } },
 });
