@@ -2,6 +2,7 @@ import type { Label } from '../../../engine/components/Label';
 import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
+import { showButtonKind } from '../../component/buttons/buttonKind';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
@@ -71,7 +72,7 @@ export class GiftCard extends BComponent {
     this.oldLab.string = oldPrice;
     this.stroke.width = this.oldLab.node.width + AROUND_PRICE;
     this.btn.node.active = !isSoldOut;
-    this.btnFace.picture = `${Bundles.KIT}/button-${isFree ? 'gold' : 'plain'}`;
+    showButtonKind(this.btnFace, isFree ? 'gold' : 'plain');
     this.btnLab.string = gift.price;
     this.btnLab.node.x = currency ? SHIFT : 0;
     paint(this.currency, currency);

@@ -11,11 +11,11 @@ import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
-import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { type FundStep, fundSteps, hasDueShare, isFundOwn, takenIn } from '../model/fund';
 import type { abyssCell } from './abyssCell';
@@ -77,7 +77,7 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     this.upBtn.node.active = this.lock1.active || this.lock2.active;
     const isDue = hasDueShare();
     this.dot.active = isDue;
-    this.btnFace.picture = `${Bundles.KIT}/button-${isDue ? 'gold' : 'off'}`;
+    showButtonKind(this.btnFace, isDue ? 'gold' : 'off');
     this.list.UpdateData(fundSteps());
     this.showPrize();
   }

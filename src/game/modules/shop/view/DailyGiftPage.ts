@@ -7,8 +7,8 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { BasePage } from '../../../component/base/BasePage';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { Bundles } from '../../../utils/Bundles';
 import type { bagItem } from '../../commonComp/bagItem';
 import { type DailyGiftState, dailyGiftState, dailyGifts } from '../model/dailyOffers';
 import { pay } from '../model/pay';
@@ -71,7 +71,7 @@ export class DailyGiftPage extends BasePage {
     this.doneNode.active = this.state === 'taken';
     this.dot.active = this.state === 'due';
     this.btn.disabled = isClosed;
-    this.btnFace.picture = `${Bundles.KIT}/button-${isClosed ? 'off' : 'gold'}`;
+    showButtonKind(this.btnFace, isClosed ? 'off' : 'gold');
     this.btnLab.string = this.state === 'due' ? '领 取' : `￥${offer.rmb} 一键购买`;
     this.originPriceLab.string = `${seckill_orign}元`;
     this.stroke.width = this.originPriceLab.node.width + 10;

@@ -17,6 +17,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -159,7 +160,7 @@ export class FirstChargeView extends BaseView<Opening> {
     const isOpen = ConditionStd.checkAllMet(condition);
     this.rmbBtn.setButtonTitle(isTaken ? '已领取' : isBought ? '立刻领取' : this.tier.icon_name);
     this.rmbBtn.disabled = isTaken;
-    this.btnFace.picture = `${Bundles.KIT}/button-${isTaken || (isBought && !isOpen) ? 'off' : 'gold'}`;
+    showButtonKind(this.btnFace, isTaken || (isBought && !isOpen) ? 'off' : 'gold');
     const left = isBought && !isOpen ? App.TimeManager.getDayZeroSecond(condition[0]?.value ?? 0) : 0;
     this.countdown.active = left > 0;
     if (left > 0) this.countdownLab.startMs(left);

@@ -15,6 +15,7 @@ import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
@@ -111,7 +112,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
     this.buyBtn.node.active = !hasBought(plan.rmb);
     this.buyBtn.setButtonTitle(`￥${CFG_StoreRmbItem.getOrNull(plan.rmb)?.rmb ?? ''}元投资`);
     const isDue = canGetInvestAward(plan.id);
-    this.getFace.picture = `${Bundles.KIT}/button-${isDue ? 'gold' : 'off'}`;
+    showButtonKind(this.getFace, isDue ? 'gold' : 'off');
     this.getBtn.setBtnRedPoint(isDue);
   }
 }

@@ -6,6 +6,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
@@ -63,7 +64,7 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     this.glow.active = isDue;
     this.doneNode.active = isActive;
     this.btn.node.active = !isActive;
-    this.btnFace.picture = `${Bundles.KIT}/button-${isDue ? 'gold' : 'plain'}`;
+    showButtonKind(this.btnFace, isDue ? 'gold' : 'plain');
     this.btn.setBtnRedPoint(isDue);
     const [price] = card.consume;
     if (price) this.cost.setData(price, HELD_OF_NEEDED);
