@@ -84,11 +84,13 @@ export class QuickWearEquipCom extends BComponent {
     this.look();
   };
   /**
-   * It would lie over the buttons of a window; the bar of a boss has none. Nothing is put on while it is hidden: the player
-   * couldn't say no.
+   * It would lie over the buttons of a window, or over the way to another map; the bar of a boss has none. Nothing is put on
+   * while it is hidden: the player couldn't say no.
    */
   private look(): void {
-    const isSeen = !this.isCovered && !App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    const { ViewManager } = App;
+    const isBusy = ViewManager.isOpened(ViewId.MAP_LOADING) || ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR);
+    const isSeen = !this.isCovered && !isBusy;
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
