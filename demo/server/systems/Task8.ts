@@ -16,7 +16,7 @@ import { system } from './system';
 type Quest = RowOf<'CFG_Quest'>;
 const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
 const FIRST = 1;
-const { achieve_ClientFinish, achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
+const { achieve_ClientFinish, achieve_KillMonsterOnId, achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
 /** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
@@ -66,8 +66,9 @@ export const task8 = system(
       const level = propertyOf(player.actor, Prop.CREATURE_LEVEL);
       if (!next || next === heldBy(player.actor) || level < levelFor(next)) return;
       const goal = goalOf(next.achieve)!;
-      // Whoever is to shout does it now, whatever he has shouted before.
-      if (goal.type === achieve_UseSkill) restart(player.actor, goal);
+      // Whoever is to shout or to hunt does it now, whatever he has done while he grew. A boss he need not beat twice.
+      const isHunt = goal.type === achieve_KillMonsterOnId && goal.count > 1;
+      if (isHunt || goal.type === achieve_UseSkill) restart(player.actor, goal);
       hold(player, next);
     },
   },

@@ -144,6 +144,21 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
   expect([...numbers(player, Prop.Coin), ...numbers(player, Prop.QuestId)]).toEqual([...money, 59]);
 });
 
+test('whom he has struck while he grew, he is still asked to hunt', () => {
+  const player = testPlayer();
+  const [talk, hunt] = [quests[0]!.achieve, quests[1]!.achieve];
+  const { count: most, params } = goalOf(hunt)!;
+  const strikeAll = (): boolean => {
+    for (let times = 0; times < most; times++) kill(player, params[0]!);
+    return isFinished(player.actor, hunt);
+  };
+  accept(player);
+  expect(strikeAll()).toBe(true);
+  claim(player, talk);
+  accept(player);
+  expect([isFinished(player.actor, hunt), strikeAll()]).toEqual([false, true]);
+});
+
 test('nobody is paid for what he has not done, or for a task that he does not hold', () => {
   const player = testPlayer();
   for (const id of [1114, 1112, 66]) ask(player, 'c_finished_achieve_1', { id });

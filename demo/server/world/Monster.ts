@@ -9,7 +9,7 @@ import { shownName } from '../accounts/Accounts';
 import { rankRow, type Strength, strengthOfMonster } from '../hero/strength';
 import { launch } from './attack';
 import { type Appearance, appearance } from './Body';
-import { type Attacker, hides, standBeside, standsWell } from './crowd';
+import { type Attacker, hides, standBeside, standsWell, towers } from './crowd';
 import { Fighter } from './Fighter';
 import type { Hero } from './Hero';
 import { awayFrom, distance, type Place, towards } from './Line';
@@ -254,7 +254,8 @@ export class Monster extends Fighter {
     if (!canReach) return this.chase(hero, place, now);
     if (!isStanding) return;
     const own = { rank: this.rank, place };
-    const stays = this.isPlaced ? !hides(own, enemy) : standsWell(own, enemy, this.rivals(hero));
+    const isSeen = !hides(own, enemy) && !towers(own, enemy);
+    const stays = this.isPlaced ? isSeen : standsWell(own, enemy, this.rivals(hero));
     if (!stays) this.chase(hero, place, now);
     if (this.line.timeLeft(now)) return;
     this.isPlaced = true;

@@ -26,6 +26,8 @@ test('thirty attackers hide neither the hero nor each other', () => {
 test('whoever stands beside the hero may stay, above and before him only if there is no other place', () => {
   const at = (x: number, y: number) => standsWell({ rank: 1, place: { x: HERO.x + x, y: HERO.y + y } }, HERO, []);
   expect([at(95, 0), at(0, 95), at(0, -95), at(10, 0)]).toEqual([true, false, false, false]);
+  const boss = (y: number) => standsWell({ rank: 3, place: { x: HERO.x + 160, y: HERO.y + y } }, HERO, []);
+  expect([boss(40), boss(100)]).toEqual([true, false]);
   const above = surround([1], ({ x, y }) => x === HERO.x && y > HERO.y);
   expect(above[0]!.place).toEqual({ x: 1000, y: 1095 });
   expect(surround([1], () => false)).toEqual([]);

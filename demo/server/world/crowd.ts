@@ -29,13 +29,18 @@ export function hides({ rank, place }: Attacker, enemy: Place): boolean {
   return distance(place, enemy) < CLOSEST || (below >= 0 && below < 2 * size && Math.abs(place.x - enemy.x) < size);
 }
 
+/** Bosses are as high as half the screen: any farther above the middle, and their faces leave it. */
+const HIGHEST = 60;
+export const towers = ({ rank, place }: Attacker, enemy: Place): boolean =>
+  rank === SIZES.length - 1 && place.y > enemy.y + HIGHEST;
+
 /** Whether an attacker and those around him are all seen. */
 const hasRoom = (one: Attacker, others: readonly Attacker[]): boolean =>
   others.every(({ rank, place }) => distance(place, one.place) >= (sizeOf(rank) + sizeOf(one.rank)) * ELBOW);
 
 /** Right above somebody, an attacker's face is behind his head and his name. From below, each bite leaps over him. */
-const isBeside = ({ rank, place }: Attacker, enemy: Place): boolean =>
-  Math.abs(place.x - enemy.x) >= sizeOf(rank) * BESIDE && place.y >= enemy.y - LOW;
+const isBeside = (one: Attacker, enemy: Place): boolean =>
+  Math.abs(one.place.x - enemy.x) >= sizeOf(one.rank) * BESIDE && one.place.y >= enemy.y - LOW && !towers(one, enemy);
 
 /** Whether somebody can attack from where he stands, and the player sees who it is. */
 export const standsWell = (one: Attacker, enemy: Place, others: readonly Attacker[]): boolean =>

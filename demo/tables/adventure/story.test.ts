@@ -2,6 +2,10 @@ import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
+import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
+import { distance } from '../../server/world/Line';
+import { KINDS } from '../../server/world/Monster';
+import { populate } from '../../server/world/population';
 import { rowsOf } from '../../server/world/rowsOf';
 import { JOURNEY, readJourney } from '../journey';
 import { tables } from '../tables';
@@ -32,4 +36,19 @@ test('the players of the simulation live by the same levels and tasks', { timeou
     expect(usual).toBe(levelRow(level).hero_attack);
     expect(level).toBeGreaterThanOrEqual(levelOf(task));
   }
+});
+
+test('there is a way to all who are hunted: it ends where one can fight, and no boss notices who came for others', () => {
+  const ways = rowsOf(tables, 'CFG_Teleport').filter(({ id }) => KINDS.has(id));
+  const common = readJourney('monsters').filter(({ rank }) => rank === '1');
+  const ids = ways.map(({ id }) => id);
+  expect(ids).toEqual(expect.arrayContaining(common.map(({ id }) => Number(id))));
+  const bad = ways.filter((way) => {
+    const ground = groundOf(way.scene_id);
+    const bosses = populate(ground, way.scene_id).filter(({ rank, kind }) => rank === 3 && kind.id !== way.id);
+    return [walkedTo(way), carriedTo(way, ground)].some(
+      (end) => ground.isSafe(end) || bosses.some(({ home }) => distance(home, end) < 880),
+    );
+  });
+  expect(bad).toEqual([]);
 });

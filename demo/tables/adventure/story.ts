@@ -4,7 +4,7 @@ import { readJourney, thing } from '../journey';
 import { table } from '../table';
 import { fromLevel } from '../words';
 import { monsters } from '../world/monsters';
-import { scenes } from '../world/scenes';
+import { LANDS, scenes } from '../world/scenes';
 import { Ways } from './ways';
 
 // The main story. Its tasks stand in the files of the journey, in the order in which they are told.
@@ -105,6 +105,13 @@ const COMMON = new Set(KINDS.flatMap(({ id, rank }) => (Number(rank) === 1 ? Num
 export const hunts = story
   .filter(({ goal }) => goal.type === KILLS && COMMON.has(goal.params[0]!))
   .map(({ goal, quest }) => ({ way: goal.funcId, level: quest.condition[0]?.value ?? 1 }));
+
+/** Whoever has to grow is led to those who suit him, also if the story never asks for them. */
+for (const { id, land, rank } of KINDS) {
+  const prey = Number(id);
+  if (Number(rank) === 1 && !story.some(({ goal }) => goal.funcId === prey))
+    ways.toPack(prey, LANDS[land as keyof typeof LANDS], `寻找${MONSTERS.get(prey)}`);
+}
 
 const lines = story.flatMap((chapter) => chapter.lines);
 const numbers = new Map(lines.map(({ key, row }) => [row, key]));

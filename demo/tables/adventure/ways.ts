@@ -25,6 +25,8 @@ const BEFORE_BOSSES = { gap: 720, most: 950, aside: 4 };
 const [COMMON, BOSS] = [1, 3];
 /** Nobody should notice him there, if that can be had: strong ones least of all, and whom he comes for only a little later. */
 const WATCHED = 700;
+/** Bosses notice others from afar, and stroll. */
+const WATCHED_BY_BOSS = 900;
 const NOTICED = 430;
 /** Pixels that he would go around for each that he comes nearer to them. */
 const DETOUR = 5;
@@ -74,11 +76,16 @@ function cellBefore(
   const ground = groundOf(land);
   const [column, row] = [Math.floor(goal.x / CELL), Math.floor(goal.y / CELL)];
   const ends = (cell: Place): Place[] => [walkedTo(cell), carriedTo(cell, ground)];
+  // Who comes to fight begins at once, but nobody does where he is safe.
   const isOpen = (end: Place): boolean =>
-    distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal);
+    distance(end, goal) <= most && ground.hasRoom(end) && ground.isClear(end, goal) && !(monster && ground.isSafe(end));
+  const noticedFrom = ({ id, monsterType }: Monster['kind']): number => {
+    if (monsterType === BOSS) return id === monster ? WATCHED : WATCHED_BY_BOSS;
+    return id === monster ? NOTICED : WATCHED;
+  };
   const danger = (end: Place): number =>
     fierce.reduce((sum, { home, kind }) => {
-      const within = (kind.id === monster && kind.monsterType !== BOSS ? NOTICED : WATCHED) - distance(home, end);
+      const within = noticedFrom(kind) - distance(home, end);
       return within <= 0 ? sum : sum + (kind.monsterType === COMMON ? DETOUR * within : FAR);
     }, 0);
   const detour = (end: Place): number =>

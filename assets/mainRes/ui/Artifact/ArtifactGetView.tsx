@@ -54,7 +54,7 @@ export default prefab(
         <List {...LIST} slot={$.list4} />
       </node>
     </node>
-    <Text text="点击空白区域继续" look="small" color="note" y={-306} />
+    <Text text="点击空白区域继续" look="small" color="note" y={-243} />
     {/* Over the lists, too: a tap anywhere goes on. */}
     <TapArea slot={$.btn_closeBg} />
   </node>,

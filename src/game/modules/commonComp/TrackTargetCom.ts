@@ -20,6 +20,9 @@ const CENTER: Point = { x: 0, y: 0 };
 export class TrackTargetCom extends Component {
   /** Height of what stands at the upper edge of the screen: the mark stays below it. */
   under = 0;
+  /** The same at the lower edge, and what stands in its right corner. */
+  over = 0;
+  corner: Size = { width: 0, height: 0 };
   contentNode!: Node;
   arrNode!: Node;
   private target: Target | null = null;
@@ -41,7 +44,10 @@ export class TrackTargetCom extends Component {
     const place = edgePlace(from, to, { ...windowSize, height: windowSize.height - this.under }, contentNode);
     contentNode.active = !!place;
     if (!place) return;
-    contentNode.setPosition(place.x - windowSize.width / 2, place.y - windowSize.height / 2);
+    const y = Math.max(place.y, this.over + contentNode.height / 2);
+    const isBeside = y < this.corner.height + contentNode.height / 2;
+    const right = isBeside ? windowSize.width - this.corner.width - contentNode.width / 2 : windowSize.width;
+    contentNode.setPosition(Math.min(place.x, right) - windowSize.width / 2, y - windowSize.height / 2);
     this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
   }
 }

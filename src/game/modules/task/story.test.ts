@@ -18,7 +18,14 @@ import { describe, followStory } from './model/story';
 
 const [GUARD, SMITH] = [3, 4];
 const [AUTO, NPC, CLICK] = [1, 2, 3];
-const HUNT = { type: gameProto.enum_def.AchieveEventID.achieve_KillMonsterOnId, funcId: 500 };
+/** A boss, two who suit, one beyond a closed gate and one who is too strong. */
+const PREY: readonly (readonly [id: number, level: number, name: string, opensAt: number, rank?: number])[] = [
+  [501, 4, '大王', 1, 3],
+  [502, 2, '史莱姆', 1],
+  [503, 3, '野猪', 1],
+  [504, 4, '蝎子', 9],
+  [505, 5, '灰狼', 1],
+];
 const quest = (id: number, columns: object) => ({ id, achieve: 10 + id, next: id + 1, condition: [], ...columns });
 testTables({
   CFG_Quest: {
@@ -26,12 +33,15 @@ testTables({
     2: quest(2, { autoAccept: 1, autoCommit: 1 }),
     3: quest(3, { canAcceptDesc: '点一下', commitDesc: '好了', next: 0, condition: [{ type: 0, value: 5 }] }),
   },
-  CFG_Achieve: Object.fromEntries(
-    [11, 12, 13].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5, ...(id === 12 && HUNT) }]),
+  CFG_Achieve: Object.fromEntries([11, 12, 13].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5 }])),
+  CFG_Function: Object.fromEntries(
+    PREY.map(([id, , name]) => [id, { id, name: `寻找${name}`, func: `@@tpFunc,${id}` }]),
   ),
-  CFG_Function: { 500: { id: 500, name: '寻找野猪', func: '@@tpFunc,33' } },
-  CFG_Teleport: { 33: { id: 33, scene_id: 2 } },
-  CFG_Scene: { 2: { id: 2, name: '森林' } },
+  CFG_Teleport: Object.fromEntries(
+    PREY.map(([id, , , value]) => [id, { id, scene_id: 2, condition: [{ type: 0, value }] }]),
+  ),
+  CFG_Monster_Int: Object.fromEntries(PREY.map(([id, level, , , monsterType = 1]) => [id, { id, level, monsterType }])),
+  CFG_Scene: { 2: { id: 2, name: '森林 1-16' } },
 });
 vi.spyOn(App, 'getLanCustom').mockImplementation((key, values) => `${key} ${values}` as never);
 
@@ -94,6 +104,7 @@ test('the story goes from person to person, by itself or at a tap, and waits for
   expect(step()).toEqual(['<color=#fb5762>limit_level_tips 5</color>', 3, AUTO, AUTO, '']);
   const tell = vi.spyOn(App, 'showTip').mockReturnValue();
   const lead = vi.spyOn(CFGFunction, 'openView').mockReturnValue();
+  hero.setPropValue(Prop.CREATURE_LEVEL, 2);
   practise(followStory()!);
   expect(tell).toHaveBeenCalledWith('任务暂未开启：limit_level_tips 5，先去森林寻找野猪');
   expect(lead).toHaveBeenCalledOnce();

@@ -1,17 +1,15 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_Function, CFG_Scene, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Function, CFG_Monster_Int, CFG_Scene, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
-import { CFG_QuestEX } from '../../../../config/newCfg/tasks/CFG_QuestEX';
-import { markup } from '../../../../engine/parts/markup';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
+import { escape, markup } from '../../../../engine/parts/markup';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { MapManager } from '../../../map/MapManager';
+import { fight } from '../../../unit/fight/fight';
 import { NpcManager } from '../../../unit/npc/NpcManager';
 import { acceptTask, commitTask, type StoryStep } from './story';
-
-const { achieve_KillMonsterOnId } = gameProto.enum_def.AchieveEventID;
 
 /** The function that leads to what comes next, or to whoever waits for it. 0 if nobody has to go anywhere. */
 export function wayOf({ quest, kind, way }: StoryStep): number {
@@ -44,23 +42,37 @@ const WAY = /^@@tpFunc,(\d+)/;
 export const placeOf = (way: number): CFG_Teleport | null =>
   CFG_Teleport.getOrNull(Number(WAY.exec(CFG_Function.getOrNull(way)?.func ?? '')?.[1]));
 
-/** The last hunt before a task: there he can grow. Nobody practises on a boss, of whom there is only one. */
-function huntBefore({ quest }: StoryStep): number {
-  for (let id = quest.id - 1; id >= CFG_QuestEX.FIRST; id--) {
-    const goal = CFG_AchieveEx.getOrNull(CFG_QuestEX.getTaskInfo(id)?.achieve ?? 0);
-    if (goal?.type === achieve_KillMonsterOnId && goal.count > 1 && goal.funcId) return goal.funcId;
-  }
-  return 0;
+/** Names of lands end with their levels: "翠语森林 1-16". */
+const LEVELS = / \d+-\d+$/;
+
+/** Monsters of the usual strength. Ways to their packs have their numbers. */
+const COMMON = 1;
+/** Whoever has just come to a new land grows there. */
+const ABOVE = 1;
+/** The strongest that suit the hero, in a land that is open to him: there he grows. */
+function suitingHunt(): number {
+  const most = (App.acModel?.lv ?? 1) + ABOVE;
+  const suits = (monster: CFG_Monster_Int): boolean => {
+    const place = monster.monsterType === COMMON && monster.level <= most ? placeOf(monster.id) : null;
+    return !!place && ConditionStd.checkAllMet(place.condition);
+  };
+  const [best] = CFG_Monster_Int.getList()
+    .filter(suits)
+    .sort((a, b) => b.level - a.level);
+  return best?.id ?? 0;
 }
 
 /** The story waits until he has grown: he hears how long, and is led to where he can practise. */
 export function practise(step: StoryStep): void {
-  const hunt = huntBefore(step);
+  const hunt = suitingHunt();
   const land = CFG_Scene.getOrNull(placeOf(hunt)?.scene_id ?? 0);
-  const advice = land ? markup`，先去${land.name}${CFG_Function.getOrNull(hunt)!.name}` : '';
+  const advice = land
+    ? markup`，先去${escape(land.name.replace(LEVELS, ''))}${CFG_Function.getOrNull(hunt)!.name}`
+    : '';
   App.showTip(markup`任务暂未开启：${step.gate}${advice}`);
-  // Whoever hunts there already knows better whom.
-  if (!land || land.id === MapManager.curMapId) return;
+  // Whoever fights there already knows better whom.
+  const isThere = land?.id === MapManager.curMapId && fight.auto.isLeading;
+  if (!land || isThere) return;
   App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
   CFGFunction.openView(hunt, [], true);
 }

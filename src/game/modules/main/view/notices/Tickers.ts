@@ -5,6 +5,7 @@ import type { Component } from '../../../../../engine/node/Component';
 import type { Node } from '../../../../../engine/node/Node';
 import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
+import { MapManager } from '../../../../map/MapManager';
 
 /** They belong to the chat, and queue by themselves what they are given. */
 const TICKER = 'ui/chat/autoScrollChatItem';
@@ -14,6 +15,8 @@ const PLACES: readonly number[] = [8, 2];
 /** Below the first one, in pixels: the second line and the banner, usually and under the health of a boss. */
 const SECOND = { usual: 40, underBoss: 136 } as const;
 const BANNER_BELOW = 66;
+/** Runs show how far they are where the first line is otherwise. */
+const UNDER_RUN = 106;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -25,6 +28,7 @@ interface Banner extends Component {
 /** What all players hear, at the top of the screen: words of the server, and news of bosses. */
 export class Tickers extends BComponent {
   private isFighting = false;
+  private isOnRun = false;
   private readonly lines = new Map<Node, number>();
   private readonly made = new Map<string, Promise<Component | null>>();
 
@@ -39,13 +43,16 @@ export class Tickers extends BComponent {
   /** The first line runs above the health of a boss, the rest below it. */
   protected override update(): void {
     const isFighting = App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
-    if (isFighting === this.isFighting) return;
+    const isOnRun = !!MapManager.curMap?.fbId;
+    if (isFighting === this.isFighting && isOnRun === this.isOnRun) return;
     this.isFighting = isFighting;
+    this.isOnRun = isOnRun;
     for (const node of this.node.children) node.y = this.placeOf(this.lines.get(node) ?? 0);
   }
   private placeOf(line: number): number {
-    if (!line) return 0;
-    const second = this.isFighting ? SECOND.underBoss : SECOND.usual;
+    const first = this.isOnRun ? UNDER_RUN : 0;
+    if (!line) return -first;
+    const second = Math.max(first + SECOND.usual, this.isFighting ? SECOND.underBoss : 0);
     return -second - (line > 1 ? BANNER_BELOW : 0);
   }
 
