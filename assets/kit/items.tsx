@@ -73,6 +73,7 @@ const itemMarks = (): Prefab =>
   (markedItem ??= prefab(
     <node name="marks" size={[SIZE, SIZE]}>
       {pieceMarks(cell, { refine: cell.lvLab, stage: cell.stageLab, star: cell.starLv })}
+      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
       <PathPicture name="tab" size={[28, 28]} x={-CORNER} y={CORNER} slot={cell.tab} />
       <Mark name="rune" slot={cell.fuwenType} />
       <Mark name="level" x={-EDGE} y={-CORNER} slot={cell.showLv} />
@@ -89,17 +90,19 @@ const itemMarks = (): Prefab =>
     </node>,
   ));
 
+/** How many there are: of pieces, always one. */
+let itemNumber: Prefab | null = null;
+const numberMark = (): Prefab => (itemNumber ??= prefab(<Mark name="num" y={-CORNER} slot={cell.num} />));
+
 /** An item: its frame tells the grade, its corners what is special about it. A click tells more. */
 export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperties) => (
   <node {...place} size={[size, size]} slot={nodeSlot}>
-    <BagItem marks={itemMarks()} slot={slot} />
+    <BagItem marks={itemMarks()} number={numberMark()} slot={slot} />
     <UIButton slot={cell.btn} />
     <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={cell.content}>
       <PathPicture name="bg" size={[SIZE, SIZE]} slot={cell.bg} />
       <PathPicture name="icon" size={[72, 72]} slot={cell.imag} />
       <PathPicture name="type" size={[22, 22]} x={-CORNER} y={CORNER} slot={cell.typeSpr} />
-      <Badge name="needLevel" x={-EDGE} y={-CORNER} label={cell.needLv} node={cell.needLvNode} />
-      <Mark name="num" y={-CORNER} slot={cell.num} />
       <PathPicture name="better" size={[21, 23]} x={CORNER} y={-CORNER} active={false} slot={cell.dirSpr} />
     </node>
   </node>

@@ -9,6 +9,7 @@ import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
+import { instantiateIn, type Prefab } from '../../../engine/prefab/prefab';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
@@ -43,7 +44,7 @@ const BETTER_LOCKED = 'icon_common_bq_93';
 const TAG = 'icon_common_026';
 const CHOICE_TAG = 'icon_common_122';
 
-const { isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
+const { isDefend, isElementEquip, isEquip, isFuwen, isGod } = StdItemType;
 const manager = BagManager.instance;
 
 /** In a function of the game that is open to the player: the tip leads there. */
@@ -61,6 +62,8 @@ export class bagItem extends MarkedCell<VoItemData> {
   bg: ResSprite | null = null;
   imag: ResSprite | null = null;
   num: Label | null = null;
+  /** That label, until the first item of which there are several. */
+  number: Prefab | null = null;
   /** A mark on the corner that the item itself names. */
   tab: ResSprite | null = null;
   /** Better than what the player wears. */
@@ -161,7 +164,7 @@ export class bagItem extends MarkedCell<VoItemData> {
 
     const { blessLv, stageLv, star, refineLv, suitId, tab } = item;
     const isMarked = blessLv > 0 || stageLv > 0 || star > 0 || refineLv > 0 || suitId > 0 || !!tab;
-    this.needMarks(isMarked || isGod(kind) || isFuwen(kind) || !!row?.itemTag || !!row?.show_level);
+    this.needMarks(isMarked || isDefend(kind) || isGod(kind) || isFuwen(kind) || !!row?.itemTag || !!row?.show_level);
     this.markPiece(item);
     badge(this.stageNode, this.stageLab, item.stageLv, '阶');
     badge(this.starNode, this.starLv, item.star);
@@ -178,8 +181,17 @@ export class bagItem extends MarkedCell<VoItemData> {
   }
 
   private setCount(visible: boolean): void {
+    if (visible) this.needNumber();
     show(this.num?.node, visible);
     if (visible) write(this.num, StringUtils.formatCurrencyKM(this.mData!.count, 2));
+  }
+
+  private needNumber(): void {
+    const { number, content } = this;
+    if (!number || !content) return;
+    this.number = null;
+    // Under the marks, or it would shine through their shades.
+    instantiateIn(content, number).siblingIndex = this.dirSpr?.node.siblingIndex ?? 0;
   }
 
   private showArrow(isBetter: boolean, level: number): void {
@@ -302,6 +314,7 @@ export class bagItem extends MarkedCell<VoItemData> {
     this.isInBag = inBag;
   }
   setPropNumScale(scale: number): void {
+    this.needNumber();
     if (this.num) this.num.node.scale = scale;
   }
   /** The player has this reward already. */
