@@ -1,11 +1,17 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
+import abyssCom from '../assets/mainRes/ui/boxBag/AbyssCom';
+import { App } from '../src/App';
 import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { type Point, toWorld } from '../src/engine/node/space';
+import { instantiate } from '../src/engine/prefab/prefab';
 import { examples } from '../src/game/modules/boxBag/examples';
 import type { BoxBagItemVo } from '../src/game/modules/boxBag/model/BoxBagItemVo';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
 import { BagType } from '../src/game/modules/boxBag/model/grid';
+import { receiveAbyss } from '../src/game/modules/boxBag/model/receiveAbyss';
+import { AbyssCom } from '../src/game/modules/boxBag/view/AbyssCom';
 import { BoxBagGridView } from '../src/game/modules/boxBag/view/BoxBagGridView';
 import { BoxBagGridCell } from '../src/game/modules/boxBag/view/cell/BoxBagGridCell';
 import { AbyssItemTipView } from '../src/game/modules/boxBag/view/tips/AbyssItemTipView';
@@ -102,4 +108,20 @@ test('what comes out of a chest is seen before all of it can be taken, also if i
   await pass(0.5);
   view['takeAll']();
   expect(coin.bagType).not.toBe(TEMP);
+});
+
+test('whose time is over is told once, also if the server speaks of it again; a winner has won', () => {
+  const node = stage.root.addChild(instantiate(abyssCom));
+  const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
+  const timesTold = (how: object): number => {
+    const run = { type: 1, enter_level: 1, fb_create_tick: App.TimeManager.serverTime - 1300, is_over: true };
+    receiveAbyss().s_abyss_fuben_status_7!(new gameProto.s_abyss_fuben_status_7({ ...run, ...how }));
+    node.getComponent(AbyssCom)!.showSceneInfo();
+    return show.mock.calls.filter(([id]) => id === ViewId.ABYSS_FAIL_VIEW).length;
+  };
+  expect([timesTold({ is_win: true }), timesTold({}), timesTold({ is_settled: true })]).toEqual([0, 1, 1]);
+  bags.clear(); // he goes
+  expect(timesTold({ is_settled: true })).toBe(1);
+  node.destroy();
+  show.mockRestore();
 });

@@ -135,7 +135,9 @@ export class SdkBase extends PhoneSdk implements Sdk {
   }
   preLoadAd(): void {}
   showAd(adId: number, _adName: string, callbacks: AdCallbacks): void {
-    if (this.startAd(adId, callbacks) && AppConfig.isTest) framework.timer.once(TEST_AD_MS, this, this.endTestAd);
+    if (!this.startAd(adId, callbacks) || !AppConfig.isTest) return;
+    App.showTip(markup`测试模式：${TEST_AD_MS / 1000}秒后算作看完广告`);
+    framework.timer.once(TEST_AD_MS, this, this.endTestAd);
   }
   private endTestAd(): void {
     this.playAD.SDKADRewardCanGet();

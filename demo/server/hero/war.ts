@@ -267,7 +267,9 @@ function errandFor(actor: Actor, cell: number): (typeof ERRANDS)[number] | null 
   const canDo = ({ event, params: [place = 0], go }: (typeof ERRANDS)[number]): boolean =>
     meets(actor, whenOpen(go)) &&
     (event !== FINISHED_DUNGEON || timeLeft(actor, (place - DUNGEON) as Parameters<typeof timeLeft>[1]) > 0);
-  const here = ERRANDS.filter(({ ground }) => ground === groundOf(cell));
+  // The first cell to which he is led may lie on a ridge. Whoever has lit none yet begins as on a meadow.
+  const isFirst = !propertyOf(actor, Prop.growUpFundVal3);
+  const here = ERRANDS.filter(({ ground }) => ground === (isFirst ? MEADOW : groundOf(cell)));
   const fitting = here.filter(canDo);
   return fitting.length ? pick(fitting) : (here.at(-1) ?? null);
 }

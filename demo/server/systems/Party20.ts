@@ -8,7 +8,7 @@ import { townOf } from '../door/homeServers';
 import { isOnline, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import { peopleOf } from '../hero/relations';
-import { tip } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import { keepCompany } from '../town/fellows';
 import { Comrade } from '../world/Comrade';
 import { Hero } from '../world/Hero';
@@ -72,6 +72,9 @@ function cardOf({ id, goal, members }: parties.Party, text: string): string {
   const numbers = [id, target, sub_target, level_min, level_max, members.length, parties.MOST];
   return ['<gr>@@teamInvite', ...numbers, plain].join(',');
 }
+/** Whose party has ended with the server, until he is in the world and can read it. */
+const forgotten = new WeakSet<Player>();
+
 /** Heroes who go together. */
 export const party20 = system(
   20,
@@ -167,15 +170,22 @@ export const party20 = system(
     },
   },
   {
-    enter({ actor, hero, server }) {
+    enter(player) {
+      const { actor, hero, server } = player;
       parties.partFromLost(server.accounts);
       const party = parties.partyOf(actor);
       const id = party?.id ?? 0;
-      if (propertyOf(actor, Prop.TeamId) !== id) hero.change({ [Prop.TeamId]: id });
+      const before = propertyOf(actor, Prop.TeamId);
+      if (before !== id) hero.change({ [Prop.TeamId]: id });
+      // Nobody took him out of it: the server was started anew.
+      if (before && !party) forgotten.add(player);
       if (!party) return;
       parties.mark(party, actor, 0);
       parties.tellSearch(party, actor);
       parties.introduce(party, actor);
+    },
+    arrive(player) {
+      if (forgotten.delete(player)) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');
     },
     leave({ actor }) {
       const party = parties.partyOf(actor);

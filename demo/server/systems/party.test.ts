@@ -67,6 +67,18 @@ test('whoever loses his connection keeps his place for a while', () => {
   expect([idOf(ada), propertyOf(ada.actor, Prop.TeamId), leaderOf(bob)]).toEqual([0, 0, bob.actor]);
 });
 
+test('whose party was forgotten when the server started anew is told so, once', () => {
+  let now = 0;
+  const world = new World(() => now);
+  const tips: unknown[] = [];
+  const player = testPlayer(world, (name, { str }) => name === gameProto.s_tipmsg_with_str_2.name && tips.push(str));
+  player.hero.change({ [Prop.TeamId]: 7 });
+  for (let times = 0; times < 2; times++) player.reach('enter');
+  now = 10_000;
+  world.tick();
+  expect([propertyOf(player.actor, Prop.TeamId), tips]).toEqual([0, [expect.stringContaining('队伍已解散')]]);
+});
+
 test('players who fell a monster together share what it gives, and both may take what it drops', () => {
   const told = new Map<string, number[]>();
   const hear = (who: string) => (message: string, fields: Readonly<Record<string, unknown>>) => {

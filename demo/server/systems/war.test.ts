@@ -92,6 +92,18 @@ test('a cell is lit by an errand that is done in time; energy is spent once, and
   expect([one.war().cells.has(late), warriors.of(one.actor)!.errands]).toEqual([false, []]);
 });
 
+test('whoever has lit nothing yet begins with an errand of the meadows, also on a ridge', () => {
+  const { player, actor, war } = wayfarer();
+  const ridges = [...Array(1681).keys()].filter((cell) => signOf(cell) === '^').slice(0, 2);
+  const grounds = ridges.map((grid, lit) => {
+    actor.properties.set(Prop.growUpFundVal3, lit);
+    war().cells.set(besides(grid)[0]!, { town: 1, by: 0 });
+    ask(player, 'c_spark_expedition_act_3', { grid });
+    return errandRow(warriors.of(actor)!.errands.find(({ cell }) => cell === grid)!.idx).ground;
+  });
+  expect(grounds).toEqual(['.', '^']);
+});
+
 test('a find is there at once, with its finder as its guardian', () => {
   const { player, actor, heard, war } = wayfarer();
   const cell = [...Array(1681).keys()].find((one) => signOf(one) === 'G')!;

@@ -114,6 +114,14 @@ export class BoxBagMgr extends BagWorth implements Run {
   get useTimeInFuben(): number {
     return this.enterTick > 0 ? App.TimeManager.serverTimeMs - this.enterTick * 1000 : -1;
   }
+  /** Milliseconds until the lamp is out. */
+  get timeLeftInFuben(): number {
+    return CFG_AbyssBase.getConstants().fuben_time * 1000 - this.useTimeInFuben;
+  }
+  /** The player is still to be told. The server speaks of a run once more when he leaves, and of a won one at any time. */
+  get isOutOfTime(): boolean {
+    return this.timeLeftInFuben <= 0 && !this.isWin && !this.isSettled;
+  }
 
   // Chests
 

@@ -140,11 +140,10 @@ export class AbyssCom extends BaseCom {
   }
 
   private showTime(): void {
-    const left = CFG_AbyssBase.getConstants().fuben_time * 1000 - bags.useTimeInFuben;
     this.time.node.active = !bags.isOver && bags.enterTick > 0;
-    if (left <= 0) this.giveUp();
+    if (bags.isOutOfTime) this.giveUp();
     else if (bags.isOver) this.time.stop();
-    else this.time.startMs(left);
+    else this.time.startMs(bags.timeLeftInFuben);
   }
 
   private showChest(unit: Unit): void {

@@ -52,11 +52,10 @@ export class SecretRoundCom extends BComponent {
     this.showProgress(steps);
   }
   private showTime(): void {
-    const left = this.limit - bags.useTimeInFuben;
     this.time.node.active = !bags.isOver && bags.useTimeInFuben >= 0;
-    if (left <= 0) this.scheduleOnce(this.showLost, 0);
+    if (bags.isOutOfTime) this.scheduleOnce(this.showLost, 0);
     else if (bags.isOver) this.time.stop();
-    else this.time.startMs(left);
+    else this.time.startMs(bags.timeLeftInFuben);
   }
   private readonly showLost = (): void => {
     if (!App.ViewManager.isOpened(ViewId.ABYSS_FAIL_VIEW))
