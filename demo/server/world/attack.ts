@@ -114,7 +114,7 @@ function fall(course: Course, full: number): void {
     const isTouched = !attack.isAnnounced && distance(from, place) < BODY;
     return isTouched || isInside(attack.shape, from, direction, place);
   };
-  const percent = attack.isAnnounced ? 100 * rankRow(monster.rank).strikes : 100;
+  const percent = attack.isAnnounced ? 100 * rankRow(monster.rank).strikes * attack.force : 100;
   scene.later(full + GRACE_MS, (at) => hit(course, isIn, percent, at));
   for (let burnt = BURN_MS; burnt <= attack.burns; burnt += BURN_MS)
     scene.later(full + GRACE_MS + burnt, (at) => hit(course, isIn, 100, at));

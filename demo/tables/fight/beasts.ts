@@ -21,6 +21,8 @@ export interface Attack {
   readonly rest: number;
   /** One that the ground announces hits harder. */
   readonly isAnnounced: boolean;
+  /** Of what such a blow takes from others. */
+  readonly force: number;
   readonly places: number;
   /** The picture of the blow is shown all over the shape. */
   readonly isFilled: boolean;
@@ -40,7 +42,7 @@ interface Look {
   readonly sound?: string;
   readonly element?: number;
 }
-const PLAIN = { isAnnounced: false, places: 0, isFilled: false, speed: 0, burns: 0 } as const;
+const PLAIN = { isAnnounced: false, force: 1, places: 0, isFilled: false, speed: 0, burns: 0 } as const;
 const skills: Skill[] = [];
 const firstEffect = (id: number): number => 10 * id + 1;
 
@@ -127,6 +129,9 @@ const boss = (id: number, usual: Clip, grandest: Clip, strong: (id: number) => r
 });
 const CALM = 700;
 const FILLED = { isFilled: true } as const;
+/** Who doesn't leave the light of the first boss nearly wins all the same, and has seen what to do better. */
+const MILD = { force: 0.45 } as const;
+const FIRST_PAUSE_MS = 10_000;
 
 const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   goblin: always(shot(606, '投掷', 0, clip('attack1', 600, 280))),
@@ -143,9 +148,9 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
 
   // The first of them gives more time than the others, so that players learn to leave.
   toad: boss(620, clip('attack1', 1400, 600), clip('attack3', 2000, 1000), (id) => [
-    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 1100, CALM, { target: '', sound: 'swing_heavy' }),
-    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { places: 1, leap: [1230, 360] }),
-  ]),
+    light(id + 1, '舌头', clip('attack1', 1400, 600), lane(90, 420), 1100, CALM, { target: '', sound: 'swing_heavy' }, MILD),
+    light(id + 2, '起跳', clip('attack2', 1800, 990), circle(190), 1600, CALM, { target: 'quake_large#6#0#2' }, { ...MILD, places: 1, leap: [1230, 360] }),
+  ], FIRST_PAUSE_MS),
   treant: boss(630, clip('attack1', 1533, 700), clip('attack3', 2133, 1100), (id) => [
     light(id + 1, '双臂', clip('attack2', 1867, 980), fan(120, 300), 1200, CALM),
     light(id + 2, '树根', clip('attack3', 2133, 1100), circle(100), 1300, CALM, { target: 'quake_small#6#0#2' }, { places: 5 }),
