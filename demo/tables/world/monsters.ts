@@ -27,8 +27,8 @@ const unit = (figure: Figure, name: string, level: number, monsterType: number, 
   id: monsterId(figure), name, level, icon: String(MODELS[figure]), identity: MODELS[figure], scaleModel: 1, shadow: 1, monsterType,
   race: FIGHTER, entityType: FIGHTER, hitPosFaceDir: 1, ...more,
 });
-/** Layers of the health bars of bosses. The first one of a beginner has a plain bar. */
-const LAYERS: { readonly [Name in Figure]?: number } = { treant: 6, sandworm: 8, mammoth: 10, dragon: 12, boneking: 15 };
+/** Layers of the health bars of bosses: the later, the more. */
+const LAYERS: { readonly [Name in Figure]?: number } = { toad: 4, treant: 6, sandworm: 8, mammoth: 10, dragon: 12, boneking: 15 };
 const fighter = (figure: keyof typeof MONSTERS, name: string, level: number, rank: number): Row => {
   const hpPoints = LAYERS[figure];
   return unit(figure, name, level, rank, { ...(rank === BOSS && { shadow: 2 }), ...(hpPoints && { hpPoints }) });
