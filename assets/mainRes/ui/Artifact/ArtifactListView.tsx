@@ -45,7 +45,16 @@ export default prefab(
       <Button name="overview" label="属性总览" size={[130, 46]} x={336} y={288} slot={$.overviewBtn} />
       <Button name="train" label="神器淬炼" size={[130, 46]} x={476} y={288} slot={$.trainBtn} />
       <List {...LIST} gap={0} cell={row} thumb slot={$.list} />
-      <List {...LIST} gap={12} columns={5} cell={card2} thumb settings={{ paddingTop: 14 }} slot={$.listOther} />
+      <List
+        {...LIST}
+        gap={12}
+        columns={5}
+        cell={card2}
+        thumb
+        settings={{ paddingTop: 14 }}
+        empty="暂无可提升的神器"
+        slot={$.listOther}
+      />
     </Panel>
   </node>,
 );

@@ -141,6 +141,7 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
     this.lvCellList.node.active = !byLevel;
     if (byLevel) this.attrLvList.UpdateData(growingAttrs(artifact.getAttrTransformByLevel(level), next));
     else this.lvCellList.UpdateData(effectRows(artifact));
+    this.levelAction.setReady(!!row);
     if (isLastLevel) this.levelAction.setDone();
     else this.levelAction.setCosts(artifact.getConsumeTransform(level));
   }

@@ -82,7 +82,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
 
   private showLevel(stars: number, level: number): void {
     const { data: item } = this.viewData;
-    const { levelPrice } = this.owned;
+    const { levelLimit, levelPrice } = this.owned;
     const curve = CFG_CollectionLvLibEx.getOrNull(item.lv_lib);
     if (!curve) console.warn(`Collection config not found for lv_lib: ${item.lv_lib}`);
     const hasNext = !stars || level < CFG_CollectionBase.getConstants().lv_max;
@@ -90,6 +90,7 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
     this.attrLvList.UpdateData(
       growingAttrs(curve?.getAttrTransformByLevel(level), hasNext ? curve?.getAttrTransformByLevel(level + 1) : null),
     );
+    this.levelAction.setReady(stars > 0 && level < levelLimit);
     if (levelPrice) this.levelAction.setCosts(levelPrice);
     else this.levelAction.setDone();
   }

@@ -9,7 +9,7 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { ImgPathMgr } from '../../../../manager/res/ImgPathMgr';
 import { BComponent } from '../../../component/base/BComponent';
-import type { UIButton } from '../../../component/buttons/UIButton';
+import { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { Bundles } from '../../../utils/Bundles';
@@ -52,6 +52,9 @@ export class SoulCardItem extends BComponent {
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onClick, this);
+    // A tap on the price asks for the place, like one beside it.
+    const icon = this.price.assetIcon?.getComponent(UIButton);
+    if (icon) icon.touchEnable = false;
   }
 
   setClickCallBack(callback: (place: number, card: EquipmentData | null) => void): void {

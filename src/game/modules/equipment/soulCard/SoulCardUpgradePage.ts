@@ -66,6 +66,7 @@ export class SoulCardUpgradePage extends BComponent {
     const now = CFG_SoulCardGridLevelCfg.getSoulCardGridLevelCfg(place, Math.max(1, level));
     this.level.setLevel(level, !!next);
     this.attrs.UpdateData(growingAttrs(now?.attr, next?.attr, level > 0));
+    this.action.setReady(isPlaceOpen(place));
     if (next) this.action.setCosts(next.consumes);
     else this.action.setDone();
     this.showRed();
