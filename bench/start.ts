@@ -50,8 +50,12 @@ export async function start(browser: Browser): Promise<Record<string, number>> {
     const context = await browser.newContext({ viewport: { width: 1366, height: 768 } });
     const page = await context.newPage();
     const sizes: Promise<number>[] = [];
+    let isShown = false; // what then comes is fetched ahead for the village
+    page.on('console', (message) => {
+      isShown ||= message.text().includes('login shown');
+    });
     page.on('response', (response) => {
-      if (LATER.test(response.url())) return;
+      if (isShown || LATER.test(response.url())) return;
       const isText = TEXT.test(response.headers()['content-type'] ?? '');
       // The browser doesn't keep the bodies of pictures.
       const size = isText

@@ -104,7 +104,7 @@ export class SoundManager extends Singleton {
       });
     };
     // Before the first touch nothing sounds, and whatever the player waits for has the line for itself.
-    sound.player.whenReady(() => host.whenIdle(begin));
+    host.whenIdle(() => sound.player.whenReady(begin));
   }
 
   /** Takes over the caller's count of the clip, and gives it back with the end of the music. */
