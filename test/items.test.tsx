@@ -70,7 +70,7 @@ const coins = (count: number) => VoItemData.parse(0, Prop.Coin, count);
 test('a cell that shows another item before its picture came keeps the other one', async () => {
   const icon = cell.imag!;
   cell.initForBag(sword(1), true, BagItemType.normal);
-  expect([cell.starLv!.string, cell.lvLab!.string, cell.num!.node.active]).toEqual(['3', '12', false]);
+  expect([cell.starLv!.string, cell.lvLab!.string, !!cell.num?.node.active]).toEqual(['3', '12', false]);
   cell.initForShow(coins(12_345), true);
   const shown = await until(() => icon.spriteFrame);
   disk.release();
@@ -99,7 +99,7 @@ test.each([
   [0, true, true, '0'],
 ])('a count of %i is written as %4$s', (count, showNum, force, text) => {
   cell.initForShow(coins(count), true, { showNum: showNum || !force, forceNum: force });
-  expect(cell.num!.node.active ? cell.num!.string : null).toBe(text);
+  expect(cell.num?.node.active ? cell.num.string : null).toBe(text);
 });
 
 test('a click looks at a new piece, and tells about it', () => {
