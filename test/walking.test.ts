@@ -75,13 +75,17 @@ beforeEach(async () => {
 
 test('sent to a chest while he is on his way somewhere else, he stops there and opens it', async () => {
   const [chest, opened] = [{ x: START.x + 350, y: START.y }, vi.fn()];
+  const takeBreath = () => new Promise((resolve) => setTimeout(resolve, 110)); // orders that follow faster are one
+  await takeBreath();
   hero.navTo({ x: START.x - 600, y: START.y });
   await pass(0.4);
   expect(hero.isNavMove()).toBe(true);
+  await takeBreath();
   goAndWait(chest, opened);
   await pass(6);
   expect(distance(hero.position, chest)).toBeLessThan(150);
   expect(opened).toHaveBeenCalledOnce();
+  await takeBreath();
 });
 
 test('a tap leads the hero around what is in his way, in lines that the server can follow', async () => {

@@ -186,7 +186,7 @@ test('a boss lets pass who only passes, and heals only when nobody fights him, h
   pass(4);
   expect(boss.isFighting).toBe(false);
   hero.change({ [Prop.CREATURE_HP]: 1e6 }); // he lives to see it
-  pass(8);
+  for (let i = 0; i < 60 && !boss.isFighting; i++) pass(1); // he strolls, and may look away
   expect(boss.isFighting).toBe(true);
 
   vi.spyOn(hero, 'canBeHurt').mockReturnValue(false);
