@@ -1,10 +1,10 @@
-import { Dialog, Divider, Head, List, PathPicture, Picture, Podium, Text } from '#kit';
-import { Mask } from '#src/engine/components/Mask';
+import { Dialog, Divider, Head, List, PathPicture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaRankItem } from '#src/game/modules/arena/view/ArenaRankItem';
 import { ArenaRankView } from '#src/game/modules/arena/view/ArenaRankView';
 import { Row } from './Row';
 import rankHero from './rankHeroItem';
+import { Winners } from './winners';
 
 const $ = slots(ArenaRankView);
 const cell = slots(ArenaRankItem);
@@ -27,12 +27,7 @@ export default prefab(
   <node name="ArenaRankView" size={[1366, 768]}>
     <ArenaRankView rankHero={rankHero} />
     <Dialog title="排行榜" size={[1180, 664]} y={12}>
-      <node name="light" size={[548, 596]} x={-308} y={-24}>
-        <Mask />
-        <Picture frame="lamp-rays" size={[900, 900]} y={70} opacity={190} tint={0xffd9a0} />
-        <Picture frame="lamp-glow" size={[560, 560]} y={60} opacity={170} tint={0xffa040} />
-      </node>
-      <Podium x={-308} y={-44} placeSlots={$.places} />
+      <Winners placeSlots={$.places} />
       {['排名', '玩家信息', '积分'].map((text, i) => (
         <Text text={text} look="small" color="note" x={[22, 180, 508][i]!} y={250} />
       ))}

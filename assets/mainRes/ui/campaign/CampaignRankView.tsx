@@ -1,10 +1,10 @@
-import { Dialog, Divider, Head, List, PathPicture, Picture, Podium, Tab, Text } from '#kit';
-import { Mask } from '#src/engine/components/Mask';
+import { Dialog, Divider, Head, List, PathPicture, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignRankItem } from '#src/game/modules/campaign/view/CampaignRankItem';
 import { CampaignRankView } from '#src/game/modules/campaign/view/CampaignRankView';
 import { Row } from '../arena/Row';
 import rankHero from '../arena/rankHeroItem';
+import { Winners } from '../arena/winners';
 
 const $ = slots(CampaignRankView);
 const cell = slots(CampaignRankItem);
@@ -35,12 +35,7 @@ export default prefab(
   <node name="CampaignRankView" size={[1366, 768]}>
     <CampaignRankView rankHero={rankHero} />
     <Dialog title="排行榜" size={[1180, 664]} y={12} closes>
-      <node name="light" size={[548, 596]} x={-308} y={-24}>
-        <Mask />
-        <Picture frame="lamp-rays" size={[900, 900]} y={70} opacity={190} tint={0xffd9a0} />
-        <Picture frame="lamp-glow" size={[560, 560]} y={60} opacity={170} tint={0xffa040} />
-      </node>
-      <Podium x={-308} y={-44} placeSlots={$.places} />
+      <Winners placeSlots={$.places} />
       {['每日排名', '最终排名'].map((label, i) => (
         <Tab label={label} size={[140, 50]} x={44 + i * 144} y={240} slot={$.tabs[i]!} />
       ))}

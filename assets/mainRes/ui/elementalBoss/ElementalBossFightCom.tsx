@@ -2,7 +2,7 @@ import { Button, FILL, List, Panel, Tab, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ElementalBossFightCom } from '#src/game/modules/elementalBoss/view/ElementalBossFightCom';
-import { TeamMember } from '../task/member';
+import { TeamPanel } from '../task/member';
 import { bossRow } from './fight';
 
 const $ = slots(ElementalBossFightCom);
@@ -22,18 +22,7 @@ export default prefab(
         <List name="bosses" cell={bossRow} gap={2} size={[312, 378]} y={-238} slot={$.list} />
         <Text text="每日10点、13点、20点刷新" look="tiny" y={-444} />
       </node>
-      <node name="team" y={-54} slot={$.teamNode}>
-        <node name="members" slot={$.hasTeamNode}>
-          {[0, 1, 2, 3].map((index) => (
-            <TeamMember index={index} slot={$.teamNodes[index]} />
-          ))}
-        </node>
-        <node name="alone" slot={$.noneTeam}>
-          <Text text="当前暂未组队" look="field" color="note" y={-80} />
-          <Button kind="gold" label="创建队伍" size={[220, 50]} y={-150} slot={$.btnCreate} />
-          <Button label="加入队伍" size={[220, 50]} y={-216} slot={$.btnJoin} />
-        </node>
-      </node>
+      <TeamPanel y={-54} slot={$.team} />
     </node>
   </node>,
 );

@@ -1,5 +1,4 @@
 import { Button, Divider, FILL, Panel, Picture, type Place, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { ProgressBar } from '#src/engine/components/ProgressBar';
 import { RichText } from '#src/engine/components/RichText';
@@ -11,6 +10,7 @@ import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { GuildBossFightCom } from '#src/game/modules/guild/view/GuildBossFightCom';
 import { TargetBoxHpBar } from '#src/game/modules/guild/view/TargetBoxHpBar';
 import { UnitBuffIconList } from '#src/game/unit/base/UnitBuffIconList';
+import { LastSeconds } from '../lastSeconds';
 
 const $ = slots(GuildBossFightCom);
 const bar = slots(TargetBoxHpBar);
@@ -18,7 +18,6 @@ const icons = slots(UnitBuffIconList);
 const time = slots(CustomTimeLab);
 const SIZE = [512, 16] as const;
 const LEFT = [0, 0.5] as const;
-const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;
 
 const BossBar = (place: Place) => (
   <node name="bossBar" {...place} size={[560, 44]} slot={place.nodeSlot}>
@@ -57,9 +56,7 @@ export default prefab(
   <node name="GuildBossFightCom" size={[1366, 768]}>
     <GuildBossFightCom />
     <Widget margins={FILL} />
-    <Picture name="edge" frame="edge-warning" size={[1366, 768]} nodeSlot={$.edge}>
-      <Widget margins={FILL} />
-    </Picture>
+    <LastSeconds top={94} slot={$.last} />
     <BossBar />
     <Picture name="clock" frame="badge-plate" size={[106, 36]} nodeSlot={$.clock}>
       <Widget margins={{ centerX: 0, top: 102 }} />
@@ -68,12 +65,6 @@ export default prefab(
         <CustomTimeLab isUseHtml={false} slot={$.time} />
       </node>
     </Picture>
-    <node name="last" size={[120, 110]}>
-      <Widget margins={{ centerX: 0, top: 94 }} />
-      <node name="seconds">
-        <Label style={{ size: 104, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.lastLab} />
-      </node>
-    </node>
     <Panel kind="hud" size={[248, 212]}>
       <Widget margins={{ left: 12, top: 150 }} />
       <Text text="公会首领" look="title" y={80} />

@@ -1,5 +1,4 @@
 import { Button, Divider, FILL, Panel, Picture, Rich, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
 import { RichText } from '#src/engine/components/RichText';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -7,11 +6,11 @@ import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { SpaceBossHpBar } from '#src/game/modules/spacetimeRift/view/SpaceBossHpBar';
 import { SpacetimeFightCom } from '#src/game/modules/spacetimeRift/view/SpacetimeFightCom';
 import { TargetBar } from '../bossBar';
+import { LastSeconds } from '../lastSeconds';
 
 const $ = slots(SpacetimeFightCom);
 const time = slots(CustomTimeLab);
 const LEFT = [0, 0.5] as const;
-const GOLD = { colors: [0xfff6d6, 0xffd98a, 0xe39a45], vertical: true } as const;
 
 const bossBar = prefab(
   <TargetBar name="SpaceBossHpBar" width={560}>
@@ -23,17 +22,9 @@ export default prefab(
   <node name="SpacetimeFightCom" size={[1366, 768]}>
     <SpacetimeFightCom barPrefab={bossBar} />
     <Widget margins={FILL} />
-    <Picture name="edge" frame="edge-warning" size={[1366, 768]} nodeSlot={$.edge}>
-      <Widget margins={FILL} />
-    </Picture>
+    <LastSeconds top={116} slot={$.last} />
     <node name="boss" size={[560, 100]} slot={$.barPlace}>
       <Widget margins={{ centerX: -14, top: 16 }} />
-    </node>
-    <node name="last" size={[120, 110]}>
-      <Widget margins={{ centerX: 0, top: 116 }} />
-      <node name="seconds">
-        <Label style={{ size: 104, face: 'title', outline: [8, 0x23110c], gradient: GOLD }} slot={$.lastLab} />
-      </node>
     </node>
     <Panel kind="hud" size={[324, 164]}>
       <Widget margins={{ left: 12, top: 116 }} />

@@ -1,4 +1,4 @@
-import { Button, Panel, Tab, Text } from '#kit';
+import { Panel, Tab } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { Mask } from '#src/engine/components/Mask';
 import { ScrollView } from '#src/engine/components/ScrollView';
@@ -8,13 +8,12 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children } from '#src/engine/prefab/tree';
 import { TaskCom } from '#src/game/modules/task/view/TaskCom';
 import { emblemTask, limitedTask, mainTask, urgentTask, WIDTH } from './entries';
-import { TeamMember } from './member';
+import { TeamPanel } from './member';
 
 const $ = slots(TaskCom);
 const scroll = slots(ScrollView);
 
 const PANEL = WIDTH + 8;
-const ROWS = 4;
 const UPPER = [0.5, 1] as const;
 
 const Section = ({ name, slot, children }: { name: string; slot: typeof $.zeroNode; children?: Children }) => (
@@ -51,17 +50,6 @@ export default prefab(
         </node>
       </node>
     </node>
-    <node name="teamNode" anchor={UPPER} y={-54} active={false} slot={$.teamNode}>
-      <node name="hasTeam" slot={$.hasTeamNode}>
-        {Array.from({ length: ROWS }, (_, index) => (
-          <TeamMember index={index} slot={$.members[index]} />
-        ))}
-      </node>
-      <node name="noneTeam" slot={$.noneTeam}>
-        <Text text="当前暂未组队" look="field" color="note" y={-28} />
-        <Button kind="gold" label="创建队伍" size={[200, 48]} y={-80} slot={$.btnCreate} />
-        <Button label="加入队伍" size={[200, 48]} y={-140} slot={$.btnJoin} />
-      </node>
-    </node>
+    <TeamPanel y={-54} active={false} slot={$.team} />
   </node>,
 );

@@ -15,13 +15,13 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
-import { land } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
+import type { LastSeconds } from '../../commonComp/LastSeconds';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { GuildManager } from '../model/GuildManager';
@@ -33,8 +33,6 @@ const NODES: readonly UINodeConfig[] = [
   { nodePath: 'radarMapCom', active: false },
   { nodePath: 'darkBg', active: true },
 ];
-/** Seconds before the end from which the clock is a large number. */
-const LAST = 10;
 /** Boxes jump out so far, lie there so long, and then fly to the chest one after another. */
 const [SCATTER, LIES_MS, BETWEEN] = [200, 2000, 0.06];
 const BOX = 64;
@@ -56,13 +54,10 @@ export class GuildBossFightCom extends BaseCom {
   ruleLab!: Label;
   time!: CustomTimeLab;
   clock!: Node;
-  /** Of the last seconds. */
-  edge!: Node;
-  lastLab!: Label;
+  last!: LastSeconds;
   quitBtn!: UIButton;
   private boss: Unit | null = null;
   private thrown = 0;
-  private left = 0;
   private isDown = false;
   private isAuto = true;
 
@@ -71,10 +66,7 @@ export class GuildBossFightCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.bar.node.active = this.edge.active = this.clock.active = false;
-    // Its letters take a moment to come when they are needed first.
-    this.lastLab.node.opacity = 1;
-    this.lastLab.string = '9';
+    this.bar.node.active = this.clock.active = false;
     this.listen(GameEvent.GUILD_BOSS_FUBEN_STATUS_CHANGE, this.showSceneInfo);
     this.listen(GameEvent.GUILD_BOSS_FUBEN_DAMAGE_CHANGE, this.updateChangeDamage);
     this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
@@ -176,16 +168,7 @@ export class GuildBossFightCom extends BaseCom {
 
   override onUpdate(): void {
     this.fightOn();
-    const left = this.fight ? this.secondsLeft() : LAST;
-    if (left === this.left) return;
-    this.left = left;
-    const isLast = left < LAST;
-    this.edge.active = isLast;
-    if (isLast) this.lastLab.node.opacity = left >= 0 ? 255 : 0;
-    this.clock.active = !isLast;
-    if (!isLast || left < 0) return;
-    this.lastLab.string = `${left}`;
-    land(this.lastLab.node, this.lastLab.node.color);
+    if (this.fight) this.clock.active = !this.last.show(this.secondsLeft());
   }
 
   /** Whoever has fallen is back at once, and goes on as before. */

@@ -17,6 +17,7 @@ import { MapManager } from '../../../map/MapManager';
 import { Team20 } from '../../../net/protocol/Team20';
 import type { Unit } from '../../../unit/base/Unit';
 import { VoMonster } from '../../../unit/VoMonster';
+import type { LastSeconds } from '../../commonComp/LastSeconds';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { SpacetimeRiftMgr, SpacetimeStep } from '../model/SpacetimeRiftMgr';
@@ -29,8 +30,6 @@ const NODES: readonly UINodeConfig[] = [
   { nodePath: 'darkBg', active: true },
 ];
 const CHECK_SECONDS = 0.3;
-/** Seconds before the end from which the clock is a large number. */
-const LAST = 10;
 
 /** The main screen in the rift: the wave, the clock, and the boss once he is there. */
 export class SpacetimeFightCom extends BaseCom {
@@ -42,12 +41,9 @@ export class SpacetimeFightCom extends BaseCom {
   time!: CustomTimeLab;
   clock!: Node;
   quitBtn!: UIButton;
-  /** Of the last seconds. */
-  edge!: Node;
-  lastLab!: Label;
+  last!: LastSeconds;
   private bar: SpaceBossHpBar | null = null;
   private spaceTime = 0;
-  private left = 0;
   /** Its end is known, and the clock runs. */
   private isTimed = false;
 
@@ -56,10 +52,7 @@ export class SpacetimeFightCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.edge.active = this.clock.active = false;
-    // Its letters take a moment to come when they are needed first.
-    this.lastLab.node.opacity = 1;
-    this.lastLab.string = '9';
+    this.clock.active = false;
     this.listen(GameEvent.SPACETIME_FUBEN, this.onProgress);
     this.listen(GameEvent.ADD_UNIT, this.onAddUnit);
     this.quitBtn.setOnClick(this.askToQuit, this);
@@ -113,16 +106,8 @@ export class SpacetimeFightCom extends BaseCom {
     const progress = rift.getFubenData();
     if (!progress) return;
     if (progress.step !== SpacetimeStep.Fight) return this.time.timer?.stop();
-    const left = Math.floor(progress.time - App.TimeManager.serverTime);
-    if (left === this.left) return;
-    this.left = left;
-    const isLast = left < LAST;
-    this.edge.active = isLast;
+    const isLast = this.last.show(Math.floor(progress.time - App.TimeManager.serverTime));
     this.clock.active = this.isTimed && !isLast;
-    this.lastLab.node.opacity = isLast && left >= 0 ? 255 : 1;
-    if (!isLast || left < 0) return;
-    this.lastLab.string = `${left}`;
-    land(this.lastLab.node, this.lastLab.node.color);
   }
 
   private onAddUnit(unit: Unit): void {

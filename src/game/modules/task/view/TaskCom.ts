@@ -10,15 +10,13 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Mask } from '../../../../engine/components/Mask';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { Throttle } from '../../../../framework/utils/Decorators';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { Team20 } from '../../../net/protocol/Team20';
 import type { CampaignTask } from '../../campaign/model/CampaignMgr';
-import type { TeamMemberInfoItem } from '../../commonComp/TeamMemberInfoItem';
+import type { TeamPanel } from '../../commonComp/TeamPanel';
 import type { EmblemTaskCom } from './EmblemTaskCom';
 import type { MainTaskCom } from './MainTaskCom';
 
@@ -63,12 +61,7 @@ export class TaskCom extends BComponent {
   sparkTaskPrefab!: Prefab<CampaignTask>;
 
   // Team
-  teamNode!: Node;
-  noneTeam!: Node;
-  hasTeamNode!: Node;
-  members!: TeamMemberInfoItem[];
-  btnCreate!: UIButton;
-  btnJoin!: UIButton;
+  team!: TeamPanel;
 
   private selectType = TaskBtnType.task;
   private readonly stale = new Set<() => void>();
@@ -78,8 +71,6 @@ export class TaskCom extends BComponent {
     this.taskBtn.setOnClick(() => this.updateCheck(TaskBtnType.task));
     this.teamBtn.setOnClick(() => this.updateCheck(TaskBtnType.team), null, FuncId.Team);
     this.teamBtn.node.active = ConditionStd.isBuilt(FuncId.Team);
-    this.btnCreate.setOnClick(this.createTeam, this);
-    this.btnJoin.setOnClick(() => App.ViewManager.show(ViewId.TEAM_JOIN_VIEW, undefined));
     this.teamBtn.bindRedType(RedPointType.TEAM_ENTER);
     this.content.on('resized', this.fit, this);
 
@@ -190,49 +181,28 @@ export class TaskCom extends BComponent {
     const height = Math.min(MOST_HEIGHT, this.content.height);
     this.taskNode.height = this.viewMask.node.height = height;
     const count = Math.min(MOST_MEMBERS, neighbours.TeamManager.memberList.length);
-    const teamHeight = this.isInTeam ? TEAM_MARGIN + MEMBER_HEIGHT * count : NO_TEAM_HEIGHT;
+    const teamHeight = this.team.isInTeam ? TEAM_MARGIN + MEMBER_HEIGHT * count : NO_TEAM_HEIGHT;
     this.panel.height = HEAD + (this.selectType === TaskBtnType.task ? height + FOOT : teamHeight);
   }
 
   // Team
-
-  private get isInTeam(): boolean {
-    return (App.acModel?.teamId || neighbours.TeamManager.teamId) > 0;
-  }
 
   private updateCheck(type: TaskBtnType): void {
     if (!App.acModel) return;
     const isAgain = type === this.selectType;
     this.selectType = type;
     this.taskNode.active = type === TaskBtnType.task;
-    this.teamNode.active = type === TaskBtnType.team;
+    this.team.node.active = type === TaskBtnType.team;
     this.fit();
     this.renew(this.updateTeamInfo);
-    if (isAgain && type === TaskBtnType.team && this.isInTeam) App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
+    if (isAgain && type === TaskBtnType.team && this.team.isInTeam) App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
   }
 
   private updateTeamInfo(): void {
     const { length } = neighbours.TeamManager.memberList;
-    this.teamLab.string = this.isInTeam && length ? `队伍 ${length}/${MOST_MEMBERS}` : '队伍';
+    this.teamLab.string = this.team.isInTeam && length ? `队伍 ${length}/${MOST_MEMBERS}` : '队伍';
     if (this.selectType !== TaskBtnType.team) return;
-    const { isInTeam } = this;
-    this.hasTeamNode.active = isInTeam;
-    this.noneTeam.active = !isInTeam;
+    this.team.showTeam();
     this.fit();
-    if (isInTeam) this.updateMemberList(neighbours.TeamManager.memberList);
-  }
-  private updateMemberList(list: readonly Parameters<TeamMemberInfoItem['setData']>[0][]): void {
-    this.members.forEach((row, i) => {
-      const member = list[i];
-      row.node.active = !!member;
-      if (member) row.setData(member);
-    });
-  }
-
-  @Throttle()
-  createTeam(): void {
-    if (!App.acModel || App.acModel.teamId > 0) return;
-    Team20.sendCreateTeam();
-    App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
   }
 }

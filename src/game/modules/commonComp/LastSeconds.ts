@@ -1,0 +1,35 @@
+import type { Label } from '../../../engine/components/Label';
+import type { Node } from '../../../engine/node/Node';
+import { BComponent } from '../../component/base/BComponent';
+import { land } from '../../component/pictures/blow';
+
+/** Before the end of a fight from which its clock is a large number. */
+const LAST = 10;
+
+/** The last seconds of a fight: a large number, and red light at the edge of the screen. */
+export class LastSeconds extends BComponent {
+  edge!: Node;
+  lab!: Label;
+  private left = LAST;
+
+  protected override onLoad(): void {
+    this.edge.active = false;
+    // Its letters take a moment to come when they are needed first.
+    this.lab.node.opacity = 1;
+    this.lab.string = '9';
+  }
+
+  /** Whether they have begun: then the clock makes room. */
+  show(left: number): boolean {
+    const isLast = left < LAST;
+    if (left === this.left) return isLast;
+    this.left = left;
+    this.edge.active = isLast;
+    this.lab.node.opacity = isLast && left >= 0 ? 255 : 1;
+    if (isLast && left >= 0) {
+      this.lab.string = `${left}`;
+      land(this.lab.node, this.lab.node.color);
+    }
+    return isLast;
+  }
+}
