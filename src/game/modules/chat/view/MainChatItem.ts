@@ -1,3 +1,4 @@
+import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { BComponent } from '../../../component/base/BComponent';
@@ -27,9 +28,12 @@ function summaryOf({ text, basic, isSystem, tick }: ChatMessage): Markup {
 export class MainChatItem extends BComponent {
   channelBg!: ChannelTag;
   chatText!: RichTextEx;
+  /** There is more than fits. */
+  more!: Node;
 
   setData(message: ChatMessage): void {
     this.channelBg.show(message.channel);
     this.chatText.string = summaryOf(message);
+    this.more.active = this.chatText.node.height > this.node.height;
   }
 }
