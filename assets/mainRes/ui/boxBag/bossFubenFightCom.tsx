@@ -2,19 +2,22 @@ import { Bar, FILL, Lair, Panel, PathPicture, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossFubenFightCom } from '#src/game/modules/boxBag/view/side/BossFubenFightCom';
+import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
 import { AutoLootAdvice, CardLine, LEFT, SideFightFrame } from './side';
 
 const $ = slots(BossFubenFightCom);
+const health = slots(BossHealth);
 
 export default prefab(
   <node name="bossFubenFightCom" size={[1366, 768]}>
     <BossFubenFightCom />
     <Widget margins={FILL} />
     <Panel kind="hud" size={[520, 104]}>
+      <BossHealth />
       <Widget margins={{ centerX: 0, top: 12 }} />
-      <Lair size={84} x={-204} slot={$.face} />
+      <Lair size={84} x={-204} slot={health.face} />
       <Text text="超级首领挑战" look="itemName" color="name" x={-148} y={22} anchor={LEFT} />
-      <Bar color="red" width={380} x={42} y={-18} slot={$.bar} textSlot={$.barLab} />
+      <Bar color="red" width={380} x={42} y={-18} slot={health.bar} textSlot={health.barLab} />
     </Panel>
     <Panel kind="hud" size={[248, 150]}>
       <Widget margins={{ left: 12, top: 150 }} />

@@ -1,12 +1,15 @@
 import { Bar, Button, Divider, FILL, Lair, Panel, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
+import { slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots } from '#src/engine/prefab/tree';
 import type { CampaignBeastCom } from '#src/game/modules/campaign/view/CampaignBeastCom';
+import { BossHealth } from '#src/game/modules/commonComp/BossHealth';
 import { Rewards } from './reward';
 
-type Holes = Pick<Slots<CampaignBeastCom>, 'titleLab' | 'serverLab' | 'face' | 'bar' | 'barLab' | 'drops' | 'quitBtn'>;
+type Holes = Pick<Slots<CampaignBeastCom>, 'titleLab' | 'serverLab' | 'drops' | 'quitBtn'>;
 
+const health = slots(BossHealth);
 const LEFT = [0, 0.5] as const;
 const WIDTH = 300;
 
@@ -33,10 +36,11 @@ export const beastPanels = (
       {panels}
       <Widget margins={FILL} />
       <node name="beast" size={[560, 90]}>
+        <BossHealth />
         <Widget margins={{ centerX: -14, top: 14 }} />
-        <Lair size={84} x={-238} slot={$.face} />
+        <Lair size={84} x={-238} slot={health.face} />
         <Text look="itemName" color="name" x={20} y={26} maxWidth={400} slot={$.titleLab} />
-        <Bar color="red" width={440} x={26} y={-6} slot={$.bar} textSlot={$.barLab} />
+        <Bar color="red" width={440} x={26} y={-6} slot={health.bar} textSlot={health.barLab} />
       </node>
       <Panel kind="hud" size={[WIDTH, height]}>
         <Widget margins={{ left: 12, top: 116 }} />

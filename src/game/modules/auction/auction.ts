@@ -1,6 +1,6 @@
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import { AuctionMgr, type AuctionNotice, auctionMgr } from './model/AuctionMgr';
+import { AuctionMgr, auctionMgr } from './model/AuctionMgr';
 import { askForAuctions } from './model/askForAuctions';
 import { receiveAuction } from './model/receiveAuction';
 import type { VoAuctionItem } from './model/VoAuctionItem';
@@ -8,10 +8,6 @@ import type { VoAuctionItem } from './model/VoAuctionItem';
 declare module '../../../neighbours' {
   interface Neighbours {
     AuctionMgr: {
-      initAuctionMyConcernData(): void;
-      initDefaultSetting(): void;
-      getAllAuctionItems(): readonly VoAuctionItem[];
-      classifyAuctionItems(items: readonly VoAuctionItem[]): readonly AuctionNotice[];
       /** It is what the player has said he looks for. */
       isMyConcernItem(item: Pick<VoAuctionItem, 'itemData'>): boolean;
     };

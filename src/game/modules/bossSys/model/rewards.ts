@@ -26,7 +26,7 @@ export function killsOf(bossId: number): { readonly kills: number; readonly take
 }
 
 export const firstKillOf = (bossId: number) => BossSysMgr.instance.getBossFirstKillInfo(bossId);
-export const isFirstKiller = (bossId: number): boolean =>
+const isFirstKiller = (bossId: number): boolean =>
   !!App.acModel && firstKillOf(bossId)?.actor?.aid === App.acModel.roleId;
 
 /** Once somebody has felled him, everybody may fetch a gift. */

@@ -37,7 +37,6 @@ export class AuctionPopupCom extends BComponent {
   private readonly muted = new Set<number>();
   private currentType = 0;
   private _isShowing = false;
-  private isCovered = false;
 
   get type1_bool(): boolean {
     return this.muted.has(AuctionItemType.BidOvertaken);
@@ -52,7 +51,6 @@ export class AuctionPopupCom extends BComponent {
   protected override onLoad(): void {
     AuctionPopupCom.instance = this;
     this.body.active = false;
-    App.ViewManager.behind.add(this.onBehind);
     this.listen(GameEvent.VIEW_SHOW, this.look);
     this.listen(GameEvent.VIEW_CLOSE, this.look);
     this.toggle.setCheckedCallBack(this.onToggle, this);
@@ -61,17 +59,12 @@ export class AuctionPopupCom extends BComponent {
     this.schedule(() => this.poll(), POLL_SECONDS);
   }
 
-  private readonly onBehind = (isShown: boolean): void => {
-    this.isCovered = !isShown;
-    this.look();
-  };
   /** Nobody can leave a duel for the auction. */
   private look(): void {
-    CommonUtils.setNodeOpacity(this.node, !this.isCovered && hasRoom() && !neighbours.MapManager.isInFight);
+    CommonUtils.setNodeOpacity(this.node, hasRoom() && !neighbours.MapManager.isInFight);
   }
 
   protected override onDestroy(): void {
-    App.ViewManager.behind.delete(this.onBehind);
     if (AuctionPopupCom.instance === this) AuctionPopupCom.instance = null;
   }
 

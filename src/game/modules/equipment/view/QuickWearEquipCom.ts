@@ -51,7 +51,6 @@ export class QuickWearEquipCom extends BComponent {
 
   private readonly offers = new Offers();
   private isSeen = true;
-  private isCovered = false;
 
   /** The one way in for new offers. */
   static enqueue(item: VoItemData | null): void {
@@ -64,7 +63,6 @@ export class QuickWearEquipCom extends BComponent {
   protected override onLoad(): void {
     QuickWearEquipCom.instance = this;
     this.body.active = false;
-    App.ViewManager.behind.add(this.onBehind);
     this.wearBtn.setOnClick(this.act, this);
     this.closeBtn.setOnClick(this.dismiss, this);
     this.countdownLab.node.on('complete', this.act, this);
@@ -80,13 +78,9 @@ export class QuickWearEquipCom extends BComponent {
     this.listen(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP, this.dismiss);
   }
 
-  private readonly onBehind = (isShown: boolean): void => {
-    this.isCovered = !isShown;
-    this.look();
-  };
   /** Nothing is put on while it is hidden: the player couldn't say no. */
   private look(): void {
-    const isSeen = !this.isCovered && hasRoom();
+    const isSeen = hasRoom();
     if (isSeen === this.isSeen) return;
     this.isSeen = isSeen;
     CommonUtils.setNodeOpacity(this.node, isSeen);
@@ -96,7 +90,6 @@ export class QuickWearEquipCom extends BComponent {
   }
 
   protected override onDestroy(): void {
-    App.ViewManager.behind.delete(this.onBehind);
     if (QuickWearEquipCom.instance === this) QuickWearEquipCom.instance = null;
   }
 

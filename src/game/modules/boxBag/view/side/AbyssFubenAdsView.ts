@@ -25,7 +25,7 @@ export class AbyssFubenAdsView extends BaseView {
     this.items.forEach((item, i) => {
       const row = rows[i];
       item.node.active = !!row && ConditionStd.checkAllMet(row.cond);
-      if (row) item.setData(i, row);
+      if (row) item.setData(row);
     });
     this.showLevels();
     Store.setItem(BoxBagMgr.instance.getFubenAdsOpenedKey(), 1);

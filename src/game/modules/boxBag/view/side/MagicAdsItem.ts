@@ -37,7 +37,7 @@ export class MagicAdsItem extends BComponent {
     this.listen(GameEvent.AD_DATA_CHANGE, this.refresh);
   }
 
-  setData(_index: number, row: CFG_AbyssTriggerFuben): void {
+  setData(row: CFG_AbyssTriggerFuben): void {
     this.row = row;
     this.bg.setSpriteFrame(ATLAS, row.bgRes);
     this.icon.setSpriteFrame(ATLAS, row.icon);
