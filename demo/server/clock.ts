@@ -1,8 +1,8 @@
 /** 2020-01-01 00:00 at UTC+8: where the game's calendar begins. */
 export const EPOCH_MS = Date.UTC(2019, 11, 31, 16);
 
-/** The time as messages carry it. */
-export const serverSeconds = (): number => Math.floor((Date.now() - EPOCH_MS) / 1000);
+/** A time as messages carry it. */
+export const serverSeconds = (ms = Date.now()): number => Math.floor((ms - EPOCH_MS) / 1000);
 
 const DAY_MS = 86_400_000;
 const FIRST_DAY = new Date(2020, 0, 1).getTime();
@@ -10,3 +10,5 @@ const FIRST_DAY = new Date(2020, 0, 1).getTime();
 export const dayOf = (seconds: number): number =>
   Math.round((new Date(EPOCH_MS + seconds * 1000).setHours(0, 0, 0, 0) - FIRST_DAY) / DAY_MS);
 export const today = (): number => dayOf(serverSeconds());
+/** Weeks begin on Monday: the calendar's first day was a Wednesday. */
+export const SINCE_MONDAY = 2;

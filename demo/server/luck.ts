@@ -5,3 +5,9 @@ export function pickByShare<One>(list: readonly One[], shareOf: (one: One) => nu
 }
 
 export const pick = <One>(list: readonly One[]): One => list[Math.floor(Math.random() * list.length)]!;
+
+export const shuffled = <One>(list: readonly One[]): One[] =>
+  list
+    .map((one) => ({ one, order: Math.random() }))
+    .sort((a, b) => a.order - b.order)
+    .map(({ one }) => one);

@@ -1,18 +1,17 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { EPOCH_MS } from '../clock';
+import { dayOf, serverSeconds } from '../clock';
 
 const DAY = 86_400_000;
-const midnight = (ms: number): number => new Date(ms).setHours(0, 0, 0, 0);
 /** So long before now that it is such a day today. */
 const openedFor = (day: number): number => Date.now() - (day - 1) * DAY;
 
 /** When the home servers opened, in milliseconds. Without anything saved, that is now. */
 let openedAt = Date.now();
 /** The same in server seconds, as the players are told. */
-export const openingTime = (): number => Math.floor((openedAt - EPOCH_MS) / 1000);
+export const openingTime = (): number => serverSeconds(openedAt);
 /** The day of the server, by the clock of this machine. That on which it opened is 1. */
-export const openDay = (now = Date.now()): number => Math.round((midnight(now) - midnight(openedAt)) / DAY) + 1;
+export const openDay = (now = Date.now()): number => dayOf(serverSeconds(now)) - dayOf(openingTime()) + 1;
 
 /** Heroes of older versions have no such file: for them it was always the fourth day. */
 const FILE = 'opened';

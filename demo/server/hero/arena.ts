@@ -8,11 +8,11 @@ import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
-import { dayOf, serverSeconds, today } from '../clock';
+import { dayOf, SINCE_MONDAY, serverSeconds, today } from '../clock';
 import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
 import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, roleOf, rule } from '../town/cast';
+import { accountOf, CAST, isResident, roleOf, rule } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { write } from './mail';
 import { meets } from './meets';
@@ -61,8 +61,6 @@ const ladder = heirloom<Standing>('arena', () => null);
 export const standingOf = ladder.of;
 
 const HOUR = 3600;
-/** Weeks begin on Monday: the calendar's first day was a Wednesday. */
-const SINCE_MONDAY = 2;
 /** Days of the arena end at 22 o'clock, its weeks on Sunday at 23. */
 const arenaDay = (seconds: number): number => dayOf(seconds + 2 * HOUR);
 const weekOf = (seconds: number): number => Math.floor((dayOf(seconds + HOUR) + SINCE_MONDAY) / 7);
@@ -201,7 +199,7 @@ export function payPlaces({ accounts }: Actor['account']): void {
   const [day, week] = [arenaDay(now), weekOf(now)];
   if (paid.get(accounts) === `${day} ${week}`) return;
   paid.set(accounts, `${day} ${week}`);
-  const due = [...ladder.keepers(accounts)].filter((actor) => !roleOf(actor.account.name));
+  const due = [...ladder.keepers(accounts)].filter((actor) => !isResident(actor));
   for (const [actor, rank] of due.map((one) => [one, rankOf(one)] as const)) {
     const standing = ladder.of(actor)!;
     // A week without him brings nothing, or his letters would pile up for ever.

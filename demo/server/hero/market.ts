@@ -6,10 +6,11 @@ import { tables } from '../../tables/tables';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
+import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import { bagOf, bagTypeOf, findItem, type Item, layPiece, roomIn, type Series, setCount } from '../systems/Bag10';
 import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, roleOf } from '../town/cast';
+import { accountOf, CAST, isResident } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { bagsOf, isSame } from './bags';
 import { change, playerOf, tell } from './presence';
@@ -110,7 +111,6 @@ export const isClosed = ({ price, final }: Listing): boolean => price > CLOSED *
 
 // Money
 
-export const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
 const TREASURER = accountOf(CAST.find(({ temper }) => temper === 'trader')!);
 /** The residents have one purse together. It lies with a trader. */
 export const walletOf = (actor: Actor): Actor =>
@@ -354,7 +354,7 @@ export function watchClock(accounts: Accounts): void {
     closeDue(accounts);
     watchClock(accounts);
   };
-  clocks.set(accounts, setTimeout(ring, seconds * 1000).unref());
+  clocks.set(accounts, setTimeout(() => attempt('The market', ring), seconds * 1000).unref());
 }
 
 /** A thing that nobody had before. */

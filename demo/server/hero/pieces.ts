@@ -4,6 +4,7 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { AttrEntry } from '../../../src/config/struct/cells';
 import { tables } from '../../tables/tables';
+import { pick } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { anyShape } from './gems';
 
@@ -41,8 +42,6 @@ const RANGES = groupBy(
 const MOST_ROLLS = 3;
 /** From this colour on every second piece belongs to a suit. */
 const FIRST_SUIT_COLOUR = 3;
-
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 
 /** The attribute is the last part of the id. */
 interface Range {

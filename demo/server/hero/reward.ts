@@ -8,6 +8,7 @@ import { tables } from '../../tables/tables';
 import { Attr, coins, item, Prop, some } from '../../tables/words';
 import { REMAINS } from '../../tables/world/remains';
 import { type Actor, keep } from '../accounts/Accounts';
+import { pick } from '../luck';
 import { countKill } from '../systems/Artifacts21';
 import { count } from '../systems/deeds';
 import { propertyOf } from '../systems/Property2';
@@ -52,7 +53,6 @@ const [WEAPONS, ARMOUR, RELICS] = [StdItemType.isWeapon, StdItemType.isDefend, S
 const STAGES = rowsOf(tables, 'CFG_ElementEquip');
 const QUALITIES = rowsOf(tables, 'CFG_EquipQualityAttr');
 
-const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!;
 const levelOf = ({ conds }: Item): number => conds?.[0]?.value ?? 1;
 
 /** Of the best that can be worn at a level. */

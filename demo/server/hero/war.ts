@@ -9,12 +9,12 @@ import { whenOpen } from '../../tables/core/openings';
 import { some } from '../../tables/words';
 import { type Accounts, type Actor, save } from '../accounts/Accounts';
 import { heirloom } from '../accounts/heirlooms';
-import { serverSeconds } from '../clock';
+import { dayOf as calendarDay, SINCE_MONDAY, serverSeconds } from '../clock';
 import { townOf } from '../door/homeServers';
 import { pick } from '../luck';
 import { propertyOf } from '../systems/Property2';
 import { timeLeft } from '../systems/runs';
-import { accountOf, CAST, roleOf } from '../town/cast';
+import { accountOf, CAST, isResident } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { gain } from './goods';
 import { meets } from './meets';
@@ -187,13 +187,9 @@ export const isOwed = (actor: Actor, { day }: Report): boolean => {
 
 // Days
 
-const DAY = 86_400_000;
-const midnight = (ms: number): number => new Date(ms).setHours(0, 0, 0, 0);
-/** A Monday. */
-const FIRST = new Date(2020, 0, 6).getTime();
-/** Days of the war begin at midnight, as the players' countdowns do. */
-export const dayOf = (ms: number): number => Math.round((midnight(ms) - FIRST) / DAY);
 const WEEK = 7;
+/** Days of the war are counted from the calendar's first Monday on. */
+export const dayOf = (ms: number): number => calendarDay(serverSeconds(ms)) - (WEEK - SINCE_MONDAY);
 /** From Monday on. */
 export const weekdayOf = (day: number): number => day % WEEK;
 const SUNDAY = 6;
@@ -251,7 +247,7 @@ export function score({ scores }: War, id: number, points: number): void {
 }
 /** The copy of a player has been challenged. At midnight he reads how it went. */
 export function defend({ duels }: War, cell: number, whose: Actor, isHeld: boolean): void {
-  if (!roleOf(whose.account.name)) duels.set(cell, { whose: whose.id, isHeld });
+  if (!isResident(whose)) duels.set(cell, { whose: whose.id, isHeld });
 }
 /** He has taken a cell, a find or a city. */
 export function takeStep(actor: Actor): void {

@@ -19,7 +19,7 @@ const LANES = rowsOf(abyss, 'CFG_AbyssFund').map(({ id, rmb, gift_flag }) => ({
 }));
 
 /** All that a hero has earned in the lanes that are his, one step after the other. */
-export function takeFund(actor: Actor): void {
+function takeFund(actor: Actor): void {
   const awards = LANES.flatMap(({ rmb, taken, steps }) => {
     if (rmb && !rowOf(actor, ADT_RmbBuyRecord, rmb)) return [];
     const first = propertyOf(actor, taken);

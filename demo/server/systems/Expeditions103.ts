@@ -27,6 +27,7 @@ import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
 import { change, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
+import { shuffled } from '../luck';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
 import { Duel, meet, part } from '../world/Duel';
@@ -191,14 +192,14 @@ const isHigh = (player: Player, { info }: { readonly info: ReturnType<typeof sum
 
 function list(player: Player, type: number): void {
   const { foes, raids } = expeditionsOf(player.actor);
-  const open = player.server.accounts.actors
+  const trips = player.server.accounts.actors
     .filter(({ id }) => id !== player.actor.id && (type !== FOES || foes.includes(id)))
     .flatMap((owner) =>
       [...expeditionsOf(owner).trips.values()]
         .filter((trip) => canBeRobbed(trip) && !raids.has(raidKey(owner.id, trip.grid)))
         .map(({ grid, type: kind }) => ({ grid, type: kind, info: summaryOf(owner), attack: attackOf(owner) })),
-    )
-    .sort(() => Math.random() - 0.5)
+    );
+  const open = shuffled(trips)
     .sort((a, b) => isHigh(player, a) - isHigh(player, b))
     .slice(0, LISTED);
   player.send(gameProto.s_other_pet_adven_5, { type, list: open });

@@ -16,7 +16,7 @@ import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
 import { playerOf, tell } from '../hero/presence';
 import { pickByShare } from '../luck';
-import { roleOf } from '../town/cast';
+import { isResident, roleOf } from '../town/cast';
 import { watchers } from './deeds';
 import { type Feast, feastOf, gainedBy, type Place, placesOf, rewardOf, themeOf, weekOf } from './feastWeeks';
 import { isAlive, system } from './system';
@@ -110,7 +110,7 @@ function turn(accounts: Accounts): void {
   const week = weekOf();
   if (lastTurn.get(accounts) === week) return;
   lastTurn.set(accounts, week);
-  const late = accounts.actors.filter((one) => !roleOf(one.account.name) && ![0, week].includes(stateOf(one).week));
+  const late = accounts.actors.filter((one) => !isResident(one) && ![0, week].includes(stateOf(one).week));
   for (const [old, actors] of groupBy(late, (one) => stateOf(one).week)) close(accounts, old, actors);
 }
 

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { guild as guildTables } from '../../tables/town/guild';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
-import { today } from '../clock';
+import { SINCE_MONDAY, today } from '../clock';
 import { gain, pay, present } from '../hero/goods';
 import { type Guild, leaderOf, memberOf, note, tellGuild } from '../hero/guilds';
 import type { Player } from '../hero/Player';
@@ -24,8 +24,8 @@ const BOXES = rowsOf(guildTables, 'CFG_GuildBossBox');
 const STEPS = rowsOf(guildTables, 'CFG_GuildBossProgress');
 const [CHEST] = BOSS_RULES.sweepboxshow;
 const WEEK = 7;
-/** The calendar began on a Wednesday; days count from Monday, from 1 on. */
-const weekday = (): number => ((today() + 2) % WEEK) + 1;
+/** Monday is 1. */
+const weekday = (): number => ((today() + SINCE_MONDAY) % WEEK) + 1;
 
 const boxesAt = (damage: number): number => BOXES.filter(({ blood }) => blood <= damage).length;
 
@@ -88,8 +88,7 @@ function enter(player: Player): Refusal {
   };
   const fight = new GuildFight(server.world.clock, hero, weekday(), onBlow, (over) => settle(actor, guild, over));
   running.set(actor, fight);
-  server.world.travel(player, fight, fight.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  server.world.sendOut(player, fight);
   player.send(gameProto.s_guild_boss_fuben_status_16, {
     ...{ bossIdx: fight.day, fb_create_tick: fight.began, damage: 0, box: 0 },
   });
@@ -127,7 +126,6 @@ function comeBack(player: Player): void {
   const { actor, hero, server } = player;
   if (hero.scene instanceof GuildFight) {
     hero.scene.end();
-    hero.revive(true, server.world.clock());
     server.world.comeBack(player);
   }
   tellBoss(actor);

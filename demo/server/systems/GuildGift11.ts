@@ -24,7 +24,7 @@ import { system } from './system';
 const GIFTS = rowsOf(guildTables, 'CFG_GuildGiftBag');
 /** What is left of the price after each cut. */
 const PRICES = rowsOf(guildTables, 'CFG_GuildGiftBargain').map(({ lastNum }) => lastNum);
-export const CUTS = PRICES.length;
+const CUTS = PRICES.length;
 const MERCHANTS = new Map(readTown('guild-gifts').map(({ id, merchant }) => [Number(id), merchant!]));
 const LINK = '<on click="onClickGuildBargain"><color=#30e57c>【来砍一刀】</color></on>';
 /** So many answer a call. */
@@ -35,7 +35,7 @@ type Cut = Fields<gameProto.guild_gift_bargain>;
 const stateOf = keep('guild gift', (_: Guild) => ({ day: 0, cuts: [] as readonly Cut[] }));
 
 /** The cuts of today. */
-export function cutsOf(guild: Guild): readonly Cut[] {
+function cutsOf(guild: Guild): readonly Cut[] {
   const state = stateOf(guild);
   if (state.day !== today()) Object.assign(state, { day: today(), cuts: [] });
   return state.cuts;

@@ -2,6 +2,7 @@ import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { TIMES } from '../../tables/town/rules';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
+import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import { pay } from '../hero/goods';
 import { type Guild, leaderOf, memberOf, membersOf, note, RULES, tellGuild } from '../hero/guilds';
@@ -27,7 +28,8 @@ const SHARE = 0.1;
 const clocks = new WeakMap<object, NodeJS.Timeout>();
 function wake(owner: object, at: number, act: () => void): void {
   clearTimeout(clocks.get(owner));
-  if (at) clocks.set(owner, setTimeout(act, Math.max(1, at - serverSeconds()) * 1000).unref());
+  if (at)
+    clocks.set(owner, setTimeout(() => attempt('A study', act), Math.max(1, at - serverSeconds()) * 1000).unref());
 }
 
 const tellStudy = (guild: Guild, line: number, study: number): void =>
@@ -37,7 +39,7 @@ const tellStudy = (guild: Guild, line: number, study: number): void =>
   });
 
 /** Whatever is due by now has been learned, by everybody. */
-export function finishStudies(guild: Guild): void {
+function finishStudies(guild: Guild): void {
   const now = serverSeconds();
   const due = studiesOf(guild).flatMap((line, i) =>
     line.flatMap((one, j) => (one.time && one.time <= now ? [{ one, i, j }] : [])),

@@ -101,7 +101,7 @@ export function settleIdle(actor: Actor): void {
 }
 
 /** False if his bags are too full: then all of it stays where it is. */
-export function takeIdle(actor: Actor): boolean {
+function takeIdle(actor: Actor): boolean {
   settleIdle(actor);
   const items = [...bagOf(actor, enBag_Hangup)];
   const things = items.map(({ id, count, quality = 0 }) => ({ type: Prop.Item, id, count, quality }));

@@ -58,9 +58,7 @@ export const invasion105 = system(
     },
     c_element_boss_leave_3(player) {
       const { hero, server } = player;
-      if (!(hero.scene instanceof Lair) || !server.crossServer) return;
-      hero.revive(true, server.world.clock());
-      server.world.comeBack(player);
+      if (hero.scene instanceof Lair && server.crossServer) server.world.comeBack(player);
     },
   },
   {

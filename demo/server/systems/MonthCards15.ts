@@ -6,8 +6,7 @@ import { BOSS_CARDS } from '../../tables/items/privilegeCards';
 import { shops } from '../../tables/town/shops';
 import { item } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
-import { EPOCH_MS, serverSeconds } from '../clock';
-import { openDay } from '../door/opening';
+import { dayOf, serverSeconds, today } from '../clock';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
@@ -25,12 +24,11 @@ const DAY = 86_400;
 const FIRST_OF_BOSSES = 26;
 
 const claimOf = ({ id }: Card): Prop => [Prop.LastGetMonthCardRewardTime, Prop.LastForeverCardRewardTime][id - 1]!;
-const dayOf = (seconds: number): number => openDay(EPOCH_MS + seconds * 1000);
 
 /** What he can fetch now: something once, something each day. */
 function dueOf(actor: Actor, card: Card): RewardList {
   const last = propertyOf(actor, claimOf(card));
-  if (!rowOf(actor, ADT_RmbBuyRecord, card.recharge_id) || (last && dayOf(last) === openDay())) return [];
+  if (!rowOf(actor, ADT_RmbBuyRecord, card.recharge_id) || (last && dayOf(last) === today())) return [];
   return last ? card.daily_reward : [...card.once_reward, ...card.daily_reward];
 }
 
@@ -47,7 +45,7 @@ function endCards(player: Player): void {
   const { actor } = player;
   for (const card of CARDS) {
     const bought = rowOf(actor, ADT_RmbBuyRecord, card.recharge_id);
-    if (!bought || !card.days || dayOf(serverSeconds()) < dayOf(bought.lv + card.days * DAY)) continue;
+    if (!bought || !card.days || today() < dayOf(bought.lv + card.days * DAY)) continue;
     if (!propertyOf(actor, claimOf(card))) fetch(player, card);
     removeRow(actor, ADT_RmbBuyRecord, card.recharge_id);
   }

@@ -9,6 +9,7 @@ import { isOnline, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import { peopleOf } from '../hero/relations';
 import { tellEnd, tip } from '../hero/tip';
+import { isResident } from '../town/cast';
 import { keepCompany } from '../town/fellows';
 import { Comrade } from '../world/Comrade';
 import { Hero } from '../world/Hero';
@@ -118,7 +119,7 @@ export const party20 = system(
       const next = party?.members.find(({ actor }) => actor.id === aid)?.actor;
       if (!party || !next) return;
       // He would only give it back: residents go where a player leads them.
-      if (parties.isResident(next)) tip(player, '对方摆摆手：“你带路，我跟着。”');
+      if (isResident(next)) tip(player, '对方摆摆手：“你带路，我跟着。”');
       else parties.lead(party, next);
     },
     c_team_remove_4(player, { aid }) {

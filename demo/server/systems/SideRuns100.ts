@@ -73,8 +73,7 @@ function enter(player: Player): void {
   const run = sideRun(server.world.clock, hero, offer);
   if (offer.id !== Side.TREASURE) stateOf(actor).begun = offer;
   run.onOver = () => void (stateOf(actor).begun = NONE);
-  server.world.travel(player, run, run.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  server.world.sendOut(player, run);
   run.begin();
 }
 
@@ -95,7 +94,6 @@ function leave(player: Player): void {
   const run = runOf(player);
   if (!run) return;
   const awards = finish(player, run);
-  player.hero.revive(true, player.server.world.clock());
   player.server.world.comeBack(player);
   tellOffer(player.actor);
   if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });

@@ -27,7 +27,7 @@ import {
 } from '../hero/guilds';
 import { isOnline, summaryOf } from '../hero/heroes';
 import { change, playerOf, tell } from '../hero/presence';
-import { roleOf } from '../town/cast';
+import { isResident, roleOf } from '../town/cast';
 import { lastHere } from '../town/clock';
 import { VILLAGE } from '../world/Scene';
 import { propertyOf, strengthen } from './Property2';
@@ -163,7 +163,7 @@ export function answer(officer: Actor, aid: number, isYes: boolean): Refusal {
 
 /** Players before residents, who may be away at the next start; then by position and merits. */
 function heirOf(guild: Guild, leader: Actor): Actor | undefined {
-  const rank = (one: Actor): number => Number(!roleOf(one.account.name)) * 10 + placeOf(one).pos;
+  const rank = (one: Actor): number => Number(!isResident(one)) * 10 + placeOf(one).pos;
   return membersOf(guild)
     .filter((one) => one !== leader)
     .sort((a, b) => rank(b) - rank(a) || placeOf(b).contrib - placeOf(a).contrib)[0];

@@ -14,7 +14,7 @@ import { change, playerOf, tell } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
 import { isRiftHelper } from '../hero/rift';
 import { tip } from '../hero/tip';
-import { roleOf } from '../town/cast';
+import { isResident } from '../town/cast';
 import { propertyOf } from './Property2';
 
 // Heroes who go together. Nobody writes it down: after a restart everybody is alone again.
@@ -104,7 +104,6 @@ const isSame = (one: Actor, other: Actor, property: Prop): boolean =>
 export const areMates = (one: Actor, other: Actor): boolean => one !== other && isSame(one, other, Prop.GuildId);
 
 /** Nobody plays him. */
-export const isResident = (actor: Actor): boolean => !!roleOf(actor.account.name);
 const playersIn = ({ members }: Party): readonly Actor[] =>
   members.flatMap(({ actor }) => (isResident(actor) ? [] : actor));
 /** With whom its residents go: the leader, or else who came first of those who are there. */

@@ -8,13 +8,13 @@ import { mailOf } from '../hero/mail';
 import { Player } from '../hero/Player';
 import { startServer } from '../startServer';
 import { ask, testPlayer } from '../testPlayer';
+import { isResident } from '../town/cast';
 import type { Town } from '../town/Town';
 import { Monster } from '../world/Monster';
 import { FLOORS } from '../world/Rift';
 import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
 import { propertyOf } from './Property2';
-import { isResident } from './parties';
 import { agree, type Check, checkOf, match } from './rifts';
 
 const FLOOR = 1;

@@ -10,12 +10,13 @@ import { spread } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
 import { isRiftHelper, riftStateOf } from '../hero/rift';
+import { shuffled } from '../luck';
+import { isResident } from '../town/cast';
 import { Comrade } from '../world/Comrade';
 import { type Floor, Rift } from '../world/Rift';
 import { rowsOf } from '../world/rowsOf';
 import type { World } from '../world/World';
 import { propertyOf } from './Property2';
-import { isResident } from './parties';
 
 export const [RIFT_RULES] = rowsOf(dungeons, 'CFG_TeamdungeonBase') as unknown as readonly [
   FileOf<'CFG_TeamdungeonBase'>,
@@ -36,12 +37,6 @@ interface Card {
 /** Each resident turns as many as a player, but never before one. */
 const TURNS = 2;
 const TURN_MS = 500;
-
-const shuffled = <T>(list: readonly T[]): T[] =>
-  list
-    .map((one) => ({ one, order: Math.random() }))
-    .sort((a, b) => a.order - b.order)
-    .map(({ one }) => one);
 
 /** What a victory is worth to him, in cards. It costs him one of the day's runs, or one of its helps. */
 function useRun(actor: Actor, isTogether: boolean): number {
@@ -90,10 +85,8 @@ export class RiftRun {
       .filter(isResident)
       .map((actor) => known.find((one) => one.actor === actor) ?? new Comrade(actor, place));
     for (const player of players) {
-      const { actor, hero } = player;
-      this.tellStepTo(actor);
-      this.world.travel(player, this.scene, this.scene.arriveAt());
-      hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+      this.tellStepTo(player.actor);
+      this.world.sendOut(player, this.scene);
     }
     this.scene.accompany(comrades);
   }
@@ -197,8 +190,5 @@ export const runOf = ({ hero }: Player): RiftRun | null => runs.get(hero.scene!)
 
 /** Back to where he was before. */
 export function goHome(player: Player): void {
-  const { hero, server } = player;
-  if (!runOf(player)) return;
-  hero.revive(true, server.world.clock());
-  server.world.comeBack(player);
+  if (runOf(player)) player.server.world.comeBack(player);
 }

@@ -11,10 +11,11 @@ import { meets } from '../hero/meets';
 import { playerOf, tell } from '../hero/presence';
 import { isRiftHelper } from '../hero/rift';
 import { tip } from '../hero/tip';
+import { isResident } from '../town/cast';
 import { FLOORS, type Floor } from '../world/Rift';
 import type { World } from '../world/World';
 import { propertyOf } from './Property2';
-import { isResident, MOST, type Party, partiesOf, partyOf } from './parties';
+import { MOST, type Party, partiesOf, partyOf } from './parties';
 import { RIFT_RULES, RiftRun } from './riftRun';
 
 // Before the rift: heroes look for others, and all of them say whether they are ready. Nobody writes it down.

@@ -87,8 +87,7 @@ export function enterRun(player: Player, kind: number, level: number, rate = 1):
     kind === AbyssNormal ? new AbyssRun(world.clock, hero, level) : new RealmRun(world.clock, hero, level, rate);
   Object.assign(pendingOf(actor), { kind, level, isWon: false, isOver: false, seconds: 0, rate });
   change(actor, { [Prop.abyssHangRate]: rate });
-  world.travel(player, run, run.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  world.sendOut(player, run);
   tellBags(actor);
   run.begin();
   return true;
@@ -100,7 +99,6 @@ export function leaveRun(player: Player): void {
   run.end(false);
   settleRun(player);
   emptyBags(player.actor);
-  player.hero.revive(true, player.server.world.clock());
   player.server.world.comeBack(player);
 }
 

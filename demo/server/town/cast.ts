@@ -1,4 +1,5 @@
 import { readJourney } from '../../tables/journey';
+import type { Actor } from '../accounts/Accounts';
 
 // Who lives in the two towns, what they say, and how much they do: the tables of `demo/residents`, with types.
 
@@ -23,6 +24,7 @@ export type Role = (typeof CAST)[number];
 export const accountOf = ({ id }: Pick<Role, 'id'>): string => `resident ${id}`;
 const ROLES = new Map(CAST.map((role) => [accountOf(role), role]));
 export const roleOf = (account: string): Role | null => ROLES.get(account) ?? null;
+export const isResident = ({ account }: Actor): boolean => ROLES.has(account.name);
 
 const SHARES = ['talks', 'answers', 'asks', 'party', 'guild', 'pays', 'war', 'robs', 'refuses'] as const;
 export const TEMPERS = new Map(read('tempers').map((line) => [line.temper!, numbers(line, ...SHARES)]));

@@ -5,7 +5,7 @@ import { propertyOf } from '../systems/Property2';
 import * as parties from '../systems/parties';
 import { Comrade } from '../world/Comrade';
 import { VILLAGE } from '../world/Scene';
-import { roleOf, rule, TEMPERS } from './cast';
+import { isResident, roleOf, rule, TEMPERS } from './cast';
 import { chance } from './clock';
 import { shareOf } from './shareOf';
 import type { Town } from './Town';
@@ -52,9 +52,9 @@ function answer(town: Town, party: parties.Party, now: number): void {
   };
   for (const invitation of party.invitations) {
     const { to, by } = invitation;
-    if (parties.isResident(to)) later(invitation, () => parties.answerInvitation(to, party.id, agrees(town, to, by)));
+    if (isResident(to)) later(invitation, () => parties.answerInvitation(to, party.id, agrees(town, to, by)));
   }
-  if (parties.isResident(party.leader))
+  if (isResident(party.leader))
     for (const application of party.applications)
       later(application, () => parties.answerApplications(party, [application.actor.id], true));
   if (!party.isCalling) return;
@@ -80,7 +80,7 @@ function freeFor(town: Town, who: Actor): readonly Actor[] {
 }
 
 /** A player has called for company, by a card or in the chat: some come to his party, or one asks him into his own. */
-export function answerCall(town: Town, who: Actor, now: number): void {
+function answerCall(town: Town, who: Actor, now: number): void {
   const [count] = rule('recruits');
   freeFor(town, who)
     .slice(0, count)
@@ -100,7 +100,7 @@ function accompany(town: Town, party: parties.Party, now: number): void {
   const hero = parties.hostOf(party)?.hero;
   if (!hero?.scene?.isLand) return;
   for (const { actor } of party.members) {
-    if (!parties.isResident(actor)) continue;
+    if (!isResident(actor)) continue;
     const comrade: Comrade = town.comrades.get(actor.id) ?? new Comrade(actor, hero.place(now));
     town.comrades.set(actor.id, comrade);
     if (comrade.leader !== hero) comrade.follow(hero, shareOf(actor), now);
@@ -122,7 +122,7 @@ function goHome(town: Town): void {
 function gather(town: Town, now: number): void {
   const players = town.players.map(({ actor }) => actor);
   const own = (): readonly parties.Party[] =>
-    [...parties.partiesOf(town.server.accounts)].filter(({ leader }) => parties.isResident(leader));
+    [...parties.partiesOf(town.server.accounts)].filter(({ leader }) => isResident(leader));
   for (const party of own()) {
     const isThere = town.there.some(({ actor }) => actor === party.leader);
     if (!isThere || !players.some((player) => parties.fits(party, player))) parties.dissolve(party);

@@ -26,7 +26,7 @@ import { calls, donate } from '../systems/Guild11';
 import { answer, apply } from '../systems/guildMembers';
 import { propertyOf } from '../systems/Property2';
 import type { Comrade } from '../world/Comrade';
-import { roleOf, rule, TEMPERS } from './cast';
+import { isResident, rule, TEMPERS } from './cast';
 import { chance } from './clock';
 import { greet, remark } from './guildTalk';
 import type { Resident, Town } from './Town';
@@ -77,8 +77,6 @@ export function plan(town: Town, now: number, what: string, name: string, act: (
   const [least, most] = rule(name);
   town.soon(now + (least + town.luck() * (most - least)) * SECOND, act);
 }
-
-const isResident = ({ account }: Actor): boolean => !!roleOf(account.name);
 
 /** The guilds in which somebody plays now, with the residents among their members. */
 export const companies = ({

@@ -34,7 +34,7 @@ import {
   weekdayOf,
 } from '../hero/war';
 import { rowsOf } from '../world/rowsOf';
-import { accountOf, CAST, roleOf, TEMPERS } from './cast';
+import { accountOf, CAST, isResident, TEMPERS } from './cast';
 import { chance, minuteOf } from './clock';
 
 // The days of the war: what the residents light by the clock, and how midnight and Sunday end it.
@@ -100,7 +100,7 @@ const CHOICE = 3;
 export function guardianOf({ cells, day }: War, cell: number, visitor: Actor): Actor | null {
   const { town, by } = cells.get(cell)!;
   const holder = visitor.account.accounts.actorOf(by);
-  if (holder && !roleOf(holder.account.name)) return holder;
+  if (holder && !isResident(holder)) return holder;
   const near = peersOf(town, visitor).slice(0, CHOICE);
   return near[Math.floor(chance('guardian', day, cell) * near.length)] ?? holder;
 }
@@ -166,7 +166,7 @@ function light(war: War, town: number, actor: Actor, cell: number): Duelled | nu
   const [lamp, find] = [war.cells.get(cell), findIn(war, cell)];
   const holder = lamp && find?.kind === Kind.Find ? actor.account.accounts.actorOf(lamp.by) : null;
   const isHeld = chance('holds', war.day, cell) < HOLDS;
-  const duel = holder && !roleOf(holder.account.name) ? { whose: holder, by: actor, isHeld } : null;
+  const duel = holder && !isResident(holder) ? { whose: holder, by: actor, isHeld } : null;
   if (duel) defend(war, cell, duel.whose, isHeld);
   if (duel && isHeld) return duel;
   const isFelled = find?.kind === Kind.Beast && chance('wakes', war.day, cell) < WAKES;

@@ -1,9 +1,9 @@
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
 import { propertyOf } from '../systems/Property2';
-import { isFree, isResident, MOST, partyOf } from '../systems/parties';
+import { isFree, MOST, partyOf } from '../systems/parties';
 import { agree, ask, type Check, checkOf, checksIn, gather, type Search, searchesIn } from '../systems/rifts';
-import { rule } from './cast';
+import { isResident, rule } from './cast';
 import type { Town } from './Town';
 
 const SECOND = 1000;

@@ -3,13 +3,12 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { relicId } from '../../tables/items/armour';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
-import { EPOCH_MS, serverSeconds } from '../clock';
+import { dayOf, serverSeconds } from '../clock';
 import {
   BUY_OUT,
   bid,
   bring,
   isClosed,
-  isResident,
   leastBid,
   move,
   type Offer,
@@ -24,7 +23,7 @@ import { wornOf } from '../hero/worn';
 import { pick } from '../luck';
 import { bagOf, type Item } from '../systems/Bag10';
 import { propertyOf } from '../systems/Property2';
-import { accountOf, CAST, type Role, rule, TEMPERS } from './cast';
+import { accountOf, CAST, isResident, type Role, rule, TEMPERS } from './cast';
 import { chance } from './clock';
 import type { Town } from './Town';
 
@@ -33,7 +32,6 @@ import type { Town } from './Town';
 const { itRelic1, itRelic6 } = gameProto.enum_def.ItemType;
 const { enBag_Relic } = gameProto.enum_def.BagType;
 const MINUTE = 60;
-const DAY = 86_400;
 const LAST_MINUTES = 10 * MINUTE;
 
 const between = ([least, most]: readonly [number, number], share: number): number => least + share * (most - least);
@@ -156,11 +154,11 @@ const visits = new WeakMap<Town, number>();
 export function trade(town: Town, now: number): void {
   const { server, players, residents } = town;
   const { accounts } = server;
-  const at = Math.floor((now - EPOCH_MS) / 1000);
+  const at = serverSeconds(now);
   const minute = Math.floor(at / MINUTE);
   if (visits.get(town) === minute) return;
   visits.set(town, minute);
-  fillPurse(walletOf(residents[0]!.actor), Math.floor(at / DAY));
+  fillPurse(walletOf(residents[0]!.actor), dayOf(at));
   const [one] = players;
   if (one) restock(accounts, propertyOf(one.actor, Prop.CREATURE_LEVEL));
   for (const found of offersIn(accounts)) while (!found.listing.isOver && bidNext(accounts, found, at));

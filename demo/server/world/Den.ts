@@ -3,13 +3,12 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { PLANS } from '../../maps/lands';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
-import { propertyOf } from '../systems/Property2';
 import { shareOf } from '../town/shareOf';
 import { Comrade } from './Comrade';
+import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { KINDS, type Monster } from './Monster';
-import { Dweller } from './Rift';
 import { CORPSE_MS, Scene, sceneRow } from './Scene';
 
 const { pk_Peace } = gameProto.enum_def.PkMode;
@@ -100,13 +99,9 @@ export class Den extends Scene {
 
 /** He goes there, rested. Visitors of both towns have nothing against each other. */
 export function visit(player: Player, den: Den): void {
-  const { hero, actor, server } = player;
-  server.world.travel(player, den, den.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP), [Prop.PkMode]: pk_Peace });
+  player.server.world.sendOut(player, den);
+  player.hero.change({ [Prop.PkMode]: pk_Peace });
 }
 export function leaveDen(player: Player): void {
-  const { hero, server } = player;
-  if (!(hero.scene instanceof Den)) return;
-  hero.revive(true, server.world.clock());
-  server.world.comeBack(player);
+  if (player.hero.scene instanceof Den) player.server.world.comeBack(player);
 }

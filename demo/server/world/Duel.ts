@@ -5,7 +5,6 @@ import { DUEL_GROUND } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
-import { propertyOf } from '../systems/Property2';
 import type { Hero } from './Hero';
 import { distance, type Place, towards } from './Line';
 import { Rival } from './Rival';
@@ -86,15 +85,10 @@ export class Duel extends Scene {
 
 /** He goes there, rested, and his page learns that he may strike everybody: it's no choice of his. */
 export function meet(player: Player, duel: Duel): void {
-  const { hero, actor, server } = player;
-  server.world.travel(player, duel, duel.arriveAt());
-  hero.change({ [Prop.CREATURE_HP]: propertyOf(actor, Prop.CREATURE_MAXHP) });
+  player.server.world.sendOut(player, duel);
   player.send(gameProto.s_actor_map_data_change_2, { vals: { [Prop.PkMode]: pk_All } });
 }
 /** Back to where he was before. */
 export function part(player: Player): void {
-  const { hero, server } = player;
-  if (!(hero.scene instanceof Duel)) return;
-  hero.revive(true, server.world.clock());
-  server.world.comeBack(player);
+  if (player.hero.scene instanceof Duel) player.server.world.comeBack(player);
 }

@@ -1,4 +1,3 @@
-import { gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { PLANS } from '../../maps/lands';
@@ -8,10 +7,10 @@ import { ELEMENT_NAMES } from '../../tables/words';
 import { GUILD_GROUND } from '../../tables/world/scenes';
 import { serverSeconds } from '../clock';
 import { propertyOf } from '../systems/Property2';
-import { type Appearance, appearance } from './Body';
+import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
-import { KINDS, type Kind, Monster } from './Monster';
+import { KINDS, type Kind, type Monster } from './Monster';
 import { rowsOf } from './rowsOf';
 import { Scene, sceneRow } from './Scene';
 
@@ -24,18 +23,13 @@ const FEARS = readTown('guild-bosses').map(({ weak }) => (ELEMENT_NAMES as reado
 const MORE = 0.2;
 
 /** As strong as whoever fights it. It never falls. */
-class GuildBoss extends Monster {
+class GuildBoss extends Dweller {
   constructor(
     kind: Kind,
     home: Place,
     private readonly feared: number,
   ) {
     super(kind, home);
-  }
-  /** The table can't know its level. */
-  override get details(): readonly Appearance[] {
-    const vals = { [Prop.CREATURE_LEVEL]: this.kind.level };
-    return [...super.details, appearance(gameProto.s_entity_prop_change_5, { handle: this.handle, vals })];
   }
   override fears(element: number): number {
     return element === this.feared ? MORE : 0;

@@ -1,29 +1,26 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
-import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { MAIN_TYPE } from '../../../src/config/SceneType';
 import { PLANS } from '../../maps/lands';
 import { dungeons } from '../../tables/adventure/dungeons';
 import { readTown } from '../../tables/town/read';
 import { TIMES } from '../../tables/town/rules';
 import { monsterId } from '../../tables/world/monsters';
-import { scenes } from '../../tables/world/scenes';
+import { RIFT_GROUND } from '../../tables/world/scenes';
 import { reward } from '../hero/reward';
 import { shareOf } from '../town/shareOf';
-import { type Appearance, appearance } from './Body';
 import type { Comrade } from './Comrade';
+import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
-import { KINDS, type Kind, Monster } from './Monster';
+import { KINDS, type Kind, type Monster } from './Monster';
 import { rowsOf } from './rowsOf';
-import { CORPSE_MS, Scene } from './Scene';
+import { CORPSE_MS, Scene, sceneRow } from './Scene';
 
 export type Floor = RowOf<'CFG_Teamdungeon'>;
 export const FLOORS: readonly Floor[] = rowsOf(dungeons, 'CFG_Teamdungeon');
 const DWELLERS = new Map(readTown('rift').map(({ id, who, level }) => [Number(id), { who: who!.split(' '), level }]));
 /** Of the first floor it is this one and one more, and so on. */
 const BOSSES = 13020;
-const ROW = rowsOf(scenes, 'CFG_Scene').find(({ type }) => type === MAIN_TYPE.spaceTimeRift)!;
 
 /** Until then most pages have drawn the ground. */
 const FIRST_MS = 3000;
@@ -40,14 +37,6 @@ const PARTY = 4;
 const BEFORE = 4;
 
 type Figure = Parameters<typeof monsterId>[0];
-
-/** It has the level of the dungeon: the table knows it from the lands. */
-export class Dweller extends Monster {
-  override get details(): readonly Appearance[] {
-    const vals = { [Prop.CREATURE_LEVEL]: this.kind.level };
-    return [...super.details, appearance(gameProto.s_entity_prop_change_5, { handle: this.handle, vals })];
-  }
-}
 
 /** Who lives on a floor, wave by wave. */
 function wavesOf({ id, monster_step_num: sizes }: Floor): readonly (readonly Kind[])[] {
@@ -84,9 +73,9 @@ export class Rift extends Scene {
     floor: Floor,
     private readonly listener: Listener,
   ) {
-    super(ROW, clock);
+    super(sceneRow(RIFT_GROUND)!, clock);
     this.waves = wavesOf(floor);
-    const { x, y } = PLANS.get(ROW.id)!.all('boss')[0]!;
+    const { x, y } = PLANS.get(RIFT_GROUND)!.all('boss')[0]!;
     this.middle = this.ground.middle(x, y);
     this.start = this.ground.middle(x, y + BEFORE);
     this.later(clock() + FIRST_MS, () => this.rise());

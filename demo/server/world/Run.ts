@@ -17,7 +17,7 @@ const NEVER_MS = 1e9;
 /** The number under which deeds and rules know abyss and realm. */
 export const dungeonOf = (kind: gameProto.AbyssFbType): number => 100 + kind;
 /** A chest is opened from no farther away. */
-export const CHEST_REACH = 400;
+const CHEST_REACH = 400;
 
 type Status = Fields<gameProto.s_abyss_fuben_status_7>;
 

@@ -1,6 +1,8 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { type Actor, keep } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import type { Player } from '../hero/Player';
+import { propertyOf } from '../systems/Property2';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { open } from './open';
@@ -74,8 +76,14 @@ export class World {
     player.reach('arrive');
   }
 
-  /** From a fight with a ground of its own to where he was before. */
+  /** To a fight with a ground of its own. He begins it rested. */
+  sendOut(player: Player, scene: Scene): void {
+    this.travel(player, scene, scene.arriveAt());
+    player.hero.change({ [Prop.CREATURE_HP]: propertyOf(player.actor, Prop.CREATURE_MAXHP) });
+  }
+  /** From there to where he was before, also if he lies. */
   comeBack(player: Player): void {
+    player.hero.revive(true, this.clock());
     this.travel(player, ...this.lastStay(player));
   }
 

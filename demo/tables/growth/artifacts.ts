@@ -15,7 +15,7 @@ import { Attr, item, some } from '../words';
 const { ItemType, ActorCondition } = gameProto.enum_def;
 const FIRST_ITEM = 2201;
 /** Stands in for the fragments of any artifact of the quality. */
-export const FIRST_UNIVERSAL = 2271;
+const FIRST_UNIVERSAL = 2271;
 /** Draws bring pieces of all. So many of a ticket's belong to those that the journey counts on. */
 const PIECES = 10;
 /** So many pieces at once are a whole artifact. */

@@ -26,7 +26,7 @@ const RUNES = [
   { name: '疾行符文', tag: '疾', type: Attr.aMoveSpeedPower, value: 20 },
   { name: '求知符文', tag: '知', type: Attr.aExpPower, value: 50 },
 ] as const;
-export const FIRST_RUNE = 2401;
+const FIRST_RUNE = 2401;
 const HOLES = upTo(5);
 const RELICS = upTo(6).map((kind) => kind + 9);
 
