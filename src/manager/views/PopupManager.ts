@@ -13,9 +13,9 @@ import { Store } from '../settings/Store';
 const SECOND_MS = 1000;
 /** Between two requests for what the hero gathers while the player is away. */
 const HANG_UP_SECONDS = 60;
-/** So much has to be gathered before its screen opens by itself. */
 /** What he has earned while he was away, and what comes of it. */
 const GAINS: readonly string[] = [ViewId.IDLE_VIEW, ViewId.AWARD_POP_VIEW];
+/** So much has to be gathered before its screen opens by itself. */
 const HOUR = 3600;
 
 const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
@@ -75,6 +75,7 @@ export class PopupManager {
     this.firstInit = false;
     this.owesOffer = true;
     this.openIdleView(true);
+    this.checkAndQueuePopups(); // those that he left before they came
   }
 
   private run(): void {
