@@ -61,8 +61,7 @@ beforeEach(() => {
 
 test('notices of new functions come one after the other, and never again', () => {
   const queue = PopupManager.instance;
-  queue.init();
-  queue.checkAndQueuePopups();
+  queue.init(); // also finds those that the player left before they came
   const closed = vi.fn();
   queue.registerCloseCallback(3, closed);
   queue.checkAndQueuePopups(); // finds 5 again

@@ -75,6 +75,7 @@ export class PopupManager {
     this.firstInit = false;
     this.owesOffer = true;
     this.openIdleView(true);
+    this.checkAndQueuePopups(); // those that he left before they came
   }
 
   private run(): void {

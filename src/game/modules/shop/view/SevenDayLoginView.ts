@@ -23,13 +23,16 @@ const PROPERTIES = [
   Prop.sevenDayChargeFlag,
 ];
 const SECOND_DAY = 1;
+/** The title promises the sword first, then the bow. */
+const SWORD_DAY = 4;
+const BOW_DAY = 7;
 
 /** Something for each of the first seven days on which the player comes. */
 export class SevenDayLoginView extends BaseView {
   titleImg!: ResSprite;
   loginDayLab!: RichTextEx;
   days: SevenDayCell[] = [];
-  /** What the last day brings. */
+  /** What the title promises. */
   prize!: ResSprite;
   /** Until the lower row is his. */
   lock!: Node;
@@ -47,8 +50,6 @@ export class SevenDayLoginView extends BaseView {
     const [offer] = offersOn(OfferKind.SevenDayLogin);
     this.rmbBtn.setButtonTitle(offer?.name ?? '');
     this.rmbBtn.setOnClick(() => offer && pay(offer.type, offer.id), this);
-    const [prize] = itemsOf(CFG_SevenDayLogin.getList().at(-1)?.awards ?? []);
-    if (prize) this.prize.setSpriteFrame(largePicture(prize));
     this.changeView();
   }
 
@@ -57,6 +58,9 @@ export class SevenDayLoginView extends BaseView {
     const came = valueOf(Prop.sevenDayLoginNum);
     const isPastSecond = NumberUtils.getIdxState(valueOf(Prop.sevenDayNomalAwardFlag), SECOND_DAY);
     this.titleImg.setSpriteFrame(`${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`, `txt_qtdl_gg_00${isPastSecond ? 2 : 1}`);
+    const promised = CFG_SevenDayLogin.getList().find(({ day }) => day === (isPastSecond ? BOW_DAY : SWORD_DAY));
+    const [prize] = itemsOf(promised?.awards ?? []);
+    if (prize) this.prize.setSpriteFrame(largePicture(prize));
     this.loginDayLab.string = markup`已登录<color=#EED757>${came}</color>天`;
     this.lock.active = !valueOf(Prop.sevenDayChargeFlag);
     CFG_SevenDayLogin.getList().forEach((row, i) => this.days[i]?.updateItem(row, came >= row.day));

@@ -35,6 +35,17 @@ export function goOn(step: StoryStep): void {
   // A teleport that counts down would take him somewhere else.
   App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
   CFGFunction.openView(to, [], goal?.showGuide === 1);
+  if (goal && standsAt(placeOf(to))) App.showTip(goal.desc);
+}
+
+/** Of a teleport's place. */
+const CELL = 100;
+/** Whoever is so near has arrived: no way would be seen. */
+const NEAR = 200;
+function standsAt(place: CFG_Teleport | null): boolean {
+  const hero = MapManager.curMap?.mainPlayer;
+  if (!place || !hero || place.scene_id !== MapManager.curMapId) return false;
+  return Math.hypot(CELL * place.x - hero.position.x, CELL * place.y - hero.position.y) < NEAR;
 }
 
 const WAY = /^@@tpFunc,(\d+)/;
