@@ -140,7 +140,9 @@ export const EquipmentCell = ({
     <EquipmentItem marks={wornMarks()} slot={slot} showType={showType} />
     <UIButton slot={worn.btn} />
     <node name="content" scale={size / SIZE} size={[SIZE, SIZE]} slot={worn.content}>
-      <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />
+      {showType === 2 && (
+        <Picture name="ground" frame="cell-empty" size={[SIZE, SIZE]} active={false} nodeSlot={worn.iconBg} />
+      )}
       <PathPicture name="frame" size={[SIZE, SIZE]} slot={worn.sprFrame} />
       <node name="shadow" size={[60, 60]} color={0x4e505c} active={false}>
         <Sprite />

@@ -134,6 +134,10 @@ export class Sprite extends Drawing {
     const quads = this.#quads;
     quads.setTexture(frame.texture);
 
+    if (!frame.insets && !this.#tiled && this.#fill === 1 && !this.#gradient) {
+      this.paintWhole(quads, frame);
+      return this.setParts(this.parts[0] === quads ? this.parts : [quads]);
+    }
     const [top, right, bottom, left] = frame.insets ?? [0, 0, 0, 0];
     const columns = this.#tiled ? repeat(node.width, frame.width) : stretch(node.width, frame.width, left, right);
     const rows = stretch(node.height, frame.height, top, bottom);
@@ -153,6 +157,18 @@ export class Sprite extends Drawing {
       }
     }
     this.setParts([quads]);
+  }
+
+  /** Nearly all pictures are a single piece: hundreds of them in a window that opens. */
+  private paintWhole(quads: Quads, { trim, u0, v0, u1, v1 }: Frame): void {
+    const { node } = this;
+    const { width, height } = node;
+    const { x0, y0, x1, y1 } = trim ?? WHOLE;
+    const x = -width * node.anchorX;
+    const y = -height * (1 - node.anchorY);
+    quads.reset(1, null);
+    if (width > 0 && height > 0)
+      quads.add(x + x0 * width, y + y0 * height, x + x1 * width, y + y1 * height, u0, v0, u1, v1);
   }
 }
 

@@ -54,7 +54,8 @@ function build({ node: look, components, children }: NodeTree, parent: Node | nu
 
   const made = components.map(({ type, values }) => {
     const component = new type();
-    for (const [field, value] of values) (component as unknown as Record<string, unknown>)[field] = value;
+    const fields = component as unknown as Record<string, unknown>;
+    for (const entry of values) fields[entry[0]] = entry[1]; // taken apart, each would leave garbage
     component.given = values;
     return node.join(component);
   });

@@ -25,14 +25,8 @@ const option = prefab(
   </node>,
 );
 
-/** Hangs down from its place, over everything beside it. */
-export const FilterPanel = ({
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly slot: SlotsOf<FilterCom> }) => (
-  <node name="filter" zIndex={50} active={false} {...place} slot={nodeSlot}>
-    <FilterCom optionPrefab={option} slot={slot} />
+const panel = prefab(
+  <node size={[WIDTH, 0]}>
     <node name="catcher" size={[6000, 6000]}>
       <UIButton scaleMin={1} scaleMax={1} touchSoundEnable_={false} slot={$.clickBg} />
     </node>
@@ -53,5 +47,16 @@ export const FilterPanel = ({
         ))}
       </node>
     </Panel>
+  </node>,
+);
+
+/** Hangs down from its place, over everything beside it. */
+export const FilterPanel = ({
+  slot,
+  nodeSlot,
+  ...place
+}: Omit<Place, 'size'> & { readonly slot: SlotsOf<FilterCom> }) => (
+  <node name="filter" zIndex={50} active={false} {...place} slot={nodeSlot}>
+    <FilterCom panel={panel} optionPrefab={option} slot={slot} />
   </node>
 );

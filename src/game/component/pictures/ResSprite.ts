@@ -100,17 +100,12 @@ export class ResSprite extends Component {
   private fit(frame: Frame | null): void {
     if (this.sizeType === ResSpriteSize.NONE || !frame?.width || !frame.height) return;
     this.sprite!.size = 'custom';
-    const byWidth = this.width / frame.width;
-    const byHeight = this.height / frame.height;
-    const scales: Readonly<Record<ResSpriteSize, readonly [x: number, y: number]>> = {
-      [ResSpriteSize.NONE]: [1, 1],
-      [ResSpriteSize.KEEP_WIDTH_SCALE]: [byWidth, byWidth],
-      [ResSpriteSize.KEEP_HEIGHT_SCALE]: [byHeight, byHeight],
-      [ResSpriteSize.KEEP_SIZE]: [byWidth, byHeight],
-      [ResSpriteSize.FIT]: [Math.min(byWidth, byHeight), Math.min(byWidth, byHeight)],
-      [ResSpriteSize.COVER]: [Math.max(byWidth, byHeight), Math.max(byWidth, byHeight)],
-    };
-    const [x, y] = scales[this.sizeType];
+    let x = this.width / frame.width;
+    let y = this.height / frame.height;
+    if (this.sizeType === ResSpriteSize.KEEP_WIDTH_SCALE) y = x;
+    else if (this.sizeType === ResSpriteSize.KEEP_HEIGHT_SCALE) x = y;
+    else if (this.sizeType === ResSpriteSize.FIT) x = y = Math.min(x, y);
+    else if (this.sizeType === ResSpriteSize.COVER) x = y = Math.max(x, y);
     this.node.setSize(frame.width * x, frame.height * y);
   }
 }

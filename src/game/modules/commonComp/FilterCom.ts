@@ -2,7 +2,7 @@ import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
-import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
+import { instantiate, instantiateIn, type Prefab } from '../../../engine/prefab/prefab';
 import { neighbours } from '../../../neighbours';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
@@ -12,6 +12,8 @@ import { FilterBtnItem } from './FilterBtnItem';
 
 /** Narrows a list of equipment down by two properties, such as slot and suit. Whoever shows the list hears of each choice. */
 export class FilterCom extends BComponent {
+  /** Made when it is opened for the first time. */
+  panel!: Prefab;
   optionPrefab!: Prefab;
   /** Lies under the panel: a tap beside it closes it. */
   clickBg!: UIButton;
@@ -22,6 +24,7 @@ export class FilterCom extends BComponent {
   private buttons: FilterBtnItem[][] = [];
 
   protected override onLoad(): void {
+    instantiateIn(this.node, this.panel);
     this.clickBg.setOnClick(() => this.setOpen(false), this);
   }
 

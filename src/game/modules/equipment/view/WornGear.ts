@@ -30,6 +30,7 @@ export class WornGear extends BComponent {
     this.listen(GameEvent.EQUIPMENT_RELIC_STRAIGHT_UP_UPDATE, this.updateEquips);
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_EXCHANGE_UPDATE, this.updateEquips);
     this.cells.set(WEAPON, this.weaponItem);
+    this.show(WEAPON, this.weaponItem, null);
     GROUPS.forEach((slots, group) => {
       this.frameLoadItems(
         slots,
@@ -52,7 +53,10 @@ export class WornGear extends BComponent {
   /** Once, when all cells are there. */
   private updateEquips(): void {
     if (this.loading) return;
-    for (const [slot, cell] of this.cells) this.show(slot, cell, neighbours.EquipmentManager.getWearEqDataByType(slot));
+    for (const [slot, cell] of this.cells) {
+      const piece = neighbours.EquipmentManager.getWearEqDataByType(slot);
+      if (piece || cell.mData) this.show(slot, cell, piece); // others stay empty
+    }
   }
 
   private show(slot: number, cell: EquipmentItem, piece: Parameters<EquipmentItem['UpdateItem']>[0]): void {
