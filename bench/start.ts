@@ -10,9 +10,6 @@ const TEXT = /javascript|json|css|html|svg|text/;
 /** Music plays while the player waits for nothing. */
 const LATER = /\/sound\//;
 
-/** What a profile says of a page that runs no script. */
-const RESTS = new Set(['(root)', '(program)', '(idle)']);
-
 /**
  * Script time in seconds until the page logs a text. The browser's own sum of it leaves out what goes on after an
  * `await`, which is nearly all of a small page.
@@ -27,8 +24,13 @@ async function scriptTime(page: Page, address: string, text: string, act?: () =>
   await act?.();
   await reached;
   const { nodes, samples = [], timeDeltas = [] } = (await session.send('Profiler.stop')).profile;
-  const resting = new Set(nodes.filter(({ callFrame }) => RESTS.has(callFrame.functionName)).map(({ id }) => id));
-  return samples.reduce((sum, id, i) => (resting.has(id) ? sum : sum + timeDeltas[i]!), 0) / 1e6;
+  const own = new Set<number>();
+  // Parents come before their children. What comes from elsewhere types and taps: it is no work of the page.
+  for (const { id, callFrame, children = [] } of nodes) {
+    if (callFrame.url.startsWith('http') || callFrame.functionName === '(garbage collector)') own.add(id);
+    if (own.has(id)) for (const child of children) own.add(child);
+  }
+  return samples.reduce((sum, id, i) => (own.has(id) ? sum + timeDeltas[i]! : sum), 0) / 1e6;
 }
 
 /** What travels, in kB, and what the page works until the start button can be pressed. */

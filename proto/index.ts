@@ -1,5 +1,5 @@
 import * as gameProto from './generated/gameProto';
-import type { CommandType } from './runtime';
+import { type CommandType, commands } from './runtime';
 
 export type { CommandType, Fields, Int64, MessageType } from './runtime';
 /**
@@ -24,13 +24,11 @@ export type ClientMessages = Merge<gameProto.Requests[System]>;
 
 /** Message classes by their ids in the frame, such as `11_3`: system, then command. In ascending order. */
 export type CommandMap = ReadonlyMap<string, CommandType>;
-export const serverMessages: CommandMap = commands('s_');
-export const clientMessages: CommandMap = commands('c_');
+export const serverMessages = commandsOf('s_');
+export const clientMessages = commandsOf('c_');
 
-function commands(prefix: string): CommandMap {
-  const found = Object.entries(gameProto as Readonly<Record<string, unknown>>)
-    .filter(([name, type]) => name.startsWith(prefix) && typeof type === 'function' && 'Proto' in type)
-    .map(([, type]) => type as CommandType)
-    .sort((a, b) => a.Proto.MSG - b.Proto.MSG || a.Proto.ID - b.Proto.ID);
-  return new Map(found.map((type) => [`${type.Proto.MSG}_${type.Proto.ID - 10000}`, type]));
+function commandsOf(prefix: string): CommandMap {
+  const found = commands.filter(({ type }) => type.name.startsWith(prefix));
+  found.sort((a, b) => a.system - b.system || a.id - b.id);
+  return new Map(found.map(({ system, id, type }) => [`${system}_${id}`, type]));
 }

@@ -95,6 +95,12 @@ export function enumeration(codes: Readonly<Record<string, number>>): Codes {
   return both;
 }
 
+const TO_JSON: PropertyDescriptor = {
+  value(this: Plain) {
+    return convert(this.constructor as unknown as Definition, this, FOR_JSON);
+  },
+};
+
 /** Gives a generated class its operations. The name is passed as text, since the build renames classes. */
 export function message(
   type: unknown,
@@ -121,18 +127,30 @@ export function message(
   self.fromObject = (object) => fromObject(self, object);
   self.toObject = (from, options = {}) =>
     options.defaults && !options.longs && !options.enums && !options.bytes ? copy(from) : convert(self, from, options);
-  Object.defineProperty(self.prototype, 'toJSON', {
-    value(this: Plain) {
-      return convert(self, this, FOR_JSON);
-    },
-  });
+  Object.defineProperty(self.prototype, 'toJSON', TO_JSON);
 }
 
-/** A message with ids of its own. */
+interface Command {
+  readonly system: number;
+  readonly id: number;
+  readonly type: CommandType;
+}
+export const commands: Command[] = [];
+
+/** A message with ids of its own. There are more than a thousand: what few are asked for is made when they are. */
 export function command(system: number, id: number, ...definition: Parameters<typeof message>): void {
   message(...definition);
-  const ids = { MSG: system, ID: 10000 + id };
-  Object.assign(definition[0] as object, { Proto: enumeration(system ? { A: 0, ...ids } : ids) });
+  const type = definition[0] as CommandType;
+  commands.push({ system, id, type });
+  Object.defineProperty(type, 'Proto', {
+    configurable: true,
+    get() {
+      const ids = { MSG: system, ID: 10000 + id };
+      const value = enumeration(system ? { A: 0, ...ids } : ids);
+      Object.defineProperty(type, 'Proto', { value });
+      return value;
+    },
+  });
 }
 
 /** Copies what is given onto a new message. */

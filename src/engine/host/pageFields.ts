@@ -45,7 +45,6 @@ function openField(canvas: HTMLCanvasElement, font: string, options: FieldOption
     if (isOpen) onLeft();
   });
 
-  document.body.append(field);
   return {
     place({ x, y, width, height }) {
       const page = canvas.getBoundingClientRect();
@@ -59,6 +58,8 @@ function openField(canvas: HTMLCanvasElement, font: string, options: FieldOption
         font: font.replace('SIZE', `${fontSize * scale}px`),
         lineHeight: String(LINE_HEIGHT), // after the font, which resets it
       });
+      // Only now: the page would be laid out once without the field's look.
+      if (!field.isConnected) document.body.append(field);
       if (document.activeElement !== field) field.focus();
     },
     write(written) {

@@ -4,7 +4,12 @@ import { type CommandType, serverMessages } from '#proto';
 export const MessageMap = { messageMap: serverMessages } as const;
 
 /** By both ids in one number: the table is asked for every message. */
-const types = new Map([...serverMessages.values()].map((type) => [idOf(type.Proto.MSG, type.Proto.ID - 10000), type]));
+const types = new Map(
+  Array.from(serverMessages, ([key, type]) => {
+    const [system, command] = key.split('_');
+    return [idOf(Number(system), Number(command)), type];
+  }),
+);
 
 function idOf(systemId: number, subCmdId: number): number {
   return systemId * 256 + subCmdId;
