@@ -94,7 +94,7 @@ export class AbyssRun extends Run {
   /** As many as there is room for. */
   private call(): void {
     const wave = this.waves[this.wave - 1]!;
-    const count = Math.min(AT_ONCE - this.living, wave.length - this.spawned);
+    const count = Math.min(AT_ONCE - this.living.length, wave.length - this.spawned);
     for (const place of this.spread(this.middle, Math.max(0, count), APART)) {
       const monster = new Monster(wave[this.spawned++]!, place);
       this.add(monster);
@@ -106,7 +106,7 @@ export class AbyssRun extends Run {
   protected onKill({ line }: Monster): void {
     const { wave } = this;
     if (this.isOver) return;
-    if (this.living || this.spawned < this.waves[wave - 1]!.length) {
+    if (this.living.length || this.spawned < this.waves[wave - 1]!.length) {
       this.later(this.now() + NEXT_MS, () => !this.isOver && !this.isCleared && wave === this.wave && this.call());
       return;
     }

@@ -7,13 +7,11 @@ import type { Chest } from './Chest';
 import type { Ground } from './Ground';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
-import { type Kind, Monster } from './Monster';
+import type { Kind } from './Monster';
+import { Outing } from './Outing';
 import { rowsOf } from './rowsOf';
-import { Scene, sceneRow } from './Scene';
 
 const [{ fuben_time: SECONDS }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
-/** In a run nobody comes back. */
-const NEVER_MS = 1e9;
 /** The number under which deeds and rules know abyss and realm. */
 export const dungeonOf = (kind: gameProto.AbyssFbType): number => 100 + kind;
 /** A chest is opened from no farther away. */
@@ -22,7 +20,7 @@ const CHEST_REACH = 400;
 type Status = Fields<gameProto.s_abyss_fuben_status_7>;
 
 /** One hero's way through abyss or realm. It ends with a victory, with his death, with its time, or when he gives up. */
-export abstract class Run extends Scene {
+export abstract class Run extends Outing {
   abstract readonly kind: gameProto.AbyssFbType;
   readonly began = serverSeconds();
   /** Whole seconds that it took. */
@@ -35,14 +33,14 @@ export abstract class Run extends Scene {
   protected opened = 0;
 
   constructor(
-    protected readonly now: () => number,
-    protected readonly hero: Hero,
+    now: () => number,
+    hero: Hero,
     scene: number,
     readonly level: number,
     /** How many times the usual reward he has chosen, and pays for with his time. */
     readonly rate: number,
   ) {
-    super(sceneRow(scene)!, now);
+    super(now, hero, scene);
     this.later(now() + SECONDS * 1000, () => this.end(false));
   }
 
@@ -54,8 +52,6 @@ export abstract class Run extends Scene {
   abstract begin(): void;
   /** What this kind of run has to tell besides. */
   protected abstract get progress(): Status;
-  /** Somebody has fallen. */
-  protected abstract onKill(monster: Monster): void;
   /** What lies in a chest, if this hero can open it now. */
   abstract open(chest: number): readonly Loot[] | null;
 
@@ -72,28 +68,13 @@ export abstract class Run extends Scene {
   end(isWon: boolean): void {
     if (this.isOver) return;
     Object.assign(this, { isOver: true, isWon, duration: Math.max(1, serverSeconds() - this.began) });
-    // Nobody is hurt any more while he looks at what he has.
-    for (const body of [...this.bodies.values()]) if (body instanceof Monster && body.health) this.remove(body);
+    this.clear();
     this.tellStatus();
   }
 
   /** Nobody asks him how he comes back: the result does it. */
   override onFall(): void {
     this.end(false);
-  }
-  protected override backAt(_: Monster, gone: number): number {
-    return gone + NEVER_MS;
-  }
-  override hurt(monster: Monster, damage: number, by: Hero): void {
-    const wasAlive = monster.health > 0;
-    super.hurt(monster, damage, by);
-    if (wasAlive && !monster.health) this.onKill(monster);
-  }
-
-  protected get living(): number {
-    let living = 0;
-    for (const body of this.bodies.values()) if (body instanceof Monster && body.health) living++;
-    return living;
   }
   protected isNear({ line }: Chest): boolean {
     const { x, y } = this.hero.place(this.now());

@@ -18,9 +18,9 @@ import { Drop, type Loot } from './Drop';
 import type { Hero } from './Hero';
 import { distance, type Place } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
+import { Outing } from './Outing';
 import { atLevel, spread } from './Run';
 import { rowsOf } from './rowsOf';
-import { Scene, sceneRow } from './Scene';
 
 const { Preparing, Fighting, Over } = TriggerStep;
 
@@ -45,14 +45,13 @@ const CHOICE_SECONDS = 25;
 const CLOSING_SECONDS = 30;
 /** Of the same weapon. */
 const BLESSED = 6;
-const NEVER_MS = 1e9;
 const LIES_MS = 1000;
 const APART = 130;
 
 const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 
 /** One hero in a dungeon that has opened by chance: a blessing first, then the fight, then time to pick up. */
-export abstract class SideRun extends Scene {
+export abstract class SideRun extends Outing {
   step = Preparing;
   private ends = 0;
   private isWon = false;
@@ -61,13 +60,13 @@ export abstract class SideRun extends Scene {
   onOver = (): void => {};
 
   constructor(
-    protected readonly now: () => number,
-    protected readonly hero: Hero,
+    now: () => number,
+    hero: Hero,
     readonly offer: Offer,
     scene: number,
     private readonly seconds: number,
   ) {
-    super(sceneRow(scene)!, now);
+    super(now, hero, scene);
     this.blessings = blessingsOn(offer.abyss);
   }
 
@@ -80,7 +79,6 @@ export abstract class SideRun extends Scene {
 
   /** Whoever is fought comes. */
   protected abstract call(): void;
-  protected abstract onKill(monster: Monster): void;
   /** What this kind has to tell besides. */
   protected abstract get progress(): { last_monsters?: number[]; idx?: number; bossId?: number };
 
@@ -104,7 +102,7 @@ export abstract class SideRun extends Scene {
     if (this.step === Over) return;
     this.isWon = isWon;
     this.onOver();
-    for (const body of [...this.bodies.values()]) if (body instanceof Monster && body.health) this.remove(body);
+    this.clear();
     this.enterStep(Over, CLOSING_SECONDS);
   }
   private enterStep(step: TriggerStep, seconds: number, onEnd?: () => void): void {
@@ -122,10 +120,9 @@ export abstract class SideRun extends Scene {
 
   // The fight
 
+  /** One blow may meet several, and the first to fall ends it. */
   override hurt(monster: Monster, damage: number, by: Hero): void {
-    const wasAlive = monster.health > 0;
-    super.hurt(monster, damage, by);
-    if (wasAlive && !monster.health && this.step === Fighting) this.onKill(monster);
+    if (this.step === Fighting) super.hurt(monster, damage, by);
   }
   override onFall(): void {
     this.end(false);
@@ -134,9 +131,6 @@ export abstract class SideRun extends Scene {
   /** The dead can't ask for anything, not even for the way home. */
   protected getUp(after: number): void {
     this.later(this.now() + after, (at) => this.heroes.has(this.hero) && this.hero.revive(true, at));
-  }
-  protected override backAt(_: Monster, gone: number): number {
-    return gone + NEVER_MS;
   }
   protected summon(kind: Kind, place: Place, level = this.level): void {
     this.add(new Monster(atLevel(kind, level), place));
@@ -222,8 +216,7 @@ class TreasureRun extends SideRun {
     const now = this.now();
     const place = this.hero.place(now);
     const far = (one: Monster): number => distance(one.place(now), place);
-    const living = [...this.bodies.values()].filter((body) => body instanceof Monster && !body.isDead) as Monster[];
-    const [nearest] = living.sort((a, b) => far(a) - far(b));
+    const [nearest] = this.living.toSorted((a, b) => far(a) - far(b));
     if (nearest && far(nearest) > SEEN) nearest.follow(this.hero);
     this.later(now + LURE_MS, () => this.step === Fighting && this.lure());
   }
@@ -256,7 +249,7 @@ const STEP = 10;
 
 class MaterialRun extends SideRun {
   private wave = 1;
-  private living = 0;
+  private standing = 0;
   private readonly awards: readonly RewardList[];
 
   constructor(now: () => number, hero: Hero, offer: Offer) {
@@ -268,12 +261,12 @@ class MaterialRun extends SideRun {
   }
   protected call(): void {
     const kind = HARVESTERS[(this.wave - 1) % HARVESTERS.length]!;
-    this.living = PACK;
+    this.standing = PACK;
     for (const place of spread(this.ground, this.hero.place(this.now()), PACK + 1, 2 * APART).slice(1))
       this.summon(kind, place, STEP * this.wave);
   }
   protected onKill(): void {
-    if (--this.living) return;
+    if (--this.standing) return;
     this.wave++;
     if (this.wave > this.awards.length) return this.end(true);
     this.call();

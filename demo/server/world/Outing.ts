@@ -1,0 +1,36 @@
+import type { Hero } from './Hero';
+import { Monster } from './Monster';
+import { Scene, sceneRow } from './Scene';
+
+/** For ever, as far as a run is concerned. */
+const NEVER_MS = 1e9;
+
+/** A land that one hero has to himself for a while. No monster comes back there, and each that falls counts. */
+export abstract class Outing extends Scene {
+  constructor(
+    protected readonly now: () => number,
+    protected readonly hero: Hero,
+    scene: number,
+  ) {
+    super(sceneRow(scene)!, now);
+  }
+
+  protected abstract onKill(monster: Monster): void;
+
+  override hurt(monster: Monster, damage: number, by: Hero): void {
+    const wasAlive = monster.health > 0;
+    super.hurt(monster, damage, by);
+    if (wasAlive && !monster.health) this.onKill(monster);
+  }
+  protected override backAt(_: Monster, gone: number): number {
+    return gone + NEVER_MS;
+  }
+
+  protected get living(): readonly Monster[] {
+    return [...this.bodies.values()].filter((body) => body instanceof Monster && body.health > 0) as Monster[];
+  }
+  /** Nobody is hurt any more while he looks at what he has. */
+  protected clear(): void {
+    for (const monster of this.living) this.remove(monster);
+  }
+}
