@@ -115,6 +115,13 @@ export class CustomTimeLab extends Component {
     timer.start();
   }
 
+  /** Counts down what is left. Without anything left it is hidden, with all that its `holder` holds. */
+  countLeft(ms: number, holder = this.node): void {
+    holder.active = ms > 0;
+    if (ms > 0) this.startMs(ms);
+    else this.clear();
+  }
+
   /** Counts up; without an end, for ever. */
   startMsUp(start = 0, end = 0): void {
     const timer = this.makeTimer();

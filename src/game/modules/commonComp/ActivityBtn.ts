@@ -183,8 +183,7 @@ export class ActivityBtn extends BComponent {
   private countDown(): void {
     const left = App.TimeManager.getDayZeroSecond(CFG_ElementBossBase.getOrign()?.open_day ?? 0);
     if (!this.timeLab) return;
-    this.timeLab.node.active = left > 0;
-    if (left > 0) this.timeLab.startMs(left);
+    this.timeLab.countLeft(left);
   }
   private hideTime(): void {
     this.timeLab?.clear();

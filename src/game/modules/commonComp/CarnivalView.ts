@@ -81,7 +81,6 @@ export abstract class CarnivalView extends BaseView<CarnivalOpening> {
 
   private showTime(ms: number): void {
     const { countdownLab: label } = this;
-    label.node.parent!.active = ms > 0;
-    if (ms > 0) label.startMs(ms);
+    label.countLeft(ms, label.node.parent!);
   }
 }

@@ -20,10 +20,7 @@ export const showName = (label: QualityLabel, item: VoItemData): void =>
 
 /** Hidden when the time is over. */
 export function showTimeLeft(label: CustomTimeLab, limit: number): void {
-  const left = App.TimeManager.getLeftTimeBySerEnd(limit);
-  label.node.active = left > 0;
-  if (left > 0) label.startMs(left);
-  else label.clear();
+  label.countLeft(App.TimeManager.getLeftTimeBySerEnd(limit));
 }
 
 interface PriceOptions {

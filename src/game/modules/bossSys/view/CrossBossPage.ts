@@ -47,9 +47,7 @@ export class CrossBossPage extends BossSysPage {
     this.countLab.string = markup`${claimsText(left, most)}`;
     const next = App.acModel?.getPropValueAsNumber(Prop.SoulCardBossNextAddTime) ?? 0;
     const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(next) : 0;
-    this.time.node.active = wait > 0;
-    if (wait > 0) this.time.startMs(wait);
-    else this.time.clear();
+    this.time.countLeft(wait);
   }
 
   /** The server counts them when it is asked. */

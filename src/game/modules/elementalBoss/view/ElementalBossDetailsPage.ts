@@ -139,8 +139,7 @@ export class ElementalBossDetailsPage extends BaseView {
     const left = timeOfTheme(Math.max(0, ...group.map(({ open_day }) => open_day)));
     this.countdownLab.setText(`<outline color=black width=2>剩余入侵时间<color=#30e57c>$1$</color></outline>`);
     this.countdownLab.node.on('complete', this.hideTime, this);
-    this.countdownLab.node.active = left > 0;
-    if (left > 0) this.countdownLab.startMs(left);
+    this.countdownLab.countLeft(left);
     showEntry(this.condTxt, this.stateImg);
   }
   private hideTime(): void {

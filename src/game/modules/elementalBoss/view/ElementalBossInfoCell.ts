@@ -24,7 +24,7 @@ export class ElementalBossInfoCell extends ItemBase<ElementBossInfo> {
   timeLab!: Label;
 
   protected override onLoad(): void {
-    this.countdownLab.node.on('complete', () => this.showTime(0), this);
+    this.countdownLab.node.on('complete', () => this.countdownLab.countLeft(0), this);
   }
 
   override UpdateItem(boss: ElementBossInfo, index = 0): void {
@@ -40,11 +40,6 @@ export class ElementalBossInfoCell extends ItemBase<ElementBossInfo> {
     this.pb.value = hp_pct / 100;
     this.pbLab.string = `${hp_pct}%`;
     this.timeLab.string = isBigMap && isDead ? nextRefresh() : '';
-    this.showTime(isBigMap || !isDead ? 0 : time - App.TimeManager.getCurServerMS());
-  }
-  private showTime(left: number): void {
-    this.countdownLab.node.active = left > 0;
-    if (left > 0) this.countdownLab.startMs(left);
-    else this.countdownLab.clear();
+    this.countdownLab.countLeft(isBigMap || !isDead ? 0 : time - App.TimeManager.getCurServerMS());
   }
 }

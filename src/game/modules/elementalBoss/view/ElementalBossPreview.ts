@@ -45,8 +45,7 @@ export class ElementalBossPreview extends BaseView {
       `<outline color=black width=2>入侵倒计时：<size=44><color=#30e57c>$1$</color></size></outline>`,
     );
     this.countdownLab.node.on('complete', this.hideTime, this);
-    this.countdownLab.node.active = left > 0;
-    if (left > 0) this.countdownLab.startMs(left);
+    this.countdownLab.countLeft(left);
   }
   private hideTime(): void {
     this.countdownLab.node.active = false;

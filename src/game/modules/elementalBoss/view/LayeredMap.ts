@@ -107,8 +107,6 @@ export class LayeredMap extends BaseView {
     const most = CFG_ElementBossBase.getOrign()?.def_vest_tms ?? 0;
     this.descLab.string = claimsText(left, most);
     const wait = left < most ? App.TimeManager.getLeftTimeBySerEnd(own(Prop.ElementBossNextAddTime)) : 0;
-    this.countdownLab.node.active = wait > 0;
-    if (wait > 0) this.countdownLab.startMs(wait);
-    else this.countdownLab.clear();
+    this.countdownLab.countLeft(wait);
   }
 }

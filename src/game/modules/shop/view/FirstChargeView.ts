@@ -162,9 +162,7 @@ export class FirstChargeView extends BaseView<Opening> {
     this.rmbBtn.disabled = isTaken;
     showButtonKind(this.btnFace, isTaken || (isBought && !isOpen) ? 'off' : 'gold');
     const left = isBought && !isOpen ? App.TimeManager.getDayZeroSecond(condition[0]?.value ?? 0) : 0;
-    this.countdown.active = left > 0;
-    if (left > 0) this.countdownLab.startMs(left);
-    else this.countdownLab.clear();
+    this.countdownLab.countLeft(left, this.countdown);
   }
 
   // What the player does

@@ -41,8 +41,6 @@ export class SoulCelebrationRmbPage extends BasePage {
     this.showLeft(status === ActivityStatus.NotStarted ? 0 : App.TimeManager.getLeftTimeBySerEnd(close_time));
   }
   private showLeft(ms: number): void {
-    this.countdownLab.node.parent!.active = ms > 0;
-    if (ms > 0) this.countdownLab.startMs(ms);
-    else this.countdownLab.clear();
+    this.countdownLab.countLeft(ms, this.countdownLab.node.parent!);
   }
 }

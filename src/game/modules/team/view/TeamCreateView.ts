@@ -59,9 +59,7 @@ export class TeamCreateView extends BaseView {
     return App.TimeManager.getLeftTimeBySerEnd(TeamManager.instance.callCd);
   }
   private startCountDown(): void {
-    const left = this.restingMs;
-    this.countDown.node.active = left > 0;
-    if (left > 0) this.countDown.startMs(left);
+    this.countDown.countLeft(this.restingMs);
   }
 
   private openForLeader(view: typeof ViewId.TEAM_SETTING_VIEW | typeof ViewId.TEAM_APPLY_VIEW): void {

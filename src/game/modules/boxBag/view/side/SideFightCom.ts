@@ -61,14 +61,9 @@ export abstract class SideFightCom extends BaseCom {
     const record = this.bags.getTriggerFubenSyncData();
     if (!record) return;
     const left = App.TimeManager.getLeftTimeBySerEnd(record.time);
-    this.run(this.clock, this.time, record.step === TriggerStep.Fighting ? left : 0);
-    if (this.closing) this.run(this.closing, this.closingTime!, record.step === TriggerStep.Over ? left : 0);
+    this.time.countLeft(record.step === TriggerStep.Fighting ? left : 0, this.clock);
+    if (this.closing) this.closingTime!.countLeft(record.step === TriggerStep.Over ? left : 0, this.closing);
     this.show(record);
-  }
-  private run(node: Node, time: CustomTimeLab, left: number): void {
-    node.active = left > 0;
-    if (left > 0) time.startMs(left);
-    else time.clear();
   }
   protected abstract show(record: TriggerFubenSyncData): void;
 

@@ -88,8 +88,7 @@ export class CampaignGridTipView extends CellTipView {
     const counted = HtmlUtils.makeHtmlByBool(progress >= needMax, markup`(${progress}/${needMax})`);
     this.descLab.string = markup`${replaceLang(event.desc, [needMax])}${counted}`;
     const left = App.TimeManager.getLeftTimeBySerEnd(time);
-    this.timeLab.node.active = left > 0;
-    if (left > 0) this.timeLab.startMs(left);
+    this.timeLab.countLeft(left);
     return event;
   }
 
