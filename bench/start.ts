@@ -35,11 +35,16 @@ async function scriptTime(page: Page, address: string, text: string, act?: () =>
 
 /** What travels, in kB, and what the page works until the start button can be pressed. */
 export async function start(browser: Browser): Promise<Record<string, number>> {
+  // A development server in the same process would make this a build for developers, with all their checks.
+  const { NODE_ENV } = process.env;
+  process.env.NODE_ENV = 'production';
   await build({ logLevel: 'error' });
   await build({
     logLevel: 'error',
     build: { outDir: 'build/start', rollupOptions: { input: 'bench/start.html' }, emptyOutDir: true },
   });
+  if (NODE_ENV) process.env.NODE_ENV = NODE_ENV;
+  else delete process.env.NODE_ENV;
   const server = await startServer();
   const game = await preview({ logLevel: 'error', preview: { port: 0, host: '127.0.0.1' } });
   const plain = await preview({
