@@ -61,7 +61,10 @@ export class CampaignMapView extends BComponent {
   emptyCell!: Node;
 
   private readonly shown = new Map<number, CamMapGrid>();
+  /** Out of sight, by the cells that they still show: a map is dragged to and fro. */
+  private readonly hidden = new Map<number, CamMapGrid>();
   private readonly spare: CamMapGrid[] = [];
+  private drawn: ReadonlySet<number> = new Set();
   /** What lay in the middle when it was last drawn. */
   private seen: Point = { x: 0, y: 0 };
   private wanted = -1;
@@ -153,33 +156,54 @@ export class CampaignMapView extends BComponent {
   private placeThings(cells: readonly number[], hasChanged: boolean): void {
     const inSight = new Set(cells);
     for (const cell of this.shown.keys()) if (!inSight.has(cell)) this.clear(cell);
+    const known = hasChanged ? new Set() : this.drawn;
+    this.drawn = inSight;
+    if (hasChanged) {
+      this.spare.push(...this.hidden.values());
+      this.hidden.clear();
+    }
     for (const index of cells) {
-      if (!hasChanged && this.shown.has(index)) continue;
+      if (known.has(index) || this.bringBack(index)) continue;
       const cell = campaign.getGridData(index);
       const city = CFG_SparkExpBuildEx.getBuildByGrid(index);
       const found = cell && index !== campaign.secret ? findOf(cell) : null;
       const site = city ? cityOf(city.id, cell?.gridData?.owner ?? CampType.DEFAULT) : found;
       const isDone = campaign.getTaskData(index)?.taskData.state === DONE;
       if (site || cell?.gridData?.flag || isDone) this.thingAt(index).show(site, cell, isDone);
-      else this.clear(index);
+      else this.clear(index, this.spare);
     }
   }
   private thingAt(cell: number): CamMapGrid {
     const known = this.shown.get(cell);
     if (known) return known;
-    const thing = this.spare.pop() ?? this.things.addChild(instantiate(this.thing)).getComponent(CamMapGrid)!;
+    const thing = this.takeSpare() ?? this.things.addChild(instantiate(this.thing)).getComponent(CamMapGrid)!;
     const { x, y } = Grid.getPos(cell);
     thing.node.opacity = 255;
     thing.node.setPosition(x, y);
     this.shown.set(cell, thing);
     return thing;
   }
-  private clear(cell: number): void {
+  private takeSpare(): CamMapGrid | undefined {
+    const [oldest] = this.hidden;
+    if (this.spare.length || !oldest) return this.spare.pop();
+    this.hidden.delete(oldest[0]);
+    return oldest[1];
+  }
+  private bringBack(cell: number): boolean {
+    const thing = this.hidden.get(cell);
+    if (!thing) return false;
+    this.hidden.delete(cell);
+    thing.node.opacity = 255;
+    this.shown.set(cell, thing);
+    return true;
+  }
+  private clear(cell: number, spare?: CamMapGrid[]): void {
     const thing = this.shown.get(cell);
     if (!thing) return;
     thing.node.opacity = 0; // what fades keeps its place in the batch
     this.shown.delete(cell);
-    this.spare.push(thing);
+    if (spare) spare.push(thing);
+    else this.hidden.set(cell, thing);
   }
 
   // Taps
