@@ -104,6 +104,8 @@ class GameConfig {
   // The connection
   /** The account. */
   openId = 'AAA';
+  /** What a test account has typed beside its name: kept only here, until the game ends. */
+  password = '';
   /** Proves the account to the game server: never shown, never logged. */
   SPVerify = '';
   SPBack = '';

@@ -118,6 +118,19 @@ test.each<[fault: Fault, box: string]>([
   expect(find('开始游戏')).toBeNull();
 });
 
+test('the first password of an account lets in from then on, and no other', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  Store.setItem('Agree', 1);
+  AppConfig.password = '灯火 1';
+  await openLogin('kim');
+  await press('开始游戏');
+  await until(() => AppConfig.SPVerify === server.accounts.find('kim')!.token);
+  AppConfig.password = '灯火 2';
+  await openLogin('kim');
+  await until(() => find('密码不正确'));
+  AppConfig.password = '';
+});
+
 test.each<[fault: Fault, box: string]>([
   ['refused', '服务器拒绝了请求'],
   ['down', '获取服务器，请重启游戏'],

@@ -51,12 +51,13 @@ type IconButtonProperties = Place & {
   readonly icon?: string;
   readonly label?: string;
   readonly slot?: SlotsOf<UIButton> | undefined;
+  readonly children?: Children;
 };
 
 const ICON_LABEL_HEIGHT = 22;
 
 /** A picture that is a button, with its label below. Small ones are easier to hit than they look. */
-export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place }: IconButtonProperties) => {
+export const IconButton = ({ frame, icon, label, slot, size, children, nodeSlot, ...place }: IconButtonProperties) => {
   const [width, height] = size ?? [48, 48];
   const below = label ? ICON_LABEL_HEIGHT : 0;
   const whole = height + below;
@@ -66,6 +67,7 @@ export const IconButton = ({ frame, icon, label, slot, size, nodeSlot, ...place 
       <Picture frame={frame} {...(size ? { size } : {})} />
       {icon ? <Picture frame={icon} size={[(size?.[0] ?? 60) * 0.62, (size?.[1] ?? 60) * 0.62]} /> : null}
       {label ? <Text text={label} look="fieldSmall" color="name" y={-height / 2 - below / 2} /> : null}
+      {children}
     </node>
   );
 };

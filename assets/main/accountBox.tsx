@@ -16,7 +16,7 @@ export const AccountDialog = ({ slot }: { readonly slot: SlotsOf<AccountBox> }) 
       <Text text="密码：" look="question" x={-140} y={-22} anchor={[1, 0.5]} />
       <Picture frame="input" size={FIELD} x={20} y={-22}>
         <node size={[FIELD[0] - 28, FIELD[1]]} color={0xffffff}>
-          <EditBox placeholder="输入密码" maxLength={32} secret style={{ size: 20 }} />
+          <EditBox placeholder="输入密码" maxLength={32} secret style={{ size: 20 }} slot={$.password} />
         </node>
       </Picture>
       <Picture frame="input" size={FIELD} x={20} y={34}>

@@ -54,6 +54,21 @@ test('a hero belongs to his account and his home server', async () => {
   expect(bob.isClosed).toBe(true);
 });
 
+test('the first password of an account is needed from then on, for its token as well', async () => {
+  const ask = async (path: string, password?: string) => {
+    const headers: HeadersInit = password ? { authorization: `Basic ${btoa(`:${password}`)}` } : {};
+    const { errmsg } = await (await fetch(server.apiUrl + path, { headers })).json();
+    return errmsg ?? 'in';
+  };
+  const [login, info] = ['/login?uid=eve', '/getserverinfo?user=eve&index=1'];
+  const heard: string[] = [];
+  for (const password of [undefined, 'a:b', 'a:c', undefined, 'a:b'])
+    heard.push(await ask(login, password), await ask(info, password));
+  const wrong = '密码不正确';
+  expect(heard).toEqual(['in', 'in', 'in', 'in', wrong, wrong, wrong, wrong, 'in', 'in']);
+  expect(JSON.stringify(server.accounts.find('eve')!.seal)).not.toContain('a:b');
+});
+
 test.each([
   ['/serverStatus', undefined, 200],
   ['/serverStatus', 'http://localhost:5173', 200],

@@ -112,6 +112,8 @@ test('what is missing of a bound currency may be paid with the other one', () =>
   msgbox.callOkCallback();
   expect(pay).toHaveBeenCalledOnce();
   expect(tips.mock.calls).toEqual([['蓝晶不足']]);
+  GlobalFunc.isEnough(cost, TIPS_TYPE.matrial, pay, {});
+  expect([show.mock.calls.length, tips.mock.calls.length]).toEqual([2, 2]);
 });
 
 test('a question that was answered for today is not asked again', () => {

@@ -3,6 +3,7 @@ import { attempt } from '../attempt';
 import { serverSeconds } from '../clock';
 import type { Client } from '../door/Client';
 import { bequeath, claim } from './heirlooms';
+import { isSame, opens, sealOf } from './password';
 import type { Store } from './Store';
 
 /** A hero of an account. What features know about him hangs on him with `keep`. */
@@ -29,6 +30,8 @@ export interface Account {
   readonly accounts: Accounts;
   /** Lets the account into the game until its next login. */
   token: string;
+  /** What its password has to open. Without one, everybody may play with it. */
+  seal?: string;
   actors: readonly Actor[];
   /** The game servers where the account has played, the latest first. */
   servers: readonly number[];
@@ -42,7 +45,7 @@ const proofOf = (token: string): string => createHash('sha256').update(token).di
 const newToken = (): string => randomBytes(24).toString('base64url');
 
 /** What is written down of an account. Of its token only what proves it: after a restart a player is let in again. */
-interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers'> {
+interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers' | 'seal'> {
   readonly proof?: string;
   readonly actors: readonly Omit<Actor, 'account'>[];
   /** The last number that anybody had got by then. Those of deleted heroes are never used again. */
@@ -69,10 +72,10 @@ export class Accounts {
   }
 
   save(account: Account): void {
-    const { id, name, servers, actors } = account;
+    const { id, name, servers, seal, actors } = account;
     const saved = actors.map(({ account: _, ...actor }) => actor);
     const proof = this.proofs.get(account) ?? proofOf(account.token);
-    const record: SavedAccount = { id, name, servers, proof, actors: saved, lastId: this.lastId };
+    const record: SavedAccount = { id, name, servers, seal, proof, actors: saved, lastId: this.lastId };
     attempt(`Saving account ${id}`, () => this.store?.save(id, record));
   }
 
@@ -93,6 +96,16 @@ export class Accounts {
     this.proofs.delete(account);
     if (account.actors.length) this.save(account);
     return account;
+  }
+
+  /** Whether somebody who knows this password may play. The first one that is given to an account belongs to it. */
+  async admits(account: Account, password: string): Promise<boolean> {
+    if (!account.seal && password) {
+      const seal = await sealOf(password);
+      account.seal ??= seal; // another one may have been quicker
+      if (account.seal === seal && account.actors.length) this.save(account);
+    }
+    return !account.seal || opens(account.seal, password);
   }
 
   find(name: string): Account | null {
@@ -116,11 +129,11 @@ export class Accounts {
   /** The account whose token this is. */
   check(name: string, token: string): Account | null {
     const account = this.find(name);
-    if (account && this.proofs.get(account) === proofOf(token)) {
+    if (account && isSame(this.proofs.get(account) ?? '', proofOf(token))) {
       account.token = token;
       this.proofs.delete(account);
     }
-    return account?.token === token ? account : null;
+    return account && isSame(account.token, token) ? account : null;
   }
 
   /** Two heroes never have the same name: the later one gets his number behind it. */

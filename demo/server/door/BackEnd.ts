@@ -19,6 +19,7 @@ const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 const PLATFORM = 'demo';
 const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
+const WRONG_PASSWORD = '密码不正确';
 
 const text = (file: string): string => readFileSync(new URL(`privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
@@ -28,6 +29,14 @@ const shown = (value: string | null): string => JSON.stringify((value ?? '').sli
 export function isFriend(request: IncomingMessage): boolean {
   const { origin } = request.headers;
   return !origin || (URL.canParse(origin) && [...LOOPBACK, hostOf(request)].includes(new URL(origin).hostname));
+}
+
+/** Pages send it beside the address, which others may write down. */
+function passwordOf({ headers }: IncomingMessage): string {
+  const [, code = ''] = /^Basic (.*)$/i.exec(headers.authorization ?? '') ?? [];
+  return Buffer.from(code, 'base64')
+    .toString()
+    .replace(/^[^:]*:/, '');
 }
 
 /** What the client asks over HTTP before it connects: account, servers, notices. */
@@ -46,9 +55,12 @@ export class BackEnd {
       resources: { version: '1' },
     }),
 
-    '/login': (query) => {
-      const account = this.login(query.get('uid') ?? '');
+    '/login': async (query, request) => {
+      const uid = query.get('uid') ?? '';
+      const account = this.find(uid) ?? this.login(uid);
       if (!account) return { errmsg: '账号无效' };
+      if (!(await this.accounts.admits(account, passwordOf(request)))) return { errmsg: WRONG_PASSWORD };
+      this.login(uid);
       const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
       return { id: account.name, server: name, index, state: status, spid: PLATFORM };
     },
@@ -57,10 +69,12 @@ export class BackEnd {
     '/serverStatus': () => ({ data: { qualification: '本游戏为单机演示，数据保存在本机' } }),
     '/serverlist': (query) => this.listServers(query.get('user') ?? ''),
 
-    '/getserverinfo': (query, request) => {
+    '/getserverinfo': async (query, request) => {
       const account = this.find(query.get('user') ?? '');
       const server = openServer(Number(query.get('index')));
       if (!account) return { errmsg: '请先登录' };
+      // Whoever gets the token is in.
+      if (!(await this.accounts.admits(account, passwordOf(request)))) return { errmsg: WRONG_PASSWORD };
       if (!server) return { errmsg: '服务器维护中' };
       const { port, crossServer } = this.home;
       return {
@@ -121,7 +135,7 @@ export class BackEnd {
         name: shownName(actor),
         aname: shownName(actor),
         wx_icon_url: '',
-        aicon: actor.icon,
+        aicon: propertyOf(actor, CFG_PropId_Const.Icon) || actor.icon,
         alv: propertyOf(actor, CFG_PropId_Const.CREATURE_LEVEL) || 1,
       })),
     };
@@ -138,6 +152,10 @@ export class BackEnd {
     };
     if (!isFriend(request)) return end(403, { errmsg: '来源不允许' });
     if (origin) response.setHeader('access-control-allow-origin', origin);
+    if (request.method === 'OPTIONS') {
+      response.setHeader('access-control-allow-headers', 'authorization');
+      return end(200, '');
+    }
     const url = `http://server${request.url}`;
     if (request.method !== 'GET' || !URL.canParse(url)) return end(400, { errmsg: '请求无效' });
     const { pathname, searchParams } = new URL(url);

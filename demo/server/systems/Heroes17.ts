@@ -35,8 +35,8 @@ export const heroes17 = system(
   {
     c_switch_hero_1(player, { hero_id }) {
       if (!rowOf(player.actor, ADT_HeroList, hero_id)) return;
-      // Nobody wears the clothes of another.
-      player.hero.change({ [Prop.HeroId]: hero_id, [Prop.DressUpHero]: 0 });
+      // Nobody wears the clothes of another, nor his face.
+      player.hero.change({ [Prop.HeroId]: hero_id, [Prop.Icon]: hero_id, [Prop.DressUpHero]: 0 });
       strengthen(player.actor);
     },
     /** Asked again for one who is already there, it raises his grade. */

@@ -70,7 +70,7 @@ export const property2 = system(
       // Somebody may have given him something before he came for the first time.
       for (const [property, value] of NEWCOMER) if (!properties.has(property)) properties.set(property, value);
       properties.set(CREATURE_MovePixel, paceOf(actor));
-      if (!properties.has(Icon)) properties.set(Icon, actor.icon);
+      properties.set(Icon, properties.get(HeroId) || actor.icon);
       for (const [property, value] of Object.entries(bodyOf(actor))) properties.set(Number(property), value);
       // A newcomer is fresh, and whoever left the game dead has slept it off. What made others stronger may have ended.
       const most = properties.get(CREATURE_MAXHP)!;

@@ -1,4 +1,5 @@
 import { gameProto } from '#proto';
+import { floorFace } from '../../../src/game/modules/secretRealm/model/floors';
 import { PLANS } from '../../maps/lands';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { monsterId } from '../../tables/world/monsters';
@@ -14,6 +15,16 @@ const REALM = 12;
 const FLOORS = readRuns('floors').map(({ boxes, curse }) => ({ boxes: Number(boxes), curse: Number(curse) }));
 const PACKS = PLANS.get(REALM)!.all('pack');
 const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
+const DWELLERS = PACKS.map(({ name }) => kindOf(name));
+const [ARRIVAL] = PLANS.get(REALM)!.all('arrival');
+const farFromArrival = ({ x, y }: Place): number => Math.hypot(x - ARRIVAL!.x, y - ARRIVAL!.y);
+const NEAREST = PACKS.indexOf(PACKS.toSorted((a, b) => farFromArrival(a) - farFromArrival(b))[0]!);
+
+/** Who lives where. Whom the entrance shows is met first: he changes places with those who live there else. */
+function dwellersOf(floor: number): readonly Kind[] {
+  const shown = DWELLERS.findIndex(({ id }) => id === floorFace(floor).ruler);
+  return shown < 0 ? DWELLERS : DWELLERS.with(shown, DWELLERS[NEAREST]!).with(NEAREST, DWELLERS[shown]!);
+}
 
 /** Of the progress of a run, and where the curse grows. */
 const WHOLE = 10_000;
@@ -38,8 +49,9 @@ export class RealmRun extends Run {
     super(now, hero, REALM, floor, rate);
     this.pack = packer(floor);
     const homes = PACKS.map(({ x, y }) => this.ground.middle(x, y));
+    const dwellers = dwellersOf(floor);
     homes.forEach((home, i) => {
-      for (const place of this.spread(home, PACK, APART)) this.call(kindOf(PACKS[i]!.name), place);
+      for (const place of this.spread(home, PACK, APART)) this.call(dwellers[i]!, place);
     });
     // Numbered from 1: without one the bags are shown alone.
     this.chests = Array.from({ length: FLOORS[floor - 1]!.boxes }, (_, i) => {

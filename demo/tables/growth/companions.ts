@@ -29,6 +29,8 @@ const TRAININGS = 4;
 const STAGE_LEVELS = stepsOf('mountLevel') / (STAGES + 1);
 /** The journey knows the mean of the first three, and what a pet of the fourth quality can do. */
 const byMount = (quality: number): number => quality / 2;
+/** Every level of the plainest one is felt, too: at least one more attack. */
+const byLevel = (quality: number): number => Math.max(byMount(quality), 2 / 3);
 const byPet = (quality: number): number => quality / 4;
 /** A mount learns faster than it grows: levels raise the attack, the end of a stage the health. */
 const BREAKS = gains('mountLevel', stepsOf('mountLevel'), ['health']);
@@ -135,7 +137,7 @@ export const companions = [
         break_consume: [item(THING.saddle, 5 * (stage + 1))],
         attr: [
           ...gainFormulas('mountLevel', {
-            times: byMount(i + 1),
+            times: byLevel(i + 1),
             step: `(#+${STAGE_LEVELS * stage})`,
             wanted: ['attack'],
           }),

@@ -32,6 +32,7 @@ export async function request(
   { complete, error }: HttpCallbacks,
   method = HttpType.GET,
   responseType = ResponseType.TEXT,
+  headers: Readonly<Record<string, string>> = {},
 ): Promise<void> {
   let data: unknown;
   try {
@@ -41,8 +42,11 @@ export async function request(
       signal: AbortSignal.timeout(TIMEOUT_MS),
       // A plain GET needs no leave of a foreign host.
       ...(method === HttpType.GET
-        ? {}
-        : { headers: { 'content-type': type }, body: typeof body === 'string' ? body : JSON.stringify(body) }),
+        ? { headers }
+        : {
+            headers: { ...headers, 'content-type': type },
+            body: typeof body === 'string' ? body : JSON.stringify(body),
+          }),
     });
     if (!GOOD.includes(answer.status)) throw new Error(`[${answer.status}]${answer.statusText}:${answer.url}`);
     data = await read(answer, responseType);

@@ -16,6 +16,7 @@ export class NetMgr extends Singleton {
     fail: (() => void) | null = null,
     responseType = ResponseType.JSON,
     showTip = true,
+    headers: Readonly<Record<string, string>> = {},
   ): void {
     const error = (): void => {
       console.warn('network error sendGet', nameOf(url));
@@ -23,7 +24,7 @@ export class NetMgr extends Singleton {
       else if (showTip) this.tell();
       fail?.();
     };
-    void request(String(url), null, { complete, error }, HttpType.GET, responseType);
+    void request(String(url), null, { complete, error }, HttpType.GET, responseType, headers);
   }
 
   sendPost(url: string, params: object | null, complete: Callback, fail: (() => void) | null = null): void {

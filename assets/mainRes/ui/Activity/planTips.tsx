@@ -10,14 +10,14 @@ const $ = slots(TzTipsCom);
  * bar, where it covers nothing that he is doing.
  */
 export const PlanTips = ({ kind }: { readonly kind: GrowthKind }) => (
-  <node name="planTips" zIndex={2} x={-160} y={344}>
+  <node name="planTips" zIndex={2} x={-200} y={344}>
     <TzTipsCom kind={kind} />
-    <Panel kind="tip" size={[344, 70]} nodeSlot={$.box}>
-      <Things size={52} gap={6} cells={[0, 1].map((i) => $.cells[i]!)} x={-134} />
-      <Text look="fieldSmall" color="heading" x={-98} y={13} anchor={[0, 0.5]} maxWidth={164} slot={$.titleLab} />
-      <Text text="最多可领取" look="tiny" color="note" x={-98} y={-13} anchor={[0, 0.5]} />
-      <Button kind="gold" label="查看" size={[84, 42]} x={104} slot={$.viewBtn} />
-      <IconButton frame="button-close" size={[30, 30]} x={164} y={24} slot={$.hideBtn} />
+    <Panel kind="tip" size={[424, 70]} nodeSlot={$.box}>
+      <Things size={52} gap={6} cells={[0, 1].map((i) => $.cells[i]!)} x={28} />
+      <Text look="fieldSmall" color="heading" x={-196} y={13} anchor={[0, 0.5]} maxWidth={164} slot={$.titleLab} />
+      <Text text="最多可领取" look="tiny" color="note" x={-196} y={-13} anchor={[0, 0.5]} />
+      <Button kind="gold" label="查看" size={[84, 42]} x={144} slot={$.viewBtn} />
+      <IconButton frame="button-close" size={[30, 30]} x={204} y={24} slot={$.hideBtn} />
     </Panel>
   </node>
 );

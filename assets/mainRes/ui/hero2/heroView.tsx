@@ -69,9 +69,10 @@ export default prefab(
         <Heading text="被动" width={240} x={-206} y={46} />
         <SkillRow x={-156} y={-26} slot={portrait.trait} />
         <node name="grade" y={-150} slot={$.grade}>
-          <Picture frame="row" size={[404, 56]} />
-          <Text text="英雄阶级" look="body" x={-186} anchor={[0, 0.5]} />
-          <LevelStep x={96} slot={$.level} />
+          <Picture frame="row" size={[404, 84]} />
+          <Text text="英雄阶级" look="body" x={-186} y={18} anchor={[0, 0.5]} />
+          <LevelStep x={96} y={18} slot={$.level} />
+          <Text look="small" color="gain" y={-22} maxWidth={380} slot={$.gainLab} />
         </node>
         <Divider width={404} y={-206} />
         <ActionRow label="解锁" y={-266} slot={$.action} />

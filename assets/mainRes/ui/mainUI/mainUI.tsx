@@ -75,8 +75,8 @@ const hero = (
       <Text look="itemName" color="name" maxWidth={130} slot={status.userName} />
       <Text look="field" color="level" slot={status.userLevel} />
     </node>
-    <Picture frame="func-power" size={[24, 24]} x={-47} y={18} />
-    <Text look="field" color="heading" x={-28} y={18} anchor={[0, 0.5]} slot={status.userPower} />
+    <Text text="攻击" look="fieldSmall" color="note" x={-60} y={18} anchor={[0, 0.5]} />
+    <Text look="field" color="heading" x={-18} y={18} anchor={[0, 0.5]} slot={status.userPower} />
     <node size={[300, 34]} x={-62} y={-24} anchor={[0, 0.5]}>
       <Layout kind="row" gapX={8} />
       <Buffs slot={status.unitBuffIconList} />
@@ -146,7 +146,9 @@ const buttons = (
 );
 
 const Notice = ({ name, icon, slot }: { name: string; icon: string; slot: typeof notice.mailIcon }) => (
-  <IconButton name={name} frame="button-round" icon={icon} size={[46, 46]} active={false} slot={slot} />
+  <IconButton name={name} frame="button-round" icon={icon} size={[46, 46]} active={false} slot={slot}>
+    <Picture frame="red-dot" size={[16, 16]} x={17} y={17} />
+  </IconButton>
 );
 
 /** Between the balls: what waits for an answer, and the last words of the chat. */

@@ -1,3 +1,4 @@
+import { AppConfig } from '../../../AppConfig';
 import type { EditBox } from '../../../engine/components/EditBox';
 import type { Label } from '../../../engine/components/Label';
 import { Component } from '../../../engine/node/Component';
@@ -7,6 +8,7 @@ import type { UIButton } from '../../component/buttons/UIButton';
 /** Where test accounts name themselves. Builds with a channel of their own don't show it. */
 export class AccountBox extends Component {
   account!: EditBox;
+  password!: EditBox;
   enterBtn!: UIButton;
   /** What is missing. */
   note!: Label;
@@ -15,12 +17,13 @@ export class AccountBox extends Component {
   protected override onLoad(): void {
     this.account.string = String(Store.getItem('Guid'));
     this.enterBtn.setOnClick(this.enter, this);
-    this.account.node.on('entered', this.enter, this);
+    for (const field of [this.account, this.password]) field.node.on('entered', this.enter, this);
     this.account.node.on('typed', this.clearNote, this);
   }
 
   private enter(): void {
     const account = this.account.string.trim();
+    AppConfig.password = this.password.string;
     if (account) this.onEnter?.(account);
     else this.note.string = '请输入账号';
   }

@@ -1,5 +1,4 @@
 import { App } from '../../../App';
-import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_MaterialItemEx } from '../../../config/newCfg/items/CFG_MaterialItemEx';
 import { ViewId } from '../../../config/ViewConst';
 import type { Node } from '../../../engine/node/Node';
@@ -11,7 +10,7 @@ import { HtmlUtils } from '../../utils/HtmlUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import { AssetComp } from './AssetComp';
 
-/** Part of a price, with its name. Things and pieces tell how many there are of how many, money only the price. */
+/** Part of a price, with its name: how much there is, of how much. */
 export class PriceCell extends AssetComp {
   nameLab: RichTextEx | null = null;
   countLab: RichTextEx | null = null;
@@ -29,11 +28,7 @@ export class PriceCell extends AssetComp {
       this.nameLab.string = item.getName();
       this.nameLab.node.color = ColorUtils.getColorByQuality(item.getQuality());
     }
-    if (this.countLab)
-      this.countLab.string =
-        item.id > 0 || item.type >= Prop.SkillPiece1
-          ? markup`${HtmlUtils.makeHtmlByBool(isEnough, text(have))}/${text(need)}`
-          : HtmlUtils.makeHtmlByBool(isEnough, text(need));
+    if (this.countLab) this.countLab.string = markup`${HtmlUtils.makeHtmlByBool(isEnough, text(have))}/${text(need)}`;
     if (this.moreMark) this.moreMark.active = !isEnough;
     this.changed?.();
   }

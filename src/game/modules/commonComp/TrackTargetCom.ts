@@ -23,6 +23,8 @@ export class TrackTargetCom extends Component {
   /** The same at the lower edge, and what stands in its right corner. */
   over = 0;
   corner: Size = { width: 0, height: 0 };
+  /** What stands in the upper right corner. */
+  topCorner: Size = { width: 0, height: 0 };
   contentNode!: Node;
   arrNode!: Node;
   private target: Target | null = null;
@@ -45,8 +47,13 @@ export class TrackTargetCom extends Component {
     contentNode.active = !!place;
     if (!place) return;
     const y = Math.max(place.y, this.over + contentNode.height / 2);
-    const isBeside = y < this.corner.height + contentNode.height / 2;
-    const right = isBeside ? windowSize.width - this.corner.width - contentNode.width / 2 : windowSize.width;
+    const isBeside = ({ height }: Size, far: number): boolean => far < height + contentNode.height / 2;
+    const beside = isBeside(this.corner, y)
+      ? this.corner
+      : isBeside(this.topCorner, windowSize.height - y)
+        ? this.topCorner
+        : null;
+    const right = windowSize.width - (beside ? beside.width + contentNode.width / 2 : 0);
     contentNode.setPosition(Math.min(place.x, right) - windowSize.width / 2, y - windowSize.height / 2);
     this.arrNode.angle = angleOf({ x: to.x - from.x, y: to.y - from.y });
   }

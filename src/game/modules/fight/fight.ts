@@ -60,6 +60,7 @@ export const fight = {
       SkillManager.instance.canMove = true;
     },
     leaveMap: () => {
+      AutoAttackController.instance.onLeaveMap();
       BulletManager.instance.clear();
       FloatingBoard.instance.clear();
       SkillSoundManager.instance.forgetTracks();
@@ -68,7 +69,7 @@ export const fight = {
   },
   hears: {
     STOP_NAVI_WALK: () => AutoAttackController.instance.onArrival(),
-    ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onArrival(),
+    ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onEnterMap(),
     RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
     SERVER_OPERATOR_RESULT: (succeeded, operation) =>

@@ -119,6 +119,7 @@ export enum AutoAttackType {
 /** The fight that goes on by itself. */
 export interface AutoFight {
   autoAttackType: AutoAttackType;
+  readonly isAutoAttacking: boolean;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;
   /** The player has taken the stick. */
@@ -212,6 +213,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
   auto: {
     autoAttackType: AutoAttackType.AUTO_NORMAL_ATTACK,
+    isAutoAttacking: false,
     isLeading: false,
     onSteer: nothing,
     onOrder: nothing,

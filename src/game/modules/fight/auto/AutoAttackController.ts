@@ -5,6 +5,7 @@ import { UnitType } from '../../../../config/GameDefine';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
 import type { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
+import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import type { TIPS_TYPE } from '../../../../manager/global/costs';
 import { neighbours } from '../../../../neighbours';
@@ -35,6 +36,7 @@ const { enPowderBucket, enStaticObject, enGatherMonster } = gameProto.enum_def.E
 export const NO_ENEMIES = [enPowderBucket, enStaticObject, enGatherMonster];
 /** Seconds between two decisions. */
 const INTERVAL = 0.2;
+const RETURN_MS = 1500;
 /** How long to look for a way. */
 const STEPS = 5000;
 const NORMAL_ATTACK = 1;
@@ -66,6 +68,10 @@ export class AutoAttackController implements AutoFight {
   private isOn = false;
   /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
   private isPaused = false;
+  /** The dungeon where he is; 0 in the open. */
+  private dungeon = 0;
+  /** He fought by himself in the open when he went into a dungeon: back again, he fights on. */
+  private isExpected = false;
   private sinceCheck = 0;
   /** No blow held him back when he was last asked. */
   private wasFree = true;
@@ -124,6 +130,24 @@ export class AutoAttackController implements AutoFight {
     const hero = curMap?.mainPlayer ?? null;
     if (!this.isPaused || !isAlive(hero) || curMap!.fbId || HeroManager.instance.isTeamMove) return;
     if (!curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
+  }
+  /** He is on his way to the map that is the present one by now. */
+  onLeaveMap(): void {
+    const dungeon = MapManager.curMap?.fbId ?? 0;
+    if (!MapManager.curMap) this.isExpected = false;
+    else if (dungeon && !this.dungeon) this.isExpected = this.isOn || this.isPaused;
+    this.dungeon = dungeon;
+  }
+  /** The screen of the dungeon ends its own fight when it goes, a little later. */
+  onEnterMap(): void {
+    this.onArrival();
+    if (this.isExpected && !this.dungeon) framework.timer.once(RETURN_MS, this, this.fightOn);
+  }
+  private fightOn(): void {
+    if (this.dungeon || !this.isExpected) return;
+    this.isExpected = false;
+    this.isPaused ||= !this.isOn;
+    this.onArrival();
   }
   /** The player takes over. */
   takeOver(byPlayer: boolean): void {

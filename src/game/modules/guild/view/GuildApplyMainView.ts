@@ -1,5 +1,4 @@
 import { CFG_AchieveEx } from '../../../../config/newCfg/tasks/CFG_AchieveEx';
-import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { Bundles } from '../../../utils/Bundles';
 import { AchieveMgr } from '../../achieve/model/AchieveMgr';
 import { type GuildTab, GuildWindow } from './GuildWindow';
@@ -14,8 +13,8 @@ declare module '../../../../config/ViewConst' {
 /** For whoever has no guild: joins one, or founds his own. */
 export class GuildApplyMainView extends GuildWindow<Opening> {
   protected override tabs: readonly GuildTab[] = [
-    { navText: '加入公会', redType: Dot.GUILD_APPLY_PAGE, Bundle: Bundles.KIT, img: 'func-guild' },
-    { navText: '创建公会', redType: Dot.GUILD_CREATE_PAGE, Bundle: Bundles.KIT, img: 'flag-red' },
+    { navText: '加入公会', Bundle: Bundles.KIT, img: 'func-guild' },
+    { navText: '创建公会', Bundle: Bundles.KIT, img: 'flag-red' },
   ];
 
   override getViewName(): string {

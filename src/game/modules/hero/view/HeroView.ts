@@ -1,12 +1,15 @@
 import { App } from '../../../../App';
+import { CFG_BuffType } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { CFG_HeroGrade } from '../../../../config/newCfg/units/CFG_HeroGrade';
+import { ComAttr } from '../../../../config/struct/ComAttr';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { CostList } from '../../../../config/struct/cells';
+import type { AttrList, CostList } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -15,6 +18,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { land } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Hero17 } from '../../../net/protocol/Hero17';
 import type { AttrComp } from '../../commonComp/AttrComp';
@@ -30,6 +34,10 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
+const attrsOfGrade = (hero: number, grade: number): AttrList =>
+  CFG_HeroGrade.getByLevel(hero, grade)?.levelAttribute ?? [];
+const valueOf = (attrs: AttrList, wanted: number): number => attrs.find(({ type }) => type === wanted)?.value ?? 0;
+
 /** Trainings: 0 for heroes. */
 const HEROES = 0;
 
@@ -40,6 +48,8 @@ export class HeroView extends BaseView {
   /** Attack, defence, health. */
   attrs: AttrComp[] = [];
   level!: LevelView;
+  /** What the next grade adds. */
+  gainLab!: Label;
   /** Only heroes who have joined have a grade. */
   grade!: Node;
   /** Invites, or promotes. */
@@ -99,7 +109,10 @@ export class HeroView extends BaseView {
   private onHeroes(): void {
     const hasRisen = (ownHero(this.row.id)?.val ?? 0) > this.shownGrade;
     this.reorder();
-    if (hasRisen) this.action.rise(this.level);
+    if (hasRisen) {
+      this.action.rise(this.level);
+      for (const { labNum } of this.attrs) land(labNum.node);
+    }
     const hasCome = this.invited === this.row.id && ownHero(this.row.id);
     this.invited = 0;
     if (hasCome) App.ViewManager.show(ViewId.HERO_POPUP, { data: this.row });
@@ -117,11 +130,12 @@ export class HeroView extends BaseView {
   private showHero(): void {
     const { row } = this;
     this.portrait.setHero(row);
-    this.attrs.forEach((cell, i) => {
-      const attr = row.attr[i];
-      cell.initAttr(attr?.type ?? 0, attr?.value ?? 0);
-    });
     const own = ownHero(row.id);
+    const graded = attrsOfGrade(row.id, own?.val ?? 0);
+    this.attrs.forEach((cell, i) => {
+      const { type, value } = row.attr[i] ?? { type: 0, value: 0 };
+      cell.initAttr(type, value + valueOf(graded, type));
+    });
     const canJoin = row.checkAchieve();
     const fights = isInBattle(row);
     this.ycz.active = fights;
@@ -137,6 +151,12 @@ export class HeroView extends BaseView {
     const grade = this.shownGrade;
     const next = CFG_HeroGrade.getByLevel(this.row.id, grade + 1);
     this.level.setLevel(grade, !!next);
+    const now = attrsOfGrade(this.row.id, grade);
+    const gains = attrsOfGrade(this.row.id, grade + 1).map(
+      ({ type, value }) =>
+        `${CFG_BuffType.getOrNull(type)?.name}+${ComAttr.formatValue(type, value - valueOf(now, type))}`,
+    );
+    this.gainLab.string = next ? gains.join('  ') : '';
     const needed = next?.playerLevel ?? 0;
     if (!next) this.action.setDone('已满阶');
     else if ((App.acModel?.lv ?? 0) < needed) this.action.setCondition(markup`${needed}级可升阶`);

@@ -16,6 +16,13 @@ export function showFailure(content: string): void {
 /** A broken back end mustn't look like a login: an answer without what was asked for counts as a failure. */
 const isRecord = (reply: unknown): reply is object => typeof reply === 'object' && reply !== null;
 
+/** The password of a test account. It never stands in an address, which others may write down. */
+function credentials(): Record<string, string> {
+  const { password } = AppConfig;
+  const bytes = new TextEncoder().encode(`:${password}`);
+  return password ? { authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } : {};
+}
+
 /**
  * Logs the account in. An answer ends with `done`, also if it is no login, since the game loads ahead in any case. It is
  * ignored if nobody waits for it any more: by then, somebody else may be logging in.
@@ -23,7 +30,7 @@ const isRecord = (reply: unknown): reply is object => typeof reply === 'object' 
 export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean) => void): void {
   const { openId, spId, appVersion } = AppConfig;
   const fail = (reason?: string): void =>
-    showFailure(reason ? `登录失败：${reason}\n请换一个账号，或稍后再试` : '连接失败，请重启游戏');
+    showFailure(reason ? `登录失败：${reason}\n请检查账号和密码，或稍后再试` : '连接失败，请重启游戏');
   App.NetManager.sendGet(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
@@ -34,6 +41,9 @@ export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean)
       done(loggedIn);
     },
     () => isAwaited() && fail(),
+    ResponseType.JSON,
+    true,
+    credentials(),
   );
 }
 
@@ -90,6 +100,9 @@ export function requestServerInfo(): void {
       App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
     },
     () => fail(),
+    ResponseType.JSON,
+    true,
+    credentials(),
   );
 }
 
