@@ -81,7 +81,7 @@ test('a soul card lies there as it looks in the bag', async () => {
   expect([card.ico.getUrl(), inBag]).toEqual([inBag, expect.stringContaining('image/item/')]);
 });
 
-test('auto-battle lets the hero take what he has won, but sets out once for each piece, and for no other find', async () => {
+test('auto-battle lets the hero take what he has won, but sets out three times for each piece at most, and for no other find', async () => {
   const hero = MapManager.curMap!.mainPlayer!;
   const walk = new LootWalk();
   const aside = { x: hero.position.x + 400, y: hero.position.y };
@@ -90,9 +90,13 @@ test('auto-battle lets the hero take what he has won, but sets out once for each
   const won = await fall({ handle: 7 }, aside);
   expect([walk.go(hero), hero.isNavMove()]).toEqual([true, true]);
   hero.stopMove();
-  expect(walk.go(hero)).toBe(true); // it has only just fallen
-  now += 1000;
-  expect([walk.go(hero), won.isPicking]).toEqual([false, false]);
+  expect([walk.go(hero), walk.go(hero, true)]).toEqual([true, false]); // it has only just fallen
+  now += 4000;
+  // A fight may end a walk, but not for ever.
+  for (const goes of [true, true, false]) {
+    expect([walk.go(hero, true), won.isPicking]).toEqual([goes, false]);
+    hero.stopMove();
+  }
 });
 
 test.each<[what: string, fields: Fields<gameProto.s_drop_item_appear_4>, isFull: boolean, later: number, tip?: string]>(

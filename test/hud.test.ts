@@ -436,6 +436,7 @@ test('who is sent somewhere in the middle of a fight fights on where he arrives,
   const point = () =>
     App.EventManager.emitEvent(GameEvent.SKILL_BAR_SHOW_GUIDE, { obj: 'btn_attack_auto', showGuide: true });
   await send();
+  auto.isKnown = false;
   point();
   expect(autoGuide.active).toBe(true);
   await until(() => auto.isAutoAttacking);
@@ -448,6 +449,10 @@ test('who is sent somewhere in the middle of a fight fights on where he arrives,
   HeroManager.instance.stopSteering();
   await pass(0.5);
   expect(auto.isAutoAttacking).toBe(false);
+  // He knows the button by now: sent to a hunt, he begins.
+  point();
+  expect([autoGuide.active, auto.isAutoAttacking]).toEqual([false, true]);
+  auto.stopAutoAttack(true);
 });
 
 test('who mounts lets go whom he was about to fight', async () => {

@@ -122,7 +122,14 @@ test('he talks about the task that he gives or takes back, and the first talk is
   };
   expect(await seen(GUARD, TaskAcceptType.Npc, TaskCommitType.Auto)).toBe('talkItem yindao_01 flagIcon2');
   tap(onScreen()[0]!.find('talkItem')!);
-  const lines = { dialogs: ['旅人，你终于来了！', '镇口的灯昨晚灭了，没有灯，谁也不敢出门。'], npcIds: [GUARD, GUARD] };
+  const lines = {
+    dialogs: [
+      '旅人，你终于来了！',
+      '镇口的灯昨晚灭了，没有灯，谁也不敢出门。',
+      '它就在桥那头。你走近一点，它会认得你。',
+    ],
+    npcIds: [GUARD, GUARD, GUARD],
+  };
   expect(show).toHaveBeenLastCalledWith(ViewId.TASK_NPC_DIALOG_VIEW, { ...lines, taskId: 1, isAccept: true });
   expect(await seen(GUARD, TaskAcceptType.Auto, TaskCommitType.Npc)).toBe('talkItem flagIcon');
   expect(await seen(GUARD, TaskAcceptType.Auto, TaskCommitType.Npc, 0)).toBe('');

@@ -1,7 +1,7 @@
 import { gameProto } from '#proto';
 import { award, count, finish, goalOf, isAwarded, isFinished, tellDeeds } from './deeds';
 import { system } from './system';
-import { isDue } from './Task8';
+import { furnish, isDue } from './Task8';
 
 const { achieve_ClientFinish, achieve_EnterScene } = gameProto.enum_def.AchieveEventID;
 const { AST_Achieve } = gameProto.enum_def.AwardShowType;
@@ -20,7 +20,8 @@ export const achieve6 = system(
       const goal = goalOf(id);
       if (!goal || !isFinished(actor, id) || isAwarded(actor, id) || !isDue(player, goal)) return;
       award(actor, [goal]);
-      if (!goal.isTask) player.send(gameProto.s_common_show_awards_7, { awards: goal.award, show_type: AST_Achieve });
+      if (goal.isTask) furnish(player);
+      else player.send(gameProto.s_common_show_awards_7, { awards: goal.award, show_type: AST_Achieve });
     },
   },
   {

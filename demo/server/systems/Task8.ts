@@ -28,14 +28,19 @@ function nextOf(actor: Actor): Quest | undefined {
 
 const levelFor = (quest: Quest | undefined): number => quest?.condition[0]?.value ?? 1;
 
-function hold(player: Player, { id, achieve }: Quest): void {
-  player.hero.change({ [Prop.QuestId]: id });
+/** What has just opened isn't empty: a skill for the new slot, the first letter, the first wares. */
+export function furnish(player: Player): void {
   fillBar(player);
   welcome(player.actor);
   restock(player);
+}
+
+function hold(player: Player, { id, achieve }: Quest): void {
+  player.hero.change({ [Prop.QuestId]: id });
+  furnish(player);
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
-  if (goal.type === achieve_ClientFinish) finish(player.actor, goal);
+  if (goal.type === achieve_ClientFinish && !goal.params.length) finish(player.actor, goal);
 }
 
 /**

@@ -59,7 +59,9 @@ const GROWTH: readonly number[] = [
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;
 let now = 1e6;
+const light = (player: Player) => ask(player, 'c_finished_achieve_1', { id: quests[0]!.achieve });
 const DO: Record<number, (player: Player, about: number) => void> = {
+  [AchieveEventID.achieve_ClientFinish]: light,
   [achieve_KillMonsterOnId]: kill,
   [achieve_EnterScene]: (player, scene) => {
     const { world } = player.server;
@@ -154,6 +156,7 @@ test('whom he has struck while he grew, he is still asked to hunt', () => {
   };
   accept(player);
   expect(strikeAll()).toBe(true);
+  light(player);
   claim(player, talk);
   accept(player);
   expect([isFinished(player.actor, hunt), strikeAll()]).toEqual([false, true]);

@@ -9,7 +9,11 @@ import { Ways } from './ways';
 
 // The main story. Its tasks stand in the files of the journey, in the order in which they are told.
 
-const { achieve_KillMonsterOnId: KILLS, achieve_UseSkill: CASTS } = gameProto.enum_def.AchieveEventID;
+const {
+  achieve_KillMonsterOnId: KILLS,
+  achieve_UseSkill: CASTS,
+  achieve_ClientFinish: SEEN,
+} = gameProto.enum_def.AchieveEventID;
 /** The slimes before the town. */
 const PRACTICE = 10_001;
 
@@ -24,8 +28,13 @@ const MONSTERS = namesIn(monsters, 'CFG_Monster_Int');
 const ways = new Ways();
 const wayTo = (person: number): number => (person ? ways.toPerson(person, `去找${PEOPLE.get(person)}`) : 0);
 
+/** The first task is done there, and not by a talk. */
+const wayToLamp = ways.toLamp('去点灯');
+
 /** Hunters are led to their prey, and whoever is to shout a skill to where somebody hears it. */
-function goOf(event: number, [prey = PRACTICE]: readonly number[], scene: number, go: number): number {
+function goOf(event: number, params: readonly number[], scene: number, go: number): number {
+  const [prey = PRACTICE] = params;
+  if (event === SEEN && params.length) return wayToLamp;
   const isHunt = [KILLS, CASTS].includes(event) && KINDS.some(({ id }) => Number(id) === prey);
   return isHunt ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
 }

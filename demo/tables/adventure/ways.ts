@@ -43,13 +43,14 @@ interface MapFile {
       readonly name: string;
       readonly x: number;
       readonly y: number;
+      readonly width: number;
       readonly properties?: readonly { readonly name: string; readonly value: unknown }[];
     }[];
   }[];
 }
 
 /** Maps count from their upper edge, everybody else from the lower one. */
-function peopleOf(land: number): [row: number, place: Place][] {
+function thingsOf(land: number, kind: string): [row: number, place: Place][] {
   const file = ['mainRes', 'res']
     .map((bundle) => join(ASSETS, bundle, `map/tmx_${land}/${land}.json`))
     .find((path) => existsSync(path));
@@ -57,10 +58,10 @@ function peopleOf(land: number): [row: number, place: Place][] {
   const { height, layers } = JSON.parse(readFileSync(file, 'utf8')) as MapFile;
   return layers
     .flatMap(({ objects = [] }) => objects)
-    .filter(({ name }) => name === 'npc_task')
-    .map(({ x, y, properties = [] }) => [
+    .filter(({ name }) => name === kind)
+    .map(({ x, y, width, properties = [] }) => [
       Number(properties.find(({ name }) => name === 'id')?.value),
-      { x, y: height * CELL - y },
+      { x: x + width / 2, y: height * CELL - y },
     ]);
 }
 
@@ -98,7 +99,9 @@ function cellBefore(
 }
 
 const people = new Map(
-  Object.values(LANDS).flatMap((land) => peopleOf(land).map(([row, place]) => [row, { land, place }] as const)),
+  Object.values(LANDS).flatMap((land) =>
+    thingsOf(land, 'npc_task').map(([row, place]) => [row, { land, place }] as const),
+  ),
 );
 const packs = new Map<number, ReturnType<typeof populate>>();
 function packOf(monster: number, land: number): Monster {
@@ -126,6 +129,12 @@ export class Ways {
     const { land, place } = people.get(row)!;
     const front = { x: place.x, y: place.y - 10 * CELL };
     return this.add(FIRST_WAY + row, name, land, cellBefore(land, place, BEFORE_PEOPLE, front));
+  }
+
+  /** The lamp that is lit first. */
+  toLamp(name: string): number {
+    const [[, place]] = thingsOf(LANDS.village, 'darklamp') as [[number, Place]];
+    return this.add(FIRST_WAY, name, LANDS.village, cellBefore(LANDS.village, place, BEFORE_PEOPLE, place));
   }
 
   /** The pack that is met first. */

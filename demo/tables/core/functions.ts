@@ -41,6 +41,9 @@ export const PET_TRIP = 47;
 /** Both lead to the two privileges of those who hunt for soul cards. */
 export const SOUL_CLAIMS = 48;
 export const SOUL_RETURNS = 49;
+/** Pages of the shop. */
+export const GOODS = 50;
+export const MYSTERY_GOODS = 51;
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', 'HERO_PAGE'),
@@ -50,6 +53,8 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Skill, '技能', 'skill', 'SKILL_PAGE', 'SKILL'),
   opens(FuncId.TestActivity, '试玩活动', 'trial', 'FACE_VIEW'),
   opens(FuncId.Shop, '商城', 'shop', 'SHOP_VIEW', 'SHOP_MAIN'),
+  opens(GOODS, '道具商城', 'shop', 'SHOP_VIEW,4'),
+  opens(MYSTERY_GOODS, '神秘商城', 'shop', 'SHOP_VIEW,1'),
   opens(FuncId.Auction, '拍卖行', 'auction', 'AUCTION_VIEW', 'AUCTION_SYSTEM'),
   opens(FuncId.MonthlyCard, '月卡', 'month_card', 'GROWTH_FUND_VIEW,0', 'SHOP_MONTH_MAIN'),
   opens(FuncId.FirstRecharge, '首充', 'recharge', 'FIRST_RECHARGE_VIEW', 'FIRST_RECHARGE'),

@@ -1,7 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
-import { ARENA, PET_TRIP, RIFT, RUINS_PORTAL } from '../core/functions';
+import { ARENA, GOODS, MYSTERY_GOODS, PET_TRIP, RIFT, RUINS_PORTAL } from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
@@ -26,8 +26,8 @@ const fragments = (pieces: readonly { readonly property: number }[]): Material[]
 /** The gear of all elements. */
 const ELEMENT_PIECES = GEAR_ELEMENTS.flatMap((_, element) => ELEMENT_GEAR.map((_, kind) => gearId(element, kind)));
 
-const SHOP: Place = ['icon_shop', '商城购买', FuncId.Shop];
-const MYSTERY_SHOP: Place = ['icon_shop', '神秘商城', FuncId.Shop];
+const SHOP: Place = ['icon_shop', '商城购买', GOODS];
+const MYSTERY_SHOP: Place = ['icon_shop', '神秘商城', MYSTERY_GOODS];
 const GUILD_SHOP: Place = ['icon_guild', '公会商店', FuncId.Guild];
 const ABYSS: Place = ['icon_abyss', '深渊掉落', FuncId.Abyss];
 const REALM: Place = ['icon_secret_realm', '秘境掉落', FuncId.AbyssNew];

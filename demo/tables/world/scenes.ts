@@ -5,7 +5,7 @@ import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import type { ConditionList } from '../../../src/config/struct/cells';
 import { FOG, PLANS } from '../../maps/lands';
 import type { Plan } from '../../maps/Plan';
-import { FERRY_PORTAL, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
+import { FERRY_PORTAL, GOODS, HOME_PORTAL, RUINS_PORTAL } from '../core/functions';
 import { whenOpen } from '../core/openings';
 import { table } from '../table';
 import { readTown } from '../town/read';
@@ -81,7 +81,7 @@ const person = (id: number, name: string, title: string, model: string, active_n
 /** Shown on the small map as a point to travel to. */
 const gate = (id: number, name: string, model: string, way: string, funcId: number): Npc => ({ ...person(id, name, '', model, way, funcId, 1), active: 3 });
 
-const building = (id: number, name: string, prefabPath: string, functionId: FuncId, openCondition: number): RowOf<'CFG_NpcBuilding_Int'> =>
+const building = (id: number, name: string, prefabPath: string, functionId: number, openCondition: number): RowOf<'CFG_NpcBuilding_Int'> =>
   ({ id, name, prefabPath, functionId, openCondition, activeOperate: 0, scaleModel: 1 });
 
 export const scenes = [
@@ -145,7 +145,7 @@ export const scenes = [
   }))),
 
   table('CFG_SceneNpc_Int', [
-    person(1, '波波', '杂货商人', 'merchant', '看看货', FuncId.Shop, 5),
+    person(1, '波波', '杂货商人', 'merchant', '看看货', GOODS, 5),
     person(2, '大锅婶', '厨师', 'cook', '今天吃什么', 0, 6),
     person(3, '铁帽', '守卫', 'guard', '打听首领', FuncId.Boss, 7),
     person(4, '叮当', '铁匠', 'smith', '强化', FuncId.DefenceStrength, 8),
@@ -177,7 +177,7 @@ export const scenes = [
   table('CFG_NpcBuilding_Int', [
     building(1, '铁匠铺', 'house', FuncId.DefenceStrength, 5),
     building(2, '旅人小屋', 'cabin', FuncId.Hero, 1),
-    building(3, '集市摊位', 'stall', FuncId.Shop, 1),
+    building(3, '集市摊位', 'stall', GOODS, 1),
     building(4, '驯兽帐篷', 'tent', FuncId.Pet, 15),
   ]),
   table('CFG_Bubbling_Int', [

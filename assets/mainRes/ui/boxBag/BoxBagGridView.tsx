@@ -42,7 +42,7 @@ const bags = (
       <Button label="观看扩容" size={[232, 52]} y={-84} slot={$.adBtn} />
     </node>
     <node name="hint" x={280} y={-306} slot={$.mergeHint}>
-      <Text text="一样的叠在一起，会变得更好" look="small" color="note" anchor={RIGHT} />
+      <Text text="放不下了？一样的可以叠在一起" look="small" color="note" anchor={RIGHT} />
     </node>
   </Panel>
 );

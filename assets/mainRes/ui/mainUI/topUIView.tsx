@@ -84,9 +84,10 @@ export default prefab(
       <Widget margins={{ centerX: -130, top: 8 }} />
       {spacetimeTipsCom.tree}
     </node>
-    {guideCom.tree}
     <node name="tips" size={[1366, 768]}>
       <Widget margins={FILL} />
     </node>
+    {/* It points into tips as well. */}
+    {guideCom.tree}
   </node>,
 );

@@ -9,6 +9,20 @@ const chestBody =
   shape(box(-39, -37, 78, 9, 2), GOLD, 3) +
   [-36, 26].map((x) => shape(box(x, -34, 10, 33, 1), GOLD, 4)).join('');
 
+/** In the air around it, in its glass, and where its flame is. */
+export const streetLamp = (air: string, glass: string, flame: string): string =>
+  shadow(26, 8) +
+  shape(box(-12, -9, 24, 10, 3), STONE, 3) +
+  shape(box(-5, -128, 10, 122, 2), '#6a5478', 3) +
+  cord('M0 -124Q4 -140 24 -136', '#6a5478', 4) +
+  halo(24, -106, 46, air) +
+  shape('! 12,-122 36,-122 33,-92 15,-92', glass, {
+    shade: 4,
+    inside: fill('24,-118! 30,-104 24,-96 18,-104', flame),
+  }) +
+  shape('! 8,-120 24,-134 40,-120', '#6a5478', 3) +
+  shape(box(12, -94, 24, 7, 2), '#6a5478', 2);
+
 export const village: Choices<Scenery> = {
   oak: {
     base: 22,
@@ -284,21 +298,7 @@ export const village: Choices<Scenery> = {
         .map(([x, y, a]) => turn(shape('0,-7! 8,0 0,7! -8,0', '#6cc04c', { line: 2, shade: 2 }), x, y, a))
         .join(''),
   },
-  lantern: {
-    base: 10,
-    art:
-      shadow(26, 8) +
-      shape(box(-12, -9, 24, 10, 3), STONE, 3) +
-      shape(box(-5, -128, 10, 122, 2), '#6a5478', 3) +
-      cord('M0 -124Q4 -140 24 -136', '#6a5478', 4) +
-      halo(24, -106, 46, 'fire') +
-      shape('! 12,-122 36,-122 33,-92 15,-92', '#ffe58a', {
-        shade: 4,
-        inside: fill('24,-118! 30,-104 24,-96 18,-104', '#ff9a3c'),
-      }) +
-      shape('! 8,-120 24,-134 40,-120', '#6a5478', 3) +
-      shape(box(12, -94, 24, 7, 2), '#6a5478', 2),
-  },
+  lantern: { base: 10, art: streetLamp('fire', '#ffe58a', '#ff9a3c') },
   sign: {
     base: 10,
     art:

@@ -2,6 +2,7 @@
 import type { Choices } from '../../brush/look';
 import { box, cord, darker, fill, halo, INK, lighter, oval, shadow, shape, stroke, turn } from '../../brush/paint';
 import { ball, foliage, GOLD, pane, type Scenery, STONE, tiles, WOOD } from '../brush';
+import { streetLamp } from '../village';
 import { brink, lamp, litWindow, masonry } from './brush';
 
 const CREAM = '#ffeccb';
@@ -285,6 +286,9 @@ export const town: Choices<Scenery> = {
       shape('-30,-174! -30,-212 0,-230 30,-212 30,-174!', '#fff0d0', 4) +
       litWindow(0, -182, 24, 34),
   },
+  // The lamp that each traveller lights first, and what then takes its place.
+  darklamp: { base: 10, art: streetLamp('dusk', '#6f6a94', '#4a4470') },
+  litlamp: { base: 10, art: streetLamp('fire', '#ffe58a', '#ff9a3c') },
   tallhouse: {
     base: 96,
     art:

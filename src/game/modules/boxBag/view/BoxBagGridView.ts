@@ -11,6 +11,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point, toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { framework } from '../../../../framework/Framework';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { BaseView } from '../../../component/base/BaseView';
@@ -78,6 +79,8 @@ export class BoxBagGridView extends BaseView<Opening> {
   private readonly twins = new Map<BoxBagItemVo, Node>();
   /** Where the marks are. */
   private target: BoxBagGridCom | null = null;
+  /** He wants all that is in the chest, as soon as he has seen it. */
+  private isTaking = false;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -115,7 +118,10 @@ export class BoxBagGridView extends BaseView<Opening> {
       [GameEvent.ABYSS_BAG_DATA_CHANGED, GameEvent.ABYSS_ITEM_CHANGE_QUALITY, GameEvent.ABYSS_FUBEN_STATUS],
       this.refresh,
     );
-    this.listenOwn([Prop.ACTOR_ShowAttr19, Prop.AbyssFightGridAdd, Prop.AbyssSafeGridAdd], this.refresh);
+    // The bags grow only after all have heard of it.
+    this.listenOwn([Prop.ACTOR_ShowAttr19, Prop.AbyssFightGridAdd, Prop.AbyssSafeGridAdd], () =>
+      framework.timer.callLater(this, this.redraw),
+    );
     this.listen(GameEvent.ABYSS_ITEM_PREVIEW_UPDATE, ({ cell, worldPos }) => this.showPreview(cell, worldPos));
     this.listen(GameEvent.ABYSS_ITEM_PLACE, ({ item, worldPos, cell }) => this.onItemPlace(item, worldPos, cell));
     this.listen(GameEvent.ABYSS_COMBINE_LINE_SHOW, ({ combineItems }) => this.showLines(combineItems));
@@ -138,6 +144,9 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   // What is there
 
+  private redraw(): void {
+    if (this.isValid) this.refresh();
+  }
   private refresh(): void {
     const isSettled = this.box <= 0;
     const chest = isSettled ? [] : bags.getBagItems(TEMP, this.box);
@@ -185,6 +194,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     this.placeLab.string = this.isRealm || !bags.curRound ? '' : `第 ${bags.curRound}/${waves} 波`;
   }
   private goOn(): void {
+    if (this.isTaking) bags.autoTempBagToFightAndSafeBag();
     if (!this.wavesLeft) return this.close();
     const box = new MsgBox();
     box.showVertical(markup`确认已完成背包整理，立即开启下一波？`);
@@ -196,9 +206,16 @@ export class BoxBagGridView extends BaseView<Opening> {
     GlobalFunc.showMsgBox(box);
   }
 
+  /** While things are still stepping out of the chest, the tap waits for the last one. */
   private takeAll(): void {
-    if (this.canGetAll) bags.autoTempBagToFightAndSafeBag();
+    this.unschedule(this.takeWhenSeen);
+    this.isTaking = !this.canGetAll;
+    if (this.isTaking) this.schedule(this.takeWhenSeen, 0.1);
+    else bags.autoTempBagToFightAndSafeBag();
   }
+  private readonly takeWhenSeen = (): void => {
+    if (this.canGetAll) this.takeAll();
+  };
 
   // More room by an advertisement
 

@@ -9,14 +9,15 @@ import type { EquipmentData } from './EquipmentData';
 import { EquipmentManager } from './EquipmentManager';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
-const { DEFEND_BAG_TYPES, GOD_BAG_TYPES, isDefend, isElementEquip, isEquip, isGod } = StdItemType;
+const { itHelmet } = gameProto.enum_def.ItemType;
+const { GOD_BAG_TYPES, isDefend, isElementEquip, isEquip, isGod } = StdItemType;
 
 /** Everything else that is offered is used. */
 export const isWearable = (item: VoItemData): item is EquipmentData => isEquip(item.itemType) || isGod(item.itemType);
 
 /** The player puts his first hat on himself, and his first relic: so he learns it. */
 export const isFirst = ({ itemType }: VoItemData): boolean =>
-  [DEFEND_BAG_TYPES, GOD_BAG_TYPES].some(
+  [[itHelmet], GOD_BAG_TYPES].some(
     (slots) => slots.includes(itemType) && !slots.some((slot) => EquipmentManager.instance.getWearEqDataByType(slot)),
   );
 

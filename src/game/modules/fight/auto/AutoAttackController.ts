@@ -26,7 +26,7 @@ import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { SkillManager } from '../skill/SkillManager';
 import { castSkill, middleOf, towards } from './castSkill';
-import { findHunt, isWanted } from './isWanted';
+import { findHunt, isHunting, isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
 import { LootWalk } from './LootWalk';
 import { isPressing } from './pressing';
@@ -42,6 +42,8 @@ const STEPS = 5000;
 const NORMAL_ATTACK = 1;
 const MONSTER_SKILLS = [3, 4];
 const LAST = 9999;
+/** Whoever is so near is fought first, whatever the task asks for. */
+const CLOSE = 220;
 /** How many times farther he looks for whom his task asks for. */
 const WANTED_RANGE = 2;
 
@@ -65,6 +67,8 @@ export class AutoAttackController implements AutoFight {
   }
 
   autoAttackType = Type.AUTO_NORMAL_ATTACK;
+  /** The player has seen what it does. */
+  isKnown = false;
   private isOn = false;
   /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
   private isPaused = false;
@@ -104,7 +108,7 @@ export class AutoAttackController implements AutoFight {
 
   startAutoAttack(): void {
     this.isPaused = false;
-    this.isAutoAttacking = true;
+    this.isAutoAttacking = this.isKnown = true;
     this.sinceCheck = 0;
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
   }
@@ -195,7 +199,15 @@ export class AutoAttackController implements AutoFight {
     const gate = SkillManager.instance;
     if (!gate.canUseSkill || gate.getIsDeBuffDisableSkill()) return;
     const target = this.getCurrentTarget(hero);
+    if (this.canLeave(target) && this.loot.go(hero, true)) return;
     for (const skill of this.getAutoUseSkills(hero)) if (this.tryToUse(hero, skill, target)) return;
+  }
+
+  /** Where others come again and again, no fight ends: what he has won would lie there until it's gone. */
+  private canLeave(target: Unit | null): boolean {
+    const isBoss = target?.data instanceof VoMonster && target.data.isBoss;
+    const isChosen = !!target && target.data.handler === LockTargetController.instance.strongLockTargetHandlerId;
+    return this.autoAttackType === Type.AUTO_FULL && !isBoss && !isChosen;
   }
 
   /** False if it's the turn of the next skill. */
@@ -267,9 +279,16 @@ export class AutoAttackController implements AutoFight {
     const taunter = MapManager.curMap?.getEntityByHandle(hero.data.mockeryData.handler ?? '') ?? null;
     if (isAlive(taunter)) return taunter;
     const { target } = LockTargetController.instance;
-    if (target) return target;
+    if (target && !this.isAside(hero, target)) return target;
     if (!isAlive(this.pursued)) this.pursued = null;
     return this.pursued;
+  }
+
+  /** A blow that was meant for others has hit him as well, and he isn't near enough to keep the hero from his task. */
+  private isAside(hero: Unit, target: Unit): boolean {
+    const { strongLockTargetHandlerId: chosen } = LockTargetController.instance;
+    if (this.autoAttackType !== Type.AUTO_FULL || target.data.handler === chosen) return false;
+    return !isWanted(target) && !isWithin(hero, target, CLOSE) && !!this.findWanted(hero);
   }
 
   private get searchRange(): number {
@@ -278,13 +297,13 @@ export class AutoAttackController implements AutoFight {
   searchNewTarget(hero: Unit, radius: number, isWidened = false): Unit | null {
     const { searchRange } = this;
     const found = this.doSearch(hero, radius);
-    if (found || !isWidened || searchRange <= radius) return found;
-    const near = this.doSearch(hero, searchRange);
+    if (!isWidened || (found && (isWanted(found) || isWithin(hero, found, CLOSE)))) return found;
+    const near = found ?? this.doSearch(hero, searchRange);
     return near && isWanted(near) ? near : (this.findWanted(hero) ?? near);
   }
   /** Farther away than others: the way to a boss ends where it hasn't noticed him yet. */
   private findWanted(hero: Unit): Unit | null {
-    return search(hero, WANTED_RANGE * this.searchRange)?.find(isWanted) ?? null;
+    return (isHunting() && search(hero, WANTED_RANGE * this.searchRange)?.find(isWanted)) || null;
   }
   /** What his task asks for, then bosses. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {

@@ -5,6 +5,10 @@ import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { DropObject } from '../../../unit/ground/DropObject';
 
 const BY_NOBODY = '0';
+/** Walks for each piece: a fight may end one, but some lie where no way leads. */
+const MOST_WALKS = 3;
+/** What he needn't go for in the middle of a fight: it may end in a moment. */
+const FIGHT_MS = 4000;
 
 /**
  * Before auto-battle leads the hero away it lets him take what he has won. The loot of a boss lies where he fell, farther
@@ -12,23 +16,35 @@ const BY_NOBODY = '0';
  */
 export class LootWalk {
   private drop: DropObject | null = null;
-  /** One walk for each: some may lie where no way leads. */
-  private readonly tried = new WeakSet<DropObject>();
+  private isUnderWay = false;
+  private readonly walks = new WeakMap<DropObject, number>();
 
-  /** True while he is on his way, or stands there until it can be taken. */
-  go(hero: MyPlayer): boolean {
+  /**
+   * True while he is on his way, or stands there until it can be taken. In the middle of a fight he waits for nothing, and
+   * fetches only what has lain there for a while.
+   */
+  go(hero: MyPlayer, isFighting = false): boolean {
     const { drop } = this;
-    if (drop?.isValidUnit() && !drop.isPicking && (hero.isNavMove() || isFresh(drop))) return true;
-    this.drop = isLootedFromAfar() ? null : (MapManager.curMap?.getNearestDropItem(hero, this.isWon) ?? null);
+    const isWaiting = !isFighting && !!drop && ageOf(drop) < DropObject.pickupDelayMs;
+    if (drop?.isValidUnit() && !drop.isPicking && (isWaiting || (this.isUnderWay && hero.isNavMove()))) return true;
+    const isWanted = (one: DropObject): boolean => this.isWon(one) && (!isFighting || ageOf(one) >= FIGHT_MS);
+    this.drop = isLootedFromAfar() ? null : (MapManager.curMap?.getNearestDropItem(hero, isWanted) ?? null);
     if (!this.drop) return false;
-    this.tried.add(this.drop);
     const { x, y } = this.drop.position;
-    return !!hero.navTo({ x, y });
+    this.isUnderWay = !!hero.navTo({ x, y }, () => {
+      this.isUnderWay = false;
+    });
+    if (this.isUnderWay) this.walks.set(this.drop, this.walksTo(this.drop) + 1);
+    return this.isUnderWay;
   }
 
-  private readonly isWon = (drop: DropObject): boolean =>
-    drop.data.isOwn && drop.data.casterHandler !== BY_NOBODY && !drop.isPicking && !this.tried.has(drop);
+  private walksTo(drop: DropObject): number {
+    return this.walks.get(drop) ?? 0;
+  }
+  private isWon(drop: DropObject): boolean {
+    const isOurs = drop.data.isOwn && drop.data.casterHandler !== BY_NOBODY;
+    return isOurs && !drop.isPicking && this.walksTo(drop) < MOST_WALKS;
+  }
 }
 
-const isFresh = ({ spawnTimeMs }: DropObject): boolean =>
-  App.TimeManager.serverTimeMs - spawnTimeMs < DropObject.pickupDelayMs;
+const ageOf = ({ spawnTimeMs }: DropObject): number => App.TimeManager.serverTimeMs - spawnTimeMs;

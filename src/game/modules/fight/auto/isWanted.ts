@@ -17,6 +17,7 @@ function findWanted(): readonly number[] {
   const goal = quest && CFG_AchieveEx.getOrNull(quest.achieve);
   return goal?.type === achieve_KillMonsterOnId ? goal.params : [];
 }
+export const isHunting = (): boolean => findWanted().length > 0;
 export const isWanted = ({ data }: Unit): boolean => data instanceof VoMonster && findWanted().includes(data.idExcel);
 
 /** Where those live for whom the main task still asks, if that is on this map. */

@@ -41,7 +41,7 @@ const PATIENCE = 500;
 const MANA_TIP_PAUSE = 3000;
 const NOWHERE: Point = { x: 0, y: 0 };
 /** Pages of the skill book, by place. */
-const PAGES = [0, 0, 1, 1, 3];
+const PAGES = [0, 0, 2, 1, 3];
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {

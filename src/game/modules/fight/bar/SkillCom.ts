@@ -154,7 +154,12 @@ export class SkillCom extends BComponent implements AimTools {
 
   private showGuide(name: string, isShown: boolean): void {
     const button = this.skillBtns[BUTTONS[name] ?? -1];
-    if (name === 'btn_attack_auto') this.autoGuide.active = isShown && !AutoAttackController.instance.isAutoAttacking;
+    if (name === 'btn_attack_auto') {
+      const auto = AutoAttackController.instance;
+      // Who knows the button isn't shown it again: he was sent here to fight.
+      if (isShown && auto.isKnown && !auto.isAutoAttacking) auto.startAutoAttack();
+      this.autoGuide.active = isShown && !auto.isAutoAttacking;
+    }
     const isCooling = (button?.getSkillData()?.cdTime ?? 0) > App.TimeManager.serverTimeMs;
     if (button && !(name === 'btn_skill_05' && isCooling)) button.guide.active = isShown;
   }

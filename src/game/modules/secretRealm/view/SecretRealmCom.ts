@@ -26,6 +26,7 @@ import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { LootWalk } from '../../fight/auto/LootWalk';
 import { GuideMgr } from '../../guide/model/GuideMgr';
 import { hideGlow, indexOf, isChest } from '../model/chests';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
@@ -83,6 +84,9 @@ export class SecretRealmCom extends BaseCom {
   private chest: Unit | null = null;
   private isDoorPlaced = false;
   private isLeaving = false;
+  private readonly loot = new LootWalk();
+  /** On his way out he takes what he has won. */
+  private isGathering = false;
   /** He has stood at the door for a moment. */
   private isWaiting = false;
   private sinceCheck = 1;
@@ -143,7 +147,12 @@ export class SecretRealmCom extends BaseCom {
     this.sinceCheck += dt;
     if (this.sinceCheck < 1) return;
     this.sinceCheck = 0;
-    if (HeroManager.instance.isSteered) this.stay();
+    if (HeroManager.instance.isSteered) {
+      this.stay();
+      // The player holds the stick, or a way does.
+      this.isGathering &&= !!heroNow()?.isNavMove();
+    }
+    if (this.isGathering && !this.gather()) this.goToDoor();
     if (bags.isOver && !hosting.isRunning) this.standAtDoor();
     this.lookAround();
     const isWon = bags.isOver && bags.isWin;
@@ -243,7 +252,7 @@ export class SecretRealmCom extends BaseCom {
   }
 
   private standAtDoor(): void {
-    if (this.isLeaving) return;
+    if (this.isLeaving || this.isGathering) return;
     if (!this.isAtDoor(AT_DOOR)) return this.stopWaiting();
     if (this.isWaiting) return;
     this.isWaiting = true;
@@ -255,13 +264,20 @@ export class SecretRealmCom extends BaseCom {
   }
   private readonly leaveIfStill = (): void => {
     this.isWaiting = false;
-    if (this.isAtDoor(STILL_AT_DOOR)) this.leave();
+    if (this.isAtDoor(STILL_AT_DOOR) && !this.gather()) this.leave();
   };
+  /** What still lies there would be lost. */
+  private gather(): boolean {
+    const hero = heroNow();
+    this.isGathering = !!hero && this.loot.go(hero);
+    return this.isGathering;
+  }
   private goToDoor(): void {
     const hero = heroNow();
     const door = doorNow();
     const place = hero && door && !this.isLeaving && MapHelper.findNearPos(door.node, hero.position);
     if (!place) return;
+    if (this.gather()) return;
     App.showGuide = false;
     hero.navTo(place, (end) => (end && this.isAtDoor(AT_DOOR) ? this.leave() : this.stay()));
   }

@@ -64,7 +64,7 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
     this.scheduleOnce(() => {
       // A task that is nothing but this talk is done with it.
       const goal = CFG_AchieveEx.getOrNull(quest?.achieve ?? 0);
-      if (goal?.type === achieve_ClientFinish) Achieve6.finishAchieve(goal.id);
+      if (goal?.type === achieve_ClientFinish && !goal.params.length) Achieve6.finishAchieve(goal.id);
       this.close();
     }, REPORT_SECONDS);
   }
