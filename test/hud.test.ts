@@ -41,6 +41,7 @@ import { VoSkill } from '../src/game/skill/VoSkill';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { AutoAttackType } from '../src/game/unit/fight/fight';
 import { SkillEvent } from '../src/game/unit/fight/SkillEvent';
+import { seek } from '../src/game/unit/fight/sought';
 import { MonsterType } from '../src/game/unit/PlayerType';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { GlobalFunc } from '../src/manager/GlobalFunc';
@@ -415,6 +416,10 @@ test('who fights by himself sees whom his task asks for from farther away than o
   // Also if a boss stands beside him.
   Object.assign(near!.data, { subType: MonsterType.BOSS });
   expect([find(6), find(7)]).toEqual([beetle, near]);
+  // Unless the player had himself brought to that boss.
+  seek(near!.data.idExcel, MapManager.curMapId);
+  expect(find(6)).toBe(near);
+  seek();
   Object.assign(near!.data, { subType: MonsterType.Normal });
 });
 

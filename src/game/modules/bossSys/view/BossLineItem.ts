@@ -7,6 +7,7 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
+import { seek } from '../../../unit/fight/sought';
 import type { MonsterFace } from '../../commonComp/MonsterFace';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
@@ -64,6 +65,7 @@ export class BossLineItem extends ItemBase<BossLine> {
   private onTap(): void {
     if (!this.mData) return;
     const { mid, scene, tp } = this.mData;
+    seek(mid, scene);
     if (scene !== MapManager.curMapId) return App.teleProtNpc(tp);
     App.showTip('已在当前线路');
     // He may stand far away: on a map he sees where the boss is, in the hall he doesn't.

@@ -8,6 +8,7 @@ import { escape, markup } from '../../../../engine/parts/markup';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { MapManager } from '../../../map/MapManager';
 import { fight } from '../../../unit/fight/fight';
+import { seek } from '../../../unit/fight/sought';
 import { NpcManager } from '../../../unit/npc/NpcManager';
 import { acceptTask, commitTask, type StoryStep } from './story';
 
@@ -26,6 +27,7 @@ const talkTo = (npcId: number): boolean => !!NpcManager.instance.getTaskNpc(npcI
 /** The player wants to go on: he is led to the task or its person, or what needs nobody is done. */
 export function goOn(step: StoryStep): void {
   const { quest, kind, way, npcId } = step;
+  seek();
   if (way === Way.Npc && talkTo(npcId)) return;
   if (way === Way.Click) return kind === 'accept' ? acceptTask() : commitTask(quest);
   const to = wayOf(step);
