@@ -29,17 +29,21 @@ function boss(hp: number): Unit {
   return { data, isDie: () => false } as unknown as Unit;
 }
 
-test.each(['ui/boxBag/bossFubenFightCom', 'ui/campaign/CampaignBossCom'])(
-  '%s shows a boss who was there before it, and one who comes later',
-  async (path) => {
-    vi.spyOn(console, 'log').mockReturnValue();
-    vi.spyOn(MapManager, 'curMap', 'get').mockReturnValue({ getBoss: () => [boss(150)] } as never);
-    const scene = new Node('scene');
-    stage.run(scene);
-    const health = scene.addChild(instantiate(await assets.load('prefab', path))).getComponentInChildren(BossHealth)!;
-    stage.step(0.05);
-    const first = health.barLab.string;
-    App.EventManager.emitEvent(GameEvent.ADD_UNIT, boss(50));
-    expect([first, health.barLab.string]).toEqual(['75%', '25%']);
-  },
+/** They bring half of all screens along: that takes longer than the test itself. */
+const screens = await Promise.all(
+  ['ui/boxBag/bossFubenFightCom', 'ui/campaign/CampaignBossCom'].map(
+    async (path) => [path, await assets.load('prefab', path)] as const,
+  ),
 );
+
+test.each(screens)('%s shows a boss who was there before it, and one who comes later', (_, screen) => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(MapManager, 'curMap', 'get').mockReturnValue({ getBoss: () => [boss(150)] } as never);
+  const scene = new Node('scene');
+  stage.run(scene);
+  const health = scene.addChild(instantiate(screen)).getComponentInChildren(BossHealth)!;
+  stage.step(0.05);
+  const first = health.barLab.string;
+  App.EventManager.emitEvent(GameEvent.ADD_UNIT, boss(50));
+  expect([first, health.barLab.string]).toEqual(['75%', '25%']);
+});
