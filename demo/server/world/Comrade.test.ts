@@ -10,6 +10,26 @@ import { TICK_MS, World } from './World';
 
 const FOREST = 2;
 
+test('a comrade never stands before his hero, not even where there is no room beside him', () => {
+  let now = 1e6;
+  const world = new World(() => now);
+  const { hero } = testPlayer(world);
+  const comrades = [1, 2, 3].map(() => new Comrade(testPlayer().actor, hero.scene!.arriveAt()));
+  for (const one of comrades) {
+    hero.scene!.add(one);
+    one.follow(hero, 0.5, now);
+  }
+  for (const narrow of [
+    { x: 1886, y: 1053 },
+    { x: 2524, y: 1078 },
+    { x: 2282, y: 523 },
+  ]) {
+    hero.put(narrow);
+    for (const end = now + 8000; now < end; now += TICK_MS) world.tick();
+    for (const one of comrades) expect(distance(one.place(now), narrow)).toBeGreaterThan(70);
+  }
+});
+
 test('a comrade goes along into every land, and his victories are those of his hero', () => {
   let now = 1e6;
   const world = new World(() => now);
@@ -28,8 +48,9 @@ test('a comrade goes along into every land, and his victories are those of his h
   for (const monster of others) forest.remove(monster);
   world.travel(player, forest, prey!.place(now));
   expect([comrade.scene, village.bodies.has(comrade.handle)]).toEqual([forest, false]);
-  pass(3);
-  expect(prey!.health).toBe(prey!.strength.health);
+  // The wild animal begins, and the hero doesn't strike back.
+  for (let second = 0; second < 10 && prey!.health === prey!.strength.health; second++) pass(1);
+  expect(prey!.health).toBeLessThan(prey!.strength.health);
 
   hero.change({ [Prop.CREATURE_ATTACK]: 2000 });
   const before = propertyOf(actor, Prop.ACTOR_Exp);

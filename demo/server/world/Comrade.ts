@@ -3,7 +3,7 @@ import type { Actor } from '../accounts/Accounts';
 import type { Strength } from '../hero/strength';
 import { propertyOf } from '../systems/Property2';
 import type { Appearance } from './Body';
-import { foeNear, wayBeside } from './company';
+import { APART, foeNear, placeAround, wayBeside } from './company';
 import type { Fighter } from './Fighter';
 import { appearanceOf, type Hero, strengthIn } from './Hero';
 import { distance, type Place } from './Line';
@@ -86,12 +86,24 @@ export class Comrade extends StandIn {
   think(now: number): void {
     const { hero } = this;
     if (!hero || now < this.thinksAt) return;
-    const isHelping = now <= hero.struckAt + HELPS_MS && !hero.isDead;
+    const isHelping = now <= hero.foughtAt + HELPS_MS && !hero.isDead;
     const foe = isHelping && foeNear(this, hero.place(now), REACH, now);
-    if (foe) return this.fight(foe, now);
+    if (foe && !this.hides(hero, now)) return this.fight(foe, now);
     this.thinksAt = now + THINKS_MS;
+    if (foe) return this.stepAside(foe, hero, now);
     const way = wayBeside(this, hero, now);
     if (way) this.go(this.place(now), way.to, way.time, now);
+  }
+  /** Both strike from where they come to the enemy, and that is often the same place. */
+  private hides(hero: Hero, now: number): boolean {
+    return !hero.line.timeLeft(now) && distance(this.place(now), hero.place(now)) < APART / 2;
+  }
+  private stepAside(foe: Fighter, hero: Hero, now: number): void {
+    const from = this.place(now);
+    const to = placeAround(foe.place(now), this, hero, hero.place(now));
+    const time = Math.round((distance(from, to) / this.speed) * 1000);
+    this.thinksAt = now + time;
+    this.go(from, to, time, now);
   }
   protected canHit(foe: Fighter): boolean {
     return !foe.isDead;

@@ -96,11 +96,16 @@ export class Hero extends Fighter {
   private steps: StepCheck;
   /** The dash that his next line belongs to. */
   private dashTime = 0;
-  private hurtAt = 0;
+  private hurtAt = Number.NEGATIVE_INFINITY;
   private reviveAt = 0;
   private sparedUntil = 0;
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
+
+  /** When he last was in a fight: whoever goes along with him helps as well when he is only beaten. */
+  get foughtAt(): number {
+    return Math.max(this.struckAt, this.hurtAt);
+  }
 
   constructor(readonly player: Player) {
     super(NOWHERE);

@@ -25,8 +25,8 @@ const SHOT_SPEED = 600;
 /** A hero with pets at his side. */
 interface Owner extends Fighter {
   readonly actor: Actor;
-  /** When he last struck somebody. */
-  readonly struckAt: number;
+  /** When he last was in a fight. */
+  readonly foughtAt: number;
 }
 
 /** Goes with somebody, and fights whom he fights. */
@@ -107,7 +107,7 @@ export abstract class Companion<Leader extends Owner> extends Fighter {
 
   private help(now: number): void {
     const scene = this.scene!;
-    if (now < this.strikesAt || now > this.owner.struckAt + HELPS_MS || this.owner.isDead) return;
+    if (now < this.strikesAt || now > this.owner.foughtAt + HELPS_MS || this.owner.isDead) return;
     const from = this.place(now);
     const target = this.foeFrom(from, now);
     const [skill_id] = this.breed.skills;
@@ -133,7 +133,6 @@ export class Pet extends Companion<Hero> {
   protected override wayFrom(_place: Place, now: number) {
     return wayBeside(this, this.owner, now);
   }
-  /** The nearest enemy who is hurt already. */
   protected override foeFrom(place: Place, now: number): Fighter | undefined {
     return foeNear(this, place, REACH, now);
   }

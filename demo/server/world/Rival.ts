@@ -16,7 +16,7 @@ export const GIVES = 0.2;
 export class Rival extends StandIn {
   readonly strength: Strength;
   health: number;
-  struckAt = Number.NEGATIVE_INFINITY;
+  foughtAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     actor: Actor,
@@ -74,7 +74,7 @@ export class Rival extends StandIn {
   think(now: number): void {
     this.buffs.tick(now);
     if (this.isDead || now < this.thinksAt || this.buffs.isHeld || !this.canHit(this.enemy, now)) return;
-    this.struckAt = now;
+    this.foughtAt = now;
     this.fight(this.enemy, now);
   }
   protected canHit(foe: Hero, now: number): boolean {

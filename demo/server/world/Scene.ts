@@ -170,7 +170,7 @@ export class Scene {
   }
 
   bring(one: Follower, hero: Hero, place: Place): void {
-    const beside = placeBeside(one, hero, place, this.clock()) ?? place;
+    const beside = placeBeside(one, hero, place, this.clock());
     one.line = new Line(beside, beside);
     this.vanish(one);
   }

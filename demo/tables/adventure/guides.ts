@@ -89,7 +89,7 @@ export const guides = [
     ...guide(5, onTask(9), ['SKILL_DRAW', 'btnDrawOne', '翻开那一页。']),
     ...guide(6, onTask(11), ['SECRET_REALM_VIEW', 'btnEnter', '灯拿好，走！']),
     ...guide(7, onTask(15), ['HEROMANAGE_VIEW', 'heroItem_2', '轻一点，她还在睡。'], ['HEROMANAGE_VIEW', 'button']),
-    ...guide(8, onTask(16), ['TALENT_VIEW', 'talentBigNode_0', '浇一点深渊币。'], ['TALENT_VIEW', 'btnStudy']),
+    ...guide(8, onTask(16), ['TALENT_VIEW', 'talentBigNode_0', '浇一点深渊钞票。'], ['TALENT_VIEW', 'btnStudy']),
     ...guide(
       9,
       onTask(18),

@@ -145,7 +145,7 @@ const rows = [
   purse(Prop.BindDomain, '绑定钻石', 'boundDiamond'),
   purse(Prop.StarCoin, '星币', 'starCoin'),
   purse(Prop.BindStarCoin, '绑定星币', 'boundStarCoin'),
-  purse(Prop.AbyssMoney, '深渊币', 'abyssMoney'),
+  purse(Prop.AbyssMoney, '深渊钞票', 'abyssMoney'),
   purse(Prop.GuildMoney, '公会币', 'guildMoney'),
   purse(Prop.GuildContrib, '公会贡献', 'guildContribution'),
   purse(Prop.GuildPoints, '科研点', 'guildPoints'),

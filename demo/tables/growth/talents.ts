@@ -19,7 +19,7 @@ const branchGains = (big: number) =>
 const smallShare = (value: number): number => Math.floor(value / 5);
 const smallGain = (type: Attr, big: number): number => {
   const whole = branchGains(big).find((gain) => gain.type === type);
-  return whole ? smallShare(whole.value) : (type === Attr.attrCrit ? 5 : 1) * (big + 1);
+  return whole ? smallShare(whole.value) : 5 * (big + 1);
 };
 const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
   {

@@ -203,7 +203,8 @@ export const equipment = [
     [20, 40, 60, 80, 100].map((last, i) => ({
       id: i + 1,
       lv_range: [last - 19, last],
-      level: Math.max(1, last - 20),
+      // What is better than what he wears stays anyway.
+      level: last,
       quality: i + 2,
     })),
   ),

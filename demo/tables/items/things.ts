@@ -48,7 +48,7 @@ const THINGS = {
   boundDiamond: thing(4, '绑定钻石', 'diamond_bound', 5, '冒险途中捡到的粉色钻石，不能交易。'),
   starCoin: thing(5, '星币', 'star_coin', 5, '拍卖行里的硬通货。'),
   boundStarCoin: thing(6, '绑定星币', 'star_coin', 4, '神秘商店只认这种星币。'),
-  abyssMoney: thing(7, '深渊币', 'abyss_coin', 4, '从深渊带回的暗紫色硬币，摸起来有点凉。'),
+  abyssMoney: thing(7, '深渊钞票', 'abyss_coin', 4, '深渊里的钞票是圆的，暗紫色，摸起来有点凉。'),
   guildMoney: thing(8, '公会币', 'guild_coin', 4, '为公会出力的谢礼，可在公会商店使用。'),
   guildContribution: thing(9, '公会贡献', 'honour', 4, '大家都记得你为公会做过的事。'),
   guildPoints: thing(10, '科研点', 'research', 3, '投入公会科技，让所有人一起变强。'),

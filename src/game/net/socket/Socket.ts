@@ -50,7 +50,10 @@ const isAllowedWhileDead = (type: CommandType): boolean =>
   (type.Proto.MSG === SKILLS && type.Proto.ID >= FIRST_SKILL_GROWTH);
 
 export interface Sending {
-  /** The game itself asks, on entering: the hero may have fallen on the way, and the player still learns what he has. */
+  /**
+   * The game itself asks, as on entering: the hero may have fallen on the way, and the player still learns what he has,
+   * and isn't told off for what he hasn't done.
+   */
   readonly onEntering?: boolean;
 }
 

@@ -12,6 +12,9 @@ const CHAPTERS = [
   { land: 'realm', ruler: 10151 },
 ] as const;
 
+/** No sun shines down there. */
+const DUSK = 0x9c8fe0;
+
 export const landPicture = (land: string): string => `texture/ui/lands/${land}`;
 
 /** What is seen of a chapter or a floor. */
@@ -25,5 +28,5 @@ export interface LandFace {
 /** Chapters count from 1. */
 export function chapterFace(chapter: number): LandFace {
   const { land, ruler } = CHAPTERS[chapter - 1] ?? CHAPTERS[0];
-  return { picture: landPicture(land), ruler };
+  return { picture: landPicture(land), light: DUSK, ruler };
 }

@@ -44,7 +44,7 @@ const MONSTER_SKILLS = [3, 4];
 const LAST = 9999;
 /** Whoever is so near is fought first, whatever the task asks for. */
 const CLOSE = 220;
-/** How many times farther he looks for whom his task asks for. */
+/** How many times farther he looks for whom his task asks for, and for anybody when he has nothing else to do. */
 const WANTED_RANGE = 2;
 
 const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
@@ -224,14 +224,17 @@ export class AutoAttackController implements AutoFight {
     if (!target && this.isForced) return true;
     const found = this.searchNewTarget(hero, reach, !staysHere);
     this.pursued = staysHere ? this.pursued : found;
-    if (!found) return !staysHere && (this.loot.go(hero) || this.goHunting(hero));
+    if (!found) return !staysHere && (this.loot.go(hero) || this.goHunting(hero, reach));
     return isWithin(hero, found, reach) ? this.cast(hero, skill, found) : this.pursueTarget(hero, found, reach);
   }
 
-  /** Nobody lives where he stands: he goes where his task sends him. */
-  private goHunting(hero: MyPlayer): boolean {
+  /** Nobody lives where he stands: he goes where his task sends him, or to the next whom he sees. */
+  private goHunting(hero: MyPlayer, reach: number): boolean {
     if (hero.isNavMove()) return true;
-    const hunt = MapManager.curMap!.fbId ? null : findHunt();
+    if (MapManager.curMap!.fbId) return false;
+    const hunt = findHunt();
+    const next = hunt ? null : search(hero, WANTED_RANGE * this.searchRange)?.[0];
+    if (next) return this.pursueTarget(hero, next, reach);
     const { x, y } = hero.position;
     if (!hunt || Math.hypot(hunt.x - x, hunt.y - y) < this.searchRange) return false;
     return !!hero.navTo(hunt, null, { steps: STEPS });

@@ -5,12 +5,12 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { showElement } from '../../commonComp/skillPictures';
-import { installedSkill } from '../model/installedSkill';
+import { installedSkill, isForDungeons } from '../model/installedSkill';
 import { NavItemState, type SkillNavData } from '../model/NavTypes';
 
 /** Before the picture of the first kind of place. */
 const PICTURES = 38;
-/** Its skills work in the secret realm only. */
+/** Its skills may work in the secret realm only. */
 const REALM = 4;
 const RED_POINT = 'SKILL_ASSEMBLE';
 /** The red dots count the places by their id, and the second and third stand the other way round. */
@@ -35,10 +35,9 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     const { state, type } = item;
     const isInstalled = state === NavItemState.UnlockedInstalled;
     const isLocked = state === NavItemState.Locked;
+    const skill = installedSkill(item.data);
     this.nameLab.string = item.name ?? '';
-    this.lockDesc.string = isLocked
-      ? ConditionStd.getName(item.conds.condition)
-      : (installedSkill(item.data)?.name ?? '');
+    this.lockDesc.string = isLocked ? ConditionStd.getName(item.conds.condition) : (skill?.name ?? '');
     this.installIcon.node.active = isInstalled;
     this.typeIcon.node.active = isInstalled;
     this.addImg.active = state === NavItemState.UnlockedNotInstalled;
@@ -47,7 +46,7 @@ export class SkillNavItem extends ItemBase<SkillNavData> {
     this.typeImg.setSpriteFrame(Bundles.KIT, `icon_common_0${PICTURES + type}`);
     this.bg1.active = type !== REALM;
     this.bg2.active = type === REALM;
-    this.lab.active = type === REALM && !isLocked;
+    this.lab.active = type === REALM && !!skill && isForDungeons(skill);
     this.UpdateSelectionUI();
     this.updataRedPoint();
   }
