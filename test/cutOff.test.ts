@@ -119,6 +119,7 @@ test('whoever is cut off while he wears, recycles, stores or uses things has wha
   await askAndReturn(() => requests.forEach((ask) => void ask()));
   await until(() => `${asServed()}` !== before);
   await agree();
+  expect(App.UserController.userInfoList).toHaveLength(1); // however often he has come back
 }, 90_000);
 
 const WEAPON = 0;

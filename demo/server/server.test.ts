@@ -75,6 +75,7 @@ test.each([
   ['/serverStatus', 'http://127.0.0.1.example.com', 403],
   ['/getserverinfo?user=ada', 'null', 403],
   ['/constructor', undefined, 404],
+  ['/privacy/privacyprotocl.txt', undefined, 200],
 ])('%s for a page of %s: %i', async (path, origin, status) => {
   const answer = await get(path, origin);
   expect(answer.status).toBe(status);

@@ -21,7 +21,7 @@ const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
 const WRONG_PASSWORD = '密码不正确';
 
-const text = (file: string): string => readFileSync(new URL(`privacy/${file}`, import.meta.url), 'utf8');
+const text = (file: string): string => readFileSync(new URL(`../privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
 const shown = (value: string | null): string => JSON.stringify((value ?? '').slice(0, MAX_REPORT));
 

@@ -160,6 +160,11 @@ export class EngineBatcher extends Batcher {
   }
 
   override begin(): void {
+    for (let i = 0; i < this.batchIndex; i++) {
+      const { textures } = this.batches[i]!;
+      textures.clear();
+      textures.ids = Object.create(null); // Pixi keeps a mark for each texture that the batch has ever had
+    }
     super.begin();
     Object.assign(this, { maxTextures: MultBatch2D.enable ? this.options.maxTextures : 1 });
   }

@@ -1,4 +1,4 @@
-import { BatcherPipe, DOMAdapter, RenderGroupSystem, Texture, TextureSource } from 'pixi.js';
+import { type Batch, BatcherPipe, DOMAdapter, RenderGroupSystem, Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../node/Node';
 import { stage } from '../node/Stage';
@@ -211,4 +211,15 @@ test('who has gone over to another batch no longer moves with those he left', ()
   guest.view.changed();
   draw();
   expect(guest.edges).toEqual([5, 15]);
+});
+
+test('a batch forgets the pictures that it no longer shows', () => {
+  const square = new Square(0, crowd);
+  for (let i = 0; i < 3; i++) {
+    square.part.setTexture(new Texture({ source: new TextureSource({ width: 8, height: 8 }) }));
+    square.view.rebuilt();
+    draw();
+  }
+  const { textures } = (square.part as unknown as { readonly _batch: Batch })._batch;
+  expect(Object.keys(textures.ids)).toEqual([`${square.part.texture!.source.uid}`]);
 });

@@ -47,3 +47,11 @@ test('without a place or a prefab there is no effect', async () => {
   await expect(EffectSingleCase.instance.show('fire', gone, {}, 'mapThing/hit/')).rejects.toBeNull();
   await expect(EffectSingleCase.instance.show('ice', stage.root, {}, 'mapThing/hit/')).rejects.toBeNull();
 });
+
+test('an effect that goes with whoever it hangs on gives its prefab back', async () => {
+  const unit = stage.root.addChild(new Node('unit'));
+  await EffectSingleCase.instance.show('fire', unit, { loopCount: 1 }, 'mapThing/hit/');
+  expect(references()).toBe(1);
+  unit.destroy();
+  await vi.waitFor(() => expect(references()).toBe(0));
+});

@@ -6,10 +6,19 @@ import { Logger } from '../log/Logger';
 import { Singleton } from '../Singleton';
 import { EffectEvent, EffectPlayer } from './EffectPlayer';
 
-/** Where an effect came from. Its prefab is given back when it ends. */
+/** Where an effect came from. Its prefab is given back when it ends, also if it ends with the unit that it hangs on. */
 export class EffectAssetMark extends Component {
   path = '';
   bundle = '';
+
+  protected override onDestroy(): void {
+    this.release();
+  }
+
+  release(): void {
+    if (this.path) LoadUtils.releaseAsset(this.bundle + this.path);
+    this.path = '';
+  }
 }
 
 interface EffectOptions {
@@ -75,7 +84,7 @@ export class EffectSingleCase extends Singleton {
     if (!node?.isValid) return;
     const mark = node.getComponent(EffectAssetMark);
     node.destroy();
-    if (mark) LoadUtils.releaseAsset(mark.bundle + mark.path);
+    mark?.release(); // it may never have been on the map
   }
 }
 

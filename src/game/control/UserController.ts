@@ -47,6 +47,7 @@ export class UserController implements PlayerRoot {
   isAreaSafe = false;
 
   addActor(actor: ActorIdentity): void {
+    if (this.userInfoList.some(({ id }) => id === actor.id)) return; // each new connection tells of them again
     const info = new UserInfo(actor);
     this.userInfoList.push(info);
     if (this.userInfoList.length === 1) this.userInfo = info;

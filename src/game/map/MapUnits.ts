@@ -4,6 +4,7 @@ import { GameEvent } from '../../config/GameEvent';
 import type { Node } from '../../engine/node/Node';
 import type { Point } from '../../engine/node/space';
 import { Logger } from '../../framework/log/Logger';
+import { FootprintManager } from '../unit/actor/player/FootprintManager';
 import type { MyPlayer } from '../unit/actor/player/MyPlayer';
 import { Entity } from '../unit/base/Entity';
 import type { Unit } from '../unit/base/Unit';
@@ -165,6 +166,7 @@ export abstract class MapUnits extends MapEntities {
     for (const list of [...Object.values(this.lists), this.bossList, this.rebornList]) list.length = 0;
     this.rebornTreeMap.clear();
     this.drops.clear();
+    FootprintManager.instance.clear();
     fight.leaveMap();
     App.UserController.mapInfo.clear();
   }

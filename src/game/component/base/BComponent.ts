@@ -17,6 +17,7 @@ interface RedPointBinding {
 }
 
 interface Stoppable {
+  readonly isRunning: boolean;
   stop(): unknown;
 }
 
@@ -60,6 +61,8 @@ export abstract class BComponent extends GameComponent {
   // Tweens and time-outs
 
   trackTween<T extends Stoppable>(tween: T): T {
+    // Some components live as long as the game
+    this.trackedTweens = this.trackedTweens.filter(({ isRunning }) => isRunning);
     if (tween) this.trackedTweens.push(tween);
     return tween;
   }

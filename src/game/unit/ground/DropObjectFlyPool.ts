@@ -82,5 +82,6 @@ export class DropObjectFlyPool {
   clear(): void {
     for (const node of this.flights) this.recycleNode(node);
     this.flights.clear();
+    this.container = null; // it would hold the whole map until the next loot flies
   }
 }

@@ -8,7 +8,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
-import { tween } from '../../../../engine/tween/Tween';
+import { type Tween, tween } from '../../../../engine/tween/Tween';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Store } from '../../../../manager/settings/Store';
 import { StoreKeys } from '../../../../manager/settings/StoreKeys';
@@ -48,7 +48,7 @@ const BIG = 1;
 const LINE_BREAK = '\\n';
 
 /** Up and down without an end. */
-export function bob(node: Node): { stop(): unknown } {
+export function bob(node: Node): Tween<Node> {
   const { y } = node;
   return tween(node)
     .forever((way) => way.to(0.5, { y: y + 10 }).to(0.5, { y }))

@@ -27,6 +27,11 @@ export interface FlyRequest {
   readonly write: (text: Node) => void;
 }
 
+interface Shown {
+  readonly prefab: string;
+  readonly box: Box;
+}
+
 interface Kind {
   shown: number;
   readonly waiting: FlyRequest[];
@@ -37,7 +42,7 @@ export class FloatingBoard {
   static readonly instance = new FloatingBoard();
   private readonly kinds = new Map<number, Kind>();
   private readonly spare = new Map<string, Node[]>();
-  private readonly shown = new Map<Node, Box>();
+  private readonly shown = new Map<Node, Shown>();
 
   submit(request: FlyRequest): void {
     const kind = this.kindOf(request.type);
@@ -62,8 +67,8 @@ export class FloatingBoard {
       kind.shown--;
       return this.next(kind);
     }
-    const { x, y, clip: side, box } = request.place([...this.shown.values()]);
-    this.shown.set(node, box);
+    const { x, y, clip: side, box } = request.place([...this.shown.values()].map((one) => one.box));
+    this.shown.set(node, { prefab, box });
     node.active = true;
     node.setPosition(x, y);
     node.scale = SCALE;
@@ -95,9 +100,10 @@ export class FloatingBoard {
 
   /** The map is gone, and its layers with it. */
   clear(): void {
-    for (const node of this.shown.keys()) {
+    for (const [node, { prefab }] of this.shown) {
       framework.timer.clearAll(node);
       node.destroy();
+      LoadUtils.releaseAsset(prefab);
     }
     this.shown.clear();
     this.kinds.clear();
