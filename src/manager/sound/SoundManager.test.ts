@@ -12,7 +12,10 @@ import { SoundManager } from './SoundManager';
 
 testTables({ CFG_Scene: { 7: { id: 7, music: 'cave' } } });
 
-const FILES = ['bg/city', 'bg/cave', 'bg/lo', 'common/click2', 'skill/fire'].map((name) => `sound/${name}.mp3`);
+const OTHERS = Array.from({ length: 16 }, (_, i) => `hit/${i}`);
+const FILES = ['bg/city', 'bg/cave', 'bg/lo', 'common/click2', 'skill/fire', ...OTHERS].map(
+  (name) => `sound/${name}.mp3`,
+);
 
 interface Heard {
   readonly name: string;
@@ -105,23 +108,31 @@ test('volumes stay within their range, and a stored one comes back as it was', (
   expect([manager.getBgVolume(), settings.bgMusicVolume, settings.audioEffectVolume]).toEqual([1, 100, 0]);
 });
 
-test('an effect tells its end once, and gives its file back', async () => {
+test('an effect tells its end once, and its file waits for the next time', async () => {
   const onEnd = vi.fn();
   manager.playEffect('skill/fire', SoundType.SKILL, false, onEnd);
   await settle();
   expect(held()).toEqual(['skill/fire']);
   expect(onEnd).not.toHaveBeenCalled();
   heard[0]!.end();
-  expect(held()).toEqual([]);
+  expect(held()).toEqual(['skill/fire']);
   settings.audioEffectSwitch = false;
   manager.playEffect('skill/fire', SoundType.SKILL, false, onEnd);
   expect(onEnd).toHaveBeenCalledTimes(2);
 
   settings.audioEffectSwitch = true;
-  manager.playEffect('skill/fire', SoundType.SKILL, true, onEnd);
-  manager.stopEffect('skill/fire'); // while it loads
+  manager.playEffect('hit/0', SoundType.SKILL, true, onEnd);
+  manager.stopEffect('hit/0'); // while it loads
   await settle();
   expect(heard).toHaveLength(1);
+
+  for (const name of OTHERS) {
+    manager.playEffect(name, SoundType.SKILL);
+    await settle();
+    heard.at(-1)!.end();
+  }
+  expect(held()).toEqual(OTHERS);
+  manager.stopAllMusicAndSound();
   expect(held()).toEqual([]);
 });
 

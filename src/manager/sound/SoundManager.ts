@@ -36,6 +36,8 @@ type OnEnd = (() => void) | null;
 const HEARING_DISTANCE = 683;
 const CLICK_PAUSE_MS = 300;
 const FRAMES_PER_DISTANCE_CHECK = 10;
+/** So many effects stay loaded when they have ended. */
+const RECENT = 16;
 
 const clamp = (volume: number): number => Math.min(1, Math.max(0, volume));
 /** The whole part, though 100 × 0.29 is a little less than 29. */
@@ -56,6 +58,8 @@ export class SoundManager extends Singleton {
   private readonly plays = new Set<Play>();
   /** Clicks stay loaded. */
   private readonly kept = new Set<string>();
+  /** What has ended, the latest last, each with one count: in a fight the same few sound again and again. */
+  private readonly recent = new Set<string>();
   private clickTime = 0;
 
   private get settings(): UserSettings {
@@ -194,13 +198,23 @@ export class SoundManager extends Singleton {
       this.plays.add(play);
       const end = (): void => {
         if (!this.plays.delete(play)) return;
-        this.release(name);
+        this.rest(name);
         if (onEnd) guard.run('end of a sound', onEnd);
       };
       if (!play.caster) play.id = sound.playEffect(clip, { loop, rate: play.rate ?? 1, onEnd: end });
       else if (!sound.player.ready || !sound.effectsVolume) end();
       else play.voice = sound.player.play(clip, { loop, volume: sound.effectsVolume, rate: 1, onEnd: end });
     });
+  }
+
+  /** Takes over the count of an effect that has ended. */
+  private rest(name: string): void {
+    if (this.recent.delete(name)) this.release(name);
+    this.recent.add(name);
+    const [oldest] = this.recent;
+    if (this.recent.size <= RECENT) return;
+    this.recent.delete(oldest!);
+    this.release(oldest!);
   }
 
   /** The first that sounds of that name, else one that is still loading. */
@@ -221,8 +235,10 @@ export class SoundManager extends Singleton {
     for (const play of this.plays) this.stop(play);
     this.loading.clear();
     sound.stopEffects();
-    for (const name of this.kept) this.release(name);
-    this.kept.clear();
+    for (const names of [this.kept, this.recent]) {
+      for (const name of names) this.release(name);
+      names.clear();
+    }
   }
 
   private updateSoundDistanceSound(): void {
