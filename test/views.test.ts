@@ -42,7 +42,10 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 async function count(): Promise<object> {
   await new Promise((resolve) => setTimeout(resolve, SOUND_MS));
   await pass(4); // the frame timer sweeps every 200 frames
-  await until(() => ![...assets.references.keys()].some((key) => key.startsWith('sound:')));
+  await until(() => {
+    App.SoundManager.dropRecent();
+    return ![...assets.references.keys()].some((key) => key.startsWith('sound:'));
+  });
   return {
     assets: [...assets.references].sort(),
     counts: [...LoadUtils.assetInfoMap.values()].map(({ path, count }) => `${path}: ${count}`).sort(),

@@ -217,6 +217,11 @@ export class SoundManager extends Singleton {
     this.release(oldest!);
   }
 
+  dropRecent(): void {
+    for (const name of this.recent) this.release(name);
+    this.recent.clear();
+  }
+
   /** The first that sounds of that name, else one that is still loading. */
   stopEffect(name: string): void {
     for (const play of this.plays) if (play.name === name) return this.stop(play);
@@ -235,10 +240,9 @@ export class SoundManager extends Singleton {
     for (const play of this.plays) this.stop(play);
     this.loading.clear();
     sound.stopEffects();
-    for (const names of [this.kept, this.recent]) {
-      for (const name of names) this.release(name);
-      names.clear();
-    }
+    for (const name of this.kept) this.release(name);
+    this.kept.clear();
+    this.dropRecent();
   }
 
   private updateSoundDistanceSound(): void {
