@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import { quests } from '../../tables/adventure/story';
 import { whenOpen } from '../../tables/core/openings';
 import { THING } from '../../tables/items/things';
 import { letterFor } from '../../tables/town/letters';
@@ -19,9 +20,20 @@ export { write } from '../hero/mail';
 const { MS_UnRead, MS_Read, MS_GetItem } = gameProto.MailStateDef;
 
 const welcomeOf = keep('welcome', () => ({ isWritten: false }));
+const thanksOf = keep('thanks', () => ({ isWritten: false }));
+const STORY_OVER = [{ type: gameProto.enum_def.ActorCondition.emAC_FinishedQuest, value: quests.at(-1)!.id }];
 
-/** His mother's letter catches up with him as soon as he has a letter box, once. */
+/** When all lamps burn the town thanks him, and says where he is needed now. */
+function thank(actor: Actor): void {
+  const letter = thanksOf(actor);
+  if (letter.isWritten || !meets(actor, STORY_OVER)) return;
+  letter.isWritten = true;
+  write(actor, { ...letterFor('thanks'), items: [] });
+}
+
+/** His mother's letter catches up with him as soon as he has a letter box, once. The town's comes at the story's end. */
 export function welcome(actor: Actor): void {
+  thank(actor);
   const letter = welcomeOf(actor);
   if (letter.isWritten || !meets(actor, whenOpen(FuncId.Mail))) return;
   letter.isWritten = true;

@@ -64,7 +64,7 @@ test('a boss belongs to whoever struck first and stays; who was first in town is
 });
 
 test('bosses of soul cards cost a claim. Who has none is told at his first blow, and gets nothing', () => {
-  const { players, boss, strike, heard, world } = ground(SOUL_GROUND);
+  const { players, boss, strike, heard, world, clock } = ground(SOUL_GROUND);
   const [one, other] = players;
   one.hero.change({ [Prop.SoulCardBossLeftTimes]: 0, [Prop.SoulCardBossNextAddTime]: 2 ** 31 });
   heard.length = 0;
@@ -74,6 +74,15 @@ test('bosses of soul cards cost a claim. Who has none is told at his first blow,
   // Residents help, but most of it is left to the players.
   boss.suffer(1e9, new Hunter(other.actor, boss.home));
   expect(boss.health / boss.strength.health).toBeCloseTo(0.4, 2);
+  // Once it has recovered from a fight that was lost, they help again.
+  const lair = boss.scene!;
+  for (const player of players) world.travel(player, world.scene(FOREST)!, world.scene(FOREST)!.arriveAt());
+  for (let second = 0; second < 20; second++, clock.now += 1000) lair.tick(clock.now, true);
+  expect(boss.health).toBe(boss.strength.health);
+  for (const player of players) world.travel(player, lair, lair.arriveAt());
+  boss.follow(one.hero);
+  boss.suffer(1e9, new Hunter(other.actor, boss.home));
+  expect(boss.health / boss.strength.health).toBeCloseTo(0.6, 2);
   expect(boss.owner).toBeNull();
   strike(other, 0.2);
   strike(one, 1);

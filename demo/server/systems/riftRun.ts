@@ -10,6 +10,7 @@ import { spread } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { change, playerOf, tell } from '../hero/presence';
 import { isRiftHelper, riftStateOf } from '../hero/rift';
+import { tellEnd } from '../hero/tip';
 import { shuffled } from '../luck';
 import { isResident } from '../town/cast';
 import { Comrade } from '../world/Comrade';
@@ -180,7 +181,11 @@ export class RiftRun {
   private finish(): void {
     this.enter(Step.Over, TIMES.rift.exit);
     this.scene.later(this.world.clock() + TIMES.rift.exit * 1000, () => {
-      for (const player of this.players) goHome(player);
+      for (const player of this.players) {
+        goHome(player);
+        // He has looked elsewhere all the time: nothing else would say how it ended.
+        if (!this.isWon) tellEnd(player, `没能闯过“${this.floor.id_name}”，时空裂缝的次数没有减少`);
+      }
     });
   }
 }

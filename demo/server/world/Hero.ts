@@ -55,6 +55,8 @@ const REVIVE_MS = 30_000;
 const BREATH = 0.015;
 /** Who has just come back to life has so long to get away, or to strike first. */
 const SPARED_MS = 3000;
+/** So long whoever is back in a land may look around, or read what waits for him. */
+const LOOKS_AROUND_MS = 60_000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
 
@@ -99,6 +101,8 @@ export class Hero extends Fighter {
   private hurtAt = Number.NEGATIVE_INFINITY;
   private reviveAt = 0;
   private sparedUntil = 0;
+  /** When he came back from elsewhere, and to where. */
+  private back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
   /** When he last struck somebody. */
   struckAt = Number.NEGATIVE_INFINITY;
 
@@ -274,8 +278,21 @@ export class Hero extends Fighter {
   breathe({ rank }: Fighter): void {
     this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
   }
+  /** He was away, and doesn't know yet who lives around him. */
+  lookAround(now: number): void {
+    this.back = { at: now, place: this.lastEnd };
+  }
+  /** He fights. */
+  stopLooking(): void {
+    this.back = { at: Number.NEGATIVE_INFINITY, place: NOWHERE };
+  }
+  /** Until he goes or fights. */
+  private isLookingAround(now: number): boolean {
+    const { at, place } = this.back;
+    return now < at + LOOKS_AROUND_MS && !distance(place, this.lastEnd);
+  }
   isSpared(now: number): boolean {
-    return now < this.sparedUntil;
+    return now < this.sparedUntil || this.isLookingAround(now);
   }
   canBeHurt(now: number): boolean {
     return !this.isDead && !this.isSpared(now) && !this.isSheltered(now);

@@ -29,6 +29,10 @@ export abstract class Lair extends Scene {
   }
 
   protected abstract get dwellers(): readonly Dweller[];
+  /** Many fight here side by side, as in the open: by himself a hero strikes bosses alone, and he goes where he is sent. */
+  protected override get dungeon(): number {
+    return 0;
+  }
 
   /** Those of before are gone. */
   protected settle(): void {
@@ -40,10 +44,12 @@ export abstract class Lair extends Scene {
     return [...this.bodies.values()].filter((body) => body instanceof Monster);
   }
 
-  /** A claim that has come back shows at once. */
+  /** A claim that has come back shows at once. Who has recovered can be hunted anew. */
   override tick(now: number, isSecond: boolean): void {
     super.tick(now, isSecond);
-    if (isSecond) for (const { player } of this.heroes) renewClaims(player.actor, this.claims);
+    if (!isSecond) return;
+    for (const { player } of this.heroes) renewClaims(player.actor, this.claims);
+    for (const one of this.monsters) if (!one.isFighting && one.health === one.strength.health) this.hunted.delete(one);
   }
 
   override hurt(monster: Monster, damage: number, by: Hero): void {

@@ -47,6 +47,7 @@ export class World {
     this.players.add(player);
     const [scene, place] = this.lastStay(player);
     scene.enter(player.hero, place);
+    player.hero.lookAround(this.clock());
     this.beat ??= setInterval(this.tick, TICK_MS);
     player.reach('arrive');
   }
@@ -85,6 +86,7 @@ export class World {
   comeBack(player: Player): void {
     player.hero.revive(true, this.clock());
     this.travel(player, ...this.lastStay(player));
+    player.hero.lookAround(this.clock());
   }
 
   private remember({ actor, hero }: Player): void {

@@ -160,6 +160,16 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   pass(5);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
 
+  // Whoever comes back to the game may first read what it has to tell.
+  const left = actor.properties.get(Prop.CREATURE_HP)!;
+  hero.lookAround(now);
+  pass(30);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBeGreaterThanOrEqual(left);
+  hero.stopLooking();
+  hero.change({ [Prop.CREATURE_HP]: 1000 });
+  pass(5);
+  expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
+
   scene.hurt(monster, 1e6, hero);
   pass(5);
   expect(find()).not.toContain(monster);

@@ -17,7 +17,7 @@ const MOUNTS: readonly { name: string; model: string; ticket?: 'stageTicket' | '
   { name: '雄鹿', model: 'stag' },
   { name: '雪原狼', model: 'direwolf' },
   { name: '灯笼龟', model: 'turtle' },
-  { name: '长牙象', model: 'tusker' },
+  { name: '长牙野猪', model: 'tusker' },
   { name: '大步鸟', model: 'strider' },
   { name: '麒麟', model: 'qilin' },
   // These come to whoever wins their ticket. There is only one of each, so they have one star.

@@ -27,6 +27,7 @@ const RUNES = [
   { name: '求知符文', tag: '知', type: Attr.aExpPower, value: 50 },
 ] as const;
 const FIRST_RUNE = 2401;
+export const RUNE_IDS = RUNES.map((_, i) => FIRST_RUNE + i);
 const HOLES = upTo(5);
 const RELICS = upTo(6).map((kind) => kind + 9);
 

@@ -7,6 +7,7 @@ import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
 import { artifactPieces, collectionPieces, skillPieces } from './pieces';
 import { BOSS_CARDS, SPONSOR_CARDS } from './privilegeCards';
+import { RUNE_IDS } from './relics';
 import { THING, type ThingName } from './things';
 
 // Where the player reads that he gets what he lacks.
@@ -54,6 +55,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [things('petFood'), PET_TRIPS],
   [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
   [things('carrot', 'saddle', 'horseshoe', 'whistle', 'gemDrill'), SIDE_RUNS],
+  [items(RUNE_IDS), ['icon_abyss', '符文副本', FuncId.AbyssFubenAds], MYSTERY_SHOP],
   [things('blessing'), REALM, GUILD_SHOP],
   [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
   [things('relicDust', 'gemTicket1', 'gemTicket2', 'gemTicket3'), REALM],

@@ -1,8 +1,18 @@
 import { readTown } from './read';
 
-/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, a code's gifts, what no bag had room for, or how his copy has guarded what he has found. */
+/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, thanks at the end of the story, a code's gifts, what no bag had room for, or how his copy has guarded what he has found. */
 export type Occasion =
-  'arenaDay' | 'arenaWeek' | 'feast' | 'feastWish' | 'left' | 'rest' | 'welcome' | 'code' | 'full' | 'guardian';
+  | 'arenaDay'
+  | 'arenaWeek'
+  | 'feast'
+  | 'feastWish'
+  | 'left'
+  | 'rest'
+  | 'welcome'
+  | 'thanks'
+  | 'code'
+  | 'full'
+  | 'guardian';
 
 export interface Letter {
   readonly from: string;

@@ -123,7 +123,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[ARENA_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[GUILD_GROUND, ARENA_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

@@ -38,7 +38,7 @@ export const board = ($: Slots<BossSysPage>, aside: Children): Children => [
   />,
   <Panel kind="window" size={[436, 646]} x={439} y={-39}>
     <Heading text="掉落预览" width={300} x={-205} y={292} />
-    <List name="drops" cell={dropCell} columns={4} gap={12} size={[404, 240]} y={138} slot={$.drops} />
+    <List name="drops" cell={dropCell} columns={5} gap={10} size={[404, 240]} y={138} slot={$.drops} />
     {aside}
   </Panel>,
 ];

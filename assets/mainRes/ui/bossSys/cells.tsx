@@ -38,10 +38,10 @@ export const bossCell = bossOf(1);
 export const smallBossCell = bossOf(0.92);
 
 export const dropCell = prefab(
-  <node name="drop" size={[88, 88]}>
+  <node name="drop" size={[72, 72]}>
     <BagItemRate />
-    <ItemCell slot={drop.item} />
-    <CornerTag size={[50, 24]} x={-23} y={36} nodeSlot={drop.tag} slot={drop.tagLab} />
+    <ItemCell size={72} slot={drop.item} />
+    <CornerTag size={[44, 22]} x={-18} y={29} nodeSlot={drop.tag} slot={drop.tagLab} />
   </node>,
   BagItemRate,
 );

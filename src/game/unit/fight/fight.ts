@@ -63,6 +63,8 @@ export interface SkillLearned {
   updataSkillGroup(group: number, entry: LearnedSkill): void;
   /** Any skill holds back the others for a moment. */
   checkIsInCommonUseSkillCD(skill?: VoSkill | null): boolean;
+  /** Server time in milliseconds. */
+  readonly lastUseSkillTime: number;
   setLastUseSkillTime(time?: number): void;
   /** Reach of its normal attack, in pixels. */
   getNormalAtkDistance(): number;
@@ -126,6 +128,8 @@ export interface AutoFight {
   onSteer(): void;
   /** The player has sent his hero somewhere. */
   onOrder(showTip?: boolean): void;
+  /** He is on his way to an enemy. */
+  fightOnArrival(): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
   onDeath(): void;
   /** Somebody draws his attacks upon himself, or lets go. */
@@ -203,6 +207,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     updateNextSkillInGroup: nothing,
     updataSkillGroup: nothing,
     checkIsInCommonUseSkillCD: () => false,
+    lastUseSkillTime: 0,
     setLastUseSkillTime: nothing,
     getNormalAtkDistance: () => 200,
     checkSkillLockDirty: nothing,
@@ -217,6 +222,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     isLeading: false,
     onSteer: nothing,
     onOrder: nothing,
+    fightOnArrival: nothing,
     onDeath: nothing,
     onMocked: nothing,
     onHeld: nothing,

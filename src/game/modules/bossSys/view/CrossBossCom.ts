@@ -10,6 +10,7 @@ import type { HelpBtn } from '../../../component/buttons/HelpBtn';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
+import { seek } from '../../../unit/fight/sought';
 import { renewList } from '../../commonComp/renewList';
 import type { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
@@ -34,7 +35,7 @@ export class CrossBossCom extends BaseCom {
   override initUI(): void {
     this.help.setData(Help.soulboss_desc2);
     this.quitBtn.setOnClick(() => Misc15.sendBackToDefaultServer(), this);
-    this.bosses.itemClickEvents = [(_, __, ___, boss) => boss && walkToBoss({ x: boss.bossPosX, y: boss.bossPosY })];
+    this.bosses.itemClickEvents = [(_, __, ___, boss) => boss && this.goTo(boss)];
     this.redrawOn([GameEvent.MAP_BOSSINFO_CHANGE], this.showBosses);
     this.listenOwn([Prop.SoulCardBossLeftTimes, Prop.SoulCardBossMaxTimes], () => this.showClaims());
   }
@@ -45,6 +46,10 @@ export class CrossBossCom extends BaseCom {
     this.showBosses();
   }
 
+  private goTo({ bossId, sceneId, bossPosX, bossPosY }: BossPos): void {
+    seek(bossId, sceneId);
+    walkToBoss({ x: bossPosX, y: bossPosY });
+  }
   private showClaims(): void {
     const { instance } = BossSysMgr;
     const text = claimsText(instance.getSoulBossBelongCount(), instance.getSoulBossMaxBelongCount());

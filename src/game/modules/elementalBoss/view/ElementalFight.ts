@@ -4,6 +4,7 @@ import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
+import { seek } from '../../../unit/fight/sought';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { BOSS_NODES } from '../../bossSys/model/bossNodes';
 import { walkToBoss } from '../../bossSys/model/walkToBoss';
@@ -36,6 +37,7 @@ export abstract class ElementalFight extends BaseCom {
   }
 
   private walkTo({ bossId, isBigMap }: ElementBossInfo): void {
+    seek(bossId, MapManager.curMapId);
     if (isBigMap) {
       const [x, y] = invadersOf(manager.getTheme()).find(({ id }) => id === bossId)?.pos ?? [0, 0];
       return walkToBoss({ x, y });

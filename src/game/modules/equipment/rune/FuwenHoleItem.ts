@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { CFG_FuWenUnlockCfg } from '../../../../config/newCfg/equipment/CFG_FuWenUnlockCfg';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
@@ -22,7 +23,8 @@ import { paint, show } from '../../commonComp/cellParts';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { runeEffect } from '../model/runeEffect';
-import { HoleState, holeState } from '../model/runes';
+import { HoleState, holeState, ownedRunes } from '../model/runes';
+import { tellShortage } from '../upgrade/shortage';
 
 const { ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
 /** Degrees to each side, and the seconds that each way takes. */
@@ -120,7 +122,8 @@ export class FuwenHoleItem extends BComponent {
     } else if (rune) {
       const tip = { data: runeItem(rune), isInBag: false, takeOff: true, fuwenHoleIdx: hole };
       showBeside(this.node, ViewId.FUWEN_TIPS_VIEW, tip);
-    } else App.showTip('请镶嵌符文');
+    } else if (ownedRunes().length) App.showTip('请镶嵌符文');
+    else tellShortage(markup`请镶嵌符文`, { id: CFG_FuWenCfg.getList()[0]!.id, type: Prop.Item });
   }
 
   private offer({ cost: [price] }: CFG_FuWenUnlockCfg): void {

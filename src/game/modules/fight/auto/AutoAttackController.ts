@@ -26,6 +26,7 @@ import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { SkillManager } from '../skill/SkillManager';
 import { castSkill, middleOf, towards } from './castSkill';
+import { findPack } from './findPack';
 import { findHunt, isHunting, isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
 import { LootWalk } from './LootWalk';
@@ -37,6 +38,10 @@ export const NO_ENEMIES = [enPowderBucket, enStaticObject, enGatherMonster];
 /** Seconds between two decisions. */
 const INTERVAL = 0.2;
 const RETURN_MS = 1500;
+/** So long a hero whom nobody plays takes blows without a reaction. */
+const PATIENCE_MS = 2500;
+/** So near to where they live he waits until others come. */
+const ARRIVED = 250;
 /** How long to look for a way. */
 const STEPS = 5000;
 const NORMAL_ATTACK = 1;
@@ -76,6 +81,8 @@ export class AutoAttackController implements AutoFight {
   private dungeon = 0;
   /** He fought by himself in the open when he went into a dungeon: back again, he fights on. */
   private isExpected = false;
+  /** Where he was struck, and since when he has only stood there, in server milliseconds. */
+  private enduring = { x: 0, y: 0, since: 0 };
   private sinceCheck = 0;
   /** No blow held him back when he was last asked. */
   private wasFree = true;
@@ -128,6 +135,10 @@ export class AutoAttackController implements AutoFight {
     this.isPaused = true;
     if (showTip) App.showTip('取消自动攻击');
   }
+  /** The player has sent him to an enemy. */
+  fightOnArrival(): void {
+    this.isPaused ||= !this.isOn;
+  }
   /** A way has ended. In town he waits for the next one, and so he does while the player steers. */
   onArrival(): void {
     const { curMap } = MapManager;
@@ -168,6 +179,16 @@ export class AutoAttackController implements AutoFight {
   }
   onHeld(): void {
     if (this.isOn) this.stopAutoAttack(false);
+  }
+  /** The player reads a window, or looks elsewhere: in the open his hero defends himself. */
+  onStruck(hero: MyPlayer): void {
+    const { x, y } = hero.position;
+    const { enduring } = this;
+    const now = App.TimeManager.serverTimeMs;
+    const isIdle = x === enduring.x && y === enduring.y && hero.skillLearned.lastUseSkillTime < enduring.since;
+    if (this.isOn || !isIdle || isPressing()) this.enduring = { x, y, since: now };
+    else if (now - enduring.since > PATIENCE_MS && !this.dungeon && !hero.data.isAttachment && this.canFindTarget())
+      this.startAutoAttack();
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
@@ -228,16 +249,15 @@ export class AutoAttackController implements AutoFight {
     return isWithin(hero, found, reach) ? this.cast(hero, skill, found) : this.pursueTarget(hero, found, reach);
   }
 
-  /** Nobody lives where he stands: he goes where his task sends him, or to the next whom he sees. */
+  /** Nobody lives where he stands: he goes where his task sends him, or to the nearest who suit him. */
   private goHunting(hero: MyPlayer, reach: number): boolean {
     if (hero.isNavMove()) return true;
     if (MapManager.curMap!.fbId) return false;
-    const hunt = findHunt();
-    const next = hunt ? null : search(hero, WANTED_RANGE * this.searchRange)?.[0];
-    if (next) return this.pursueTarget(hero, next, reach);
     const { x, y } = hero.position;
-    if (!hunt || Math.hypot(hunt.x - x, hunt.y - y) < this.searchRange) return false;
-    return !!hero.navTo(hunt, null, { steps: STEPS });
+    const hunt = findHunt() ?? findPack({ x, y });
+    if (hunt && Math.hypot(hunt.x - x, hunt.y - y) >= ARRIVED) return !!hero.navTo(hunt, null, { steps: STEPS });
+    const next = search(hero, WANTED_RANGE * this.searchRange)?.[0];
+    return !!next && this.pursueTarget(hero, next, reach);
   }
 
   /** The most important kind first. But for a whole fight he only strikes. */

@@ -62,18 +62,16 @@ const LEVELS = / \d+-\d+$/;
 const COMMON = 1;
 /** Whoever has just come to a new land grows there. */
 const ABOVE = 1;
-/** The strongest that suit the hero, in a land that is open to him: there he grows. */
-function suitingHunt(): number {
+/** The packs that suit the hero, in lands that are open to him. */
+export function suitingHunts(): CFG_Monster_Int[] {
   const most = (App.acModel?.lv ?? 1) + ABOVE;
-  const suits = (monster: CFG_Monster_Int): boolean => {
+  return CFG_Monster_Int.getList().filter((monster) => {
     const place = monster.monsterType === COMMON && monster.level <= most ? placeOf(monster.id) : null;
     return !!place && ConditionStd.checkAllMet(place.condition);
-  };
-  const [best] = CFG_Monster_Int.getList()
-    .filter(suits)
-    .sort((a, b) => b.level - a.level);
-  return best?.id ?? 0;
+  });
 }
+/** The strongest of them: there he grows. */
+const suitingHunt = (): number => suitingHunts().sort((a, b) => b.level - a.level)[0]?.id ?? 0;
 
 /** The story waits until he has grown: he hears how long, and is led to where he can practise. */
 export function practise(step: StoryStep): void {
