@@ -35,6 +35,12 @@ export const INVADED = 24;
 /** The splinter beside it: each layer is a scene, and they have the numbers from here on. */
 const SPLINTER = 25;
 
+/** Off the open world, where heroes fight with all they have. A scene whose kind of place isn't told has its own number. */
+const GROUNDS = [
+  ...[GUILD_GROUND, ARENA_GROUND, SOUL_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, INVADED],
+  ...[SPLINTER, SPLINTER + 1, SPLINTER + 2],
+];
+
 type Scene = RowOf<'CFG_Scene'>;
 const PEACE = 1;
 const CONTEST = 2;
@@ -123,7 +129,7 @@ export const scenes = [
   ]),
   table('CFG_Fuben', [
     { id: OPEN_GROUND, auto_atk_type: 2, show_obj: { name: 1, lv: 1, hpLab: 0 } },
-    ...[GUILD_GROUND, ARENA_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
+    ...[...GROUNDS, ...DUNGEONS].map((id) => ({ id, auto_atk_type: 2, show_obj: { name: 1, lv: 0, hpLab: 0 } })),
   ]),
   // Region 1 is open ground, 2 the heart of a place, 3 and 4 where its bosses live: the camera steps back.
   table(

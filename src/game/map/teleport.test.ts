@@ -12,14 +12,18 @@ import { goOn, navToFunc, teleProtNpc } from './teleport';
 import type { WorldMap } from './WorldMap';
 
 const done: unknown[] = [];
+let isFar = false;
+let stop = (): void => {};
 const hero = {
   isDead: false,
   data: { wearHorseId: 0, isRide: false },
   isDie: () => hero.isDead,
   navTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
     done.push(['walk', x, y]);
-    onArrival({ x, y });
+    if (isFar) stop = () => onArrival({ x, y });
+    else onArrival({ x, y });
   },
+  stopNavMove: () => stop(),
 };
 const map = { sceneId: 2, mainPlayer: hero };
 
@@ -75,6 +79,24 @@ test.each<[what: string, scene: number, ...Parameters<typeof teleProtNpc>, expec
   map.sceneId = scene;
   App.teleProtNpc(id, options);
   expect(done).toEqual(expected);
+});
+
+test('sent on while he is under way, he gets the hint where he arrives, not where he turns', () => {
+  const order = { ...ON_FOOT, guide: true };
+  isFar = true;
+  App.teleProtNpc(1, order);
+  isFar = false;
+  done.length = 0;
+  App.teleProtNpc(1, order);
+  stop = () => {};
+  expect(done).toEqual([
+    'close',
+    'dest success',
+    ['walk', 300, 450],
+    'dest success',
+    'btn_skill_05',
+    'btn_attack_auto',
+  ]);
 });
 
 test('whoever is set down where he wanted to go gets the hint there, once', () => {

@@ -23,8 +23,11 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   App.ViewManager.closeAll();
-  App.showGuide = guide;
   const map = MapManager.curMap;
+  // Under way already, he would tell of his arrival only whoever has sent him there before.
+  App.showGuide = false;
+  map?.mainPlayer?.stopNavMove();
+  App.showGuide = guide;
   // Where he arrives, he fights on; in town he waits beside whom he wants to see.
   if (point.scene_id !== map?.sceneId) fight.auto.onOrder();
   if (sendToServer) return Misc15.sendTeleport(tpId);

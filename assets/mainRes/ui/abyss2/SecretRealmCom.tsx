@@ -64,6 +64,6 @@ export default prefab(
     <Widget margins={FILL} />
     {bar}
     {aroundRun($, '作战背包')}
-    <NextStep label="开启" icon="box-closed" slot={$.openBtn} />
+    <NextStep label="开启" icon="box-closed" bottom={244} slot={$.openBtn} />
   </node>,
 );

@@ -46,16 +46,18 @@ export const Clock = ({
 export const NextStep = ({
   label,
   icon,
+  bottom = 170,
   slot,
   labelSlot,
 }: {
   readonly label: string;
   readonly icon: string;
+  readonly bottom?: number;
   readonly slot: SlotsOf<UIButton>;
   readonly labelSlot?: SlotsOf<Label>;
 }) => (
   <node name="nextStep" size={[236, 64]}>
-    <Widget margins={{ centerX: 0, bottom: 170 }} />
+    <Widget margins={{ centerX: 0, bottom }} />
     <Button kind="gold" label={label} size={[236, 64]} slot={slot} labelSlot={labelSlot}>
       <Picture frame={icon} size={[38, 38]} x={-86} y={2} />
     </Button>

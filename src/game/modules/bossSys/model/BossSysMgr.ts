@@ -32,9 +32,11 @@ export class BossSysMgr {
     this.bossSysInfos.set(key, boss);
   }
 
-  /** Those of the scene that the player is in. */
+  /** Those of the scene that the player is in, each in its usual place: news of them come in any order. */
   filterBossPosInfos(bosses: ReadonlyMap<string, BossPos> = this.bossPosInfos): BossPos[] {
-    return [...bosses.values()].filter(({ sceneId }) => sceneId === MapManager.curMapId);
+    return [...bosses.values()]
+      .filter(({ sceneId }) => sceneId === MapManager.curMapId)
+      .sort((a, b) => a.bossId - b.bossId);
   }
 
   getBossPosByBossIdAndSceneId(bossId: number, sceneId: number): BossPos | undefined {

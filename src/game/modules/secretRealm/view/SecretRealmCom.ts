@@ -23,6 +23,7 @@ import { NpcManager } from '../../../unit/npc/NpcManager';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { VoMonster } from '../../../unit/VoMonster';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
+import { BagType } from '../../boxBag/model/grid';
 import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
@@ -157,8 +158,7 @@ export class SecretRealmCom extends BaseCom {
     this.lookAround();
     const isWon = bags.isOver && bags.isWin;
     if (isWon) App.EventManager.emitEvent(GameEvent.MainUI_Hide_Node, SKILLS);
-    // Both buttons have the same place: a chest that is still closed comes first.
-    this.leaveBtn.node.active = isWon && !this.openBtn.node.active;
+    this.leaveBtn.node.active = isWon;
   }
 
   private lookAround(): void {
@@ -178,7 +178,8 @@ export class SecretRealmCom extends BaseCom {
     const reach = Number(CFGGlobalDefine.getByKey('building_distance')) || 0;
     const isNear = !!hero && !!near && hero.getDistance(near) <= reach;
     // Whoever stands at the door with empty chests around him only wants out.
-    this.openBtn.node.active = isNear && !(bags.isOver && bags.isOpened(indexOf(near!)));
+    const isEmpty = isNear && bags.isOpened(indexOf(near!)) && !bags.getBagItems(BagType.TEMP, indexOf(near!)).length;
+    this.openBtn.node.active = isNear && !(bags.isOver && isEmpty);
     bags.targetBoxIdx = isNear ? indexOf(near!) : -1;
     bags.setIsShowOpenBox(isNear);
   }
