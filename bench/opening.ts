@@ -40,8 +40,9 @@ const textsIn = ({ texts, children }: Twin): string => [...texts, ...children.ma
  */
 export function openingOf(screen: Screen, open: () => Node): number {
   const { renderer } = screen;
-  const shown = open(); // stays, so that its pictures do
+  const shown = open(); // stays, so that its pictures do, …
   const twin = twinOf(shown);
+  shown.active = false; // … but nobody draws two of them
   BitmapFont.install({
     name: FONT,
     style: { fontFamily: 'sans-serif', fontSize: 20, fill: 0xffffff },

@@ -61,6 +61,7 @@ async function opener(path: string, dataOf = examples[path]!): Promise<() => Nod
 }
 
 const openTip = openingOf(screen, await opener(TIP));
+App.gameScene!.topUILayer.destroyChildren(); // under a window that fills the screen nothing is drawn
 // A bag of 1,000 weapons.
 framework.timer.resume();
 examples[`${ViewId.BAG_VIEW}#full`]!();

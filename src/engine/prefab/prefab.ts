@@ -52,17 +52,23 @@ function build({ node: look, components, children }: NodeTree, parent: Node | nu
   setLook(node, look);
   parent?.addChild(node);
 
-  const made = components.map(({ type, values }) => {
+  // Plain loops: a window makes hundreds of these at once.
+  const made: Component[] = [];
+  for (let i = 0; i < components.length; i++) {
+    const { type, values } = components[i]!;
     const component = new type();
     const fields = component as unknown as Record<string, unknown>;
-    for (const entry of values) fields[entry[0]] = entry[1]; // taken apart, each would leave garbage
+    for (let j = 0; j < values.length; j++) fields[values[j]![0]] = values[j]![1];
     component.given = values;
-    return node.join(component);
-  });
+    made.push(node.join(component));
+  }
   for (const child of children) build(child, node);
   // Last, when the views of this node exist.
   if (look.slot) fill(look.slot, node, node);
-  components.forEach(({ slot }, i) => slot && fill(slot, node, made[i]!));
+  for (let i = 0; i < components.length; i++) {
+    const { slot } = components[i]!;
+    if (slot) fill(slot, node, made[i]!);
+  }
   return node;
 }
 

@@ -7,9 +7,8 @@ type UserItem = gameProto.proto_common.UserItem;
 /** What the items of a bag are counted by: their id, unless the store says otherwise. */
 export type TotalKey = number | string;
 
-/** By quality, the best first, then by their rows. */
-const byQuality = (a: VoItemData, b: VoItemData): number => b.getQuality() - a.getQuality() || byRow(a, b);
-export const byRow = (a: VoItemData, b: VoItemData): number => a.itemConfigId - b.itemConfigId;
+/** More than any row has as its number. */
+const A_QUALITY = 1e10;
 
 /**
  * One bag: its items by their keys, its slots in the order in which they are shown, and how many there are of each. Unless
@@ -17,7 +16,6 @@ export const byRow = (a: VoItemData, b: VoItemData): number => a.itemConfigId - 
  */
 export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
   protected readonly closesGaps: boolean = false;
-  protected readonly order: (a: VoItemData, b: VoItemData) => number = byQuality;
   private items = new Map<string, Item>();
   /** Counted when somebody asks first: hundreds of items may come at once. */
   private totals: Map<TotalKey, number> | null = null;
@@ -120,8 +118,21 @@ export abstract class BagStoreBase<Item extends VoItemData = VoItemData> {
     return this.getAll().filter((item) => item.id === id);
   }
 
+  /** The smallest comes first: the best quality, and of equal ones the first row. */
+  protected rankOf(item: VoItemData): number {
+    return item.itemConfigId - item.getQuality() * A_QUALITY;
+  }
+
+  /** Bags are opened more often than they change: mostly nothing has to move. */
   sort(): void {
-    this.slots = this.getAll().sort(this.order);
+    const items = this.getAll();
+    let last = Number.NEGATIVE_INFINITY;
+    const isSorted = items.every((item) => {
+      const before = last;
+      last = this.rankOf(item);
+      return before <= last;
+    });
+    this.slots = isSorted ? items : items.sort((a, b) => this.rankOf(a) - this.rankOf(b));
   }
 
   destroy(): void {
