@@ -3,6 +3,8 @@ import { frame } from '../node/frame';
 import { views } from '../node/View';
 import type { Part } from '../parts/Part';
 
+const NO_PARTS: readonly Part[] = [];
+
 /**
  * A component that draws something on its node. Whatever changes asks for `repaint`; the parts are then written once,
  * at the end of the frame. Sizes that follow from the content are set at once: see `Label`.
@@ -11,7 +13,7 @@ export abstract class Drawing extends Component {
   static override copied = true;
 
   /** What it draws, from back to front. */
-  parts: readonly Part[] = [];
+  parts: readonly Part[] = NO_PARTS;
   #asked = false;
   #isLate = false;
 

@@ -9,6 +9,7 @@ const NUMBERS_A_QUAD = 8;
 const SIDE = [0, 2, 2, 0];
 const LEVEL = [1, 1, 3, 3];
 
+const NO_EDGES = new Float32Array(0);
 let sharedIndices = new Uint16Array(0);
 
 /** The same corners for every part made of quads. */
@@ -34,7 +35,7 @@ export class Quads extends Part {
   /** Instead of the node's colour, 0xBBGGRR. */
   color: number | null = null;
   private ramp: Ramp | null = null;
-  private edges = new Float32Array(NUMBERS_A_QUAD);
+  private edges = NO_EDGES;
   private room = 0;
 
   setTexture(texture: Texture): void {
@@ -61,9 +62,23 @@ export class Quads extends Part {
     this.view.rebuilt();
   }
 
-  add(...edges: Edges): void {
-    if (this.ramp) this.cut(edges, this.ramp);
-    this.write(edges);
+  add(x0: number, y0: number, x1: number, y1: number, u0: number, v0: number, u1: number, v1: number): void {
+    if (this.ramp) {
+      const edges: Edges = [x0, y0, x1, y1, u0, v0, u1, v1];
+      this.cut(edges, this.ramp);
+      return this.write(edges);
+    }
+    // One by one: a list for each letter would only be garbage.
+    const { edges } = this;
+    const at = this.count++ * NUMBERS_A_QUAD;
+    edges[at] = x0;
+    edges[at + 1] = y0;
+    edges[at + 2] = x1;
+    edges[at + 3] = y1;
+    edges[at + 4] = u0;
+    edges[at + 5] = v0;
+    edges[at + 6] = u1;
+    edges[at + 7] = v1;
   }
 
   /** A quad blends two colours only. Wherever a gradient has another one in it, a piece is cut off. */
