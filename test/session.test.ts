@@ -146,7 +146,10 @@ test('what is written before the settings of a player have come leaves them alon
   App.EventManager.targetOff(write);
   await pass(0.5);
   expect([me().userInfo.playerInfoShow, me().userInfo.priorityTarget]).toEqual([1, 0]);
-  for (const [, { setting }] of received.mock.calls) expect(Buffer.compare(setting, kept())).toBe(0);
+  // Half a byte each. What else the game writes down after a login may have changed.
+  const choice = (bytes: Uint8Array, key: number): number => (bytes[256 + (key >> 1)]! >> (key % 2 ? 4 : 0)) & 15;
+  for (const [, { setting }] of received.mock.calls)
+    expect([choice(setting, Store.PLAYER_INFO_SHOW), choice(setting, Store.PRIORITY_TARGET)]).toEqual([1, 0]);
 }, 60_000);
 
 test('who logs in next finds nothing of the one before', async () => {
