@@ -2,7 +2,6 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BallBarCom } from '#src/game/component/pictures/BallBarCom';
 import { Picture, type Place, Text } from './basics';
 import { kit } from './looks';
@@ -17,17 +16,12 @@ const FULL = 74;
 export const Ball = ({
   color,
   slot,
-  buttonSlot,
   nodeSlot,
   ...place
-}: Omit<Place, 'size'> & {
-  readonly color: 'hp' | 'mp';
-  readonly slot?: SlotsOf<BallBarCom> | undefined;
-  readonly buttonSlot?: SlotsOf<UIButton>;
-}) => (
+}: Omit<Place, 'size'> & { readonly color: 'hp' | 'mp'; readonly slot?: SlotsOf<BallBarCom> | undefined }) => (
   <node {...place} size={[112, 112]} slot={nodeSlot}>
     <BallBarCom slot={slot} />
-    {buttonSlot ? <UIButton slot={buttonSlot} /> : <TouchBlock />}
+    <TouchBlock />
     <Picture frame="ball-back" size={[SIZE, SIZE]} />
     <node size={[SIZE, FULL]} slot={$.mask2}>
       <node size={[SIZE, SIZE]} scaleY={-1}>

@@ -38,9 +38,6 @@ export const GLOBALS = {
   // Grades.
   fuwen_max_quality: 10,
   auto_equip_quality_limit: 8,
-  // What a tap on the gauge of health or mana drinks.
-  hp_drink: THING.redPotion,
-  mp_drink: THING.bluePotion,
   // 1/10000.
   random_talk1: 3000,
   random_talk2: 3000,

@@ -12,9 +12,12 @@ const PERCENT = 1;
 const RATIO = 2;
 const SECONDS = 3;
 
+/** What a share is worth grows with the hero. It is weighed for the first lands, where a piece has few points of its own. */
+const SHARE = 0.25;
+
 /** `power` is what one unit adds to the combat power. */
 const kind = (id: Attr, name: string, icon: string, showType: number, power: number, comment = `提高${name}。`, suffix = ''): RowOf<'CFG_BuffType'> =>
-  ({ id, name, comment, icon, showType, scorePoint: power, suffix });
+  ({ id, name, comment, icon, showType, scorePoint: showType === PERCENT ? SHARE * power : power, suffix });
 
 const WEAPONS = ['剑', '火枪', '法杖', '战斧', '战锤', '棍棒', '匕首', '盾牌', '魔石', '机关', '弩', '弓', '火炮', '飞剑', '符咒', '暗器', '长枪'];
 const ELEMENT_ICONS = ['icon_physical', 'icon_fire', 'icon_ice', 'icon_holy', 'icon_dark'];

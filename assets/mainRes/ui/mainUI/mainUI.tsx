@@ -97,8 +97,8 @@ const joystick = (
 const bars = (
   <node name="bars" size={[582, 112]}>
     <Widget margins={{ centerX: 0, bottom: 20 }} />
-    <Ball color="hp" x={-235} slot={status.hpBall} buttonSlot={status.hpBtn} />
-    <Ball color="mp" x={235} slot={status.mpBall} buttonSlot={status.mpBtn} />
+    <Ball color="hp" x={-235} slot={status.hpBall} />
+    <Ball color="mp" x={235} slot={status.mpBall} />
     <Picture name="shield" frame="unit-bar-track" size={[100, 10]} x={-235} y={64} active={false}>
       <node size={[96, 6]}>
         <ProgressBar value={0} slot={status.shieldBar} />

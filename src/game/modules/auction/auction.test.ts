@@ -50,9 +50,7 @@ const notices = () => [...popup.classifiedItems].map(([key, { type }]) => [Numbe
 
 beforeEach(() => {
   App.register({
-    UserController: () => ({
-      heroInfo: { getMainHero: () => ({ acModel: { lv: 30, getPropValueAsNumber: () => 0 } }) },
-    }),
+    UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: { lv: 30 } }) } }),
     EventManager: () => ({ emitEvent() {} }),
     AuctionPopupCom: () => popup,
     EquipmentManager: () => ({ getWearEqDataByType: () => worn }),

@@ -54,14 +54,12 @@ export class AttrHaveNextCell extends ItemBase<GrowingAttr> {
     const now = ComAttr.formatValue(type, value);
     this.labName.string = CFG_BuffType.getOrNull(type)?.name ?? this.labName.string;
     this.nowAttrValue.string = now;
-    const next = ComAttr.formatValue(type, nextValue);
-    this.nextAttrValue.string = next;
+    this.nextAttrValue.string = ComAttr.formatValue(type, nextValue);
     showAttrIcon(this.icon, type);
 
     const single = this.nowAttrValue1;
     const hasNext = showNext || (!single && (this.showsNext || !!entry.isShowNext));
-    // What stays as it is has no arrow.
-    this.nextImg.active = this.nextAttrValue.node.active = hasNext && next !== now;
+    this.nextImg.active = this.nextAttrValue.node.active = hasNext;
     if (!single) return;
     this.nowAttrValue.node.active = showNext;
     single.node.active = !showNext;

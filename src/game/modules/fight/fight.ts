@@ -2,6 +2,8 @@ import { gameProto } from '#proto';
 import type { Feature } from '../../Feature';
 import { Skill5 } from '../../net/protocol/Skill5';
 import type { Player } from '../../unit/actor/player/Player';
+import { seek, soughtBoss } from '../../unit/fight/sought';
+import { VoMonster } from '../../unit/VoMonster';
 import { SkillInfoManager } from '../skill/model/SkillInfoManager';
 import { AutoAttackController } from './auto/AutoAttackController';
 import { GatherController } from './auto/GatherController';
@@ -69,6 +71,9 @@ export const fight = {
   },
   hears: {
     STOP_NAVI_WALK: () => AutoAttackController.instance.onArrival(),
+    UNIT_DIE: ({ data }) => {
+      if (data instanceof VoMonster && data.idExcel === soughtBoss()) seek();
+    },
     ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onEnterMap(),
     RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),

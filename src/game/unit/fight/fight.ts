@@ -63,8 +63,6 @@ export interface SkillLearned {
   updataSkillGroup(group: number, entry: LearnedSkill): void;
   /** Any skill holds back the others for a moment. */
   checkIsInCommonUseSkillCD(skill?: VoSkill | null): boolean;
-  /** Server time in milliseconds. */
-  readonly lastUseSkillTime: number;
   setLastUseSkillTime(time?: number): void;
   /** Reach of its normal attack, in pixels. */
   getNormalAtkDistance(): number;
@@ -121,7 +119,6 @@ export enum AutoAttackType {
 /** The fight that goes on by itself. */
 export interface AutoFight {
   autoAttackType: AutoAttackType;
-  readonly isAutoAttacking: boolean;
   /** It, or another automatic play, chooses the player's ways. */
   readonly isLeading: boolean;
   /** The player has taken the stick. */
@@ -207,7 +204,6 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     updateNextSkillInGroup: nothing,
     updataSkillGroup: nothing,
     checkIsInCommonUseSkillCD: () => false,
-    lastUseSkillTime: 0,
     setLastUseSkillTime: nothing,
     getNormalAtkDistance: () => 200,
     checkSkillLockDirty: nothing,
@@ -218,7 +214,6 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
   createSlotFire: () => ({ update: nothing, setSingleWeapon: nothing, updateSkillInfo: nothing, clear: nothing }),
   auto: {
     autoAttackType: AutoAttackType.AUTO_NORMAL_ATTACK,
-    isAutoAttacking: false,
     isLeading: false,
     onSteer: nothing,
     onOrder: nothing,

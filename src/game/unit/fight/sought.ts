@@ -2,7 +2,7 @@ import { MapManager } from '../../map/MapManager';
 
 const sought = { boss: 0, land: 0 };
 
-/** The player has himself brought to a boss: until he goes on with his story, his hero fights that one first. */
+/** The player has himself brought to a boss: until it falls, or he goes on with his story, his hero fights that one first. */
 export function seek(boss = 0, land = 0): void {
   Object.assign(sought, { boss, land });
 }

@@ -27,10 +27,6 @@ export interface AuctionNotice {
 export const levelOf = ({ itemData }: VoAuctionItem): number | null =>
   CFG_Item.getOrNull(itemData.itemConfigId)?.conds?.[0]?.value ?? null;
 
-/** What he can't pay is no news. */
-const isTooDear = ({ itemBase: { money_type, cur_price } }: VoAuctionItem): boolean =>
-  cur_price > (App.acModel?.getPropValueAsNumber(money_type) ?? 0);
-
 /** All that is on sale, the player's offers and bids, and what came of them. */
 export class AuctionMgr extends Watch {
   static readonly instance = new AuctionMgr();
@@ -133,8 +129,7 @@ export class AuctionMgr extends Watch {
     };
     for (const item of items) {
       const isNew = !item.has_any_bid;
-      if (isNew && !type3_bool && !isTooDear(item) && this.isBetterThanEquipped(item))
-        tell(item, AuctionItemType.BetterThanEquipped);
+      if (isNew && !type3_bool && this.isBetterThanEquipped(item)) tell(item, AuctionItemType.BetterThanEquipped);
       else if (type1_bool) continue;
       else if (item.has_bid && !item.is_highest_bidder) tell(item, AuctionItemType.BidOvertaken);
       else if (isNew && !type2_bool && this.isMyConcernItem(item)) tell(item, AuctionItemType.MyConcern);

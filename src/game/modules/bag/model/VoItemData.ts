@@ -377,12 +377,6 @@ export class VoItemData extends VoItem {
 
   // Owning, recycling, room
 
-  /** The share of its attack, defence and health: without chances and shares. */
-  getPower(): number {
-    const base = [...this.staticAttr, ...this.attr].filter(({ type }) => BASE.includes(type));
-    return base.reduce((sum, attr) => sum + attr.getScore(), 0);
-  }
-
   /** With `bound`, a bound currency counts together with its free twin. */
   getOwnCount(bound = false): number {
     const { id, type, bagType } = this;

@@ -64,7 +64,7 @@ export class bagView extends BaseView<readonly [tab?: number]> {
     this.bagCom.filterCom = this.filterCom;
     this.btnStore.setOnClick(() => ViewManager.show(ViewId.BAG_DEPOT));
     this.btnRecyle.setOnClick(() => ViewManager.show(ViewId.BAG_RECYLE, []), null, FuncId.BagRecycle);
-    this.btnRecyleSet.setOnClick(() => ViewManager.show(ViewId.BAG_AUTO_REC), null, FuncId.BagRecycle);
+    this.btnRecyleSet.setOnClick(() => ViewManager.show(ViewId.BAG_AUTO_REC));
     this.btnPro.setOnClick(() => ViewManager.show(ViewId.PROPERTY_VIEW));
     this.btnSort.setOnClick(this.arrange, this);
     this.btnSort.bindRedType(RedPointType.BAG_ARRANGE_RED);

@@ -32,11 +32,9 @@ export class BossSysMgr {
     this.bossSysInfos.set(key, boss);
   }
 
-  /** Those of the scene that the player is in, each in its usual place: news of them come in any order. */
+  /** Those of the scene that the player is in. */
   filterBossPosInfos(bosses: ReadonlyMap<string, BossPos> = this.bossPosInfos): BossPos[] {
-    return [...bosses.values()]
-      .filter(({ sceneId }) => sceneId === MapManager.curMapId)
-      .sort((a, b) => a.bossId - b.bossId);
+    return [...bosses.values()].filter(({ sceneId }) => sceneId === MapManager.curMapId);
   }
 
   getBossPosByBossIdAndSceneId(bossId: number, sceneId: number): BossPos | undefined {

@@ -46,8 +46,6 @@ function isUpgrade(piece: EquipmentData): boolean {
   const worn = manager.getWearEqDataByType(slot);
   if (!worn) return true;
   if (worn.getScore() >= piece.getScore()) return false;
-  // Chances and shares may be worth it, but nobody is made weaker without having chosen it.
-  if (worn.getPower() > piece.getPower()) return false;
   // The best pieces are a matter of taste.
   const limit = Number(CFGGlobalDefine.getByKey('auto_equip_quality_limit') || Infinity);
   if (isDefend(slot) && piece.getQuality() >= limit) return false;

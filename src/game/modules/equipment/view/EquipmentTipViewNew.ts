@@ -57,9 +57,7 @@ export class EquipmentTipViewNew extends BaseView<DataOf<typeof ViewId.EQUIPMENT
     this.btnWear.setOnClick(this.onWear, this);
     this.btnOff.setOnClick(this.onOff, this);
     this.btnRecyle.setOnClick(this.close, this);
-    const level = wearLevel(data) ?? 0;
-    const isTooHeavy = level > (App.acModel?.lv ?? 0);
-    this.btnLab.string = isTooHeavy ? `${level}级可穿戴` : isSoulCard(data.itemType) ? '镶嵌' : '穿戴';
+    this.btnLab.string = isSoulCard(data.itemType) ? '镶嵌' : '穿戴';
     this.initBtns(data);
     this.initPanels(data);
   }

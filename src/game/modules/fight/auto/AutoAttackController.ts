@@ -37,9 +37,8 @@ const { enPowderBucket, enStaticObject, enGatherMonster } = gameProto.enum_def.E
 export const NO_ENEMIES = [enPowderBucket, enStaticObject, enGatherMonster];
 /** Seconds between two decisions. */
 const INTERVAL = 0.2;
+/** The screen of a dungeon ends its own fight a little after the way back. */
 const RETURN_MS = 1500;
-/** So long a hero whom nobody plays takes blows without a reaction. */
-const PATIENCE_MS = 2500;
 /** So near to where they live he waits until others come. */
 const ARRIVED = 250;
 /** How long to look for a way. */
@@ -81,8 +80,6 @@ export class AutoAttackController implements AutoFight {
   private dungeon = 0;
   /** He fought by himself in the open when he went into a dungeon: back again, he fights on. */
   private isExpected = false;
-  /** Where he was struck, and since when he has only stood there, in server milliseconds. */
-  private enduring = { x: 0, y: 0, since: 0 };
   private sinceCheck = 0;
   /** No blow held him back when he was last asked. */
   private wasFree = true;
@@ -153,7 +150,7 @@ export class AutoAttackController implements AutoFight {
     else if (dungeon && !this.dungeon) this.isExpected = this.isOn || this.isPaused;
     this.dungeon = dungeon;
   }
-  /** The screen of the dungeon ends its own fight when it goes, a little later. */
+  /** Also the one from a dungeon. */
   onEnterMap(): void {
     this.onArrival();
     if (this.isExpected && !this.dungeon) framework.timer.once(RETURN_MS, this, this.fightOn);
@@ -179,16 +176,6 @@ export class AutoAttackController implements AutoFight {
   }
   onHeld(): void {
     if (this.isOn) this.stopAutoAttack(false);
-  }
-  /** The player reads a window, or looks elsewhere: in the open his hero defends himself. */
-  onStruck(hero: MyPlayer): void {
-    const { x, y } = hero.position;
-    const { enduring } = this;
-    const now = App.TimeManager.serverTimeMs;
-    const isIdle = x === enduring.x && y === enduring.y && hero.skillLearned.lastUseSkillTime < enduring.since;
-    if (this.isOn || !isIdle || isPressing()) this.enduring = { x, y, since: now };
-    else if (now - enduring.since > PATIENCE_MS && !this.dungeon && !hero.data.isAttachment && this.canFindTarget())
-      this.startAutoAttack();
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;

@@ -16,7 +16,7 @@ import type { Player } from '../../../unit/actor/player/Player';
 import type { Unit } from '../../../unit/base/Unit';
 import { UnitState } from '../../../unit/base/UnitState';
 import { FightLogger } from '../../../unit/fight/FightLogger';
-import { type Skill as Cast, type CastStart, fight } from '../../../unit/fight/fight';
+import type { Skill as Cast, CastStart } from '../../../unit/fight/fight';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
@@ -28,8 +28,6 @@ import { SkillEffectPlayer } from './view/SkillEffectPlayer';
 
 /** Milliseconds after which his legs may turn the hero again. */
 const TURN_TIME = 100;
-/** Who fights by himself casts his great skill again and again: its cut-in stays something special. */
-const CUT_IN_REST_MS = 180_000;
 /** Marks a skill with a cut-in. */
 const ULTIMATE = 2;
 const { stc_EntityType } = gameProto.enum_def.SkillTriggerCondType;
@@ -44,8 +42,6 @@ function lookAtHero(hero: Unit): void {
  * run the same; only the player's own cast is held back by the gate, and only his hits are told to the server.
  */
 export class Skill implements Cast {
-  /** When the last cut-in came. */
-  private static cutInAt = 0;
   /** A copy of its own. */
   readonly voSkill: VoSkill;
   readonly animName: string;
@@ -284,8 +280,6 @@ export class Skill implements Cast {
     const { caster } = this;
     if (this.cfg?.skillSonType !== ULTIMATE || caster.data.handler !== heroInfo.mainHeroHandle) return;
     if (App.ViewManager.hasViewOpened(ViewId.TARGET_HP_BAR)) return;
-    const isSoon = Date.now() - Skill.cutInAt < CUT_IN_REST_MS;
-    if (fight.auto.isAutoAttacking && isSoon) return;
     let text = CFG_ClientEx.getValue(CFG_Client_Const.ult_skill_effect) ?? '';
     if (text.includes('${heroId}')) {
       const heroId = heroInfo.getMainHero()?.idExcel ?? 0;
@@ -293,7 +287,6 @@ export class Skill implements Cast {
       text = text.replace('${heroId}', String(heroId));
     }
     if (!text) return;
-    Skill.cutInAt = Date.now();
     void SkillEffectPlayer.play(SkillEffectAdapter.create(text.split('#'), caster, null, this)).then((node) => {
       if (this.destroyed || caster.isDie()) node?.destroy();
       else this.ultSkillEffNode = node;

@@ -24,7 +24,6 @@ import { VoHero } from '../../../unit/VoHero';
 import { Int64Utils } from '../../../utils/Int64Utils';
 import { MathUtils } from '../../../utils/MathUtils';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
-import { AutoAttackController } from '../auto/AutoAttackController';
 import { playReplay, replayOf } from './CastReplay';
 import { Skill } from './Skill';
 import { SkillManager } from './SkillManager';
@@ -97,10 +96,7 @@ export const receiveFights = (): Receivers<5> => ({
   },
   s_entity_beattack_5({ handle, skillEff_Id }) {
     const unit = unitOf(handle);
-    if (!unit) return;
-    fight.effects.showBeHitFromEffectCfg(unit, skillEff_Id);
-    const hero = player();
-    if (unit === hero) AutoAttackController.instance.onStruck(hero);
+    if (unit) fight.effects.showBeHitFromEffectCfg(unit, skillEff_Id);
   },
   s_notify_attr_change_7({ handle, attr_type, attr_val }) {
     const unit = unitOf(handle);

@@ -18,7 +18,6 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { land } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Hero17 } from '../../../net/protocol/Hero17';
 import type { AttrComp } from '../../commonComp/AttrComp';
@@ -109,10 +108,7 @@ export class HeroView extends BaseView {
   private onHeroes(): void {
     const hasRisen = (ownHero(this.row.id)?.val ?? 0) > this.shownGrade;
     this.reorder();
-    if (hasRisen) {
-      this.action.rise(this.level);
-      for (const { labNum } of this.attrs) land(labNum.node);
-    }
+    if (hasRisen) this.action.rise(this.level);
     const hasCome = this.invited === this.row.id && ownHero(this.row.id);
     this.invited = 0;
     if (hasCome) App.ViewManager.show(ViewId.HERO_POPUP, { data: this.row });
@@ -130,12 +126,11 @@ export class HeroView extends BaseView {
   private showHero(): void {
     const { row } = this;
     this.portrait.setHero(row);
-    const own = ownHero(row.id);
-    const graded = attrsOfGrade(row.id, own?.val ?? 0);
     this.attrs.forEach((cell, i) => {
-      const { type, value } = row.attr[i] ?? { type: 0, value: 0 };
-      cell.initAttr(type, value + valueOf(graded, type));
+      const attr = row.attr[i];
+      cell.initAttr(attr?.type ?? 0, attr?.value ?? 0);
     });
+    const own = ownHero(row.id);
     const canJoin = row.checkAchieve();
     const fights = isInBattle(row);
     this.ycz.active = fights;

@@ -1,15 +1,11 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { CFG_LevelInfo, CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { CFG_AutoRecycleSetCfg } from '../../../../config/newCfg/equipment/CFG_AutoRecycleSetCfg';
-import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import { markup } from '../../../../engine/parts/markup';
 import { type Tween, tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -18,7 +14,6 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { UserController } from '../../../control/UserController';
 import type { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { MapManager } from '../../../map/MapManager';
-import { Bag10 } from '../../../net/protocol/Bag10';
 import { Pk18 } from '../../../net/protocol/Pk18';
 import type { UnitBuffIconList } from '../../../unit/base/UnitBuffIconList';
 import { StringUtils } from '../../../utils/StringUtils';
@@ -26,7 +21,6 @@ import { showHeroHead } from '../../commonComp/showHeroHead';
 import { PK_MODES } from '../model/pkModes';
 import type { TabPKCom } from './TabPKCom';
 
-const { enBag_Other } = gameProto.enum_def.BagType;
 const EXP_SECONDS = 0.2;
 
 /** On the main screen: who the player is, how he fares, and whom he attacks. */
@@ -40,8 +34,6 @@ export class PlayerStatus extends BComponent {
   userExpLabel!: Label;
   hpBall!: BallBarCom;
   mpBall!: BallBarCom;
-  hpBtn!: UIButton;
-  mpBtn!: UIButton;
   shieldBar!: ProgressBar;
   /** Buffs that help, and all others. */
   unitBuffIconList!: UnitBuffIconList;
@@ -66,8 +58,6 @@ export class PlayerStatus extends BComponent {
 
   protected override onLoad(): void {
     this.headBtn.setOnClick(() => App.ViewManager.show(ViewId.PROPERTY_VIEW));
-    this.hpBtn.setOnClick(() => drink('hp_drink'));
-    this.mpBtn.setOnClick(() => drink('mp_drink'));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.onChangeProp);
     this.listen(GameEvent.MainUI_Update, this.updateUI);
     this.listen(GameEvent.CREATE_ROLE_SUCCESS, this.updateUI);
@@ -138,14 +128,6 @@ export class PlayerStatus extends BComponent {
     );
     Pk18.sendSetPkMode(modes[0]!);
   }
-}
-
-/** One sip, without the way through the bag. */
-function drink(kind: 'hp_drink' | 'mp_drink'): void {
-  const id = Number(CFGGlobalDefine.getByKey(kind));
-  const [potion] = App.UserController.bagInfo.getAllItemById(id);
-  if (potion) Bag10.sendUseBagItem(enBag_Other, [{ series: potion.series, count: 1 }]);
-  else App.showTip(markup`${CFG_Item.getOrNull(id)?.name ?? '药水'}不足`);
 }
 
 /** What the player recycles grows with him, if he likes. */

@@ -128,8 +128,12 @@ export class MiniMapDetails extends BaseView {
     if (sign) this.typeIcon.setSpriteFrame(MAP_SIGNS, sign);
   }
 
+  /** Each in its usual place: news of them come in any order. */
+  private get bosses(): readonly BossPos[] {
+    return BossSysMgr.instance.filterBossPosInfos().sort((a, b) => a.bossId - b.bossId);
+  }
   private showBosses(): void {
-    const bosses = BossSysMgr.instance.filterBossPosInfos();
+    const { bosses } = this;
     this.noBoss.active = !bosses.length;
     this.lines.active = bosses.length > 0;
     if (this.hasBosses) this.bossList.UpdateData(bosses);
@@ -138,7 +142,7 @@ export class MiniMapDetails extends BaseView {
   }
   /** Those of the first boss: a land has one set of lines for all. */
   private showLines(): void {
-    const [boss] = BossSysMgr.instance.filterBossPosInfos();
+    const [boss] = this.bosses;
     const row = CFG_BossInfo.getList().find(({ mid }) => mid === boss?.bossId);
     if (row) Misc15.sendBossPanelInfo(row.id, row.group);
     this.list.ShowData(boss ? linesOf(boss.bossId) : []);

@@ -5,7 +5,6 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLevel';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import { ownedAmount } from '../../commonComp/ownedAmount';
 import type { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
@@ -47,24 +46,6 @@ export const planQualities = (skills = book.listSkills): { skill_id: number }[] 
 /** Each damage type reckons with all that the player has. The server sells what he can pay in the end. */
 export const planBook = (): { skill_id: number; times: number }[] =>
   DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
-
-/** What the player pays for such a plan, in words: "3,550金币". Never more than he has. */
-export function priceOf(plan: ReturnType<typeof planBook>): string {
-  const sums = new Map<string, VoItemData>();
-  for (const { skill_id, times } of plan) {
-    const skill = book.listSkills.find(({ skillId }) => skillId === skill_id)!;
-    const curve = CFG_SkillUpLevel.getOrNull(skill.attsType)!;
-    for (let level = skill.skillLv + 1; level <= skill.skillLv + times; level++) {
-      for (const { type, id, count } of curve.getConsumeTransform(level)) {
-        const sum = sums.get(`${type}_${id}`);
-        if (sum) sum.count += count;
-        else sums.set(`${type}_${id}`, GlobalFunc.parseItem(id, type, count) as VoItemData);
-      }
-    }
-  }
-  const spent = (item: VoItemData): number => Math.min(item.count, ownedAmount(item) ?? item.count);
-  return [...sums.values()].map((item) => `${spent(item).toLocaleString('en')}${item.getName()}`).join('、');
-}
 
 export const skillDots = {
   checkzpAllRedPoint(place: number): boolean {

@@ -4,16 +4,13 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
-import { MsgBox } from '../../msgBox/model/MsgBox';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { planBook, planQualities, priceOf } from '../model/skillPlans';
+import { planBook, planQualities } from '../model/skillPlans';
 import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
 
 const book = SkillInfoManager.instance;
@@ -79,22 +76,9 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     const qualities = planQualities();
     const levels = qualities.length ? [] : planBook();
     if (!qualities.length && !levels.length) return App.showTip('未达到一键标准');
-    if (levels.length) return this.ask(levels);
-    AppConfig.onKeyQualityFlag = true;
-    AppConfig.onKeyUpFlag = false;
-    Skill5.sendSkillQuality(qualities);
-  }
-
-  /** It may take all that he has saved. */
-  private ask(levels: ReturnType<typeof planBook>): void {
-    const box = new MsgBox();
-    box.showVertical(markup`花费${escape(priceOf(levels))}，轮流升级学会的技能？<br/>只有装配着的技能才增加战力。`);
-    box.setOKCallBack(() => {
-      AppConfig.onKeyQualityFlag = false;
-      AppConfig.onKeyUpFlag = true;
-      Skill5.sendSkillUpgrade(levels);
-    }, box);
-    box.setTodayShowCallBack(() => {}, box, 'raiseAllSkills');
-    GlobalFunc.showMsgBox(box);
+    AppConfig.onKeyQualityFlag = qualities.length > 0;
+    AppConfig.onKeyUpFlag = levels.length > 0;
+    if (qualities.length) Skill5.sendSkillQuality(qualities);
+    else Skill5.sendSkillUpgrade(levels);
   }
 }
