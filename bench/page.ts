@@ -19,6 +19,8 @@ import { ownChat, plainChat } from './texts';
 const SMALL = 0.1; // pixels cost nothing here, but a software renderer also clears them
 /** Frames of one kind that follow each other. */
 const AT_ONCE = 20;
+/** That are made in one frame: a single one is too short for the page's clock. */
+const LISTS = 4;
 const UNITS = ['1001', '2001', '2002', '2003', '2004', '2005'];
 
 host.source = new PageSource({});
@@ -92,11 +94,11 @@ silenceDrawing();
     renderer,
     150,
     () => {
-      root.addChild(plainCells(textures));
+      for (let i = 0; i < LISTS; i++) root.addChild(plainCells(textures));
       renderer.render(root);
     },
     () => {
-      stage.root.addChild(instantiate(cells));
+      for (let i = 0; i < LISTS; i++) stage.root.addChild(instantiate(cells));
       stage.step(0);
       screen.draw();
     },

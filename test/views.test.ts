@@ -79,10 +79,15 @@ test('nothing is left of any screen after it was opened and closed ten times', {
     view.close();
     expect(view.isValid).toBe(false);
   };
-  for (const id of views) await openAndClose(id); // the mask and the sounds stay loaded
+  /** The cells that wait for the next bag end with the scene. */
+  const openAll = async (times: number): Promise<void> => {
+    for (const id of views) for (let i = 0; i < times; i++) await openAndClose(id);
+    stage.events.emit('sceneChange');
+  };
+  await openAll(1); // the mask and the sounds stay loaded
   let before: object = {};
   // What was still loading when its screen closed is let go when it arrives.
   await vi.waitFor(async () => expect((before = await count())).toEqual(await count()), { timeout: 20_000 });
-  for (const id of views) for (let i = 0; i < 10; i++) await openAndClose(id);
+  await openAll(10);
   await vi.waitFor(async () => expect(await count()).toEqual(before), { timeout: 20_000 });
 });

@@ -39,9 +39,9 @@ export abstract class Drawing extends Component {
   }
 
   protected setParts(parts: readonly Part[]): void {
-    const same = parts.length === this.parts.length && parts.every((part, i) => part === this.parts[i]);
+    const before = this.parts;
     this.parts = parts;
-    if (same) this.node.view.changed();
+    if (isSame(parts, before)) this.node.view.changed();
     else this.node.collectParts();
   }
 
@@ -63,4 +63,11 @@ export abstract class Drawing extends Component {
     super.destroy();
     if (node?.isValid && this.parts.length) node.collectParts();
   }
+}
+
+function isSame(parts: readonly Part[], before: readonly Part[]): boolean {
+  if (parts === before) return true;
+  if (parts.length !== before.length) return false;
+  for (let i = 0; i < parts.length; i++) if (parts[i] !== before[i]) return false;
+  return true;
 }

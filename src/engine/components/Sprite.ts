@@ -20,10 +20,8 @@ export type SpriteSize = 'frame' | 'custom';
 export class Sprite extends Drawing {
   #frame: Frame | null = null;
   #picture = '';
-  readonly #wish = new Wish('frame', (frame, error) => {
-    if (error) guard.report(error, `${this.node.path}: picture`);
-    this.show(error ? missingFrame() : frame);
-  });
+  /** Made with the first path: many only ever show what others have loaded. */
+  #wish: Wish<'frame'> | null = null;
   #fill = 1;
   #fillsDown = false;
   #tiled = false;
@@ -38,7 +36,7 @@ export class Sprite extends Drawing {
   set picture(path: string) {
     if (path === this.#picture) return;
     this.#picture = path;
-    if (this.life.loaded) this.#wish.want(path);
+    if (this.life.loaded) this.want(path);
     else if (this.node) this.joined();
   }
 
@@ -48,7 +46,7 @@ export class Sprite extends Drawing {
   }
   set frame(frame: Frame | null) {
     this.#picture = '';
-    this.#wish.drop();
+    this.#wish?.drop();
     this.show(frame);
   }
 
@@ -105,11 +103,19 @@ export class Sprite extends Drawing {
   }
 
   protected override onLoad(): void {
-    if (this.#picture) this.#wish.want(this.#picture);
+    if (this.#picture) this.want(this.#picture);
   }
 
   protected override onDestroy(): void {
-    this.#wish.drop();
+    this.#wish?.drop();
+  }
+
+  private want(path: string): void {
+    this.#wish ??= new Wish('frame', (frame, error) => {
+      if (error) guard.report(error, `${this.node.path}: picture`);
+      this.show(error ? missingFrame() : frame);
+    });
+    this.#wish.want(path);
   }
 
   private show(frame: Frame | null): void {

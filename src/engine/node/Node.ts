@@ -37,7 +37,7 @@ type AnyClass<T extends Component> = abstract new () => T;
  * Setters pass each change on to the view, which only draws. For conversions between nodes see `space.ts`.
  */
 export class Node {
-  readonly uuid = `n${++count}`;
+  private readonly serial = ++count;
   parent: Node | null = null;
   /** In the order in which they were added; for the order of drawing see `drawOrder`. */
   readonly children: Node[] = [];
@@ -83,6 +83,10 @@ export class Node {
   #attendants: Set<Attendant> | null = null;
 
   constructor(public name = '') {}
+
+  get uuid(): string {
+    return `n${this.serial}`;
+  }
 
   // Place and look
 
@@ -289,6 +293,11 @@ export class Node {
   /** Ends this node and everything below it, within this call. */
   destroy(): void {
     if (!this.isValid) return;
+    for (const keeper of frame.keepers)
+      if (keeper.node.isChildOf(this)) {
+        frame.keepers.delete(keeper);
+        keeper.keep();
+      }
     const { parent } = this;
     this.invalidate();
     this.leave();
@@ -305,9 +314,10 @@ export class Node {
 
   /** Forgets its place among the siblings. `parent` stays: code that destroyed a node may still ask where it was. */
   private leave(): void {
-    const siblings = this.parent?.children ?? [];
+    if (!this.parent) return;
+    const siblings = this.parent.children;
     const index = siblings.indexOf(this);
-    if (!this.parent || index < 0) return;
+    if (index < 0) return;
     siblings.splice(index, 1);
     if (this.parent.#sorted !== siblings) this.parent.sortLater();
     this.parent.view.detach(this.view);

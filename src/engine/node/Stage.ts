@@ -43,6 +43,7 @@ class Stage {
 
   /** Changes the scene. The old one's `onDestroy` runs before the new one's `onLoad`: they share managers. */
   run(scene: Node): void {
+    frame.keepers.clear(); // nothing outlives the scene
     this.events.emit('sceneChange');
     this.scene?.destroy();
     this.scene = scene;
@@ -60,6 +61,7 @@ class Stage {
 
   /** Ends everything. Each test begins with an empty stage. */
   clear(): void {
+    frame.keepers.clear();
     this.scene = null;
     this.root.destroyChildren();
     for (const component of [...this.root.components]) component.destroy();

@@ -9,7 +9,9 @@ const NUMBERS_A_QUAD = 8;
 const SIDE = [0, 2, 2, 0];
 const LEVEL = [1, 1, 3, 3];
 
-const NO_EDGES = new Float32Array(0);
+const NO_EDGES: number[] = [];
+/** Numbers with a fraction: copies of it hold such from the beginning. A buffer for each text would take far longer to make. */
+let blank = [0.5];
 let sharedIndices = new Uint16Array(0);
 
 /** The same corners for every part made of quads. */
@@ -55,7 +57,9 @@ export class Quads extends Part {
     const pieces = quads * (1 + (ramp?.cuts.length ?? 0));
     if (pieces <= this.room) return;
     this.room = pieces + (this.room && spare);
-    this.edges = new Float32Array(this.room * NUMBERS_A_QUAD);
+    const length = this.room * NUMBERS_A_QUAD;
+    if (length > blank.length) blank = Array.from({ length: length * 2 }, () => 0.5);
+    this.edges = blank.slice(0, length);
     this.attributeSize = this.room * 4;
     this.indexSize = this.room * 6;
     this.indices = quadIndices(this.room);

@@ -35,6 +35,11 @@ export function widthOf(text: string, face: Face, size: number): number {
   return width * size;
 }
 
+// A window that opens writes hundreds of texts, one at a time: lists for each would only be garbage.
+const bands: Glyph[] = [];
+const fills: Glyph[] = [];
+const pens: number[] = [];
+
 /**
  * Writes one line at a place of the view, and adds the parts that it needs to `parts`: one, or a few if its letters lie
  * on several pages of the atlas. `spare` are parts of an earlier text, to be used again, the last one first.
@@ -50,45 +55,55 @@ export function writeText(
   const { face = 'text', outline } = style;
   const find = atlas.glyph!;
   const outlineWidth = outline ? Math.round((outline[0] * GLYPH_SIZE) / style.size / OUTLINE_STEP) * OUTLINE_STEP : 0;
-  const bands: Glyph[] = [];
-  const fills: Glyph[] = [];
-  const pens: number[] = [];
+  let page: Texture | null = null;
+  let isMixed = false;
+  let count = 0;
   let pen = left;
   for (const letter of text) {
-    pens.push(pen);
+    const fill = find(face, letter, 0);
+    page ??= fill.texture;
+    if (fill.texture !== page) isMixed = true;
+    fills[count] = fill;
+    if (outlineWidth) {
+      const band = find(face, letter, outlineWidth);
+      if (band.texture !== page) isMixed = true;
+      bands[count] = band;
+    }
+    pens[count++] = pen;
     pen += advance(face, letter) * size;
-    if (outlineWidth) bands.push(find(face, letter, outlineWidth));
-    fills.push(find(face, letter, 0));
   }
+  if (!page) return;
+
+  const layers = outlineWidth ? 2 : 1;
   const scale = size / GLYPH_SIZE;
   const first = parts.length;
-
-  const write = (glyphs: readonly Glyph[], page: Texture): void => {
-    let part = parts.length > first ? parts.at(-1)! : null;
-    if (part?.texture !== page) {
+  const write = (glyphs: readonly Glyph[], texture: Texture): void => {
+    let part = parts.length > first ? parts[parts.length - 1]! : null;
+    if (part?.texture !== texture) {
       part = spare.pop() ?? new Quads(view);
       parts.push(part);
-      part.reset(bands.length + fills.length, ramp, SPARE_QUADS);
-      part.setTexture(page);
+      part.reset(count * layers, ramp, SPARE_QUADS);
+      part.setTexture(texture);
       part.outlineColor = outline ? swapRedAndBlue(outline[1]) : 0;
       part.color = color === null ? null : swapRedAndBlue(color);
     }
-    for (let i = 0; i < glyphs.length; i++) {
-      const { texture, left: x0, top: y0, right: x1, bottom: y1, u0, v0, u1, v1 } = glyphs[i]!;
-      if (texture !== page) continue;
+    for (let i = 0; i < count; i++) {
+      const glyph = glyphs[i]!;
+      if (glyph.texture !== texture) continue;
       const x = pens[i]!;
+      const { left: x0, top: y0, right: x1, bottom: y1, u0, v0, u1, v1 } = glyph;
       part.add(x + x0 * scale, top + y0 * scale, x + x1 * scale, top + y1 * scale, u0, v0, u1, v1);
     }
     if (glyphs === bands) part.outlines = part.count;
   };
   // Nearly always one page has all of them. All outlines come before all letters, or they would cover the neighbours.
-  const page = fills[0]?.texture;
-  if (page && fills.every(({ texture }) => texture === page) && bands.every(({ texture }) => texture === page)) {
-    if (bands.length) write(bands, page);
+  if (!isMixed) {
+    if (outlineWidth) write(bands, page);
     return write(fills, page);
   }
-  const pages = [...new Set([...bands, ...fills].map((glyph) => glyph.texture))];
-  for (const each of pages) if (bands.length) write(bands, each);
+  const shown = [...(outlineWidth ? bands.slice(0, count) : []), ...fills.slice(0, count)];
+  const pages = [...new Set(shown.map((glyph) => glyph.texture))];
+  for (const each of pages) if (outlineWidth) write(bands, each);
   for (const each of pages.reverse()) write(fills, each);
 }
 

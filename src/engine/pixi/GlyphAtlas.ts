@@ -43,7 +43,8 @@ class Page extends PieceSource {
 
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
-  private readonly glyphs = new Map<string, Glyph>();
+  /** By the width of their outline, then by letter. */
+  private readonly glyphs: Record<Face, Map<number, Map<string, Glyph>>> = { text: new Map(), title: new Map() };
   private readonly strips: PlacedStrip[] = [];
   private readonly pages: Page[] = [this.makePage()];
   private readonly scribe = new Scribe(
@@ -82,9 +83,10 @@ export class GlyphAtlas {
   }
 
   readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
-    const key = `${letter}${face}${outline}`;
-    let glyph = this.glyphs.get(key);
-    if (!glyph) this.glyphs.set(key, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
+    let set = this.glyphs[face].get(outline);
+    if (!set) this.glyphs[face].set(outline, (set = new Map()));
+    let glyph = set.get(letter);
+    if (!glyph) set.set(letter, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
     return glyph;
   };
 

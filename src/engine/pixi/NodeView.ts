@@ -270,14 +270,14 @@ export class NodeView extends Container implements View {
   /** Pixi's own sorting would lose the order of siblings. Anything that isn't a node's, such as a mask, stays in front. */
   arrange(nodes: readonly Node[]): void {
     const children = this.children as unknown as View[];
-    const own = nodes.map(({ view }) => view).filter((view) => (view as NodeView).parent === this);
-    const first = children.length - own.length;
+    let at = children.length;
+    for (const { view } of nodes) if ((view as NodeView).parent === this) at--;
     let moved = false;
-    own.forEach((view, i) => {
-      if (children[first + i] === view) return;
-      children[first + i] = view;
-      moved = true;
-    });
+    for (const { view } of nodes) {
+      if ((view as NodeView).parent !== this) continue;
+      if (children[at] !== view) moved = true;
+      children[at++] = view;
+    }
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (moved && group) group.structureDidChange = true;
   }

@@ -11,10 +11,17 @@ export function jsx(type: 'node' | ComponentClass | ((properties: object) => Tre
 
 export { jsx as jsxs, jsx as jsxDEV };
 
+/** All properties in one order: hundreds of nodes of one form are read far faster than of many. */
+const UNSET = Object.fromEntries(
+  'name x y size anchor angle scale scaleX scaleY opacity color zIndex group active slot'
+    .split(' ')
+    .map((property) => [property, undefined]),
+);
+
 function nodeTree({ children, ...node }: { children?: Children } & NodeProperties): NodeTree {
   const inside = [children].flat(Infinity as 1).filter(Boolean) as Tree[];
   return {
-    node,
+    node: { ...UNSET, ...node },
     components: inside.filter((tree) => 'type' in tree),
     children: inside.filter((tree) => 'node' in tree),
   };

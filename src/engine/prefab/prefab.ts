@@ -53,22 +53,20 @@ function build({ node: look, components, children }: NodeTree, parent: Node | nu
   parent?.addChild(node);
 
   // Plain loops: a window makes hundreds of these at once.
-  const made: Component[] = [];
+  let slotted: Component[] | null = null;
   for (let i = 0; i < components.length; i++) {
-    const { type, values } = components[i]!;
+    const { type, values, slot } = components[i]!;
     const component = new type();
     const fields = component as unknown as Record<string, unknown>;
     for (let j = 0; j < values.length; j++) fields[values[j]![0]] = values[j]![1];
     component.given = values;
-    made.push(node.join(component));
+    node.join(component);
+    if (slot) (slotted ??= [])[i] = component;
   }
   for (const child of children) build(child, node);
   // Last, when the views of this node exist.
   if (look.slot) fill(look.slot, node, node);
-  for (let i = 0; i < components.length; i++) {
-    const { slot } = components[i]!;
-    if (slot) fill(slot, node, made[i]!);
-  }
+  slotted?.forEach((component, i) => fill(components[i]!.slot!, node, component));
   return node;
 }
 

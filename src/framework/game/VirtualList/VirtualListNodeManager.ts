@@ -6,6 +6,7 @@ import { instantiate } from '../../../engine/prefab/prefab';
 import { stopTweens, tween } from '../../../engine/tween/Tween';
 import { isReversed, isVertical } from './axes';
 import { CellPlaces } from './CellPlaces';
+import { CellStore } from './CellStore';
 import type { VirtualListDataManager } from './VirtualListDataManager';
 import { type CellTemplate, type ListLayout, type Range, type Size, ViewLayoutType } from './VirtualListTypes';
 import { shiftForInsert, shiftForRemove, VirtualLog } from './VirtualListUtils';
@@ -22,6 +23,7 @@ type CellHook = (cell: Node, index: number) => void;
 
 interface Template {
   readonly make: () => Node;
+  readonly store: CellStore | null;
   /** Idle cells. What came last is taken first: it may still hang in the list. */
   readonly pool: Node[];
   size: Size | null;
@@ -45,6 +47,7 @@ const MOST_PRELOADED = 20;
 
 const makerOf = (template: CellTemplate): (() => Node) => {
   if (typeof template === 'function') return template;
+  if (template instanceof CellStore) return () => template.take();
   return template instanceof Node ? () => copy(template) : () => instantiate(template);
 };
 
@@ -73,7 +76,8 @@ export class VirtualListNodeManager {
   RegisterTemplate(type: string, template: CellTemplate, isDefault = false): void {
     const replaced = this.mTemplateItems.get(type);
     const size = template instanceof Node ? template : null;
-    this.mTemplateItems.set(type, { make: makerOf(template), pool: [], size, isGone: false });
+    const store = template instanceof CellStore ? template : null;
+    this.mTemplateItems.set(type, { make: makerOf(template), store, pool: [], size, isGone: false });
     if (replaced) this.clear(replaced);
     if (isDefault) this.mDefaultTemplateType = type;
   }
@@ -261,6 +265,25 @@ export class VirtualListNodeManager {
 
   ClearVisibleItems(): void {
     for (const index of this.mVisibleItemsMap.keys()) this.Unbind(index);
+  }
+
+  /** Gives the cells back to the stores they came from. The first one comes last: it is taken first. */
+  KeepCells(): void {
+    for (const { store, pool } of this.mTemplateItems.values())
+      if (store) for (const cell of pool.splice(0)) this.leave(cell, store);
+    for (const [index, cell] of [...this.mVisibleItemsMap].reverse()) {
+      const { store } = this.cells.get(cell)!.template;
+      if (!store) continue;
+      this.mVisibleItemsMap.delete(index);
+      this.leave(cell, store);
+    }
+  }
+
+  private leave(cell: Node, store: CellStore): void {
+    if (!cell.isValid) return;
+    this.rest(cell);
+    cell.offTarget(this.list);
+    store.give(cell);
   }
 
   /** Ends all cells, shown and idle. */

@@ -1,5 +1,6 @@
 import type { Node } from '../../../engine/node/Node';
 import type { Prefab } from '../../../engine/prefab/prefab';
+import type { CellStore } from './CellStore';
 
 export enum ViewLayoutType {
   VERTICAL,
@@ -110,8 +111,8 @@ export interface ListLayout {
   paddingRight: number;
 }
 
-/** Of what a cell is made: copies of a node, copies of a prefab, or what a function gives. */
-export type CellTemplate<Data = never> = Node | Prefab<Data> | (() => Node);
+/** Of what a cell is made: copies of a node, copies of a prefab, or what a function gives. A store also takes it back. */
+export type CellTemplate<Data = never> = Node | Prefab<Data> | CellStore | (() => Node);
 
 /**
  * How a cell is written: a component on the root of its prefab, mostly an `ItemBase`. The list uses a cell again for other

@@ -5,6 +5,7 @@ import { Node } from '../../../engine/node/Node';
 import { stage } from '../../../engine/node/Stage';
 import { toWorld } from '../../../engine/node/space';
 import { prefab } from '../../../engine/prefab/prefab';
+import { CellStore } from './CellStore';
 import {
   GridCenterMode,
   HorizontalAlignment,
@@ -351,6 +352,29 @@ test('records can change under the cells: other kinds, other numbers, the same p
   list.UpdateData(['a', 'b']);
   expect([list.GetItemNode(0)!.y, list.GetItemNode(1)!.y]).toEqual([-70, -120]);
   expect(scroll.offset.y).toBe(0);
+});
+
+test('cells of a store wait for the next list, which alone hears of their taps', () => {
+  const open = () => {
+    const click = vi.fn();
+    const { list, names } = listOf(3, { itemClickEvents: [click] });
+    list.RegisterTemplate('default', CellStore.of(row), true);
+    list.ShowData(names);
+    run(0.5);
+    return { list, click, cells: [0, 1, 2].map((index) => list.GetItemNode(index)!) };
+  };
+  const first = open();
+  first.list.node.destroy();
+  const second = open();
+  expect(second.cells.map(({ uuid }) => uuid)).toEqual(first.cells.map(({ uuid }) => uuid));
+  tap(second.list, 1);
+  expect([first.click, second.click].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
+  expect(seen(second.list)).toEqual(['0', '1', '2']);
+
+  stage.run(new Node('scene'));
+  expect(second.cells.every(({ isValid }) => isValid)).toBe(true); // of an open list they are its own
+  second.list.node.destroy();
+  expect(second.cells.every(({ isValid }) => isValid)).toBe(false);
 });
 
 test('a grid grows with its view and stays where it was scrolled', () => {

@@ -1,10 +1,12 @@
 import type { ScrollView } from '../../../engine/components/ScrollView';
 import { guard } from '../../../engine/guard';
 import { Component } from '../../../engine/node/Component';
+import { frame } from '../../../engine/node/frame';
 import type { Node } from '../../../engine/node/Node';
 import type { Prefab } from '../../../engine/prefab/prefab';
 import { listen, type Touch } from '../../../engine/touch/listen';
 import { isVertical, leadingPadding } from './axes';
+import { CellStore } from './CellStore';
 import { GridColumns } from './GridColumns';
 import { ListEdits } from './ListEdits';
 import { ListScroll } from './ListScroll';
@@ -140,8 +142,15 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
   }
 
   protected override onDestroy(): void {
+    frame.keepers.delete(this);
     this.edits.drop();
     this.mNodeManager?.DestroyAllItemsAndClearPool();
+  }
+
+  /** For the engine: the cells of a store outlive the list. */
+  keep(): void {
+    this.edits.drop();
+    this.mNodeManager?.KeepCells();
   }
 
   // Parts
@@ -195,6 +204,7 @@ export class VirtualViewList<Data = never> extends Component implements ListLayo
 
   RegisterTemplate(type: string, template: CellTemplate<Data>, isDefault = false): void {
     this.nodeManager.RegisterTemplate(type, template, isDefault);
+    if (template instanceof CellStore) frame.keepers.add(this);
     this.dataManager.defaultTemplateType = this.nodeManager.GetDefaultTemplateType();
   }
 

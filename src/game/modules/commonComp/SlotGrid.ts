@@ -1,7 +1,8 @@
 import { CFG_Bag } from '../../../config/autoCFG/ConfigInterface';
 import type { Node } from '../../../engine/node/Node';
 import type { Prefab } from '../../../engine/prefab/prefab';
-import { ItemAppearAnimType } from '../../../framework/game/VirtualList/VirtualListTypes';
+import { CellStore } from '../../../framework/game/VirtualList/CellStore';
+import { type CellTemplate, ItemAppearAnimType } from '../../../framework/game/VirtualList/VirtualListTypes';
 import type { VirtualViewList } from '../../../framework/game/VirtualList/VirtualViewList';
 import { BagListItemType } from '../bag/model/BagListDefind';
 import { BagManager } from '../bag/model/BagManager';
@@ -29,6 +30,23 @@ export function slotsOf(bag: number, items: readonly VoItemData[], taken = items
   return [...items, ...free, ...Array.from({ length: Math.max(0, most - size) }, (_, i) => i)];
 }
 
+interface SlotCells<Template> {
+  readonly item: Template;
+  readonly locked: Template;
+  readonly free: Template;
+}
+
+function deselect(cell: Node): void {
+  cell.getComponentInChildren(bagItem)?.SetSelected(false);
+}
+
+/** For bags that are opened all the time: their cells wait for the next one. */
+export const keptCells = ({ item, locked, free }: SlotCells<Prefab>): SlotCells<CellStore> => ({
+  item: CellStore.of(item, deselect),
+  locked: CellStore.of(locked),
+  free: CellStore.of(free),
+});
+
 /** Shows slots in a grid. `show` fills the cell of an item. Of a grid that stays, the cells in view are filled anew. */
 export class SlotGrid {
   private slots: readonly Slot[] = [];
@@ -36,7 +54,7 @@ export class SlotGrid {
 
   constructor(
     private readonly list: VirtualViewList,
-    cells: { readonly item: Prefab; readonly locked: Prefab; readonly free: Prefab },
+    cells: SlotCells<CellTemplate>,
     private readonly show: (cell: bagItem, item: VoItemData) => void,
   ) {
     list.RegisterTemplate(BagListItemType.BagItem, cells.item, true);

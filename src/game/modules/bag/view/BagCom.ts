@@ -12,7 +12,7 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
-import { SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
+import { keptCells, SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
 import { BagManager } from '../model/BagManager';
 import type { FilterType } from '../model/FilterType';
 import { clearFilters, filterText } from '../model/filterOptions';
@@ -63,7 +63,7 @@ export class BagCom extends BComponent {
   private pending: { readonly bag: number; readonly stays: boolean } | null = null;
 
   protected override onLoad(): void {
-    const cells = { item: this.bagItemPrefab, locked: this.bagLockPrefab, free: this.nullIcon };
+    const cells = keptCells({ item: this.bagItemPrefab, locked: this.bagLockPrefab, free: this.nullIcon });
     this.grid = new SlotGrid(this.backpackList, cells, (cell, item) =>
       cell.initForBag(item, true, this.mode, this.needShowRed),
     );

@@ -15,7 +15,7 @@ import type { AssetComp } from '../../commonComp/AssetComp';
 import { BagItemType } from '../../commonComp/bagItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import { showMoney } from '../../commonComp/money';
-import { SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
+import { keptCells, SlotGrid, slotsOf } from '../../commonComp/SlotGrid';
 import { BagManager, DepotSide } from '../model/BagManager';
 import type { VoItemData } from '../model/VoItemData';
 import type { BagCom } from './BagCom';
@@ -54,7 +54,7 @@ export class DepotView extends BaseView {
   override addUIBindEvents(): void {
     this.btn.setOnClick(this.move, this);
     this.btnBack.setOnClick(this.back, this);
-    const cells = { item: this.bagItemPrefab, locked: this.bagLockPrefab, free: this.nullIcon };
+    const cells = keptCells({ item: this.bagItemPrefab, locked: this.bagLockPrefab, free: this.nullIcon });
     this.grid = new SlotGrid(this.depotScrollView, cells, (cell, item) =>
       cell.initForDepot(item, true, BagItemType.depot),
     );

@@ -41,9 +41,9 @@ export class EquipmentData extends VoItemData {
 
   /** Weapons and soul cards have the colour of their item, all others that of their grade. */
   override getQuality(): number {
-    const { row, cfg, itemType: kind } = this;
+    const { row, itemType: kind } = this;
     const isFixed = StdItemType.isWeapon(kind) || StdItemType.isSoulCard(kind);
-    return (isFixed ? null : cfg?.color) ?? row?.showColor ?? 0;
+    return (isFixed ? null : this.cfg?.color) ?? row?.showColor ?? 0;
   }
 
   override getNeedGridCount(): number {

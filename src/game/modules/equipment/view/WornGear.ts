@@ -1,7 +1,9 @@
 import { GameEvent } from '../../../../config/GameEvent';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { frame } from '../../../../engine/node/frame';
 import type { Node } from '../../../../engine/node/Node';
-import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import type { Prefab } from '../../../../engine/prefab/prefab';
+import { CellStore } from '../../../../framework/game/VirtualList/CellStore';
 import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import { EquipmentItem } from './EquipmentItem';
@@ -26,6 +28,7 @@ export class WornGear extends BComponent {
   private loading = GROUPS.length;
 
   protected override onLoad(): void {
+    frame.keepers.add(this);
     this.listen(GameEvent.EQUIPMENT_UPDATE, this.updateEquips);
     this.listen(GameEvent.EQUIPMENT_RELIC_STRAIGHT_UP_UPDATE, this.updateEquips);
     this.listen(GameEvent.EQUIPMENT_RELIC_BLESS_EXCHANGE_UPDATE, this.updateEquips);
@@ -43,8 +46,20 @@ export class WornGear extends BComponent {
     });
   }
 
+  /** For the engine: the cells wait for the next window with the hero. */
+  keep(): void {
+    this.cells.delete(WEAPON);
+    GROUPS.forEach((slots, group) => {
+      for (const slot of slots.toReversed()) {
+        const cell = this.cells.get(slot);
+        if (cell?.isValid) CellStore.of(this.prefabs[group]!).give(cell.node);
+      }
+    });
+    this.cells.clear();
+  }
+
   private addCell(group: number, slot: number): void {
-    const cell = this.layouts[group]!.addChild(instantiate(this.prefabs[group]!)).getComponent(EquipmentItem)!;
+    const cell = this.layouts[group]!.addChild(CellStore.of(this.prefabs[group]!).take()).getComponent(EquipmentItem)!;
     cell.setIsInBag(true); // its tip offers to take it off
     this.cells.set(slot, cell);
     this.show(slot, cell, null);
