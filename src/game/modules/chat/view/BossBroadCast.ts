@@ -80,7 +80,8 @@ export class BossBroadCast extends BComponent {
   }
 
   private fade(): void {
-    this.unschedule(this.writeTime);
+    this.unschedule(this.fade);
+    this.unschedule(this.tick);
     this.trackTween(
       tween(this.node)
         .to(FADE_SECONDS, { opacity: 0 })
@@ -110,7 +111,7 @@ export class BossBroadCast extends BComponent {
     } else {
       this.end = news.time ?? 0;
       this.writeTime();
-      this.schedule(this.writeTime, TICK_SECONDS);
+      this.schedule(this.tick, TICK_SECONDS);
       return Math.max(0, this.secondsLeft);
     }
     return SHOWN_SECONDS;
@@ -131,6 +132,11 @@ export class BossBroadCast extends BComponent {
 
   private get secondsLeft(): number {
     return Math.floor(this.end - App.TimeManager.serverTime);
+  }
+  /** The chest goes by the server's clock, which a slow phone's frames fall behind. */
+  private tick(): void {
+    this.writeTime();
+    if (this.secondsLeft <= 0) this.fade();
   }
   private writeTime(): void {
     this.openServerBossTime.string = App.getLanCustom('open_server_boss_death2', [Math.max(0, this.secondsLeft)]);
