@@ -45,15 +45,20 @@ export const abyss100 = system(
       const loot = run instanceof RealmRun ? run.open(idx) : null;
       if (!loot) return;
       fillChest(player.actor, idx, loot);
+      letSort(player);
       run!.tellStatus();
     },
 
     // In the abyss there is no chest to drag from, and nothing to be sorted.
     c_abyss_item_move_4(player, { items }) {
-      if (canSort(player)) moveThings(player.actor, items);
+      if (!canSort(player)) return;
+      moveThings(player.actor, items);
+      letSort(player);
     },
     c_abyss_item_merge_5(player, merge) {
-      if (canSort(player)) mergeThings(player.actor, merge);
+      if (!canSort(player)) return;
+      mergeThings(player.actor, merge);
+      letSort(player);
     },
 
     c_abyss_get_pass_award_8: (player, { fb_type, level, type }) => takePassAward(player, fb_type, level, type),
@@ -87,3 +92,5 @@ const canSort = (player: Player): boolean => {
   const run = runOf(player);
   return run instanceof RealmRun && !run.isPaid;
 };
+/** His bags hide the fight: until he goes or strikes, nobody bites him. */
+const letSort = ({ hero, server }: Player): void => hero.lookAround(server.world.clock());

@@ -22,16 +22,18 @@ test('the chest of the opening days opens by the clock for those beside it, and 
   for (const body of scene.bodies.values()) if (body instanceof Monster) scene.remove(body); // they would bite
   const chests = () => [...scene.bodies.values()].filter((one) => one instanceof Spot && one.kind.id === LAUNCH_CHEST);
 
-  ask(near, 'c_send_chat_msg_1', { text: '@launch 2 30' });
+  ask(near, 'c_send_chat_msg_1', { text: '@launch 2 50' });
   expect([last('s_open_server_boss_2'), chests().length]).toEqual([{ open: true }, 1]);
   world.travel(near, scene, chests()[0]!.place(now));
   world.travel(far, scene, scene.arriveAt());
   const rich = () => [near, far].map(({ actor }) => propertyOf(actor, Prop.Doamin));
   const [before] = rich();
-  pass(31);
+  pass(21);
   expect(rich()).toEqual([before! + 100, before]);
 
   pass(400);
+  // Also at the very end.
+  expect(rich()).toEqual([before! + 300, before]);
   expect([last('s_open_server_boss_2'), chests().length]).toEqual([{ open: false }, 0]);
   expect(heard.filter(([name]) => name === 's_sync_server_time_2').length).toBe(2); // on entering, and at ten
 });

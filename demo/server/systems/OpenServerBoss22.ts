@@ -45,11 +45,13 @@ const feasts = new WeakMap<World, Feast>();
 
 function begin(world: World, lasts: number, pause: number): Feast {
   const now = world.clock();
+  const end = now + lasts;
   const scene = world.scene(THRESHOLD.scene_id)!;
   const arrival = carriedTo(THRESHOLD, scene.ground);
   const place = scene.ground.beside(arrival, (spot) => distance(spot, arrival) >= ASIDE);
   const chest = new Chest(KINDS.get(LAUNCH_CHEST)!, place);
-  const feast: Feast = { chest, end: now + lasts, next: now + pause };
+  // It opens for the last time at the end, whenever the first hero came.
+  const feast: Feast = { chest, end, next: now + (lasts % pause || pause) };
   const leave = (): void => {
     if (chest.scene) scene.remove(chest);
   };
@@ -57,7 +59,7 @@ function begin(world: World, lasts: number, pause: number): Feast {
     if (!chest.scene) return;
     for (const hero of scene.heroes)
       if (!hero.isDead && distance(hero.place(at), place) <= REACH) hero.player.gain(RULES.show_reward);
-    if (at + pause > feast.end) return;
+    if (at >= end) return;
     feast.next = at + pause;
     scene.later(feast.next, open);
     for (const { player } of scene.heroes) tellTime(player, feast);
@@ -66,7 +68,7 @@ function begin(world: World, lasts: number, pause: number): Feast {
   if (before?.scene) scene.remove(before);
   scene.add(chest);
   scene.later(feast.next, open);
-  scene.later(feast.end + FAREWELL, leave);
+  scene.later(end + FAREWELL, leave);
   feasts.set(world, feast);
   return feast;
 }

@@ -26,6 +26,7 @@ const {
   CREATURE_DEFENCE,
   CREATURE_MovePixel,
   CREATURE_AttackSpeed,
+  CREATURE_MP_RENEW,
   CREATURE_WeaponId,
   ACTOR_Exp,
   ACTOR_ShieldVal,
@@ -44,9 +45,12 @@ const BODY = new Set<number>([
   CREATURE_DEFENCE,
   CREATURE_MovePixel,
   CREATURE_AttackSpeed,
+  CREATURE_MP_RENEW,
 ]);
 const SWORD = 1;
 export const MANA = 100;
+/** Seconds in which all of it comes back: who casts each skill as soon as it has cooled down spends about as much. */
+const MANA_SECONDS = 8;
 /** Pixels of a step. */
 export const PACE = 60;
 /** What a hero is like on his first day. */
@@ -114,11 +118,14 @@ export function bodyOf(actor: Actor) {
   const strength = strengthOfHero(actor);
   const { attack, defence, health } = strength;
   const rate = ratesOf(actor);
+  const numberOf = (attribute: Attr): number => Math.round(rate(attribute) * 10_000);
+  const mana = MANA + numberOf(Attr.aMaxMpAdd);
   return {
     [CREATURE_ATTACK]: attack,
     [CREATURE_DEFENCE]: defence,
     [CREATURE_MAXHP]: health,
-    [CREATURE_MAXMP]: MANA + Math.round(rate(Attr.aMaxMpAdd) * 10_000),
+    [CREATURE_MAXMP]: mana,
+    [CREATURE_MP_RENEW]: Math.ceil(mana / MANA_SECONDS) + numberOf(Attr.aRecoverMpPerSec),
     [CurBattle]: Math.round(powerOf(strength)),
     ...powersOf(actor),
     ...shownRates(rate),

@@ -89,7 +89,8 @@ export function begin(player: Player, skill: Skill, skill_id: number, slot = 0):
   const element = skill.attsType ? hero.rate(Attr.aTypeSkillDecCD1 + skill.attsType - 1) : 0;
   const haste = Math.min(0.5, hero.rate(Attr.aReduceSkillCDRate) + element);
   hero.casts.begin(skill, hero.place(now), rand_val, now, { slot, haste });
-  hero.stopLooking();
+  // Extra weapons fire by themselves.
+  if (!slot) hero.stopLooking();
   player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
   // His page reckons with the whole time that the tables say.
   if (haste && skill.cdTime && !slot) tellCooldown(player, skill);

@@ -90,13 +90,14 @@ test('the abyss comes wave by wave, each with a chest, and is paid once when its
 });
 
 test('the realm is over when its bar is full; its chests are opened from near by, once', () => {
-  const { player, actor, wait, slay, all, goTo, status, enter } = traveller();
+  const { player, actor, hero, world, wait, slay, all, goTo, status, enter } = traveller();
   enter(2);
   const [near, far] = all(Chest);
   goTo(near!);
   ask(player, 'c_abyss_save_box_open_9', { idx: near!.index }, 2);
   ask(player, 'c_abyss_save_box_open_9', { idx: far!.index });
   expect(foundIn(actor, TEMP).map(({ box }) => box)).toEqual(Array(5).fill(near!.index));
+  expect(hero.canBeHurt(world.clock())).toBe(false); // while he sorts
   for (let i = 0; i < 10 && !status().is_over; i++) {
     slay();
     wait(7);

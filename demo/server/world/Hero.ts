@@ -48,14 +48,12 @@ const NOWHERE: Place = { x: 0, y: 0 };
 const REST_MS = 5000;
 /** A mount carries him so many times as fast. */
 const RIDING = 1.4;
-/** Who casts each of his skills as soon as it has cooled down spends about as much as comes back. */
-const MANA_SECONDS = 8;
 const REVIVE_MS = 30_000;
 /** Share of his health for each second that such a fight takes. */
 const BREATH = 0.015;
 /** Who has just come back to life has so long to get away, or to strike first. */
 const SPARED_MS = 3000;
-/** So long whoever is back in a land may look around, or read what waits for him. */
+/** So long whoever is back in a land may look around, or read what waits for him; and whoever has found something may sort it. */
 const LOOKS_AROUND_MS = 60_000;
 
 type Values = Readonly<Partial<Record<Prop, number>>>;
@@ -278,7 +276,7 @@ export class Hero extends Fighter {
   breathe({ rank }: Fighter): void {
     this.heal(Math.ceil(this.strength.health * BREATH * rankRow(rank).seconds));
   }
-  /** He was away, and doesn't know yet who lives around him. */
+  /** He was away, and doesn't know yet who lives around him, or he looks into his bags. */
   lookAround(now: number): void {
     this.back = { at: now, place: this.lastEnd };
   }
@@ -320,7 +318,10 @@ export class Hero extends Fighter {
     }
     const { actor } = this.player;
     const [mana, full] = [propertyOf(actor, Prop.CREATURE_MP), propertyOf(actor, Prop.CREATURE_MAXMP)];
-    if (mana < full) this.change({ [Prop.CREATURE_MP]: Math.min(full, mana + Math.ceil(full / MANA_SECONDS)) });
-    if (now >= this.hurtAt + REST_MS) this.heal(Math.ceil(propertyOf(actor, Prop.CREATURE_MAXHP) / 20));
+    if (mana < full)
+      this.change({ [Prop.CREATURE_MP]: Math.min(full, mana + propertyOf(actor, Prop.CREATURE_MP_RENEW)) });
+    const rested = now < this.hurtAt + REST_MS ? 0 : Math.ceil(propertyOf(actor, Prop.CREATURE_MAXHP) / 20);
+    const more = rested + propertyOf(actor, Prop.CREATURE_HP_RENEW);
+    if (more) this.heal(more);
   }
 }

@@ -164,7 +164,8 @@ export const equipment = [
       color,
       class: tier,
       suit_level: Math.max(1, Math.ceil((color - 2) / 2)),
-      suit_score: 50 * color,
+      // Worth a few levels, never more than the piece itself.
+      suit_score: 5 * color,
     })),
   ),
   table(

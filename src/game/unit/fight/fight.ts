@@ -127,6 +127,8 @@ export interface AutoFight {
   onOrder(showTip?: boolean): void;
   /** He is on his way to an enemy. */
   fightOnArrival(): void;
+  /** He is on his way to something that he waits for. */
+  waitOnArrival(): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
   onDeath(): void;
   /** Somebody draws his attacks upon himself, or lets go. */
@@ -218,6 +220,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     onSteer: nothing,
     onOrder: nothing,
     fightOnArrival: nothing,
+    waitOnArrival: nothing,
     onDeath: nothing,
     onMocked: nothing,
     onHeld: nothing,

@@ -76,6 +76,8 @@ export class AutoAttackController implements AutoFight {
   private isOn = false;
   /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
   private isPaused = false;
+  /** He was sent to wait: there he goes after nobody. */
+  private isWaiting = false;
   /** The dungeon where he is; 0 in the open. */
   private dungeon = 0;
   /** He fought by himself in the open when he went into a dungeon: back again, he fights on. */
@@ -111,7 +113,7 @@ export class AutoAttackController implements AutoFight {
   // On and off
 
   startAutoAttack(): void {
-    this.isPaused = false;
+    this.isPaused = this.isWaiting = false;
     this.isAutoAttacking = this.isKnown = true;
     this.sinceCheck = 0;
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
@@ -136,12 +138,20 @@ export class AutoAttackController implements AutoFight {
   fightOnArrival(): void {
     this.isPaused ||= !this.isOn;
   }
+  /** The player has sent him to wait: there he strikes whoever comes near, and stays. */
+  waitOnArrival(): void {
+    if (!this.isOn) this.isWaiting = this.isPaused;
+    else if (!this.dungeon) this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
+  }
   /** A way has ended. In town he waits for the next one, and so he does while the player steers. */
   onArrival(): void {
     const { curMap } = MapManager;
     const hero = curMap?.mainPlayer ?? null;
     if (!this.isPaused || !isAlive(hero) || curMap!.fbId || HeroManager.instance.isTeamMove) return;
-    if (!curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
+    if (curMap!.getEntityIsInSafeArea(hero)) return;
+    const stays = this.isWaiting;
+    this.startAutoAttack();
+    if (stays) this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
   }
   /** He is on his way to the map that is the present one by now. */
   onLeaveMap(): void {
@@ -169,6 +179,7 @@ export class AutoAttackController implements AutoFight {
     this.takeOver(false);
   }
   onOrder(showTip = false): void {
+    this.isWaiting = false;
     this.otherLogicTryStopAutoAttack(showTip);
   }
   onDeath(): void {

@@ -151,6 +151,8 @@ export class HeroView extends BaseView {
       ({ type, value }) =>
         `${CFG_BuffType.getOrNull(type)?.name}+${ComAttr.formatValue(type, value - valueOf(now, type))}`,
     );
+    // Only the grade of the hero in play counts.
+    if (!isInBattle(this.row)) gains.push('（出战时生效）');
     this.gainLab.string = next ? gains.join('  ') : '';
     const needed = next?.playerLevel ?? 0;
     if (!next) this.action.setDone('已满阶');
