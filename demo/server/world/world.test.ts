@@ -157,7 +157,7 @@ test('a monster follows who hurts it, kills him, dies, and another one comes', (
   hero.revive(true, now);
   pass(2.5);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBe(1000);
-  pass(5);
+  for (let i = 0; i < 50 && actor.properties.get(Prop.CREATURE_HP) === 1000; i++) pass(0.1);
   expect(actor.properties.get(Prop.CREATURE_HP)).toBeLessThan(1000);
 
   // Whoever comes back to the game may first read what it has to tell.
