@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { App } from '../src/App';
-import { CFG_BrilliantActFunc, CFG_Function } from '../src/config/autoCFG/ConfigInterface';
+import { CFG_ActivityFunc, CFG_BrilliantActFunc, CFG_Function } from '../src/config/autoCFG/ConfigInterface';
 import { GameEvent } from '../src/config/GameEvent';
 import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
@@ -87,4 +87,12 @@ test('whatever lights the button of the activity hall stands in the hall', () =>
   );
   expect(lit.map(({ id }) => id).filter((id) => !shown.includes(id))).toEqual([]);
   expect(lit.length).toBeGreaterThan(0);
+});
+
+test('no button over the map waits for a dot that exists only for each row of a table', () => {
+  const ofRows = RedPointManager.instance.describe().filter(({ paramList }) => paramList);
+  const bound = CFG_ActivityFunc.getList().flatMap<string | undefined>(
+    ({ funcId }) => CFG_Function.getOrNull(funcId)?.redPointType,
+  );
+  expect(ofRows.map(({ id }) => id).filter((id) => bound.includes(id))).toEqual([]);
 });

@@ -77,6 +77,14 @@ const WORDS: Readonly<Record<Words, (size: Box) => Children>> = {
   ],
 };
 
+/** Below the dot, where the words leave the corner free. */
+const TAGS: Readonly<Record<Words, (height: number) => number>> = {
+  below: (height) => height / 2 - 18,
+  title: (height) => height / 2 - 18,
+  top: (height) => height / 2 - 18,
+  left: (height) => 18 - height / 2,
+};
+
 /** Beside the words, or in the middle with what is missing. */
 const LOCKS: Readonly<Record<Words, (size: Box) => { readonly x: number; readonly y: number }>> = {
   below: () => ({ x: -52, y: 20 }),
@@ -120,7 +128,7 @@ export const Land = ({ size, words = 'below', slot, children, nodeSlot, ...place
         <Picture frame="mark-lock" size={[28, 31]} />
         {hasRoom ? <Text look="field" color="name" x={22} anchor={LEFT} slot={land.lockLab} /> : null}
       </node>
-      <CornerTag size={[56, 24]} x={width / 2 - 30} y={height / 2 - 18} nodeSlot={land.tag} slot={land.tagLab} />
+      <CornerTag size={[56, 24]} x={width / 2 - 30} y={TAGS[words](height)} nodeSlot={land.tag} slot={land.tagLab} />
       <Picture name="dot" frame="red-dot" x={width / 2 - 4} y={height / 2 - 4} nodeSlot={land.dot} />
     </Picture>
   );

@@ -101,7 +101,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.DefenceStrength, '装备强化', 'strengthen', 'EQUIPMENT_STRENGTH_MAIN,0,0', 'DEFEND_UPGRADE_PAGE'),
   opens(FuncId.BagRelic, '遗物背包', 'relic_bag', 'BAG_VIEW,2'),
   opens(FuncId.CollectionUpgrade, '藏品升级', 'collection_up', 'TALENT_VIEW,1'),
-  opens(FuncId.SevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_PAGE'),
+  opens(FuncId.SevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
   opens(FuncId.WeaponRefine, '武器精炼', 'refine', 'EQUIPMENT_STRENGTH_MAIN,0,1', 'WEAPON_UPGRADE_PAGE'),
   opens(FuncId.WeaponDraw, '武器召唤', 'weapon_draw', 'SKILL_DRAW,1', 'WEAPON_DRAW'),
   opens(FuncId.BagArmor, '防具背包', 'armour_bag', 'BAG_VIEW,1'),

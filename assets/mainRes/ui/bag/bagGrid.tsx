@@ -13,6 +13,8 @@ const COUNT = 120;
 const GAP = 4;
 /** Between the panel and the grid, on both sides. */
 const EDGE = 32;
+/** They stand out over the cells. */
+const ROOM_FOR_DOTS = { paddingTop: 8, paddingBottom: 8 };
 const TABS = [
   ['btnEquip', '武器'],
   ['btnDefend', '防具'],
@@ -75,7 +77,16 @@ export const BagGrid = ({
         </node>
       ) : null}
       <Panel kind="well" size={well} y={y} />
-      <List size={[well[0] - 26, well[1] - 16]} x={-5} y={y} gap={7} columns={columns} thumb slot={$.backpackList} />
+      <List
+        size={[well[0] - 26, well[1]]}
+        x={-5}
+        y={y}
+        gap={7}
+        columns={columns}
+        thumb
+        settings={ROOM_FOR_DOTS}
+        slot={$.backpackList}
+      />
       {children}
     </node>
   );

@@ -76,7 +76,8 @@ export default prefab(
       {auctionPopup.tree}
     </node>
     <node name="openServerBossNode" size={[300, 116]}>
-      <Widget margins={{ centerX: 0, top: 120 }} />
+      {/* Beside the menu: the middle belongs to the hero and to the time of a run. */}
+      <Widget margins={{ right: 260, top: 200 }} />
       {openServerBossComp.tree}
     </node>
     <node name="spacetimeTipsNode" size={[400, 84]}>

@@ -74,7 +74,7 @@ export const shop = {
     group('BRILLIANT_ACTIVITY'),
     group('SEVENDAYLOGIN_RED', 'BRILLIANT_ACTIVITY'),
     dot('SEVENDAYLOGIN_PAGE', 'SEVENDAYLOGIN_RED', sevenDayLoginRedPoint,
-      ['CREATE_ROLE_SUCCESS', ...props('EmblemLevel', 'sevenDayLoginNum', 'sevenDayNomalAwardFlag',
+      ['CREATE_ROLE_SUCCESS', ...props('QuestId', 'EmblemLevel', 'sevenDayLoginNum', 'sevenDayNomalAwardFlag',
         'sevenDayExAwardFlag', 'sevenDayChargeFlag')], places(CFG_SevenDayLogin)),
     group('SPONSOR_MAIN', 'BRILLIANT_ACTIVITY'),
     dot('SPONSOR_PAGE', 'SPONSOR_MAIN', hasSponsorRedPoint, [...props('SponsorFlag'), 'ITEM_CHANGE']),

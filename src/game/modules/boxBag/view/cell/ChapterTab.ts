@@ -39,7 +39,6 @@ export class ChapterTab extends NavBtnVir<ChapterTabData> {
       },
       lock: ConditionStd.checkAllMet(row.condition) ? undefined : '',
       tag: bags.isQuickPass(data.kind, data.level) ? '速通' : '',
-      hasDot: bags.canGetPassAward(data.kind, data.level),
     });
   }
 }

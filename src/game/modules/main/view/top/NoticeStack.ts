@@ -13,7 +13,7 @@ import { BComponent } from '../../../../component/base/BComponent';
 const SETTLE_SECONDS = 3;
 const GAP = 6;
 /** From the middle of the title bar. */
-const BAR_X = -165;
+const BAR_X = -214;
 const STAY_SECONDS = 1.5;
 const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
