@@ -224,7 +224,8 @@ const hosting = (
 
 const elements = (
   <node name="elements" size={[340, 120]}>
-    <Widget margins={{ centerX: 0, top: 130 }} />
+    {/* Beside the menu: the middle belongs to the hero. */}
+    <Widget margins={{ right: 260, top: 200 }} />
     <ElementPop />
     <Panel name="elementPop" kind="hud" size={[340, 120]} active={false} nodeSlot={invasion.elementPop}>
       <PathPicture size={[110, 110]} x={-110} slot={invasion.typeImg2} />
