@@ -124,7 +124,7 @@ const NAMED: Texts = {
     '倍率',
     '自动行灯正在巡逻，要先停下来吗？',
   ]),
-  open_server_boss_death2: '首领已倒下，宝物将在{0}秒后消失',
+  open_server_boss_death2: '福星宝箱已开完，将在{0}秒后收起',
 };
 
 const FAMILIES: Texts = {

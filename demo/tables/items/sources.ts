@@ -34,7 +34,11 @@ const ABYSS: Place = ['icon_abyss', '深渊掉落', FuncId.Abyss];
 const REALM: Place = ['icon_secret_realm', '秘境掉落', FuncId.AbyssNew];
 const FIRST_CLEAR: Place = ['icon_secret_realm', '秘境首通', FuncId.AbyssNew];
 const BOSSES: Place = ['icon_boss', '首领掉落', FuncId.Boss];
-const SIDE_RUNS: Place = ['icon_abyss', '奇遇副本', FuncId.AbyssFubenAds];
+/** Side dungeons open by chance after a won run, or at once by a potion, which takes an advertisement. */
+const SIDE_RUNS: readonly Place[] = [
+  ['icon_secret_realm', '通关秘境后奇遇', FuncId.AbyssNew],
+  ['icon_abyss', '神奇魔药', FuncId.AbyssFubenAds],
+];
 const EMBLEMS: Place = ['icon_task', '纹章奖励', FuncId.Emblem];
 const EVENTS: Place = ['icon_gift', '活动奖励', FuncId.BrilliantActivity];
 const DUELS: Place = ['icon_arena', '竞技场', ARENA];
@@ -54,8 +58,8 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   ],
   [things('petFood'), PET_TRIPS],
   [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
-  [things('carrot', 'saddle', 'horseshoe', 'whistle', 'gemDrill'), SIDE_RUNS],
-  [items(RUNE_IDS), ['icon_abyss', '符文副本', FuncId.AbyssFubenAds], MYSTERY_SHOP],
+  [things('carrot', 'saddle', 'horseshoe', 'whistle', 'gemDrill'), ...SIDE_RUNS],
+  [items(RUNE_IDS), ...SIDE_RUNS, MYSTERY_SHOP],
   [things('blessing'), REALM, GUILD_SHOP],
   [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
   [things('relicDust', 'gemTicket1', 'gemTicket2', 'gemTicket3'), REALM],

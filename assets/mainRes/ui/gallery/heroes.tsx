@@ -42,7 +42,7 @@ export default prefab(
     </NewsPlate>
     <NewsPlate kind="treasure" who={<Picture frame="box-ready" size={[88, 88]} />} x={290} y={-304}>
       <Rich
-        text="首领已倒下，宝物将在<color=#30e57c>45</color>秒后消失"
+        text="福星宝箱已开完，将在<color=#30e57c>45</color>秒后收起"
         look="field"
         color="name"
         x={-118}

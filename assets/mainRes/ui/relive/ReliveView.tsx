@@ -24,23 +24,23 @@ export default prefab(
   <node name="ReliveView" size={[1366, 768]}>
     <ReliveView showMask maskOpacity={191} showMaskTips={false} />
     <Widget margins={FILL} />
-    <Dialog title="旅途小憩" size={[760, 480]}>
-      <node name="hero" x={-168} y={-60} scale={1.2}>
+    <Dialog title="旅途小憩" size={[860, 480]}>
+      <node name="hero" x={-246} y={-60} scale={1.2}>
         <HeroCom slot={$.heroCom} />
       </node>
-      <Rich look="body" align="center" x={110} y={144} slot={$.lbKillerName} />
-      <Text look="question" color="heading" x={110} y={106} slot={$.tips} />
-      <List cell={reliveFuncItem} size={[400, 104]} rows={1} gap={8} x={110} y={32} slot={$.shortcuts} />
-      <Text look="small" color="note" x={110} y={-50} slot={$.lbAutoReliveTime} />
-      <node name="rebornSafeNode" x={8} y={-122} slot={$.safeNode}>
+      <Rich look="body" align="center" x={150} y={144} slot={$.lbKillerName} />
+      <Text look="question" color="heading" x={150} y={106} slot={$.tips} />
+      <List cell={reliveFuncItem} size={[400, 104]} rows={1} gap={8} x={150} y={32} slot={$.shortcuts} />
+      <Text look="small" color="note" x={150} y={-50} slot={$.lbAutoReliveTime} />
+      <node name="rebornSafeNode" x={48} y={-122} slot={$.safeNode}>
         <Button label="复活点复活" size={[188, 64]} slot={$.btnRelive1} />
       </node>
-      <node name="rebornSituNode" x={222} y={-122} slot={$.situNode}>
+      <node name="rebornSituNode" x={262} y={-122} slot={$.situNode}>
         <Button kind="gold" label="原地复活" size={[188, 64]} slot={$.btnRelive2} />
         <Cost x={30} y={-52} slot={$.price} />
         <Rich look="tiny" align="center" y={-82} slot={$.freeTimesLabel} />
       </node>
-      <node name="rebornQuitNode" x={8} y={-122} active={false} slot={$.quitNode}>
+      <node name="rebornQuitNode" x={48} y={-122} active={false} slot={$.quitNode}>
         <Button label="退 出" size={[188, 64]} slot={$.btnQuit} />
       </node>
     </Dialog>

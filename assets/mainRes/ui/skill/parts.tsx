@@ -84,7 +84,7 @@ const card = ({ isBook, size, face }: Card) => {
         active={false}
         nodeSlot={item.upLv}
       />
-      <Plate text="升品" x={16 - half} y={y + half - 4} nodeSlot={item.upQuality} />
+      <Plate text="升品" x={35 - half} y={y + half - 4} nodeSlot={item.upQuality} />
       {isBook ? (
         <node />
       ) : (
