@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { CostEntry, CostList, RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import { numbers } from '../systems/Property2';
@@ -31,10 +32,22 @@ export function gain(actor: Actor, rewards: RewardList, times = 1): void {
 }
 
 export const owned = (actor: Actor, goods: CostEntry): number => keeperOf(goods).count(actor, goods);
+/** One entry for each thing, however often it came. Of pieces, each is another one. */
+export function summed(awards: RewardList): RewardList[number][] {
+  const sums = new Map<string | object, RewardList[number]>();
+  for (const award of awards) {
+    const { count, ...thing } = award;
+    const isPiece = award.type === Prop.Item && StdItemType.isEquip(kindOf(award.id));
+    const key = isPiece ? award : JSON.stringify(thing);
+    sums.set(key, { ...award, count: count + (sums.get(key)?.count ?? 0) });
+  }
+  return [...sums.values()];
+}
+
 /** The same, and his page shows what it was. */
 export function present(actor: Actor, rewards: RewardList): void {
   gain(actor, rewards);
-  tell(actor, gameProto.s_common_show_awards_7, { awards: [...rewards] });
+  tell(actor, gameProto.s_common_show_awards_7, { awards: summed(rewards) });
 }
 
 /** Who keeps goods of a kind. Most are numbers of the hero. */

@@ -7,7 +7,7 @@ import { abyss } from '../../tables/adventure/abyss';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds, today } from '../clock';
 import { useAd } from '../hero/ads';
-import { gain } from '../hero/goods';
+import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
@@ -96,7 +96,7 @@ function leave(player: Player): void {
   const awards = finish(player, run);
   player.server.world.comeBack(player);
   tellOffer(player.actor);
-  if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });
+  if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: summed(awards) });
 }
 
 export const sideRuns100 = system(
