@@ -4,11 +4,13 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { idle } from '../../tables/adventure/idle';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { whenOpen } from '../../tables/core/openings';
+import { THING } from '../../tables/items/things';
 import { share, thing } from '../../tables/journey';
+import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { bagsOf } from '../hero/bags';
-import { gain } from '../hero/goods';
+import { gain, pay, present } from '../hero/goods';
 import { meets } from '../hero/meets';
 import { rolled } from '../hero/pieces';
 import { change, tell } from '../hero/presence';
@@ -100,29 +102,35 @@ export function settleIdle(actor: Actor): void {
   });
 }
 
+/** It is poured in by itself, but not for a few minutes' gains. */
+const OIL = [item(THING.doubleCard)];
+const OIL_SECONDS = HOUR;
+
 /** False if his bags are too full: then all of it stays where it is. */
 function takeIdle(actor: Actor): boolean {
   settleIdle(actor);
   const items = [...bagOf(actor, enBag_Hangup)];
   const things = items.map(({ id, count, quality = 0 }) => ({ type: Prop.Item, id, count, quality }));
   if (!fits(actor, things)) return false;
-  const money = MONIES.map(([, { shown, paid }]) => ({ type: paid, id: 0, count: propertyOf(actor, shown) }));
+  const money = MONIES.map(([, { shown, paid }]) => ({ type: paid, id: 0, count: propertyOf(actor, shown) })).filter(
+    ({ count }) => count > 0,
+  );
+  const isLong = propertyOf(actor, Prop.hangUpFinishCount) >= OIL_SECONDS;
   change(actor, {
     ...Object.fromEntries(MONIES.map(([, { shown }]) => [shown, 0])),
     [Prop.hangUpFinishCount]: 0,
   });
-  for (const [i, item] of items.entries()) {
-    const piece = { ...item };
-    setCount(actor, enBag_Hangup, item, 0);
+  for (const [i, gathered] of items.entries()) {
+    const piece = { ...gathered };
+    setCount(actor, enBag_Hangup, gathered, 0);
     // A piece comes as he has seen it.
     if (!piece.quality) gain(actor, [things[i]!]);
     else if (isUnwanted(actor, piece)) payWorth(actor, [piece]);
     else layPiece(actor, piece);
   }
-  gain(
-    actor,
-    money.filter(({ count }) => count > 0),
-  );
+  gain(actor, money);
+  // The page has shown what was gathered; this it learns now.
+  if (isLong && pay(actor, OIL)) present(actor, [...money, ...things.filter(({ quality }) => !quality)]);
   save(actor);
   return true;
 }

@@ -1,6 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { THING } from '../../tables/items/things';
+import { item } from '../../tables/words';
+import { owned } from '../hero/goods';
 import { setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { bagOf, roomIn } from './Bag10';
@@ -60,6 +63,23 @@ test('the lamp gathers as long as it can, whatever clocks say, and is emptied on
   ask(player, 'c_get_hangup_award_19', {}, 3);
   expect(propertyOf(actor, Prop.Coin)).toBe(before + owed);
   expect([bagOf(actor, enBag_Hangup).length, count()]).toEqual([0, 0]);
+
+  // Oil doubles it, and isn't wasted on a few minutes.
+  player.gain([item(THING.doubleCard)]);
+  for (const [seconds, times, left] of [
+    [HOUR / 2, 1, 1],
+    [2 * HOUR, 2, 0],
+    [2 * HOUR, 1, 0],
+  ] as const) {
+    later(seconds);
+    count();
+    const [coins, gathered] = [propertyOf(actor, Prop.Coin), propertyOf(actor, Prop.hangUpCoin)];
+    ask(player, 'c_get_hangup_award_19');
+    expect([propertyOf(actor, Prop.Coin), owned(actor, item(THING.doubleCard))]).toEqual([
+      coins + times * gathered,
+      left,
+    ]);
+  }
 });
 
 test('hosted play is for those who may, and tells what it has brought when it ends', () => {
