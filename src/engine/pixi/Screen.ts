@@ -123,6 +123,7 @@ export class Screen {
       return false;
     this.isBlank = this.hasNewLetters = false;
     this.renderer.render(view);
+    forgetEnded(view.renderGroup);
     return true;
   }
 
@@ -149,6 +150,12 @@ function hasChanged(group: RenderGroup): boolean {
   if (group.structureDidChange || group.childrenRenderablesToUpdate.index > 0) return true;
   for (const depth in group.childrenToUpdate) if (group.childrenToUpdate[depth]!.index > 0) return true;
   return group.renderGroupChildren.some(hasChanged);
+}
+
+/** Behind what it draws, Pixi keeps steps of longer frames, and so whole screens that were closed long ago. */
+function forgetEnded({ instructionSet, renderGroupChildren }: RenderGroup): void {
+  instructionSet.instructions.length = instructionSet.instructionSize;
+  renderGroupChildren.forEach(forgetEnded);
 }
 
 /** The page's style passes the borders on that the system reports: see `index.html`. */

@@ -216,7 +216,9 @@ test('a countdown goes by the clock, turns red and ends once', () => {
   time.timeFormat = TimeFormat.Seconds;
   time.startMs(5000);
   expect(time.lab.string).toBe('<color=#fb5762>5</color>秒后自动装备');
-  time.node.destroy();
+  const unseen = new Node().addComponent(CustomTimeLab);
+  unseen.startMs(5000);
+  for (const { node } of [time, unseen]) node.destroy();
   expect(vi.getTimerCount()).toBe(0);
   vi.useRealTimers();
 });

@@ -30,12 +30,14 @@ test.each([
   const purse = stage.root.addChild(node).addComponent(Purse);
   const send = (type: number): void => App.EventManager.emitEvent(GameEvent.CLOSE_BIND_TIPS, type);
   purse.listen(GameEvent.CLOSE_BIND_TIPS, purse.hear);
+  const isHeard = (): boolean => App.EventManager.hasEventListener(GameEvent.CLOSE_BIND_TIPS);
   send(1);
   node.destroy();
+  expect(isHeard()).toBe(false); // what is seldom sent would hold it for hours
   send(2);
   purse.listen(GameEvent.CLOSE_BIND_TIPS, purse.hear); // an answer that came late
   send(3);
-  expect([purse.heard, App.EventManager.hasEventListener(GameEvent.CLOSE_BIND_TIPS)]).toEqual([[1], false]);
+  expect([purse.heard, isHeard()]).toEqual([[1], false]);
   // @ts-expect-error Nothing of the game is sent on the channel with priorities.
   purse.addListener(GameEvent.CLOSE_BIND_TIPS, purse.hear);
 });

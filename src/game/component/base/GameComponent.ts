@@ -9,7 +9,8 @@ export abstract class GameComponent extends BaseLoadResComponent {
     if (this.isValid) App.EventManager.addEventListener(event, listener, this);
   }
 
-  protected override onDestroy(): void {
+  /** Also if it was never shown. */
+  protected override ended(): void {
     App.EventManager.targetOff(this);
   }
 }

@@ -99,7 +99,8 @@ export class CustomTimeLab extends Component {
     if (button) button.touchEnable = false;
   }
 
-  protected override onDestroy(): void {
+  /** It may run on a node that was never shown. */
+  protected override ended(): void {
     this._timer?.off(TimerEventType.COMPLETE, this.complete, this);
     this._timer?.clear();
     this._timer?.destroy();

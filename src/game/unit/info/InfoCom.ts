@@ -303,7 +303,7 @@ export class InfoCom extends HeadExtras {
     for (const node of [this.imgNode, this.labelNode]) if (node.isValid) node.destroy();
     this.removeExtras();
   }
-  protected override onDestroy(): void {
+  protected override ended(): void {
     this.destruct();
   }
 }
