@@ -15,6 +15,7 @@ import { guard } from '../src/engine/guard';
 import { stage } from '../src/engine/node/Stage';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { MapManager } from '../src/game/map/MapManager';
+import { RoleSelector } from '../src/game/modules/fight/search/RoleSelector';
 import { SpacetimeRiftMgr } from '../src/game/modules/spacetimeRift/model/SpacetimeRiftMgr';
 import { SpacetimeCardItem } from '../src/game/modules/spacetimeRift/view/SpacetimeCardItem';
 import type { SpacetimeCardView } from '../src/game/modules/spacetimeRift/view/SpacetimeCardView';
@@ -78,6 +79,8 @@ test('two players and two residents go into the rift and turn their cards', { ti
   await until(() => isPlaying() && MapManager.curMap!.sceneType === MAIN_TYPE.spaceTimeRift, 30);
   const panels = await until(() => stage.root.getComponentInChildren(SpacetimeFightCom));
   await until(() => panels.waveLab.string === '1/3波' && panels.clock.active);
+  // No skill aims at the residents, whom nobody can hurt.
+  await until(() => [...MapManager.curMap!.entityMap.values()].filter(RoleSelector.getIsUnattackable).length === 2);
 
   const strike = (): void => {
     for (const body of [...own.hero.scene!.bodies.values()])

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { Actor } from '../accounts/Accounts';
 import type { Strength } from '../hero/strength';
@@ -17,6 +18,9 @@ const REACH = 600;
 const STROLL = 90;
 /** Pets have the places before. */
 const POSITIONS = [3, 4, 5, 6, 7, 8];
+
+/** Nobody hurts him: whoever fights beside him aims at others. */
+const INVINCIBLE = 2 ** gameProto.enum_def.EntityState.esStateSuperman;
 
 /** A resident among players: he stands in the village, or goes along with a hero and fights what he fights. */
 export class Comrade extends StandIn {
@@ -41,7 +45,6 @@ export class Comrade extends StandIn {
     const own = strengthIn(this.actor);
     return this.hero ? { ...own, attack: this.hero.strength.attack * this.share } : own;
   }
-  // Nobody hurts him.
   suffer(): void {}
   heal(): void {}
   /** His hero sees what he does. */
@@ -49,7 +52,7 @@ export class Comrade extends StandIn {
 
   appear(place: Place): Appearance {
     const { health } = strengthIn(this.actor);
-    const own = { [Prop.CREATURE_HP]: health, [Prop.CREATURE_STATE]: 0, [Prop.RideID]: 0 };
+    const own = { [Prop.CREATURE_HP]: health, [Prop.CREATURE_STATE]: INVINCIBLE, [Prop.RideID]: 0 };
     return appearanceOf(this.actor, place, { ...own, [Prop.TeamId]: this.team });
   }
   /** Of his hero: players who fight each other don't aim at their own people. */

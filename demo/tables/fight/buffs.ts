@@ -106,7 +106,8 @@ export const buffs = [
     shown(EntityState.esStateImmunity, '免疫'),
     shown(EntityState.esEasyHurt, '易伤', 'curse#0#1', 1),
     shown(EntityState.esStateSilence, '沉默'),
-    shown(EntityState.esStateSuperman, '无敌', 'aura#2#2', 3),
+    // Residents are always in this state, and look like everybody else.
+    shown(EntityState.esStateSuperman, ''),
     shown(EntityState.esStateMockery, '嘲讽'),
     shown(EntityState.esStateSoulStolen, '灵魂摄取'),
     shown(EntityState.esStateSoulStealing, '夺魂'),
