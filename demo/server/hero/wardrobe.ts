@@ -23,6 +23,14 @@ export const owns = (actor: Actor, look: number): boolean => !!rowOf(actor, ADT_
 export const weaponLook = (actor: Actor): number =>
   rowOf(actor, ADT_WeaponDress, actor.properties.get(Prop.CREATURE_WeaponId) ?? 0)?.val ?? 0;
 
+const costumesOf = keep('costumes', () => ({ worn: new Map<number, number>() }));
+/** Nobody wears the clothes of another: whoever leaves keeps his on, and the next one comes in what he wore last. */
+export function changeCostume(actor: Actor, hero: number): number {
+  const { worn } = costumesOf(actor);
+  worn.set(actor.properties.get(Prop.HeroId) ?? 0, actor.properties.get(Prop.DressUpHero) ?? 0);
+  return worn.get(hero) ?? 0;
+}
+
 /** Heroes come in their own clothes, which have their number. */
 export function addOwnClothes({ actor }: Player): void {
   const heroes = rowsOfKind(actor, ADT_HeroList).map(({ id }) => id);

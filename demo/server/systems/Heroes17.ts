@@ -4,7 +4,7 @@ import { gradeRow, HEROES } from '../hero/companions';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { rowOf, setRow } from '../hero/records';
-import { addOwnClothes } from '../hero/wardrobe';
+import { addOwnClothes, changeCostume } from '../hero/wardrobe';
 import { count } from './deeds';
 import { propertyOf, strengthen } from './Property2';
 import { isAlive, system } from './system';
@@ -35,8 +35,8 @@ export const heroes17 = system(
   {
     c_switch_hero_1(player, { hero_id }) {
       if (!rowOf(player.actor, ADT_HeroList, hero_id)) return;
-      // Nobody wears the clothes of another, nor his face.
-      player.hero.change({ [Prop.HeroId]: hero_id, [Prop.Icon]: hero_id, [Prop.DressUpHero]: 0 });
+      const costume = changeCostume(player.actor, hero_id);
+      player.hero.change({ [Prop.HeroId]: hero_id, [Prop.Icon]: hero_id, [Prop.DressUpHero]: costume });
       strengthen(player.actor);
     },
     /** Asked again for one who is already there, it raises his grade. */

@@ -50,12 +50,14 @@ test('a look is paid, then worn by whom it fits; weapons keep theirs', () => {
   };
   expect([hold(weaponId(1, 4)), hold(weaponId(1, 5))]).toEqual([ROSE, 0]);
 
-  // Whoever takes the knight's place wears his own clothes.
+  // Whoever takes the knight's place wears his own clothes. The knight keeps his for the day when he is back.
   dress(GOLDEN_KNIGHT, WEAR);
   setRow(player.actor, ADT_HeroList, WITCH, 0, { lv: 1 });
   ask(player, 'c_switch_hero_1', { hero_id: WITCH });
   dress(GOLDEN_KNIGHT, WEAR);
   expect(number(Prop.DressUpHero)).toBe(0);
+  ask(player, 'c_switch_hero_1', { hero_id: KNIGHT });
+  expect(number(Prop.DressUpHero)).toBe(GOLDEN_KNIGHT);
 });
 
 test('an emblem rises when its tasks are done, and pays what was left to take', () => {

@@ -127,7 +127,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.AbyssFuben, '奇遇副本', 'side_dungeon', 'ADYSS_FUBEN_ADS_VIEW'),
   opens(FuncId.GrowthFund, '成长基金', 'rebate', 'GROWTH_FUND_VIEW', 'GROW_UP_FUND_SYSTEM'),
   opens(FuncId.BrilliantActivity, '精彩活动', 'carnival', 'BRILLIANT_ACT_TIPS', 'BRILLIANT_ACTIVITY'),
-  opens(FuncId.FirstKillBoss, '首领首杀', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'FIRST_BOSS_KILL_TAB'),
+  opens(FuncId.FirstKillBoss, '首领首杀', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'BOSS_ACTIVITY_MAIN'),
   opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
   opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED'),
   opens(FuncId.AbyssFubenAds, '神奇魔药', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
