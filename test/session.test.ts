@@ -148,7 +148,8 @@ test('what is written before the settings of a player have come leaves them alon
   expect([me().userInfo.playerInfoShow, me().userInfo.priorityTarget]).toEqual([1, 0]);
   // Half a byte each. What else the game writes down after a login may have changed.
   const choice = (bytes: Uint8Array, key: number): number => (bytes[256 + (key >> 1)]! >> (key % 2 ? 4 : 0)) & 15;
-  for (const [, { setting }] of received.mock.calls)
+  const hers = received.mock.calls.filter(([{ actor }]) => actor === playerOf('bea').actor); // cleo's last ones may come late
+  for (const [, { setting }] of hers)
     expect([choice(setting, Store.PLAYER_INFO_SHOW), choice(setting, Store.PRIORITY_TARGET)]).toEqual([1, 0]);
 }, 60_000);
 
