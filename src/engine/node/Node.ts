@@ -454,7 +454,7 @@ export class Node {
     this.components.push(component);
     if (component.joined) component.joined();
     else component.resized?.();
-    this.settle(component);
+    if (this.activeInHierarchy) this.settle(component);
     return component;
   }
 

@@ -24,6 +24,9 @@ export interface Glyph {
 /** A letter that is a white square of the font's size: underlines are made of it. */
 export const SOLID = '\u0001';
 
+const FIRST_CHINESE = 0x4e00;
+const LAST_CHINESE = 0x9fff;
+
 /** The renderer puts its atlas here. Without one, labels are measured and not drawn. */
 export const atlas: { glyph: ((face: Face, letter: string, outline: number) => Glyph) | null } = { glyph: null };
 
@@ -34,5 +37,7 @@ export const atlas: { glyph: ((face: Face, letter: string, outline: number) => G
 export function advance(face: Face, letter: string): number {
   const code = letter.codePointAt(0)!;
   if (code < 127) return (ADVANCES[face][code - 32] ?? 0) / 1000;
+  // Nearly all are Chinese: to look them up would take longer than all else that a text needs.
+  if (code >= FIRST_CHINESE && code <= LAST_CHINESE) return 1;
   return (NARROW_SIGNS[face][letter] ?? 1000) / 1000;
 }

@@ -43,8 +43,8 @@ class Page extends PieceSource {
 
 /** White letters and outlines, drawn when they are first needed and coloured by the vertices of each label. */
 export class GlyphAtlas {
-  /** By the width of their outline, then by letter. */
-  private readonly glyphs: Record<Face, Map<number, Map<string, Glyph>>> = { text: new Map(), title: new Map() };
+  /** By the width of their outline, then by the letter's code. */
+  private readonly glyphs: Record<Face, Map<number, Map<number, Glyph>>> = { text: new Map(), title: new Map() };
   private readonly strips: PlacedStrip[] = [];
   private readonly pages: Page[] = [this.makePage()];
   private readonly scribe = new Scribe(
@@ -85,8 +85,9 @@ export class GlyphAtlas {
   readonly glyph = (face: Face, letter: string, outline: number): Glyph => {
     let set = this.glyphs[face].get(outline);
     if (!set) this.glyphs[face].set(outline, (set = new Map()));
-    let glyph = set.get(letter);
-    if (!glyph) set.set(letter, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
+    const code = letter.codePointAt(0)!;
+    let glyph = set.get(code);
+    if (!glyph) set.set(code, (glyph = letter === SOLID ? this.solid() : this.place(face, letter, outline)));
     return glyph;
   };
 
