@@ -21,6 +21,6 @@ export class BannerItem extends ItemBase<Banner> {
     const { icon, funcId } = banner;
     this.icon.setSpriteFrame(`${Bundles.MAIN_UI}mainUI2`, icon);
     this.btn.setOnClick(() => CFGFunction.openView(funcId));
-    for (const type of CFGFunction.getOrNull(funcId)?.redPointType ?? []) this.bindRedPoint(type, this.node);
+    this.changeRedPoint(CFGFunction.getOrNull(funcId)?.redPointType?.[0]);
   }
 }
