@@ -2,6 +2,10 @@ import { AppConfig } from '../../../../AppConfig';
 import { Loader } from './Loader';
 
 const EVERYTHING = '';
+let hasAll = false;
+
+/** Also after the player has left the game and logs in again. */
+export const isDownloaded = (): boolean => hasAll;
 
 /** Fetches all files of the game ahead, so that nothing has to be waited for on the way. True if all of them came. */
 export async function downloadAll(tell: (share: number) => void): Promise<boolean> {
@@ -15,5 +19,6 @@ export async function downloadAll(tell: (share: number) => void): Promise<boolea
     bundles.map((bundleName) => ({ bundleName, res })),
     tell,
   );
+  hasAll ||= isWhole;
   return isWhole;
 }

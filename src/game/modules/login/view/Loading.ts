@@ -24,7 +24,7 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { getCurrentVersion } from '../../boot/installed';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { requestLogin, requestNotices, requestServerInfo, requestServerState } from '../model/backEnd';
-import { downloadAll } from '../model/download';
+import { downloadAll, isDownloaded } from '../model/download';
 import { clearLocalData, findBundleVersion, isPhone, registerBundles } from '../model/localData';
 import { PreLoader } from '../model/PreLoader';
 import { stateIcon } from './stateIcon';
@@ -34,6 +34,7 @@ const UNDER_MAINTENANCE = 0;
 /** Of the floating hint, in pixels. */
 const SWAY = 15;
 const ALL_NOTICES = 'ui/login/gongGaoView';
+const DOWNLOAD = '下载';
 
 /** The login: it names the account to the back end, shows the chosen server, and leads into the game. */
 export class Loading extends SceneBase {
@@ -124,6 +125,7 @@ export class Loading extends SceneBase {
     this.noticeBtn.setOnClick(() => ViewManager.show(ViewId.GONG_GAO));
     this.accountBtn.setOnClick(this.switchAccount, this);
     this.downloadBtn.setOnClick(this.download, this);
+    if (isDownloaded()) this.offerDownload('已下载');
     this.btnSelectServer.setOnClick(() => ViewManager.show(ViewId.SELECT_SERVER));
     this.startBtn.setOnClick(this.onStartGame, this);
     this.btnCheck.setCheckedCallBack(({ checked }) => Store.setItem('Agree', checked ? 1 : 0));
@@ -230,17 +232,19 @@ export class Loading extends SceneBase {
     App.ViewManager.show(ViewId.ACCOUNT_VIEW);
   }
 
+  /** What the button says. It can be tapped only while there is something to fetch. */
+  private offerDownload(text: string): void {
+    this.downloadBtn.disabled = text !== DOWNLOAD;
+    this.downloadBtn.node.getComponentInChildren(Label)!.string = text;
+  }
   private async download(): Promise<void> {
-    const { downloadBtn } = this;
-    const label = downloadBtn.node.getComponentInChildren(Label)!;
     const tell = (text: string): void => {
-      if (label.isValid) label.string = text;
+      if (this.isValid) this.offerDownload(text);
     };
-    downloadBtn.disabled = true;
+    tell('0%');
     const isWhole = await downloadAll((share) => tell(`${Math.floor(share * 100)}%`));
-    tell(isWhole ? '已下载' : '下载');
+    tell(isWhole ? '已下载' : DOWNLOAD);
     if (isWhole || !this.isValid) return;
-    downloadBtn.disabled = false;
     App.showTip('加载失败，请检查网络后重试');
   }
 
