@@ -90,7 +90,9 @@ export const List = <Data,>({
       <Mask />
       <node name="content" size={size} slot={scroll.content} />
     </node>
-    {empty ? <Text text={empty} look="small" color="note" active={false} nodeSlot={list.emptyNode} /> : null}
+    {empty ? (
+      <Text text={empty} look="small" color="note" align="center" active={false} nodeSlot={list.emptyNode} />
+    ) : null}
     {hasThumb ? <ScrollThumb /> : null}
     {hasThumb ? (
       <Picture name="thumb" frame="scroll-thumb" size={[10, 40]} x={size[0] / 2 + 9} nodeSlot={thumb.thumb} />

@@ -18,6 +18,8 @@ const COLUMNS = {
   ],
 } as const;
 
+const EMPTY = { apply: '暂无公会信息\n当前没有公会，创立一个试试吧！', all: '暂无公会信息' } as const;
+
 /** All guilds at the left, the chosen one at the right. `below`: what one can do under the list and under the guild. */
 export const guildPages = (
   $: Slots<GuildBrowser>,
@@ -38,7 +40,7 @@ export const guildPages = (
           cell={kind === 'apply' ? applyRow : listRow}
           size={[706, hasFoot ? 506 : 574]}
           y={hasFoot ? 18 : -16}
-          empty="暂无公会信息"
+          empty={EMPTY[kind]}
           settings={{ selectionMode: SelectionMode.SINGLE, paddingTop: 2 }}
           slot={$.list}
         />,

@@ -1,14 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
-import { GameEvent } from '../../../config/GameEvent';
+import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../config/ViewConst';
 import { readMarkup } from '../../../engine/parts/readMarkup';
+import { RedPointManager } from '../../../manager/redPoint/RedPointManager';
 import { Store } from '../../../manager/settings/Store';
 import { registerAll } from '../../../registerAll';
 import { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { Guild11 } from '../../net/protocol/Guild11';
+import { guild as record } from './guild';
 import { GuildManager } from './model/GuildManager';
 import { askToJoin, readLevel, styled } from './model/joining';
 
@@ -93,6 +95,18 @@ test('whoever was sent away while he was offline learns it at the next login, an
   App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
   expect([manager.getGuildId(), manager.getGuildName()]).toEqual([0, '']);
   expect(closed.flat()).toContain(ViewId.GUILD_BOSS_VIEW);
+});
+
+test('applicants call nobody who has left the guild', () => {
+  const { instance: dots } = RedPointManager;
+  dots.registerRedPoint(record.dots().find(({ id }) => id === 'GUILD_APPLY')!);
+  tell(3, { info: [{ aid: 20 }] });
+  expect(dots.isRedPointShow('GUILD_APPLY')).toBe(true);
+  tell(14, {});
+  own({ [Prop.GuildId]: 0 });
+  App.EventManager.emitEvent(dynEvent(GameEvent.ACMODEL_PROP, Prop.GuildId), hero.handler, '0', 3);
+  expect(dots.isRedPointShow('GUILD_APPLY')).toBe(false);
+  dots.destroy();
 });
 
 test('a card in the chat also leads to a guild that is younger than the list', async () => {

@@ -39,7 +39,7 @@ export const guild = {
     group('GUILD_HALL', 'GUILD_ENTRANCE'),
     group('GUILD_INFO_PAGE', 'GUILD_HALL'),
     dot('GUILD_APPLY', 'GUILD_INFO_PAGE', () => manager.getMemberApplyRed(),
-      ['GUILD_MEMBER_APPLY_LIST_CHANGE', 'GUILD_BASIC_INFO_CHANGE']),
+      ['GUILD_MEMBER_APPLY_LIST_CHANGE', 'GUILD_BASIC_INFO_CHANGE', ...props('GuildId')]),
     dot('GUILD_DONATE', 'GUILD_ENTRANCE', () => manager.getAllDonateRed(),
       [...props('guildDonateFlag', 'GuildId'), 'GUILD_BASIC_INFO_CHANGE']),
     dot('GUILD_BARGAIN', 'GUILD_ENTRANCE', () => manager.getGuildBargainRed(),

@@ -95,7 +95,7 @@ export const shop = {
       ['CROSS_DAY', 'MONTH_CARD_REWARD', data(ADT_RmbBuyRecord)]),
     dot('ABYSS_FUND', 'GROW_UP_FUND_SYSTEM', hasAbyssFundRedDot,
       [...props('AbyssLevel', 'EmblemLevel', 'AbyssFund_1'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
-        ...props('AbyssFund_2', 'AbyssFund_3')]),
+        ...props('AbyssFund_2', 'AbyssFund_3'), 'GIFTBAG_DATA_CHANGE']),
 
     // Its pages, also those in the windows of others
     group('SHOP_MAIN'),

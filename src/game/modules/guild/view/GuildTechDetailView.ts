@@ -165,11 +165,9 @@ export class GuildTechDetailView extends BaseView<Opened> {
     const most = CFG_GuildBase.getOrign()?.speed_count ?? 0;
     this.speedLab.string = markup`加速次数  <color=${count > 0 ? '#30E57C' : '#FB5762'}>${count}</color>/${most}`;
     const back = Math.floor(guildTechTick - now);
-    this.backLab.string = back > 0 ? `${TimerUtil.getTimeFormat(back)}恢复一次` : '';
+    this.backLab.string = back > 0 ? `${TimerUtil.getTimeFormat(back)}恢复 一次次数` : '';
     const pause = Math.floor(guildTechHelpCD - now - 1);
     this.askLab.string = pause > 0 ? `请求加速 ${pause}` : '请求加速';
-    if (this.askBtn.disabled === pause > 0) return;
-    this.askBtn.disabled = pause > 0;
     this.askBtn.setGrayEffect(pause > 0);
   }
 

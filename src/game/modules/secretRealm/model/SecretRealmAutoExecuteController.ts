@@ -163,7 +163,7 @@ export class SecretRealmAutoExecuteController {
     if (this.phase === 'entering' || waited < PAUSE_MS || this.shouldStop()) return;
     const { ViewManager } = App;
     if (ViewManager.isOpened(ViewId.SECRET_REALM_VIEW)) void this.enter();
-    else if (!ViewManager.isOpening) ViewManager.show(ViewId.SECRET_REALM_VIEW, [this.chosen!.level]);
+    else if (!ViewManager.isOpening) ViewManager.show(ViewId.SECRET_REALM_VIEW, [this.chosen!.level - 1]);
   }
 
   private async enter(): Promise<void> {

@@ -14,10 +14,8 @@ import { BasePage } from '../../../component/base/BasePage';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { Misc15 } from '../../../net/protocol/Misc15';
-import { request } from '../../../net/protocol/request';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { type FundStep, fundSteps, hasDueShare, isFundOwn, takenIn } from '../model/fund';
+import { type FundStep, fetchShares, fundSteps, hasDueShare, isFundOwn, takenIn } from '../model/fund';
 import type { abyssCell } from './abyssCell';
 
 const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
@@ -48,7 +46,7 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
   private preview = 0;
 
   protected override start(): void {
-    this.btn.setOnClick(this.fetch, this);
+    this.btn.setOnClick(fetchShares);
     this.upBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_ACTIVITY_VIEW), this);
     this.btn_l.setOnClick(() => this.turn(-1), this);
     this.btn_r.setOnClick(() => this.turn(1), this);
@@ -80,10 +78,6 @@ export class abyssActivityPage extends BasePage<readonly number[] | undefined> {
     showButtonKind(this.btnFace, isDue ? 'gold' : 'off');
     this.list.UpdateData(fundSteps());
     this.showPrize();
-  }
-
-  private fetch(): unknown {
-    return hasDueShare() ? request(() => Misc15.sendGetDeepFundAward(), 's_common_show_awards_7') : undefined;
   }
 
   /** The first great one that lies beyond what is seen. */

@@ -4,13 +4,13 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { ShareCell } from '../../commonComp/ShareCell';
-import { type FundStep, floorNameOf, fundSteps, isReached, shareState } from '../model/fund';
+import { type FundStep, fetchShares, floorNameOf, fundSteps, isReached, shareState } from '../model/fund';
 
 const REACHED = 0xfff15a;
 const LATER = 0x838790;
 const FAINT = 130;
 
-/** What a floor of the realm gives in the fund: one thing a lane. */
+/** What a floor of the realm gives in the fund: one thing a lane. A tap takes what waits, and tells about the rest. */
 export class abyssCell extends ItemBase<FundStep> {
   lab!: Label;
   /** To the next floor. */
@@ -36,6 +36,7 @@ export class abyssCell extends ItemBase<FundStep> {
       if (!row || !item) return;
       const state = shareState(row, place);
       cell.show(item as VoItemData, state);
+      cell.item.setSelectCallBack(state === 'due' ? fetchShares : null);
       cell.node.opacity = state === 'later' || !isLit ? FAINT : 255;
     });
   }
