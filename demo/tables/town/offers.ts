@@ -258,7 +258,8 @@ export const offers = [
   ),
   table(
     'CFG_Survey',
-    upTo(3).map((id) => ({
+    // The game hears only of these two that they were answered.
+    upTo(2).map((id) => ({
       id,
       show_condition: fromLevel(20 * id),
       awards: [boundDiamonds(100)],

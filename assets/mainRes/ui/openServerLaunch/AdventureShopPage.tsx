@@ -1,9 +1,16 @@
-import { AnyFigure, List, Panel, Picture, Rich, Stage, Text } from '#kit';
+import { AnyFigure, List, OfferCard, Panel, Picture, Rich, Stage, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { AdventureShopPage } from '#src/game/modules/openServerLaunch/view/AdventureShopPage';
-import { wareCell } from '../shop/wares';
+import { AdventureShopItem } from '#src/game/modules/shop/view/AdventureShopItem';
 
 const $ = slots(AdventureShopPage);
+
+const ware = prefab(
+  <OfferCard name="AdventureShopItem">
+    <AdventureShopItem />
+  </OfferCard>,
+  AdventureShopItem,
+);
 
 export default prefab(
   <node name="AdventureShopPage">
@@ -16,7 +23,7 @@ export default prefab(
       <Rich look="small" color="name" align="center" slot={$.title} />
     </Picture>
     <Panel kind="window" size={[710, 648]} x={304} y={-40}>
-      <List cell={wareCell} columns={3} gap={10} size={[664, 610]} settings={{ paddingTop: 8 }} slot={$.list} />
+      <List cell={ware} columns={3} gap={10} size={[664, 610]} settings={{ paddingTop: 8 }} slot={$.list} />
     </Panel>
   </node>,
 );

@@ -1,4 +1,4 @@
-import { Button, Panel, Picture, RewardColumn, RoundButton, Text } from '#kit';
+import { Button, Panel, Picture, RewardColumn, Rich, RoundButton, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Spectator } from '#src/game/modules/commonComp/Spectator';
@@ -47,6 +47,14 @@ export default prefab(
     <node x={303} y={-216} scaleX={-0.95} scaleY={0.95}>
       <Spectator pet={5} />
     </node>
+    <Picture frame="toast" size={[330, 40]} x={360} y={268}>
+      <Rich
+        text="投掷飞刀即可获得海量<color=#EED757>积分</color>和<color=#EED757>物理币！</color>"
+        look="small"
+        color="name"
+        align="center"
+      />
+    </Picture>
     <Panel kind="hud" size={[210, 118]} x={-382} y={173}>
       <Text text="本局已中" look="small" color="note" x={-87} y={35} anchor={[0, 0.5]} />
       <Text look="amount" color="name" x={-58} y={-11} slot={$.countLab} />
