@@ -67,6 +67,9 @@ export interface MessageTip {
   readonly path: string;
 }
 
+/** Seconds. A few words are read at a glance, a condition with names isn't. */
+const readingTime = (text: string): number => Math.min(Math.max(0.12 * text.replace(/<[^>]*>/g, '').length, 1), 2.5);
+
 /** The scene of the running game, with the nodes that screens hang in. */
 export interface GameScene {
   readonly node: Node;
@@ -199,7 +202,7 @@ export class App {
   }
 
   /** A short message that floats up and vanishes. */
-  static showTip<Text extends string>(text: Own<Text>, isRich = true, showTime = 1, path = ''): void {
+  static showTip<Text extends string>(text: Own<Text>, isRich = true, showTime = readingTime(text), path = ''): void {
     App.ask('MessageTipManager').showTip({ priority: 1, text: text as Markup, isRich, showTime, path });
   }
 

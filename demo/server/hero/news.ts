@@ -92,6 +92,7 @@ export function tellComing(witness: Actor, { id }: Kind): void {
 
 const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
 const GRADES = new Map(rowsOf(tables, 'CFG_EquipQualityAttr').map(({ id, color }) => [id, color]));
+const PIECES = rowsOf(tables, 'CFG_DefendName');
 /** Of a hundred pieces in a land, so few are worth a word. */
 const RARE = 8;
 const WEAPON = 0;
@@ -120,5 +121,7 @@ export function tellFind(finder: Actor, { id, quality = 0, strong = 0 }: Loot, n
   proclaim(finder, gameProto.s_loot_item_banner_4, { ...faceOf(finder), item_id: id, quality, suit_id: strong });
   // Armour and relics are named by their quality, all else by its colour.
   announce(finder, 'tip_rare_item', `<gr>@@item,${id},${row.type === WEAPON ? grade : quality},${strong}</gr>`);
-  spread({ who: finder, when: 'found', about: row.name });
+  // Armour goes by what it is made of.
+  const piece = PIECES.find((one) => one.id === row.type && one.quality === grade);
+  spread({ who: finder, when: 'found', about: piece?.name ?? row.name });
 }

@@ -91,6 +91,7 @@ test('a fallen boss and a rare find are news for everybody, small things are not
   piece(best, 0);
   piece(best, 1000);
   expect(news).toEqual(['true', '1210']);
+  expect(takeRumours(actor.account.accounts).at(-1)!.about).toBe('灯神头盔');
   listen(); // whoever comes later reads it on the board
   expect(board).toEqual([
     `${shownName(actor)},呱呱大王`,

@@ -30,6 +30,8 @@ export const plainItem = {
 const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc: string, more?: Partial<Item>): Item =>
   ({ ...plainItem, id, name, icon, showColor, desc, ...more }) as Item;
 
+/** A small lock: its picture is that of the free form. */
+const BOUND = { itemTag: 'icon_common_026' };
 const goTo = (id: FuncId) => ({ hintButton: [2, id] });
 /** Opened from the bag, with a red dot until then. Those that ask for a choice aren't opened in passing. */
 const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
@@ -47,7 +49,7 @@ const THINGS = {
   diamond: thing(3, '钻石', 'diamond', 6, '像凝住的灯光，商人们最爱它。'),
   boundDiamond: thing(4, '绑定钻石', 'diamond_bound', 5, '冒险途中捡到的粉色钻石，不能交易。'),
   starCoin: thing(5, '星币', 'star_coin', 5, '拍卖行里的硬通货。'),
-  boundStarCoin: thing(6, '绑定星币', 'star_coin', 4, '神秘商店只认这种星币。'),
+  boundStarCoin: thing(6, '绑定星币', 'star_coin', 4, '神秘商店只认这种星币。', BOUND),
   abyssMoney: thing(7, '深渊钞票', 'abyss_coin', 4, '深渊里的钞票是圆的，暗紫色，摸起来有点凉。'),
   guildMoney: thing(8, '公会币', 'guild_coin', 4, '为公会出力的谢礼，可在公会商店使用。'),
   guildContribution: thing(9, '公会贡献', 'honour', 4, '大家都记得你为公会做过的事。'),

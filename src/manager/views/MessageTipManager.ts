@@ -24,8 +24,8 @@ interface ShownTip {
 }
 
 const TURN_MS = 300;
-/** A newer tip takes the place of one that was read that far. */
-const READ_SHARE = 0.7;
+/** A newer tip takes the place of one that stood so long. */
+const READ_SECONDS = 0.7;
 const LOW = 100;
 const HIGH = 200;
 
@@ -86,7 +86,7 @@ export class MessageTipManager {
     const { current } = MessageTipManager;
     if (!current) return;
     const { cell, node, since, showTime } = current;
-    if (node.isValid && Date.now() - since < READ_SHARE * showTime * 1000) return;
+    if (node.isValid && Date.now() - since < READ_SECONDS * Math.min(showTime, 1) * 1000) return;
     MessageTipManager.current = null;
     if (node.isValid) cell.forceClear();
     node.destroy();

@@ -33,6 +33,7 @@ const FIRST_PURCHASE = 19;
 const CHANGES = [
   GameEvent.ELEMENTAL_BOSS_THEME_CHANGE,
   GameEvent.ITEM_CHANGE,
+  GameEvent.EQUIPMENT_UPDATE, // what is worn is no news in the bag
   GameEvent.ABYSS_TRIGGER_DATA_UPDATE,
   GameEvent.CLICK_BAG_ITEM,
   GameEvent.CROSS_DAY,

@@ -62,9 +62,11 @@ export class EquipmentTipViewNew extends BaseView<DataOf<typeof ViewId.EQUIPMENT
     this.initPanels(data);
   }
 
-  private initBtns({ series, itemType }: EquipmentData): void {
+  private initBtns(data: EquipmentData): void {
+    const { series, itemType } = data;
     const isWorn = this.mgr.hasWearEquip(series);
     this.btnWear.node.active = !isWorn;
+    this.btnWear.setGrayEffect((wearLevel(data) ?? 0) > (App.acModel?.lv ?? 0)); // a tap tells the level
     this.btnOff.node.active = isWorn && !isWeapon(itemType);
     this.btnRecyle.node.active = false;
     const hasButton = this.btnWear.node.active || this.btnOff.node.active;

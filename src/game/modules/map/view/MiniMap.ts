@@ -5,6 +5,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Graphics } from '../../../../engine/components/Graphics';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
@@ -48,6 +49,10 @@ const ARROW: readonly Point[] = [
   { x: -6, y: 6 },
 ];
 const larger = ({ x, y }: Point): Point => ({ x: x * 1.4, y: y * 1.4 });
+
+/** Of a boss's name and level, and from below a sign to above it. */
+const NAME_ROOM = 40;
+const NAME_ABOVE = 60;
 
 const LOOK_SECONDS = 0.2;
 const SLOW_SECONDS = 1;
@@ -127,6 +132,7 @@ export class MiniMap extends BComponent {
     if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
     this.showSecrets();
     this.showBosses();
+    this.placeNames();
     this.hideMap.clear();
     this.fog = CFG_Scene.getOrNull(map.sceneId)?.need_fog === 1 ? new MapFog(this.hideMap, width, height) : null;
     this.followSlowly();
@@ -199,6 +205,26 @@ export class MiniMap extends BComponent {
     for (const key of left) {
       this.bosses.get(key)?.node.destroy();
       this.bosses.delete(key);
+    }
+  }
+
+  /** Names end at the edge of the map. A gate beside a boss has its name above. */
+  private placeNames(): void {
+    const { width } = this.mapNode;
+    const span = ({ node, names }: MapMark | MonsterTips, label: Label): { from: number; to: number; y: number } => {
+      const half = label.node.width / 2;
+      names.x = Math.min(Math.max(node.x, half), width - half) - node.x;
+      return { from: node.x + names.x - half, to: node.x + names.x + half, y: node.y };
+    };
+    const taken = [...this.bosses.values()].map((boss) => span(boss, boss.monNameLab));
+    for (const { components } of this.marks.children) {
+      const mark = components.find((one) => one instanceof MapMark);
+      if (!mark) continue;
+      const own = span(mark, mark.npcNameLab);
+      const isCrowded = taken.some(
+        ({ from, to, y }) => from < own.to && own.from < to && Math.abs(y - own.y) < NAME_ROOM,
+      );
+      mark.names.y = isCrowded ? NAME_ABOVE : 0;
     }
   }
 

@@ -123,6 +123,7 @@ export class NewTalentView extends BasePage {
     const isNext = !isDone && first.id <= level + 1;
     const isMet = ConditionStd.checkAllMet(first.condition);
     this.chosen.updataView({ ...lookOf(steps, level), isClosed: false });
+    this.chosen.nameLab!.node.active = place > 0; // a large one gives more than its first gain says
     this.bigDesc.node.active = !place;
     this.bigDesc.string = first.desc;
     this.attr.node.active = place > 0;

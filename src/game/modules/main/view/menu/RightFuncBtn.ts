@@ -39,7 +39,7 @@ export class RightFuncBtn extends BComponent {
   funId = 0;
 
   protected override onLoad(): void {
-    this.redrawOn([GameEvent.ITEM_CHANGE], () => this.updateNewRedPoint());
+    this.redrawOn([GameEvent.ITEM_CHANGE, GameEvent.EQUIPMENT_UPDATE], () => this.updateNewRedPoint());
     this.listen(GameEvent.CLICK_BAG_ITEM, () => this.updateNewRedPoint());
     this.listen(GameEvent.MY_ACMODEL_PROP, (id) => BAG_SIZES.includes(id) && this.updateNewRedPoint());
   }
