@@ -87,6 +87,10 @@ test('the oldest words go first, and private ones wait until somebody reads them
   store.setCurOpenFriendChat(ANNA.aid);
   store.addChatData(says('!', ANNA, Friend));
   expect([unread.length, store.hasAnyFriendUnread()]).toEqual([2, false]);
+  // The icon that calls for him rests as well.
+  store.addChatData(says('?', BEN, Friend));
+  store.deleteChatFriendId(BEN.aid);
+  expect(unread.slice(2)).toEqual([BEN.aid, BEN.aid]);
   App.EventManager.targetOff(unread);
 });
 

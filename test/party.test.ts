@@ -3,7 +3,7 @@ import { gameProto } from '#proto';
 import { Bot } from '../demo/Bot';
 import type { Player } from '../demo/server/hero/Player';
 import { type RunningServer, startServer } from '../demo/server/startServer';
-import { partyOf } from '../demo/server/systems/parties';
+import { apply, expel, partyOf } from '../demo/server/systems/parties';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
@@ -16,7 +16,7 @@ import { TeamSetView } from '../src/game/modules/team/view/TeamSetView';
 import { Team20 } from '../src/game/net/protocol/Team20';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
-import { play, startClient } from './play';
+import { isPlaying, play, startClient } from './play';
 
 const team = TeamManager.instance;
 let server: RunningServer;
@@ -87,6 +87,27 @@ test('a player finds a party, leads it, takes in another one, and leaves', { tim
   Team20.sendLeaveTeam();
   await until(() => !App.ViewManager.isOpened(ViewId.TEAM_CREATE_VIEW));
   expect([team.teamId, team.memberList, partyOf(own.actor)]).toEqual([0, [], null]);
+});
+
+test('a leader who was cut off still sees who wants to join, and whoever was sent away meanwhile has no party', {
+  timeout: 60_000,
+}, async () => {
+  const cutOff = async (meanwhile: () => void): Promise<void> => {
+    const { acModel } = App;
+    own = own.actor.account.client!.player!;
+    own.client.socket.terminate();
+    meanwhile();
+    await until(() => App.acModel !== acModel && isPlaying(), 20);
+    own = own.actor.account.client!.player!;
+  };
+  Team20.sendCreateTeam();
+  await until(() => team.isLeader);
+  const party = partyOf(own.actor)!;
+  party.goal = { ...party.goal, limit: 0 };
+  await cutOff(() => apply(server.accounts.find('bob')!.actors[0]!, party));
+  await until(() => team.applyList.length === 1);
+  await cutOff(() => expel(party, own.actor));
+  expect([team.teamId, team.memberList]).toEqual([0, []]);
 });
 
 test('what the server tells of a team', () => {

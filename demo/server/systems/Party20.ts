@@ -184,6 +184,7 @@ export const party20 = system(
       parties.mark(party, actor, 0);
       parties.tellSearch(party, actor);
       parties.introduce(party, actor);
+      if (party.leader === actor) parties.tellApplications(party);
     },
     arrive(player) {
       if (forgotten.delete(player)) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');

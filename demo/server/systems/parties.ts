@@ -173,7 +173,7 @@ export function tellHealth(party: Party, to: Actor): void {
 export function tellMembers(party: Party, to: Actor): void {
   for (const member of party.members) tell(to, gameProto.s_team_actor_info_2, { info: detailsOf(party, member) });
 }
-function tellApplications({ leader, applications }: Party): void {
+export function tellApplications({ leader, applications }: Party): void {
   const list = applications.map(({ actor, time }) => ({ info: summaryOf(actor), time }));
   tell(leader, gameProto.s_team_apply_list_9);
   if (list.length) tell(leader, gameProto.s_team_apply_list_9, { list });

@@ -4,6 +4,7 @@ import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { Store, StoreType } from '../../../manager/settings/Store';
 import type { EquipmentData } from '../equipment/model/EquipmentData';
+import { auction } from './auction';
 import { AuctionItemType, AuctionMgr, type AuctionNotice, auctionMgr } from './model/AuctionMgr';
 import { receiveAuction } from './model/receiveAuction';
 import { VoAuctionRecordItem } from './model/VoAuctionItem';
@@ -87,6 +88,16 @@ test('the player hears of lost bids, of what he looks for, and of better pieces,
   worn = null;
   push({ 6: { suit: 11 } });
   expect(notices().at(-1)).toEqual([6, BetterThanEquipped]);
+});
+
+test('after a lost connection the market is no news, and what was sold meanwhile is gone', () => {
+  worn = null;
+  push({ 1: {}, 2: { is_owner: true } });
+  auction.hears.RECONNECT_START();
+  push({ 1: {} });
+  expect([notices(), auctionMgr.getAuctionItemCount(), auctionMgr.getMyAuctionItems()]).toEqual([[], 1, []]);
+  push({ 3: {} });
+  expect(notices()).toEqual([[3, BetterThanEquipped]]);
 });
 
 test('all that waits to be fetched is seen, and of the rest so much that there are fifty', () => {

@@ -24,6 +24,13 @@ export const auction = {
     dot('AUCTION_RECORD_PAGE', 'AUCTION_SYSTEM', () => auctionMgr.checkRedPoint(2), ['AUCTION_RECORD_DATA_CHANGE']),
   ],
   asks: askForAuctions,
+  hears: {
+    // The next login tells of all that is on sale. What was sold meanwhile isn't named, and what is there is no news.
+    RECONNECT_START: () => {
+      AuctionMgr.firstBool = true;
+      auctionMgr.clearOffers();
+    },
+  },
   forgets: {
     'AuctionMgr.firstBool': () => {
       AuctionMgr.firstBool = true;

@@ -1,4 +1,7 @@
+import { App } from '../../../App';
+import { GameEvent } from '../../../config/GameEvent';
 import { dot, group, props } from '../../../manager/redPoint/describe';
+import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { receiveTeam } from './model/receiveTeam';
 import { type TeamInvitation, TeamManager, type TeamMember } from './model/TeamManager';
@@ -43,5 +46,15 @@ export const team = {
       'TEAM_APPLY_LIST_UPDATE',
     ]),
   ],
+  hears: {
+    // While the connection was lost, the team may have gone on without him, and nobody looks for others for him alone.
+    CREATE_ROLE_SUCCESS: () => {
+      const known = TeamManager.instance;
+      if (App.acModel?.teamId || (!known.teamId && !known.isMatching())) return;
+      known.resetData();
+      neighbours.SpacetimeRiftMgr.followQueue();
+      App.EventManager.emitEvent(GameEvent.TEAM_INFO_UPDATE);
+    },
+  },
   forgets: { 'TeamManager.resetData': () => TeamManager.instance.resetData() },
 } satisfies Feature;

@@ -57,9 +57,12 @@ export class AuctionMgr extends Watch {
     this.myBidRecordItemMap.delete(series);
     return this.auctionItemMap.delete(series);
   }
+  clearOffers(): void {
+    for (const map of [this.auctionItemMap, this.myAuctionItemMap, this.myBidRecordItemMap]) map.clear();
+  }
   clearAuctionItems(): void {
-    for (const map of [this.auctionItemMap, this.myAuctionItemMap, this.myBidRecordItemMap, this.tradeRecordItemMap])
-      map.clear();
+    this.clearOffers();
+    this.tradeRecordItemMap.clear();
     this.auctionMyConcernData = null;
   }
 

@@ -130,7 +130,7 @@ export class ChatManager {
     if (!this.partners.includes(aid)) return;
     this.partners = this.partners.filter((one) => one !== aid);
     this.friends.delete(aid);
-    this.unread.delete(aid);
+    this.markFriendRead(aid);
   }
 
   // What the player hasn't read

@@ -20,12 +20,14 @@ export const roomOf = ({ guildLv }: GuildApplyVo): number => CFG_GuildLevelCfg.g
 export const isFull = (guild: GuildApplyVo): boolean => guild.guildMember >= roomOf(guild);
 export const fitsLevel = ({ guildLvLimit }: GuildApplyVo): boolean => (App.acModel?.lv ?? 0) >= guildLvLimit;
 
+const ON_PAGE = { full: markup`公会已满员，无法加入`, asked: markup`已申请加入公会` };
+const ON_CARD = { full: markup`当前公会人员已满，无法添加更多玩家进入`, asked: markup`已申请加入该公会` };
 /** Why he can't ask this guild now. */
-export function refusalOf(guild: GuildApplyVo | null): Markup {
+export function refusalOf(guild: GuildApplyVo | null, { full, asked } = ON_PAGE): Markup {
   if (!guild) return markup`请选择想要加入的公会`;
-  if (isFull(guild)) return markup`公会已满员，无法加入`;
+  if (isFull(guild)) return full;
   if (!fitsLevel(guild)) return markup`公会等级限制为${guild.guildLvLimit}级，无法加入`;
-  return guild.applied ? markup`已申请加入公会` : '';
+  return guild.applied ? asked : '';
 }
 
 /** From a card in the chat. It may be younger than the list of guilds, so whatever speaks against it is looked up first. */
@@ -34,7 +36,7 @@ export async function askToJoin(id: number): Promise<void> {
   const known = find();
   if ((!known || refusalOf(known)) && !(await request(() => Guild11.sendGetGuildList(), 's_guild_list_1'))) return;
   const guild = find();
-  const refusal = guild ? refusalOf(guild) : markup`该公会不存在`;
+  const refusal = guild ? refusalOf(guild, ON_CARD) : markup`该公会不存在`;
   if (refusal) return App.showTip(refusal);
   // Some take him at once. Then his guild opens.
   const isAsked = await request(() => Guild11.sendJoinGuild([id]), 's_apply_join_success_13');
