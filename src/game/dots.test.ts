@@ -11,8 +11,10 @@ import { Store } from '../manager/settings/Store';
 import type { TimeManager } from '../manager/TimeManager';
 import { registerAll } from '../registerAll';
 import type { SdkDoor } from '../sdk/Sdk';
+import { BoxBagMgr } from './modules/boxBag/model/BoxBagMgr';
 import { upgradeDots } from './modules/equipment/model/upgradeDots';
 import { hasUnseenAdverts } from './modules/secretRealm/model/waiting';
+import { CloseFlag } from './net/socket/CloseFlag';
 
 testTables({
   CFG_Function: [FuncId.AbyssHangupReward, FuncId.AbyssFubenAds].map((id) => ({ id })),
@@ -88,4 +90,14 @@ test('idle gains, surveys and adverts wait for the player', () => {
     return hasUnseenAdverts('seen');
   };
   expect([advert(0), advert(1), advert(0), hasUnseenAdverts(null)]).toEqual([true, false, true, false]);
+  // Who logs in hasn't seen them yet. Who comes from another server has.
+  const seen = BoxBagMgr.instance.getFubenAdsOpenedKey();
+  const seenAfter = (flag: CloseFlag): number => {
+    App.Socket.setDoClose(flag);
+    Store.setItem(seen, 1);
+    App.EventManager.emitEvent(GameEvent.LOGIN_SUCCESS, {} as never);
+    App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
+    return Number(Store.getItem(seen));
+  };
+  expect([CloseFlag.Default, CloseFlag.CrossToDefaultServer].map(seenAfter)).toEqual([0, 1]);
 });

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { CostList } from '../../../src/config/struct/cells';
@@ -100,6 +100,23 @@ test('he comes back on the spot for nothing a few times, then for more and more'
     return hero.isDead ? 'dead' : propertyOf(actor, Prop.BindDomain);
   };
   expect([1, 2, 3, 4, 5, 6].map(revive)).toEqual([30, 30, 30, 20, 0, 'dead']);
+});
+
+test('who comes back on the same day has been here, and on the next one he begins anew', () => {
+  vi.useFakeTimers({ now: new Date(2026, 5, 1, 12), toFake: ['Date'] });
+  const player = testPlayer();
+  const comeBack = (hours: number): number => {
+    vi.setSystemTime(Date.now() + 60_000);
+    player.reach('leave');
+    vi.setSystemTime(Date.now() + hours * 3_600_000);
+    player.reach('enter');
+    player.server.world.stop();
+    return propertyOf(player.actor, Prop.ToDayOnlineSecond);
+  };
+  expect([propertyOf(player.actor, Prop.ToDayOnlineSecond), comeBack(1), comeBack(1), comeBack(12)]).toEqual([
+    0, 60, 120, 0,
+  ]);
+  vi.useRealTimers();
 });
 
 test('a new part of the game needs a line in the list', async () => {

@@ -3,7 +3,8 @@ import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_
 import { CFG_PropId_Const } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
-import type { Actor } from '../accounts/Accounts';
+import { type Actor, keep } from '../accounts/Accounts';
+import { serverSeconds, today } from '../clock';
 import { openingTime } from '../door/opening';
 import { powersOf } from '../hero/elements';
 import { namesOf } from '../hero/guilds';
@@ -34,6 +35,7 @@ const {
   HeroId,
   Icon,
   Old_Prop,
+  ToDayOnlineSecond,
   ValBegin,
 } = CFG_PropId_Const;
 
@@ -62,6 +64,9 @@ const NEWCOMER: readonly (readonly [CFG_PropId_Const, number])[] = [
   [HeroId, 1],
 ];
 
+/** When he came last. */
+const visitOf = keep('visit', () => ({ day: 0, since: 0 }));
+
 /** The numbers that make up a hero: level, life, money, progress. */
 export const property2 = system(
   2,
@@ -82,6 +87,9 @@ export const property2 = system(
       properties.set(CREATURE_HP, isFresh ? most : Math.min(properties.get(CREATURE_HP)!, most));
       properties.set(CREATURE_STATE, 0);
       properties.set(ACTOR_ShieldVal, 0);
+      const visit = visitOf(actor);
+      if (visit.day !== today()) properties.set(ToDayOnlineSecond, 0);
+      Object.assign(visit, { day: today(), since: serverSeconds() });
       player.send(gameProto.s_actor_init_1, {
         handle: id,
         map_data: Object.fromEntries(properties),
@@ -91,6 +99,10 @@ export const property2 = system(
         raw_open_time: openingTime(),
         cur_open_time: openingTime(),
       });
+    },
+    leave({ actor }) {
+      const seconds = Math.max(1, serverSeconds() - visitOf(actor).since);
+      actor.properties.set(ToDayOnlineSecond, propertyOf(actor, ToDayOnlineSecond) + seconds);
     },
   },
 );

@@ -208,7 +208,8 @@ export const companions = [
     unlock_refine_star: 3,
     // The first pet joins early, the next when expeditions bring more.
     pet_battle_condition: [...fromLevel(12), ...fromLevel(33), ...fromLevel(40)],
-    openViewIds: [FuncId.Pet, FuncId.Pet, FuncId.Pet],
+    // Where one fights his way to the next level.
+    openViewIds: [FuncId.AbyssNew, FuncId.AbyssNew, FuncId.AbyssNew],
     refine_cost: [item(THING.petBook, 5)],
     refine_lock_cost: [item(THING.petLock)],
     reset_cost: [boundDiamonds(50)],

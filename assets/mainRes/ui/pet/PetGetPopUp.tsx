@@ -1,4 +1,4 @@
-import { growthRow, List, OpenBand, Picture } from '#kit';
+import { CornerTag, growthRow, List, OpenBand, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetGetPopUp } from '#src/game/modules/pet/view/PetGetPopUp';
 import { Portrait, Talent } from './parts';
@@ -15,6 +15,7 @@ export default prefab(
       {[0, 1, 2, 3].map((i) => (
         <node x={-165 + i * 110}>
           <Talent slot={$.talents[i]!} />
+          <CornerTag text="新增" x={-26} y={39} active={false} nodeSlot={$.newMarks[i]!} />
           <Picture
             name="better"
             frame="arrow-better"

@@ -10,6 +10,7 @@ import {
   LevelStep,
   List,
   Panel,
+  Picture,
   Rich,
   RoundButton,
   Stars,
@@ -56,6 +57,7 @@ const panel = (
       <node name="food" y={-240} active={false} slot={growth.food}>
         <node x={-165} scale={0.8}>
           <CostSlot slot={growth.foodCell} />
+          <Picture name="dot" frame="red-dot" x={38} y={38} active={false} nodeSlot={growth.foodDot} />
         </node>
         <Rich look="small" x={-118} y={0} anchor={[0, 0.5]} maxWidth={126} slot={growth.hintLab} />
         <Button kind="gold" label="升星" size={[180, 56]} x={112} slot={growth.starBtn} />

@@ -1,7 +1,10 @@
 import { gameProto } from '#proto';
+import { App } from '../../../App';
 import { CFG_WonderlandLevel } from '../../../config/autoCFG/ConfigInterface';
 import { data, dot, group, places, props } from '../../../manager/redPoint/describe';
+import { Store } from '../../../manager/settings/Store';
 import type { Feature } from '../../Feature';
+import { CloseFlag } from '../../net/socket/CloseFlag';
 import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
 import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
 import { hasIdleGains, hasUnseenAdverts } from './model/waiting';
@@ -15,6 +18,8 @@ declare module '../../../neighbours' {
 
 const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
 const bags = (): BoxBagMgr => BoxBagMgr.instance;
+/** Moving between servers is no login: he has seen the potions already. */
+let isLogin = false;
 
 /** The secret realm: its floors, runs that the hero plays by himself, and what the lamp gathers while nobody plays. */
 export const secretRealm = {
@@ -28,5 +33,14 @@ export const secretRealm = {
     dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(bags().getFubenAdsOpenedKey()),
       ['CREATE_ROLE_SUCCESS', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
   ],
+  hears: {
+    LOGIN_SUCCESS: () => {
+      isLogin = App.Socket.getDoClose() === CloseFlag.Default;
+    },
+    CREATE_ROLE_SUCCESS: () => {
+      if (isLogin) Store.setItem(bags().getFubenAdsOpenedKey(), 0);
+      isLogin = false;
+    },
+  },
   forgets: { 'SecretRealmAutoExecuteController.clear': () => SecretRealmAutoExecuteController.instance.clear() },
 } satisfies Feature;

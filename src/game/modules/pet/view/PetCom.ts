@@ -62,6 +62,8 @@ export class PetCom extends BComponent {
   /** In place of the price: pets of the same kind. */
   food!: Node;
   foodCell!: AssetAddComp;
+  /** Somebody could be given, and nobody was chosen yet. */
+  foodDot!: Node;
   starBtn!: UIButton;
   helpBtn!: UIButton;
   hintLab!: RichTextEx;
@@ -170,6 +172,7 @@ export class PetCom extends BComponent {
     const [level, star] = [pets.canPetLevelUp(pet.serise_id), pets.canPetUpgrade(pet.serise_id)];
     if (dots[Level]) dots[Level].active = level;
     if (dots[Star]) dots[Star].active = star;
+    this.foodDot.active = star && !this.offered;
     this.action.setRed(mode === Level && level);
   }
 

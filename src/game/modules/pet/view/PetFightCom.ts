@@ -41,7 +41,11 @@ export class PetFightCom extends BComponent {
     this.lockBtn.setOnClick(this.goThere, this);
     this.listenOwn([PLACES[index]!], () => this.updatePetModel());
     this.listenOwn(PLACES, this.updataRedPoint);
-    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.updataRedPoint);
+    for (const event of [GameEvent.PET_PAGERED_UPDATE, GameEvent.PET_RELEASE]) this.listen(event, this.refresh);
+    this.refresh();
+  }
+  /** Pets also grow while they have their places. */
+  private refresh(): void {
     this.updataView();
     this.updataRedPoint();
   }

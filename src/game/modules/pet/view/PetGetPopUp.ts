@@ -18,7 +18,8 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
   portrait!: PetPortrait;
   attrs!: VirtualViewList<GrowingAttr>;
   talents: PetTalentCell[] = [];
-  /** On talents that came or grew with the star. */
+  /** On talents that came with the star, and on those that grew. */
+  newMarks: Node[] = [];
   marks: Node[] = [];
   flash!: Flash;
 
@@ -41,7 +42,8 @@ export class PetGetPopUp extends BaseView<DataOf<typeof ViewId.PET_GET_POPUP>> {
       if (!talent) return;
       cell.initView(talent);
       const was = before?.talents.find(({ id }) => id === talent.id)?.level ?? 0;
-      this.marks[i]!.active = !!before && talent.level > was;
+      this.newMarks[i]!.active = !!before && !was;
+      this.marks[i]!.active = was > 0 && talent.level > was;
     });
   }
 }

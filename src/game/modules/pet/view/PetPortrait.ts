@@ -19,7 +19,10 @@ export class PetPortrait extends BComponent {
   setPet(id: number, star = 0, onLoad?: () => void): void {
     const kind = CFG_PetConfig.getOrNull(id);
     this.node.active = !!kind;
-    if (!kind) return;
+    if (!kind) {
+      this.shown = 0; // whoever comes next arrives, even if it is the same one
+      return;
+    }
     this.nameLab.setName(kind.name, kind.quality);
     showPetElement(this.element, kind);
     if (this.stars) this.stars.node.active = star > 0;
