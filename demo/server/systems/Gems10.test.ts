@@ -67,9 +67,10 @@ test('three gems become a better one, if they are alike and his', () => {
   expect(qualities()).toEqual([1, 1, 2, 2]);
 });
 
-test('tickets find gems', () => {
+test('tickets find gems, and ten at once a board as well', () => {
   const player = testPlayer();
   player.gain([item(THING.gemTicket2, 11)]);
   for (const count of [10, 10, 5, -1, 1]) ask(player, 'c_diamond_buy_8', { id: 2, count });
   expect(bagOf(player.actor, GEMS).map(({ quality }) => quality)).toEqual(Array(11).fill(3));
+  expect(bagOf(player.actor, BOARDS).map(({ quality }) => quality)).toEqual([3]);
 });

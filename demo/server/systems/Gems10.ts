@@ -30,7 +30,12 @@ const [{ buy_consume: PRICES, max_combine_count: MOST }] = rowsOf(tables, 'CFG_D
 ];
 /** What each kind of tickets finds. */
 const FOUND = [1, 3, 5];
-const KINDS = rowsOf(tables, 'CFG_Item_Int').flatMap(({ id, type }) => (StdItemType.isBaoshi(type) ? [id] : []));
+const kindsOf = (isKind: (type: number) => boolean): number[] =>
+  rowsOf(tables, 'CFG_Item_Int').flatMap(({ id, type }) => (isKind(type) ? [id] : []));
+const KINDS = kindsOf(StdItemType.isBaoshi);
+/** Boards for them lie deeper: ten draws at once bring one up. */
+const BOARD_KINDS = kindsOf(StdItemType.isChessboard);
+const DEEP = 10;
 
 const isGem = ({ id }: Item): boolean => StdItemType.isBaoshi(kindOf(id));
 const wornGems = ({ actor }: Player): Item[] => bagOf(actor, WORN).filter(isGem);
@@ -96,13 +101,9 @@ export const gems10 = system(
       const price = PRICES[id - 1]?.[times === 10 ? 1 : 0];
       if (!price || (times !== 1 && times !== 10) || roomIn(player.actor, GEMS) < times || !player.pay([price])) return;
       const quality = FOUND[id - 1]!;
-      const awards = Array.from({ length: times }, () => ({
-        type: Prop.Item,
-        id: pick(KINDS),
-        count: 1,
-        quality,
-        strong: anyShape(quality),
-      }));
+      const find = (id: number, strong = 0) => ({ type: Prop.Item, id, count: 1, quality, strong });
+      const awards = Array.from({ length: times }, () => find(pick(KINDS), anyShape(quality)));
+      if (times === DEEP) awards.push(find(pick(BOARD_KINDS)));
       player.gain(awards);
       player.send(gameProto.s_common_show_awards_7, { awards });
       count(player.actor, achieve_GatherDiamond, null, times);

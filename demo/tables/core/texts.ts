@@ -275,7 +275,7 @@ const HELP: Readonly<Record<number, string>> = {
   [Help.soulcard_desc]: '同属性的魂卡会产生共鸣。',
   [Help.materialmerge_desc]: '五个低级材料可合成一个高级材料。',
   [Help.czzg_desc]: '达成目标即可领取，进阶后可再领一份。',
-  [Help.baoshi_desc]: '把宝石放进棋盘，格子连得越满，属性越高。',
+  [Help.baoshi_desc]: '把宝石放进棋盘，格子连得越满，属性越高。一次寻宝10次，还会挖到一块棋盘。',
   [Help.artifact_desc]: '神器激活后生效，集齐三件同组神器激活套装。',
   [Help.abyss_fund_desc1]: '通关指定秘境层数即可领取。',
   [Help.god_gear_desc]: '激活更多灵魂神装，唤醒套装技能。',

@@ -7,7 +7,9 @@ import { EmblemMgr } from './model/EmblemMgr';
 declare module '../../../neighbours' {
   interface Neighbours {
     EmblemMgr: {
-      /** Its window is open, and shows the rewards of all claims together. This is what one has brought. */
+      /** The player looks at the emblems, where the rewards of all claims are shown together. */
+      isSeen(): boolean;
+      /** This is what one has brought. */
       collect(items: readonly VoItemData[]): void;
       /** The task that the tracker shows. One whose reward was taken makes way for the next. */
       getEmAchiCfg(): { readonly achieve: number } | null;

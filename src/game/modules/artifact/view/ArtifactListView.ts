@@ -56,7 +56,7 @@ export class ArtifactListView extends BasePage {
 
   private showCount(): void {
     const shown = this.shelves.reduce((sum, shelf) => sum + shelf.length, 0);
-    this.countLab.string = markup`神器阁 <color=#EED757>${allOwned().length}</color>/${shown}`;
+    this.countLab.string = markup`神器阁(<color=#EED757>${allOwned().length}</color>/${shown})`;
   }
 
   private choose(filter: Filter): void {

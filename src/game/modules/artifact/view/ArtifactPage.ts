@@ -29,11 +29,14 @@ interface Tab extends NavBtnData {
   readonly navText: string;
   /** Behind the page. */
   readonly back: string;
+  /** Shown beside the tickets. */
+  readonly money: Prop;
 }
 const { emAC_Level } = gameProto.enum_def.ActorCondition;
-const tab = (navText: string, icon: number, redType = '', back = 'bg_sq_bj_001'): Tab => ({
+const tab = (navText: string, icon: number, redType = '', back = 'bg_sq_bj_001', money = Prop.Coin): Tab => ({
   navText,
   back,
+  money,
   Bundle: Bundles.KIT,
   img: `tap_common_ionc2_0${icon}`,
   showConds: [{ type: emAC_Level, value: 1 }],
@@ -43,13 +46,13 @@ const TABS: readonly Tab[] = [
   tab('神器', 24, Dot.ARTIFACT_PAGE1),
   tab('套装', 26),
   tab('出战', 28, Dot.ARTIFACT_PAGE3),
-  tab('寻访', 30, Dot.ARTIFACT_PAGE4, 'bg_sq_bj_004'),
+  tab('寻访', 30, Dot.ARTIFACT_PAGE4, 'bg_sq_bj_004', Prop.Doamin),
 ];
 const OWNED = { isColor: false, format: 3 };
 
 /** Everything about artifacts: the collection, suits, battle, and where new ones come from. */
 export class ArtifactPage extends BaseView<Opening> {
-  /** Tickets for draws, then what levels cost. */
+  /** Tickets for draws, then the money of the tab. */
   money: AssetComp[] = [];
   back!: ResSprite;
   navBar!: NavBtnBar<Tab>;
@@ -74,15 +77,13 @@ export class ArtifactPage extends BaseView<Opening> {
 
   override addUIBindEvents(): void {
     const [ticket] = DRAWS.artifact.prices();
-    [ticket, { type: Prop.Coin, id: 0 }].forEach((one, i) => {
-      const item = one && GlobalFunc.parseItem(one.id, one.type, 1);
-      this.money[i]!.initByVo(item, OWNED);
-    });
-    this.navBar.onSelectionChanged = ({ navText, back }, index) => {
+    this.money[0]!.initByVo(ticket && GlobalFunc.parseItem(ticket.id, ticket.type, 1), OWNED);
+    this.navBar.onSelectionChanged = ({ navText, back, money }, index) => {
       if (index === this.lastSelectedIndex) return;
       this.lastSelectedIndex = index;
       this.updataTitleAndHelpId(navText, Help.artifact_desc);
       this.back.setSpriteFrame(Bundles.BIG_BG + back);
+      this.money[1]!.initByVo(GlobalFunc.parseItem(0, money, 1), OWNED);
       this.pages.showView(index, false, (_, page) => {
         page.getComponent(ArtifactListView)?.refreshList();
         page.getComponent(ArtifactSuitView)?.refreshList();

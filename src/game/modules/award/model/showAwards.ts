@@ -121,7 +121,7 @@ function showSkills(awards: readonly Award[]): void {
 
 /** The page of the emblems waits for all that it has claimed. */
 function showEmblems(items: readonly VoItemData[]): void {
-  if (App.ViewManager.isOpened(ViewId.EMBLEM_VIEW)) neighbours.EmblemMgr.collect(items);
+  if (neighbours.EmblemMgr.isSeen()) neighbours.EmblemMgr.collect(items);
   else popUp(items, true);
 }
 

@@ -13,6 +13,8 @@ import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, isPrizeDue, statusO
 const { int32 } = StoreType;
 /** By then the server has answered a claim. */
 const ANSWER_MS = 800;
+/** On the road of growth. */
+const EMBLEM_PAGE = 0;
 const COVERS = [ViewId.AWARD_POP_VIEW, ViewId.EMBLEM_UNLOCK_VIEW] as const;
 
 /** The ladder of emblems: the task that the player follows, and the rewards that he has just claimed. */
@@ -103,9 +105,14 @@ export class EmblemMgr {
 
   // Rewards
 
-  /** Only the window of the emblems collects them; elsewhere each shows itself. */
+  /** The player looks at the ladder, which shows the rewards of all claims together. Elsewhere each shows itself. */
+  isSeen(): boolean {
+    const { ViewManager } = App;
+    const page = ViewManager.getViewParams(ViewId.BOSS_SYS_ACTIVITY_VIEW);
+    return ViewManager.isOpened(ViewId.EMBLEM_VIEW) || page === EMBLEM_PAGE;
+  }
   expectAwards(count: number): void {
-    if (App.ViewManager.isOpened(ViewId.EMBLEM_VIEW)) this.getAwardsCount += count;
+    if (this.isSeen()) this.getAwardsCount += count;
   }
   /** What one claim has brought. The last one shows them all. */
   collect(items: readonly VoItemData[]): void {

@@ -1,3 +1,4 @@
+import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
@@ -17,6 +18,7 @@ import { GuideData } from '../../guide/model/GuideData';
 import { EmblemMgr } from '../model/EmblemMgr';
 import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, itemsOf, statusOf, tasksOf } from '../model/levels';
 
+const { achieve_AbyssIdAndHero } = gameProto.enum_def.AchieveEventID;
 const FOLLOWED = 'btn_wz_004';
 const OTHERS = 'btn_wz_005';
 
@@ -92,7 +94,7 @@ export class EmblemAwardItem extends TierRow<EmblemTask> {
   private go(): void {
     const { row } = this;
     if (!row) return;
-    if (!row.guideId.length) return CFGFunction.openView(row.funcId, [], !!row.showGuide);
+    if (!row.guideId.length) return CFGFunction.openView(wayOf(row), [], !!row.showGuide);
     const guide = row.guideId.find(({ cond }) => ConditionStd.checkAllMet(cond));
     if (guide) GuideData.instance.isTriggerToGuide = guide.gId;
     App.ViewManager.closeAll();
@@ -102,3 +104,7 @@ export class EmblemAwardItem extends TierRow<EmblemTask> {
     if (this.row) App.ViewManager.show(ViewId.MsgBoxEx, { content: this.row.detail, title: '任务追踪' });
   }
 }
+
+/** What only one hero can do leads to him first, if the player has another. */
+const wayOf = ({ type, params, funcId, funcId2 }: CFG_AchieveEx): number =>
+  type === achieve_AbyssIdAndHero && params[1] !== App.acModel?.getHeroId() ? funcId2 : funcId;

@@ -51,6 +51,7 @@ export class EmblemBoard extends BComponent {
   private level = 0;
 
   protected override start(): void {
+    EmblemMgr.instance().dropAwards();
     this.levels.onSelectionChanged = ({ level }) => this.choose(level);
     const steps = CFG_EmblemGroup.getList().map(({ id }, place) => ({
       level: id,

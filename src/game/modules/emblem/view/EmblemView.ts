@@ -7,7 +7,6 @@ import { ViewId } from '../../../../config/ViewConst';
 import { BaseView } from '../../../component/base/BaseView';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
-import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel } from '../model/levels';
 
 /** The emblems as a window of their own. */
@@ -28,7 +27,6 @@ export class EmblemView extends BaseView {
 
   protected override start(): void {
     showMoney(this.money, [Prop.Doamin, Prop.StarCoin]);
-    EmblemMgr.instance().dropAwards();
     this.listenOwn([Prop.EmblemLevel], this.updateEmblemLv);
   }
 
