@@ -113,7 +113,7 @@ const note = (actor: Actor, id: number): void =>
   setRow(actor, ADT_RmbBuyRecord, id, 0, { lv: serverSeconds(), val: boughtTimes(actor, id) + 1 });
 
 /** Many things ask how much somebody has paid: today, on how many days, in all. */
-function countMoney(actor: Actor, yuan: number): void {
+export function countMoney(actor: Actor, yuan: number): void {
   if (!yuan) return;
   const orders = ordersOf(actor);
   const isFirstToday = orders.lastDay !== today();

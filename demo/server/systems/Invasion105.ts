@@ -30,9 +30,16 @@ function refusal({ actor, hero, server }: Player, isBig: boolean, layer: number)
   return propertyOf(actor, POWERS[themeOn() - 1]!) < row.power ? '神力不足' : '';
 }
 
-/** The server's day moves the planets on. */
+/** The servers' days move the planets on. */
 function tellPlanet(player: Player): void {
   renewClaims(player.actor, ELEMENT_CLAIMS);
+  const servers = Object.values(HOME_SERVERS)
+    .flat()
+    .filter(({ index }) => openServer(index))
+    .map(({ index, name }) => ({
+      ...{ srv_id: index, srv_name: name, open_time: openingTime(), open_day: openDay() },
+    }));
+  player.send(gameProto.s_cross_group_info_4, { servers });
   player.send(gameProto.s_send_element_boss_theme_5, { theme_id: themeOn() });
 }
 
@@ -62,16 +69,7 @@ export const invasion105 = system(
     },
   },
   {
-    enter(player) {
-      tellPlanet(player);
-      const servers = Object.values(HOME_SERVERS)
-        .flat()
-        .filter(({ index }) => openServer(index))
-        .map(({ index, name }) => ({
-          ...{ srv_id: index, srv_name: name, open_time: openingTime(), open_day: openDay() },
-        }));
-      player.send(gameProto.s_cross_group_info_4, { servers });
-    },
+    enter: tellPlanet,
     hour: tellPlanet,
     arrive({ hero }) {
       if (hero.scene instanceof Lair) hero.scene.tellHealths(hero);

@@ -58,6 +58,8 @@ export const rift20 = system(
       state.owed = [];
       if (owed.length) write(player.actor, { ...letterFor('left'), items: owed });
       tellHelp(player);
+      // His connection was cut, and nobody looks for others any more.
+      if (!searchOf(player.actor)) stopSearch(player.actor);
       player.send(gameProto.s_team_dungeon_fp_award_20, { list: FLOORS.map(({ id }) => Number(taken.includes(id))) });
     },
     hour: ({ actor }) => void riftStateOf(actor),

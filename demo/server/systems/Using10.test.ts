@@ -23,3 +23,14 @@ test('nobody drinks more than does him good', () => {
     [6, full],
   ]);
 });
+
+test('a red packet counts as money paid', () => {
+  const player = testPlayer();
+  player.gain([item(THING.redPacket, 3)]);
+  const bag_type = gameProto.enum_def.BagType.enBag_Other;
+  const [packets] = bagOf(player.actor, bag_type).filter(({ id }) => id === THING.redPacket);
+  ask(player, 'c_use_bag_gift_7', { bag_type, serise: packets!.series, use_cnt: 1 });
+  ask(player, 'c_use_bag_item_2', { bag_type, items: [{ series: packets!.series, use_cnt: 2 }] });
+  const paid = [Prop.AllRechargeCount, Prop.DailyTotalRecharge].map((sum) => propertyOf(player.actor, sum));
+  expect(paid).toEqual([18, 18]);
+});

@@ -4,6 +4,7 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { RewardEntry } from '../../../src/config/struct/cells';
 import { THING } from '../../tables/items/things';
 import { tables } from '../../tables/tables';
+import { countMoney, priceOf } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
@@ -80,6 +81,10 @@ function contentsOf(
 const open = ({ actor }: Player, item: Item, times: number, choices: Parameters<typeof contentsOf>[3] = []) =>
   contentsOf(item, times, propertyOf(actor, Prop.CREATURE_LEVEL), choices);
 
+/** A red packet counts as if its worth had been paid. */
+const countPackets = ({ actor }: Player, { id }: Item, times: number): void =>
+  countMoney(actor, times * (priceOf(PACKETS.get(id)?.recharge_id ?? 0) ?? 0));
+
 const isWithin = (times: number, { count }: Item): boolean => times > 0 && times <= count;
 
 /** Eating, drinking, and opening gifts. */
@@ -95,6 +100,7 @@ export const using10 = system(
         const inside = isFood ? [] : open(player, item, use_cnt);
         if (!inside) continue;
         setCount(player.actor, bag_type, item, item.count - (isFood ? eat(player, item.id, use_cnt) : use_cnt));
+        countPackets(player, item, use_cnt);
         awards.push(...inside);
       }
       pay(player, awards);
@@ -105,6 +111,7 @@ export const using10 = system(
       const inside = item && isWithin(use_cnt, item) ? open(player, item, use_cnt, items) : null;
       if (!item || !inside) return;
       setCount(player.actor, bag_type, item, item.count - use_cnt);
+      countPackets(player, item, use_cnt);
       pay(player, inside);
     },
   },

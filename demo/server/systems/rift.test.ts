@@ -15,7 +15,7 @@ import { FLOORS } from '../world/Rift';
 import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
 import { propertyOf } from './Property2';
-import { agree, type Check, checkOf, match } from './rifts';
+import { agree, type Check, checkOf, match, searchesIn } from './rifts';
 
 const FLOOR = 1;
 const byId = (a: Actor, b: Actor): number => a.id - b.id;
@@ -73,7 +73,7 @@ test('four who wait for the same floor are asked, one refusal ends it for all, a
   const answers = (): unknown[] => four.map(({ heard }) => heard.s_team_dungeon_replay_15?.agree);
 
   ask(ada.player, 'c_team_dungeon_match_16', { lv: FLOOR + 1 }); // it is closed
-  expect(ada.heard.s_team_dungeon_match_13).toBeUndefined();
+  expect(ada.heard.s_team_dungeon_match_13?.is_match).toBeUndefined();
   const first = matchAll();
   ask(bob.player, 'c_team_dungeon_replay_19', { id: first, replay: 2 });
   for (const { player } of four) ask(player, 'c_team_dungeon_replay_19', { id: first, replay: 1 }); // too late
@@ -130,6 +130,18 @@ test('whoever joins a party that looks for others learns for which floor', () =>
     Array(2).fill(expect.objectContaining(queue)),
   );
   expect(bob.heard.s_team_info_1).toMatchObject({ is_match: 1 });
+});
+
+test('whose connection was cut hears that the search has ended without him', () => {
+  const { player, heard } = climber();
+  const { client } = player;
+  ask(player, 'c_team_dungeon_match_16', { lv: FLOOR });
+  expect(heard.s_team_dungeon_match_13?.is_match).toBe(1);
+  client.player = null;
+  searchesIn(world);
+  client.player = player;
+  player.reach('enter');
+  expect(heard.s_team_dungeon_match_13?.is_match).toBeUndefined();
 });
 
 test('a floor that is cleared brings cards: each is paid once, and nobody loses his by going', () => {

@@ -54,6 +54,8 @@ abstract class OfPlanet extends Lair {
     if (theme !== this.theme) {
       this.theme = theme;
       this.settle();
+      // Who they are follows from the planet.
+      this.tellHere(gameProto.s_send_element_boss_theme_5, { theme_id: theme });
       for (const hero of this.heroes) this.tellHealths(hero);
     }
     this.tellChanges();

@@ -26,8 +26,8 @@ export default prefab(
       <Rich look="amount" color="name" x={-163} y={-68} anchor={[0, 0.5]} slot={$.lab1} />
       <Rich look="itemName" color="name" x={607} y={-68} anchor={[1, 0.5]} slot={$.lab2} />
       <Divider width={770} x={222} y={-102} />
-      {Array.from({ length: 7 }, (_, i) => (
-        <node name={`award${i}`} x={-115 + i * 108} y={-182}>
+      {Array.from({ length: 8 }, (_, i) => (
+        <node name={`award${i}`} x={-119 + i * 97} y={-182}>
           <ItemCell slot={$.awards[i]} />
           <CornerTag size={[56, 24]} x={-22} y={42} nodeSlot={$.tags[i]} slot={$.tagLabs[i]} />
         </node>

@@ -35,8 +35,8 @@ export const campaign = {
     dot('CAMPAIGN_TASK_RED', 'CAMPAIGN_MAIN', () => manager.checkTaskRed(), ['CAMPAIGN_TASK_CHANGE']),
     dot('CAMPAIGN_BOX_RED', 'CAMPAIGN_MAIN', () => manager.checkBoxRed(),
       props('TreaMap_1', 'TreaMap_2', 'TreaMap_3', 'TreaMap_4', 'TreaMap_5', 'TreaMapScore', 'treasureBoxAwardIdx')),
-    // Its screen asks for it
-    dot('CAMPAIGN_STRENGTH_RED', 'CAMPAIGN_MAIN', () => manager.checkStrengthRed(), []),
+    dot('CAMPAIGN_STRENGTH_RED', 'CAMPAIGN_MAIN', () => manager.checkStrengthRed(),
+      ['CAMPAIGN_INFO', ...props('sparkExpeditionEnergy')]),
   ],
   asks: () => Spark104.requestData(),
   forgets: { 'CampaignMgr.clear': () => manager.clear() },

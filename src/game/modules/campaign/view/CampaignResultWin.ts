@@ -35,7 +35,7 @@ export class CampaignResultWin extends BaseView<Result> {
     this.pagesNode.opacity = 0;
     this.closeMaskBtn.touchEnable = false;
     this.closeMaskBtn.setOnClick(this.leave, this);
-    if (this.isHeroDead) Property2.sendRelive2(ReliveType.AtPoint);
+    if (this.isHeroDead) Property2.sendRelive2(ReliveType.AfterFight);
     const { isWin, viewIndex } = this.viewData;
     const land = 'isMaterialFuben' in this.viewData ? MATERIALS : isWin ? WON : LOST;
     this.land.setSpriteFrame(`texture/ui/lands/${land}`);
@@ -65,7 +65,7 @@ export class CampaignResultWin extends BaseView<Result> {
     };
     if (!this.isHeroDead) return end();
     this.closeMaskBtn.touchEnable = false;
-    Property2.sendRelive2(ReliveType.AtPoint);
+    Property2.sendRelive2(ReliveType.AfterFight);
     this.scheduleOnce(end, RELIVE_SECONDS);
   }
 }
