@@ -23,6 +23,7 @@ const faults = readFaults(values.fault);
 const isTest = true;
 const options = { faults, isTest, residents: !values.alone, day: readDay(values.day) };
 process.env.VITE_TEST = values.test ? '1' : '0';
+process.env.VITE_TRY_ADS = '1';
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
 const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, ...options })

@@ -17,6 +17,8 @@ import type { Account, ReportData, ReportType, Sdk, ShareRequest } from './Sdk';
 import { verifyLogin } from './verifyLogin';
 
 const TEST_AD_MS = 10_000;
+/** Nobody plays advertisements here. Testers and whoever tries out the game get what they pay after a while. */
+const paysAds = (): boolean => AppConfig.isTest || import.meta.env?.VITE_TRY_ADS === '1';
 
 /** The adapter of pages and of test accounts. Those of the channels derive from it and replace what their platform has. */
 export class SdkBase extends PhoneSdk implements Sdk {
@@ -129,14 +131,14 @@ export class SdkBase extends PhoneSdk implements Sdk {
   // Advertisements
 
   hasAd(showTip: boolean): boolean {
-    if (AppConfig.isTest) return true;
+    if (paysAds()) return true;
     if (showTip) App.showTip('当前环境没有广告');
     return false;
   }
   preLoadAd(): void {}
   showAd(adId: number, _adName: string, callbacks: AdCallbacks): void {
-    if (!this.startAd(adId, callbacks) || !AppConfig.isTest) return;
-    App.showTip(markup`测试模式：${TEST_AD_MS / 1000}秒后算作看完广告`);
+    if (!this.startAd(adId, callbacks) || !paysAds()) return;
+    App.showTip(markup`这里不放广告：${TEST_AD_MS / 1000}秒后算作看完`);
     framework.timer.once(TEST_AD_MS, this, this.endTestAd);
   }
   private endTestAd(): void {

@@ -3,6 +3,7 @@ import { App } from '../../../App';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { MIDDLE } from '../../component/examples';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
 import { BoxBagItemVo } from './model/BoxBagItemVo';
@@ -121,6 +122,7 @@ export const examples: Examples = {
   },
   [ViewId.ABYSS_WIN_VIEW]: running({ isWin: true, totalTime: 278 }, () => undefined),
   [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),
+  [ViewId.ABYSS_SETTLE_VIEW]: running({ isWin: true }, () => [GlobalFunc.parseItem(0, Prop.Coin, 660)!]),
   [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),
   [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({ type: AbyssNormal })),
   [ViewId.ABYSS_ITEM_TIPS_VIEW]: filled(() => first(FIGHT, 805)),

@@ -1,29 +1,21 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import type { RewardEntry } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { neighbours } from '../../../../neighbours';
-import { BaseView } from '../../../component/base/BaseView';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
-import { AbyssSystemType, BoxBagMgr } from '../model/BoxBagMgr';
+import { AbyssSystemType } from '../model/BoxBagMgr';
 import { chapterFace, landPicture } from '../model/chapters';
 import { BagType } from '../model/grid';
-import { percentOf, withRate } from '../model/loot';
-import type { BoxBagGridCom } from './BoxBagGridCom';
+import { RunWorthView } from './RunWorthView';
 
 const { FIGHT, SAFE } = BagType;
 /** Seconds after which the bags open, and after which it's clear what they were worth. */
@@ -32,26 +24,15 @@ const SUM_AFTER = 2;
 const FADE = 0.3;
 
 /** How a run has ended: the hero, the things that fly out of his bags, and what they bring. */
-export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
-  closeMaskBtn!: UIButton;
+export abstract class RunResultView<Data = undefined> extends RunWorthView<Data> {
   timeLab!: Label;
   hero!: HeroCom;
   land!: ResSprite;
   bagNode!: Node;
-  fightBagCom!: BoxBagGridCom;
-  safeBagCom!: BoxBagGridCom;
   resultNode!: Node;
-  valLab!: Label;
-  rateLab!: Label;
-  resultLab!: Label;
-  moneyIcon!: ResSprite;
-  collectNode!: Node;
-  godContent: SecretAwardItem[] = [];
 
-  override isBaseView = true;
   /** As it was when the run ended. */
   private rate = 0;
-  protected readonly bags = BoxBagMgr.instance;
 
   /** What the hero does. */
   protected abstract readonly pose: readonly [clip: string, repeats: boolean];
@@ -69,14 +50,13 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
     this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, false, ...this.pose);
     const isRealm = bags.runKind === AbyssSystemType.SECRET_REALM;
     this.land.setSpriteFrame(isRealm ? landPicture('realm') : chapterFace(bags.curChapterId).picture);
-    this.moneyIcon.setSpriteFrame('image/item/abyss_coin');
     this.bagNode.active = this.resultNode.active = false;
     this.showTime();
-    this.showWorth();
+    this.showWorth(this.rate);
     // How it ended is the server's word, which may come only now.
     this.redrawOn([GameEvent.ABYSS_FUBEN_STATUS], () => {
       this.showTime();
-      this.showWorth();
+      this.showWorth(this.rate);
     });
     this.scheduleOnce(this.showBags, BAGS_AFTER);
     this.scheduleOnce(this.showSum, SUM_AFTER);
@@ -125,35 +105,6 @@ export abstract class RunResultView<Data = undefined> extends BaseView<Data> {
     );
   }
 
-  /** Of a run that was lost, only the safe box comes home. */
-  private showWorth(): void {
-    const { bags } = this;
-    const rewards = (bags.isWin ? [FIGHT, SAFE] : [SAFE]).flatMap((bag) => bags.calBaseRewardsByType(bag));
-    const isMoney = ({ type }: RewardEntry): boolean => type === Prop.AbyssMoney;
-    const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
-    const rate = bags.isWin ? this.rate : 0;
-    // A run at twice the speed brings twice as much.
-    const times = Math.max(1, App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 1);
-    this.valLab.string = `${money * times}`;
-    this.rateLab.string = `${percentOf(rate)}%`;
-    this.resultLab.string = `${withRate(money, rate) * times}`;
-    const others = rewards.filter((reward) => !isMoney(reward));
-    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count * times) as VoItemData);
-    this.collectNode.active = items.length > 0;
-    this.showItems(this.godContent, GlobalFunc.mergeSameItem(items));
-  }
-  protected showItems(cells: readonly SecretAwardItem[], items: readonly VoItemData[]): void {
-    cells.forEach((cell, i) => {
-      const item = items[i];
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
-  }
-
-  protected leave(): void {
-    this.bags.leaveFuben();
-    this.close();
-  }
   protected get isHeroDead(): boolean {
     return !!MapManager.curMap?.mainPlayer?.isDead;
   }

@@ -8,13 +8,15 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
-import { itemPicture } from '../../bag/model/itemPictures';
+import { itemPicture, pictureColour } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { drawLevel } from './drawLevel';
 
 export interface DrawnCard {
   readonly name: string;
   readonly picture: string;
+  /** Over the picture. */
+  readonly tint?: number;
   readonly quality: number;
   /** How many, or what a copy turns into. */
   readonly note: string;
@@ -67,6 +69,7 @@ export function drawnCard(award: DrawnAward): DrawnCard {
   return {
     name: item?.getName() ?? '',
     picture: item ? itemPicture(item) : '',
+    ...(item ? { tint: pictureColour(item) } : {}),
     quality: grade,
     note: count > 1 ? `×${count}` : '',
     tag: isBigAward ? '大奖' : tagOf(isNew && StdItemType.isWeapon(item?.itemType ?? 0)),

@@ -1,0 +1,31 @@
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { AssetComp } from '../../commonComp/AssetComp';
+import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { BagType } from '../model/grid';
+import { RunWorthView } from './RunWorthView';
+
+declare module '../../../../config/ViewConst' {
+  interface ViewData {
+    [ViewId.ABYSS_SETTLE_VIEW]: readonly VoItemData[];
+  }
+}
+
+const OWNED = { isColor: false, format: 3 };
+
+/** The same sum at a glance, for who has the rewards already. */
+export class AbyssSettleView extends RunWorthView<readonly VoItemData[]> {
+  moneyComp!: AssetComp;
+  awardContent: SecretAwardItem[] = [];
+
+  protected override start(): void {
+    const { bags } = this;
+    this.closeMaskBtn.setOnClick(this.leave, this);
+    this.moneyComp.setData({ id: 0, type: Prop.AbyssMoney, count: 1 }, OWNED);
+    this.showItems(this.awardContent, this.viewData ?? []);
+    this.showWorth(bags.calItemsRate());
+    this.collectNode.active = true;
+    this.fightBagCom.setBagItems(bags.getBagItems(BagType.FIGHT), true);
+    this.safeBagCom.setBagItems(bags.getBagItems(BagType.SAFE), true);
+  }
+}

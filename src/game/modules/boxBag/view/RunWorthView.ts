@@ -1,0 +1,64 @@
+import { App } from '../../../../App';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { RewardEntry } from '../../../../config/struct/cells';
+import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import type { UIButton } from '../../../component/buttons/UIButton';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { VoItemData } from '../../bag/model/VoItemData';
+import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { BoxBagMgr } from '../model/BoxBagMgr';
+import { BagType } from '../model/grid';
+import { percentOf, withRate } from '../model/loot';
+import type { BoxBagGridCom } from './BoxBagGridCom';
+
+const { FIGHT, SAFE } = BagType;
+
+/** What a run has brought: the bags, what they are worth, and what else was in them. */
+export abstract class RunWorthView<Data> extends BaseView<Data> {
+  closeMaskBtn!: UIButton;
+  fightBagCom!: BoxBagGridCom;
+  safeBagCom!: BoxBagGridCom;
+  valLab!: Label;
+  rateLab!: Label;
+  resultLab!: Label;
+  moneyIcon!: ResSprite;
+  collectNode!: Node;
+  godContent: SecretAwardItem[] = [];
+
+  override isBaseView = true;
+  protected readonly bags = BoxBagMgr.instance;
+
+  /** Of a run that was lost, only the safe box comes home. */
+  protected showWorth(wonRate: number): void {
+    const { bags } = this;
+    const rewards = (bags.isWin ? [FIGHT, SAFE] : [SAFE]).flatMap((bag) => bags.calBaseRewardsByType(bag));
+    const isMoney = ({ type }: RewardEntry): boolean => type === Prop.AbyssMoney;
+    const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
+    const rate = bags.isWin ? wonRate : 0;
+    // A run at twice the speed brings twice as much.
+    const times = Math.max(1, App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 1);
+    this.moneyIcon.setSpriteFrame('image/item/abyss_coin');
+    this.valLab.string = `${money * times}`;
+    this.rateLab.string = `${percentOf(rate)}%`;
+    this.resultLab.string = `${withRate(money, rate) * times}`;
+    const others = rewards.filter((reward) => !isMoney(reward));
+    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count * times) as VoItemData);
+    this.collectNode.active = items.length > 0;
+    this.showItems(this.godContent, GlobalFunc.mergeSameItem(items));
+  }
+  protected showItems(cells: readonly SecretAwardItem[], items: readonly VoItemData[]): void {
+    cells.forEach((cell, i) => {
+      const item = items[i];
+      cell.node.active = !!item;
+      if (item) cell.initForShow(item, true);
+    });
+  }
+
+  protected leave(): void {
+    this.bags.leaveFuben();
+    this.close();
+  }
+}

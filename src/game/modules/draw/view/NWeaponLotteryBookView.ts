@@ -1,0 +1,45 @@
+import { CFG_WeaponBook } from '../../../../config/autoCFG/ConfigInterface';
+import type { Label } from '../../../../engine/components/Label';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BaseView } from '../../../component/base/BaseView';
+import { ItemBase } from '../../../component/base/ItemBase';
+import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
+import { ColorUtils } from '../../../utils/ColorUtils';
+import type { WeaponCell } from '../../commonComp/WeaponCell';
+
+type Tier = InstanceType<typeof CFG_WeaponBook>;
+
+/** Weapons of one quality, and how often a draw brings one. */
+export class NWeaponLotteryBookCell extends ItemBase<Tier> {
+  frame!: ResSprite;
+  descLab!: Label;
+  rateLab!: Label;
+  cells: WeaponCell[] = [];
+
+  override UpdateItem(tier: Tier, index = 0): void {
+    super.UpdateItem(tier, index);
+    this.frame.setSpriteFrame(`${Bundles.SKILL_UI}skilldraw`, `box_jncj_${String(tier.id + 1).padStart(3, '0')}`);
+    this.descLab.string = tier.desc1;
+    this.descLab.node.color = ColorUtils.getColorByQuality(tier.id);
+    this.rateLab.string = `${tier.desc2}%`;
+    this.cells.forEach((cell, place) => {
+      const prize = tier.item[place];
+      const weapon = prize && GlobalFunc.parseItem(prize.id, prize.type, prize.count);
+      cell.node.active = !!weapon;
+      if (weapon) cell.UpdateItem(weapon, place);
+    });
+  }
+}
+
+/** All weapons that can be drawn, the best ones first. */
+export class NWeaponLotteryBookView extends BaseView {
+  list!: VirtualViewList<Tier>;
+  override showMask = true;
+  override canClickBgClose = true;
+
+  protected override start(): void {
+    this.list.ShowData([...CFG_WeaponBook.getList()].reverse());
+  }
+}
