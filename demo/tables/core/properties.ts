@@ -80,7 +80,7 @@ const COUNTERS: Readonly<Record<number, string>> = {
   [Prop.AbyssFund_2]: '已领取基金',
   [Prop.AbyssFund_3]: '已领取基金',
   [Prop.TotalSummonPetTimes]: '召唤{0}次宠物',
-  [Prop.AbyssFightGridAdd]: '解锁{0}格战斗背包',
+  [Prop.AbyssFightGridAdd]: '解锁{0}格作战背包',
   [Prop.AbyssSafeGridAdd]: '解锁{0}格安全箱',
   [Prop.DailyTotalRecharge]: '今日充值{0}元',
   [Prop.arenaWeekCount]: '本周挑战{0}次',

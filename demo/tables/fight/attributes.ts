@@ -88,7 +88,7 @@ const KINDS: readonly RowOf<'CFG_BuffType'>[] = [
   kind(Attr.aLearnPassiveSkill, '习得特性', 'icon_sx_009', PLAIN, 0, '获得一个特性。'),
   kind(Attr.aCallPetsLimitAdd, '召唤数量', 'icon_pet', PLAIN, 50),
   ...WEAPONS.map((weapon, i) => kind(Attr.aDmgRateSword + i, `${weapon}伤害`, 'icon_attack', PERCENT, 0.6)),
-  kind(Attr.aAbyssFightGridAdd, '深渊战斗背包', 'icon_sx_010', PLAIN, 0, '多带几格武器进入深渊。', '格'),
+  kind(Attr.aAbyssFightGridAdd, '深渊作战背包', 'icon_sx_010', PLAIN, 0, '多带几格武器进入深渊。', '格'),
   kind(Attr.aAbyssSafeGridAdd, '深渊安全箱', 'icon_sx_011', PLAIN, 0, '失败时也能带回的格子。', '格'),
   kind(Attr.aPetAttack, '宠物攻击', 'icon_pet', PLAIN, 1.5),
   kind(Attr.aPetInheritActorAttackRate, '宠物继承攻击', 'icon_pet', PERCENT, 0.8),

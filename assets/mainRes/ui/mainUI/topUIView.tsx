@@ -24,7 +24,7 @@ const level = slots(LevelUp);
 /** They grow upwards from here. Those of things come before what offers them: it forgets what was just taken off. */
 const notices = [
   <node name="itemChange">
-    <Widget margins={{ centerX: -300, bottom: 270 }} />
+    <Widget margins={{ centerX: -300, bottom: 424 }} />
     <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
   <node name="propChange">
@@ -59,7 +59,7 @@ export default prefab(
     {notices}
     {levelUp}
     <node name="specialTips">
-      <Widget margins={{ centerX: 0, bottom: 330 }} />
+      <Widget margins={{ centerX: 0, bottom: 540 }} />
       <SpecialTipCom cellPrefab={specialTip} />
     </node>
     <node name="suitActiveNode" size={[680, 170]}>
@@ -67,8 +67,8 @@ export default prefab(
       {suitActiveCom.tree}
     </node>
     <node name="quickWearNode" size={[264, 116]}>
-      {/* Above the next step of a run. */}
-      <Widget margins={{ centerX: -75, bottom: 236 }} />
+      {/* Beside the hero: below him stands what he can do there. */}
+      <Widget margins={{ centerX: -262, bottom: 296 }} />
       {quickWear.tree}
     </node>
     <node name="auctionPopupNode" size={[264, 144]}>
