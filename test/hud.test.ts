@@ -35,6 +35,7 @@ import { PlayerStatus } from '../src/game/modules/main/view/PlayerStatus';
 import { ItemChangeCell, ItemChangeCom } from '../src/game/modules/main/view/top/ItemChangeCom';
 import { PropChangeCell, PropChangeCom } from '../src/game/modules/main/view/top/PropChangeCom';
 import { Misc15 } from '../src/game/net/protocol/Misc15';
+import { Property2, ReliveType } from '../src/game/net/protocol/Property2';
 import { Skill5 } from '../src/game/net/protocol/Skill5';
 import { Team20 } from '../src/game/net/protocol/Team20';
 import { VoSkill } from '../src/game/skill/VoSkill';
@@ -421,6 +422,19 @@ test('who fights by himself sees whom his task asks for from farther away than o
   expect(find(6)).toBe(near);
   seek();
   Object.assign(near!.data, { subType: MonsterType.Normal });
+});
+
+test('who pays to stand up where he lies goes on with his fight', () => {
+  const auto = AutoAttackController.instance;
+  const isFightingAfter = (type: ReliveType): boolean => {
+    auto.startAutoAttack();
+    auto.onDeath();
+    Property2.reliveType = type;
+    App.EventManager.emitEvent(GameEvent.HERO_REBORN_SITU);
+    return auto.isAutoAttacking;
+  };
+  expect([ReliveType.AtPoint, ReliveType.InPlace].map(isFightingAfter)).toEqual([false, true]);
+  auto.stopAutoAttack(true);
 });
 
 /** Two orders so close are one for him, however fast the frames go. */

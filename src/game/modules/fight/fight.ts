@@ -75,6 +75,7 @@ export const fight = {
       if (data instanceof VoMonster && data.idExcel === soughtBoss()) seek();
     },
     ENTER_WORLD_SUCCESS: () => AutoAttackController.instance.onEnterMap(),
+    HERO_REBORN_SITU: () => AutoAttackController.instance.onRebirth(),
     RECONNECT_START: () => SkillInfoManager.instance.reconnectClear(),
     START_GATHER_MONSTER: (handler, time) => GatherController.instance.onStartGatherMonster(handler, time),
     SERVER_OPERATOR_RESULT: (succeeded, operation) =>

@@ -11,6 +11,7 @@ import type { TIPS_TYPE } from '../../../../manager/global/costs';
 import { neighbours } from '../../../../neighbours';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
+import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import { FightUtils } from '../../../skill/FightUtils';
 import { SearchParam } from '../../../skill/SearchParam';
 import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
@@ -76,6 +77,8 @@ export class AutoAttackController implements AutoFight {
   private isOn = false;
   /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
   private isPaused = false;
+  /** He fought by himself when he fell. */
+  private hasFallen = false;
   /** He was sent to wait: there he goes after nobody. */
   private isWaiting = false;
   /** The dungeon where he is; 0 in the open. */
@@ -183,7 +186,16 @@ export class AutoAttackController implements AutoFight {
     this.otherLogicTryStopAutoAttack(showTip);
   }
   onDeath(): void {
+    this.hasFallen = this.isOn;
     this.stopAutoAttack(false);
+  }
+  /** Whoever pays to stand up where he lies goes on with the fight. */
+  onRebirth(): void {
+    const { curMap } = MapManager;
+    const isBack = this.hasFallen && Property2.reliveType === ReliveType.InPlace;
+    this.hasFallen = false;
+    // Without an answer he comes back in safety.
+    if (isBack && curMap?.mainPlayer && !curMap.getEntityIsInSafeArea(curMap.mainPlayer)) this.startAutoAttack();
   }
   onHeld(): void {
     if (this.isOn) this.stopAutoAttack(false);
