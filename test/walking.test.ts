@@ -18,7 +18,7 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Movement1 } from '../src/game/net/protocol/Movement1';
 import { SkillState } from '../src/game/skill/SkillEnums';
 import { VoSkill } from '../src/game/skill/VoSkill';
-import { hangWeapon, heldShape } from '../src/game/unit/actor/base/weapon';
+import { hangWeapon } from '../src/game/unit/actor/base/weapon';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { BuffEntry } from '../src/game/unit/Buff';
@@ -330,23 +330,16 @@ test('of weapons that are asked for quickly, the last one is held, once', async 
   expect(held()).toEqual([]);
 });
 
-test('each grade of a weapon looks different, and who shoots with her skills holds her wand also if she wears a sword', async () => {
+test('each grade of a weapon looks different', async () => {
   const fist = vi.spyOn(hero, 'updateHand').mockImplementation(() => {}); // her body isn't there
   const looks = new Set<string>();
-  const look = async (hero_id: number, weapon: number): Promise<string | undefined> => {
-    hero.data.setAttr(Prop.HeroId, hero_id);
-    hero.data.setAttr(Prop.CREATURE_WeaponId, weapon);
-    await hangWeapon(hero, weapon, heldShape(hero.data));
+  for (let grade = 0; grade < 10; grade++) {
+    await hangWeapon(hero, 1010 + grade);
     const [held] = hero.ske_weapon_node!.children;
     looks.add(`${held!.color} ${held!.getComponent(Skeleton)!.path}`);
-    return held!.getComponent(Skeleton)!.path;
-  };
-  for (let grade = 0; grade < 10; grade++) await look(1, 1010 + grade);
+  }
   expect(looks.size).toBe(10);
-  expect(await look(2, 1010)).toBe(await look(1, 1030));
-  expect(await look(2, 1040)).toBe(await look(1, 1030));
   fist.mockRestore();
-  hero.data.setAttr(Prop.CREATURE_WeaponId, 0);
   hero.updateWeapon();
 });
 

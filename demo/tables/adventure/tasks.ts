@@ -66,7 +66,6 @@ export const tasks = [
     goal(123, REPORTED, '学会自保', '切换一次攻击模式', 1, [], 0, [coins(100)]),
   ]),
   table('CFG_LimitActTask', [
-    appointment(1, '世界首领', '二十点，镇外见！', FuncId.Boss, between(20, 21)),
     appointment(2, '竞技时刻', '晚饭后活动一下筋骨', ARENA, between(18, 22)),
     appointment(6, '福星宝箱', '沼泽边落下了一只宝箱', FuncId.OpenServerBoss, [{ type: emAC_OpenServerBossActOpen }]),
     ...[10, 13, 20].map((hour, i) =>

@@ -1,20 +1,16 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
-import { MsgBox } from '../../msgBox/model/MsgBox';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { planBook, planQualities, priceOf } from '../model/skillPlans';
+import { planBook, planQualities } from '../model/skillPlans';
 import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
 
 const book = SkillInfoManager.instance;
@@ -80,19 +76,9 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     const qualities = planQualities();
     const levels = qualities.length ? [] : planBook();
     if (!qualities.length && !levels.length) return App.showTip('未达到一键标准');
-    const raise = (): void => {
-      AppConfig.onKeyQualityFlag = qualities.length > 0;
-      AppConfig.onKeyUpFlag = levels.length > 0;
-      if (qualities.length) Skill5.sendSkillQuality(qualities);
-      else Skill5.sendSkillUpgrade(levels);
-    };
-    const coins = App.acModel?.getPropValueAsNumber(Prop.Coin) ?? 0;
-    const price = Math.min(priceOf(levels, Prop.Coin), coins); // each kind of skill was planned with the whole purse
-    if (price <= coins / 2) return raise();
-    const box = new MsgBox();
-    box.showCost(Prop.Coin, 0, price, markup`是否消耗`, '一键升级');
-    box.setOKCallBack(raise, this);
-    box.setTodayShowCallBack(() => {}, this, 'raise_all_skills');
-    GlobalFunc.showMsgBox(box);
+    AppConfig.onKeyQualityFlag = qualities.length > 0;
+    AppConfig.onKeyUpFlag = levels.length > 0;
+    if (qualities.length) Skill5.sendSkillQuality(qualities);
+    else Skill5.sendSkillUpgrade(levels);
   }
 }

@@ -1,6 +1,3 @@
-import { gameProto } from '#proto';
-import { CFG_HeroBaseConfig } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { setEffect } from '../../../../engine/parts/effects';
 import { Bundles } from '../../../utils/Bundles';
@@ -9,21 +6,10 @@ import type { VoCharacter } from '../../VoCharacter';
 import type { Actor } from './Actor';
 import { clearHolder, hang } from './hang';
 
-const { WeaponRangeType_Near, WeaponRangeType_Far } = gameProto.enum_def.WeaponRangeType;
 export const weaponPath = (shape: number): string => `${Bundles.WEAPON}${shape}/${shape}`;
 
 /** How much more each grade shines, of 255. */
 const SHINE = 10;
-
-/** What a hero has in his hand. Who shoots with his skills holds what he shoots with, also if he wears a plain blade. */
-export function heldShape({ acModel }: VoCharacter): number {
-  const shape = acModel.getWeaponShape();
-  const worn = CFG_Item.getOrNull(acModel.getWeaponId());
-  const hero = CFG_HeroBaseConfig.getOrNull(acModel.getPropValueAsNumber(Prop.HeroId));
-  const own = CFG_Item.getOrNull(hero?.weapon ?? 0);
-  const isBlade = worn?.range_type === WeaponRangeType_Near && worn.shape === shape;
-  return (isBlade && own?.range_type === WeaponRangeType_Far && own.shape) || shape;
-}
 
 /** Puts a weapon into a unit's hand, or none. */
 export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costume?: number): Promise<void> {

@@ -17,7 +17,7 @@ import { UnitState } from '../../base/UnitState';
 import { VisibleMode } from '../../base/VisibleMode';
 import type { CastOptions, Skill } from '../../fight/fight';
 import { clearHolder, hang } from '../base/hang';
-import { hangWeapon, heldShape } from '../base/weapon';
+import { hangWeapon } from '../base/weapon';
 import { PlayerLights } from './PlayerLights';
 import { WeaponSlots } from './WeaponSlots';
 
@@ -163,7 +163,8 @@ export abstract class Player extends PlayerLights {
 
   override updateWeapon(): void {
     this.skillLearned.initSkillGroup(this.isMainPlayer() ? undefined : this.data.getSkills());
-    void hangWeapon(this, this.data.acModel.getWeaponId(), heldShape(this.data));
+    const { acModel } = this.data;
+    void hangWeapon(this, acModel.getWeaponId(), acModel.getWeaponShape());
     this.checkCutSkill();
   }
 
