@@ -221,6 +221,17 @@ test('who walks leaves prints, left and right by turns, and they vanish', async 
   await until(() => !seen());
 });
 
+test('who wants to see no names sees no guilds either, also of those who come later', () => {
+  const { infoCom } = others[0]!;
+  const seen = (playerInfoShow: number) => {
+    App.UserController.userInfo.playerInfoShow = playerInfoShow;
+    EventManager.emitEvent(GameEvent.GAME_SET_SHOW_INFO);
+    infoCom!.updateGuildInfo('守灯人');
+    return infoCom!.guildName!.node.active;
+  };
+  expect([0, 2].map(seen)).toEqual([false, true]);
+});
+
 test('free ground is looked for straight on, then nearer, then a little aside', () => {
   const walkable = vi.spyOn(MapHelper, 'isPassablePoint');
   const find = (isFree: (point: Point) => boolean): Point | null => {

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { ask, testPlayer } from '../testPlayer';
 import { Monster } from '../world/Monster';
+import { Scene, sceneRow } from '../world/Scene';
 import { TICK_MS, World } from '../world/World';
 
 const FOREST = 2;
+const ABYSS = 11;
 const BOSS = 3;
 
 test('whoever is in a land hears when its boss falls and comes back; others can ask', () => {
@@ -34,4 +36,12 @@ test('whoever is in a land hears when its boss falls and comes back; others can 
   });
   for (const end = now + (relive + 1) * 1000; now < end; now += TICK_MS) world.tick();
   expect(states().at(-1)).toEqual([boss.kind.id, 0]);
+
+  // The small map would keep his grave for all later runs.
+  const run = new Scene(sceneRow(ABYSS)!, () => now);
+  world.travel(player, run, run.arriveAt());
+  const guest = new Monster(boss.kind, run.arriveAt());
+  run.add(guest);
+  run.hurt(guest, guest.health, player.hero);
+  expect([guest.health, states().length]).toEqual([0, 2]);
 });

@@ -374,9 +374,9 @@ export class Scene {
   nameOf(boss: number): string {
     return KINDS.get(boss)?.name ?? '';
   }
-  /** Whoever is here hears when a boss falls, and when he is back. */
+  /** Whoever is here hears when a boss falls, and when he is back. Those of a dungeon aren't awaited on any map. */
   private tellBoss(monster: Monster, relive: number): void {
-    if (!isBoss(monster)) return;
+    if (!isBoss(monster) || this.dungeon) return;
     const { id: mid, ...state } = stateOf(monster, relive);
     for (const { player } of this.heroes) player.send(gameProto.s_boss_state_chage_10, { sid: this.id, mid, ...state });
   }

@@ -239,11 +239,12 @@ export class InfoCom extends HeadExtras {
     this.color = color;
     this.paintBars();
   }
+  /** Guild and team are only seen with the name. */
   updateGuildInfo(name = ''): void {
-    this.write(this.guildName, name);
+    this.write(this.guildName, name, this.nameLab.node.active);
   }
   updateTeamName(name = ''): void {
-    this.write(this.teamName, name);
+    this.write(this.teamName, name, this.nameLab.node.active);
   }
   updateBuffIconList(buffs: readonly Buff[]): void {
     this.hasBuffs = buffs.length > 0;
@@ -252,10 +253,10 @@ export class InfoCom extends HeadExtras {
   setCountDownLab(text = ''): void {
     this.write(this.countLab, text);
   }
-  private write(label: Label | null, text: string): void {
+  private write(label: Label | null, text: string, isSeen = true): void {
     if (!label) return;
     label.string = text;
-    label.node.active = !!text;
+    label.node.active = isSeen && !!text;
   }
   setOpacity(opacity: number): void {
     this.node.opacity = this.imgNode.opacity = this.labelNode.opacity = opacity;
