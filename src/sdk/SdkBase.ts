@@ -17,6 +17,7 @@ import type { Account, ReportData, ReportType, Sdk, ShareRequest } from './Sdk';
 import { verifyLogin } from './verifyLogin';
 
 const TEST_AD_MS = 10_000;
+const TRIAL_AD_MS = 3000;
 /** Nobody plays advertisements here. Testers and whoever tries out the game get what they pay after a while. */
 const paysAds = (): boolean => AppConfig.isTest || import.meta.env?.VITE_TRY_ADS === '1';
 
@@ -138,8 +139,9 @@ export class SdkBase extends PhoneSdk implements Sdk {
   preLoadAd(): void {}
   showAd(adId: number, _adName: string, callbacks: AdCallbacks): void {
     if (!this.startAd(adId, callbacks) || !paysAds()) return;
-    App.showTip(markup`这里不放广告：${TEST_AD_MS / 1000}秒后算作看完`);
-    framework.timer.once(TEST_AD_MS, this, this.endTestAd);
+    const ms = AppConfig.isTest ? TEST_AD_MS : TRIAL_AD_MS;
+    App.showTip(markup`这里不放广告：${ms / 1000}秒后算作看完`);
+    framework.timer.once(ms, this, this.endTestAd);
   }
   private endTestAd(): void {
     this.playAD.SDKADRewardCanGet();

@@ -21,6 +21,8 @@ const { enBag_Depot, enBag_Hangup, enBag_Other, enBag_Relic } = gameProto.enum_d
 const manager = BagManager.instance;
 
 const lists = new Map<number, Pages>();
+/** What has just left the depot comes into its bag as a new item. */
+let lastKept = '';
 
 /** Each time the player enters the game, all lists come anew, also after a lost connection. */
 export const forgetPages = (): void => lists.clear();
@@ -41,7 +43,8 @@ export function receiveBags(): Receivers<10> {
       const { type } = message;
       const item = bags().addItem(message);
       if (item) {
-        manager.checkAutoRec(item);
+        // What the player has kept on purpose isn't thrown away.
+        if (item.series !== lastKept) manager.checkAutoRec(item);
         manager.updateNewRedPoint(item, type);
         if (type === enBag_Relic) compareRelic(item);
       }
@@ -66,6 +69,7 @@ export function receiveBags(): Receivers<10> {
 
     s_bag_delete_item_4({ type, series }) {
       if (!series || !remove(type, series)) return;
+      if (type === enBag_Depot) lastKept = Int64Utils.getInt64Struct(series);
       App.EventManager.emit(GameEvent.ITEM_CHANGE);
     },
 

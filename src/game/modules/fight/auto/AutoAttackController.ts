@@ -122,7 +122,7 @@ export class AutoAttackController implements AutoFight {
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
-    this.isPaused = false;
+    this.isPaused = this.isWaiting = false;
     this.isAutoAttacking = false;
     this.pursued = null;
     const hero = MapManager.curMap?.mainPlayer;
@@ -144,7 +144,7 @@ export class AutoAttackController implements AutoFight {
   /** The player has sent him to wait: there he strikes whoever comes near, and stays. */
   waitOnArrival(): void {
     if (!this.isOn) this.isWaiting = this.isPaused;
-    else if (!this.dungeon) this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
+    else if (!this.dungeon) this.stay();
   }
   /** A way has ended. In town he waits for the next one, and so he does while the player steers. */
   onArrival(): void {
@@ -154,7 +154,12 @@ export class AutoAttackController implements AutoFight {
     if (curMap!.getEntityIsInSafeArea(hero)) return;
     const stays = this.isWaiting;
     this.startAutoAttack();
-    if (stays) this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
+    if (stays) this.stay();
+  }
+  /** He goes after nobody, but fights with all he has. */
+  private stay(): void {
+    this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
+    this.isWaiting = true;
   }
   /** He is on his way to the map that is the present one by now. */
   onLeaveMap(): void {
@@ -278,7 +283,7 @@ export class AutoAttackController implements AutoFight {
       const place = ranks.indexOf(cfgSkill!.skillFarType);
       return place < 0 ? LAST : place;
     };
-    return (this.autoAttackType === Type.AUTO_FULL ? groups : groups.slice(0, 1))
+    return (this.autoAttackType === Type.AUTO_FULL || this.isWaiting ? groups : groups.slice(0, 1))
       .flatMap((skill) => skill ?? [])
       .filter((skill) => skill.isActive && !!skill.cfgSkill?.auto_use && !this.checkIsDisableSkill(skill, hero))
       .sort((a, b) => rank(a) - rank(b));

@@ -47,6 +47,18 @@ export const planQualities = (skills = book.listSkills): { skill_id: number }[] 
 export const planBook = (): { skill_id: number; times: number }[] =>
   DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
 
+/** What levels cost together in one currency. */
+export const priceOf = (levels: readonly { skill_id: number; times: number }[], currency: number): number => {
+  let sum = 0;
+  for (const { skillId, skillLv, attsType } of book.listSkills) {
+    const times = levels.find(({ skill_id }) => skill_id === skillId)?.times ?? 0;
+    for (let level = skillLv + 1; level <= skillLv + times; level++)
+      for (const { type, count } of CFG_SkillUpLevel.getOrNull(attsType)!.getConsumeTransform(level))
+        if (type === currency) sum += count;
+  }
+  return sum;
+};
+
 export const skillDots = {
   checkzpAllRedPoint(place: number): boolean {
     const slot = CFG_SkillGrid.getList()[place];

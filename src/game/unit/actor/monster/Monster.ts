@@ -9,6 +9,7 @@ import { neighbours } from '../../../../neighbours';
 import { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Bundles } from '../../../utils/Bundles';
+import { TimerUtil } from '../../../utils/TimerUtil';
 import { UnitState } from '../../base/UnitState';
 import { fight } from '../../fight/fight';
 import { MonsterType, PlayerCamp } from '../../PlayerType';
@@ -23,6 +24,7 @@ const BARS: Partial<Record<MonsterType, string>> = {
 const OWN_BAR = 0x4a9bff;
 const GLOW = `${Bundles.COMMON}common/lamp-glow`;
 const GLOW_HEIGHT = 66;
+const MINUTE = 60;
 
 /** An enemy, or something to open or gather: the server moves it. */
 export class Monster extends RemoteActor<VoMonster> {
@@ -101,8 +103,9 @@ export class Monster extends RemoteActor<VoMonster> {
   /** Whole seconds to the next reward. */
   private updateInfoComCountDown(): void {
     if (!this.givesByClock) return;
-    const left = neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs;
-    this.infoCom?.setCountDownLab(left > 0 ? (left / 1000).toFixed(0) : '');
+    const left = Math.round((neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs) / 1000);
+    const text = left < MINUTE ? `${left}` : TimerUtil.getTimeFormat(left, left < 60 * MINUTE);
+    this.infoCom?.setCountDownLab(left > 0 ? text : '');
   }
 
   // Its end, and its growth
