@@ -24,6 +24,24 @@ test('nobody drinks more than does him good', () => {
   ]);
 });
 
+test('a scroll takes him to town, a potion makes him faster, and each goes one at a time', () => {
+  const player = testPlayer();
+  const { actor, hero, server } = player;
+  const bag_type = gameProto.enum_def.BagType.enBag_Other;
+  player.gain([item(THING.townScroll, 5), item(THING.greenPotion, 5)]);
+  const use = (id: number): number | undefined => {
+    const stack = bagOf(actor, bag_type).find((one) => one.id === id)!;
+    ask(player, 'c_use_bag_item_2', { bag_type, items: [{ series: stack.series, use_cnt: stack.count }] });
+    return stack.count;
+  };
+  const forest = server.world.scene(2)!;
+  server.world.travel(player, forest, forest.arriveAt());
+  const { speed } = hero;
+  expect([use(THING.greenPotion), use(THING.townScroll), hero.scene!.id]).toEqual([4, 4, 1]);
+  expect(hero.speed).toBeGreaterThan(speed);
+  expect(use(THING.townScroll)).toBe(4); // he is there
+});
+
 test('a red packet counts as money paid', () => {
   const player = testPlayer();
   player.gain([item(THING.redPacket, 3)]);

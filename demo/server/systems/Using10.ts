@@ -2,8 +2,10 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { RewardEntry } from '../../../src/config/struct/cells';
+import { BUFF } from '../../tables/fight/buffKinds';
 import { THING } from '../../tables/items/things';
 import { tables } from '../../tables/tables';
+import { LANDS } from '../../tables/world/scenes';
 import { countMoney, priceOf } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
@@ -38,6 +40,39 @@ function eat(player: Player, id: number, times: number): number {
   if (taken) player.hero.change({ [now]: Math.min(full, value + one * taken) });
   else tip(player, '现在用不着');
   return taken;
+}
+
+const HASTE_SECONDS = 60;
+/** What else does something: one at a time, and none is lost if it can't. */
+const DEEDS = new Map<number, (player: Player) => boolean>([
+  [
+    THING.greenPotion,
+    ({ hero, server }) => {
+      hero.buffs.add(BUFF.haste, HASTE_SECONDS, 0, hero, server.world.clock());
+      return true;
+    },
+  ],
+  [
+    THING.townScroll,
+    (player) => {
+      const { world } = player.server;
+      const { scene } = player.hero;
+      const town = world.scene(LANDS.village);
+      if (!town || town === scene || !scene!.isLand) return false;
+      world.travel(player, town, town.arriveAt());
+      return true;
+    },
+  ],
+]);
+
+/** How many of so many he uses up. Null: they are opened. */
+function consume(player: Player, id: number, times: number): number | null {
+  if (FOOD.has(id)) return eat(player, id, times);
+  const deed = DEEDS.get(id);
+  if (!deed) return null;
+  if (deed(player)) return 1;
+  tip(player, '现在用不着');
+  return 0;
 }
 
 type GiftRow = ReturnType<typeof rowsOf<'CFG_Item_Gift'>>[number];
@@ -96,10 +131,10 @@ export const using10 = system(
       for (const { series, use_cnt } of items) {
         const item = findItem(player.actor, bag_type, series);
         if (!item || !isWithin(use_cnt, item)) continue;
-        const isFood = FOOD.has(item.id);
-        const inside = isFood ? [] : open(player, item, use_cnt);
+        const used = consume(player, item.id, use_cnt);
+        const inside = used === null ? open(player, item, use_cnt) : [];
         if (!inside) continue;
-        setCount(player.actor, bag_type, item, item.count - (isFood ? eat(player, item.id, use_cnt) : use_cnt));
+        setCount(player.actor, bag_type, item, item.count - (used ?? use_cnt));
         countPackets(player, item, use_cnt);
         awards.push(...inside);
       }

@@ -3,8 +3,8 @@ import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { BUFF } from '../../tables/fight/buffKinds';
-import { RELIC_SKILL } from '../../tables/fight/move';
-import { relicId } from '../../tables/items/armour';
+import { JEWELLERY_SKILL, RELIC_SKILL } from '../../tables/fight/move';
+import { armourId, relicId } from '../../tables/items/armour';
 import { THING } from '../../tables/items/things';
 import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
@@ -60,6 +60,17 @@ test.each<[string, number, (one: Scout) => void]>([
   const one = scout();
   prepare(one);
   expect(one.cast(LAMP_BLADE)).toBe(result);
+});
+
+test('ring, necklace and bracelet of a suit teach a skill together', () => {
+  const { player, cast } = scout();
+  const { pieces } = wornOf(player.actor);
+  const results = [7, 8, 9].map((slot) => {
+    const series = { time: 1, series: slot, server: 1 };
+    pieces.set(slot, { series, id: armourId(slot, 0), count: 1, strong: 5, quality: slot });
+    return cast(JEWELLERY_SKILL);
+  });
+  expect(results).toEqual([errors.sue_NotLearn, errors.sue_NotLearn, errors.sue_Success]);
 });
 
 test('a relic of a suit teaches a skill, and a magic watch lets skills cool down sooner', () => {

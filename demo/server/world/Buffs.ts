@@ -15,8 +15,9 @@ const STATES = new Map(
 const WOUNDS: readonly number[] = [BUFF.burning, BUFF.poison, BUFF.bleeding];
 /** Who has one of these does nothing at all. */
 const HOLDS: readonly number[] = [BUFF.frozen, BUFF.stunned];
-/** What is left of his speed. */
+/** What becomes of his speed. */
 const SLOWED = 0.5;
+const HASTED = 1.3;
 const SECOND = 1000;
 
 interface Buff {
@@ -73,7 +74,7 @@ export class Buffs {
     return this.isHeld || !!this.find(BUFF.rooted);
   }
   get speed(): number {
-    return this.find(BUFF.slow) ? SLOWED : 1;
+    return (this.find(BUFF.slow) ? SLOWED : 1) * (this.find(BUFF.haste) ? HASTED : 1);
   }
   /** The bits of all states that they bring. */
   get states(): number {

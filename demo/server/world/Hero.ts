@@ -133,7 +133,7 @@ export class Hero extends Fighter {
   }
   /** Pixels of a step. */
   private get pace(): number {
-    const pace = propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed;
+    const pace = Math.round(propertyOf(this.player.actor, Prop.CREATURE_MovePixel) * this.buffs.speed);
     return this.isRiding ? Math.round(pace * RIDING + this.rate(Attr.aMoveSpeedAdd) * 10_000) : pace;
   }
   /** Pixels a second. */

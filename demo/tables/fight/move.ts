@@ -27,6 +27,8 @@ export const PET = 9;
 
 /** What relics of a suit teach who wears them. */
 export const RELIC_SKILL = 411;
+/** What ring, necklace and bracelet of a suit teach together. */
+export const JEWELLERY_SKILL = 412;
 
 /** A movement of the caster: how long it takes and when the blow lands. */
 export interface Clip {

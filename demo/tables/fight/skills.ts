@@ -41,6 +41,7 @@ import {
   FIRE,
   HOLY,
   ICE,
+  JEWELLERY_SKILL,
   type Move,
   NORMAL_ATTACK,
   OTHERS,
@@ -386,6 +387,11 @@ const ofRelics = skill(RELIC_SKILL, HOLY, TACTICAL, OTHERS, {
   deeds: [strike(circle(240), { target: 'holy_cast#4#0#2' })],
 });
 
+const ofJewellery = skill(JEWELLERY_SKILL, HOLY, TACTICAL, OTHERS, {
+  name: '三重唱', icon: 'feats/unison', desc: '戒指、项链和手镯一起哼歌，自己和附近的同伴恢复最大生命的{0}%。', percent: 10, cooldown: 25000, clip: 'attack3',
+  deeds: [aid(320, HEALING, { self: 'heal#4#0#2', sound: 'heal' })], more: forFriends,
+});
+
 /** Percent of the damage for each level of a pet's skill. */
 export const PET_SKILL_GROWTH = 2;
 /** Of the nine pets, in the order of the pets. */
@@ -402,4 +408,4 @@ const ofPets: readonly Skill[] = PET_SKILLS.map(([name, icon], i) =>
 );
 
 export const skillBook = book;
-export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ofRelics, ...ofPets, ...beastSkills];
+export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ofRelics, ofJewellery, ...ofPets, ...beastSkills];

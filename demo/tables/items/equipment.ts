@@ -1,7 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { SUIT_TRAIT } from '../fight/buffs';
-import { RELIC_SKILL } from '../fight/move';
+import { JEWELLERY_SKILL, RELIC_SKILL } from '../fight/move';
 import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
 import { readTown } from '../town/read';
@@ -15,6 +15,8 @@ import { GRADE_NAMES, GRADES, ironOf, WEAPON_KINDS, weaponId } from './weapons';
 /** Colours from the third on come in three tiers. A grade is a colour with its tier. */
 const QUALITIES = GRADES.flatMap((color) => (color < 3 ? [0] : [1, 2, 3]).map((tier) => ({ color, tier })));
 const DEFENCE_KINDS = upTo(9);
+/** Up to this one they are armour, then jewellery. */
+const ARMOUR = 6;
 const RELIC_KINDS = upTo(6).map((kind) => kind + 9);
 const KINDS = [...DEFENCE_KINDS, ...RELIC_KINDS];
 
@@ -80,6 +82,13 @@ const DEFENCE_SUITS: readonly Suit[] = [
     steps: steps(attr(Attr.aMoveSpeedPower, 300), [health(200)]),
   },
 ];
+/** There are three pieces of jewellery. All of them together teach a skill. */
+const JEWELLERY_SUIT: Suit = {
+  id: 5,
+  name: '星星合唱团',
+  icon: 'icon_suit_14',
+  steps: [[3, [attr(Attr.aLearnActiveSkill, JEWELLERY_SKILL)]]],
+};
 /** Two, four and six pieces. */
 function steps(first: AttrList[number], second: AttrList): Suit['steps'] {
   return [
@@ -99,7 +108,7 @@ export const GOD_GEAR_SUIT = 101;
 export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
 
 const suits = [
-  ...DEFENCE_SUITS.flatMap((suit) => suitRows(suit)),
+  ...[...DEFENCE_SUITS, JEWELLERY_SUIT].flatMap((suit) => suitRows(suit)),
   ...RELIC_SUITS.slice(1).flatMap(({ id, name }) =>
     suitRows({
       id,
@@ -184,7 +193,10 @@ export const equipment = [
     ({ id }) => id % 1000,
   ),
   table('CFG_EquipRandomSuit', [
-    ...DEFENCE_KINDS.map((id) => ({ id, suits: DEFENCE_SUITS.map((suit) => suit.id) })),
+    ...DEFENCE_KINDS.map((id) => ({
+      id,
+      suits: id > ARMOUR ? [JEWELLERY_SUIT.id] : DEFENCE_SUITS.map((suit) => suit.id),
+    })),
     ...RELIC_KINDS.map((id) => ({ id, suits: RELIC_SUITS.slice(1).map((suit) => suit.id) })),
   ]),
   table(

@@ -62,6 +62,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [items(RUNE_IDS), ...SIDE_RUNS, MYSTERY_SHOP],
   [things('blessing'), REALM, GUILD_SHOP],
   [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
+  [things('blessingCard'), MYSTERY_SHOP],
   [things('relicDust', 'gemTicket1', 'gemTicket2', 'gemTicket3'), REALM],
   [things('heroBadge'), EMBLEMS, DUELS],
   [things('stageTicket'), ['icon_dice', '开服狂欢兑换', FuncId.OpenServerCarnival]],

@@ -11,7 +11,8 @@ export default prefab(
     <SoulCardUpgradePage />
     <Panel kind="window" size={[636, 640]} x={-165} y={-40} />
     {sixCards($.places)}
-    <Button name="btnSuit" label="羁绊" size={[204, 54]} x={-165} y={-318} slot={$.btnSuit} />
+    <Button name="btnSuit" label="羁绊" size={[204, 54]} x={-277} y={-318} slot={$.btnSuit} />
+    <Button name="btnAttr" label="属性总览" size={[204, 54]} x={-53} y={-318} slot={$.btnAttr} />
     <Sheet title="魂卡槽位" isTall>
       <LevelStep size={46} y={208} slot={$.level} />
       <Heading text="卡槽属性" width={260} x={-INSIDE / 2} y={112} />

@@ -17,10 +17,9 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import { BagItemType, bagItem } from '../../commonComp/bagItem';
 import type { FilterCom } from '../../commonComp/FilterCom';
 import type { SoulCardItem } from './SoulCardItem';
-import { showBonds } from './soulCardBonds';
+import { showBonds, showTotals } from './soulCardBonds';
 
 const LIST = FilterType.SoulCard;
-const CARDS = 5;
 
 /** The six places, and the cards that lie in the bag. */
 export class SoulCardBagPage extends BComponent {
@@ -36,7 +35,7 @@ export class SoulCardBagPage extends BComponent {
 
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
-    this.btnAttr.setOnClick(() => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: CARDS }), this);
+    this.btnAttr.setOnClick(showTotals, this);
     this.btnRecycle.setOnClick(() => App.ViewManager.show(ViewId.SOUL_CARD_RECYLE), this);
     this.btnFilter.setOnClick(this.toggleFilter, this);
     this.list.SetCallbacks({

@@ -18,7 +18,7 @@ import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { isPlaceOpen, slotOf } from '../model/soulCards';
 import type { SoulCardItem } from './SoulCardItem';
-import { showBonds } from './soulCardBonds';
+import { showBonds, showTotals } from './soulCardBonds';
 
 const PLACES = [1, 2, 3, 4, 5, 6];
 const manager = EquipmentManager.instance;
@@ -27,6 +27,7 @@ const manager = EquipmentManager.instance;
 export class SoulCardUpgradePage extends BComponent {
   places: SoulCardItem[] = [];
   btnSuit!: UIButton;
+  btnAttr!: UIButton;
   level!: LevelView;
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
@@ -34,6 +35,7 @@ export class SoulCardUpgradePage extends BComponent {
 
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
+    this.btnAttr.setOnClick(showTotals, this);
     this.action.setOnTap(this.onClickUpgrade, this);
     this.places.forEach((card, i) => {
       card.setClickCallBack((place) => this.choose(place));

@@ -29,3 +29,7 @@ export function showBonds(): void {
   if (dataList.length) App.ViewManager.show(ViewId.SOUL_CARD_SUIT_VIEW, { dataList });
   else App.showTip('装配3张同元素魂卡可激活羁绊');
 }
+
+const CARDS = 5;
+/** All that cards and places give together. */
+export const showTotals = (): void => App.ViewManager.show(ViewId.COLLECTIONPROPERTY_VIEW, { type: CARDS });

@@ -22,6 +22,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { describeSkill } from '../../commonComp/describeSkill';
 import { EquipmentManager } from '../model/EquipmentManager';
 import {
   blessAttrs,
@@ -171,7 +172,7 @@ export class BaseTipItemNode extends BComponent {
       if (!first) return;
       const needed = Number(cnt);
       const count = HtmlUtils.makeTextHtml(markup`(${i ? owned : Math.min(owned, needed)}/${needed})`);
-      const desc = ComAttr.getDesc(first.type, first.value);
+      const desc = bonusText(first);
       this.addSuit(markup`${first.getName()}${count}`, i ? desc : markup`${desc}<br/>`, owned >= needed);
     });
     this.refreshLayout();
@@ -277,6 +278,14 @@ export class BaseTipItemNode extends BComponent {
 }
 
 const isSkill = ({ type }: ComAttr): boolean => type === Attr.aLearnActiveSkill || type === Attr.aLearnPassiveSkill;
+
+/** What a step of a suit gives, below its name. */
+export function bonusText(attr: ComAttr): Markup {
+  const { type, value } = attr;
+  const skill = type === Attr.aLearnActiveSkill ? CFG_SkillLevel.getInSkillIdLevelIndex(value, 1) : null;
+  if (skill) return describeSkill(skill);
+  return isSkill(attr) ? ComAttr.getDesc(type, value) : markup`+${attr.getValueStr()}`;
+}
 
 /** Some skills only do their work. */
 function isHidden({ type, value }: ComAttr): boolean {

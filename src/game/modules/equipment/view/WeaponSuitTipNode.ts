@@ -3,11 +3,14 @@ import { CFG_EquipQualityAttrCfg } from '../../../../config/newCfg/equipment/CFG
 import { CFG_SuitCfg } from '../../../../config/newCfg/equipment/CFG_SuitCfg';
 import { ComAttr } from '../../../../config/struct/ComAttr';
 import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BComponent } from '../../../component/base/BComponent';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
+import { HtmlUtils } from '../../../utils/HtmlUtils';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
+import { bonusText } from './BaseTipItemNode';
 import { WeaponSuitTipIcon } from './WeaponSuitTipIcon';
 import { WeaponSuitTipItem } from './WeaponSuitTipItem';
 
@@ -29,7 +32,8 @@ export class WeaponSuitTipNode extends BComponent {
 
     this.iconLayout.destroyChildren();
     const { DEFIND_TYPES1: armour, DEFIND_TYPES2: jewellery } = EquipmentManager;
-    for (const slot of armour.includes(own) ? armour : jewellery) {
+    const slots = armour.includes(own) ? armour : jewellery;
+    for (const slot of slots) {
       const worn = slot === own ? null : manager.getWearEqDataByType(slot);
       const icon = this.iconLayout.addChild(instantiate(this.iconPrefab)).getComponent(WeaponSuitTipIcon)!;
       icon.setData(slot, active.includes(slot), worn?.getQuality() ?? quality);
@@ -38,9 +42,12 @@ export class WeaponSuitTipNode extends BComponent {
     this.contentLayout.destroyChildren();
     for (const { cnt, attr } of CFG_SuitCfg.getGroup(suitId, CFG_EquipQualityAttrCfg.getSuitLv(itemQuality))) {
       const [first] = ComAttr.toComAttrArray(attr);
-      if (!first) continue;
+      const needed = Number(cnt);
+      // Jewellery never has as many pieces as armour.
+      if (!first || needed > slots.length) continue;
       const step = this.contentLayout.addChild(instantiate(this.descPrefab)).getComponent(WeaponSuitTipItem)!;
-      step.setData(first.getName(), ComAttr.getDesc(first.type, first.value), active.length >= Number(cnt));
+      const count = HtmlUtils.makeTextHtml(markup`(${Math.min(active.length, needed)}/${needed})`);
+      step.setData(markup`${first.getName()}${count}`, bonusText(first), active.length >= needed);
     }
   }
 }
