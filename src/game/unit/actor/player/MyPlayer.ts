@@ -157,6 +157,9 @@ export class MyPlayer extends Player {
     this.interruptPro();
     App.EventManager.emitEvent(GameEvent.CANCEL_RIDE_PREPARE_ACTION);
     super.onDead();
+    // He aims at nobody any more.
+    this.lockedDirection = false;
+    this.resetPlayerHeadBoneY();
   }
 
   // Going to a place
