@@ -1,11 +1,19 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { gameProto } from '#proto';
 import { App } from '../src/App';
-import { CFG_ActivityFunc, CFG_BrilliantActFunc, CFG_Function } from '../src/config/autoCFG/ConfigInterface';
+import {
+  CFG_ActivityFunc,
+  CFG_BrilliantActFunc,
+  CFG_Function,
+  CFG_MainFunc,
+} from '../src/config/autoCFG/ConfigInterface';
 import { GameEvent } from '../src/config/GameEvent';
+import { ConditionStd } from '../src/config/struct/ConditionStd';
 import { Component } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { Logger } from '../src/framework/log/Logger';
 import { UIButton } from '../src/game/component/buttons/UIButton';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { dot } from '../src/manager/redPoint/describe';
 import { RedPointNode, RedPointSystem } from '../src/manager/redPoint/RedPointDecorator';
 import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
@@ -95,4 +103,23 @@ test('no button over the map waits for a dot that exists only for each row of a 
     ({ funcId }) => CFG_Function.getOrNull(funcId)?.redPointType,
   );
   expect(ofRows.map(({ id }) => id).filter((id) => bound.includes(id))).toEqual([]);
+});
+
+test('whatever lights the button of the menu stands in the menu, however rich a beginner is', () => {
+  vi.spyOn(GlobalFunc, 'checkIsEnough').mockReturnValue([true, 0]);
+  const dots = RedPointManager.instance.describe();
+  const wayOf = (id: string): string => {
+    const parent = dots.find((one) => one.id === id)?.parentId;
+    return !parent || parent === 'NAV' ? id : wayOf(parent);
+  };
+  const below = dots.filter(({ id }) => dots.some((one) => one.id === wayOf(id) && one.parentId === 'NAV'));
+  const { emAC_FinishedQuest } = gameProto.enum_def.ActorCondition;
+  for (const tasks of [13, 25, 60]) {
+    ConditionStd.answer({ met: { [emAC_FinishedQuest]: ({ value }) => Number(value) <= tasks } });
+    const shown = CFG_MainFunc.getList().flatMap<string | undefined>(({ funcId }) =>
+      ConditionStd.isHide(funcId) ? [] : CFG_Function.getOrNull(funcId)?.redPointType,
+    );
+    const lit = below.filter(({ checkFunc, paramList = [undefined] }) => paramList.some((param) => checkFunc?.(param)));
+    expect([...new Set(lit.map(({ id }) => wayOf(id)))].filter((id) => !shown.includes(id))).toEqual([]);
+  }
 });

@@ -17,7 +17,7 @@ import { hasUnseenAdverts } from './modules/secretRealm/model/waiting';
 import { CloseFlag } from './net/socket/CloseFlag';
 
 testTables({
-  CFG_Function: [FuncId.AbyssHangupReward, FuncId.AbyssFubenAds].map((id) => ({ id })),
+  CFG_Function: [FuncId.AbyssHangupReward, FuncId.AbyssFubenAds, FuncId.Mount].map((id) => ({ id })),
   CFG_AbyssTriggerFuben: [{ id: 1, ad_id: 7 }],
   CFG_HorseConfig: [{ id: 12 }, { id: 15 }],
   CFG_MaterialMergeRedType: [{ id: 3, redType: 'COMBINE_GEM' }],

@@ -70,7 +70,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Mail, '邮件', 'mail', 'MAIL_VIEW', 'EMAIL'),
   opens(FuncId.Abyss, '深渊', 'abyss', 'BOX_BAG_VIEW', 'ABYSS_SYSTEM'),
   opens(FuncId.Workshop, '工坊', 'forge', 'EQUIPMENT_STRENGTH_MAIN,0,0', 'EQUIP_UPGRADE'),
-  opens(FuncId.Talent, '天赋', 'talent', 'TALENT_VIEW', 'TALENT_PAGE'),
+  opens(FuncId.Talent, '天赋', 'talent', 'TALENT_VIEW', 'TALENT_VIEW'),
   opens(FuncId.Mount, '坐骑', 'mount', 'MOUNT_VIEW', 'MOUNT_PAGE'),
   opens(FuncId.Pet, '宠物', 'pet', 'PET_VIEW', 'PET_PAGE'),
   opens(PET_TRIP, '宠物探险', 'pet_trip', 'PET_VIEW,3', 'PET_ADVENTURE'),

@@ -1,5 +1,7 @@
 import { dynEvent, GameEvent } from '../../config/GameEvent';
 import { CFG_PropId_Const } from '../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../config/newCfg/core/CFGFunction';
+import type { FuncId } from '../../config/newCfg/core/FuncId';
 import type { RedPointConfig, RedPointEvent } from './RedPointConfig';
 import type { RedPointId } from './RedPointType';
 
@@ -16,6 +18,12 @@ export const dot = <Param>(
   updateEvents: readonly RedPointEvent[],
   paramList?: readonly Param[],
 ): RedPointConfig => ({ id, parentId: parentId ?? undefined, checkFunc, updateEvents, paramList });
+
+/** Nothing waits where the player can't go yet. The story opens most ways, so such a dot also hears `QuestId`. */
+export const ifOpen =
+  <Param>(way: FuncId, checkFunc: (param: Param) => boolean) =>
+  (param: Param): boolean =>
+    CFGFunction.canOpen(way, false) && checkFunc(param);
 
 /** Changes of the hero's properties. */
 export const props = (...names: (keyof typeof CFG_PropId_Const)[]): RedPointEvent[] =>

@@ -36,7 +36,7 @@ export const Controls = ({
 const ODDS: Readonly<Record<DrawName, string>> = {
   skill: '概率预览',
   weapon: '武器图鉴',
-  collection: '概率预览',
+  collection: '大奖预览',
   artifact: '大奖预览',
 };
 

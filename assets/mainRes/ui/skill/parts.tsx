@@ -90,7 +90,17 @@ const card = ({ isBook, size, face }: Card) => {
       ) : (
         <CornerTag name="tj" text="推荐" size={[46, 21]} x={half - 14} y={y + half - 4} nodeSlot={item.tjNode} />
       )}
-      <Picture name="award" frame="box-ready" size={[56, 52]} y={y} active={false} nodeSlot={item.award} />
+      {isBook ? (
+        <node name="award" size={[64, 64]} y={y} active={false} slot={item.award}>
+          <Picture frame="lamp-rays" size={[face, face]} opacity={200} />
+          <PathPicture name="frame" size={[64, 64]} slot={item.awardFrame} />
+          <PathPicture name="icon" size={[50, 50]} slot={item.awardIcon} />
+          <Text name="num" look="fieldSmall" color="name" x={28} y={-22} anchor={[1, 0.5]} slot={item.awardNum} />
+          <Picture frame="red-dot" x={30} y={30} />
+        </node>
+      ) : (
+        <node />
+      )}
       <Text
         name="name"
         look={isBook ? 'body' : 'small'}

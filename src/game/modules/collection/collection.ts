@@ -1,5 +1,6 @@
+import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { CFG_CollectionStarEx } from '../../../config/newCfg/growth/CFG_CollectionStarEx';
-import { count, dot, group, props } from '../../../manager/redPoint/describe';
+import { count, dot, group, ifOpen, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 
 /** Collectibles. */
@@ -9,13 +10,13 @@ export const collection = {
     dot(
       'COLLECTION_INDEX',
       'COLLECTION_PAGE',
-      (type) => CFG_CollectionStarEx.checkRedPoint(type),
+      ifOpen(FuncId.CollectionPage, (type: number) => CFG_CollectionStarEx.checkRedPoint(type)),
       [
         'ITEM_CHANGE',
         'COLLECTION_FRAGMENT_CHANGE',
         'COLLECTION_LIST_CHANGE',
         'CREATE_ROLE_SUCCESS',
-        ...props('AbyssMoney'),
+        ...props('AbyssMoney', 'QuestId'),
       ],
       count(5),
     ),

@@ -1,4 +1,3 @@
-import { CFG_SkillBreak } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
 import { ViewId } from '../../../config/ViewConst';
 import type { Point } from '../../../engine/node/space';
@@ -8,6 +7,7 @@ import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import { CELLS, cellFrame } from '../bag/model/itemPictures';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { fragmentsOf } from './describeSkill';
 import { RewardCard } from './RewardCard';
 import { showElement } from './skillPictures';
 
@@ -37,8 +37,7 @@ export class BagSkillItem extends RewardCard {
     if (!skill?.icon) return;
     this.imag.setSpriteFrame(Bundles.SKILL_ICON + skill.icon);
     this.nameLab.string = skill.name;
-    const [fragments] = CFG_SkillBreak.getByKeys(skillId, itemQuality)?.award ?? [];
-    this.showOwned(neighbours.SkillInfoManager.isActiveSkill(skillId), fragments);
+    this.showOwned(neighbours.SkillInfoManager.isActiveSkill(skillId), fragmentsOf(skillId, itemQuality));
     this.iconType?.setSpriteFrame(Bundles.KIT, `icon_common_0${FIRST_KIND + skill.skillSonType}`);
     showElement(this.typeIcon, skill.attsType);
   }

@@ -1,5 +1,6 @@
-import { CFG_SkillBase } from '../../../config/autoCFG/ConfigInterface';
+import { CFG_SkillBase, CFG_SkillBreak } from '../../../config/autoCFG/ConfigInterface';
 import type { CFG_SkillLevel } from '../../../config/newCfg/skills/CFG_SkillLevel';
+import type { RewardEntry } from '../../../config/struct/cells';
 import type { Markup } from '../../../engine/parts/markup';
 import { StringUtils } from '../../utils/StringUtils';
 
@@ -15,3 +16,7 @@ export function describeSkill(row: CFG_SkillLevel, quality = row.quality): Marku
     values.map((value) => Number(((value * rate) / 100).toPrecision(12))),
   );
 }
+
+/** What a copy falls into that is no better than the player's own. */
+export const fragmentsOf = (skill: number, quality: number): RewardEntry | undefined =>
+  CFG_SkillBreak.getList().find((row) => row.id === skill && row.quality === quality)?.award[0];

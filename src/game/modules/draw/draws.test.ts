@@ -2,12 +2,17 @@ import { expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { AppConfig } from '../../../AppConfig';
 import { testTables } from '../../../config/autoCFG/testTables';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { oddsOf, tellDrawLevel } from './model/drawLevel';
+import { drawnCard } from './model/drawnCard';
 
 const level = (id: number, ...odds: readonly (readonly [number, number])[]) => ({
   [id]: { id, desc2: odds.map(([quality, desc]) => ({ quality, desc })) },
 });
-testTables({ CFG_SkillDrawLibLv: { ...level(1, [2, 60], [3, 40]), ...level(2, [3, 70], [4, 30]) } } as never);
+testTables({
+  CFG_SkillDrawLibLv: { ...level(1, [2, 60], [3, 40]), ...level(2, [3, 70], [4, 30]) },
+  CFG_SkillBreak: [2, 3].map((quality) => ({ id: 7, quality, award: [{ type: 9, id: 0, count: 5 * quality }] })),
+} as never);
 
 test('the odds of the next level stand beside those of this one, and a new level is told once', () => {
   expect(oddsOf(0).map(({ quality, now, next }) => [quality, now, next])).toEqual([
@@ -24,4 +29,9 @@ test('the odds of the next level stand beside those of this one, and a new level
   tellDrawLevel();
   tellDrawLevel();
   expect([show.mock.calls.length, AppConfig.lastSkillDrawLv]).toEqual([1, 1]);
+});
+
+test('the card of a skill that is no better than the own one says what it falls into', () => {
+  const copy = { type: Prop.Skill, id: 7, count: 1, quality: 3, isNew: false };
+  expect(drawnCard(copy).note).toBe('已拥有 转化为碎片×15');
 });

@@ -1,4 +1,4 @@
-import { CFG_SkillBreak, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_CollectionBase, CFG_SkillDrawLibLv } from '../../../../config/autoCFG/ConfigInterface';
 import type { DrawnAward } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
@@ -10,6 +10,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { artifactPicture } from '../../../utils/itemIcon';
 import { itemPicture, pictureColour } from '../../bag/model/itemPictures';
 import type { VoItemData } from '../../bag/model/VoItemData';
+import { fragmentsOf } from '../../commonComp/describeSkill';
 import { drawLevel } from './drawLevel';
 
 export interface DrawnCard {
@@ -48,8 +49,8 @@ export function drawnCard(award: DrawnAward): DrawnCard {
   const { type, id, count, quality = 0, isNew = false, isBigAward = false } = award;
   if (type === Prop.Skill) {
     const skill = CFG_SkillLevel.getOrNull(id);
-    const [pieces] = CFG_SkillBreak.getByKeys(id, quality)?.award ?? [];
-    const note = isNew || !pieces ? '' : `已拥有 转化为碎片×${pieces.count}`;
+    const pieces = fragmentsOf(id, quality);
+    const note = isNew || !pieces ? '' : copyNote(pieces.count);
     const picture = Bundles.SKILL_ICON + (skill?.icon ?? '');
     const tag = isNew && hadSkill(id) ? '升品' : tagOf(isNew);
     return { name: skill?.name ?? '', picture, quality, note, tag, isRare: quality >= rareSkill() };
@@ -66,15 +67,18 @@ export function drawnCard(award: DrawnAward): DrawnCard {
     };
   const item = GlobalFunc.parseItem(id, type, count, quality);
   const grade = gradeOf(award, item);
+  const isCopy = type === Prop.Collection && !isNew;
   return {
     name: item?.getName() ?? '',
     picture: item ? itemPicture(item) : '',
     ...(item ? { tint: pictureColour(item) } : {}),
     quality: grade,
-    note: count > 1 ? `×${count}` : '',
+    note: isCopy ? copyNote(CFG_CollectionBase.getConstants().break_cnt) : count > 1 ? `×${count}` : '',
     tag: isBigAward ? '大奖' : tagOf(isNew && StdItemType.isWeapon(item?.itemType ?? 0)),
     isRare: isBigAward || grade >= RARE_WEAPON,
   };
 }
 
+/** What he has already falls into pieces. */
+const copyNote = (pieces: number): string => `已拥有 转化为碎片×${pieces}`;
 const tagOf = (isNew: boolean): string => (isNew ? '新' : '');

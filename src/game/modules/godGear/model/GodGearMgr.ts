@@ -197,7 +197,9 @@ export class GodGearMgr {
     const data = this._stateTipsDataList.shift();
     if (!data) return;
     this._showingStateTips = true;
-    App.ViewManager.show(ViewId.GOD_GEAR_STATE_TIPS, { data });
+    // News that can't be shown don't hold up the next ones.
+    const onFailed = (): void => this.setShowingStateTips(false);
+    App.ViewManager.show(ViewId.GOD_GEAR_STATE_TIPS, { data }, { onFailed });
   }
   setShowingStateTips(isShowing: boolean): void {
     this._showingStateTips = isShowing;

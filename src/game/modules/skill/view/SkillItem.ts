@@ -1,13 +1,16 @@
+import { CFG_SkillActAward } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { setEffect } from '../../../../engine/parts/effects';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
-import { show } from '../../commonComp/cellParts';
+import { show, write } from '../../commonComp/cellParts';
+import { showFrame, showPicture } from '../../commonComp/showItem';
 import { showElement, showSkillIcon } from '../../commonComp/skillPictures';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import type { BookSkill } from '../model/skillRows';
@@ -26,7 +29,11 @@ export class SkillItem extends ItemBase<BookSkill> {
   isWear!: Node;
   upLv!: Node;
   upQuality!: Node;
-  award!: Node;
+  /** In the book: what waits for who has found the skill. */
+  award: Node | null = null;
+  awardFrame: ResSprite | null = null;
+  awardIcon: ResSprite | null = null;
+  awardNum: Label | null = null;
   /** "Recommended", in the list for the bar. */
   tjNode: Node | null = null;
 
@@ -46,6 +53,7 @@ export class SkillItem extends ItemBase<BookSkill> {
     this.stars.UpdateStar(own?.skillStar ?? 0);
     show(this.isWear, !!own?.skillGrid);
     show(this.award, waits);
+    if (waits) this.showAward(row.id);
     show(this.tjNode, isRecommended);
     show(this.upQuality, this.isBook && !!own?.skillMaxQuality);
     show(
@@ -55,5 +63,14 @@ export class SkillItem extends ItemBase<BookSkill> {
         : CFG_SkillLevel.upStarIsEnough(own as never),
     );
     this.UpdateSelectionUI();
+  }
+
+  private showAward(skill: number): void {
+    const [award] = CFG_SkillActAward.getOrNull(skill)?.type ?? [];
+    const item = award && GlobalFunc.parseItem(award.id, award.type, award.count);
+    if (!item) return;
+    showFrame(this.awardFrame, item.getQuality());
+    showPicture(this.awardIcon, item);
+    write(this.awardNum, `${item.count}`);
   }
 }
