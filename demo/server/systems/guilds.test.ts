@@ -114,6 +114,12 @@ test('who comes and goes is told, and a guild outlives its leader, but not its l
   expect(guildsIn(first.server.accounts)).not.toContain(guild);
 });
 
+test('whoever meets a member sees who he is and where he belongs, or he would take him for an enemy', () => {
+  const { guild, leader } = guildOf(0);
+  const vals = { [Prop.ENTITY_ID]: leader.actor.id, [Prop.GuildId]: guild.id };
+  expect(leader.hero.appear({ x: 0, y: 0 })).toMatchObject({ fields: { vals } });
+});
+
 test('a guild that looks for members waits only if its card can be posted', () => {
   const { leader } = guildOf(0);
   const { Channel_World: channel } = gameProto.enum_def.ChatMsgType;

@@ -21,6 +21,7 @@ const { EntityState } = gameProto.enum_def;
 const STEP_MS = 200;
 /** What others see of a hero. */
 const VISIBLE: readonly Prop[] = [
+  Prop.ENTITY_ID,
   Prop.CREATURE_LEVEL,
   Prop.CREATURE_STATE,
   Prop.CREATURE_HP,
@@ -32,6 +33,7 @@ const VISIBLE: readonly Prop[] = [
   Prop.CREATURE_WeaponId,
   Prop.PkMode,
   Prop.TeamId,
+  Prop.GuildId,
   Prop.Icon,
   Prop.IconFrame,
   Prop.TitleId,

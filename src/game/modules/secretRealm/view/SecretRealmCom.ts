@@ -244,6 +244,7 @@ export class SecretRealmCom extends BaseCom {
     if (!door || !hero || !bags.isOver || this.isDoorPlaced) return;
     this.isDoorPlaced = true;
     door.placeAt(MapHelper.getRandomPassAblePoint(hero.position, DOOR.far, DOOR.near));
+    door.playAni('begin', false, () => door.playAni('animation', true));
     this.leaveCom.setData(door);
   }
   private isAtDoor(reach: number): boolean {
