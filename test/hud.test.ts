@@ -57,7 +57,7 @@ const FOREST = 2;
 const MOUNT = 1;
 const CHAIN_LIGHTNING = 229;
 const QUAKE = 205;
-const { esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
+const { esStateMockery, esStateRide, esStateSoulStealing, esStateSoulStolen } = gameProto.enum_def.EntityState;
 let hero: MyPlayer;
 let screen: MainUIControler;
 
@@ -400,6 +400,32 @@ test('who fights by himself strikes somebody near rather than stand between him 
   AutoAttackController.instance.startAutoAttack();
   await until(() => cast.mock.calls.length);
   AutoAttackController.instance.stopAutoAttack(true);
+});
+
+test('who is taunted goes for whoever has taunted him, whatever his task asks for', async () => {
+  const cast = vi.spyOn(Skill5, 'sendStartUseSkill').mockImplementation(() => {});
+  const [taunter, beetle, ...others] = MapManager.curMap!.monsterList;
+  const { x, y } = hero.position;
+  for (const other of others) other.setPosition({ x: 0, y: 0 });
+  taunter!.setPosition({ x: x - 400, y });
+  beetle!.setPosition({ x: x + 400, y });
+  const { idExcel } = beetle!.data;
+  Object.assign(beetle!.data, { idExcel: 10006 });
+  change(Prop.QuestId, 6);
+  hero.data.mockeryData = { handler: taunter!.data.handler };
+  const taunt = (isOn: boolean): void => {
+    hero.data.acModel.setBitStatus(Prop.CREATURE_STATE, esStateMockery, isOn);
+    BeHitEffectPlayer.showRoleStateEffect(hero);
+  };
+  taunt(true);
+  await until(() => cast.mock.calls.length, 5);
+  expect(hero.position.x).toBeLessThan(x - 100);
+  taunter!.setPosition({ x, y });
+  await until(() => hero.isNavMove());
+  hero.data.mockeryData = { handler: null };
+  taunt(false);
+  expect(hero.isNavMove()).toBe(false);
+  Object.assign(beetle!.data, { idExcel });
 });
 
 test('who fights by himself sees whom his task asks for from farther away than others', () => {

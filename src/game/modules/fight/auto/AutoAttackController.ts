@@ -207,7 +207,9 @@ export class AutoAttackController implements AutoFight {
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;
-    else if (this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) this.takeTypeOfMap();
+    if (isOn || this.autoAttackType !== Type.AUTO_ATTACK_BE_MOCKERY) return;
+    this.takeTypeOfMap();
+    if (!this.isOn) MapManager.curMap?.mainPlayer?.stopNavMove(); // the player leads him again
   }
 
   canFindTarget(radius = this.searchRange): boolean {
@@ -354,7 +356,7 @@ export class AutoAttackController implements AutoFight {
   /** He goes there, but not past somebody nearer, unless his task or the player sends him. */
   pursueTarget(hero: MyPlayer, target: Unit, reach: number): true {
     const lock = LockTargetController.instance;
-    const isChosen = target.data.handler === lock.strongLockTargetHandlerId;
+    const isChosen = this.isForced || target.data.handler === lock.strongLockTargetHandlerId;
     if (this.autoAttackType === Type.AUTO_FULL && !isChosen && this.loot.go(hero)) return true;
     // On a new map others are seen first.
     const wanted = isChosen || isWanted(target) ? null : this.findWanted(hero);

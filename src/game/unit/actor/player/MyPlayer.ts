@@ -71,8 +71,9 @@ export class MyPlayer extends Player {
   private get isFree(): boolean {
     return neighbours.GameController.isCanControlPlayer() && !this.isPreRiding;
   }
+  /** Taunted, he only goes after whoever has done it. */
   get canWalk(): boolean {
-    return this.isFree && !this.data.isMockery;
+    return this.isFree && (!this.data.isMockery || this.isNavMove());
   }
   override isMoving(): boolean {
     return (
