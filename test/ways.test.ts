@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Fields, gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
+import { MAIN_TYPE } from '../src/config/SceneType';
 import { ViewId } from '../src/config/ViewConst';
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
@@ -67,6 +68,8 @@ test('where the hero walks, the dark lifts from the small map, and the server ke
   // What another map has opened stays open.
   MapManager.instance.setFogItem(19, 19, 15);
   corner.initMap();
+  // So it does after a run in the secret realm.
+  MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
   await pass(5.2);
   expect([MapManager.instance.getFogItem(19, 19), sent('c_game_setting_1').length]).toEqual([15, 1]);
 });

@@ -33,7 +33,7 @@ import { type Table, table } from './table';
 import { festivals } from './town/festivals';
 import { guild } from './town/guild';
 import { shops } from './town/shops';
-import { heroes } from './world/heroes';
+import { heroes, suitTo } from './world/heroes';
 import { monsters } from './world/monsters';
 import { scenes } from './world/scenes';
 
@@ -64,7 +64,7 @@ export const tables = join([
   ...fight,
   table('CFG_Item_Int', [
     ...things,
-    ...weapons,
+    ...weapons.map(suitTo),
     ...armour,
     ...relicItems,
     ...petItems,

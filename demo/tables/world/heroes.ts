@@ -77,6 +77,14 @@ const heroRow = (hero: Hero, i: number): RowOf<'CFG_HeroBaseConfig'> => ({
   shadow: 1,
 });
 
+/** Whom a weapon suits is told when it's new. */
+export function suitTo<Weapon extends { readonly sub_type: number }>(weapon: Weapon): Weapon & Pick<RowOf<'CFG_Item_Int'>, 'WeaponTag'> {
+  const i = CAST.findIndex((hero) => hero.weapon === weapon.sub_type);
+  if (i < 0) return weapon;
+  const { name, tags } = CAST[i]!;
+  return { ...weapon, WeaponTag: { id: i + 1, desc1: name, desc2: tags[0], desc3: tags[1] } };
+}
+
 const GRADES = upTo(stepsOf('heroGrade'));
 
 export const heroes = [

@@ -1,4 +1,5 @@
 import { App } from '../../App';
+import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
 import { MapEvent } from '../../config/MapEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ViewId } from '../../config/ViewConst';
@@ -245,6 +246,10 @@ export class MapManager {
   }
   clearFogItem(): void {
     for (let x = 0; x < FOG_CELLS; x++) for (let y = 0; y < FOG_CELLS; y++) this.setFogItem(x, y, 0);
+  }
+  /** The ways of a run are new each time. If they hold nothing to explore, what was explored elsewhere stays. */
+  clearFogOf(kind: MAIN_TYPE): void {
+    if (CFG_Scene.getList().some(({ type, need_fog }) => type === kind && need_fog === 1)) this.clearFogItem();
   }
   getFogItemArray(): number[][] {
     return Array.from({ length: FOG_CELLS }, (_, x) =>

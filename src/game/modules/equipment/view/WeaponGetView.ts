@@ -96,12 +96,12 @@ export class WeaponGetView extends BaseView<NewWeapons> {
   }
 
   private showTags({ WeaponTag: tag }: CFG_Item): void {
-    if (!tag) return this.tjImg.clear();
-    const picture = CFG_HeadIcon.getOrNull(tag.id)?.icon;
+    const picture = tag && CFG_HeadIcon.getOrNull(tag.id)?.icon;
     if (picture) this.tjImg.setSpriteFrame(Bundles.ITEM + picture);
+    else this.tjImg.clear();
     this.TagsNode.children.forEach((row, i) => {
       const label = row.getChildByName('lab')?.getComponent(Label);
-      const text = tag[`desc${i + 1}`];
+      const text = tag?.[`desc${i + 1}`];
       if (!label) return;
       label.node.active = !!text;
       label.string = text ?? '';

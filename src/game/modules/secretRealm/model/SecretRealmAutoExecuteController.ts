@@ -170,7 +170,7 @@ export class SecretRealmAutoExecuteController {
     const { level, rate } = this.chosen!;
     const { chosen } = this;
     this.phase = 'entering';
-    MapManager.instance.clearFogItem();
+    MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
     const answer = await request(() => Abyss100.enterFuben(level, AbyssWonderland, rate), 's_abyss_fuben_status_7');
     if (chosen !== this.chosen) return;
     this.phase = answer ? 'inside' : 'between';
