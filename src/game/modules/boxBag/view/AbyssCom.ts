@@ -23,6 +23,7 @@ import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { askToGiveUp } from '../model/askToGiveUp';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { goAndWait } from '../model/goAndWait';
 
@@ -85,7 +86,7 @@ export class AbyssCom extends BaseCom {
     this.schedule(() => {
       this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
-    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
+    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : askToGiveUp(() => this.giveUp())), this);
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);
     this.leaveBtn.setOnClick(this.leave, this);

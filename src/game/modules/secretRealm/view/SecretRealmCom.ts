@@ -22,6 +22,7 @@ import type { Npc } from '../../../unit/npc/Npc';
 import { NpcManager } from '../../../unit/npc/NpcManager';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { VoMonster } from '../../../unit/VoMonster';
+import { askToGiveUp } from '../../boxBag/model/askToGiveUp';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { BagType } from '../../boxBag/model/grid';
 import type { RunCard } from '../../commonComp/RunCard';
@@ -300,7 +301,11 @@ export class SecretRealmCom extends BaseCom {
 
   private quit(): void {
     if (GameController.instance.checkSecretRealmAutoExcute(true) || bags.isEnd) return;
-    if (bags.isOver) return this.showResult();
+    if (bags.isOver) this.showResult();
+    else askToGiveUp(() => this.giveUp());
+  }
+  private giveUp(): void {
+    if (bags.isEnd || !this.isValid) return;
     bags.isEnd = true;
     App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false, isCut: true } as never);
   }
