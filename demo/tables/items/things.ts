@@ -33,6 +33,8 @@ const thing = (id: number, name: string, icon: ItemIcon, showColor: number, desc
 /** A small lock: its picture is that of the free form. */
 const BOUND = { itemTag: 'icon_common_026' };
 const goTo = (id: FuncId) => ({ hintButton: [2, id] });
+/** The "+" beside how much there is of a currency leads to where more of it can be had. */
+const moreAt = (id: FuncId) => ({ hintButton: [3, id] });
 /** Opened from the bag, with a red dot until then. Those that ask for a choice aren't opened in passing. */
 const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1], isRedBag: 1, hintUse: 1, sortUse: 1 });
 /** Drunk or eaten, one after the other. They lie everywhere: nobody wants to be asked about each. */
@@ -46,9 +48,9 @@ const THINGS = {
   // What stands for money and other values of the player.
   coin: thing(1, '金币', 'coin', 2, '旅人之间通行的金币，走到哪里都响当当。'),
   bindCoin: thing(2, '绑定金币', 'coin', 2, '刻着名字的金币，只能自己花。'),
-  diamond: thing(3, '钻石', 'diamond', 6, '像凝住的灯光，商人们最爱它。'),
+  diamond: thing(3, '钻石', 'diamond', 6, '像凝住的灯光，商人们最爱它。', moreAt(FuncId.Shop)),
   boundDiamond: thing(4, '绑定钻石', 'diamond_bound', 5, '冒险途中捡到的粉色钻石，不能交易。'),
-  starCoin: thing(5, '星币', 'star_coin', 5, '拍卖行里的硬通货。'),
+  starCoin: thing(5, '星币', 'star_coin', 5, '拍卖行里的硬通货。', moreAt(FuncId.Auction)),
   boundStarCoin: thing(6, '绑定星币', 'star_coin', 4, '神秘商店只认这种星币。', BOUND),
   abyssMoney: thing(7, '深渊钞票', 'abyss_coin', 4, '深渊里的钞票是圆的，暗紫色，摸起来有点凉。'),
   guildMoney: thing(8, '公会币', 'guild_coin', 4, '为公会出力的谢礼，可在公会商店使用。'),

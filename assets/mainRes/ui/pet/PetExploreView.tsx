@@ -1,14 +1,16 @@
-import { Bar, Button, Panel, Picture, type Place, Rich, Text } from '#kit';
+import { Bar, Button, Panel, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { CarouselView } from '#src/game/component/lists/CarouselView';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 import { PetExploreCell } from '#src/game/modules/pet/view/PetExploreCell';
 import { PetExploreView } from '#src/game/modules/pet/view/PetExploreView';
 import { PetPlayerItem } from '#src/game/modules/pet/view/PetPlayerItem';
+import { EXPEDITION_LANDS } from '#src/game/modules/pet/view/petLooks';
 import { TripClock } from '#src/game/modules/pet/view/TripClock';
 import { TripKind } from './parts';
 
@@ -16,8 +18,11 @@ const $ = slots(PetExploreView);
 const cell = slots(PetExploreCell);
 const robber = slots(PetPlayerItem);
 const clock = slots(TripClock);
+const way = slots(CarouselView);
 const SIZE = [364, 276] as const;
 const WINDOW = [352, 166] as const;
+/** In which they pass the land and its mirror image: so it has no end. */
+const WALK_MS = 8000;
 
 /** The robber lies in wait at the right end of the way. */
 const Robber = () => (
@@ -46,8 +51,14 @@ const Trip = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly 
     <node name="window" size={WINDOW} y={51}>
       <Mask />
       <node name="scenery" slot={cell.scenery}>
-        {['forest', 'desert', 'temple'].map((land, i) => (
-          <Picture frame={`image/trips/${land}`} size={WINDOW} active={!i} nodeSlot={cell.lands[i]} />
+        {EXPEDITION_LANDS.map((land, i) => (
+          <Picture frame={land} size={WINDOW} active={!i} nodeSlot={cell.lands[i]} />
+        ))}
+      </node>
+      <node name="way" active={false}>
+        <CarouselView interval={WALK_MS} slot={cell.way} />
+        {[1, -1].map((side, i) => (
+          <PathPicture size={WINDOW} x={i * WINDOW[0]} scaleX={side} slot={way.sprites[i]} />
         ))}
       </node>
       <node name="pets" y={-52} slot={cell.pets}>

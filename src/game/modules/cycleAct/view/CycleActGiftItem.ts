@@ -65,11 +65,14 @@ export class CycleActGiftItem extends ItemBase<Row<'gift'>> {
     const { id, rmb, consume, cond } = gift;
     if (feast.isSoldOut(gift)) return undefined;
     if (!ConditionStd.checkAllMet(cond, false)) return this.askForCard(cardFor(gift));
-    if (!rmb)
-      return (
-        GlobalFunc.checkIsEnough(consume, TIPS_TYPE.default)[0] &&
-        request(() => Activity102.requestActGiftBuy(id), 's_loop_act_gfit_update_7')
-      );
+    if (!rmb) {
+      let asked: Promise<unknown> | null = null;
+      const order = (): void => {
+        asked = request(() => Activity102.requestActGiftBuy(id), 's_loop_act_gfit_update_7');
+      };
+      GlobalFunc.checkIsEnough(consume, TIPS_TYPE.default, order, this);
+      return asked;
+    }
     const offer = CFG_StoreRmbItem.getOrNull(rmb);
     return offer && pay(offer.type, offer.id);
   }

@@ -95,11 +95,16 @@ export class DressUpTipsCom extends BComponent {
     if (this.look) Misc15.sendDressUp(this.look.id, action);
   }
 
-  private async raiseStar(): Promise<void> {
+  private raiseStar(): unknown {
     const { id } = this.look ?? {};
     const cost = id && CFG_DressUpStarEx.getConsume(id, starOf(id) + 1);
-    if (cost && GlobalFunc.isEnough(cost, TIPS_TYPE.matrial)[0])
-      await requestRecord(() => this.ask(Action.Star), ADT_DressUpData, id);
+    if (!cost) return undefined;
+    let asked: Promise<unknown> | null = null;
+    const ask = (): void => {
+      asked = requestRecord(() => Misc15.sendDressUp(id, Action.Star), ADT_DressUpData, id);
+    };
+    GlobalFunc.isEnough(cost, TIPS_TYPE.matrial, ask, this);
+    return asked;
   }
 
   /** Clothes fit only the hero for whom they were made. A weapon can be dressed in the bag, but there nobody sees it. */

@@ -8,7 +8,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -150,7 +150,7 @@ export class GuildBargainView extends GuildWindow {
     if (count <= 0) return buy();
     const box = new MsgBox();
     box.showCost(cost.type, cost.id, count, markup`是否消耗`, '购买');
-    box.setOKCallBack(() => GlobalFunc.isEnough({ ...cost, count }, undefined, buy, this), this);
+    box.setOKCallBack(() => GlobalFunc.isEnough({ ...cost, count }, TIPS_TYPE.default, buy, this), this);
     GlobalFunc.showMsgBox(box);
   }
 }

@@ -13,7 +13,7 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -157,7 +157,10 @@ export class GuildBossView extends GuildWindow {
     const box = new MsgBox();
     box.showCost(price.type, price.id, price.count, markup`是否消耗`, '', '', undefined, undefined, undefined, '', end);
     box.setTodayShowCallBack(() => {}, this, `bind_guild_buy_count_prop_type_${price.type}`);
-    box.setOKCallBack(() => GlobalFunc.isEnough(price, undefined, () => this.handlerBuyCount(enters), this), this);
+    box.setOKCallBack(
+      () => GlobalFunc.isEnough(price, TIPS_TYPE.default, () => this.handlerBuyCount(enters), this),
+      this,
+    );
     GlobalFunc.showMsgBox(box);
   }
   private handlerBuyCount(enters: boolean): void {

@@ -9,7 +9,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, GREAT, land, SMALL } from '../../../component/pictures/blow';
@@ -183,7 +183,7 @@ export class GuildTechDetailView extends BaseView<Opened> {
     const [price] = next?.consume ?? [];
     if (!this.state) return;
     if (!next || !price) return App.showTip('已满级');
-    const [isEnough] = GlobalFunc.isEnough(price);
+    const [isEnough] = GlobalFunc.isEnough(price, TIPS_TYPE.default);
     if (!isEnough) return;
     const steps = Math.floor(price.count / next.once);
     return request(() => Guild11.sendGuildTechUpgrade(id, subId, steps), 's_guild_tech_update_21');

@@ -15,6 +15,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CarouselView } from '../../../component/lists/CarouselView';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
@@ -22,7 +23,7 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { PetPlayerItem } from './PetPlayerItem';
-import { expeditionName, PET } from './petLooks';
+import { EXPEDITION_LANDS, expeditionName, PET } from './petLooks';
 import type { TripClock } from './TripClock';
 
 declare module '../../../../config/ViewConst' {
@@ -45,6 +46,8 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
   /** Lands by the kind of the trip. */
   lands: Node[] = [];
   scenery!: Node;
+  /** The land passes by while they walk. */
+  way!: CarouselView;
   pets!: Node;
   walkers: MonsterCom[] = [];
   kind!: Node;
@@ -95,9 +98,11 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.idle.active = isOpen && !trip;
     this.home.active = this.ready.active = isBack;
     CommonUtils.setNodeSpriteGray(this.scenery, !isOpen);
+    const place = ((trip?.type ?? index + 1) - 1) % this.lands.length;
     this.lands.forEach((land, i) => {
-      land.active = i === ((trip?.type ?? index + 1) - 1) % this.lands.length;
+      land.active = i === place;
     });
+    this.showWay(isAway ? EXPEDITION_LANDS[place]! : null);
 
     this.kind.active = !!trip;
     if (trip) this.showKind(trip.type);
@@ -123,6 +128,12 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
     this.onRedPointUpdate();
   }
 
+  /** News of other trips don't set this one back. */
+  private showWay(land: string | null): void {
+    if (!land) this.way.stop();
+    else if (this.way.sprites[0]!.getUrl() !== land) this.way.initStart(this.way.sprites.map(() => land));
+  }
+
   private showKind(type: number): void {
     this.kindBg.setSpriteFrame(PET, `bg_cw_tx_00${type + 6}`);
     this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${type + 4}`);
@@ -131,6 +142,7 @@ export class PetExploreCell extends ItemBase<CFG_PetAdventrueQueue> {
 
   private onEnd(): void {
     this.pets.active = this.speedBtn.node.active = false;
+    this.showWay(null);
     this.scheduleOnce(() => PetAdventrue103.sendPetAdventrueUpdate(this.grid), 1);
   }
 

@@ -125,7 +125,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     const box = new MsgBox();
     box.showVertical('当前已召唤出高品质宠物，是否继续刷新');
     box.setOKCallBack(then, this);
-    GlobalFunc.showMsgBox(box, ViewId.MsgBox2);
+    GlobalFunc.showMsgBox(box);
   }
 
   private explain(): void {

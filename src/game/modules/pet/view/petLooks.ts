@@ -11,6 +11,8 @@ import { showElement } from '../../commonComp/skillPictures';
 export const PET = `${Bundles.PET}pet`;
 export const PLACE_NAMES = ['主战', '协战1', '协战2'] as const;
 export const EXPEDITION_NAMES = ['普通探险', '高级探险', '究极探险'] as const;
+/** Through which they lead. */
+export const EXPEDITION_LANDS = ['forest', 'desert', 'temple'].map((land) => `image/trips/${land}`);
 export const expeditionName = (type: number): string => EXPEDITION_NAMES[type - 1] ?? EXPEDITION_NAMES[2];
 
 const three = (number: number): string => StringUtils.getIdStr(number, 3);
