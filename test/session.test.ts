@@ -18,6 +18,8 @@ import { ActivityId, ActivityManager } from '../src/game/data/ActivityManager';
 import { ActorDataStrategyFactory } from '../src/game/data/ActorDataStrategyFactory';
 import { MapManager } from '../src/game/map/MapManager';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
+import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
+import { BagType as BoxBag } from '../src/game/modules/boxBag/model/grid';
 import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
 import { HeroManager } from '../src/game/unit/team/HeroManager';
 import { Store } from '../src/manager/settings/Store';
@@ -156,7 +158,9 @@ test('what is written before the settings of a player have come leaves them alon
 test('who logs in next finds nothing of the one before', async () => {
   await relogin('dan');
   const clean = await remains();
-  playerOf('dan').hero.change({ [Prop.CREATURE_LEVEL]: 30 });
+  const countLocked = (): number => BoxBagMgr.instance.getLockGridNum(BoxBag.FIGHT);
+  const locked = countLocked();
+  playerOf('dan').hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
   playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;
@@ -164,9 +168,10 @@ test('who logs in next finds nothing of the one before', async () => {
   const hasLook = (): boolean => !!ActorDataStrategyFactory.getDataByIdAndIdx(ADT_DressUpData, 5, 0);
   const isOpen = (): boolean => ActivityManager.instance.isActivityOpen(celebration);
   await until(() => hasLook() && App.acModel!.lv === 30 && isOpen());
+  expect(countLocked()).toBeLessThan(locked);
   await relogin('eve');
   expect(server.accounts.find('dan')!.client).toBeNull();
   expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, 'eve', 1]);
-  expect([hasLook(), isOpen()]).toEqual([false, false]);
+  expect([hasLook(), isOpen(), countLocked()]).toEqual([false, false, locked]);
   expect(await remains()).toEqual(clean);
 }, 60_000);

@@ -64,6 +64,7 @@ export class ReconnectManager {
     App.TimeManager.stopSecondTimer();
     App.EventManager.emit(GameEvent.RECONNECT_START);
     this.checkTick = 0;
+    framework.timer.clear(this, this.checkConnection); // it would hide the waiting indicator
     framework.timer.clear(this, this.onTimeout);
     if (!App.Socket.isForeground()) return Logger.log('当前不在前台显示');
     if (!App.Socket.getAutoReconnection()) return Logger.log('当前不自动连接');

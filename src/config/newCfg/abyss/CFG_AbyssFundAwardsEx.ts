@@ -1,6 +1,6 @@
-import { CFG_AbyssFundAwards } from '../../autoCFG/ConfigInterface';
+import { CFG_AbyssFundAwards, CFG_PropId } from '../../autoCFG/ConfigInterface';
 import { ConditionStd } from '../../struct/ConditionStd';
-import type { RewardList } from '../../struct/cells';
+import type { RewardEntry, RewardList } from '../../struct/cells';
 import { groupBy } from '../groupBy';
 import { CFG_Item } from '../items/CFG_Item';
 import { once } from '../once';
@@ -40,8 +40,9 @@ export class CFG_AbyssFundAwardsEx extends CFG_AbyssFundAwards {
       rows.flatMap(({ awards }) => awards),
       ({ type, id }) => `${type} ${id}`,
     );
-    const rank = ({ id }: { readonly id: number }): number =>
-      (CFG_Item.getOrNull(id)?.getShowColor() ?? 0) * BY_QUALITY + id;
+    // Currencies have no id, but an item that stands for them.
+    const rank = ({ type, id }: RewardEntry): number =>
+      (CFG_Item.getOrNull(id || (CFG_PropId.getOrNull(type)?.item ?? 0))?.getShowColor() ?? 0) * BY_QUALITY + id;
     return [...merged.values()]
       .map((same) => ({ ...same[0]!, count: same.reduce((sum, { count }) => sum + count, 0) }))
       .sort((a, b) => rank(b) - rank(a));

@@ -17,6 +17,11 @@ export class CFG_AbyssGridUnlockEx extends CFG_AbyssGridUnlock {
     CFG_AbyssGridUnlockEx.bags.set(bag, { unlock, lock: cells.filter((cell) => !unlock.includes(cell)) });
   }
 
+  /** Of all bags. They are counted when somebody asks. */
+  static forget(): void {
+    CFG_AbyssGridUnlockEx.bags.clear();
+  }
+
   private static cellsOf(bag: number): Cells {
     if (!CFG_AbyssGridUnlockEx.bags.has(bag)) CFG_AbyssGridUnlockEx.recalculate(bag);
     return CFG_AbyssGridUnlockEx.bags.get(bag)!;

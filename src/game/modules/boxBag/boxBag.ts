@@ -68,6 +68,7 @@ export const boxBag = {
       [ActorCondition.emAC_AbyssBoxIsActive]: () => bags().getIsShowOpenBox(),
     },
   },
+  hears: { CREATE_ROLE_SUCCESS: () => bags().measure() },
   forgets: {
     'BoxBagMgr.clear': () => bags().forget(),
     'BoxBagMgr.clearTriggerData': () => bags().clearTriggerData(),

@@ -5,7 +5,7 @@ import { data, dot, group, places, props } from '../../../manager/redPoint/descr
 import { Store } from '../../../manager/settings/Store';
 import type { Feature } from '../../Feature';
 import { CloseFlag } from '../../net/socket/CloseFlag';
-import { BoxBagMgr } from '../boxBag/model/BoxBagMgr';
+import { AbyssSystemType, BoxBagMgr, PassAward } from '../boxBag/model/BoxBagMgr';
 import { SecretRealmAutoExecuteController } from './model/SecretRealmAutoExecuteController';
 import { hasIdleGains, hasUnseenAdverts } from './model/waiting';
 
@@ -17,7 +17,10 @@ declare module '../../../neighbours' {
 }
 
 const { ADT_AbyssRecord } = gameProto.enum_def.ActorDataType;
+const { emAC_SecretRewardCanGet1, emAC_SecretRewardCanGet2 } = gameProto.enum_def.ActorCondition;
 const bags = (): BoxBagMgr => BoxBagMgr.instance;
+const canGet = (floor: number, award: PassAward): boolean =>
+  bags().canGetPassAwardByType(AbyssSystemType.SECRET_REALM, floor, award);
 /** Moving between servers is no login: he has seen the potions already. */
 let isLogin = false;
 
@@ -33,6 +36,12 @@ export const secretRealm = {
     dot('ABYSS_FUBEN_ADS', 'SECRET_REALM_SYSTEM', () => hasUnseenAdverts(bags().getFubenAdsOpenedKey()),
       ['CREATE_ROLE_SUCCESS', 'ABYSS_FUBEN_ADS_CLICK', ...props('EmblemLevel'), 'AD_DATA_CHANGE']),
   ],
+  conditions: {
+    met: {
+      [emAC_SecretRewardCanGet1]: ({ value }) => canGet(value, PassAward.First),
+      [emAC_SecretRewardCanGet2]: ({ value }) => canGet(value, PassAward.Quick),
+    },
+  },
   hears: {
     LOGIN_SUCCESS: () => {
       isLogin = App.Socket.getDoClose() === CloseFlag.Default;

@@ -93,3 +93,16 @@ test.each([
   expect([starts.mock.calls.length, view.show.mock.calls.length]).toEqual([tries, offline]);
   expect(TestLine.all).toHaveLength(1 + tries);
 });
+
+test('who returns and loses the connection then sees that the game waits for it', () => {
+  const hideWaiting = vi.fn();
+  App.gameScene = { showWaiting() {}, hideWaiting } as never;
+  events.emit(GameEvent.APP_PAUSE);
+  events.emit(GameEvent.APP_RESUME);
+  TestLine.last.end();
+  pass(4);
+  expect(hideWaiting).not.toHaveBeenCalled();
+  TestLine.last.connect();
+  expect(hideWaiting).toHaveBeenCalledOnce();
+  App.gameScene = null;
+});

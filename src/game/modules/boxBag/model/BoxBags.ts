@@ -79,6 +79,11 @@ export class BoxBags {
   getLockGridNum(bag: BagType): number {
     return CFG_AbyssGridUnlockEx.getLockBagList(bag).length;
   }
+  /** Nobody tells of cells that change with the hero, or while the connection is lost. */
+  measure(): void {
+    CFG_AbyssGridUnlockEx.forget();
+    for (const bag of [FIGHT, SAFE]) if (this.bagItems[bag].length) this.resetPos(bag);
+  }
   /** A bag has grown: all rows count from its bottom. */
   resetPos(bag: BagType): void {
     const board = this.getBoard(bag);

@@ -131,7 +131,7 @@ export class RoleSelector {
       const race = data.cfgMonster?.race;
       if (race === enStaticObject || race === enGatherMonster) return true;
     }
-    if (data instanceof VoPet && CFG_Monster_Int.getOrNull(data.monsterId)?.race === enPet) return true;
+    if (data instanceof VoPet && CFG_Monster_Int.getOrNull(data.monsterId)?.entityType === enPet) return true;
     return data.getAttr(Prop.CREATURE_STATE) !== 0 && UNTOUCHABLE.some((state) => data.has(state));
   }
 

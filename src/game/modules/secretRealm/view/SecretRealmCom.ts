@@ -98,6 +98,7 @@ export class SecretRealmCom extends BaseCom {
   }
 
   override initUI(): void {
+    bags.measure();
     this.redrawOn([GameEvent.ABYSS_FUBEN_STATUS], this.showSceneInfo);
     this.listen(GameEvent.NPC_TASK_ACTIVE_PAYMENT, (id) => id === BoxBagMgr.DOOR_NPC_ID && this.placeDoor());
     this.listen(GameEvent.WONDERLAND_MONSTER_FLY_ENERGY, ({ node }) =>
