@@ -32,6 +32,9 @@ export function firstOf(reader: Actor, boss: number): { readonly actor: Actor; r
   return null;
 }
 
+/** Nobody in his town has felled it yet. */
+export const isUnbeaten = (reader: Actor, boss: number): boolean => KNOWN.has(boss) && !firstOf(reader, boss);
+
 export const tellFirsts = (reader: Actor, only = FIRSTS.map(({ boss_id }) => boss_id)): void =>
   tell(reader, gameProto.s_boss_first_kill_12, {
     list: only.map((boss_id) => {
@@ -51,7 +54,7 @@ export const noteTaken = (actor: Actor, boss: number, val: number): void =>
 export function countBoss(actor: Actor, boss: number, isOwn: boolean): void {
   if (!KNOWN.has(boss)) return;
   setRow(actor, ADT_BossKillData, boss, 0, { lv: killsOf(actor, boss).lv + 1 });
-  if (!isOwn || firstOf(actor, boss)) return;
+  if (!isOwn || !isUnbeaten(actor, boss)) return;
   const kills = firsts.of(actor)?.kills ?? [];
   firsts.give(actor, { kills: [...kills, { boss, tick: serverSeconds(), isTaken: false }] });
   for (const other of actor.account.accounts.actors)

@@ -75,9 +75,9 @@ function faceOf(actor: Actor) {
 
 type Kind = Pick<RowOf<'CFG_Monster_Int'>, 'id' | 'name'>;
 
-export function tellKill(killer: Actor, { id, name }: Kind): void {
+export function tellKill(killer: Actor, { id, name }: Kind, isFirst = false): void {
   proclaim(killer, gameProto.s_boss_banner_6, { ...faceOf(killer), boss_id: id, is_die: true });
-  announce(killer, 'tip_boss_dead', name);
+  announce(killer, isFirst ? 'tip_first_kill' : 'tip_boss_dead', name);
   spread({ who: killer, when: 'felled', about: name });
 }
 

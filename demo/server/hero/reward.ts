@@ -15,7 +15,7 @@ import { propertyOf } from '../systems/Property2';
 import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
-import { countBoss } from './bossKills';
+import { countBoss, isUnbeaten } from './bossKills';
 import { tellKill } from './news';
 import type { Player } from './Player';
 import { levelRow, rankRow } from './strength';
@@ -160,7 +160,7 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   count(killer.actor, achieve_KillMonsterOnId, kind.id);
   countKill(killer);
   if (kind.monsterType === BOSS) {
-    tellKill(killer.actor, kind);
+    tellKill(killer.actor, kind, isUnbeaten(killer.actor, kind.id));
     for (const one of [killer, ...helpers]) countBoss(one.actor, kind.id, one === killer);
   }
   return [

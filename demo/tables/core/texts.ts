@@ -194,9 +194,9 @@ const FAMILIES: Texts = {
 /** The three captions of the ride button. Its code knows the numbers. */
 const RIDE: Texts = { ride_none: '暂无坐骑', ride_mount: '骑乘', ride_dismount: '下马' };
 
-/** Sums of 1 floating tip, 2 chat window, 4 middle of the screen. */
+/** Sums of 1 floating tip, 2 line through the picture, 4 chat window. */
 const TIP = '1';
-const TIP_AND_CHAT = '3';
+const TIP_AND_CHAT = '5';
 /** What the server says, by these numbers. */
 const SERVER: readonly Text[] = [
   ...numbered(

@@ -69,6 +69,7 @@ const hold = (id: number): void => hero.setPropValue(Prop.QuestId, id);
 beforeEach(() => {
   hold(0);
   hero.setPropValue(Prop.CREATURE_LEVEL, 1);
+  hero.setPropValue(Prop.CREATURE_HP, 10);
   manager.leave();
   receive = receiveAchievements();
   sent = [];
@@ -93,6 +94,9 @@ test('the story goes from person to person, by itself or at a tap, and waits for
   expect(step()[4]).toBe(ACCEPT); // the answer may have been lost
   hold(2);
   push(12, 5, 1);
+  hero.setPropValue(Prop.CREATURE_HP, 0);
+  expect(step()).toEqual(['目标12', 2, AUTO, AUTO, '']); // the server would refuse
+  hero.setPropValue(Prop.CREATURE_HP, 10);
   expect(step()).toEqual(['目标12', 2, AUTO, AUTO, AWARD]);
   expect(step()[4]).toBe('');
   push(12, 5, 3);

@@ -37,7 +37,7 @@ export class Bag10 extends protocol(10, { unhandled: '未处理的游戏背包�
   }
 
   static sendRecBagItem(items: readonly Fields<gameProto.c_rec_bag_item_3.single>[], is_auto = false): void {
-    send(gameProto.c_rec_bag_item_3, { items, is_auto });
+    send(gameProto.c_rec_bag_item_3, { items, is_auto }, { onEntering: is_auto });
   }
 
   static sendEnlargeUserBag(bag_type: BagType, cnt: number): void {

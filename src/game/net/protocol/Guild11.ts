@@ -67,7 +67,7 @@ export class Guild11 extends protocol(11, { received: '处理公会基础消息'
   // The guild boss
 
   static sendGetGuildBossInfo(): void {
-    send(gameProto.c_guild_boss_init_17);
+    send(gameProto.c_guild_boss_init_17, {}, { onEntering: true });
   }
   static sendEnterGuildBossFuben(): void {
     send(gameProto.c_guild_boss_enter_18);

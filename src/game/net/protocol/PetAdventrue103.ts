@@ -20,7 +20,7 @@ export class PetAdventrue103 extends protocol(103, {
   }
   /** For a grid whose time is over. Grid 0 asks for all. */
   static sendPetAdventrueUpdate(grid: number): void {
-    send(gameProto.c_pet_adven_update_14, { grid });
+    send(gameProto.c_pet_adven_update_14, { grid }, { onEntering: true });
   }
   static sendPetAdventrueAward(grid: number): void {
     send(gameProto.c_pet_adven_award_9, { grid });

@@ -110,7 +110,10 @@ export class DropObject extends Unit<VoDropItem> {
     if (!automatic || !player) ask();
     if (!player) return;
     this.node.opacity = 0;
-    const arrive = automatic ? ask : (): void => this.startFallbackTimer();
+    const arrive = (): void => {
+      if (automatic && !player.isDie()) ask(); // he may have fallen meanwhile
+      this.startFallbackTimer();
+    };
     DropObjectFlyPool.instance.playFly(this.node, this.node, player.node, arrive, this);
   }
 

@@ -49,8 +49,8 @@ export function findStep(): StoryStep | null {
 }
 
 /**
- * Tells the people on the map what they may talk about, and takes the steps that need no player. Until the server has
- * answered, each call asks anew for the next task: an answer may have been lost.
+ * Tells the people on the map what they may talk about, and takes the steps that need no player, but not for the dead.
+ * Until the server has answered, each call asks anew for the next task: an answer may have been lost.
  */
 export function followStory(): StoryStep | null {
   const step = findStep();
@@ -58,7 +58,7 @@ export function followStory(): StoryStep | null {
   task.curTask = step?.quest.id ?? 0;
   task.acceptType = step?.kind === 'accept' ? step.way : Way.Auto;
   task.commitType = step?.kind === 'commit' ? step.way : Way.Auto;
-  if (step?.way === Way.Auto) {
+  if (step?.way === Way.Auto && (App.acModel?.hp ?? 0) > 0) {
     if (step.kind === 'accept') acceptTask();
     if (step.kind === 'commit') commitTask(step.quest);
   }

@@ -120,6 +120,8 @@ export class TaskCom extends BComponent {
   private updateProp(id: Prop, value: string, change: number): void {
     if (id === Prop.QuestId || id === Prop.CREATURE_LEVEL || id === Prop.EmblemLevel) this.updateAchieve();
     if (id === Prop.TeamId || id === Prop.CREATURE_HP) this.renew(this.updateTeamInfo);
+    // He lives again: the story has waited.
+    if (id === Prop.CREATURE_HP && change > 0 && change === Number(value)) this.updateStory();
     if (id !== Prop.EmblemLevel) return;
     const before = Number(value) - change;
     if (before > 0 && change > 0) App.ViewManager.show(ViewId.EMBLEM_UNLOCK_VIEW, undefined, { single: true });
