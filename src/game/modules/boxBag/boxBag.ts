@@ -3,7 +3,7 @@ import { CFG_AbyssLevel } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_AbyssGridUnlockEx } from '../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
 import { data, dot, group, places } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
-import { AbyssSystemType, BoxBagMgr, PassAward } from './model/BoxBagMgr';
+import { BoxBagMgr } from './model/BoxBagMgr';
 import { receiveAbyss } from './model/receiveAbyss';
 
 declare module '../../../neighbours' {
@@ -40,9 +40,6 @@ export interface AbyssWeapon {
 
 const { ActorCondition, ActorDataType } = gameProto.enum_def;
 const bags = (): BoxBagMgr => BoxBagMgr.instance;
-/** A reward for clearing that floor of the realm waits. */
-const realmPays = (floor: number, award: PassAward): boolean =>
-  bags().canGetPassAwardByType(AbyssSystemType.SECRET_REALM, floor, award);
 
 /** The abyss: floors of chests and monsters, and the bag in which loot is laid out. */
 export const boxBag = {
@@ -69,8 +66,6 @@ export const boxBag = {
       [ActorCondition.emAC_AbyssOpenBoxId]: ({ value }) => bags().targetBoxIdx === value,
       [ActorCondition.emAC_AbyssHasOpenedBox]: ({ value }) => bags().isOpened(value),
       [ActorCondition.emAC_AbyssBoxIsActive]: () => bags().getIsShowOpenBox(),
-      [ActorCondition.emAC_SecretRewardCanGet1]: ({ value }) => realmPays(value, PassAward.First),
-      [ActorCondition.emAC_SecretRewardCanGet2]: ({ value }) => realmPays(value, PassAward.Quick),
     },
   },
   hears: { CREATE_ROLE_SUCCESS: () => bags().measure() },

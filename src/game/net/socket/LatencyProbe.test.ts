@@ -5,7 +5,11 @@ import { LatencyProbe } from './LatencyProbe';
 
 Logger.enable = false;
 const published = vi.fn();
-App.register({ EventManager: () => ({ emit: published }) as never });
+const told = vi.fn();
+App.register({
+  EventManager: () => ({ emit: published }) as never,
+  MessageTipManager: () => ({ showTip: ({ text }) => told(text) }),
+});
 
 let probe: LatencyProbe;
 let isConnected = true;
@@ -27,6 +31,9 @@ afterEach(() => probe.destroy());
 test('a late answer gives the delay, and shows which ones were lost', () => {
   probe.start(send);
   vi.advanceTimersByTime(10_120);
+  // So long without an answer, the player hears of it.
+  expect([told.mock.calls, published.mock.lastCall![1].last]).toEqual([[['网络不稳定，正在等待服务器…']], 10_000]);
+  published.mockClear();
   for (const tick of [99, 3]) probe.onHeartbeatReply(tick);
   expect(probe.getLatencyStats()).toEqual({
     last: 120,

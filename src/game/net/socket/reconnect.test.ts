@@ -16,6 +16,7 @@ let socket: Socket;
 
 Socket.WebSocket = TestLine;
 App.register({
+  MessageTipManager: () => ({ showTip() {} }),
   Socket: () => Socket.getInstance(),
   EventManager: () => events,
   TimeManager: () => ({ stopSecondTimer() {} }) as never,

@@ -170,6 +170,10 @@ export class AutoAttackController implements AutoFight {
   }
   /** Also the one from a dungeon. */
   onEnterMap(): void {
+    const { curMap } = MapManager;
+    // Some fights leave it on. In town he rests, instead of hunting before its gates.
+    const isHome = !!curMap?.mainPlayer && !curMap.fbId && curMap.getEntityIsInSafeArea(curMap.mainPlayer);
+    if (this.isOn && isHome) this.stopAutoAttack(false);
     this.onArrival();
     if (this.isExpected && !this.dungeon) framework.timer.once(RETURN_MS, this, this.fightOn);
   }
