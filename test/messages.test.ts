@@ -82,4 +82,10 @@ test('floating tips appear together, and none stays', async () => {
   expect(tips().map((tip) => text(tip.txt_rich))).toEqual(['材料不足', '背包已满', '活动未开启']);
   await pass(0.5);
   expect([tips().length, LoadUtils.assetInfoMap.has(`mainRes:${ViewId.MESSAGE_TIPS}`)]).toEqual([0, false]);
+
+  // Long ones would lie upon each other.
+  for (const word of ['材料不足', '背包已满']) App.showTip(escape(word), true, 1000);
+  await until(() => tips().length === 2);
+  await until(() => tips().length === 1);
+  expect(text(tips()[0]!.txt_rich)).toBe('背包已满');
 });

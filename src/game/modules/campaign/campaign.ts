@@ -36,7 +36,7 @@ export const campaign = {
     dot('CAMPAIGN_BOX_RED', 'CAMPAIGN_MAIN', () => manager.checkBoxRed(),
       props('TreaMap_1', 'TreaMap_2', 'TreaMap_3', 'TreaMap_4', 'TreaMap_5', 'TreaMapScore', 'treasureBoxAwardIdx')),
     dot('CAMPAIGN_STRENGTH_RED', 'CAMPAIGN_MAIN', () => manager.checkStrengthRed(),
-      ['CAMPAIGN_INFO', ...props('sparkExpeditionEnergy')]),
+      ['CAMPAIGN_INFO', ...props('sparkExpeditionEnergy', 'Spark_Energy')]),
   ],
   asks: () => Spark104.requestData(),
   forgets: { 'CampaignMgr.clear': () => manager.clear() },

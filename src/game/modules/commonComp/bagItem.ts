@@ -93,7 +93,7 @@ export class bagItem extends MarkedCell<VoItemData> {
   /** How a selected cell looks: 1 dark with a tick, 2 framed. */
   selectType: 1 | 2 = 1;
   private canUse = false;
-  private selectCallBack: ((cell: bagItem) => void) | null = null;
+  private selectCallBack: ((cell: bagItem) => unknown) | null = null;
 
   protected override onLoad(): void {
     this.btn?.setOnClick(this.showTips, this);
@@ -211,12 +211,12 @@ export class bagItem extends MarkedCell<VoItemData> {
     this.showTips();
   }
 
-  private showTips(): void {
+  private showTips(): unknown {
     const item = this.mData;
     if (!item) return;
     this.clearDots(item);
-    if (this.selectCallBack) this.selectCallBack(this);
-    else if (this.mode !== BagItemType.normal) this.toggle(item);
+    if (this.selectCallBack) return this.selectCallBack(this);
+    if (this.mode !== BagItemType.normal) this.toggle(item);
     else if (this.isAuction) App.ViewManager.show(ViewId.AUCTION_LAUNCH_TIP_VIEW, { data: item });
     else {
       const { canUse, isInBag, isPreview } = this;
@@ -273,8 +273,8 @@ export class bagItem extends MarkedCell<VoItemData> {
 
   // What the owner sets
 
-  /** A click calls this instead of what the mode says. */
-  setSelectCallBack(callback: ((cell: bagItem) => void) | null, target?: unknown, enabled = true): void {
+  /** A click calls this instead of what the mode says, and the next one waits for what it gives. */
+  setSelectCallBack(callback: ((cell: bagItem) => unknown) | null, target?: unknown, enabled = true): void {
     this.selectCallBack = enabled && callback ? callback.bind(target) : null;
   }
 

@@ -145,7 +145,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     const state = stateOfGift(boss_id);
     fillCells([this.gift], itemsOf(everyone_award), state === 'taken');
     this.gift.setItemRed(state === 'due');
-    this.gift.setSelectCallBack(() => void this.claimGift(), this, state === 'due');
+    this.gift.setSelectCallBack(() => this.claimGift(), this, state === 'due');
     const own = stateOfFirst(boss_id);
     fillCells(this.awards, itemsOf(owner_award), own === 'taken');
     for (const cell of this.awards) cell.setItemRed(cell.node.active && own === 'due');

@@ -8,7 +8,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -18,6 +18,7 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
+import { afford } from '../../shop/model/buying';
 import { DressUpKind, hasHero, holdsWeapon, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 
@@ -99,12 +100,8 @@ export class DressUpTipsCom extends BComponent {
     const { id } = this.look ?? {};
     const cost = id && CFG_DressUpStarEx.getConsume(id, starOf(id) + 1);
     if (!cost) return undefined;
-    let asked: Promise<unknown> | null = null;
-    const ask = (): void => {
-      asked = requestRecord(() => Misc15.sendDressUp(id, Action.Star), ADT_DressUpData, id);
-    };
-    GlobalFunc.isEnough(cost, TIPS_TYPE.matrial, ask, this);
-    return asked;
+    const send = (): void => Misc15.sendDressUp(id, Action.Star);
+    return afford(cost, TIPS_TYPE.matrial, () => requestRecord(send, ADT_DressUpData, id));
   }
 
   /** Clothes fit only the hero for whom they were made. A weapon can be dressed in the bag, but there nobody sees it. */

@@ -50,8 +50,11 @@ export class EmblemBoard extends BComponent {
   tasks!: VirtualViewList<EmblemTask>;
   private level = 0;
 
-  protected override start(): void {
+  /** What was claimed before has shown itself meanwhile. */
+  protected override onEnable(): void {
     EmblemMgr.instance().dropAwards();
+  }
+  protected override start(): void {
     this.levels.onSelectionChanged = ({ level }) => this.choose(level);
     const steps = CFG_EmblemGroup.getList().map(({ id }, place) => ({
       level: id,

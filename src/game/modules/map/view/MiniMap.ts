@@ -132,7 +132,6 @@ export class MiniMap extends BComponent {
     if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
     this.showSecrets();
     this.showBosses();
-    this.placeNames();
     this.hideMap.clear();
     this.fog = CFG_Scene.getOrNull(map.sceneId)?.need_fog === 1 ? new MapFog(this.hideMap, width, height) : null;
     this.followSlowly();
@@ -206,6 +205,7 @@ export class MiniMap extends BComponent {
       this.bosses.get(key)?.node.destroy();
       this.bosses.delete(key);
     }
+    this.placeNames();
   }
 
   /** Names end at the edge of the map. A gate beside a boss has its name above. */

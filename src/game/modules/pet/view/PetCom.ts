@@ -172,7 +172,7 @@ export class PetCom extends BComponent {
     const [level, star] = [pets.canPetLevelUp(pet.serise_id), pets.canPetUpgrade(pet.serise_id)];
     if (dots[Level]) dots[Level].active = level;
     if (dots[Star]) dots[Star].active = star;
-    this.foodDot.active = star && !this.offered;
+    this.foodDot.active = star && !this.chosen.length;
     this.action.setRed(mode === Level && level);
   }
 

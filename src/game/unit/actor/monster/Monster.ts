@@ -5,7 +5,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import { Node } from '../../../../engine/node/Node';
-import { framework } from '../../../../framework/Framework';
 import { neighbours } from '../../../../neighbours';
 import { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
@@ -27,7 +26,7 @@ const GLOW = `${Bundles.COMMON}common/lamp-glow`;
 const GLOW_HEIGHT = 66;
 const MINUTE = 60;
 /** A chest that gives by the clock stays open while what it gives is seen. */
-const OPEN_MS = 2500;
+const OPEN_SECONDS = 2.5;
 
 /** An enemy, or something to open or gather: the server moves it. */
 export class Monster extends RemoteActor<VoMonster> {
@@ -87,7 +86,7 @@ export class Monster extends RemoteActor<VoMonster> {
   }
   protected override onAnimationComplete(clip: string): void {
     super.onAnimationComplete(clip);
-    if (clip === UnitAnim.idle2 && this.state === UnitState.applyReward) framework.timer.once(OPEN_MS, this, this.shut);
+    if (clip === UnitAnim.idle2 && this.state === UnitState.applyReward) this.scheduleOnce(this.shut, OPEN_SECONDS);
   }
   private shut(): void {
     if (this.state === UnitState.applyReward) this.state = UnitState.idle;
