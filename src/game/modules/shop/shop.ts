@@ -94,14 +94,14 @@ export const shop = {
     dot('SHOP_MONTH_CARD', 'SHOP_MONTH_MAIN', hasMonthCardRedDot,
       ['CROSS_DAY', 'MONTH_CARD_REWARD', data(ADT_RmbBuyRecord)]),
     dot('ABYSS_FUND', 'GROW_UP_FUND_SYSTEM', hasAbyssFundRedDot,
-      [...props('AbyssLevel', 'EmblemLevel', 'AbyssFund_1'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
+      [...props('AbyssLevel', 'EmblemLevel', 'LoginDays', 'AbyssFund_1'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
         ...props('AbyssFund_2', 'AbyssFund_3'), 'GIFTBAG_DATA_CHANGE']),
 
     // Its pages, also those in the windows of others
     group('SHOP_MAIN'),
     group('SHOP_MYSTERY_TAB_RED', 'SHOP_MAIN'),
     dot('SHOP_MYSTERY_ADBTN_RED', 'SHOP_MYSTERY_TAB_RED', () => ShopMgr.instance.getMysticFreeRedPoint(),
-      ['CROSS_DAY', 'AD_DATA_CHANGE', ...props('EmblemLevel')]),
+      ['CROSS_DAY', 'AD_DATA_CHANGE', ...props('EmblemLevel', 'PrivilegeActiveFlag')]),
     dot('SHOP_DAILY_RECHARGE', 'SHOP_MAIN', updateDailyRechargeRed,
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
         ...props('DailyTotalRecharge', 'DailyTotalRechargeStatus')]),
