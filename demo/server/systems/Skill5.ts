@@ -4,9 +4,8 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { fight } from '../../tables/fight';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { type Gift, gifts } from '../../tables/fight/deeds';
-import { NORMAL_ATTACK } from '../../tables/fight/move';
+import { EMBER_SKILL, NORMAL_ATTACK, SOUL_THROW } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
-import type { Actor } from '../accounts/Accounts';
 import { boosts } from '../hero/boxThings';
 import type { Player } from '../hero/Player';
 import { bookOf, formOf, heroRowOf } from '../hero/skillBook';
@@ -42,10 +41,11 @@ const MAX_ROLL = 10_000;
 const MOST_LISTED = 100;
 
 /** The form of a skill that he has. Besides his own skills he has that of his hero and those that his things teach. */
-function learnt(actor: Actor, id: number): Skill | null {
+function learnt({ actor, hero }: Player, id: number): Skill | null {
   const own = bookOf(actor).skills.find((skill) => skill.id === id);
   const row = skillRow(id);
   if (own) return formOf(own);
+  if (id === SOUL_THROW && hero.buffs.hasSoul) return row;
   const weapon = weapons.find((one) => one.id === propertyOf(actor, Prop.CREATURE_WeaponId));
   if (weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id) return row;
   return attributesOfWorn(actor).some(({ type, value }) => type === Attr.aLearnActiveSkill && value === id)
@@ -61,6 +61,7 @@ const {
   sue_ConsumeFailed,
   sue_SpStateDenySkill,
   sue_ConditionFailed,
+  sue_FbUseTmsLimit,
 } = gameProto.enum_def.skill_use_errorno;
 const { achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
 
@@ -71,9 +72,18 @@ export function refusalOf(player: Player, skill: Skill, slot = 0): number {
   if (hero.isDead || buffs.isHeld) return sue_SpStateDenySkill;
   if (buffs.isSilenced && !skill.ignore_denyuse && skill.skillFarType !== NORMAL_ATTACK) return sue_InDenySkillState;
   if (hero.casts.isEarly(skill, server.world.clock(), slot)) return sue_CdNotOver;
+  if (isLimited(player, skill) && hero.casts.usesIn(hero.scene!, skill) >= skill.fb_use_limit) return sue_FbUseTmsLimit;
   const health = propertyOf(actor, Prop.CREATURE_HP) / propertyOf(actor, Prop.CREATURE_MAXHP);
   if (skill.condition && health <= skill.condition.val / MAX_ROLL) return sue_ConditionFailed;
   return sue_Success;
+}
+
+/** Some skills can be used only so often in a dungeon. */
+const isLimited = ({ hero }: Player, { fb_use_limit }: Skill): boolean => fb_use_limit > 0 && !hero.scene!.isLand;
+function tellUses(player: Player, skill: Skill): void {
+  const { hero } = player;
+  const uses = isLimited(player, skill) ? hero.casts.usesIn(hero.scene!, skill) : 0;
+  player.send(gameProto.s_notify_skilluse_fbtms_14, { skill_id: skill.before_id || skill.id, tms: uses, ex_tms: uses });
 }
 
 function tellCooldown(player: Player, skill: Skill): void {
@@ -94,10 +104,19 @@ export function begin(player: Player, skill: Skill, skill_id: number, slot = 0):
   player.send(gameProto.s_start_use_skill_2, { result: sue_Success, skill_id, rand_val });
   // His page reckons with the whole time that the tables say.
   if (haste && skill.cdTime && !slot) tellCooldown(player, skill);
+  if (!slot && Math.random() < hero.rate(Attr.aAttackUseSkillRate)) kindle(player, now);
+}
+
+/** His relics do something of their own, at whom he aims. His page casts it, and reports whom it hits. */
+function kindle(player: Player, now: number): void {
+  const { hero } = player;
+  if (hero.casts.isRunning(EMBER_SKILL, now)) return;
+  hero.casts.begin(skillRow(EMBER_SKILL)!, hero.place(now), 1, now);
+  player.send(gameProto.s_notify_trigger_skill_12, { skill_id: EMBER_SKILL });
 }
 
 function start(player: Player, skill_id: number): void {
-  const skill = learnt(player.actor, skill_id);
+  const skill = learnt(player, skill_id);
   const refusal = skill ? refusalOf(player, skill) : sue_NotLearn;
   const result = refusal || (player.pay(skill!.consume) ? sue_Success : sue_ConsumeFailed);
   if (result) {
@@ -107,6 +126,11 @@ function start(player: Player, skill_id: number): void {
     return;
   }
   begin(player, skill!, skill_id);
+  if (skill_id === SOUL_THROW) player.hero.buffs.loseSoul();
+  if (isLimited(player, skill!)) {
+    player.hero.casts.countUse(player.hero.scene!, skill!);
+    tellUses(player, skill!);
+  }
   if (skill!.skillFarType !== NORMAL_ATTACK) count(player.actor, achieve_UseSkill, skill_id);
 }
 
@@ -149,6 +173,10 @@ export const skill5 = system(
     arrive(player) {
       const own = skillRow(heroRowOf(player.actor)?.activeSkills ?? 0);
       if (own) tellCooldown(player, own);
+      for (const { id } of bookOf(player.actor).skills) {
+        const skill = skillRow(id);
+        if (skill?.fb_use_limit) tellUses(player, skill);
+      }
     },
     goods: { [Prop.Bullet]: bullets },
   },

@@ -33,7 +33,13 @@ const findAll = (player: Player, ids: readonly number[]): LearntSkill[] =>
 export function tellSkills(player: Player, skills: readonly LearntSkill[] = bookOf(player.actor).skills): void {
   const { hero, server } = player;
   const leftOf = (id: number): number => Math.ceil(hero.casts.timeLeft(skillRow(id)!, server.world.clock()));
-  player.send(gameProto.s_skill_data_100, { skills: skills.map((one) => ({ ...one, cd_over: leftOf(one.id) })) });
+  const usesOf = (id: number): number => (hero.scene ? hero.casts.usesIn(hero.scene, skillRow(id)!) : 0);
+  player.send(gameProto.s_skill_data_100, {
+    skills: skills.map((one) => {
+      const uses = usesOf(one.id);
+      return { ...one, cd_over: leftOf(one.id), ...(uses && { use_tms: uses, ex_tms: uses }) };
+    }),
+  });
 }
 
 /** Whoever stood there before makes way. */

@@ -45,7 +45,8 @@ function nearest({ hero, server }: Player): Monster | undefined {
 /**
  * What testers write into the chat: "@additem 2001 5", "@set 2005 100000", "@arm 3 209" for a weapon of the abyss beside
  * the hero and "@arm 3 0" for none, "@launch 10 30". What fights seldom bring comes at once: "@buff 714 5" is a buff for so
- * many seconds, "@hit 7 100" a blow of some kind on the nearest monster. Other servers take it for chat.
+ * many seconds (737 pulls him towards the nearest monster, 738 puts him into it, 735 lends him a soul to throw), "@hit 7 100"
+ * a blow of some kind on the nearest monster. Other servers take it for chat.
  */
 const COMMANDS: Readonly<Record<string, (player: Player, first: number, second: number) => void>> = {
   '@additem'(player, id, count) {

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
+import { mannerOf } from '../../tables/fight/beasts';
 import { BUFF } from '../../tables/fight/buffKinds';
 import { JEWELLERY_SKILL, RELIC_SKILL } from '../../tables/fight/move';
 import { armourId, relicId } from '../../tables/items/armour';
@@ -10,10 +11,14 @@ import { weaponId } from '../../tables/items/weapons';
 import { item } from '../../tables/words';
 import { monsterId } from '../../tables/world/monsters';
 import { Player } from '../hero/Player';
+import { bookOf, learn } from '../hero/skillBook';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
+import { AbyssRun } from '../world/AbyssRun';
+import { launch } from '../world/attack';
 import { distance } from '../world/Line';
 import { KINDS, Monster } from '../world/Monster';
+import { atLevel } from '../world/Run';
 import { Spot } from '../world/Spot';
 import { World } from '../world/World';
 import { isAwarded } from './deeds';
@@ -23,6 +28,7 @@ import { arm } from './Slots5';
 
 const FOREST = 2;
 const [SWING, LAMP_BLADE, WAR_CRY, KNIGHTS_OATH] = [101, 201, 204, 401];
+const ANGEL = 232;
 const KNIGHT = 1;
 let now = 1e6;
 
@@ -251,6 +257,63 @@ test('a gun in his hand is loaded again when it is empty', () => {
   expect(Array.from({ length: SHOTS + 1 }, shoot)).toEqual([...Array(SHOTS).fill(0), errors.sue_ConsumeFailed]);
   scene.tick((now += 1000), false);
   expect([shoot(), heard.get('s_equip_attr_update_4')!.value]).toEqual([0, SHOTS - 1]);
+});
+
+test('the angel comes so often in a dungeon, and in the open as often as she is called', () => {
+  const { player, hero, cast, heard } = scout();
+  bookOf(player.actor).skills.push(learn(ANGEL, 9));
+  const call = (): unknown => {
+    now += 60_000;
+    hero.change({ [Prop.CREATURE_MP]: 200 });
+    return cast(ANGEL);
+  };
+  const calls = (): unknown[] => Array.from({ length: 6 }, call);
+  expect(calls()).toEqual(Array(6).fill(errors.sue_Success));
+  const { world } = player.server;
+  world.travel(player, new AbyssRun(world.clock, hero, 1), { x: 2000, y: 2000 });
+  expect(calls()).toEqual([...Array(5).fill(errors.sue_Success), errors.sue_FbUseTmsLimit]);
+  expect(heard.get('s_notify_skilluse_fbtms_14')).toEqual({ skill_id: ANGEL, tms: 5, ex_tms: 5 });
+  world.travel(player, world.scene(FOREST)!, { x: 2000, y: 2000 });
+  expect(heard.get('s_notify_skilluse_fbtms_14')).toEqual({ skill_id: ANGEL, tms: 0, ex_tms: 0 });
+});
+
+test('relics that still glow send an ember with some blows, which hurts whoever it meets', () => {
+  const one = scout();
+  const { player, cast, heard, hit } = one;
+  const ember = { series: { time: 1, series: 2, server: 1 }, id: relicId(10, 0), count: 1, strong: 11 };
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  cast(SWING);
+  expect(heard.has('s_notify_trigger_skill_12')).toBe(false);
+  wornOf(player.actor).pieces.set(StdItemType.GOD_BAG_TYPES[0]!, ember);
+  now += 1000;
+  cast(SWING);
+  const enemy = enemyOf(one, 100);
+  const { skill_id } = heard.get('s_notify_trigger_skill_12') as { skill_id: number };
+  hit(enemy.handle, skill_id);
+  luck.mockRestore();
+  expect(enemy.health).toBeLessThan(enemy.strength.health);
+});
+
+test('ghosts of late lands possess a hero, but not at once again', () => {
+  const one = scout();
+  const { hero, scene } = one;
+  const meet = (level: number): boolean => {
+    const ghost = new Monster(atLevel(KINDS.get(monsterId('ghost'))!, level), { x: 2100, y: 2000 });
+    ghost.think = () => {};
+    scene.add(ghost);
+    hero.put({ x: 2000, y: 2000 });
+    hero.change({ [Prop.CREATURE_HP]: 1e6 });
+    launch(ghost, mannerOf('ghost').strong[0]!, hero, now);
+    for (const end = now + 1500; now < end; ) scene.tick((now += 100), false);
+    const { isPossessed } = hero.buffs;
+    scene.remove(ghost);
+    scene.tick(now, false);
+    expect(hero.buffs.isPossessed).toBe(false);
+    return isPossessed;
+  };
+  expect([meet(48), meet(58), meet(58)]).toEqual([false, true, false]);
+  now += 60_000;
+  expect(meet(58)).toBe(true);
 });
 
 test('testers write themselves what they need, and nobody else does', () => {

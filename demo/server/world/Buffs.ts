@@ -1,6 +1,8 @@
 import { gameProto } from '#proto';
+import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { fight } from '../../tables/fight';
 import { BUFF } from '../../tables/fight/buffKinds';
+import { SOUL_THROW } from '../../tables/fight/move';
 import { serverSeconds } from '../clock';
 import type { Fighter } from './Fighter';
 import { rowsOf } from './rowsOf';
@@ -14,7 +16,18 @@ const STATES = new Map(
 );
 const WOUNDS: readonly number[] = [BUFF.burning, BUFF.poison, BUFF.bleeding];
 /** Who has one of these does nothing at all. */
-const HOLDS: readonly number[] = [BUFF.frozen, BUFF.stunned];
+const HOLDS: readonly number[] = [BUFF.frozen, BUFF.stunned, BUFF.possessed];
+/** These end when one of both is gone. */
+const BONDS: readonly number[] = [BUFF.pulled, BUFF.possessed];
+/** So long a hero takes for a step of his own on the way to whoever pulls him: in a second he is drawn two of them. */
+const PULL_MS = 500;
+/** What they raise, as their owner reads it. */
+const RAISED: Readonly<Record<number, Attr>> = {
+  [BUFF.attack]: Attr.aDamagePower,
+  [BUFF.tough]: Attr.aDamageReduceRate,
+};
+/** Texts over heads count percents so. */
+const PERCENT = 10_000;
 /** What becomes of his speed. */
 const SLOWED = 0.5;
 const HASTED = 1.3;
@@ -53,8 +66,25 @@ export class Buffs {
       next: before?.next ?? now + SECOND,
     };
     this.all = [...this.all.filter((one) => one !== before), buff];
+    this.explain(buff, !before);
     this.owner.tellAll(gameProto.s_send_buff_list_1, this.list([buff], !before));
     this.owner.showState();
+  }
+
+  /** What his page has to know of it before it sees the state. */
+  private explain({ id, giver, power }: Buff, isNew: boolean): void {
+    const { owner } = this;
+    const { handle } = giver;
+    const raised = isNew && RAISED[id];
+    if (id === BUFF.pulled) owner.hear(gameProto.s_send_absorb_data_8, { handle, speed: PULL_MS });
+    if (id === BUFF.possessed) owner.hear(gameProto.s_send_attach_data_15, { handle });
+    if (id === BUFF.soulTaken) owner.hear(gameProto.s_notify_transfer_skill_13, { active: true, skill_id: SOUL_THROW });
+    if (raised)
+      owner.hear(gameProto.s_notify_attr_change_7, {
+        handle: owner.handle,
+        attr_type: raised,
+        attr_val: Math.round(power * PERCENT),
+      });
   }
 
   private find(id: number): Buff | undefined {
@@ -65,6 +95,13 @@ export class Buffs {
   }
   get isSilenced(): boolean {
     return !!this.find(BUFF.silenced);
+  }
+  get hasSoul(): boolean {
+    return !!this.find(BUFF.soulTaken);
+  }
+  /** In somebody else, where nobody can strike him. */
+  get isPossessed(): boolean {
+    return !!this.find(BUFF.possessed);
   }
   get isHeld(): boolean {
     return this.all.some(({ id }) => HOLDS.includes(id));
@@ -120,7 +157,25 @@ export class Buffs {
       buff.giver.hear(gameProto.s_damage_other_val_1, fields);
       this.owner.suffer(buff.power, buff.giver, now);
     }
-    this.remove(this.all.filter(({ until }) => now >= until));
+    this.remove(this.all.filter((buff) => now >= buff.until || this.isAlone(buff)));
+    this.follow(now);
+  }
+  private isAlone({ id, giver }: Buff): boolean {
+    return BONDS.includes(id) && (giver.isDead || giver.scene !== this.owner.scene);
+  }
+  private follow(now: number): void {
+    const host = this.find(BUFF.possessed)?.giver;
+    if (host) this.owner.carry(host.place(now));
+    const pull = this.find(BUFF.pulled);
+    if (!pull || now < pull.next) return;
+    pull.next += SECOND;
+    // Each time that his page hears of the state, he is drawn a little farther.
+    this.owner.showState();
+  }
+
+  /** He has thrown it. */
+  loseSoul(): void {
+    this.remove(this.all.filter(({ id }) => id === BUFF.soulTaken));
   }
 
   clear(): void {
@@ -130,6 +185,8 @@ export class Buffs {
     if (!gone.length) return;
     this.all = this.all.filter((buff) => !gone.includes(buff));
     for (const { idx } of gone) this.owner.tellAll(gameProto.s_remove_buff_2, { handle: this.owner.handle, idx });
+    if (gone.some(({ id }) => id === BUFF.soulTaken))
+      this.owner.hear(gameProto.s_notify_transfer_skill_13, { active: false });
     this.owner.showState();
   }
 }

@@ -89,6 +89,8 @@ export class Casts {
   /** When each of his weapons may strike again, and when each skill has cooled down. */
   private readonly free = new Map<number, number>();
   private readonly cooled = new Map<string, number>();
+  /** How often he has used either form of a skill, by the dungeon where he did. */
+  private readonly uses = new WeakMap<object, Map<number, number>>();
 
   /** How long a skill has to cool down yet. */
   timeLeft(skill: Skill, now: number, slot = 0): number {
@@ -107,6 +109,14 @@ export class Casts {
     const end = now + skill.skillTime + PATIENCE_MS;
     const cast = { skill, place, roll, slot, end, blows: blowsOf(skill), struck: new Map() };
     this.running = [...this.running.filter((one) => now < one.end), cast];
+  }
+
+  usesIn(dungeon: object, skill: Skill): number {
+    return this.uses.get(dungeon)?.get(baseOf(skill)) ?? 0;
+  }
+  countUse(dungeon: object, skill: Skill): void {
+    const uses = this.uses.get(dungeon) ?? new Map<number, number>();
+    this.uses.set(dungeon, uses.set(baseOf(skill), this.usesIn(dungeon, skill) + 1));
   }
 
   /** Either form of a skill is known by the number of the plain one. */

@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { Strength } from '../hero/strength';
 import { type Appearance, appearance, Body } from './Body';
 import { Buffs } from './Buffs';
+import type { Place } from './Line';
 
 /** Who can strike, and be struck: heroes and monsters. */
 export abstract class Fighter extends Body {
@@ -31,6 +32,8 @@ export abstract class Fighter extends Body {
   showState(): void {
     this.show({ [Prop.CREATURE_STATE]: this.buffs.states });
   }
+  /** He is in somebody, who takes him along. */
+  carry(_place: Place): void {}
   /** A blow has taken something of his shield. */
   showShield(): void {}
 

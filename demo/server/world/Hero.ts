@@ -239,6 +239,12 @@ export class Hero extends Fighter {
     this.steps = new StepCheck(end);
   }
 
+  override carry(place: Place): void {
+    if (!distance(place, this.lastEnd)) return;
+    this.put(place);
+    this.tell(gameProto.s_sync_entity_postion_4, { handle: this.handle, cur_x: place.x, cur_y: place.y });
+  }
+
   /** Where the server last believed him to be. */
   get lastEnd(): Place {
     return this.steps.end;
@@ -295,7 +301,7 @@ export class Hero extends Fighter {
     return now < this.sparedUntil || this.isLookingAround(now);
   }
   canBeHurt(now: number): boolean {
-    return !this.isDead && !this.isSpared(now) && !this.isSheltered(now);
+    return !this.isDead && !this.buffs.isPossessed && !this.isSpared(now) && !this.isSheltered(now);
   }
   /** Nobody fights in a town. Who strikes out of it has left its peace. */
   isSheltered(now: number): boolean {

@@ -196,6 +196,8 @@ export class Monster extends Fighter {
     if (this.buffs.isHeld) return;
     const place = this.place(now);
     if (this.target && !this.canFollow(this.target, now)) this.giveUp();
+    // He is nowhere to be struck, and soon back.
+    if (this.target?.buffs.isPossessed) return;
     if (!this.target && this.notices && distance(place, this.home) < WANDERS) this.lookAround(place, now);
     if (this.target) this.fight(this.target, place, now);
     else this.stroll(place, now);

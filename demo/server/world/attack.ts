@@ -155,6 +155,20 @@ function hurt(monster: Monster, hero: Hero, { effect, gift }: Attack, percent: n
   const damage = strike(monster, hero, { percent: isPoison ? percent * POISON_SHARE : percent, effect }, now);
   if (!damage) return;
   hero.tellAll(gameProto.s_entity_beattack_5, { handle: hero.handle, skillEff_Id: effect });
-  if (gift?.buff && gift.seconds && !hero.isDead)
+  if (gift?.buff && gift.seconds && !hero.isDead && !isSpared(monster, hero, gift.buff, now))
     hero.buffs.add(gift.buff, gift.seconds, Math.ceil(damage / gift.seconds), monster, now);
+}
+
+/** Only monsters of late lands take hold of heroes. */
+const HOLDS_FROM_LEVEL = 50;
+/** Whoever was possessed has his peace for so long. */
+const PEACE_MS = 60_000;
+const possessedAt = new WeakMap<Hero, number>();
+function isSpared({ kind }: Monster, hero: Hero, buff: number, now: number): boolean {
+  if (buff !== BUFF.pulled && buff !== BUFF.possessed) return false;
+  if (kind.level < HOLDS_FROM_LEVEL) return true;
+  if (buff === BUFF.pulled) return false;
+  if (now < (possessedAt.get(hero) ?? Number.NEGATIVE_INFINITY) + PEACE_MS) return true;
+  possessedAt.set(hero, now);
+  return false;
 }

@@ -116,6 +116,10 @@ const thrower = always(shot(602, '投掷', 0, clip('attack2', 1000, 520)));
 const poisoner = always(shot(603, '喷毒', DARK, clip('attack2', 1000, 520), hinders('poison')));
 const freezer = always(shot(605, '寒气', ICE, clip('attack2', 1000, 520), hinders('slow')));
 
+/** While somebody is in it, a ghost does nothing. */
+const POSSESSION = shot(604, '附身', DARK, clip('attack2', 1000, 520), hinders('possessed'));
+const POSSESSES_MS = 20_000;
+
 const RISE = { skill: entry(610, '咆哮', clip('attack2', 1000, 500), 'cry_middle'), time: 1000 };
 const elite = (strong: Attack): Manner => ({ usual: BITE, strong: [strong], pause: STRONG_MS, entry: RISE });
 
@@ -137,7 +141,7 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   goblin: always(shot(606, '投掷', 0, clip('attack1', 600, 280))),
   wasp: poisoner, snapper: poisoner, cobra: poisoner, spider: poisoner, worm: poisoner,
   cactus: thrower, snowman: thrower,
-  frost: freezer, ghost: freezer,
+  frost: freezer, ghost: { ...freezer, strong: [POSSESSION], pause: POSSESSES_MS },
   penguin: always(bite(607, clip('attack1', 1000, 540))),
 
   wolf: elite(light(611, '扑击', clip('attack2', 1133, 960), circle(170), 1000, 1400)),
@@ -172,7 +176,7 @@ const SOME: Readonly<Partial<Record<keyof typeof MONSTERS, Manner>>> = {
   ]),
   boneking: boss(670, clip('attack1', 1600, 850), clip('attack3', 2267, 1230), (id) => [
     light(id + 1, '挥剑', clip('attack1', 1600, 850), fan(140, 300), 1100, CALM, { target: 'slash_wide#1#3#1', sound: 'swing_heavy' }),
-    light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 1050, CALM, { target: '', sound: 'thrust' }),
+    light(id + 2, '刺', clip('attack2', 1533, 700), lane(150, 380), 1050, CALM, { target: '', sound: 'thrust' }, { gift: hinders('pulled', 2) }),
     light(id + 3, '亡者之召', clip('attack3', 2267, 1230), circle(120), 1400, CALM, { target: 'summon#6#0#2', element: DARK }, { places: 5, gift: hinders('soulLost', 6) }),
     light(id + 4, '长夜', clip('attack3', 2267, 1230), rectangle(900, 640), 2200, CALM, { target: 'quake_huge#4#0#2', element: DARK }, { safe: [2, 4] }),
   ]),

@@ -19,4 +19,6 @@ export const BUFF = {
   soulTaken: 735,
   /** Lies on the ground until somebody picks it up. */
   heart: 736,
+  pulled: 737,
+  possessed: 738,
 } as const;

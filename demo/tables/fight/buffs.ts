@@ -42,6 +42,8 @@ export const giftTrait = (place: number): number => 301 + place;
 /** The trait of a weapon by its damage type. */
 export const weaponTrait = (damageType: number): number => 310 + damageType;
 export const SUIT_TRAIT = 322;
+/** That of relics in which something still glows. */
+export const EMBER_TRAIT = 323;
 
 /** What things teach who wears them. */
 export const LEARNT = [
@@ -51,6 +53,7 @@ export const LEARNT = [
   { id: weaponTrait(HOLY), name: '晨光', icon: 'feats/dawn', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '晨光护着你，受到的伤害减少' },
   { id: weaponTrait(DARK), name: '吸魂', icon: 'feats/soul_thirst', element: DARK, type: Attr.attrSuckHp, percent: 3, desc: '造成伤害时恢复生命，相当于伤害的' },
   { id: SUIT_TRAIT, name: '同心', icon: 'feats/unison', element: HOLY, type: Attr.aDamageReduceRate, percent: 3, desc: '套装齐全时，受到的伤害减少' },
+  { id: EMBER_TRAIT, name: '余烬复燃', icon: 'fire_bird', element: FIRE, type: Attr.aAttackUseSkillRate, percent: 2, desc: '出手时，余烬有时会自己飞向敌人，几率' },
 ] as const;
 
 export const buffs = [
@@ -82,16 +85,18 @@ export const buffs = [
     buff(731, '好运', 'buff_luck', 1, '更容易捡到好东西。'),
     buff(732, '求知', 'buff_exp', 1, '获得的经验提高。'),
     buff(733, '招财', 'buff_coin', 1, '获得的金币提高。'),
-    buff(BUFF.soulTaken, '夺魂', 'buff_soul_taken', 1, '借来的灵魂在身边飘来飘去。', state(EntityState.esStateSoulStealing)),
+    buff(BUFF.soulTaken, '夺魂', 'buff_soul_taken', 1, '借来的灵魂在身边飘来飘去，下一次普通攻击会把它扔出去。', state(EntityState.esStateSoulStealing)),
     buff(BUFF.heart, '暖心', 'buff_heart', 1, '捡起来，伤口立刻好一些。', { dropEffect: 'ball_red' }),
+    buff(BUFF.pulled, '吸引', 'buff_mark', 0, '有什么在拽你过去，用力往外走就能挣开。', state(EntityState.esAbsorbed)),
+    buff(BUFF.possessed, '附身', 'buff_soul_lost', 0, '被吸进了幽灵的身体里，无法行动，也不会受伤。', state(EntityState.esStateAttachment)),
     buff(734, '灯火庇护', 'buff_holy', 1, '在安全区休息时，伤口好得更快。'),
   ]),
   table('CFG_StateType', [
     shown(EntityState.esStateMove, ''),
-    // Seen on the body itself: who rides, is drawn somewhere, dwells in somebody or has another shape.
+    // Seen on the body itself: who rides or has another shape, and in whom somebody dwells.
     shown(EntityState.esStateRide, ''),
-    shown(EntityState.esAbsorbed, ''),
-    shown(EntityState.esStateAttachment, ''),
+    shown(EntityState.esAbsorbed, '吸引'),
+    shown(EntityState.esStateAttachment, '附身'),
     shown(EntityState.esStateBeAttached, ''),
     shown(EntityState.esStateInMonsterState, ''),
     shown(EntityState.esStateMoveForbid, '定身', 'shackle#2#1', 1),

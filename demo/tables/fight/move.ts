@@ -29,6 +29,10 @@ export const PET = 9;
 export const RELIC_SKILL = 411;
 /** What ring, necklace and bracelet of a suit teach together. */
 export const JEWELLERY_SKILL = 412;
+/** What flies out of relics that still glow, with a blow of whoever wears them. */
+export const EMBER_SKILL = 413;
+/** How a borrowed soul is thrown. */
+export const SOUL_THROW = 151;
 
 /** A movement of the caster: how long it takes and when the blow lands. */
 export interface Clip {

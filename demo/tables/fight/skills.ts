@@ -37,6 +37,7 @@ import {
   BOOK,
   CORE,
   DARK,
+  EMBER_SKILL,
   FINISHING,
   FIRE,
   HOLY,
@@ -243,8 +244,8 @@ const BOOKS: Readonly<Record<number, readonly (Move & { readonly slot: number })
     },
     {
       slot: FINISHING, name: '守护天使', icon: 'angel', quality: 9, percent: 60, cooldown: 30000, mana: 85, clip: 'attack3',
-      desc: '天使张开翅膀，恢复所有同伴{0}%的生命，并灼伤敌人。',
-      deeds: [aid(460, HEALING, { self: 'heal#4#0#2', sound: 'heal' }), strike(circle(380), { target: 'holy_cast#4#0#2' })],
+      desc: '天使张开翅膀，恢复所有同伴{0}%的生命，并灼伤敌人。每个副本最多请来5次。',
+      deeds: [aid(460, HEALING, { self: 'heal#4#0#2', sound: 'heal' }), strike(circle(380), { target: 'holy_cast#4#0#2' })], more: { fb_use_limit: 5 },
     },
   ],
   [DARK]: [
@@ -392,6 +393,13 @@ const ofJewellery = skill(JEWELLERY_SKILL, HOLY, TACTICAL, OTHERS, {
   deeds: [aid(320, HEALING, { self: 'heal#4#0#2', sound: 'heal' })], more: forFriends,
 });
 
+/** It flies by itself, and keeps nobody from his next blow. */
+const ofEmbers = skill(EMBER_SKILL, FIRE, TACTICAL, OTHERS, {
+  name: '余烬复燃', icon: 'fire_bird', desc: '余烬飞向敌人，造成{0}%火焰伤害。', percent: 120, range: 480,
+  deeds: [shoot({ flight: 'homing', speed: 520 }, [burst(80, { target: 'explosion#6#0#1' })])],
+  more: { skillAnimationName: '', orSkill: 0, disableMoveTime: 0 },
+});
+
 /** Percent of the damage for each level of a pet's skill. */
 export const PET_SKILL_GROWTH = 2;
 /** Of the nine pets, in the order of the pets. */
@@ -408,4 +416,4 @@ const ofPets: readonly Skill[] = PET_SKILLS.map(([name, icon], i) =>
 );
 
 export const skillBook = book;
-export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ofRelics, ofJewellery, ...ofPets, ...beastSkills];
+export const skills: readonly Skill[] = [...attacks, ...book, ...awakened, ...heroic, ofRelics, ofJewellery, ofEmbers, ...ofPets, ...beastSkills];

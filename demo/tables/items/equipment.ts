@@ -1,6 +1,6 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { AttrList } from '../../../src/config/struct/cells';
-import { SUIT_TRAIT } from '../fight/buffs';
+import { EMBER_TRAIT, SUIT_TRAIT } from '../fight/buffs';
 import { JEWELLERY_SKILL, RELIC_SKILL } from '../fight/move';
 import { amount, gains, partsOf, price, stepsOf, valueOf, worn } from '../journey';
 import { settings, table, upTo } from '../table';
@@ -109,13 +109,21 @@ export const GOD_GEAR_STEPS = [3, 6, 9, 12] as const;
 
 const suits = [
   ...[...DEFENCE_SUITS, JEWELLERY_SUIT].flatMap((suit) => suitRows(suit)),
-  ...RELIC_SUITS.slice(1).flatMap(({ id, name }) =>
+  ...RELIC_SUITS.slice(1).flatMap(({ id, name }, i) =>
     suitRows({
       id,
       name,
       icon: `icon_suit_${id}`,
       steps: [
-        [2, [attr(Attr.aDamageReduceRate, 50), attr(Attr.aLearnActiveSkill, RELIC_SKILL)]],
+        [
+          2,
+          [
+            attr(Attr.aDamageReduceRate, 50),
+            attr(Attr.aLearnActiveSkill, RELIC_SKILL),
+            // Only the first of them still glow.
+            ...(i ? [] : [attr(Attr.aLearnPassiveSkill, EMBER_TRAIT)]),
+          ],
+        ],
         [4, [attr(Attr.aDamagePower, 50)]],
       ],
     }),

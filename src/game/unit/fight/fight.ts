@@ -133,8 +133,8 @@ export interface AutoFight {
   onDeath(): void;
   /** Somebody draws his attacks upon himself, or lets go. */
   onMocked(isOn: boolean): void;
-  /** Somebody has taken hold of him: he can't fight. */
-  onHeld(): void;
+  /** Somebody has taken hold of him, so that he can't fight, or lets go. */
+  onHeld(isHeld: boolean): void;
 }
 
 /** Whom the player aims at: a target of his own choice, or one that he has just hit. */

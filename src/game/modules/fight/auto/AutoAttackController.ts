@@ -79,6 +79,8 @@ export class AutoAttackController implements AutoFight {
   private isPaused = false;
   /** He fought by himself when he fell. */
   private hasFallen = false;
+  /** He fought by himself when somebody took hold of him. */
+  private wasHeld = false;
   /** He was sent to wait: there he goes after nobody. */
   private isWaiting = false;
   /** The dungeon where he is; 0 in the open. */
@@ -206,8 +208,16 @@ export class AutoAttackController implements AutoFight {
     // Without an answer he comes back in safety.
     if (isBack && curMap?.mainPlayer && !curMap.getEntityIsInSafeArea(curMap.mainPlayer)) this.startAutoAttack();
   }
-  onHeld(): void {
-    if (this.isOn) this.stopAutoAttack(false);
+  onHeld(isHeld: boolean): void {
+    if (isHeld && this.isOn) {
+      this.stopAutoAttack(false);
+      this.wasHeld = true;
+    }
+    if (isHeld || !this.wasHeld) return;
+    this.wasHeld = false;
+    const { curMap } = MapManager;
+    const hero = curMap?.mainPlayer ?? null;
+    if (!this.isOn && isAlive(hero) && !curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;

@@ -164,7 +164,7 @@ const REACTIONS: Readonly<Record<number, (unit: Unit, isOn: boolean) => void>> =
   },
   [State.esStateAttachment](unit, isOn) {
     stop(unit, isOn);
-    if (isOn && unit.isMainPlayer()) fight.auto.onHeld();
+    if (unit.isMainPlayer()) fight.auto.onHeld(isOn);
     unit.setOpacity();
   },
   [State.esStateInMonsterState]: (unit) => unit.setShowdowVisible(),
