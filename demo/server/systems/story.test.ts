@@ -59,7 +59,9 @@ const GROWTH: readonly number[] = [
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;
 let now = 1e6;
-const light = (player: Player) => ask(player, 'c_finished_achieve_1', { id: quests[0]!.achieve });
+/** The lamp that his task is about. */
+const light = (player: Player) =>
+  ask(player, 'c_finished_achieve_1', { id: quests[propertyOf(player.actor, Prop.QuestId) - 1]!.achieve });
 const DO: Record<number, (player: Player, about: number) => void> = {
   [AchieveEventID.achieve_ClientFinish]: light,
   [achieve_KillMonsterOnId]: kill,

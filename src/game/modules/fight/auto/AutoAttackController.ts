@@ -87,6 +87,8 @@ export class AutoAttackController implements AutoFight {
   private dungeon = 0;
   /** He fought by himself in the open when he went into a dungeon: back again, he fights on. */
   private isExpected = false;
+  /** He comes out of a dungeon. */
+  private isBack = false;
   private sinceCheck = 0;
   /** No blow held him back when he was last asked. */
   private wasFree = true;
@@ -166,6 +168,7 @@ export class AutoAttackController implements AutoFight {
   /** He is on his way to the map that is the present one by now. */
   onLeaveMap(): void {
     const dungeon = MapManager.curMap?.fbId ?? 0;
+    this.isBack = !!this.dungeon && !dungeon;
     if (!MapManager.curMap) this.isExpected = false;
     else if (dungeon && !this.dungeon) this.isExpected = this.isOn || this.isPaused;
     this.dungeon = dungeon;
@@ -175,7 +178,10 @@ export class AutoAttackController implements AutoFight {
     const { curMap } = MapManager;
     // Some fights leave it on. In town he rests, instead of hunting before its gates.
     const isHome = !!curMap?.mainPlayer && !curMap.fbId && curMap.getEntityIsInSafeArea(curMap.mainPlayer);
-    if (this.isOn && isHome) this.stopAutoAttack(false);
+    if (this.isBack && isHome) {
+      if (this.isOn) this.stopAutoAttack(false);
+      this.isPaused = this.isExpected = false;
+    }
     this.onArrival();
     if (this.isExpected && !this.dungeon) framework.timer.once(RETURN_MS, this, this.fightOn);
   }

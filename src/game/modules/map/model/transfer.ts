@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
+import { fight } from '../../../unit/fight/fight';
 
 /** The teleport into the first town. */
 export const HOME = 33;
@@ -10,6 +11,8 @@ export const HOME = 33;
 export function canTransfer({ isHome = false } = {}): boolean {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero) return false;
+  // Whoever fights by himself is always on his way: the player has other plans.
+  if (hero.isMoving()) fight.auto.onOrder(true);
   const { GameController, SecretRealmAutoExecuteController: realm } = neighbours;
   const refusals: readonly (readonly [isSo: boolean, tip: Markup])[] = [
     [hero.isTransfering, markup`玩家正在传送中`],
