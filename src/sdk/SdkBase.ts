@@ -1,5 +1,6 @@
 import { App } from '../App';
 import { AppConfig } from '../AppConfig';
+import { GameEvent } from '../config/GameEvent';
 import { LoginEvent } from '../config/LoginEvent';
 import { ViewId } from '../config/ViewConst';
 import { stage } from '../engine/node/Stage';
@@ -141,9 +142,12 @@ export class SdkBase extends PhoneSdk implements Sdk {
     if (!this.startAd(adId, callbacks) || !paysAds()) return;
     const ms = AppConfig.isTest ? TEST_AD_MS : TRIAL_AD_MS;
     App.showTip(markup`这里不放广告：${ms / 1000}秒后算作看完`);
+    // A real one would cover the screen. Testers may go on meanwhile.
+    if (!AppConfig.isTest) App.EventManager.emit(GameEvent.WAITING_SHOW);
     framework.timer.once(ms, this, this.endTestAd);
   }
   private endTestAd(): void {
+    App.EventManager.emit(GameEvent.WAITING_HIDE);
     this.playAD.SDKADRewardCanGet();
     this.playAD.SDKADClosed();
     console.log('测试模拟看广告完成');
@@ -160,6 +164,7 @@ export class SdkBase extends PhoneSdk implements Sdk {
   }
   dropAd(): void {
     framework.timer.clear(this, this.endTestAd);
+    App.EventManager.emit(GameEvent.WAITING_HIDE);
     this.playAD.drop();
   }
 

@@ -186,7 +186,9 @@ export class AssetComp extends BComponent {
   // Taps
 
   private onClickAdd(): void {
-    if (this.source) CFGFunction.openView(this.source);
+    if (!this.source) return;
+    App.ViewManager.closeByUri(ViewId.ASSET_COMP_VIEW); // it would lie under what opens
+    CFGFunction.openView(this.source);
   }
 
   private onClickSelf(): void {
