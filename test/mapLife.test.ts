@@ -7,6 +7,7 @@ import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_C
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { Node } from '../src/engine/node/Node';
+import { LoadUtils } from '../src/framework/assets/LoadUtils';
 import { CameraController } from '../src/game/camera/CameraController';
 import { MapAreaType } from '../src/game/map/MapDefine';
 import { MapManager } from '../src/game/map/MapManager';
@@ -164,6 +165,17 @@ test.each([
   await until(() => chest.node.active);
   expect(light).toHaveBeenCalledTimes(1);
   light.mockRestore();
+});
+
+test('a light that still falls when its ground ends is given back', async () => {
+  const path = 'effect/falldown/falldownAni';
+  const used = (): number => LoadUtils.assetInfoMap.get(path)?.count ?? 0;
+  const before = used();
+  const ground = map.skillTopLayer.addChild(new Node());
+  await SpineUtils.loadAndPlaySpineAni(path, ground, { x: 0, y: 0 }, 'fx_idle3');
+  expect(used()).toBe(before + 1);
+  ground.destroy();
+  expect(used()).toBe(before);
 });
 
 test('flames lie side by side, a light turns with its caster, and both go out at once', async () => {

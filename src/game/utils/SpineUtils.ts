@@ -37,20 +37,18 @@ export class SpineUtils {
   ): Promise<Node> {
     const node = await new Promise<Node | null>((resolve) => LoadUtils.loadPrefabNode(path, resolve));
     if (!node) throw null;
-    const end = (): void => {
-      node.destroy();
-      LoadUtils.releaseAsset(path);
-    };
+    // It may also end with the map that it lies on.
+    node.attend({ stop: () => LoadUtils.releaseAsset(path) });
     const skeleton = node.getComponentInChildren(Skeleton);
     if (!skeleton || !parent.isValid) {
       if (!skeleton) Logger.log('没有骨骼动画', path);
-      end();
+      node.destroy();
       throw null;
     }
     parent.addChild(node).setPosition(position.x, position.y);
     SpineUtils.playSpineAni(skeleton, name, loop, () => {
       onComplete?.(node, skeleton);
-      if (autoDestroy && node.isValid) end();
+      if (autoDestroy && node.isValid) node.destroy();
     });
     return node;
   }
