@@ -37,6 +37,7 @@ const player = {
   heroInfo: { getMainHero: () => null },
 };
 App.register({
+  MessageTipManager: () => ({ showTip() {} }),
   Socket: () => Socket.getInstance(),
   EventManager: () => EventManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
