@@ -1,6 +1,7 @@
 import { App, type TeleportOptions, type TeleportPoint } from '../../App';
 import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
+import { MAIN_TYPE } from '../../config/SceneType';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import { Misc15 } from '../net/protocol/Misc15';
 import { fight } from '../unit/fight/fight';
@@ -13,6 +14,8 @@ export const IN_NEW_TOWN = -1;
 export const TO_NEW_TOWN = 33;
 /** Ways to mount: before a walk. */
 const FOR_WALK = 4;
+/** They have an end of their own: whoever just went would lose what he carries without a word. */
+const RUNS: readonly (MAIN_TYPE | -1)[] = [MAIN_TYPE.abyssFuben, MAIN_TYPE.secretRealm];
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
@@ -22,8 +25,10 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   const point = tpId > 0 ? CFG_Teleport.getOrNull(tpId) : null;
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
-  App.ViewManager.closeAll();
   const map = MapManager.curMap;
+  if (map && point.scene_id !== map.sceneId && RUNS.includes(map.sceneType))
+    return App.showTip('冒险还没结束，先点右上角的“退出”');
+  App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
   App.showGuide = false;
   map?.mainPlayer?.stopNavMove();

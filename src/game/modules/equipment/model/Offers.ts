@@ -77,6 +77,12 @@ export class Offers {
   /** True if it takes the place of what is shown. */
   add(item: VoItemData): boolean {
     const { current } = this;
+    // Gear is for now, a gift can wait: nobody may open it for hours.
+    if (current && isWearable(item) && !isWearable(current)) {
+      this.waiting.unshift(current);
+      this.current = item;
+      return true;
+    }
     if (!current || !areRivals(item, current)) {
       queue(this.waiting, item);
       return false;

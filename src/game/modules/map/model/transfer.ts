@@ -12,7 +12,8 @@ export function canTransfer({ isHome = false } = {}): boolean {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero) return false;
   // Whoever fights by himself is always on his way: the player has other plans.
-  if (hero.isMoving()) fight.auto.onOrder(true);
+  const isFighting = fight.auto.isLeading;
+  if (isFighting) fight.auto.onOrder(true);
   const { GameController, SecretRealmAutoExecuteController: realm } = neighbours;
   const refusals: readonly (readonly [isSo: boolean, tip: Markup])[] = [
     [hero.isTransfering, markup`玩家正在传送中`],
@@ -20,7 +21,7 @@ export function canTransfer({ isHome = false } = {}): boolean {
     [
       hero.isCharging ||
         !GameController.isCanControlPlayer() ||
-        hero.attackIng ||
+        (hero.attackIng && !isFighting) || // that blow ends before he goes
         hero.isDie() ||
         (isHome && realm.isRunning),
       markup`玩家正在执行攻击动作、死亡、施法，不能传送`,
