@@ -420,7 +420,7 @@ test('who is taunted goes for whoever has taunted him, whatever his task asks fo
   taunt(true);
   await until(() => cast.mock.calls.length, 5);
   expect(hero.position.x).toBeLessThan(x - 100);
-  taunter!.setPosition({ x, y });
+  taunter!.setPosition({ x: x + 300, y }); // out of reach, wherever he struck
   await until(() => hero.isNavMove());
   hero.data.mockeryData = { handler: null };
   taunt(false);
