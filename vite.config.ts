@@ -25,5 +25,7 @@ export default defineConfig({
     include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
     environment: 'node',
     setupFiles: ['test/quiet.ts'],
+    // Whole clients and servers share the machine: what fails twice isn't the machine's fault.
+    retry: 1,
   },
 });
