@@ -117,3 +117,14 @@ test('a teleport waits until the hero has stood still, and only goes where he ma
   await pass(3.1);
   expect([sent('c_teleport_4').length, hero.body!.active, tip.mock.calls]).toEqual([1, true, []]);
 });
+
+test('sent away in the middle of a blow, the hero ends it first', async () => {
+  const bar = stage.scene!.getComponentInChildren(TransferCom)!;
+  hero.attackIng = true;
+  App.EventManager.emitEvent(GameEvent.START_TRANSFER, HOME);
+  await pass(1);
+  expect([bar.body.active, bar.proBar.value]).toEqual([true, 0]);
+  hero.attackIng = false;
+  await pass(3.1);
+  expect(sent('c_teleport_4')).toMatchObject([{ tpid: HOME }]);
+});

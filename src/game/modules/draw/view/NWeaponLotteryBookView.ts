@@ -9,7 +9,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { WeaponCell } from '../../commonComp/WeaponCell';
 
-type Tier = InstanceType<typeof CFG_WeaponBook>;
+type Tier = CFG_WeaponBook;
 
 /** Weapons of one quality, and how often a draw brings one. */
 export class NWeaponLotteryBookCell extends ItemBase<Tier> {

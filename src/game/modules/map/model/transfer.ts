@@ -12,7 +12,7 @@ export function canTransfer({ isHome = false } = {}): boolean {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero) return false;
   // Whoever fights by himself is always on his way: the player has other plans.
-  const isFighting = fight.auto.isLeading;
+  const isFighting = fight.auto.isLeading && !MapManager.curMap!.fbId;
   if (isFighting) fight.auto.onOrder(true);
   const { GameController, SecretRealmAutoExecuteController: realm } = neighbours;
   const refusals: readonly (readonly [isSo: boolean, tip: Markup])[] = [
@@ -20,8 +20,9 @@ export function canTransfer({ isHome = false } = {}): boolean {
     [hero.isPreRiding, markup`玩家正在骑乘，不能传送`],
     [
       hero.isCharging ||
-        !GameController.isCanControlPlayer() ||
-        (hero.attackIng && !isFighting) || // that blow ends before he goes
+        // A blow of his own accord ends before he goes.
+        !(isFighting ? GameController.canTakeOrders() : GameController.isCanControlPlayer()) ||
+        (hero.attackIng && !isFighting) ||
         hero.isDie() ||
         (isHome && realm.isRunning),
       markup`玩家正在执行攻击动作、死亡、施法，不能传送`,
