@@ -63,6 +63,16 @@ export function checkIsEnough(
   return [true, 0];
 }
 
+/** Does at once what the player can pay. If something is missing, he hears what, or is asked whether other money may help. */
+export function afford<T>(price: CostEntry | CostList, tips: TIPS_TYPE, onYes: () => T): T | undefined {
+  let outcome: T | undefined;
+  const pay = (): void => {
+    outcome = onYes();
+  };
+  checkIsEnough('type' in price ? [price] : price, tips, pay, App);
+  return outcome;
+}
+
 function run(callback: Callback, target: unknown): void {
   if (callback && target) callback.call(target);
 }

@@ -9,7 +9,7 @@ import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Artifact21 } from '../../../net/protocol/Artifact21';
 import { requestRecord } from '../../../net/protocol/request';
@@ -157,16 +157,17 @@ export class ArtifactUpgradeView extends StarAndLevelView<Opening> {
   protected raiseStar(): Promise<unknown> | undefined {
     const { id } = this.artifact;
     const price = starPrice(this.artifact);
-    if (!GlobalFunc.checkIsEnough([price], TIPS_TYPE.matrial)[0]) return;
     const send = (): void => Artifact21.sendArtifactStar(id, price.id > 0);
-    return requestRecord(send, gameProto.enum_def.ActorDataType.ADT_Artifact, id);
+    return afford(price, TIPS_TYPE.matrial, () =>
+      requestRecord(send, gameProto.enum_def.ActorDataType.ADT_Artifact, id),
+    );
   }
 
   protected raiseLevel(): void {
     const { row, level, isLastLevel } = this.owned;
     if (!row) return App.showTip('激活神器才可升级');
     if (isLastLevel) return App.showTip('神器已满级');
-    if (GlobalFunc.checkIsEnough(this.artifact.getConsumeTransform(level), TIPS_TYPE.matrial)[0])
-      Artifact21.sendArtifactUpgrade(this.artifact.id);
+    const { artifact } = this;
+    afford(artifact.getConsumeTransform(level), TIPS_TYPE.matrial, () => Artifact21.sendArtifactUpgrade(artifact.id));
   }
 }

@@ -1,4 +1,4 @@
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { StepCom } from '../../../component/numbers/StepCom';
@@ -58,9 +58,10 @@ export class AuctionBidView extends BaseView<{ readonly data: VoAuctionItem }> {
 
   private bid(): void {
     const { series, itemBase } = this.viewData.data;
-    const [isEnough] = GlobalFunc.isEnough({ type: itemBase.money_type, id: 0, count: this.sum }, TIPS_TYPE.default);
-    if (!isEnough) return;
-    Store4.sendParticipateAuction(series, this.sum);
-    this.close();
+    const { sum } = this;
+    afford({ type: itemBase.money_type, id: 0, count: sum }, TIPS_TYPE.default, () => {
+      Store4.sendParticipateAuction(series, sum);
+      this.close();
+    });
   }
 }

@@ -1,4 +1,4 @@
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -37,8 +37,9 @@ export class AuctionBuyView extends BaseView<{ readonly data: VoAuctionItem }> {
   private buy(): void {
     const { series, itemBase } = this.viewData.data;
     const price = { type: itemBase.money_type, id: 0, count: itemBase.final_price };
-    if (!GlobalFunc.isEnough(price, TIPS_TYPE.default)[0]) return;
-    Store4.sendParticipateAuction(series);
-    this.close();
+    afford(price, TIPS_TYPE.default, () => {
+      Store4.sendParticipateAuction(series);
+      this.close();
+    });
   }
 }

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { CFG_DiamondBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { BagManager } from '../../bag/model/BagManager';
@@ -57,7 +58,10 @@ export class BaoshiDrawPage extends BasePage<unknown> {
   private draw(place: number): void {
     const price = this.prices[place];
     const times = TIMES[place]!;
-    if (!price || !GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0]) return;
-    if (BagManager.instance.hasRoom(enBag_Diamond, times)) Bag10.sendBuyBaoshi(this.selected + 1, times);
+    const kind = this.selected + 1;
+    if (price)
+      afford(price, TIPS_TYPE.matrial, () => {
+        if (BagManager.instance.hasRoom(enBag_Diamond, times)) Bag10.sendBuyBaoshi(kind, times);
+      });
   }
 }

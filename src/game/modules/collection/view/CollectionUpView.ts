@@ -9,7 +9,7 @@ import { CFG_CollectionLvLibEx } from '../../../../config/newCfg/growth/CFG_Coll
 import { CFG_CollectionStarEx, type Milestone } from '../../../../config/newCfg/growth/CFG_CollectionStarEx';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { CollectionStrategy } from '../../../data/gains';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { requestRecord } from '../../../net/protocol/request';
@@ -104,17 +104,19 @@ export class CollectionUpView extends StarAndLevelView<Opening> {
 
   protected raiseStar(): Promise<unknown> | undefined {
     const { next } = this.owned;
-    if (!next || !GlobalFunc.checkIsEnough(next.consume, TIPS_TYPE.matrial)[0]) return;
     const { id } = this.viewData.data;
-    CollectionStrategy.upStarId = id;
-    return requestRecord(() => Misc15.sendCollection(1, id), gameProto.enum_def.ActorDataType.ADT_CollectionData, id);
+    const raise = (): Promise<unknown> => {
+      CollectionStrategy.upStarId = id;
+      return requestRecord(() => Misc15.sendCollection(1, id), gameProto.enum_def.ActorDataType.ADT_CollectionData, id);
+    };
+    return next ? afford(next.consume, TIPS_TYPE.matrial, raise) : undefined;
   }
 
   protected raiseLevel(): void {
     const { stars, level, levelLimit, levelPrice } = this.owned;
     if (!stars) return App.showTip('激活藏品才可升级');
     if (level >= levelLimit) return App.showTip('需提升藏品星级');
-    if (levelPrice && GlobalFunc.checkIsEnough(levelPrice, TIPS_TYPE.matrial)[0])
-      Misc15.sendCollection(2, this.viewData.data.id);
+    const { id } = this.viewData.data;
+    if (levelPrice) afford(levelPrice, TIPS_TYPE.matrial, () => Misc15.sendCollection(2, id));
   }
 }

@@ -7,6 +7,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { Activity102 } from '../../../net/protocol/Activity102';
 import { request } from '../../../net/protocol/request';
@@ -65,14 +66,10 @@ export class CycleActGiftItem extends ItemBase<Row<'gift'>> {
     const { id, rmb, consume, cond } = gift;
     if (feast.isSoldOut(gift)) return undefined;
     if (!ConditionStd.checkAllMet(cond, false)) return this.askForCard(cardFor(gift));
-    if (!rmb) {
-      let asked: Promise<unknown> | null = null;
-      const order = (): void => {
-        asked = request(() => Activity102.requestActGiftBuy(id), 's_loop_act_gfit_update_7');
-      };
-      GlobalFunc.checkIsEnough(consume, TIPS_TYPE.default, order, this);
-      return asked;
-    }
+    if (!rmb)
+      return afford(consume, TIPS_TYPE.default, () =>
+        request(() => Activity102.requestActGiftBuy(id), 's_loop_act_gfit_update_7'),
+      );
     const offer = CFG_StoreRmbItem.getOrNull(rmb);
     return offer && pay(offer.type, offer.id);
   }

@@ -6,6 +6,7 @@ import type { ScrollView } from '../../../../engine/components/ScrollView';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, crouch, MIDDLE, SMALL } from '../../../component/pictures/blow';
@@ -131,9 +132,11 @@ export class CycleActPrayPage extends BasePage {
   /** The button waits for the answer, so nobody wishes twice by accident. */
   private async wish(times: number): Promise<void> {
     const [cost] = feast.getActBaseCfg()?.pray_consume ?? [];
-    if (!cost || !GlobalFunc.isEnough({ ...cost, count: cost.count * times }, TIPS_TYPE.default)[0]) return;
-    crouch(this.figure.node);
-    const answer = await request(() => Activity102.requestActPrayDraw(times), 's_loop_act_pray_4');
+    if (!cost) return;
+    const answer = await afford({ ...cost, count: cost.count * times }, TIPS_TYPE.default, () => {
+      crouch(this.figure.node);
+      return request(() => Activity102.requestActPrayDraw(times), 's_loop_act_pray_4');
+    });
     if (answer && this.isValid) blow(this.figure.node, times === TEN ? MIDDLE : SMALL);
   }
 

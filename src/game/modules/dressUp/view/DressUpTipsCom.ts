@@ -8,7 +8,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -18,7 +18,6 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
-import { afford } from '../../shop/model/buying';
 import { DressUpKind, hasHero, holdsWeapon, isOwnClothes, isWorn, kindOf, playsHero, starOf } from '../model/looks';
 import type { DressSkill } from './DressSkill';
 

@@ -1,3 +1,4 @@
+import type { ServerMessages } from '#proto';
 import { App } from '../../../../App';
 import { CFG_ElementEquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
@@ -5,7 +6,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_EleEquipTemperCfg } from '../../../../config/newCfg/equipment/elementGear';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
@@ -88,7 +89,7 @@ export class ElementEquipRefineView extends BaseView {
     this.items.forEach((item, i) => item.updateItemLv(App.acModel?.getElementTemperLv(i + 1) ?? 0));
   }
 
-  private async onClickUpgrade(): Promise<void> {
+  private onClickUpgrade(): unknown {
     const { selectType: power } = this;
     const row = CFG_EleEquipTemperCfg.getElementRefineCfg(power);
     const most = CFG_ElementEquipBase.getOrign()?.max_temper_lv;
@@ -96,11 +97,9 @@ export class ElementEquipRefineView extends BaseView {
     const level = App.acModel?.getElementTemperLv(power) ?? 0;
     if (level >= most) return App.showTip('已淬炼到最大等级');
     const [price] = row.getCostTransformByLevel(level + 1);
-    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.default)[0])
-      await request(
-        () => Equip9.sendElementTemper(power),
-        's_actor_map_data_change_2',
-        ({ vals }) => Prop.ElementTemperLv1 + power - 1 in vals,
-      );
+    const isAbout = ({ vals }: ServerMessages['s_actor_map_data_change_2']) =>
+      Prop.ElementTemperLv1 + power - 1 in vals;
+    const send = (): void => Equip9.sendElementTemper(power);
+    return price && afford(price, TIPS_TYPE.default, () => request(send, 's_actor_map_data_change_2', isAbout));
   }
 }

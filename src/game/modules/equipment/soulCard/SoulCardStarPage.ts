@@ -10,6 +10,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
@@ -130,12 +131,9 @@ export class SoulCardStarPage extends TargetPanel {
       return tellShortage(markup`材料不足`, { type: Prop.Item, id: StdItemId.soulCardAny });
     }
     const keys = chosen.map(({ series }) => series);
-    let asked: Promise<unknown> | null = null;
-    const ask = (): void => {
-      const send = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
-      asked = request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']);
-    };
-    GlobalFunc.checkIsEnough(next.consume_item, TIPS_TYPE.matrial, ask, this);
-    return asked;
+    const send = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
+    return afford(next.consume_item, TIPS_TYPE.matrial, () =>
+      request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']),
+    );
   }
 }

@@ -5,7 +5,7 @@ import { CFG_SoulCardGridLevelCfg } from '../../../../config/newCfg/equipment/CF
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -36,7 +36,7 @@ export class SoulCardUpgradePage extends BComponent {
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
     this.btnAttr.setOnClick(showTotals, this);
-    this.action.setOnTap(this.onClickUpgrade, this);
+    this.action.setOnStep(this.onClickUpgrade, this);
     this.places.forEach((card, i) => {
       card.setClickCallBack((place) => this.choose(place));
       this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);
@@ -89,12 +89,8 @@ export class SoulCardUpgradePage extends BComponent {
     const { place, next } = this;
     if (!isPlaceOpen(place)) return App.showTip('该槽位未解锁');
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_SoulCardGridLevelCfg.getMaxGridLevel(place)}`);
-    let asked: Promise<unknown> | null = null;
-    const ask = (): void => {
-      asked = request(() => Equip9.sendSoulCardStrengthen(slotOf(place)), 's_equip_grid_data_5');
-    };
-    GlobalFunc.checkIsEnough(next.consumes, TIPS_TYPE.matrial, ask, this);
-    return asked;
+    const send = (): void => Equip9.sendSoulCardStrengthen(slotOf(place));
+    return afford(next.consumes, TIPS_TYPE.matrial, () => request(send, 's_equip_grid_data_5'));
   }
 
   private onUpdateInfo(): void {

@@ -7,7 +7,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -139,13 +139,9 @@ export class RelicBlessPanel extends BComponent {
       lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
       item_protect: itemGuard.isOn && next.item_protect.length > 0,
     };
-    let asked: Promise<unknown> | null = null;
-    const ask = (): void => {
-      asked = request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7');
-    };
-    if (blessings) GlobalFunc.isEnough(blessings, TIPS_TYPE.matrial, ask, this);
-    else ask();
-    return asked;
+    return afford(blessings ?? [], TIPS_TYPE.matrial, () =>
+      request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7'),
+    );
   }
 
   private onRetUpdate(hasRisen: boolean, type: number, value: number): void {

@@ -63,6 +63,9 @@ export const hasEnough = ({ id, type, count }: Cost, tip?: TIPS_TYPE): boolean =
 export const checkSkillConsume = ({ cfgSkill }: VoSkill): boolean =>
   (cfgSkill?.consume ?? []).every((cost) => hasEnough(cost));
 
+/** He was sent somewhere, has fallen, or somebody took hold of him. */
+type Pause = 'way' | 'death' | 'hold';
+
 /** Lets the hero fight by himself. */
 export class AutoAttackController implements AutoFight {
   private static made: AutoAttackController | null = null;
@@ -75,12 +78,8 @@ export class AutoAttackController implements AutoFight {
   /** The player has seen what it does. */
   isKnown = false;
   private isOn = false;
-  /** He was sent somewhere in the middle of a fight of his own: where he arrives, he fights on. */
-  private isPaused = false;
-  /** He fought by himself when he fell. */
-  private hasFallen = false;
-  /** He fought by himself when somebody took hold of him. */
-  private wasHeld = false;
+  /** What broke off a fight of his own; when that is over, he fights on. */
+  private pause: Pause | null = null;
   /** He was sent to wait: there he goes after nobody. */
   private isWaiting = false;
   /** The dungeon where he is; 0 in the open. */
@@ -120,41 +119,46 @@ export class AutoAttackController implements AutoFight {
   // On and off
 
   startAutoAttack(): void {
-    this.isPaused = this.isWaiting = false;
+    this.pause = null;
+    this.isWaiting = false;
     this.isAutoAttacking = this.isKnown = true;
     this.sinceCheck = 0;
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, true);
   }
   stopAutoAttack(byPlayer: boolean): void {
-    this.isPaused = this.isWaiting = false;
+    this.pause = null;
+    this.isWaiting = false;
     this.isAutoAttacking = false;
     this.pursued = null;
     const hero = MapManager.curMap?.mainPlayer;
     if (isAlive(hero ?? null)) hero!.stopMove();
     App.EventManager.emitEvent(FightEvent.START_AUTO_ATTACK, false, byPlayer);
   }
+  private stopFor(pause: Pause): void {
+    this.stopAutoAttack(false);
+    this.pause = pause;
+  }
   /** The hero has something else to do. In dungeons a whole fight goes on. */
   otherLogicTryStopAutoAttack(showTip = true): void {
     const isWhole = this.autoAttackType === Type.AUTO_FULL && !!MapManager.curMap?.fbId;
     if (!this.isOn || isWhole || this.autoAttackType === Type.AUTO_ATTACK_BE_MOCKERY) return;
-    this.stopAutoAttack(false);
-    this.isPaused = true;
+    this.stopFor('way');
     if (showTip) App.showTip('取消自动攻击');
   }
   /** The player has sent him to an enemy. */
   fightOnArrival(): void {
-    this.isPaused ||= !this.isOn;
+    if (!this.isOn) this.pause = 'way';
   }
   /** The player has sent him to wait: there he strikes whoever comes near, and stays. */
   waitOnArrival(): void {
-    if (!this.isOn) this.isWaiting = this.isPaused;
+    if (!this.isOn) this.isWaiting = this.pause === 'way';
     else if (!this.dungeon) this.stay();
   }
   /** A way has ended. In town he waits for the next one, and so he does while the player steers. */
   onArrival(): void {
     const { curMap } = MapManager;
     const hero = curMap?.mainPlayer ?? null;
-    if (!this.isPaused || !isAlive(hero) || curMap!.fbId || HeroManager.instance.isTeamMove) return;
+    if (this.pause !== 'way' || !isAlive(hero) || curMap!.fbId || HeroManager.instance.isTeamMove) return;
     if (curMap!.getEntityIsInSafeArea(hero)) return;
     const stays = this.isWaiting;
     this.startAutoAttack();
@@ -170,7 +174,7 @@ export class AutoAttackController implements AutoFight {
     const dungeon = MapManager.curMap?.fbId ?? 0;
     this.isBack = !!this.dungeon && !dungeon;
     if (!MapManager.curMap) this.isExpected = false;
-    else if (dungeon && !this.dungeon) this.isExpected = this.isOn || this.isPaused;
+    else if (dungeon && !this.dungeon) this.isExpected = this.isOn || this.pause === 'way';
     this.dungeon = dungeon;
   }
   /** Also the one from a dungeon. */
@@ -180,7 +184,8 @@ export class AutoAttackController implements AutoFight {
     const isHome = !!curMap?.mainPlayer && !curMap.fbId && curMap.getEntityIsInSafeArea(curMap.mainPlayer);
     if (this.isBack && isHome) {
       if (this.isOn) this.stopAutoAttack(false);
-      this.isPaused = this.isExpected = false;
+      this.pause = null;
+      this.isExpected = false;
     }
     this.onArrival();
     if (this.isExpected && !this.dungeon) framework.timer.once(RETURN_MS, this, this.fightOn);
@@ -188,7 +193,7 @@ export class AutoAttackController implements AutoFight {
   private fightOn(): void {
     if (this.dungeon || !this.isExpected) return;
     this.isExpected = false;
-    this.isPaused ||= !this.isOn;
+    this.fightOnArrival();
     this.onArrival();
   }
   /** The player takes over. */
@@ -203,27 +208,25 @@ export class AutoAttackController implements AutoFight {
     this.otherLogicTryStopAutoAttack(showTip);
   }
   onDeath(): void {
-    this.hasFallen = this.isOn;
-    this.stopAutoAttack(false);
+    if (this.isOn || this.pause === 'hold') this.stopFor('death');
+    else this.stopAutoAttack(false);
   }
   /** Whoever pays to stand up where he lies goes on with the fight. */
   onRebirth(): void {
     const { curMap } = MapManager;
-    const isBack = this.hasFallen && Property2.reliveType === ReliveType.InPlace;
-    this.hasFallen = false;
+    if (this.pause !== 'death') return;
+    this.pause = null;
     // Without an answer he comes back in safety.
+    const isBack = Property2.reliveType === ReliveType.InPlace;
     if (isBack && curMap?.mainPlayer && !curMap.getEntityIsInSafeArea(curMap.mainPlayer)) this.startAutoAttack();
   }
   onHeld(isHeld: boolean): void {
-    if (isHeld && this.isOn) {
-      this.stopAutoAttack(false);
-      this.wasHeld = true;
-    }
-    if (isHeld || !this.wasHeld) return;
-    this.wasHeld = false;
+    if (isHeld && this.isOn) this.stopFor('hold');
+    if (isHeld || this.pause !== 'hold') return;
+    this.pause = null;
     const { curMap } = MapManager;
     const hero = curMap?.mainPlayer ?? null;
-    if (!this.isOn && isAlive(hero) && !curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
+    if (isAlive(hero) && !curMap!.getEntityIsInSafeArea(hero)) this.startAutoAttack();
   }
   onMocked(isOn: boolean): void {
     if (isOn) this.autoAttackType = Type.AUTO_ATTACK_BE_MOCKERY;

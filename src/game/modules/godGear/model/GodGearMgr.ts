@@ -10,7 +10,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { AttrEntry } from '../../../../config/struct/cells';
 import { ViewId } from '../../../../config/ViewConst';
 import { joinMarkup, type Markup, markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { GodGear23 } from '../../../net/protocol/GodGear23';
 import { requestRecord } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
@@ -119,10 +119,11 @@ export class GodGearMgr {
   haveCanActiveOrUpStar(): boolean {
     return this.parts.some(({ id }) => this.isCanActiveOrUpStar(id));
   }
-  async upStar(part: number): Promise<void> {
+  upStar(part: number): unknown {
     const row = this.getGodGearCfg(part);
-    if (row && GlobalFunc.checkIsEnough(row.level_consumes, TIPS_TYPE.matrial)[0])
-      await requestRecord(() => GodGear23.sendUpStar(part), gameProto.enum_def.ActorDataType.ADT_SoulGodEquip, part);
+    const raise = () =>
+      requestRecord(() => GodGear23.sendUpStar(part), gameProto.enum_def.ActorDataType.ADT_SoulGodEquip, part);
+    return row && afford(row.level_consumes, TIPS_TYPE.matrial, raise);
   }
 
   // The suit

@@ -178,6 +178,7 @@ export class GuildBossView extends GuildWindow {
     if (!guild.getGuildBossFightRed()) return this.confirmBuyCount();
     const begin = markup`今日最高伤害为：<color=#EED757>${short(info.maxDamage)}</color>`;
     const box = new MsgBox();
+    box.isPrice = false;
     box.showCost(chest.type, chest.id, count, markup`扫荡将获得`, '', '', undefined, undefined, undefined, begin);
     box.setTodayShowCallBack(() => {}, this, 'bind_guild_sweep_type');
     box.setOKCallBack(() => Guild11.sendSweepGuildBoss(), this);

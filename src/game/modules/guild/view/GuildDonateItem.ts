@@ -6,6 +6,7 @@ import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -81,9 +82,7 @@ export class GuildDonateItem extends BComponent {
 
   private pay(): Promise<unknown> | undefined {
     const [cost] = this.row?.consume ?? [];
-    let answer: Promise<unknown> | undefined;
-    if (cost) GlobalFunc.isEnough(cost, TIPS_TYPE.default, () => void (answer = this.donate()), this);
-    return answer;
+    return cost && afford(cost, TIPS_TYPE.default, () => this.donate());
   }
 
   private donate(isAd = 0): Promise<unknown> | undefined {

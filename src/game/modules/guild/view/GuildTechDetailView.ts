@@ -10,6 +10,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { blow, GREAT, land, SMALL } from '../../../component/pictures/blow';
@@ -183,10 +184,9 @@ export class GuildTechDetailView extends BaseView<Opened> {
     const [price] = next?.consume ?? [];
     if (!this.state) return;
     if (!next || !price) return App.showTip('已满级');
-    const [isEnough] = GlobalFunc.isEnough(price, TIPS_TYPE.default);
-    if (!isEnough) return;
     const steps = Math.floor(price.count / next.once);
-    return request(() => Guild11.sendGuildTechUpgrade(id, subId, steps), 's_guild_tech_update_21');
+    const send = (): void => Guild11.sendGuildTechUpgrade(id, subId, steps);
+    return afford(price, TIPS_TYPE.default, () => request(send, 's_guild_tech_update_21'));
   }
 
   private onClickSpeed(): unknown {

@@ -13,7 +13,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
@@ -167,10 +167,11 @@ export class HeroView extends BaseView {
   }
 
   private pay(): void {
-    if (!GlobalFunc.checkIsEnough(this.costs, TIPS_TYPE.matrial)[0]) return;
     const { id } = this.row;
-    if (!ownHero(id)) this.invited = id;
-    Hero17.sendUnlockHero(id);
+    afford(this.costs, TIPS_TYPE.matrial, () => {
+      if (!ownHero(id)) this.invited = id;
+      Hero17.sendUnlockHero(id);
+    });
   }
 
   private play(): void {

@@ -9,7 +9,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { land } from '../../../component/pictures/blow';
@@ -164,21 +164,22 @@ export class MountTipsCom extends BComponent {
     this.action.setRed(waits[this.checkIndex]!);
   }
 
-  private canPay(): boolean {
-    return this.costs.length > 0 && GlobalFunc.checkIsEnough(this.costs, TIPS_TYPE.matrial)[0];
+  private pay(raise: () => unknown): unknown {
+    return this.costs.length ? afford(this.costs, TIPS_TYPE.matrial, raise) : undefined;
   }
 
-  private async raiseStar(): Promise<void> {
+  private raiseStar(): unknown {
     const { id } = this.cfg ?? {};
-    if (!id || !this.canPay()) return;
-    await requestRecord(() => Misc15.sendRide(id, Action.Star), gameProto.enum_def.ActorDataType.ADT_RideData, id);
+    if (!id) return;
+    const send = (): void => Misc15.sendRide(id, Action.Star);
+    return this.pay(() => requestRecord(send, gameProto.enum_def.ActorDataType.ADT_RideData, id));
   }
 
   private raiseLevel(): void {
     const { cfg, shown } = this;
-    if (!cfg || !this.canPay()) return;
+    if (!cfg) return;
     const breaks = !!shown && CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
-    Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level);
+    this.pay(() => Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level));
     if (breaks) this.action.btn.stopLongPress(); // the next stage is a decision of its own
   }
 

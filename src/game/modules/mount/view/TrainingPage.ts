@@ -2,7 +2,7 @@ import { App } from '../../../../App';
 import type { AttrEntry, CostList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
@@ -109,6 +109,6 @@ export abstract class TrainingPage extends BaseView<Opening> {
 
   private train(): void {
     const { id, consume } = this.training;
-    if (this.canGrow && GlobalFunc.checkIsEnough(consume, TIPS_TYPE.matrial)[0]) this.send(id);
+    if (this.canGrow) afford(consume, TIPS_TYPE.matrial, () => this.send(id));
   }
 }

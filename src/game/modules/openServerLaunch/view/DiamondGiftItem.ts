@@ -1,10 +1,11 @@
 import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
-import { afford, buyWare } from '../../shop/model/buying';
+import { buyWare } from '../../shop/model/buying';
 import { boughtOf, leftOf } from '../../shop/model/wares';
 
 export interface PicturedWare {

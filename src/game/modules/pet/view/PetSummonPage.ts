@@ -7,7 +7,8 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { toWorld } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -103,13 +104,9 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
   private redraw(): unknown {
     const [price] = CFG_PetGlobalEx.getOrign()?.update_summon_cost ?? [];
     if (!price) return;
-    let asked: Promise<unknown> | null = null;
-    const pay = (): void => {
-      const send = (): void => Pet19.PetSummonRefresh(Redraw.Paid);
-      asked = request(send, 's_actor_map_data_change_2', ({ vals }) => Prop.TotalSummonPetTimes in vals);
-    };
-    GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => this.ask(pay), this);
-    return asked;
+    const send = (): void => Pet19.PetSummonRefresh(Redraw.Paid);
+    const pay = () => request(send, 's_actor_map_data_change_2', ({ vals }) => Prop.TotalSummonPetTimes in vals);
+    return afford(price, TIPS_TYPE.matrial, () => this.ask(pay));
   }
 
   private watchAd(): void {
@@ -120,7 +117,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     this.ask(() => sdk.showAd(ad, () => Pet19.PetSummonRefresh(Redraw.Ad), this));
   }
 
-  private ask(then: () => void): void {
+  private ask(then: () => unknown): unknown {
     if (!this.hasPrecious) return then();
     const box = new MsgBox();
     box.showVertical('当前已召唤出高品质宠物，是否继续刷新');

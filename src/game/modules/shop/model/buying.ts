@@ -1,8 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import type { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import type { CostEntry } from '../../../../config/struct/cells';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { request } from '../../../net/protocol/request';
 import { Store4 } from '../../../net/protocol/Store4';
 
@@ -27,13 +25,6 @@ export const buy = (send: () => void, kind: number, id: number, idx = 0): Promis
       ({ type, data }) => type === kind && data?.id === id && data.idx === idx,
     ),
   );
-
-/** Buys at once what the player can pay. If something is missing, he hears what, or is asked whether other money may help. */
-export function afford(price: CostEntry, tips: TIPS_TYPE, onYes: () => Promise<unknown>): Promise<unknown> | undefined {
-  if (GlobalFunc.isEnough(price, TIPS_TYPE.noTip, null, null, false)[0]) return onYes();
-  GlobalFunc.isEnough(price, tips, () => void onYes(), App);
-  return undefined;
-}
 
 /** At a counter. */
 export const buyWare = (store: number, idx: number, count: number, isAd = false): Promise<boolean> =>

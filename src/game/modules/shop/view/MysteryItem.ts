@@ -1,9 +1,9 @@
 import { App } from '../../../../App';
 import { CFG_MysticShop } from '../../../../config/autoCFG/ConfigInterface';
-import { TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { Store4 } from '../../../net/protocol/Store4';
 import { OfferCard } from '../../commonComp/OfferCard';
-import { afford, askMerchant } from '../model/buying';
+import { askMerchant } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 import { fits, itemOf, titleOf } from './ShopItemItem';
 

@@ -5,6 +5,7 @@ import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -16,7 +17,7 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { ownedAmount } from '../../commonComp/ownedAmount';
-import { afford, buyWare } from '../model/buying';
+import { buyWare } from '../model/buying';
 import { canBuy, leftOf } from '../model/wares';
 
 declare module '../../../../config/ViewConst' {

@@ -5,13 +5,14 @@ import { Skeleton } from '../../../../engine/components/Skeleton';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
-import { afford, askMerchant } from '../model/buying';
+import { askMerchant } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 
 const SELLER = 'merchant';

@@ -4,7 +4,7 @@ import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -88,7 +88,7 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
 
   private activate(): unknown {
     const card = this.mData;
-    if (!card || !GlobalFunc.checkIsEnough(card.consume, TIPS_TYPE.matrial)[0]) return undefined;
-    return claim(() => Misc15.sendSponsor(ACTIVATE, card.id - 1), Prop.SponsorFlag);
+    const send = (): void => Misc15.sendSponsor(ACTIVATE, card!.id - 1);
+    return card && afford(card.consume, TIPS_TYPE.matrial, () => claim(send, Prop.SponsorFlag));
   }
 }

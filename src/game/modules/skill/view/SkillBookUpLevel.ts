@@ -5,7 +5,7 @@ import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLe
 import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -84,8 +84,11 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     const row = CFG_SkillLevel.getOrNull(skillId);
     const own = row && bookSkill(row).own;
     const costs = own && CFG_SkillUpLevel.getOrNull(attsType)?.getConsumeTransform(own.skillLv + 1);
-    if (!costs || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.matrial)[0]) return;
-    if (!CFG_SkillLevel.upLvIsEnough(own as never, attsType)) return App.showTip('达到当前升级上限，请提升技能星级');
-    Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
+    if (!costs) return;
+    afford(costs, TIPS_TYPE.matrial, () => {
+      if (CFG_SkillLevel.upLvIsEnough(own as never, attsType))
+        Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
+      else App.showTip('达到当前升级上限，请提升技能星级');
+    });
   }
 }

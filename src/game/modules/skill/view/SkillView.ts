@@ -11,7 +11,7 @@ import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -186,15 +186,16 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     App.ViewManager.show(ViewId.HERO_SKILL_VIEW, { data: shown, ...place, skillEx: shown !== row }, above);
   }
 
-  private async raiseStar(): Promise<void> {
+  private raiseStar(): unknown {
     const { row, own } = this.chosen ?? {};
     if (!row || !own) return;
     const costs = CFG_SkillStar.getConsume(row.star, own.skillStar + 1, row.skillPiece);
-    if (!GlobalFunc.checkIsEnough(costs, TIPS_TYPE.matrial)[0]) return;
-    AppConfig.upStarOpen = true;
-    AppConfig.upStarId = row.id;
     const isAbout = ({ skills }: ServerMessages['s_skill_data_100']): boolean => skills.some(({ id }) => id === row.id);
-    await request(() => Skill5.sendSkillStarUp(row.id), 's_skill_data_100', isAbout);
+    return afford(costs, TIPS_TYPE.matrial, () => {
+      AppConfig.upStarOpen = true;
+      AppConfig.upStarId = row.id;
+      return request(() => Skill5.sendSkillStarUp(row.id), 's_skill_data_100', isAbout);
+    });
   }
 }
 

@@ -3,7 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_TalentNodeLvEx } from '../../../../config/newCfg/growth/CFG_TalentNodeLvEx';
 import type { Node } from '../../../../engine/node/Node';
 import type { Point } from '../../../../engine/node/space';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
 import { Misc15 } from '../../../net/protocol/Misc15';
@@ -63,10 +63,11 @@ export class TalentTipsView extends BaseView<Growing> {
     this.action.setCosts([price]);
   }
 
-  private async upgrade(): Promise<void> {
+  private upgrade(): unknown {
     const { tree, attr } = this.viewData;
     const price = CFG_TalentNodeLvEx.getCfg(attr, tree.attrLevel(attr))?.consume[0];
-    if (price && GlobalFunc.isEnough(price, TIPS_TYPE.matrial)[0])
-      await request(Misc15.sendStudyTalent, 's_actor_map_data_change_2', ({ vals }) => Prop.TalentLv in vals);
+    const study = () =>
+      request(Misc15.sendStudyTalent, 's_actor_map_data_change_2', ({ vals }) => Prop.TalentLv in vals);
+    return price && afford(price, TIPS_TYPE.matrial, study);
   }
 }
