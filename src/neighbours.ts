@@ -37,5 +37,19 @@ export interface Neighbours {
   Spark104: { requestData(): void };
 }
 
-/** Each is asked for anew whenever somebody needs it: a manager may have been destroyed and made again. */
-export const neighbours = new Proxy({} as Neighbours, { get: (_, name) => App.ask(name as keyof Neighbours) });
+/**
+ * Each is asked for anew whenever somebody needs it: a manager may have been destroyed and made again. A name that is used for
+ * the first time becomes a getter, since those are much faster than what finds it.
+ */
+export const neighbours: Neighbours = Object.create(
+  new Proxy(
+    {},
+    {
+      get(_, name, all: Neighbours) {
+        const get = () => App.ask(name as keyof Neighbours);
+        Object.defineProperty(all, name, { get });
+        return get();
+      },
+    },
+  ),
+);
