@@ -95,12 +95,13 @@ export const forge9 = system(
       );
       if (!eaten) return;
       for (const one of eaten) setCount(player.actor, bagTypeOf(one.id), one, 0);
+      const inherited = eaten.reduce((sum, one) => sum + (one.id === iron ? 0 : (one.refined_exp ?? 0)), 0);
       weapon.strong = next.id;
       const ranges = ROLLS.filter(({ id }) => Math.floor(id / 1000) === next.id);
       weapon.attr = rollWithin(ranges, next.attr_cnt, weapon.attr);
       const { strong: star, attr } = weapon;
       player.send(gameProto.s_weapon_star_up_ret_6, { series: weapon.series, star, attr });
-      if (refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, 0);
+      if (inherited || refinementOf(weapon) !== (weapon.quality ?? 0)) refine(player, weapon, inherited);
       strengthen(player.actor);
       wake(player);
     },

@@ -43,9 +43,11 @@ test('a weapon rises by what it eats, each thing once', () => {
   const [one, two] = lying(BagType.enBag_Weapon);
   const rise = (materials: readonly object[]) => ask(player, 'c_weapon_star_up_3', { series: HAND, materials });
   expect([rise([]), rise([HAND]), rise([one!.series, one!.series])].flat()).toEqual([]);
+  one!.refined_exp = 7;
   expect(rise([one!.series])).toContain('s_weapon_star_up_ret_6');
   const held = wornOf(player.actor).pieces.get(0)!;
-  expect([held.strong, held.attr?.length, lying(BagType.enBag_Weapon)]).toEqual([1, 1, [two]]);
+  expect([held.strong, held.refined_exp, held.attr?.length]).toEqual([1, 7, 1]);
+  expect(lying(BagType.enBag_Weapon)).toEqual([two]);
   const [iron] = lying(BagType.enBag_Other);
   expect(rise([two!.series, two!.series])).toEqual([]);
   expect([rise([two!.series, iron!.series]).length > 0, held.strong, lying(BagType.enBag_Other)]).toEqual([

@@ -41,6 +41,7 @@ const gift = (type: number): Partial<Item> => ({ type, dup: 99, hintButton: [1],
 const used: Partial<Item> = { type: ItemType.itEventItem, dup: 99, hintButton: [1] };
 /** For the stars of weapons a pile counts once, so it stays small. */
 export const IRON_PILE = 6;
+const PILE_RULE = `最多${IRON_PILE}个一堆，每堆抵一份材料。`;
 const iron: Partial<Item> = { ...goTo(FuncId.WeaponStar), dup: IRON_PILE };
 const gathered: Partial<Item> = { rec: [{ type: 2005, id: 0, count: 5 }] };
 
@@ -82,11 +83,11 @@ const THINGS = {
   weaponTicket: thing(2005, '铸灯券', 'ticket_gold', 5, '交给铁匠，换一次打造武器的机会。', goTo(FuncId.WeaponDraw)),
   collectionTicket: thing(2006, '寻珍券', 'ticket_violet', 5, '在藏馆里祈愿一次。', goTo(FuncId.CollectionPray)),
   artifactTicket: thing(2007, '神器召唤券', 'ticket_blue', 6, '唤醒一件沉睡的神器。', goTo(FuncId.Artifact)),
-  starIron1: thing(2011, '星铁碎屑', 'star_iron_1', 2, '普通与精良武器升星所需。', iron),
-  starIron2: thing(2012, '星铁块', 'star_iron_2', 4, '稀有与史诗武器升星所需。', iron),
-  starIron3: thing(2013, '星铁锭', 'star_iron_3', 6, '传奇与神话武器升星所需。', iron),
-  starIron4: thing(2014, '星铁之心', 'star_iron_4', 8, '无暇与暗金武器升星所需。', iron),
-  starIron5: thing(2015, '永恒星铁', 'star_iron_5', 10, '只在最黑的夜里才看得见它的光。', iron),
+  starIron1: thing(2011, '星铁碎屑', 'star_iron_1', 2, `普通与精良武器升星所需。${PILE_RULE}`, iron),
+  starIron2: thing(2012, '星铁块', 'star_iron_2', 4, `稀有与史诗武器升星所需。${PILE_RULE}`, iron),
+  starIron3: thing(2013, '星铁锭', 'star_iron_3', 6, `传奇与神话武器升星所需。${PILE_RULE}`, iron),
+  starIron4: thing(2014, '星铁之心', 'star_iron_4', 8, `无暇与暗金武器升星所需。${PILE_RULE}`, iron),
+  starIron5: thing(2015, '永恒星铁', 'star_iron_5', 10, `只在最黑的夜里才看得见它的光。${PILE_RULE}`, iron),
   protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '祝福失败时，替遗物挨这一下。', goTo(FuncId.RelicBless)),
   blessingCard: thing(2019, '祝福直升卡', 'card_blessing', 6, '让一件遗物的祝福直接升到5级。', { type: ItemType.itRelicBlessUp, dup: 99, hintButton: [1], staitcAttrs: [{ type: 0, value: 5 }] }),
   soulThread: thing(2017, '魂丝', 'soul_thread', 5, '魂卡升星所需。', goTo(FuncId.SoulCard)),
