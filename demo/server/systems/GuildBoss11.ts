@@ -1,14 +1,16 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { guild as guildTables } from '../../tables/town/guild';
+import { letterFor } from '../../tables/town/letters';
 import { type Actor, keep, save, shownName } from '../accounts/Accounts';
 import { SINCE_MONDAY, today } from '../clock';
 import { gain, pay, present } from '../hero/goods';
-import { type Guild, leaderOf, memberOf, note, tellGuild } from '../hero/guilds';
+import { type Guild, leaderOf, memberOf, membersOf, note, tellGuild } from '../hero/guilds';
+import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { tip } from '../hero/tip';
-import { rule } from '../town/cast';
+import { isResident, rule } from '../town/cast';
 import { companies, isHisHour } from '../town/guilds';
 import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
@@ -38,11 +40,22 @@ const fightsOf = keep('guild boss fights', () => ({
 
 function bossOf(guild: Guild) {
   const state = damagesOf(guild);
-  if (state.day !== today()) Object.assign(state, { day: today(), damage: 0 });
+  const { day, damage } = state;
+  if (day === today()) return state;
+  Object.assign(state, { day: today(), damage: 0 });
+  for (const member of membersOf(guild)) if (fightsOf(member).day === day) bringChests(member, damage);
   return state;
+}
+/** What a member could have taken by midnight. */
+function bringChests(member: Actor, damage: number): void {
+  const { taken } = fightsOf(member);
+  const left = STEPS.filter((step, i) => i >= taken && step.damage <= damage).flatMap(({ awards }) => awards);
+  if (left.length && !isResident(member)) write(member, { ...letterFor('left'), items: left });
 }
 /** What he has done today. It goes with him into another guild, so that nobody is paid twice. */
 function todayOf(actor: Actor) {
+  const guild = memberOf(actor);
+  if (guild) bossOf(guild);
   const state = fightsOf(actor);
   if (state.day !== today()) Object.assign(state, { day: today(), used: 0, bought: 0, best: 0, taken: 0 });
   return state;

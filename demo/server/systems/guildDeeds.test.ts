@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { memberOf } from '../hero/guilds';
+import { mailOf } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
 import { rateOf } from '../hero/rates';
@@ -168,4 +169,8 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   const money = of(leader, Prop.GuildMoney);
   ask(leader, 'c_guild_boss_progress_award_20', {}, 3);
   expect(of(leader, Prop.GuildMoney) - money).toBe(5); // 480 000 open the first chest alone
+  later(12 * 3600);
+  leader.reach('hour');
+  const chestsIn = ({ actor }: Player): unknown => mailOf(actor).mails.map(({ items }) => items.length);
+  expect([chestsIn(leader), chestsIn(second), chestsIn(third)]).toEqual([[], [2], []]); // its two things come by letter if they weren't taken
 });
