@@ -84,7 +84,7 @@ const requests: readonly (() => void)[] = [
   () => Equip9.sendPutOn(0, first(BagType.enBag_Weapon).series),
   () => {
     BagManager.instance.setBagSelect(first(BagType.enBag_Defence).series, true);
-    recycleSelected();
+    recycleSelected(() => {});
   },
   () => {
     const hats = bags().getAllEquips(BagType.enBag_Defence).slice(0, 2);

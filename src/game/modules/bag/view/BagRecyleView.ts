@@ -166,9 +166,10 @@ export class BagRecyleView extends BaseView<readonly [tab?: number]> {
   }
 
   private recycle(): void {
-    if (!recycleSelected()) return;
-    this.showRewards();
-    this.scheduleOnce(this.settle, ANSWER_SECONDS);
+    recycleSelected(() => {
+      this.showRewards();
+      this.scheduleOnce(this.settle, ANSWER_SECONDS);
+    });
   }
 
   private settle(): void {

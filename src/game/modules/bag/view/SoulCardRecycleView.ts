@@ -36,7 +36,7 @@ export class SoulCardRecycleView extends BaseView {
   override canClickBgClose = true;
 
   override addUIBindEvents(): void {
-    this.btn.setOnClick(() => recycleSelected() && this.showRewards(), this);
+    this.btn.setOnClick(() => recycleSelected(() => this.showRewards()), this);
     this.btnFilter.setOnClick(this.toggleFilter, this);
     this.getSv.SetCallbacks({ onItemUpdate: showReward });
     this.soulCardScr.RegisterTemplate('soulCardBagItem', this.bagItemPrefab, true);

@@ -174,7 +174,8 @@ export class BoxBagGridCell extends BComponent {
     if (touch.id !== this.finger) return;
     this.finger = -1;
     const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
-    if (!this.isDragging) return void (isTap && this.tell());
+    if (isTap && !this.isDragging) return this.tell();
+    if (!this.isDragging) return this.isSettled ? App.showTip('打开宝箱时才能整理背包') : undefined;
     if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
       this.resetPosition();
       if (isTap) this.tell();
