@@ -14,8 +14,19 @@ export const IN_NEW_TOWN = -1;
 export const TO_NEW_TOWN = 33;
 /** Ways to mount: before a walk. */
 const FOR_WALK = 4;
-/** They have an end of their own: whoever just went would lose what he carries without a word. */
-const RUNS: readonly (MAIN_TYPE | -1)[] = [MAIN_TYPE.abyssFuben, MAIN_TYPE.secretRealm];
+/** They have an end of their own: whoever just went would lose without a word what he carries, or the try of the day. */
+const RUNS: readonly (MAIN_TYPE | -1)[] = [
+  MAIN_TYPE.abyssFuben,
+  MAIN_TYPE.abyssBossFuben,
+  MAIN_TYPE.abyssTreasureFuben,
+  MAIN_TYPE.abyssMaterialFuben,
+  MAIN_TYPE.secretRealm,
+  MAIN_TYPE.spaceTimeRift,
+  MAIN_TYPE.guildBoss,
+  MAIN_TYPE.arena,
+  MAIN_TYPE.campaignBoss,
+  MAIN_TYPE.campaignDragon,
+];
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
@@ -27,7 +38,7 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   const map = MapManager.curMap;
   if (map && point.scene_id !== map.sceneId && RUNS.includes(map.sceneType))
-    return App.showTip('冒险还没结束，先点右上角的“退出”');
+    return App.showTip('冒险还没结束，先点“退出”');
   App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
   App.showGuide = false;

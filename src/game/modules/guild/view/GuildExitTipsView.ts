@@ -32,7 +32,7 @@ export class GuildExitTipsView extends BaseView {
 
   protected override start(): void {
     const hours = Math.floor(CFG_GuildBase.getConstants().exit_cd / HOUR);
-    this.message.string = markup`退出公会后<color=#FB5762>${hours}小时</color>内无法加入公会，确认退出公会？${fateOf()}`;
+    this.message.string = markup`退出公会后<color=#FB5762>${hours}小时</color>内无法加入公会，公会科技的加成和贡献也会失去，确认退出公会？${fateOf()}`;
     this.btnCancel.setOnClick(this.close, this);
     this.btnConfirm.setOnClick(this.leave, this);
   }

@@ -118,7 +118,7 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     this.send(() => Friend14.sendRemoveSocial(this.aid));
   }
   private block(): void {
-    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
+    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息，也不再是好友`, () =>
       Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_BLANK),
     );
   }
