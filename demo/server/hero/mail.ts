@@ -9,6 +9,7 @@ import { isSame } from './bags';
 import { tell } from './presence';
 
 const { MS_UnRead, MS_GetItem } = gameProto.MailStateDef;
+const { ttFlyTip } = gameProto.enum_def.TipmsgType;
 const LIFE = GLOBALS.mail_live_time;
 const MOST = GLOBALS.max_mail;
 const DAY = 86_400;
@@ -96,8 +97,19 @@ function add(list: RewardList, reward: RewardEntry, most: number): RewardList {
 }
 const canGather = ({ gathers, items = [] }: Parcel | Mail): boolean => !!gathers && items.length < MOST_GATHERED;
 
+/** Until when he needn't be told again: what comes together has one line. */
+const toldUntil = new WeakMap<Actor, number>();
+const TOLD_MS = 3000;
+function tellFull(actor: Actor): void {
+  const now = Date.now();
+  if (now < (toldUntil.get(actor) ?? 0)) return;
+  toldUntil.set(actor, now + TOLD_MS);
+  tell(actor, gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str: '背包满了，放不下的已寄到邮件' });
+}
+
 /** A pile that no bag has room for; `most` is how high it may be. Things of one day lie together, as long as he doesn't fetch them. */
 export function sendAfter(actor: Actor, reward: RewardEntry, most: number): void {
+  tellFull(actor);
   const box = mailOf(actor);
   const isFresh = ({ create_time }: Mail): boolean => serverSeconds() < create_time + DAY;
   const mail = box.mails.find((one) => canGather(one) && !isEmpty(one) && isFresh(one));

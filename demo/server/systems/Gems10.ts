@@ -11,7 +11,7 @@ import { rowsOf } from '../world/rowsOf';
 import { bagOf, bagTypeOf, findItem, type Item, roomIn, type Series, setCount } from './Bag10';
 import { move } from './Depot10';
 import { count } from './deeds';
-import { strengthen } from './Property2';
+import { propertyOf, strengthen } from './Property2';
 import { system } from './system';
 
 const {
@@ -55,7 +55,8 @@ function tellAgain(player: Player, type: typeof GEMS | typeof WORN, item: Item):
 }
 
 function boardChanged(player: Player): void {
-  player.hero.change({ [Prop.growUpFundVal4]: qualityOfGems(player.actor) });
+  const best = Math.max(propertyOf(player.actor, Prop.growUpFundVal4), qualityOfGems(player.actor));
+  player.hero.change({ [Prop.growUpFundVal4]: best });
   strengthen(player.actor);
 }
 

@@ -52,7 +52,8 @@ function store(actor: Actor, type: News, pet: OwnPet): void {
   pets.set(pet.serise_id, pet);
   tellPets(actor, type, [pet]);
   const total = [...pets.values()].reduce((sum, { level }) => sum + level, 0);
-  if (total !== propertyOf(actor, Prop.growUpFundVal2)) change(actor, { [Prop.growUpFundVal2]: total });
+  // The fund's rewards stay within reach when he lets a pet go.
+  if (total > propertyOf(actor, Prop.growUpFundVal2)) change(actor, { [Prop.growUpFundVal2]: total });
 }
 
 function remove(actor: Actor, pets: readonly OwnPet[]): void {
