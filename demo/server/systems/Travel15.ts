@@ -31,6 +31,8 @@ export const travel15 = system(
       const { world, crossServer } = player.server;
       const row = teleports.get(tpid);
       if (!row || !meets(player.actor, row.condition)) return;
+      // What he carries there would be lost.
+      if (!world.isLasting(player.hero.scene!)) return tip(player, '冒险还没结束，先点“退出”');
       // It lies on the other server.
       if (OF_CROSS_SERVER.includes(row.scene_id) === !!crossServer) return transfer(player, row.scene_id);
       const scene = world.scene(row.scene_id);

@@ -43,6 +43,11 @@ export class World {
     return scene;
   }
 
+  /** Open to everybody, and there as long as the server. All others end with their heroes. */
+  isLasting(scene: Scene): boolean {
+    return this.scenes.get(scene.id) === scene;
+  }
+
   enter(player: Player): void {
     this.players.add(player);
     const [scene, place] = this.lastStay(player);

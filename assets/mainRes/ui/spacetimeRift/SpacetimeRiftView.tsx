@@ -116,7 +116,7 @@ export default prefab(
       </Line>
       <Line y={-132} isLit>
         <Text text="多人通关额外获得1次奖励机会" look="small" color="body" x={-184} anchor={LEFT} />
-        <Text text="已激活" look="field" color="gain" x={184} anchor={RIGHT} />
+        <Text look="field" x={184} anchor={RIGHT} slot={$.bonusLab} />
       </Line>
       <Divider width={400} y={-192} />
       <node name="buttons" y={-264} slot={$.buttons}>

@@ -45,6 +45,8 @@ export class SpacetimeRiftView extends BaseView {
   matchLab!: Label;
   lock!: Node;
   lockLab!: Label;
+  /** Whether enough go along for the further reward. */
+  bonusLab!: Label;
   /** The chosen floor. */
   private floor = 0;
 
@@ -138,6 +140,9 @@ export class SpacetimeRiftView extends BaseView {
     const state = rift.getLevelState(this.floor);
     this.lock.active = !this.buttons.active;
     this.lockLab.string = state === Lock ? '通关上一层解锁' : '等级不足';
+    const isTogether = rift.teamCount() > 1;
+    this.bonusLab.string = isTogether ? '已激活' : '未激活';
+    this.bonusLab.node.color = isTogether ? ColorUtils.GREEN : ColorUtils.WHITE;
     this.matchLab.string = rift.isMatching() ? '匹配中' : '匹配';
   }
 

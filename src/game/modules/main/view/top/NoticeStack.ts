@@ -19,8 +19,10 @@ const FADE_OUT_SECONDS = 0.2;
 const RISE_SECONDS = 0.15;
 const SINK_SECONDS = 0.1;
 
-/** These show by themselves what the player has got. Notices would lie over it. */
-const AWARD_SCREENS = [
+/** These show by themselves what the player has got, or ask him something. Notices would lie over it. */
+const LOUDER = [
+  ViewId.MsgBox,
+  ViewId.MsgBox2,
   ViewId.AWARD_POP_VIEW,
   ViewId.NSKILL_GET_VIEW,
   ViewId.WEAPON_GET_VIEW,
@@ -84,7 +86,7 @@ export abstract class NoticeStack extends BComponent {
     if (this.away) this.keepNewest(1);
   }
   protected get isHushed(): boolean {
-    return AWARD_SCREENS.some((id) => App.ViewManager.isOpened(id));
+    return LOUDER.some((id) => App.ViewManager.isOpened(id));
   }
 
   /** `fill` writes what the notice says. */
