@@ -24,7 +24,7 @@ export default defineConfig({
   test: {
     include: ['{src,demo,test,scripts,assets,proto}/**/*.test.{ts,tsx}'],
     environment: 'node',
-    setupFiles: ['test/quiet.ts'],
+    setupFiles: ['test/quiet.ts', 'test/tidy.ts'],
     // Whole clients and servers share the machine: what fails twice isn't the machine's fault.
     retry: 1,
   },
