@@ -102,6 +102,15 @@ test('a full screen hides the world and the view before it, and brings a title b
   expect(plain.active).toBe(true);
 });
 
+test('who has made room for a screen that is gone again stays to be seen', async () => {
+  const page = await open('page');
+  await open('last');
+  App.ViewManager.hideView(idOf('page'));
+  close('last');
+  await pass(0.5);
+  expect(page.active).toBe(true);
+});
+
 test('the mask lies under the topmost view that wants it, and closes it if it may', async () => {
   const notice = await open('notice');
   const mask = await until(() => stage.root.find('_mainMask'));

@@ -24,6 +24,7 @@ import {
   toMessage,
 } from '../hero/pets';
 import { change, tell } from '../hero/presence';
+import { tip } from '../hero/tip';
 import { pick, pickByShare } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
@@ -99,9 +100,11 @@ function raiseLevel(player: Player, number: number): void {
 }
 
 /** Each equal pet brings its stars. Those that aren't needed for the highest one stay. */
-function raiseStar({ actor }: Player, number: number, offered: readonly number[]): void {
+function raiseStar(player: Player, number: number, offered: readonly number[]): void {
+  const { actor } = player;
   const pet = petOf(actor, number);
   if (!pet) return;
+  if (pet.last_refine.length) return tip(player, '先在洗炼中选定天赋');
   const isFood = (one: OwnPet | undefined): one is OwnPet =>
     !!one && one !== pet && one.id === pet.id && isFree(actor, one);
   const food = [...new Set(offered)].map((one) => petOf(actor, one));
@@ -118,7 +121,8 @@ function raiseStar({ actor }: Player, number: number, offered: readonly number[]
   }
   if (!eaten.length) return;
   remove(actor, eaten);
-  store(actor, News.Star, { ...pet, star, talents, last_refine: [] });
+  for (const one of eaten) player.gain(worthOf(one, 0, 0, RULES.decompose_rate_2));
+  store(actor, News.Star, { ...pet, star, talents });
 }
 
 /** What its stars and levels were worth, at these rates. */

@@ -133,7 +133,7 @@ export const relics = [
       id: FIRST_RUNE + i,
       type: i + 1,
       name,
-      desc: `${name.slice(0, 2)}+{0}`,
+      desc: `${name.slice(0, 2)}+{0}${'value' in fine ? '%' : ''}`,
       tag,
       attrs:
         'value' in fine

@@ -260,10 +260,10 @@ export class ViewManager extends BaseManager {
       if (id !== ViewId.LOADING_VIEW && !except.includes(id)) this.closeByUri(id);
   }
 
-  /** It stays open. */
+  /** Makes room for another one, and stays open. That one may still load, or be gone already: then nothing else would be seen. */
   hide(view: View): void {
     framework.timer.frameOnce(HIDE_FRAMES, view, () => {
-      if (view.node.isValid) view.node.active = false;
+      if (view.node.isValid && this.getTopView() !== view) view.node.active = false;
       this.showMask();
     });
   }

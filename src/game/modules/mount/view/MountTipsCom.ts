@@ -176,11 +176,13 @@ export class MountTipsCom extends BComponent {
   }
 
   private raiseLevel(): void {
+    const { cfg } = this;
+    if (cfg) this.pay(() => Misc15.sendRide(cfg.id, this.isBreaking ? Action.Break : Action.Level));
+  }
+  /** The next step leads to another stage. */
+  private get isBreaking(): boolean {
     const { cfg, shown } = this;
-    if (!cfg) return;
-    const breaks = !!shown && CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
-    this.pay(() => Misc15.sendRide(cfg.id, breaks ? Action.Break : Action.Level));
-    if (breaks) this.action.btn.stopLongPress(); // the next stage is a decision of its own
+    return !!cfg && !!shown && !!CFG_RideLevelUpEx.getCfg(cfg.quality, shown.stage, 0)?.breakThroughMax(shown.val);
   }
 
   /** Only what has really grown is celebrated. */
@@ -188,6 +190,7 @@ export class MountTipsCom extends BComponent {
     const { cfg, shown: before } = this;
     const now = cfg && ownMount(cfg.id);
     this.refresh();
+    if (this.isBreaking) this.action.btn.stopLongPress(); // a decision of its own, with a price of its own
     if (!before || !now) return;
     if (now.lv > before.lv) App.ViewManager.show(ViewId.MOUNTUPPREVIEW_VIEW, { type: GrowthPage.Star, data: cfg });
     if (now.stage > before.stage)

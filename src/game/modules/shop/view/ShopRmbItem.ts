@@ -26,6 +26,7 @@ export class ShopRmbItem extends ItemBase<CFG_StoreRmbItem> {
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.onClick, this);
+    for (const { btn } of this.items) if (btn) btn.stopPropagation = true; // who asks what it is doesn't buy it
   }
 
   override UpdateItem(offer: CFG_StoreRmbItem, index = 0): void {
