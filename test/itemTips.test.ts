@@ -18,6 +18,7 @@ import { VoItemData } from '../src/game/modules/bag/model/VoItemData';
 import { BagRecyleView } from '../src/game/modules/bag/view/BagRecyleView';
 import { EquipmentData } from '../src/game/modules/equipment/model/EquipmentData';
 import { EquipmentManager } from '../src/game/modules/equipment/model/EquipmentManager';
+import { Offers } from '../src/game/modules/equipment/model/Offers';
 import { BagArrangeUseView } from '../src/game/modules/equipment/view/BagArrangeUseView';
 import { EquipmentTipViewNew } from '../src/game/modules/equipment/view/EquipmentTipViewNew';
 import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftStepView';
@@ -240,6 +241,15 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   expect(await come(piece(FINE_SWORD))).toBe(true);
   expect([btnLabel.string, sent]).toEqual(['立即装备', []]);
   popup.destroy();
+});
+
+test('a worse piece from another draw takes no better one away', () => {
+  const offers = new Offers();
+  const [better, worse] = [piece(FINE_SWORD), piece(PLAIN_SWORD)];
+  offers.hold(better);
+  expect(offers.next()).toBe(better);
+  offers.hold(worse);
+  expect(offers.next()).toBe(better);
 });
 
 test('what was too heavy for the hero offers itself as soon as he can wear it', async () => {

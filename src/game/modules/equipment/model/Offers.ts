@@ -95,8 +95,7 @@ export class Offers {
   /** For later, with what is shown. */
   hold(item: VoItemData): void {
     queue(this.held, item);
-    const { current } = this;
-    if (current && !this.held.some((other) => areRivals(current, other))) this.held.push(current);
+    if (this.current) queue(this.held, this.current);
     this.current = null;
   }
 
