@@ -138,7 +138,8 @@ export class Screen {
         const { left, bottom, width } = canvas.getBoundingClientRect();
         const scale = windowSize.width / width;
         if (kind === 'start') canvas.setPointerCapture(pointerId);
-        stage.touches.send(kind, pointerId, (clientX - left) * scale, (bottom - clientY) * scale);
+        // In the middle of the pixel: the edge of the first row is no longer the game's.
+        stage.touches.send(kind, pointerId, (clientX - left + 0.5) * scale, (bottom - clientY - 0.5) * scale);
       });
     }
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());

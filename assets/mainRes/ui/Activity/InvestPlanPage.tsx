@@ -1,4 +1,5 @@
 import { Button, Divider, List, Panel, PathPicture, Picture, Rich, ShareCell, Stage, Tab, Text } from '#kit';
+import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -64,9 +65,12 @@ export default prefab(
     <Picture frame="toast" size={[380, 42]} x={-279} y={-252}>
       <Rich look="itemName" color="name" align="center" slot={$.progressLab} />
     </Picture>
-    {[0, 1, 2, 3, 4, 5].map((i) => (
-      <Tab size={[114, 50]} x={8 + i * 118} y={259} slot={$.tabs[i]!} />
-    ))}
+    <node name="plans" size={[0, 50]} anchor={[0, 0.5]} x={-49} y={259}>
+      <Layout kind="row" gapX={4} resize="container" />
+      {[0, 1, 2, 3, 4, 5].map((i) => (
+        <Tab size={[114, 50]} slot={$.tabs[i]!} />
+      ))}
+    </node>
     <Panel kind="window" size={[WIDTH, 602]} x={304} y={-63}>
       <Text text="领取条件" look="small" color="note" x={LAMP} y={261} />
       <Text text="福利领取" look="small" color="note" x={THINGS[0]} y={261} />

@@ -28,7 +28,8 @@ const notices = [
     <ItemChangeCom cellPrefab={itemNotice} />
   </node>,
   <node name="propChange">
-    <Widget margins={{ centerX: 150, bottom: 290 }} />
+    {/* Above what the hero can do where he stands. */}
+    <Widget margins={{ centerX: 150, bottom: 420 }} />
     <PropChangeCom cellPrefab={attributeNotice} />
   </node>,
   <node name="artifactChange">

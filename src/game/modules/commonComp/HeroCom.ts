@@ -28,6 +28,8 @@ const MOUNTED_SCALE = 2.5;
 const REIN_HAND = 1;
 const FOLLOWER_HEIGHT = 22;
 const TITLE_ABOVE = 20;
+/** Tall hats reach into it: there is no more room. */
+const HIGHEST_TITLE = 395;
 const TITLE_SCALE = 0.75;
 const SHOWCASE = [UnitAnim.attack1, UnitAnim.attack2, UnitAnim.attack3];
 const WHITE = 0xffffff;
@@ -122,7 +124,7 @@ export class HeroCom extends MultiWeaponCom {
     const skin = await this.preview(ownModel());
     if (!skin) return;
     const node = skin.addChild(new Node('titleNode'));
-    node.setPosition(0, skin.height + TITLE_ABOVE);
+    node.setPosition(0, Math.min(skin.height + TITLE_ABOVE, HIGHEST_TITLE));
     node.scale = TITLE_SCALE;
     node.addComponent(TitleCom).initSp(title, showTag === 1);
   }
