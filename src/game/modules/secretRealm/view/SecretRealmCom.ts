@@ -48,8 +48,8 @@ const GUIDES = [126, 127, 129];
 
 const CHEST_MS = 1000;
 const CHEST_SEEN = 0.5;
-/** The door appears so near the hero, and he leaves by standing there. */
-const DOOR = { near: 300, far: 500 };
+/** The door appears so near the hero, beside the chests, and he leaves by standing there. */
+const DOOR = { near: 300, far: 500, wide: 220 };
 const AT_DOOR = 200;
 const STILL_AT_DOOR = 300;
 const STAND_SECONDS = 1;
@@ -245,7 +245,12 @@ export class SecretRealmCom extends BaseCom {
     const hero = heroNow();
     if (!door || !hero || !bags.isOver || this.isDoorPlaced) return;
     this.isDoorPlaced = true;
-    door.placeAt(MapHelper.getRandomPassAblePoint(hero.position, DOOR.far, DOOR.near));
+    const places = Array.from({ length: 8 }, () =>
+      MapHelper.getRandomPassAblePoint(hero.position, DOOR.far, DOOR.near),
+    );
+    const chests = MapManager.curMap!.monsterList.filter(isChest);
+    const isClear = (place: Point): boolean => chests.every(({ position }) => distance(place, position) > DOOR.wide);
+    door.placeAt(places.find(isClear) ?? places[0]!);
     door.playAni('begin', false, () => door.playAni('animation', true));
     this.leaveCom.setData(door);
   }
