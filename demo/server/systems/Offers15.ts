@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { looks } from '../../tables/growth/looks';
 import { shops } from '../../tables/town/shops';
 import type { Actor } from '../accounts/Accounts';
 import { claim, give, isClaimed } from '../hero/claims';
@@ -24,6 +25,7 @@ const OPEN_DAY_GIFTS = rowsOf(shops, 'CFG_OpenDayBuyGift');
 const PLANS = rowsOf(shops, 'CFG_GrowUpFund');
 const STEPS = rowsOf(shops, 'CFG_GrowUpFundAwards');
 const CARDS = rowsOf(shops, 'CFG_Sponsor');
+const LOOKS = rowsOf(looks, 'CFG_DressUpStar');
 const ACTIVATE = 0;
 
 /** How many steps of a plan he has done. They build on one another. */
@@ -48,8 +50,11 @@ function fetchPlan(actor: Actor, plan: Plan): void {
 function activate(actor: Actor, place: number): void {
   const card = CARDS[place];
   if (!card || isClaimed(actor, Prop.SponsorFlag, place) || !pay(actor, card.consume)) return;
-  claim(actor, Prop.SponsorFlag, [place], card.award);
-  if (card.dressId && !owns(actor, card.dressId)) {
+  // For a look that he has already he gets its price.
+  const isDouble = !!card.dressId && owns(actor, card.dressId);
+  const price = isDouble ? (LOOKS.find(({ id, lv }) => id === card.dressId && lv === 1)?.consume ?? []) : [];
+  claim(actor, Prop.SponsorFlag, [place], [...card.award, ...price]);
+  if (card.dressId && !isDouble) {
     setRow(actor, ADT_DressUpData, card.dressId, 0, { lv: 1 });
     strengthen(actor);
   }

@@ -3,11 +3,13 @@ import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../engine/node/Node';
 import { type Markup, markup } from '../../../engine/parts/markup';
+import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../component/base/BaseCom';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { MapManager } from '../../map/MapManager';
 import { AutoAttackController } from '../fight/auto/AutoAttackController';
+import { MsgBox } from '../msgBox/model/MsgBox';
 import type { Duel } from './Duel';
 
 /** What can't be used here would only be in the way. */
@@ -38,8 +40,16 @@ export abstract class DuelPanels extends BaseCom {
   override initUI(): void {
     this.listen(GameEvent.ADD_UNIT, (unit) => !unit.isDie() && !unit.isMainPlayer() && this.showFighters());
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), () => this.duel.showHealth(this.fighters));
-    this.quitBtn.setOnClick(this.giveUp, this);
+    this.quitBtn.setOnClick(this.quit, this);
     this.background.setOnClick(() => App.showTip(this.busyTip), this);
+  }
+
+  private quit(): void {
+    const box = new MsgBox();
+    box.showVertical('现在退出算挑战失败，确定退出？');
+    // It may be decided meanwhile.
+    box.setOKCallBack(() => this.isValid && this.info.active && this.giveUp(), this);
+    GlobalFunc.showMsgBox(box);
   }
 
   override onEnterScene(): void {

@@ -49,7 +49,7 @@ export class PetResetView extends BaseView<Farewell> {
     const { petData: pet, isReset } = this.viewData;
     const name = isReset ? '重置宠物' : '放生宠物';
     this.titleLab.string = name;
-    this.noteLab.string = `${name}将返还以下道具`;
+    this.noteLab.string = isReset ? '重置后只留第一个天赋，将返还以下道具' : `${name}将返还以下道具`;
     this.pet.UpdateItem(pet);
     this.feeNode.active = isReset;
     if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], { format: PRICE });

@@ -13,6 +13,10 @@ function rowOf(idx: number): CFG_MysticShop | null {
   return CFG_MysticShop.findByKeys([libId, idx], missing);
 }
 
+/** What is sold makes room for the next ware. The second half of a double tap isn't meant for that one. */
+const SETTLE_MS = 700;
+let soldAt = 0;
+
 /** Something that the travelling merchant has with him today. */
 export class MysteryItem extends OfferCard<MysticItemInfo> {
   override UpdateItem(offer: MysticItemInfo, index = 0): void {
@@ -25,6 +29,7 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
   }
 
   protected override onClick(): unknown {
+    if (Date.now() < soldAt + SETTLE_MS) return undefined;
     const offer = this.mData;
     const row = offer && rowOf(offer.idx);
     const [goods] = row?.awards ?? [];
@@ -35,8 +40,9 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
     return afford(price, TIPS_TYPE.matrial, async () => {
       // The player may have thought about the price until the merchant had other things.
       const isThere = ShopMgr.instance.mysticData.itemInfoList[offer.id]?.idx === offer.idx;
-      if (isThere) await askMerchant(() => Store4.sendBuyMysticItem(offer.id));
-      else App.showTip('货架刚刚换新，请再看一眼');
+      if (!isThere) return App.showTip('货架刚刚换新，请再看一眼');
+      await askMerchant(() => Store4.sendBuyMysticItem(offer.id));
+      soldAt = Date.now();
     });
   }
 }
