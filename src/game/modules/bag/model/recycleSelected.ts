@@ -2,11 +2,20 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { markup } from '../../../../engine/parts/markup';
+import { neighbours } from '../../../../neighbours';
 import { Bag10 } from '../../../net/protocol/Bag10';
-import { askForGrown } from './askForGrown';
+import { askToLose, hasGrown } from './askToLose';
 import { BagManager } from './BagManager';
+import type { VoItemData } from './VoItemData';
 
 const { single } = gameProto.c_rec_bag_item_3;
+
+/** From this quality on, a piece that is rarer than the worn one isn't let go in passing. */
+const RARE = 6;
+function isTreasure(item: VoItemData): boolean {
+  if (!StdItemType.isEquip(item.itemType) || item.getQuality() < RARE) return false;
+  return item.getQuality() > (neighbours.EquipmentManager.getWearEqDataByType(item.itemType)?.getQuality() ?? 0);
+}
 
 /** Gives away what the player has selected, as far as he still has it. */
 export function recycleSelected(onSent: () => void): void {
@@ -23,5 +32,9 @@ export function recycleSelected(onSent: () => void): void {
     manager.clearSelect();
     onSent();
   };
-  askForGrown(items, markup`回收`, send);
+  askToLose(
+    items.filter((item) => hasGrown(item) || isTreasure(item)),
+    markup`回收`,
+    send,
+  );
 }

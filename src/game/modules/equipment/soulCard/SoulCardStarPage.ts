@@ -15,7 +15,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { askForGrown } from '../../bag/model/askForGrown';
+import { askToLose, hasGrown } from '../../bag/model/askToLose';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -134,6 +134,6 @@ export class SoulCardStarPage extends TargetPanel {
     const keys = chosen.map(({ series }) => series);
     const send = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
     const ask = () => request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']);
-    return askForGrown(chosen, markup`消耗`, () => afford(next.consume_item, TIPS_TYPE.matrial, ask));
+    return askToLose(chosen.filter(hasGrown), markup`消耗`, () => afford(next.consume_item, TIPS_TYPE.matrial, ask));
   }
 }

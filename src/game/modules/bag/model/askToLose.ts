@@ -1,0 +1,18 @@
+import { type Markup, markup } from '../../../../engine/parts/markup';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { MsgBox } from '../../msgBox/model/MsgBox';
+import type { VoItemData } from './VoItemData';
+
+export const hasGrown = ({ star, refineLv, blessLv }: VoItemData): boolean => star > 0 || refineLv > 0 || blessLv > 0;
+
+/** Before something precious goes, the player is asked: what he has put into it isn't paid back. */
+export function askToLose([first]: readonly VoItemData[], deed: Markup, go: () => unknown): unknown {
+  if (!first) return go();
+  const box = new MsgBox();
+  box.showVertical(
+    markup`选中的<color=#EED757>${first.getName()}</color>等很珍贵，${deed}后连同星级、精炼和祝福都无法找回，确定${deed}吗？`,
+  );
+  box.setOKCallBack(() => void go(), box);
+  GlobalFunc.showMsgBox(box);
+  return undefined;
+}
