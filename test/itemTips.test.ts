@@ -266,6 +266,15 @@ test('what was too heavy for the hero offers itself as soon as he can wear it', 
     return body.active;
   };
   expect([await grow(needed + 1), await grow(needed)]).toEqual([false, true]);
+
+  // He has left the game without an answer, and comes back.
+  App.EventManager.emitEvent(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP);
+  const [item] = App.UserController.bagInfo.getAllEquips(Bag.enBag_Weapon);
+  BagManager.instance.updateNewRedPoint(item!, Bag.enBag_Weapon);
+  expect(body.active).toBe(false);
+  App.EventManager.emitEvent(GameEvent.ENTER_GAME);
+  await pass(3.7);
+  expect(body.active).toBe(true);
   popup.destroy();
 });
 

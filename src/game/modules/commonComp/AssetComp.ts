@@ -186,9 +186,10 @@ export class AssetComp extends BComponent {
   // Taps
 
   private onClickAdd(): void {
-    if (!this.source) return;
-    App.ViewManager.closeByUri(ViewId.ASSET_COMP_VIEW); // it would lie under what opens
-    CFGFunction.openView(this.source);
+    const { source } = this;
+    if (!source) return;
+    App.ViewManager.closeByUri(ViewId.ASSET_COMP_VIEW); // it would lie under what opens, and this may be a part of it
+    CFGFunction.openView(source);
   }
 
   private onClickSelf(): void {

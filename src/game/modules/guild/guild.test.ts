@@ -68,7 +68,11 @@ test('members stand by presence and position; who loses the right to answer appl
   tell(6, { aid: 3, type: 0, info: null });
   tell(6, { aid: 9, type: 1, info: member(9, 0, 1) });
   expect([order(), opened]).toEqual([[OWN, 2, 5, 1, 9], []]);
-  tell(6, { aid: OWN, type: 1, info: member(OWN, 0, 4) });
+  const joins = () => tell(6, { aid: OWN, type: 1, info: member(OWN, 0, 4) });
+  joins();
+  expect(opened).toEqual([]); // he does something else by now
+  vi.spyOn(App.ViewManager, 'isOpened').mockReturnValueOnce(true);
+  joins();
   expect(opened).toEqual([ViewId.GUILD_ENTRANCE_VIEW]);
 
   tell(3, { info: [{ aid: 20 }, { aid: 21 }] });

@@ -17,6 +17,7 @@ import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { CommonUtils } from '../../../utils/CommonUtils';
 import { BagManager } from '../../bag/model/BagManager';
+import { newItems } from '../../bag/model/newItems';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isFirst, isWearable, isWorthOffering, Offers } from '../model/Offers';
@@ -29,6 +30,8 @@ import { openUseDialog } from './openUseDialog';
 const { enBag_Weapon, enBag_Defence } = gameProto.enum_def.BagType;
 const POLL_SECONDS = 0.5;
 const WEAR_MS = 5000;
+/** After the login, until his bags are there. */
+const SETTLE_SECONDS = 3;
 /** What the button of an item does. */
 enum Form {
   Use = 1,
@@ -70,6 +73,7 @@ export class QuickWearEquipCom extends BComponent {
     this.listen(GameEvent.ITEM_ADD, (item, bag) => this.judge(item, bag));
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.judge(item));
     this.listen(GameEvent.MY_ACMODEL_PROP, this.onProperty);
+    this.listen(GameEvent.ENTER_GAME, () => this.scheduleOnce(this.recall, SETTLE_SECONDS));
     this.listen(GameEvent.ITEM_DEL, this.withdraw);
     this.listen(GameEvent.EQUIPMENT_WEAR, this.withdraw);
     this.listen(GameEvent.VIEW_SHOW, this.look);
@@ -100,6 +104,13 @@ export class QuickWearEquipCom extends BComponent {
 
   private judge(item: VoItemData | null, bag?: number): void {
     if (item && isWorthOffering(item, bag)) QuickWearEquipCom.enqueue(item);
+  }
+
+  /** What nobody has looked at when he left the game is offered again. */
+  private recall(): void {
+    for (const bag of [enBag_Weapon, enBag_Defence])
+      for (const item of App.UserController.bagInfo.getAllEquips(bag))
+        if (newItems.isMarked(item.series, bag)) this.judge(item);
   }
 
   /** What was too heavy for him has waited in the bag. */

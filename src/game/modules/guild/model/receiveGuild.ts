@@ -35,8 +35,9 @@ export function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): stri
 
 const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
 
-/** He is in a guild now. */
+/** He is in a guild now. If he has gone on with something else, no window comes in between. */
 function enterGuild(): void {
+  if (!App.ViewManager.isOpened(ViewId.GUILD_APPLY_MAIN_VIEW)) return App.showTip('你已加入公会');
   App.ViewManager.show(ViewId.GUILD_ENTRANCE_VIEW);
   App.ViewManager.closeByUri(ViewId.GUILD_APPLY_MAIN_VIEW);
 }
