@@ -11,6 +11,7 @@ import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
+import { tellEnd } from '../hero/tip';
 import { pick } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { bossOn, type Offer, SideRun, sideRun } from '../world/SideRun';
@@ -93,10 +94,13 @@ function finish(player: Player, run: SideRun): RewardList {
 function leave(player: Player): void {
   const run = runOf(player);
   if (!run) return;
+  const isLost = run.offer.id === Side.BOSS && run.step !== TriggerStep.Preparing && !run.isWon;
   const awards = finish(player, run);
   player.server.world.comeBack(player);
   tellOffer(player.actor);
   if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: summed(awards) });
+  // He may have looked elsewhere while he fought by himself.
+  if (isLost) tellEnd(player, '首领副本挑战失败，这次没有战利品');
 }
 
 export const sideRuns100 = system(

@@ -54,7 +54,7 @@ const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameter
 export abstract class SideRun extends Outing {
   step = Preparing;
   private ends = 0;
-  private isWon = false;
+  isWon = false;
   private readonly blessings: readonly number[];
   /** Whoever let him in hears of it. */
   onOver = (): void => {};
