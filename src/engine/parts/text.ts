@@ -188,7 +188,9 @@ export function layOut<P extends Piece>(pieces: readonly P[], maxWidth: number, 
             !NEVER_LAST.test(previous)
           : pen > 0;
         if (mayBreak) [breakAt, breakWidth] = [at, width];
-        if (pen + width + step > maxWidth + 0.01 && (at > begin || pen > 0)) {
+        // After a coloured word a sign may hang over the edge: nothing before it can come along.
+        const hangs = !previous && pen > 0 && NEVER_FIRST.test(letter);
+        if (pen + width + step > maxWidth + 0.01 && (at > begin || pen > 0) && !hangs) {
           if (breakAt < begin || (breakAt === begin && !pen)) [breakAt, breakWidth] = [at, width];
           if (breakAt > begin) add(piece, row.slice(begin, breakAt), breakWidth);
           endLine();
