@@ -19,7 +19,9 @@ function raiseStar(player: Player, id: number): void {
   if (!mount || star >= mount.max_star || !player.pay(mount.star_consume)) return;
   setRow(player.actor, ADT_RideData, id, 0, { lv: star + 1 });
   strengthen(player.actor);
-  if (!star) count(player.actor, achieve_Actmount);
+  if (star) return;
+  count(player.actor, achieve_Actmount);
+  if (!propertyOf(player.actor, Prop.WearRideID)) choose(player, id); // the first one waits for him at once
 }
 
 /** Where he stands with a mount that he owns. */

@@ -37,7 +37,7 @@ test('another hero is invited once, promoted for badges, and only then played', 
   expect(isFinished(actor, 1115)).toBe(true);
 });
 
-test('a mount is called, grows up to the end of a stage and beyond, and carries only whoever chose it', () => {
+test('a mount is called, carries its owner, and grows up to the end of a stage and beyond', () => {
   const { player, of } = traveller();
   const own = () => rowOf(player.actor, ADT_RideData, 1);
   const act = (type: number, id = 1, times = 1) => ask(player, 'c_ride_action_14', { id, type }, times);
@@ -46,7 +46,7 @@ test('a mount is called, grows up to the end of a stage and beyond, and carries 
   player.gain([item(THING.whistle, 6), item(THING.carrot, 9000), item(THING.saddle, 5)]);
   act(1, 1, 3);
   act(4);
-  expect([own(), of(Prop.RideID)]).toMatchObject([{ lv: 2, val: 0 }, 0]);
+  expect([own(), of(Prop.RideID)]).toMatchObject([{ lv: 2, val: 0 }, 1]);
   const before = of(Prop.CREATURE_ATTACK);
   act(3);
   act(2, 1, 50);
