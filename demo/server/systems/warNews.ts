@@ -132,8 +132,10 @@ export function now(accounts: Accounts): War | null {
   const moment = bring(accounts);
   if (!moment) return null;
   const { war, lit, ended, duels } = moment;
-  for (const { cell, actor } of ended) {
+  for (const { cell, actor, isMissed } of ended) {
     if (!actor) continue;
+    const player = isMissed && playerOf(actor);
+    if (player) tip(player, '紧急任务没能按时完成，那一格空出来了');
     tell(actor, gameProto.s_spark_exp_delete_task_8, { grid: cell });
     tellScore(actor, war);
   }

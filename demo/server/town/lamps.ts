@@ -20,6 +20,7 @@ import {
   firstLand,
   groundOf,
   isCity,
+  isDone,
   isOwed,
   isRest,
   Kind,
@@ -307,15 +308,18 @@ interface Ended {
   readonly cell: number;
   /** Whose errand it was. */
   readonly actor: Actor | null;
+  /** He was too slow. */
+  readonly isMissed: boolean;
 }
 /** Whoever was too slow gives the cell free; what was done in time is paid all the same. */
 function endErrands(accounts: Accounts, war: War, now: number): Ended[] {
   const over = [...war.claims].filter(([, { until }]) => until <= now);
   return over.map(([cell, { by }]) => {
     const actor = accounts.actorOf(by);
+    const errand = actor && warriors.of(actor)?.errands.find((one) => one.cell === cell);
     if (actor) endErrand(actor, war, cell);
     war.claims.delete(cell);
-    return { cell, actor };
+    return { cell, actor, isMissed: !!errand && !isDone(errand) };
   });
 }
 
