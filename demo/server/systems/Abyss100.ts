@@ -49,7 +49,6 @@ export const abyss100 = system(
       run!.tellStatus();
     },
 
-    // In the abyss there is no chest to drag from, and nothing to be sorted.
     c_abyss_item_move_4(player, { items }) {
       if (!canSort(player)) return;
       moveThings(player.actor, items);
@@ -90,7 +89,7 @@ const ended = new WeakMap<Player, NonNullable<ReturnType<typeof settleLost>>>();
 
 const canSort = (player: Player): boolean => {
   const run = runOf(player);
-  return run instanceof RealmRun && !run.isPaid;
+  return !!run && !run.isPaid;
 };
 /** His bags hide the fight: until he goes or strikes, nobody bites him. */
 const letSort = ({ hero, server }: Player): void => hero.lookAround(server.world.clock());

@@ -9,7 +9,7 @@ import { type Guild, leaderOf, memberOf, membersOf, note, tellGuild } from '../h
 import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
-import { tip } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import { isResident, rule } from '../town/cast';
 import { companies, isHisHour } from '../town/guilds';
 import { remark } from '../town/guildTalk';
@@ -36,6 +36,8 @@ const fightsOf = keep('guild boss fights', () => ({
   ...{ day: 0, used: 0, bought: 0, best: 0, taken: 0 },
   /** The server may end before his fight does. */
   isFighting: false,
+  /** It ended with his connection, and he doesn't know it yet. */
+  isCut: false,
 }));
 
 function bossOf(guild: Guild) {
@@ -217,8 +219,18 @@ export const guildBoss11 = system(
   },
   {
     habit: fightAlong,
-    enter: ({ actor }) => giveBack(actor),
-    leave: ({ actor, server }) => server.isEnding || running.get(actor)?.end(),
+    enter(player) {
+      const state = fightsOf(player.actor);
+      giveBack(player.actor);
+      if (state.isCut) tellEnd(player, '连线中断，公会首领战提前结束：已得到的宝箱都在行囊里');
+      state.isCut = false;
+    },
+    leave({ actor, server }) {
+      const fight = running.get(actor);
+      if (!fight || server.isEnding) return;
+      fightsOf(actor).isCut = true;
+      fight.end();
+    },
     /** At midnight another one comes. */
     hour: ({ actor }) => tellBoss(actor),
   },

@@ -35,6 +35,8 @@ const stateOf = keep('side dungeon', () => ({
   ...{ day: 0, found: 0, offer: NONE },
   /** Where he is now. If the server ends first, it opens again, unless it pays for each step. */
   begun: NONE,
+  /** It ended with his connection, and he doesn't know it yet. */
+  isCut: false,
 }));
 const runOf = ({ hero }: Player): SideRun | null => (hero.scene instanceof SideRun ? hero.scene : null);
 
@@ -85,7 +87,7 @@ function finish(player: Player, run: SideRun): RewardList {
   // A server that ends opens it again.
   const opensAgain = server.isEnding && !!stateOf(actor).begun.id;
   if (run.step !== TriggerStep.Over && !opensAgain) run.end(false);
-  const rest = run.gather().filter(({ type }) => type !== Prop.Buff);
+  const rest = run.gather();
   gain(actor, rest);
   for (const slot of [...hero.slots.keys()]) arm(player, slot, null);
   save(actor);
@@ -132,15 +134,20 @@ export const sideRuns100 = system(
     },
   },
   {
-    enter({ actor }) {
+    enter(player) {
+      const { actor } = player;
       const state = stateOf(actor);
       if (state.begun.id) state.offer = { ...state.begun, time: serverSeconds() + OPEN_SECONDS };
       state.begun = NONE;
       if (offerOf(actor)) tellOffer(actor);
+      if (state.isCut) tellEnd(player, '连线中断，奇遇副本提前结束：已得到的都带回来了');
+      state.isCut = false;
     },
     leave(player) {
       const run = runOf(player);
-      if (run) finish(player, run);
+      if (!run) return;
+      stateOf(player.actor).isCut = run.step === TriggerStep.Fighting && !player.server.isEnding;
+      finish(player, run);
     },
   },
 );

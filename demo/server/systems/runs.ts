@@ -99,6 +99,7 @@ export function leaveRun(player: Player): void {
   run.end(false);
   settleRun(player);
   emptyBags(player.actor);
+  player.gain(run.gather());
   player.server.world.comeBack(player);
 }
 
@@ -183,6 +184,7 @@ export function loseRun(player: Player): void {
   const run = runOf(player);
   if (!run || run.isPaid || (player.server.isEnding && !run.isOver)) return;
   run.end(false);
+  player.gain(run.gather());
   Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
 }
 

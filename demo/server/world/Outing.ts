@@ -1,3 +1,5 @@
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { Drop, type Loot } from './Drop';
 import type { Hero } from './Hero';
 import { Monster } from './Monster';
 import { Scene, sceneRow } from './Scene';
@@ -24,6 +26,17 @@ export abstract class Outing extends Scene {
   }
   protected override backAt(_: Monster, gone: number): number {
     return gone + NEVER_MS;
+  }
+
+  /** What still lies there is his: nobody else comes by. */
+  gather(): readonly Loot[] {
+    const drops = [...this.bodies.values()].filter((body) => body instanceof Drop);
+    for (const drop of drops) this.remove(drop);
+    return drops.map(({ loot }) => loot).filter(({ type }) => type !== Prop.Buff);
+  }
+  protected override lose(drop: Drop): void {
+    super.lose(drop);
+    if (drop.loot.type !== Prop.Buff) this.hero.player.gain([drop.loot]);
   }
 
   protected get living(): readonly Monster[] {

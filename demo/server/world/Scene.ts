@@ -256,7 +256,7 @@ export class Scene {
       if (isSecond && body instanceof Monster) body.rest(now);
       if (body instanceof Monster || body instanceof Pet || body instanceof Comrade || body instanceof GroundSpell)
         body.think(now);
-      else if (isSecond && body instanceof Drop && body.isOver) this.remove(body);
+      else if (isSecond && body instanceof Drop && body.isOver) this.lose(body);
     }
     for (const absence of this.absences) {
       const { monster, gone, back } = absence;
@@ -333,6 +333,11 @@ export class Scene {
       y: y - (row + 0.5) * DROP_HEIGHT,
     };
     return this.ground.isClear({ x, y }, place) ? place : { x, y };
+  }
+
+  /** Nobody has taken it. */
+  protected lose(drop: Drop): void {
+    this.remove(drop);
   }
 
   /** A hero lies here: he is asked how he wants to come back. */

@@ -142,12 +142,6 @@ export abstract class SideRun extends Outing {
     const places = spread(this.ground, middle, loot.length, 80);
     loot.forEach((one, i) => this.add(new Drop(one, this.hero.actor.id, places[i]!)));
   }
-  /** What still lies there is his, too. */
-  gather(): readonly Loot[] {
-    const drops = [...this.bodies.values()].filter((body) => body instanceof Drop);
-    for (const drop of drops) this.remove(drop);
-    return drops.map(({ loot }) => loot);
-  }
 }
 
 // One boss, who drops so many times as much

@@ -148,8 +148,9 @@ export class BoxBagGridView extends BaseView<Opening> {
     if (this.isValid) this.refresh();
   }
   private refresh(): void {
-    const isSettled = this.box <= 0;
-    const chest = isSettled ? [] : bags.getBagItems(TEMP, this.box);
+    // Until the end he may choose what comes home even if he loses.
+    const isSettled = this.box <= 0 && bags.isOver;
+    const chest = this.box > 0 ? bags.getBagItems(TEMP, this.box) : [];
     this.tempCom.setBagItems(chest, isSettled, true);
     this.fightCom.setBagItems(bags.getBagItems(FIGHT), isSettled);
     this.safeCom.setBagItems(bags.getBagItems(SAFE), isSettled);

@@ -139,7 +139,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const { level, kind } = this;
     if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
-    if (MapManager.curMap?.fbId) return App.showTip('先离开这里，再去冒险');
+    if (MapManager.curMap?.fbId || App.UserController.userInfo.isCrossSrv) return App.showTip('先离开这里，再去冒险');
     const answer = await request(() => this.sendEnter(level), 's_abyss_fuben_status_7');
     if (!answer) App.showTip('现在去不了，请稍后再试');
     else if (this.isValid) this.close();

@@ -175,7 +175,7 @@ export class BoxBagGridCell extends BComponent {
     this.finger = -1;
     const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
     if (isTap && !this.isDragging) return this.tell();
-    if (!this.isDragging) return this.isSettled ? App.showTip('打开宝箱时才能整理背包') : undefined;
+    if (!this.isDragging) return this.isSettled ? App.showTip('冒险已经结束，不用再整理了') : undefined;
     if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
       this.resetPosition();
       if (isTap) this.tell();
