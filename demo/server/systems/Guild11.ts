@@ -211,8 +211,8 @@ export const guild11 = system(
     },
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));
-      say(player, refusal);
       if (refusal) player.send(gameProto.s_create_guild_2);
+      say(player, refusal); // over the page's own word
     },
     c_join_apply_3: (player, { gid }) => say(player, apply(player.actor, gid)),
     c_join_apply_result_4: (player, { aid, result }) => say(player, answer(player.actor, aid, result)),

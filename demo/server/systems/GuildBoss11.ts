@@ -16,7 +16,7 @@ import { remark } from '../town/guildTalk';
 import type { Town } from '../town/Town';
 import { BOSS_RULES, GuildFight } from '../world/GuildFight';
 import { rowsOf } from '../world/rowsOf';
-import { briefings, DONE, NO_GUILD, type Refusal } from './guildMembers';
+import { briefings, DONE, farewells, NO_GUILD, type Refusal } from './guildMembers';
 import { propertyOf } from './Property2';
 import { system } from './system';
 
@@ -48,10 +48,12 @@ function bossOf(guild: Guild) {
   for (const member of membersOf(guild)) if (fightsOf(member).day === day) bringChests(member, damage);
   return state;
 }
-/** What a member could have taken by midnight. */
+/** What a member could have taken by midnight, or before he goes. */
 function bringChests(member: Actor, damage: number): void {
-  const { taken } = fightsOf(member);
-  const left = STEPS.filter((step, i) => i >= taken && step.damage <= damage).flatMap(({ awards }) => awards);
+  const state = fightsOf(member);
+  const reached = STEPS.filter((step) => step.damage <= damage);
+  const left = reached.slice(state.taken).flatMap(({ awards }) => awards);
+  state.taken = Math.max(state.taken, reached.length);
   if (left.length && !isResident(member)) write(member, { ...letterFor('left'), items: left });
 }
 /** What he has done today. It goes with him into another guild, so that nobody is paid twice. */
@@ -72,6 +74,10 @@ function tellBoss(member: Actor): void {
   });
 }
 briefings.push(tellBoss);
+farewells.push((member, guild) => {
+  todayOf(member); // yesterday's are on their way already
+  bringChests(member, bossOf(guild).damage);
+});
 
 function wound(guild: Guild, damage: number): void {
   const state = bossOf(guild);

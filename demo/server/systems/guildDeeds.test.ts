@@ -172,5 +172,5 @@ test('a fight with the boss pays once, whichever way it ends', () => {
   later(12 * 3600);
   leader.reach('hour');
   const chestsIn = ({ actor }: Player): unknown => mailOf(actor).mails.map(({ items }) => items.length);
-  expect([chestsIn(leader), chestsIn(second), chestsIn(third)]).toEqual([[], [2], []]); // its two things come by letter if they weren't taken
+  expect([chestsIn(leader), chestsIn(second), chestsIn(third)]).toEqual([[], [2], [2]]); // its two things come by letter if they weren't taken, also to who has left
 });

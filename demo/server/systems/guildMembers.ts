@@ -82,6 +82,8 @@ export const briefings: ((member: Actor, guild: Guild) => void)[] = [
     if (waiting.length) tell(member, gameProto.s_apply_join_guild_3, { info: waiting.map(summaryOf) });
   },
 ];
+/** What a member gets before he goes. */
+export const farewells: ((member: Actor, guild: Guild) => void)[] = [];
 export const brief = (member: Actor, guild: Guild): void => briefings.forEach((part) => part(member, guild));
 
 /** His numbers and what stands over his head follow his place. */
@@ -172,6 +174,7 @@ function heirOf(guild: Guild, leader: Actor): Actor | undefined {
 /** He goes, by himself or because he must. The guild goes on without him if anybody is left. */
 function part(actor: Actor, event: 'leave' | 'expel'): void {
   const guild = memberOf(actor)!;
+  for (const give of farewells) give(actor, guild);
   const heir = placeOf(actor).pos === LEADER ? heirOf(guild, actor) : null;
   if (heir) lead(actor, heir, guild);
   strike(actor);

@@ -4,6 +4,7 @@ import { CFG_Scene, CFG_SceneNpc_Int } from '../../../../config/autoCFG/ConfigIn
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { MAIN_TYPE } from '../../../../config/SceneType';
+import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { Graphics } from '../../../../engine/components/Graphics';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -177,6 +178,7 @@ export class MiniMap extends BComponent {
       const row = CFG_SceneNpc_Int.getOrNull(person.id);
       const isGate = row?.active === GATE;
       if (!this.showNpc && !(this.showTPNode && isGate)) continue;
+      if (row && !ConditionStd.checkAllMet(row.condition, false)) continue; // on this server, or for him, it isn't there
       if (this.markScale < 1 && !isGate) {
         this.people.push(person);
         continue;
