@@ -3,6 +3,7 @@ import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ConditionStd } from '../../config/struct/ConditionStd';
+import { markup } from '../../engine/parts/markup';
 import { Misc15 } from '../net/protocol/Misc15';
 import { fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
@@ -27,6 +28,9 @@ const RUNS: readonly (MAIN_TYPE | -1)[] = [
   MAIN_TYPE.campaignBoss,
   MAIN_TYPE.campaignDragon,
 ];
+/** Whether he has to end it first. */
+export const isInRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
+export const END_IT_FIRST = markup`冒险还没结束，先点“退出”`;
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
@@ -37,8 +41,7 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   const map = MapManager.curMap;
-  if (map && point.scene_id !== map.sceneId && RUNS.includes(map.sceneType))
-    return App.showTip('冒险还没结束，先点“退出”');
+  if (isInRun() && point.scene_id !== map?.sceneId) return App.showTip(END_IT_FIRST);
   App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
   App.showGuide = false;

@@ -2,6 +2,7 @@ import { App } from '../../../../App';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
+import { END_IT_FIRST, isInRun } from '../../../map/teleport';
 import { fight } from '../../../unit/fight/fight';
 
 /** The teleport into the first town. */
@@ -16,6 +17,7 @@ export function canTransfer({ isHome = false } = {}): boolean {
   if (isFighting) fight.auto.onOrder(true);
   const { GameController, SecretRealmAutoExecuteController: realm } = neighbours;
   const refusals: readonly (readonly [isSo: boolean, tip: Markup])[] = [
+    [isInRun(), END_IT_FIRST],
     [hero.isTransfering, markup`玩家正在传送中`],
     [hero.isPreRiding, markup`玩家正在骑乘，不能传送`],
     [
