@@ -49,6 +49,8 @@ const MONSTER_SKILLS = [3, 4];
 const LAST = 9999;
 /** Whoever is so near is fought first, whatever the task asks for. */
 const CLOSE = 220;
+/** Wider than any land. */
+const ANYWHERE = 1e5;
 /** How many times farther he looks for whom his task asks for, and for anybody when he has nothing else to do. */
 const WANTED_RANGE = 2;
 
@@ -292,7 +294,11 @@ export class AutoAttackController implements AutoFight {
   /** Nobody lives where he stands: he goes where his task sends him, or to the nearest who suit him. */
   private goHunting(hero: MyPlayer, reach: number): boolean {
     if (hero.isNavMove()) return true;
-    if (MapManager.curMap!.fbId) return false;
+    if (MapManager.curMap!.fbId) {
+      // Whoever went home there would wait until the time is up.
+      const [left] = search(hero, ANYWHERE) ?? [];
+      return !!left && this.pursueTarget(hero, left, reach);
+    }
     const { x, y } = hero.position;
     const hunt = findHunt() ?? findPack({ x, y });
     if (hunt && Math.hypot(hunt.x - x, hunt.y - y) >= ARRIVED) return !!hero.navTo(hunt, null, { steps: STEPS });
