@@ -108,9 +108,14 @@ export class QuickWearEquipCom extends BComponent {
 
   /** What nobody has looked at when he left the game is offered again. */
   private recall(): void {
-    for (const bag of [enBag_Weapon, enBag_Defence])
-      for (const item of App.UserController.bagInfo.getAllEquips(bag))
-        if (newItems.isMarked(item.series, bag)) this.judge(item);
+    for (const bag of [enBag_Weapon, enBag_Defence]) {
+      const level = App.acModel?.lv ?? 0;
+      const pieces = App.UserController.bagInfo.getAllEquips(bag).filter((one) => (wearLevel(one) ?? 0) <= level);
+      // A better one that he knows lies there because he wants it so.
+      const isBest = (item: VoItemData): boolean =>
+        pieces.every((other) => other.itemType !== item.itemType || other.getScore() <= item.getScore());
+      for (const item of pieces) if (newItems.isMarked(item.series, bag) && isBest(item)) this.judge(item);
+    }
   }
 
   /** What was too heavy for him has waited in the bag. */
