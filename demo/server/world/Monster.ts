@@ -221,7 +221,7 @@ export class Monster extends Fighter {
   /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
   rest(now: number): void {
     // Who has fallen before a boss may stand up again and go on, whosever it is by now.
-    if ([...this.watchers].some((hero) => hero.isDead)) this.struckAt = now;
+    if (this.isFoughtAt(now) && [...this.watchers].some((hero) => hero.isDead)) this.struckAt = now;
     if (!this.health || this.target || this.isFoughtAt(now)) return;
     this.own(null);
     if (this.health < this.strength.health) this.heal(Math.ceil(this.strength.health * RECOVERS));

@@ -11,6 +11,7 @@ import type { TIPS_TYPE } from '../../../../manager/global/costs';
 import { neighbours } from '../../../../neighbours';
 import { MapHelper } from '../../../map/MapHelper';
 import { MapManager } from '../../../map/MapManager';
+import { isInRun } from '../../../map/teleport';
 import { Property2, ReliveType } from '../../../net/protocol/Property2';
 import { FightUtils } from '../../../skill/FightUtils';
 import { SearchParam } from '../../../skill/SearchParam';
@@ -295,8 +296,8 @@ export class AutoAttackController implements AutoFight {
   private goHunting(hero: MyPlayer, reach: number): boolean {
     if (hero.isNavMove()) return true;
     if (MapManager.curMap!.fbId) {
-      // Whoever went home there would wait until the time is up.
-      const [left] = search(hero, ANYWHERE) ?? [];
+      // Whoever went home in a run of his own would wait there until the time is up.
+      const [left] = (isInRun() && search(hero, ANYWHERE)) || [];
       return !!left && this.pursueTarget(hero, left, reach);
     }
     const { x, y } = hero.position;

@@ -90,13 +90,15 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     if (!qualities.length && !levels.length) return App.showTip('未达到一键标准');
     AppConfig.onKeyQualityFlag = qualities.length > 0;
     if (qualities.length) return Skill5.sendSkillQuality(qualities);
+    const raise = (): void => {
+      AppConfig.onKeyUpFlag = true;
+      Skill5.sendSkillUpgrade(planBook());
+    };
+    if (!this.coins) return raise();
     // It may take all that he has.
     const box = new MsgBox();
     box.showCost(Prop.Coin, 0, this.coins, markup`是否花费`, '一键升级？');
-    box.setOKCallBack(() => {
-      AppConfig.onKeyUpFlag = true;
-      Skill5.sendSkillUpgrade(planBook());
-    }, this);
+    box.setOKCallBack(raise, this);
     box.setTodayShowCallBack(() => {}, this, 'skill_one_key_up');
     GlobalFunc.showMsgBox(box);
   }
