@@ -176,8 +176,9 @@ export class MountTipsCom extends BComponent {
   }
 
   private raiseLevel(): void {
-    const { cfg } = this;
-    if (cfg) this.pay(() => Misc15.sendRide(cfg.id, this.isBreaking ? Action.Break : Action.Level));
+    const { cfg, isBreaking } = this;
+    if (cfg) this.pay(() => Misc15.sendRide(cfg.id, isBreaking ? Action.Break : Action.Level));
+    if (isBreaking) this.action.btn.stopLongPress(); // the next stage is a decision of its own
   }
   /** The next step leads to another stage. */
   private get isBreaking(): boolean {
