@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { setFlagsFromString } from 'node:v8';
 import { gameProto } from '#proto';
 import { ARCHIVE, packTables } from '../demo/tables/pack';
 import { App } from '../src/App';
@@ -17,8 +18,12 @@ const ITEMS = 500;
 const { s_bag_add_new_item_2: Push } = gameProto;
 const { BagType } = gameProto.enum_def;
 
+/** After hundreds of floods V8 may lay new things into its old memory at once, at twice the price. A player sees one flood. */
+const AS_IN_THE_FIRST = '--no-allocation-site-pretenuring';
+
 /** 500 new things that come one by one, against reading their messages with the protobuf library alone. */
 export async function bagFlood(): Promise<Record<string, number>> {
+  setFlagsFromString(AS_IN_THE_FIRST);
   await packTables();
   ResManager.getInstance().addArchive('config', readFileSync(ARCHIVE));
   registerAll();
@@ -42,8 +47,9 @@ export async function bagFlood(): Promise<Record<string, number>> {
   const read = (): void => {
     for (const message of messages) plain.toObject(plain.decode(message), { defaults: true });
   };
+  // One after the other, as in the page, where no compiler can join them.
   const fill = (): void => {
-    for (const message of messages) receive(Push.decode(message));
+    for (const record of messages.map((message) => Push.decode(message))) receive(record);
   };
   const ratios: number[] = [];
   for (let round = -ROUNDS / 2; round < ROUNDS; round++) {

@@ -3,10 +3,12 @@ import { App } from '../../../../App';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
+import { ComAttr } from '../../../../config/struct/ComAttr';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { EquipmentData } from './EquipmentData';
 import { EquipmentManager } from './EquipmentManager';
+import { bonusesOf, starAttrs } from './pieceAttrs';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 const { itHelmet } = gameProto.enum_def.ItemType;
@@ -40,12 +42,18 @@ function isOldNews(key: string): boolean {
   return true;
 }
 
+/** With what the player has made of it: nobody wants his grown weapon changed for a plain one. */
+function worth(piece: EquipmentData): number {
+  const grown = [...bonusesOf(piece, false).flatMap(({ attrs }) => attrs), ...starAttrs(piece)];
+  return ComAttr.toComAttrArray(grown).reduce((sum, attr) => sum + attr.getScore(), piece.getScore());
+}
+
 function isUpgrade(piece: EquipmentData): boolean {
   const { itemType: slot, suitId } = piece;
   const manager = EquipmentManager.instance;
   const worn = manager.getWearEqDataByType(slot);
   if (!worn) return true;
-  if (worn.getScore() >= piece.getScore()) return false;
+  if (worth(worn) >= worth(piece)) return false;
   // The best pieces are a matter of taste.
   const limit = Number(CFGGlobalDefine.getByKey('auto_equip_quality_limit') || Infinity);
   if (isDefend(slot) && piece.getQuality() >= limit) return false;

@@ -29,6 +29,7 @@ const ALL = [0, 1, 2];
 const PLACES: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2] };
 const manager = EquipmentManager.instance;
 
+const placesOf = (costs: readonly CostEntry[]): readonly number[] => PLACES[costs.length] ?? ALL;
 const times = (cost: CostEntry, count: number): CostEntry => ({ ...cost, count: cost.count * count });
 
 /** Materials become others. */
@@ -55,7 +56,7 @@ export class CombineView extends BasePage<Opening | undefined> {
       this.stepper.init(0, 0);
       this.refresh();
     };
-    this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
+    this.stepper.setValueChangedCallback(() => this.showPrice());
     this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
     this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, () => this.stage.celebrate());
   }
@@ -78,13 +79,12 @@ export class CombineView extends BasePage<Opening | undefined> {
     const product = award && GlobalFunc.parseItem(award.id, award.type, award.count);
     this.stage.setPiece(product ?? null);
     this.productLab.string = product && product.count > 1 ? `×${product.count}` : '';
-    const places = PLACES[recipe.consumes.length] ?? ALL;
+    const places = placesOf(recipe.consumes);
     this.parts.forEach((part, i) => {
       const cost = recipe.consumes[places.indexOf(i)];
       part.active = !!cost;
       if (!cost) return;
       this.cells[i]!.initForShow(GlobalFunc.parseItem(cost.id, cost.type, 1)!, true);
-      this.amounts[i]!.setData(cost);
       this.beams[i]!.opacity = GlobalFunc.isEnough(cost)[0] ? 222 : 51;
     });
     this.rateLab.string = `${Math.floor(recipe.prop / PERCENT)}%`;
@@ -92,8 +92,17 @@ export class CombineView extends BasePage<Opening | undefined> {
     // As many as possible, until the player wants less: loot doesn't change his mind.
     const { currentValue, maxValue } = this.stepper;
     this.stepper.init(0, most, 1, maxValue ? Math.min(currentValue, most) : most);
-    this.action.setReady(this.stepper.currentValue > 0);
+    this.showPrice();
     this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
+  }
+
+  /** Of as many as will be made. */
+  private showPrice(): void {
+    const { consumes = [] } = this.recipe ?? {};
+    const count = this.stepper.currentValue;
+    const places = placesOf(consumes);
+    consumes.forEach((cost, i) => this.amounts[places[i]!]?.setData(times(cost, count || 1)));
+    this.action.setReady(count > 0);
   }
 
   private onClickCombine(): void {
