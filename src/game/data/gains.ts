@@ -54,7 +54,7 @@ export class DressUpStrategy extends BaseStrategy {
     if (data.lv === 1) ViewManager.show(ViewId.DRESSUP_GET_VIEW, { data });
     else if (data.lv > 1 && !ViewManager.isOpened(ViewId.DRESSUPPREVIEW_VIEW))
       ViewManager.show(ViewId.DRESSUPPREVIEW_VIEW, { data });
-    if (data.id !== DressUpStrategy.RECYCLING || !this.getDataByIdAndIdx(DressUpStrategy.RECYCLING, 0)) return;
+    if (data.id !== DressUpStrategy.RECYCLING || data.lv !== 1) return; // what he switches off later stays off
     UserController.userInfo.bagRecyAutoRecycle = true;
     EventManager.emitEvent(GameEvent.OPEN_BAG_AUTO_RECYCLE);
   }

@@ -1,5 +1,7 @@
 import { App } from '../../../App';
 import { CFG_GrowUpFund } from '../../../config/autoCFG/ConfigInterface';
+import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
+import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../config/ViewConst';
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
@@ -33,6 +35,8 @@ const GROWTHS: Readonly<Record<GrowthKind, Growth>> = {
   [GrowthKind.Artifact]: { plan: 5, key: 'Artifact_todayshow_time', title: (total) => `神器总数量${total}件` },
 };
 const PLANS_PAGE = 2;
+/** What opens that page. */
+const PLANS = FuncId.Mount;
 
 /** A small box on a screen where something grows: once a day, when a plan would pay for what the player has just reached. */
 export class TzTipsCom extends BComponent {
@@ -53,6 +57,7 @@ export class TzTipsCom extends BComponent {
 
   /** Steps are met exactly: whoever leaps over one has passed it. */
   private setData(plan: CFG_GrowUpFund): void {
+    if (!CFGFunction.canOpen(PLANS, false)) return; // it would lead to an empty window
     const { key, title } = GROWTHS[this.kind];
     const total = App.acModel?.getPropValueAsNumber(plan.val_flag) ?? 0;
     if (!plan.val_arr.includes(total) || hasBought(plan.rmb) || !shouldShowBox(key)) return;

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
@@ -30,7 +31,7 @@ export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
 
   protected override onLoad(): void {
     const back = (send: (key: string) => void) => () =>
-      request(() => send(this.mData!.series), 's_send_auction_cancel_21');
+      settle(request(() => send(this.mData!.series), 's_send_auction_cancel_21')); // then the next one moves up
     this.removeBtn.setOnClick(back(Store4.sendCancelAuction), this);
     this.takeBackBtn.setOnClick(back(Store4.sendRetrieveAuctionItem), this);
     this.relaunchBtn.setOnClick(this.relaunch, this);

@@ -43,8 +43,9 @@ export function receiveBags(): Receivers<10> {
       const { type } = message;
       const item = bags().addItem(message);
       if (item) {
-        // What the player has kept on purpose isn't thrown away.
-        if (item.series !== lastKept) manager.checkAutoRec(item);
+        // What the player has kept on purpose isn't thrown away, nor what he has just taken off.
+        const isKept = [lastKept, neighbours.EquipmentManager.getLastOffSeries()].includes(item.series);
+        if (!isKept) manager.checkAutoRec(item);
         manager.updateNewRedPoint(item, type);
         if (type === enBag_Relic) compareRelic(item);
       }

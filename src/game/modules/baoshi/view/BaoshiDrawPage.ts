@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
+import { settle } from '../../../component/buttons/settle';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
@@ -55,13 +56,17 @@ export class BaoshiDrawPage extends BasePage<unknown> {
     });
   }
 
-  private draw(place: number): void {
+  private draw(place: number): unknown {
     const price = this.prices[place];
     const times = TIMES[place]!;
     const kind = this.selected + 1;
-    if (price)
+    return (
+      price &&
       afford(price, TIPS_TYPE.matrial, () => {
-        if (BagManager.instance.hasRoom(enBag_Diamond, times)) Bag10.sendBuyBaoshi(kind, times);
-      });
+        if (!BagManager.instance.hasRoom(enBag_Diamond, times)) return undefined;
+        Bag10.sendBuyBaoshi(kind, times);
+        return settle();
+      })
+    );
   }
 }

@@ -73,8 +73,8 @@ interface Sorted<T> {
 }
 
 /**
- * What one button makes of a chest: weapons into the fight bag as long as hands are free, then the rest as long as it fits,
- * then what is left into the safe box. It doesn't think: the first thing that doesn't fit ends its turn.
+ * What one button makes of a chest: weapons into the fight bag as long as hands are free, then the rest until something
+ * doesn't fit, then what is left into the safe box. Whatever has found no place by then may still fill a gap among the others.
  */
 export function sortOut<T extends Thing>(
   chest: readonly T[],
@@ -84,23 +84,27 @@ export function sortOut<T extends Thing>(
 ): readonly Sorted<T>[] {
   const sorted: Sorted<T>[] = [];
   const left = new Set(chest);
-  const put = (things: readonly T[], isSafe: boolean, most = Infinity): void => {
+  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean): void => {
     const { board, things: before } = isSafe ? safe : fight;
     const laid = [...before];
     for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
-    for (const thing of things.slice(0, most)) {
+    for (const thing of things) {
       const at = findPlace(board, thing.shape, laid);
+      if (!at && fillsGaps) continue;
       if (!at) return;
       laid.push({ shape: thing.shape, at });
       sorted.push({ thing, isSafe, at });
       left.delete(thing);
     }
   };
-  put(chest.filter(isWeapon), false, Math.max(0, hands));
+  const rest = chest.filter((thing) => !isWeapon(thing));
+  put(chest.filter(isWeapon).slice(0, Math.max(0, hands)), false, false);
+  put(rest, false, false);
+  put([...left], true, true);
   put(
-    chest.filter((thing) => !isWeapon(thing)),
+    rest.filter((thing) => left.has(thing)),
     false,
+    true,
   );
-  put([...left], true);
   return sorted;
 }

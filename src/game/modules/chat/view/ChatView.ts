@@ -19,7 +19,7 @@ import { GuildManager } from '../../guild/model/GuildManager';
 import { ChannelType, ChatManager, type ChatMessage } from '../model/ChatManager';
 import { readConsoleCode } from '../model/consoleCodes';
 import { type Acquaintance, acquaintanceOf } from '../model/friends';
-import { itemLink } from '../model/itemLink';
+import { type ItemLink, itemLink } from '../model/itemLink';
 import { ownMessage, ownPlace } from '../model/ownWords';
 import { isOwn } from '../model/rows';
 import { ChatEmojype, emojiCode, emojiOf } from '../model/words';
@@ -78,7 +78,8 @@ export class ChatView extends BaseView<Target> {
   /** Those that the player knows of. */
   private channels: readonly ChannelTab[] = [];
   /** Markup that goes out instead of the name in the input. */
-  private link = '';
+  /** What the player tells about, and as what it is sent. */
+  private link: ItemLink | null = null;
 
   override fromLink([channel, aid = 0]: readonly number[]): Target {
     return [channel, acquaintanceOf(aid)];
@@ -194,14 +195,14 @@ export class ChatView extends BaseView<Target> {
   // Writing
 
   private openPanel(page: ChatSmallPanelType): void {
-    this.link = '';
+    this.link = null;
     this.panel.openEmojPanel(page);
   }
 
   private onTyped(text: string): void {
     if (text.trim()) return;
     this.input.string = '';
-    this.link = '';
+    this.link = null;
   }
 
   private writePlace(): void {
@@ -211,7 +212,7 @@ export class ChatView extends BaseView<Target> {
 
   private writeItem(item: VoItemData | null): void {
     const link = item && itemLink(item);
-    this.link = link?.text ?? '';
+    this.link = link;
     if (link) this.input.string = link.name;
   }
 
@@ -227,12 +228,13 @@ export class ChatView extends BaseView<Target> {
     const text = this.input.string;
     if (this.wait > 0) return App.showTip('聊天冷却中！');
     if (!text.trim()) {
-      this.link = '';
+      this.link = null;
       return App.showTip('请输入内容');
     }
     const isShown = readConsoleCode(text);
     if (isShown !== null) return App.EventManager.emitEvent(GameEvent.SET_GM_ICON_OPEN, isShown);
-    this.say(this.link || text);
+    const { link } = this;
+    this.say(link ? text.replace(link.name, () => link.text) : text);
   }
 
   private say(text: string): void {
@@ -241,17 +243,20 @@ export class ChatView extends BaseView<Target> {
     const isFriend = this.channel === Friend;
     // Without a guild or a team nobody would hear it there: he is told so.
     if (!isFriend && funId && !CFGFunction.canOpen(funId)) return;
-    if (isFriend) this.sayToFriend(text);
-    else Chat7.sendChatMessage(this.channel as number, text);
+    if (!isFriend) Chat7.sendChatMessage(this.channel as number, text);
+    else if (!this.sayToFriend(text)) return;
     this.input.string = '';
-    this.link = '';
+    this.link = null;
   }
 
-  private sayToFriend(text: string): void {
+  /** False if nobody hears it: what he wrote stays. */
+  private sayToFriend(text: string): boolean {
     const { chosen } = this.friends;
-    if (!chosen || !App.acModel) return App.showTip('请选择聊天好友');
-    if (!neighbours.FriendManager.isFriendOnline(chosen.aid)) return App.showTip('该好友不在线');
+    const isThere = !!chosen && neighbours.FriendManager.isFriendOnline(chosen.aid);
+    if (!isThere) App.showTip(chosen ? '该好友不在线' : '请选择聊天好友');
+    if (!isThere) return false;
     Chat7.sendChatMessage(Friend as number, text, chosen.aid);
     ChatManager.instance.addChatToFriend(chosen.aid, ownMessage(text));
+    return true;
   }
 }

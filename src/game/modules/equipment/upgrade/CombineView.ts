@@ -8,7 +8,9 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
+import { afford } from '../../../../manager/global/costs';
 import { BasePage } from '../../../component/base/BasePage';
+import { settle } from '../../../component/buttons/settle';
 import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
 import type { ExpandableGroup } from '../../../component/lists/ExpandableList/ExpandableListTypes';
 import type { StepCom } from '../../../component/numbers/StepCom';
@@ -105,18 +107,21 @@ export class CombineView extends BasePage<Opening | undefined> {
     this.action.setReady(count > 0);
   }
 
-  private onClickCombine(): void {
+  private onClickCombine(): unknown {
     const { recipe } = this;
     const count = this.stepper.currentValue;
-    if (!recipe) return;
+    if (!recipe) return undefined;
     const missing = count ? null : recipe.consumes.find((cost) => !GlobalFunc.isEnough(cost)[0]);
     if (missing) return tellShortage(markup`合成需求道具不足`, missing);
     if (!count) return App.showTip('合成需求道具不足');
     const costs = recipe.consumes.map((cost) => times(cost, count));
     const last = costs.pop();
     // What the player pays to fill up one of the first costs doesn't merge anything yet.
-    if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return;
-    GlobalFunc.isEnough(last, TIPS_TYPE.default, () => Misc15.sendCombineItem(recipe.id, recipe.idx, count), this);
+    if (!last || !GlobalFunc.checkIsEnough(costs, TIPS_TYPE.default)[0]) return undefined;
+    return afford(last, TIPS_TYPE.default, () => {
+      Misc15.sendCombineItem(recipe.id, recipe.idx, count);
+      return settle();
+    });
   }
 }
 

@@ -7,6 +7,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
+import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -127,11 +128,13 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     return CFG_EquipRelicBlessCfg.getBlessEquipLvCfg(level)?.exchange[0] ?? null;
   }
 
-  private onClickUpgrade(): void {
+  /** A second time, they would be as before. */
+  private onClickUpgrade(): unknown {
     const [left, right] = this.chosen;
     const { cost } = this;
     if (!left || !right || !cost) return App.showTip('请选择2件不同等级的遗物');
     if ((App.acModel?.getPropValueAsNumber(cost.type) ?? 0) < cost.count) return App.showTip('消耗不足');
     Equip9.sendRelicBlessExchange(left.series, right.series);
+    return settle();
   }
 }

@@ -4,6 +4,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import type { PersonRow } from '../../commonComp/PersonRow';
@@ -70,8 +71,13 @@ export class ApplyRow extends SocialRow {
   noBtn!: UIButton;
 
   protected override onLoad(): void {
-    this.yesBtn.setOnClick(() => canAccept() && Friend14.sendHandleSocial(this.aid, true), this);
-    this.noBtn.setOnClick(() => Friend14.sendHandleSocial(this.aid, false), this);
+    // Whoever has his answer makes room for the next one.
+    const answer = (isYes: boolean): Promise<void> => {
+      Friend14.sendHandleSocial(this.aid, isYes);
+      return settle();
+    };
+    this.yesBtn.setOnClick(() => canAccept() && answer(true), this);
+    this.noBtn.setOnClick(() => answer(false), this);
   }
 }
 

@@ -17,6 +17,7 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
+import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
 import { Hero17 } from '../../../net/protocol/Hero17';
@@ -166,11 +167,13 @@ export class HeroView extends BaseView {
     this.action.setCosts(costs);
   }
 
-  private pay(): void {
+  /** What brings a hero raises his grade from then on. */
+  private pay(): unknown {
     const { id } = this.row;
-    afford(this.costs, TIPS_TYPE.matrial, () => {
+    return afford(this.costs, TIPS_TYPE.matrial, () => {
       if (!ownHero(id)) this.invited = id;
       Hero17.sendUnlockHero(id);
+      return settle();
     });
   }
 

@@ -60,6 +60,7 @@ export class MsgBox {
   private ok: Call<void> | null = null;
   private cancel: Call<void> | null = null;
   private todayShow: Call<boolean> | null = null;
+  private isTicked = false;
 
   setTitle(title: string, confirm = '确认', cancel = '取消'): void {
     this.titleStr = title;
@@ -130,6 +131,7 @@ export class MsgBox {
   }
 
   callOkCallback(): void {
+    if (this.isTicked) this.record(App.TimeManager.tomorrowZeroSecond);
     this.ok?.callback.call(this.ok.target);
   }
 
@@ -141,12 +143,12 @@ export class MsgBox {
 
   callTodayShowCallBack(checked: boolean): void {
     if (!this.todayShow || !this.recordKey) return;
-    this.record(checked ? App.TimeManager.tomorrowZeroSecond : 0);
+    this.isTicked = checked;
     this.todayShow.callback.call(this.todayShow.target, checked);
   }
 
-  /** Until when the answer is yes, on the server's clock. For each player of each server. */
+  /** Until when the answer is yes, on the server's clock, and up to which price. For each player of each server. */
   private record(until: number): void {
-    Store.setItem(`${AppConfig.openId}${AppConfig.serverID}${this.recordKey}`, until);
+    Store.setItem(`${AppConfig.openId}${AppConfig.serverID}${this.recordKey}`, [until, this.thingNum]);
   }
 }

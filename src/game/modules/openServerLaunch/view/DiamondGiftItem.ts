@@ -2,6 +2,7 @@ import type { CFG_StoreItem } from '../../../../config/autoCFG/ConfigInterface';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
+import { settle } from '../../../component/buttons/settle';
 import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
@@ -47,7 +48,7 @@ export class DiamondGiftItem extends ItemBase<PicturedWare> {
     if (!ware || leftOf(ware) <= 0 || !BagManager.instance.checkCanPutInBagList(GlobalFunc.parseItems(ware.item)))
       return undefined;
     const [price] = ware.price;
-    const order = (): Promise<boolean> => buyWare(ware.id, ware.idx, 1);
+    const order = (): Promise<void> => settle(buyWare(ware.id, ware.idx, 1));
     return price?.count ? afford(price, TIPS_TYPE.default, order) : order();
   }
 }

@@ -130,9 +130,15 @@ export class SetNormalPage extends BasePage {
     App.showTip(isCopied ? '复制成功' : '复制失败');
   }
 
+  /** On all pages, so he is asked. */
   private reset(): void {
-    StoreMgr.defaultSetting();
-    this.refresh();
-    App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
+    const box = new MsgBox();
+    box.showVertical('所有设置都会恢复默认，确定吗？');
+    box.setOKCallBack(() => {
+      StoreMgr.defaultSetting();
+      if (this.isValid) this.refresh();
+      App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
+    }, this);
+    GlobalFunc.showMsgBox(box);
   }
 }

@@ -1,6 +1,7 @@
 import { App } from '../../../../App';
 import { CFG_MysticShop } from '../../../../config/autoCFG/ConfigInterface';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
+import { settle } from '../../../component/buttons/settle';
 import { Store4 } from '../../../net/protocol/Store4';
 import { OfferCard } from '../../commonComp/OfferCard';
 import { askMerchant } from '../model/buying';
@@ -12,10 +13,6 @@ function rowOf(idx: number): CFG_MysticShop | null {
   const missing = [`找不到神秘商城 id:${libId}`, `找不到神秘商城商品 id:${libId} idx:${idx}`];
   return CFG_MysticShop.findByKeys([libId, idx], missing);
 }
-
-/** What is sold makes room for the next ware. The second half of a double tap isn't meant for that one. */
-const SETTLE_MS = 700;
-let soldAt = 0;
 
 /** Something that the travelling merchant has with him today. */
 export class MysteryItem extends OfferCard<MysticItemInfo> {
@@ -29,7 +26,6 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
   }
 
   protected override onClick(): unknown {
-    if (Date.now() < soldAt + SETTLE_MS) return undefined;
     const offer = this.mData;
     const row = offer && rowOf(offer.idx);
     const [goods] = row?.awards ?? [];
@@ -37,12 +33,12 @@ export class MysteryItem extends OfferCard<MysticItemInfo> {
     if (!offer || !goods || !price) return undefined;
     if (offer.isBuy) return App.showTip('剩余购买次数不足');
     if (!fits(goods)) return undefined;
-    return afford(price, TIPS_TYPE.matrial, async () => {
+    // What is sold makes room for the next ware.
+    return afford(price, TIPS_TYPE.matrial, () => {
       // The player may have thought about the price until the merchant had other things.
       const isThere = ShopMgr.instance.mysticData.itemInfoList[offer.id]?.idx === offer.idx;
       if (!isThere) return App.showTip('货架刚刚换新，请再看一眼');
-      await askMerchant(() => Store4.sendBuyMysticItem(offer.id));
-      soldAt = Date.now();
+      return settle(askMerchant(() => Store4.sendBuyMysticItem(offer.id)));
     });
   }
 }

@@ -1,4 +1,5 @@
 import { ItemBase } from '../../../component/base/ItemBase';
+import { settle } from '../../../component/buttons/settle';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { PersonRow } from '../../commonComp/PersonRow';
 import { TeamAnswer, type TeamApplicant } from '../model/TeamManager';
@@ -18,8 +19,10 @@ export class TeamApplyItem extends ItemBase<TeamApplicant> {
     super.UpdateItem(applicant, index);
     if (applicant.info) this.person.show(applicant.info);
   }
-  private answer(answer: TeamAnswer): void {
+  /** The next one moves up. */
+  private answer(answer: TeamAnswer): Promise<void> {
     const aid = this.mData?.info?.aid;
     if (aid) answerApplicants([aid], answer);
+    return settle();
   }
 }
