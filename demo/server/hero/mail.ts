@@ -5,8 +5,9 @@ import { type Letter, letterFor } from '../../tables/town/letters';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import type { Series } from '../systems/Bag10';
+import { isResident } from '../town/cast';
 import { isSame } from './bags';
-import { tell } from './presence';
+import { playerOf, tell } from './presence';
 
 const { MS_UnRead, MS_GetItem } = gameProto.MailStateDef;
 const { ttFlyTip } = gameProto.enum_def.TipmsgType;
@@ -26,8 +27,10 @@ export interface Mail {
   readonly series: Series;
   readonly title: string;
   readonly content: string;
-  /** In the server's seconds. */
+  /** In the server's seconds. Its days count from then on. */
   readonly create_time: number;
+  /** He has been there since it came. What lies in it waits until then, and only then its days begin. */
+  readonly isSeen?: boolean;
   readonly state: gameProto.MailStateDef;
   readonly items: RewardList;
   readonly gathers: boolean;
@@ -41,11 +44,15 @@ export const mailOf = keep('mail', () => ({
 }));
 
 export const isEmpty = ({ state, items }: Mail): boolean => state === MS_GetItem || !items.length;
-export const isAlive = ({ create_time }: Mail): boolean => serverSeconds() < create_time + LIFE;
+export const isAlive = (mail: Mail): boolean =>
+  (!mail.isSeen && !isEmpty(mail)) || serverSeconds() < mail.create_time + LIFE;
+/** Nobody comes to fetch what residents have. */
+const isThere = (actor: Actor): boolean => !!playerOf(actor) || isResident(actor);
 
 function put(actor: Actor, mail: Mail): void {
   const box = mailOf(actor);
-  box.mails = [...box.mails.filter(({ series }) => !isSame(series, mail.series)), mail];
+  const others = box.mails.filter(({ series }) => !isSame(series, mail.series));
+  box.mails = [...others, { ...mail, isSeen: isThere(actor) }];
   tell(actor, gameProto.s_push_mail_1, { mails: [mail] });
 }
 
@@ -58,6 +65,9 @@ export function remove(actor: Actor, gone: readonly Mail[]): void {
 /** Old mails end, and what waits comes into the box. If that is full, the oldest one with nothing in it makes room. */
 export function sort(actor: Actor): void {
   const box = mailOf(actor);
+  const see = (mail: Mail): Mail =>
+    mail.isSeen || isEmpty(mail) ? mail : { ...mail, create_time: serverSeconds(), isSeen: true };
+  if (isThere(actor)) box.mails = box.mails.map(see);
   remove(
     actor,
     box.mails.filter((mail) => !isAlive(mail)),
@@ -111,7 +121,7 @@ function tellFull(actor: Actor): void {
 export function sendAfter(actor: Actor, reward: RewardEntry, most: number): void {
   tellFull(actor);
   const box = mailOf(actor);
-  const isFresh = ({ create_time }: Mail): boolean => serverSeconds() < create_time + DAY;
+  const isFresh = ({ series }: Mail): boolean => serverSeconds() < series.time + DAY;
   const mail = box.mails.find((one) => canGather(one) && !isEmpty(one) && isFresh(one));
   const parcel = box.waiting.find(canGather);
   if (mail) put(actor, { ...mail, items: add(mail.items, reward, most) });

@@ -7,7 +7,7 @@ import { readJourney, thing } from '../../tables/journey';
 import { tables } from '../../tables/tables';
 import { Attr, coins, item, Prop, some } from '../../tables/words';
 import { REMAINS } from '../../tables/world/remains';
-import { type Actor, keep } from '../accounts/Accounts';
+import { type Actor, keep, save } from '../accounts/Accounts';
 import { pick } from '../luck';
 import { countKill } from '../systems/Artifacts21';
 import { count } from '../systems/deeds';
@@ -16,9 +16,12 @@ import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { countBoss, isUnbeaten } from './bossKills';
+import { gain } from './goods';
 import { tellKill } from './news';
 import type { Player } from './Player';
+import { playerOf } from './presence';
 import { levelRow, rankRow } from './strength';
+import { tellEnd } from './tip';
 import { findMore } from './wardrobe';
 import { wornOf } from './worn';
 
@@ -126,7 +129,21 @@ function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): r
   const { pieces } = wornOf(actor);
   const missing = ARMOUR.filter(({ type }) => !pieces.has(type));
   const finest = COLOURS.get(land)!.findLastIndex((share) => share > 0) + 1;
-  return [pieceOf(missing.length ? missing : ARMOUR, level, finest)];
+  const trophy = pieceOf(missing.length ? missing : ARMOUR, level, finest);
+  victors.set(trophy, actor);
+  return [trophy];
+}
+/** Whose trophies lie somewhere. */
+const victors = new WeakMap<Loot, Actor>();
+export const isTrophyOf = (actor: Actor, loot: Loot): boolean => victors.get(loot) === actor;
+/** Nobody has taken it. A trophy comes only once, so it finds its owner by itself. */
+export function sendTrophy(loot: Loot): void {
+  const victor = victors.get(loot);
+  if (!victor) return;
+  gain(victor, [loot]);
+  save(victor);
+  const player = playerOf(victor);
+  if (player) tellEnd(player, '首胜的战利品没人捡，已经替你收好了');
 }
 
 const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };

@@ -12,7 +12,8 @@ export const tip = (player: Player, str: string): void =>
 
 /** For whoever has just come back: how it ended without him, and what it has brought. The line stays in his chat. */
 export function tellEnd(player: Player, str: string, awards: RewardList = []): void {
-  player.hero.scene!.later(player.server.world.clock() + SETTLED_MS, () => {
+  const { world } = player.server;
+  world.later(world.clock() + SETTLED_MS, () => {
     if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });
     player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip | ttChatWindow, str });
   });

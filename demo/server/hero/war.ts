@@ -168,6 +168,8 @@ interface Warrior {
   /** The day on which he joined, and the last one whose reward he has got. */
   readonly since: number;
   paid: number;
+  /** He was too slow for an errand, and doesn't know it yet. */
+  hasMissed?: boolean;
   /** Energy that he has put into a fight which isn't over. */
   stake?: number;
 }

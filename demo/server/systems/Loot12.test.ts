@@ -4,15 +4,19 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { tables } from '../../tables/tables';
 import { shops } from '../../tables/town/shops';
 import { monsterId } from '../../tables/world/monsters';
+import type { Player } from '../hero/Player';
 import { reward } from '../hero/reward';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import { World } from '../world/World';
+import { bagOf } from './Bag10';
 import { propertyOf } from './Property2';
 
 const { PT_AutoLootItem } = gameProto.enum_def.PrivilegeType;
+const { enBag_Defence } = gameProto.enum_def.BagType;
 
 test('the first victory over a boss leaves a fine piece to wear where nothing is worn', () => {
   const player = testPlayer();
@@ -24,6 +28,28 @@ test('the first victory over a boss leaves a fine piece to wear where nothing is
   const row = rowsOf(tables, 'CFG_Item_Int').find(({ id }) => id === first[0]!.id)!;
   expect([first.length, again, wornOf(player.actor).pieces.has(row.type)]).toEqual([1, [], false]);
   expect(row.conds![0]!.value).toBeLessThanOrEqual(toad.kind.level);
+});
+
+test.each<[how: string, act: (world: World, player: Player) => void]>([
+  ['its time is over', (world) => world.tick()],
+  ['he goes elsewhere', (world, player) => world.travel(player, world.scene(2)!, { x: 0, y: 0 })],
+  ['he leaves the game', (_, player) => player.reach('leave')],
+])('a trophy that nobody takes is its owner’s, once, when %s', (_, act) => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const world = new World();
+  const player = testPlayer(world);
+  const scene = player.hero.scene!;
+  const toad = new Monster(KINDS.get(monsterId('toad'))!, { x: 0, y: 0 });
+  const trophy = reward(player, toad).find(({ quality }) => quality)!;
+  scene.add(new Drop(trophy, player.actor.id, { x: 0, y: 0 }));
+  const owned = () => bagOf(player.actor, enBag_Defence).filter(({ id }) => id === trophy.id).length;
+  const before = owned();
+  vi.setSystemTime(Date.now() + 61_000);
+  act(world, player);
+  for (let i = 0; i < 20; i++) scene.tick(Date.now(), true);
+  world.stop();
+  vi.useRealTimers();
+  expect(owned() - before).toBe(1);
 });
 
 test('a heart heals at once; only who may loot from afar gets what lies far away', () => {

@@ -11,6 +11,7 @@ import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
 import { removeRow, rowOf } from '../hero/records';
+import { tellEnd } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf } from './Property2';
 import { isPrivilegeActive, renewPrivileges, wakePrivilege } from './privilege';
@@ -48,6 +49,7 @@ function endCards(player: Player): void {
     if (!bought || !card.days || today() < dayOf(bought.lv + card.days * DAY)) continue;
     if (!propertyOf(actor, claimOf(card))) fetch(player, card);
     removeRow(actor, ADT_RmbBuyRecord, card.recharge_id);
+    tellEnd(player, '月卡到期了，每日钻石和多出的挂机时间到此为止，可以再次激活');
   }
   renewPrivileges(actor);
 }

@@ -73,8 +73,6 @@ function cardOf({ id, goal, members }: parties.Party, text: string): string {
   const numbers = [id, target, sub_target, level_min, level_max, members.length, parties.MOST];
   return ['<gr>@@teamInvite', ...numbers, plain].join(',');
 }
-/** Whose party has ended with the server, until he is in the world and can read it. */
-const forgotten = new WeakSet<Player>();
 
 /** Heroes who go together. */
 export const party20 = system(
@@ -179,15 +177,13 @@ export const party20 = system(
       const before = propertyOf(actor, Prop.TeamId);
       if (before !== id) hero.change({ [Prop.TeamId]: id });
       // Nobody took him out of it: the server was started anew.
-      if (before && !party) forgotten.add(player);
+      if (before && !party) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');
+      if (parties.lost.delete(actor)) tellEnd(player, '你离开太久，队伍没有等到你，可以重新组队');
       if (!party) return;
       parties.mark(party, actor, 0);
       parties.tellSearch(party, actor);
       parties.introduce(party, actor);
       if (party.leader === actor) parties.tellApplications(party);
-    },
-    arrive(player) {
-      if (forgotten.delete(player)) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');
     },
     leave({ actor }) {
       const party = parties.partyOf(actor);

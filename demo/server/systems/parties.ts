@@ -351,9 +351,15 @@ function part(actor: Actor): void {
   if (!isResident(actor)) change(actor, { [Prop.TeamId]: 0 });
 }
 
+/** Whose party went on without them, until they are back. */
+export const lost = new WeakSet<Actor>();
 /** Whoever was away for too long has left. */
 export function partFromLost(accounts: Accounts): void {
   const latest = serverSeconds() - PATIENCE_SECONDS;
   for (const party of partiesOf(accounts))
-    for (const { actor, goneAt } of party.members) if (goneAt && goneAt <= latest) leave(party, actor);
+    for (const { actor, goneAt } of party.members) {
+      if (!goneAt || goneAt > latest) continue;
+      lost.add(actor);
+      leave(party, actor);
+    }
 }

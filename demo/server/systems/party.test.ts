@@ -49,7 +49,10 @@ test('a party is found, joined, led by another one, and ends with its last membe
 
 test('whoever loses his connection keeps his place for a while', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  const [ada, bob] = [testPlayer(), testPlayer()];
+  const world = new World();
+  const tips: unknown[] = [];
+  const hear = (name: string, { str }: { readonly str?: unknown }) => name === 's_tipmsg_with_str_2' && tips.push(str);
+  const [ada, bob] = [testPlayer(world, hear), testPlayer()];
   ask(ada, 'c_team_create_1');
   ask(bob, 'c_team_apply_3', { id: [idOf(ada)] });
   const lose = (): void => {
@@ -65,6 +68,12 @@ test('whoever loses his connection keeps his place for a while', () => {
   vi.setSystemTime(Date.now() + 600_000);
   ask(bob, 'c_team_update_hp_11');
   expect([idOf(ada), propertyOf(ada.actor, Prop.TeamId), leaderOf(bob)]).toEqual([0, 0, bob.actor]);
+  ada.client.player = ada;
+  for (let times = 0; times < 2; times++) ada.reach('enter');
+  vi.setSystemTime(Date.now() + 10_000);
+  world.tick();
+  world.stop();
+  expect(tips).toEqual([expect.stringContaining('你离开太久')]);
 });
 
 test('whose party was forgotten when the server started anew is told so, once', () => {

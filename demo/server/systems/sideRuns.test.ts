@@ -5,6 +5,7 @@ import type { RewardEntry } from '../../../src/config/struct/cells';
 import { AbyssTriggerFubenType as Side } from '../../../src/game/modules/boxBag/model/sideDungeons';
 import { abyss } from '../../tables/adventure/abyss';
 import { owned } from '../hero/goods';
+import { Player } from '../hero/Player';
 import { ask, testPlayer } from '../testPlayer';
 import { Drop } from '../world/Drop';
 import { Monster } from '../world/Monster';
@@ -21,9 +22,11 @@ const [[MEAT]] = (rowsOf(abyss, 'CFG_AbyssTriggerBase')[0] as unknown as FileOf<
 function traveller() {
   let now = 1000;
   const world = new World(() => now);
+  const tips: unknown[] = [];
   const last: Record<string, Readonly<Record<string, unknown>>> = {};
   const player = testPlayer(world, (name, fields) => {
     last[name] = fields;
+    if (name === 's_tipmsg_with_str_2') tips.push(fields.str);
   });
   const { hero, actor } = player;
   jump(player, 45);
@@ -37,7 +40,7 @@ function traveller() {
   const all = <Kind>(kind: new (...values: never[]) => Kind): Kind[] =>
     [...hero.scene!.bodies.values()].filter((body): body is never => body instanceof kind);
   return {
-    ...{ player, hero, actor, wait, all, home: hero.scene },
+    ...{ player, hero, actor, tips, wait, all, home: hero.scene },
     offer: () => last.s_abyss_trigger_fuben_10,
     state: () => last.s_abyss_trigger_fuben_sync_14,
     passed: () => last.s_abyss_trigger_fuben_pass_11?.count,
@@ -100,6 +103,20 @@ test('treasures pay what they carry, also after a lost connection, and once', ()
   expect(paid).toBeGreaterThan(before + 1000);
   player.reach('leave');
   expect(coins()).toBe(paid);
+});
+
+test('whoever comes back to a new page is told how it ended without him, once', () => {
+  const { player, actor, enter, bless, wait, tips } = traveller();
+  enter(Side.TREASURE);
+  bless();
+  player.reach('leave');
+  for (let times = 0; times < 2; times++) {
+    const back = new Player(actor, player.client);
+    back.reach('enter');
+    wait(6);
+    back.reach('leave');
+  }
+  expect(tips).toEqual([expect.stringContaining('奇遇副本提前结束')]);
 });
 
 test('where no treasure is near, the nearest one comes', () => {

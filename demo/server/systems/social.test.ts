@@ -121,4 +121,21 @@ test('letters end after their time. A full box loses no prize for a new one', ()
   vi.setSystemTime(Date.now() + GLOBALS.mail_live_time * 1000);
   player.reach('enter');
   expect(letters(player)).toEqual([]);
+
+  // Who is away for long finds what lies in them, and has his time for it.
+  const { client } = player;
+  client.player = null;
+  for (const one of [letter, prize]) write(player.actor, one);
+  const pass = (times: number): unknown => vi.setSystemTime(Date.now() + times * GLOBALS.mail_live_time * 1000);
+  pass(2);
+  write(player.actor, letter);
+  client.player = player;
+  player.reach('enter');
+  expect(letters(player).map(({ items }) => items.length)).toEqual([1, 0]);
+  pass(0.9);
+  player.reach('enter');
+  expect(letters(player)).toHaveLength(2);
+  pass(0.2);
+  player.reach('enter');
+  expect(letters(player)).toEqual([]);
 });

@@ -90,6 +90,19 @@ test('a cell is lit by an errand that is done in time; energy is spent once, and
   ask(other.player, 'c_spark_expedition_rank_2', { type: 1 });
   expect(one.heard.get('s_spark_exp_delete_task_8')).toEqual({ grid: late });
   expect([one.war().cells.has(late), warriors.of(one.actor)!.errands]).toEqual([false, []]);
+
+  // Who is away then hears of it when he is back.
+  ask(one.player, 'c_spark_expedition_act_3', { grid: late });
+  one.player.client.player = null;
+  vi.setSystemTime(MONDAY + DAY / 2);
+  ask(other.player, 'c_spark_expedition_rank_2', { type: 1 });
+  one.heard.clear();
+  one.player.client.player = one.player;
+  one.player.reach('enter');
+  vi.setSystemTime(MONDAY + DAY / 2 + 10_000);
+  one.player.server.world.tick();
+  one.player.server.world.stop();
+  expect(one.heard.get('s_tipmsg_with_str_2')).toMatchObject({ str: expect.stringContaining('没能按时完成') });
 });
 
 test('whoever has lit nothing yet begins with an errand of the meadows, also on a ridge', () => {

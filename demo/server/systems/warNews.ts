@@ -3,7 +3,7 @@ import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { HOME_SERVERS } from '../door/homeServers';
 import { summaryOf } from '../hero/heroes';
 import { playerOf, tell } from '../hero/presence';
-import { tip } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import {
   CITIES,
   cellsOf,
@@ -127,15 +127,22 @@ export function tellDuel(whose: Actor, by: Actor, isHeld: boolean): void {
   if (player) tip(player, isHeld ? `你的分身挡住了${shownName(by)}` : `${shownName(by)}赢了你的分身，接手了那里`);
 }
 
+/** Also whoever was away when his time was up. */
+function tellMissed(actor: Actor): void {
+  const [player, warrior] = [playerOf(actor), warriors.of(actor)!];
+  if (!player || !warrior.hasMissed) return;
+  warrior.hasMissed = false;
+  tellEnd(player, '紧急任务没能按时完成，那一格空出来了');
+}
+
 /** The war as it stands now. What the clock has changed is told first. */
 export function now(accounts: Accounts): War | null {
   const moment = bring(accounts);
   if (!moment) return null;
   const { war, lit, ended, duels } = moment;
-  for (const { cell, actor, isMissed } of ended) {
+  for (const actor of playing(accounts)) tellMissed(actor);
+  for (const { cell, actor } of ended) {
     if (!actor) continue;
-    const player = isMissed && playerOf(actor);
-    if (player) tip(player, '紧急任务没能按时完成，那一格空出来了');
     tell(actor, gameProto.s_spark_exp_delete_task_8, { grid: cell });
     tellScore(actor, war);
   }

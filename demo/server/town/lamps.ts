@@ -308,18 +308,18 @@ interface Ended {
   readonly cell: number;
   /** Whose errand it was. */
   readonly actor: Actor | null;
-  /** He was too slow. */
-  readonly isMissed: boolean;
 }
 /** Whoever was too slow gives the cell free; what was done in time is paid all the same. */
 function endErrands(accounts: Accounts, war: War, now: number): Ended[] {
   const over = [...war.claims].filter(([, { until }]) => until <= now);
   return over.map(([cell, { by }]) => {
     const actor = accounts.actorOf(by);
-    const errand = actor && warriors.of(actor)?.errands.find((one) => one.cell === cell);
+    const warrior = actor && warriors.of(actor);
+    const errand = warrior?.errands.find((one) => one.cell === cell);
+    if (errand && !isDone(errand)) warrior!.hasMissed = true;
     if (actor) endErrand(actor, war, cell);
     war.claims.delete(cell);
-    return { cell, actor, isMissed: !!errand && !isDone(errand) };
+    return { cell, actor };
   });
 }
 

@@ -54,6 +54,10 @@ export class Den extends Scene {
     this.start = this.ground.middle(x - ASIDE, y + 1);
   }
 
+  override get farewell(): string {
+    return this.sleeper.health ? '连线中断，你离开了战场：它受的伤还在' : '';
+  }
+
   /** Also whoever comes back to life has the sleeper in view. */
   override arriveAt(): Place {
     return super.arriveAt(this.start);

@@ -35,7 +35,7 @@ export abstract class Outing extends Scene {
     return drops.map(({ loot }) => loot).filter(({ type }) => type !== Prop.Buff);
   }
   protected override lose(drop: Drop): void {
-    super.lose(drop);
+    this.remove(drop);
     if (drop.loot.type !== Prop.Buff) this.hero.player.gain([drop.loot]);
   }
 

@@ -6,7 +6,7 @@ import { writeFrame } from '../door/writeFrame';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
-import { reward } from '../hero/reward';
+import { isTrophyOf, reward, sendTrophy } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
 import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
@@ -144,6 +144,9 @@ export class Scene {
   }
 
   leave(hero: Hero): void {
+    // Without anybody in it the land stands still, and his trophy would lie there for ever.
+    for (const body of this.bodies.values())
+      if (body instanceof Drop && isTrophyOf(hero.player.actor, body.loot)) this.lose(body);
     for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
@@ -338,6 +341,7 @@ export class Scene {
   /** Nobody has taken it. */
   protected lose(drop: Drop): void {
     this.remove(drop);
+    sendTrophy(drop.loot);
   }
 
   /** A hero lies here: he is asked how he wants to come back. */

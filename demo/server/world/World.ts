@@ -23,6 +23,7 @@ export class World {
   private beat: NodeJS.Timeout | null = null;
   private ticks = 0;
   private hour = 0;
+  private due: readonly { readonly at: number; readonly action: () => void }[] = [];
 
   /** The clock counts milliseconds. */
   constructor(
@@ -99,8 +100,16 @@ export class World {
     Object.assign(this.stayOf(actor), { scene: hero.scene!.id, at: hero.lastEnd });
   }
 
+  /** Wherever the heroes are by then. */
+  later(at: number, action: () => void): void {
+    this.due = [...this.due, { at, action }];
+  }
+
   readonly tick = (): void => {
     const now = this.clock();
+    const ready = this.due.filter(({ at }) => at <= now);
+    if (ready.length) this.due = this.due.filter(({ at }) => at > now);
+    for (const { action } of ready) attempt('Something that was due', action);
     const isSecond = ++this.ticks % TICKS_A_SECOND === 0;
     // Some are there for one fight only.
     for (const scene of new Set([...this.players].map(({ hero }) => hero.scene!)))

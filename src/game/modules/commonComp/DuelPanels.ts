@@ -3,13 +3,12 @@ import { dynEvent, GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../engine/node/Node';
 import { type Markup, markup } from '../../../engine/parts/markup';
-import { GlobalFunc } from '../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../component/base/BaseCom';
 import type { UIButton } from '../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { MapManager } from '../../map/MapManager';
 import { AutoAttackController } from '../fight/auto/AutoAttackController';
-import { MsgBox } from '../msgBox/model/MsgBox';
+import { askToQuit } from '../msgBox/model/askToQuit';
 import type { Duel } from './Duel';
 
 /** What can't be used here would only be in the way. */
@@ -45,11 +44,11 @@ export abstract class DuelPanels extends BaseCom {
   }
 
   private quit(): void {
-    const box = new MsgBox();
-    box.showVertical('现在退出算挑战失败，确定退出？');
-    // It may be decided meanwhile.
-    box.setOKCallBack(() => this.isValid && this.info.active && this.giveUp(), this);
-    GlobalFunc.showMsgBox(box);
+    askToQuit(
+      markup`现在退出算挑战失败`,
+      () => !this.isValid || !this.info.active,
+      () => this.giveUp(),
+    );
   }
 
   override onEnterScene(): void {

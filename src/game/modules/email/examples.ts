@@ -26,10 +26,11 @@ function fill(count: number = LETTERS.length): undefined {
   const now = App.TimeManager.serverTime;
   MailManager.instance.clearAllMail();
   MailManager.instance.initData({
-    mails: LETTERS.slice(0, count).map(([title, state, items], i) => ({
-      ...{ title, state, items: [...items], content: TEXT, create_time: now - 100 - i * 40_000 },
-      series: { time: 1, series: i, server: 1 },
-    })),
+    mails: LETTERS.slice(0, count).map(([title, state, items], i) => {
+      const time = now - 100 - i * 40_000;
+      const series = { time, series: i, server: 1 };
+      return { ...{ title, state, items: [...items], content: TEXT, create_time: time }, series };
+    }),
   });
 }
 

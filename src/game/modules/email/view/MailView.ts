@@ -118,7 +118,7 @@ export class MailView extends BaseView {
     (hasItems ? this.reward_desc : this.txt_desc).string = mail.content;
     this.title.string = mail.title;
     this.from.string = FROM;
-    this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.create_time));
+    this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.written));
     this.leftTime.string = leftText(mail);
     this.rewards.ShowData(itemsOf(mail));
   }
