@@ -224,11 +224,11 @@ test('the window: a thing, a place to cool down, and private words', async () =>
   await write('  ');
   await write('你好');
   App.EventManager.emitEvent(GameEvent.CHAT_SELECT_BAG_ITEM, GlobalFunc.parseItem(1010, Prop.Item, 1) as VoItemData);
-  await write('换成别的字');
+  await write(`便宜卖${view.input.string}`);
   App.EventManager.emitEvent(GameEvent.CHAT_SELECT_EMOJ, 19);
   expect(said()).toEqual([
     '4 你好',
-    expect.stringMatching(/^4 <on click="onClickFunc" param="##showItemPanel/),
+    expect.stringMatching(/^4 便宜卖<on click="onClickFunc" param="##showItemPanel/),
     '4 (#19)',
   ]);
   App.acModel!.updateProperties(new Map([[Prop.ChatCD_Over0 + World, `${App.TimeManager.serverTime + 60}`]]) as never);
@@ -247,6 +247,7 @@ test('the window: a thing, a place to cool down, and private words', async () =>
   expect([store.isFriendChatOpen(BEN.aid), store.hasFriendUnread(ANNA.aid)]).toEqual([true, true]);
   offline.add(BEN.aid);
   await write('还在吗');
+  expect(view.input.string).toBe('还在吗'); // nobody has heard it
   offline.clear();
   blocked.add(BEN.aid);
   await write('你在的');

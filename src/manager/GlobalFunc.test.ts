@@ -42,6 +42,7 @@ const hero = { hp: 0, isAmmoFree: false, getPropValueAsNumber: (id: number) => o
 /** What the game above makes: plain records, and boxes that note what they ask. */
 class Box {
   recordKey = '';
+  thingNum = 0;
   cost: readonly unknown[] = [];
   callOkCallback = (): void => {};
   showCost(...cost: readonly unknown[]): void {
@@ -128,9 +129,12 @@ test('a question that was answered for today is not asked again', () => {
     GlobalFunc.showMsgBox(box as never);
   }
   expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 0]);
-  Store.setItem(key, now + 60_000);
-  GlobalFunc.showMsgBox(box as never);
-  expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 1]);
+  Store.setItem(key, [now + 60_000, 50]);
+  for (const price of [50, 51]) {
+    box.thingNum = price;
+    GlobalFunc.showMsgBox(box as never);
+  }
+  expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([3, 1]); // a dearer one is asked again
 });
 
 test('reads rewards and joins equal ones', () => {

@@ -10,6 +10,7 @@ import { listen, type Touch } from '../../../engine/touch/listen';
 import { type Tween, tween } from '../../../engine/tween/Tween';
 import type { RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
 import { BComponent } from '../base/BComponent';
+import { echo } from './echo';
 import { isFunctionOpen } from './functionGate';
 
 export enum UIButtonType {
@@ -32,17 +33,6 @@ interface Call<Value> {
 
 const callOf = <Value>(method: ((value: Value) => void) | null | undefined, target: unknown): Call<Value> | null =>
   method ? { method, target } : null;
-
-/** The second half of a double tap isn't meant for what the first half has brought under the finger. */
-const DOUBLE_TAP_MS = 300;
-const NEAR = 40;
-let lastTap: { readonly button: UIButton; readonly time: number; readonly x: number; readonly y: number } | null = null;
-
-const isEcho = (button: UIButton, { x, y }: Touch): boolean =>
-  !!lastTap &&
-  lastTap.button !== button &&
-  Date.now() - lastTap.time < DOUBLE_TAP_MS &&
-  Math.hypot(x - lastTap.x, y - lastTap.y) < NEAR;
 
 /**
  * The game's button: it gives way under the finger, clicks if the finger hardly moved, and can be held, held to repeat,
@@ -295,7 +285,7 @@ export class UIButton extends BComponent {
     touch.through = this._canPenetrate;
     this.longPressed = false;
     this.stopDelay();
-    this.isIgnored = this.isWaiting || isEcho(this, touch);
+    this.isIgnored = this.isWaiting || echo.isEcho(this, touch);
     if (!this.hears(touch)) return;
     this.pressAction();
     if (this.disabled_) return;
@@ -375,7 +365,7 @@ export class UIButton extends BComponent {
 
   /** False if the function behind the button is still locked. */
   private sendClick(touch: Touch): boolean {
-    lastTap = { button: this, time: Date.now(), x: touch.x, y: touch.y };
+    echo.tapped(this, touch);
     const { guideClick } = this; // the click may close the window, and with it this button
     if (this.click && this.onClickEnable) {
       if (!isFunctionOpen(this.funId)) return false;
