@@ -98,12 +98,13 @@ test('whatever the player does, and however late the server is, both know the sa
         ALL.flatMap((bag) => foundIn(player.actor, bag)),
         `after ${i}`,
       ).toHaveLength(things);
+      expect(foundIn(player.actor, TEMP).filter(({ box }) => !box)).toEqual([]); // nobody would see it again
       emptyBags(player.actor);
       for (const chest of CHESTS) fillChest(player.actor, chest, pack(8));
       things = 3 * 8;
       pass(0, Infinity);
     }
-    bags.curBoxIdx = pick(CHESTS);
+    bags.curBoxIdx = pick([0, ...CHESTS]); // or the bags alone
     const item = pick(ALL.flatMap((bag) => bags.getBagItems(bag, bags.curBoxIdx)));
     if (luck(40) === 0) {
       bags.autoTempBagToFightAndSafeBag();
@@ -115,6 +116,7 @@ test('whatever the player does, and however late the server is, both know the sa
       const at = twin?.at ?? { row: luck(6) - 1, col: luck(10) - 1 };
       const target = twin?.bagType ?? bag;
       const drop = planDrop(bags, item, target, at);
+      if (!bags.curBoxIdx && drop.kind === 'place') expect(bags.getConflictingItems(item, at, target)).toEqual([]);
       if (letGo(bags, item, target, at, drop)) counts[drop.kind === 'merge' ? 'merged' : 'placed']++;
       else counts.refused++;
       bags.endDrag();

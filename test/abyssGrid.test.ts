@@ -16,6 +16,7 @@ import { BoxBagGridView } from '../src/game/modules/boxBag/view/BoxBagGridView';
 import { BoxBagGridCell } from '../src/game/modules/boxBag/view/cell/BoxBagGridCell';
 import { AbyssItemTipView } from '../src/game/modules/boxBag/view/tips/AbyssItemTipView';
 import { Abyss100 } from '../src/game/net/protocol/Abyss100';
+import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { boot, open, opened, pass } from './boot';
 
 const { TEMP, FIGHT, SAFE } = BagType;
@@ -108,6 +109,24 @@ test('what comes out of a chest is seen before all of it can be taken, also if i
   await pass(0.5);
   view['takeAll']();
   expect(coin.bagType).not.toBe(TEMP);
+});
+
+test('until he has left the abyss its last chest stands beside the bags, and he is asked before he leaves things in it', () => {
+  examples[`${ViewId.BOX_BAG_REWARD_VIEW}#abyss`]!();
+  Object.assign(bags, { curRound: 3, isOver: true, isWin: true });
+  const node = stage.root.addChild(instantiate(abyssCom));
+  const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
+  const ask = vi.spyOn(GlobalFunc, 'showMsgBox').mockImplementation(() => {});
+  const leave = (): void => node.getComponent(AbyssCom)!['showResult']();
+  leave();
+  expect([ask.mock.calls.length, show.mock.calls]).toEqual([1, []]);
+  ask.mock.calls[0]![0].callCancelCallback();
+  expect(show).toHaveBeenLastCalledWith(ViewId.BOX_BAG_REWARD_VIEW, { type: 1, idx: 3 });
+  bags.clearBagItems(TEMP);
+  leave();
+  expect(show).toHaveBeenLastCalledWith(ViewId.ABYSS_WIN_VIEW);
+  node.destroy();
+  for (const spy of [show, ask]) spy.mockRestore();
 });
 
 test('whose time is over is told once, also if the server speaks of it again; a winner has won', () => {

@@ -9,7 +9,7 @@ import { tellEnd } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { rowsOf } from '../world/rowsOf';
-import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
+import { fillChest, leaveChests, mergeThings, moveThings } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
@@ -26,7 +26,7 @@ export const abyss100 = system(
     },
     c_abyss_next_2(player) {
       const run = runOf(player);
-      if (run instanceof AbyssRun) run.next();
+      if (run instanceof AbyssRun && run.next()) leaveChests(player.actor);
     },
     c_abyss_leave_3: leaveRun,
     /** Only what his own page believes. The run knows better how it ended. */
@@ -36,8 +36,9 @@ export const abyss100 = system(
       const run = runOf(player);
       const loot = run instanceof AbyssRun ? run.open() : null;
       if (!loot) return;
-      layIn(player.actor, loot);
-      if ((run as AbyssRun).isLastWave) run!.end(true);
+      const { wave, isLastWave } = run as AbyssRun;
+      fillChest(player.actor, wave, loot);
+      if (isLastWave) run!.end(true);
       else run!.tellStatus();
     },
     c_abyss_save_box_open_9(player, { idx }) {

@@ -9,7 +9,7 @@ import { Chest } from '../world/Chest';
 import { Duel, meet } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
-import { fillChest } from './boxBags';
+import { fillChest, layIn } from './boxBags';
 import { isFinished } from './deeds';
 import { propertyOf } from './Property2';
 import { runOf } from './runs';
@@ -59,7 +59,7 @@ function clearWave({ slay, wait, all, goTo, player, status }: Traveller): void {
   ask(player, 'c_abyss_get_level_award_6');
 }
 
-test('the abyss comes wave by wave, each with a chest, and is paid once when its hero is out', () => {
+test('the abyss comes wave by wave, each with a chest that he sorts until he goes on, and is paid once when its hero is out', () => {
   const one = traveller();
   const { player, actor, hero, wait, status, enter, money } = one;
   const home = hero.scene;
@@ -67,6 +67,9 @@ test('the abyss comes wave by wave, each with a chest, and is paid once when its
   wait(4);
   expect(status()).toMatchObject({ cur_index: 1, is_over: false });
   clearWave(one);
+  const chest = () => foundIn(actor, TEMP).map(({ box }) => box);
+  expect(chest()).toEqual([1, 1, 1, 1]);
+  layIn(actor);
   const found = [FIGHT, SAFE].flatMap((bag) => foundIn(actor, bag));
   expect(found.length).toBeGreaterThan(1);
   expect([...hero.slots.values()].map(({ id }) => id)).toEqual(found.filter(({ slot }) => slot).map(({ id }) => id));
@@ -75,8 +78,13 @@ test('the abyss comes wave by wave, each with a chest, and is paid once when its
   expect(status()).toMatchObject({ cur_index: 2, is_level_finish: false });
   clearWave(one);
   ask(player, 'c_abyss_next_2');
+  expect(chest()).toEqual([]);
   clearWave(one);
   expect(status()).toMatchObject({ cur_index: 3, is_over: true, is_win: true, is_settled: false });
+  // He still can make room for what lies there.
+  const series = { series: foundIn(actor, FIGHT)[0]!.series };
+  ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: TEMP, series, bag_idx: 3 }] });
+  expect(chest()).toEqual([3, 3, 3, 3, 3]);
   expect(money()).toBe(0);
   ask(player, 'c_abyss_settled_7', { id: 3 }, 2); // whatever his page thinks
   const paid = money();

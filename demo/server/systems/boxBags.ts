@@ -144,22 +144,29 @@ const make = (actor: Actor, { id, quality }: Loot, box: number): Found => ({
   ...{ bag: TEMP, box, slot: 0, x: 0, y: 0 },
 });
 
-/** Into a chest of the realm: the player sorts it. */
+/** Into a chest: the player sorts it. */
 export function fillChest(actor: Actor, box: number, loot: readonly Loot[]): void {
   const things = loot.map((one) => make(actor, one, box));
   for (const thing of things) put(actor, thing);
   tellNew(actor, things);
 }
 
-/** Straight into the two bags, as one button would. What doesn't fit stays in the abyss. */
-export function layIn(actor: Actor, loot: readonly Loot[]): void {
+/** What the player has left in a chest stays behind. */
+export function leaveChests(actor: Actor): void {
+  const state = boxBagsOf(actor);
+  state.things = state.things.filter(({ bag }) => bag !== TEMP);
+}
+
+/** Out of the chests into the two bags, as one button would, and as far as it fits. */
+export function layIn(actor: Actor): void {
+  const things = seenIn(actor, TEMP);
+  if (!things.length) return;
   const bag = (type: BagType) => {
     const board = boardOf(actor, type);
     return { board, things: seenIn(actor, type, board) };
   };
   const [fight, safe] = [bag(FIGHT), bag(SAFE)];
   const hands = handsOf(actor) - fight.things.filter(isWeapon).length;
-  const things = loot.map((one) => see(make(actor, one, 0), 0));
   for (const { thing, isSafe, at } of sortOut(things, fight, safe, hands)) {
     const { board } = isSafe ? safe : fight;
     const slot = !isSafe && isWeapon(thing) ? freeHand(actor) : 0;
@@ -183,16 +190,17 @@ interface Room {
   /** What lies there now. It goes back into the chest. */
   readonly under: readonly Found[];
 }
-/** Where a thing would lie in a bag. Null if it can't. */
+/** Where a thing would lie in a bag, beside this chest; 0 for none. Null if it can't. */
 function roomFor(
   actor: Actor,
   thing: Found,
   bag: BagType,
   { x, y }: ServerPos,
+  box: number,
   besides: readonly Found[] = [],
 ): Room | null {
   const place = { x, y };
-  if (bag === TEMP) return { place, under: [] };
+  if (bag === TEMP) return box > 0 ? { place, under: [] } : null;
   const board = boardOf(actor, bag);
   const { shape, at } = see({ ...thing, ...place }, board.rows);
   if (!at || !isOnBoard(board, shape, at.row, at.col)) return null;
@@ -200,7 +208,8 @@ function roomFor(
   const under = seenIn(actor, bag, board).filter(
     (other) => !gone.includes(other.found.series) && isOn(shape, at.row, at.col, other),
   );
-  return fitsIntoChest(under) ? { place, under: under.map(({ found }) => found) } : null;
+  const isRoom = !under.length || (box > 0 && fitsIntoChest(under));
+  return isRoom ? { place, under: under.map(({ found }) => found) } : null;
 }
 function clear(actor: Actor, { under }: Room, box: number): void {
   for (const thing of under) {
@@ -219,7 +228,7 @@ function move(actor: Actor, { series, to_bag, take_idx, bag_idx, x, y }: Move): 
   if (!thing || !(bag in BagType)) return false;
   const needsHand = bag === FIGHT && isWeapon({ row: boxItem(thing.id) });
   const slot = needsHand ? thing.slot || freeHand(actor, take_idx ?? 0) : 0;
-  const room = roomFor(actor, thing, bag, { x: x ?? 0, y: y ?? 0 });
+  const room = roomFor(actor, thing, bag, { x: x ?? 0, y: y ?? 0 }, box);
   if (!room || (needsHand && !slot)) return false;
   clear(actor, room, box);
   const moved = { ...thing, ...room.place, bag, box, slot };
@@ -247,7 +256,7 @@ export function mergeThings(
   const box = bag_idx ?? 0;
   if (!merged || target!.bag !== bag) return tellBags(actor);
   const made = make(actor, merged, box);
-  const room = roomFor(actor, made, bag, { x: x ?? 0, y: y ?? 0 }, [target!, dragged!]);
+  const room = roomFor(actor, made, bag, { x: x ?? 0, y: y ?? 0 }, box, [target!, dragged!]);
   const needsHand = bag === FIGHT && isWeapon({ row: boxItem(made.id) });
   if (!room) return tellBags(actor);
   for (const thing of [target!, dragged!]) {

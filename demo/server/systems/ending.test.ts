@@ -1,13 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { abyss } from '../../tables/adventure/abyss';
 import { quests } from '../../tables/adventure/story';
 import { some } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
 import { standingOf } from '../hero/arena';
-import { foundIn } from '../hero/boxThings';
 import { owned } from '../hero/goods';
 import { Player } from '../hero/Player';
 import { findOn, Kind, usedBy, warOf } from '../hero/war';
@@ -17,7 +15,7 @@ import type { Den } from '../world/Den';
 import { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { World } from '../world/World';
-import { layIn } from './boxBags';
+import { fillChest } from './boxBags';
 import { found } from './Guild11';
 import { propertyOf } from './Property2';
 import { openSide } from './SideRuns100';
@@ -135,8 +133,7 @@ test.each(ENDS)(
   ({ isStopped }) => {
     const player = wayfarer();
     ask(player, 'c_abyss_enter_1', { type: gameProto.AbyssFbType.AbyssWonderland, level: 1, rate: 1 });
-    layIn(player.actor, [{ id: TREASURE, quality: 1 }]);
-    expect(foundIn(player.actor, BagType.FIGHT).length).toBe(1);
+    fillChest(player.actor, 1, [{ id: TREASURE, quality: 1 }]);
     const wealth = (): number => owned(player.actor, some(Prop.AbyssMoney, 1));
     const before = wealth();
     const next = restart(player, isStopped);

@@ -19,7 +19,7 @@ import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { dungeonOf, Run } from '../world/Run';
 import { rowsOf } from '../world/rowsOf';
-import { emptyBags, tellBags } from './boxBags';
+import { emptyBags, layIn, tellBags } from './boxBags';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { privilegeValue } from './privilege';
@@ -169,6 +169,8 @@ export function settleRun(player: Player): void {
 /** A run that nobody has paid, since its connection was lost. Gives what it has brought, and the word for its hero. */
 export function settleLost(actor: Actor): { readonly awards: RewardList; readonly word: string } | null {
   const { kind, isWon, isOver } = pendingOf(actor);
+  // He had no time left to empty his chests.
+  if (isWon || !isOver) layIn(actor);
   const [clear, loot] = pay(actor);
   emptyBags(actor);
   if (!isKind(kind)) return null;

@@ -40,7 +40,8 @@ export class AbyssRun extends Run {
   readonly kind = gameProto.AbyssFbType.AbyssNormal;
   private readonly waves: readonly (readonly Kind[])[];
   private readonly pack: ReturnType<typeof packer>;
-  private wave = 0;
+  /** From 1, and the number of its chest. */
+  wave = 0;
   private spawned = 0;
   private middle: Place = { x: 0, y: 0 };
   private isCleared = false;

@@ -124,7 +124,10 @@ export const examples: Examples = {
   [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),
   [ViewId.ABYSS_SETTLE_VIEW]: running({ isWin: true }, () => [GlobalFunc.parseItem(0, Prop.Coin, 660)!]),
   [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),
-  [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({ type: AbyssNormal })),
+  [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({
+    type: AbyssNormal,
+    idx: CHEST,
+  })),
   [ViewId.ABYSS_ITEM_TIPS_VIEW]: filled(() => first(FIGHT, 805)),
   [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#void` as const]: filled(() => first(FIGHT, 2010)),
   [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#safe` as const]: filled(() => first(SAFE, 2108)),

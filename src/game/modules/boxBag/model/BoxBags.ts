@@ -117,7 +117,7 @@ export class BoxBags {
   /** What lies there goes back into the chest. False if that has no room for it, or if the thing isn't there. */
   moveItem(from: BagType, to: BagType, key: string, at: GridPos | null = null): boolean {
     const item = this.bagItems[from].find(({ id }) => id === key);
-    if (!item || (at && to !== TEMP && !fitsIntoChest(this.getConflictingItems(item, at, to)))) return false;
+    if (!item || (at && to !== TEMP && !this.canPutBack(this.getConflictingItems(item, at, to)))) return false;
     this.lay(item, to, at, this.curBoxIdx);
     return true;
   }
@@ -130,6 +130,10 @@ export class BoxBags {
     item.idx = Math.max(0, box);
     item.setGridPos(isTaken ? null : at, this.getBoard(to));
     this.addItemToBag(to, item);
+  }
+  /** Without an open chest they would be lost. */
+  canPutBack(items: readonly BoxBagItemVo[]): boolean {
+    return !items.length || (this.curBoxIdx > 0 && fitsIntoChest(items));
   }
   /** Into the chest that is open. */
   putBack(item: BoxBagItemVo, box = this.curBoxIdx): void {
@@ -195,7 +199,7 @@ export class BoxBags {
     const board = this.getBoard(bag);
     const others = this.getBagItems(bag, this.curBoxIdx).filter((other) => other !== this.drag.item);
     if (bag === TEMP) return isFree(board, shape, row, col, others);
-    return isOnBoard(board, shape, row, col) && fitsIntoChest(others.filter((other) => isOn(shape, row, col, other)));
+    return isOnBoard(board, shape, row, col) && this.canPutBack(others.filter((other) => isOn(shape, row, col, other)));
   }
 
   // Weapons
@@ -296,7 +300,7 @@ export class BoxBags {
       ...{ from_bag, to_bag, take_idx: item.takeIndex, series: item.getSeries() },
       ...toServer(item.shape, at, this.getBoard(to_bag).rows),
       // What lies there goes back into the open chest, on the server, too.
-      bag_idx: this.curBoxIdx > 0 ? this.curBoxIdx : item.idx,
+      bag_idx: Math.max(0, this.curBoxIdx),
     };
   }
 }

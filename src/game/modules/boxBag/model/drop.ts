@@ -4,7 +4,7 @@ import { type Markup, markup } from '../../../../engine/parts/markup';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { BoxBagItemVo } from './BoxBagItemVo';
 import type { BoxBags } from './BoxBags';
-import { BagType, fitsIntoChest, type GridPos, isCongruent, isOn, isOnBoard, toServer } from './grid';
+import { BagType, type GridPos, isCongruent, isOn, isOnBoard, toServer } from './grid';
 import { isWeapon, merge } from './loot';
 
 /** What becomes of a thing that is let go over a bag. */
@@ -57,7 +57,7 @@ function planMerge(
     .getBagItems(bag, bags.curBoxIdx)
     .filter((other) => other !== item && other !== partner && isOn(shape, at.row, at.col, other));
   if (bag === TEMP && under.length) return refuse(markup`合成后物品和其他物品重叠，无法合成`);
-  if (!fitsIntoChest(under)) return refuse(markup`临时背包空间不足，无法合成`);
+  if (!bags.canPutBack(under)) return refuse(markup`临时背包空间不足，无法合成`);
   return { kind: 'merge', partner, ...result, shape, at, under };
 }
 

@@ -7,7 +7,9 @@ import { CFG_AbyssLevelEx } from '../../../../config/newCfg/abyss/CFG_AbyssLevel
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -23,9 +25,11 @@ import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
+import { MsgBox } from '../../msgBox/model/MsgBox';
 import { askToGiveUp } from '../model/askToGiveUp';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { goAndWait } from '../model/goAndWait';
+import { leftBehind } from '../model/leftBehind';
 
 const { AbyssNormal } = gameProto.AbyssFbType;
 const { enStaticObject } = gameProto.enum_def.EntityType;
@@ -173,15 +177,28 @@ export class AbyssCom extends BaseCom {
     await request(() => Abyss100.getLevelAward(), 's_abyss_fuben_status_7');
     if (this.isValid) this.scheduleOnce(this.openBag, SEE_CHEST);
   }
-  private readonly openBag = (): void => App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal });
+  /** Once it's open, the chest of the wave stands beside the bags until he goes on. */
+  private readonly openBag = (): void => {
+    const { isRoundFinish, canGetAward, curRound } = bags;
+    const idx = isRoundFinish && !canGetAward ? curRound : 0;
+    App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal, idx });
+  };
 
   private leave(): void {
     const door = NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID);
     if (bags.isOver) goAndWait(door?.node, () => this.showResult());
   }
   private showResult(): void {
-    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
-    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+    if (!bags.isWin) return App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+    const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    const left = leftBehind();
+    if (!left) return win();
+    const box = new MsgBox();
+    box.setTitle('提示', '撤离', '整理背包');
+    box.showVertical(markup`${left}确定撤离？`);
+    box.setOKCallBack(win, this);
+    box.setCancelCallBack(this.openBag, this);
+    GlobalFunc.showMsgBox(box);
   }
   /** Also when the lamp is out. */
   private giveUp(): void {

@@ -25,6 +25,7 @@ import { MsgBox } from '../../msgBox/model/MsgBox';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { ABYSS_AD, BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
+import { leftBehind } from '../model/leftBehind';
 import type { BoxBagGridCom } from './BoxBagGridCom';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
 import type { BoxBagTxItem } from './cell/BoxBagTxItem';
@@ -34,7 +35,7 @@ const { TEMP, FIGHT, SAFE } = BagType;
 
 interface Opening {
   readonly type: gameProto.AbyssFbType;
-  /** The chest, from 1. Without one, the bags alone: then things can be looked at, but not moved. */
+  /** The chest, from 1. Without one, the bags alone: then nothing can be thrown out. */
   readonly idx?: number;
 }
 declare module '../../../../config/ViewConst' {
@@ -198,7 +199,7 @@ export class BoxBagGridView extends BaseView<Opening> {
     if (this.isTaking) bags.autoTempBagToFightAndSafeBag();
     if (!this.wavesLeft) return this.close();
     const box = new MsgBox();
-    box.showVertical(markup`确认已完成背包整理，立即开启下一波？`);
+    box.showVertical(markup`${leftBehind()}确认已完成背包整理，立即开启下一波？`);
     box.setOKCallBack(() => {
       Abyss100.enterNext();
       bags.clearBagItems(TEMP);
