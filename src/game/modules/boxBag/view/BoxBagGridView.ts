@@ -212,8 +212,10 @@ export class BoxBagGridView extends BaseView<Opening> {
   private takeAll(): void {
     this.unschedule(this.takeWhenSeen);
     this.isTaking = !this.canGetAll;
-    if (this.isTaking) this.schedule(this.takeWhenSeen, 0.1);
-    else bags.autoTempBagToFightAndSafeBag();
+    if (this.isTaking) return this.schedule(this.takeWhenSeen, 0.1);
+    bags.autoTempBagToFightAndSafeBag();
+    const { length } = bags.getBagItems(TEMP, this.box);
+    if (length) App.showTip(markup`还有${length}件放不下，先腾点地方`);
   }
   private readonly takeWhenSeen = (): void => {
     if (this.canGetAll) this.takeAll();
