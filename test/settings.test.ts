@@ -12,6 +12,7 @@ import { sound } from '../src/engine/sound/sound';
 import { UserController } from '../src/game/control/UserController';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
 import { MailManager } from '../src/game/modules/email/model/MailManager';
+import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { ChangeNameUI } from '../src/game/modules/setting/view/ChangeNameUI';
 import { SetCdKeyPage } from '../src/game/modules/setting/view/SetCdKeyPage';
 import { SetFightPage } from '../src/game/modules/setting/view/SetFightPage';
@@ -92,6 +93,7 @@ test('what the player sets acts at once, and is there after the next login', asy
   expect([stage.frameRate, VisibleLodManager.instance.getBudget()]).toEqual([30, 10]);
 
   tap((await open('btnNormal', SetNormalPage)).resetBtn.node);
+  tap((await found(MsgBoxView)).okBtn.node);
   expect(settings()).toEqual([2, 2, false, 0, [1, 2, 3], 50, true]);
 }, 60_000);
 

@@ -35,6 +35,8 @@ const LURKS = 130;
 /** So far from home it gives up, unless somebody has struck it just now. */
 const LEASH = 1300;
 const GRUDGE_MS = 5000;
+/** Whoever has stood up needs a moment to find his feet and his target. */
+const STANDS_UP_MS = 10_000;
 /** A boss is somebody's for so long after his last blow. */
 const CLAIM_MS = 20_000;
 /** Of its reach. Then a small step of its enemy changes nothing. */
@@ -221,7 +223,7 @@ export class Monster extends Fighter {
   /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
   rest(now: number): void {
     // Who has fallen before a boss may stand up again and go on, whosever it is by now.
-    if (this.isFoughtAt(now) && [...this.watchers].some((hero) => hero.isDead)) this.struckAt = now;
+    if (this.isFoughtAt(now) && [...this.watchers].some((hero) => hero.isDead)) this.struckAt = now + STANDS_UP_MS;
     if (!this.health || this.target || this.isFoughtAt(now)) return;
     this.own(null);
     if (this.health < this.strength.health) this.heal(Math.ceil(this.strength.health * RECOVERS));
