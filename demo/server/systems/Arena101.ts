@@ -24,7 +24,7 @@ import { gain, pay } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
-import { tip } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import { chance } from '../town/clock';
 import type { Town } from '../town/Town';
 import { Duel, meet, part } from '../world/Duel';
@@ -119,7 +119,8 @@ const NEIGHBOURS = 6;
 /** Each morning a resident near his place has tried the copy of everybody who has been in the arena for some days. */
 function attackPlayers({ players }: Town): void {
   const day = today();
-  for (const { actor } of players) {
+  for (const player of players) {
+    const { actor } = player;
     const standing = standingOf(actor);
     const time = day * 24 * HOUR + Math.floor((6 + 3 * chance('attack', actor.id, day)) * HOUR);
     if (!standing || standing.attackedOn === day || day < standing.since + SETTLED_IN_DAYS || serverSeconds() < time)
@@ -135,8 +136,12 @@ function attackPlayers({ players }: Town): void {
     if (!by) continue;
     const isHeld = chance('defence', actor.id, day) < 0.5;
     payPlaces(actor.account);
+    const before = scoreOf(actor);
     settle(isHeld ? actor : by, isHeld ? by : actor, by, time);
     tellPlace(actor);
+    const change = scoreOf(actor) - before;
+    const outcome = isHeld ? `没能取胜，积分+${change}` : `赢了，积分${change}`;
+    tellEnd(player, `${shownName(by)}今早在竞技场挑战了你的分身，${outcome}`);
   }
 }
 
