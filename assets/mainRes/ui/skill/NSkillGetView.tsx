@@ -24,7 +24,7 @@ export default prefab(
     <PathPicture name="element" size={[32, 32]} x={-20} y={-96} slot={$.typeIcon} />
     <PathPicture name="kind" size={[32, 32]} x={20} y={-96} slot={$.kindIcon} />
     <Rich y={-126} anchor={[0.5, 1]} maxWidth={680} lineHeight={30} align="center" slot={$.descLab} />
-    <Text text="仅可在秘境副本中使用" look="small" color="loss" y={-226} nodeSlot={$.realmNote} />
-    <Text text="点击任意继续" look="small" color="note" y={-354} />
+    <Text text="仅可在秘境副本中使用" look="small" color="loss" y={-206} nodeSlot={$.realmNote} />
+    <Text text="点击任意继续" look="small" color="note" y={-236} />
   </node>,
 );
