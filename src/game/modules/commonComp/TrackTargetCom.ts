@@ -2,8 +2,11 @@ import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { type Point, seenPlace } from '../../../engine/node/space';
 import { windowSize } from '../../../engine/node/windowSize';
+import type { UIButton } from '../../component/buttons/UIButton';
+import { MapHelper } from '../../map/MapHelper';
 import { MapManager } from '../../map/MapManager';
 import { angleOf } from '../../unit/base/UnitBody';
+import { AutoAttackController } from '../fight/auto/AutoAttackController';
 
 interface Size {
   readonly width: number;
@@ -16,7 +19,10 @@ interface Target {
 
 const CENTER: Point = { x: 0, y: 0 };
 
-/** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
+/**
+ * A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. A tap on it
+ * leads the hero there.
+ */
 export class TrackTargetCom extends Component {
   /** Height of what stands at the upper edge of the screen: the mark stays below it. */
   under = 0;
@@ -27,10 +33,27 @@ export class TrackTargetCom extends Component {
   topCorner: Size = { width: 0, height: 0 };
   contentNode!: Node;
   arrNode!: Node;
+  btn!: UIButton;
   private target: Target | null = null;
+
+  protected override onLoad(): void {
+    this.btn.setOnClick(this.go, this);
+  }
 
   setData(target: Target | null): void {
     this.target = target;
+  }
+
+  private go(): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    const { target } = this;
+    if (!target?.node.isValid || !hero?.isValidUnit() || hero.isDie()) return;
+    const place = MapHelper.findNearPos(target.node, hero.position);
+    if (!place) return;
+    // Fighting by himself he would turn aside.
+    AutoAttackController.instance.takeOver(false);
+    hero.stopNavMove();
+    hero.navTo(place, null, { isOrder: true });
   }
 
   protected override update(): void {

@@ -7,8 +7,10 @@ import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine'
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
+import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { GameController } from '../../../control/GameController';
@@ -30,6 +32,7 @@ import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { LootWalk } from '../../fight/auto/LootWalk';
 import { GuideMgr } from '../../guide/model/GuideMgr';
+import { MsgBox } from '../../msgBox/model/MsgBox';
 import { hideGlow, indexOf, isChest } from '../model/chests';
 import { SecretRealmAutoExecuteController } from '../model/SecretRealmAutoExecuteController';
 import type { SecretRoundCom } from './SecretRoundCom';
@@ -91,6 +94,8 @@ export class SecretRealmCom extends BaseCom {
   private isGathering = false;
   /** He has stood at the door for a moment. */
   private isWaiting = false;
+  /** At the door he was told what still waits for him, and wants to stay until he has gone from it. */
+  private isStaying = false;
   private sinceCheck = 1;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
@@ -262,8 +267,11 @@ export class SecretRealmCom extends BaseCom {
 
   private standAtDoor(): void {
     if (this.isLeaving || this.isGathering) return;
-    if (!this.isAtDoor(AT_DOOR)) return this.stopWaiting();
-    if (this.isWaiting) return;
+    if (!this.isAtDoor(AT_DOOR)) {
+      this.isStaying = false;
+      return this.stopWaiting();
+    }
+    if (this.isWaiting || this.isStaying) return;
     this.isWaiting = true;
     this.scheduleOnce(this.leaveIfStill, STAND_SECONDS);
   }
@@ -301,8 +309,25 @@ export class SecretRealmCom extends BaseCom {
     this.isLeaving = false;
   }
   private showResult(): void {
-    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    const chests = (MapManager.curMap?.monsterList ?? []).filter(
+      (unit) => isChest(unit) && !bags.isOpened(indexOf(unit)),
+    );
+    if (bags.isWin && (!chests.length || hosting.isRunning)) win();
+    else if (bags.isWin) this.askToLeave(chests.length, win);
     else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  }
+
+  private askToLeave(chests: number, leave: () => void): void {
+    const box = new MsgBox();
+    box.setTitle('提示', '撤离', '留下');
+    box.showVertical(markup`<color=#fb5762>还有${chests}个宝箱没有打开</color>。<br/>确定撤离？`);
+    box.setOKCallBack(leave, this);
+    box.setCancelCallBack(() => {
+      this.stay();
+      this.isStaying = true;
+    }, this);
+    GlobalFunc.showMsgBox(box);
   }
 
   private quit(): void {
