@@ -44,21 +44,24 @@ const EVENTS: Place = ['icon_gift', '活动奖励', FuncId.BrilliantActivity];
 const DUELS: Place = ['icon_arena', '竞技场', ARENA];
 const PET_TRIPS: Place = ['icon_pet_trip', '宠物探险', PET_TRIP];
 const CARNIVAL: Place = ['icon_physics', '物理狂欢', FuncId.PhysicsActivity];
+const COMBINING: Place = ['icon_refresh', '材料合成', FuncId.Combine];
+const IDLE: Place = ['icon_offline', '挂机奖励', FuncId.AbyssHangupReward];
 const RIFTS: Place = ['icon_rift', '时空裂缝', RIFT];
 const SOUL_FEAST: Place = ['icon_soul_feast', '灵魂庆典', FuncId.SoulActivity];
 
 const SOURCES: readonly (readonly [materials: readonly Material[], ...places: readonly Place[]])[] = [
-  [things('strengthenStone', 'fineStone'), ABYSS, SHOP],
+  [things('strengthenStone'), ABYSS, SHOP],
+  [things('fineStone'), COMBINING],
   [things('skillPage'), FIRST_CLEAR, SHOP],
-  [things('weaponTicket', 'collectionTicket', 'artifactTicket'), EVENTS, SHOP],
-  [
-    things('starIron1', 'starIron2', 'starIron3', 'starIron4', 'starIron5'),
-    ['icon_refresh', '材料合成', FuncId.Combine],
-    BOSSES,
-  ],
-  [things('petFood'), PET_TRIPS],
+  [things('weaponTicket'), EVENTS, SHOP],
+  [things('collectionTicket'), EVENTS, MYSTERY_SHOP],
+  [things('artifactTicket'), EVENTS, DUELS, MYSTERY_SHOP],
+  [things('starIron1', 'starIron2', 'starIron3', 'starIron4', 'starIron5'), COMBINING, BOSSES],
+  [things('petFood'), IDLE, PET_TRIPS],
   [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
-  [things('carrot', 'saddle', 'horseshoe', 'whistle', 'gemDrill'), ...SIDE_RUNS],
+  [things('carrot'), IDLE, ...SIDE_RUNS],
+  [things('whistle'), BOSSES, SHOP],
+  [things('saddle', 'horseshoe', 'gemDrill'), ...SIDE_RUNS],
   [items(RUNE_IDS), ...SIDE_RUNS, MYSTERY_SHOP],
   [things('blessing'), REALM, GUILD_SHOP],
   [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
@@ -84,11 +87,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
     ['icon_element', '分解元素装备', FuncId.ElementEquip],
   ],
   [items(ELEMENT_PIECES), ['icon_task', '遗迹怪物掉落', RUINS_PORTAL], ['icon_boss', '元素入侵', FuncId.ElementalBoss]],
-  [
-    money(Prop.Coin),
-    ['icon_offline', '挂机奖励', FuncId.AbyssHangupReward],
-    ['icon_recycle', '回收装备', FuncId.BagRecycle],
-  ],
+  [money(Prop.Coin), IDLE, ['icon_recycle', '回收装备', FuncId.BagRecycle]],
   [money(Prop.Doamin), ['icon_shop', '商城充值', FuncId.Shop]],
   [money(Prop.BindDomain), EMBLEMS, DUELS],
   [money(Prop.BindStarCoin), EMBLEMS, BOSSES],
