@@ -14,6 +14,7 @@ import { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
 import { markup } from '../../engine/parts/markup';
 import type { ViewManager } from '../../manager/views/ViewManager';
+import { echo } from './buttons/echo';
 import { UIButton } from './buttons/UIButton';
 import { TabStepCom } from './lists/TabStepCom';
 import { type CalculatorData, CalculatorAction as Key } from './numbers/CalculatorAction';
@@ -157,6 +158,46 @@ test('a button waits until what its click began has settled, however that ends',
   }
   expect(report).toHaveBeenCalledTimes(2);
   report.mockRestore();
+});
+
+test('a tap stays a tap on a device that tells late that the finger has gone, and a second one presses nothing new', () => {
+  vi.useFakeTimers();
+  echo.forget();
+  const button = make(UIButton);
+  button.node.setSize(100, 100);
+  button.touchSoundEnable_ = false;
+  const step = vi.fn();
+  button.setOnLongPressRepeat(step, button, 0.3, 0.25);
+  const touch = (kind: 'start' | 'end') => stage.touches.send(kind, 1, 0, 0);
+  const press = (frames: number): number => {
+    step.mockClear();
+    touch('start');
+    for (let i = 0; i < frames; i++) {
+      vi.advanceTimersByTime(1000 / frames);
+      stage.step(1 / frames);
+    }
+    touch('end');
+    return step.mock.calls.length;
+  };
+  expect([press(4), press(60)]).toEqual([1, 2]);
+
+  const other = make(UIButton);
+  other.node.setSize(100, 100);
+  other.touchSoundEnable_ = false;
+  const pressed = vi.fn();
+  button.setOnLongPressRepeat(null);
+  button.setOnClick(() => {
+    button.node.active = false; // something else comes in its place
+  });
+  other.setOnClick(pressed);
+  other.node.siblingIndex = 0;
+  for (const wait of [0, 200, 400]) {
+    vi.advanceTimersByTime(wait);
+    touch('start');
+    touch('end');
+  }
+  expect(pressed).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });
 
 test('a page stepper refuses pages that do not exist', () => {

@@ -4,6 +4,7 @@ import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
 import { guard } from '../../../engine/guard';
 import { Node } from '../../../engine/node/Node';
+import { stage } from '../../../engine/node/Stage';
 import type { Point } from '../../../engine/node/space';
 import { setEffect } from '../../../engine/parts/effects';
 import { listen, type Touch } from '../../../engine/touch/listen';
@@ -22,6 +23,10 @@ export enum UIButtonType {
   /** The same, and the checked one can be unchecked. */
   RadioToggle,
 }
+
+/** Frames. A slow device tells so late that the finger has gone: until then nobody knows whether it holds the button. */
+const LATE = 7;
+const AGAIN_MS = 30;
 
 type TouchCallback = (touch: Touch) => void;
 
@@ -92,6 +97,8 @@ export class UIButton extends BComponent {
   private longPressed = false;
   private moved = false;
   private lastTouch: Touch | null = null;
+  /** The frame in which the finger came, or the held button did something last. */
+  private heldAt = 0;
 
   private restScale = 1;
   private pressing: Tween<Node> | null = null;
@@ -405,13 +412,21 @@ export class UIButton extends BComponent {
 
   private startLongPressRepeat(): void {
     if (this.delayTimer || this.repeatTimer) return;
+    this.heldAt = stage.frames;
+    const isLate = (): boolean => stage.frames < this.heldAt + LATE;
     const repeat = (): void => {
-      if (this.isHeld()) this.run(this.longPressRepeat, this.lastTouch!);
-      else this.stopLongPress();
+      if (!this.isHeld()) return this.stopLongPress();
+      if (this.repeatTimer && isLate()) return;
+      this.heldAt = stage.frames;
+      this.run(this.longPressRepeat, this.lastTouch!);
     };
     const begin = (): void => {
       this.delayTimer = null;
       if (!this.isHeld()) return;
+      if (this.longPressTime > 0 && isLate()) {
+        this.delayTimer = setTimeout(begin, AGAIN_MS);
+        return;
+      }
       this.longPressed = true;
       this.repeatTimer = setInterval(repeat, this.longPressRepeatInterval * 1000);
     };
