@@ -252,7 +252,8 @@ const TOWN_HELP: Readonly<Record<number, string>> = Object.fromEntries(
 const HELP: Readonly<Record<number, string>> = {
   [Help.bag_desc1]: '背包可存放旅途中获得的道具。\n格子不够时，点击带锁的格子可以扩充。',
   [Help.hero_desc1]: '每位英雄都有自己的技能和特性。\n集齐徽记，就能邀请新的伙伴。',
-  [Help.skill_desc1]: '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠同名碎片。',
+  [Help.skill_desc1]:
+    '把技能放进四个技能槽：基础、核心、战术、终结。\n升级靠金币，升星靠同名碎片。\n等级和星级加的属性，装配后才生效。',
   [Help.lottery_desc1]: '每三十次领悟，必得一个高品质技能。',
   [Help.lottery_desc2]: '每次打造都有机会获得无暇武器。',
   [Help.lottery_desc3]: '重复的藏品会化为碎片。',

@@ -145,7 +145,8 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.nameLab.string = shown.name;
     this.nameLab.node.color = ColorUtils.getColorByQuality(quality);
     this.stars.UpdateStar(own?.skillStar ?? 0);
-    this.factsLab.string = shown === row ? factsOf(row) : `${factsOf(shown)} · 已进阶专属`;
+    const level = own ? `${own.skillLv}级 · ` : '';
+    this.factsLab.string = `${level}${factsOf(shown)}${shown === row ? '' : ' · 已进阶专属'}`;
     this.descLab.string = describeSkill(shown, quality);
     const weapon = CFG_Item.getOrNull(row.weapon_id);
     this.weaponBtn.node.active = !!weapon;
@@ -168,9 +169,13 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   }
 
   private equip(): void {
-    if (!this.chosen) return;
+    const { row, own } = this.chosen ?? {};
+    if (!row || !own) return;
     this.toTop = true;
-    Skill5.sendSkillOnFight(this.kind, this.chosen.row.id);
+    const former = book.listSkills.find(({ skillGrid }) => skillGrid === this.kind);
+    if (former && (former.skillLv > own.skillLv || former.skillStar > own.skillStar))
+      App.showTip('它的等级或星级较低，加的属性会少一些');
+    Skill5.sendSkillOnFight(this.kind, row.id);
   }
 
   private showWeapon(): void {
