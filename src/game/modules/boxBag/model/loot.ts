@@ -84,21 +84,24 @@ export function sortOut<T extends Thing>(
 ): readonly Sorted<T>[] {
   const sorted: Sorted<T>[] = [];
   const left = new Set(chest);
-  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean): void => {
+  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean, most = Infinity): void => {
     const { board, things: before } = isSafe ? safe : fight;
     const laid = [...before];
     for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
+    let count = 0;
     for (const thing of things) {
+      if (count === most) return;
       const at = findPlace(board, thing.shape, laid);
       if (!at && fillsGaps) continue;
       if (!at) return;
       laid.push({ shape: thing.shape, at });
       sorted.push({ thing, isSafe, at });
+      count++;
       left.delete(thing);
     }
   };
   const rest = chest.filter((thing) => !isWeapon(thing));
-  put(chest.filter(isWeapon).slice(0, Math.max(0, hands)), false, false);
+  put(chest.filter(isWeapon), false, true, Math.max(0, hands));
   put(rest, false, false);
   put([...left], true, true);
   put(

@@ -88,6 +88,8 @@ export class SecretRealmCom extends BaseCom {
   private floor = 0;
   private chest: Unit | null = null;
   private isDoorPlaced = false;
+  /** The numbers of all that he has come past: what is far away isn't on his map. */
+  private readonly chests = new Set<number>();
   private isLeaving = false;
   private readonly loot = new LootWalk();
   /** On his way out he takes what he has won. */
@@ -127,6 +129,7 @@ export class SecretRealmCom extends BaseCom {
     App.EventManager.emitEvent(GameEvent.MainUI_Show_Node, SKILLS);
     AutoAttackController.instance.stopAutoAttack(false);
     this.chest = null;
+    this.chests.clear();
     this.stay();
     hosting.checkShowAttachComp();
     for (const guide of GUIDES) GuideMgr.instance.setClickRecord(guide, 1, false);
@@ -175,6 +178,7 @@ export class SecretRealmCom extends BaseCom {
     let isHit = false;
     for (const unit of MapManager.curMap?.monsterList ?? []) {
       if (isChest(unit)) {
+        this.chests.add(indexOf(unit));
         const away = hero?.getDistance(unit) ?? 0;
         if (!near || away < hero!.getDistance(near)) near = hero && unit;
         if (hero && !bags.isOpened(indexOf(unit)) && (!closed || away < hero.getDistance(closed))) closed = unit;
@@ -310,11 +314,9 @@ export class SecretRealmCom extends BaseCom {
   }
   private showResult(): void {
     const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
-    const chests = (MapManager.curMap?.monsterList ?? []).filter(
-      (unit) => isChest(unit) && !bags.isOpened(indexOf(unit)),
-    );
-    if (bags.isWin && (!chests.length || hosting.isRunning)) win();
-    else if (bags.isWin) this.askToLeave(chests.length, win);
+    const closed = [...this.chests].filter((idx) => !bags.isOpened(idx)).length;
+    if (bags.isWin && (!closed || hosting.isRunning)) win();
+    else if (bags.isWin) this.askToLeave(closed, win);
     else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
   }
 
