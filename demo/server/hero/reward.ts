@@ -16,6 +16,7 @@ import type { Loot } from '../world/Drop';
 import type { Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
 import { countBoss, isUnbeaten } from './bossKills';
+import { spoilsFor } from './bossSpoils';
 import { gain } from './goods';
 import { tellKill } from './news';
 import type { Player } from './Player';
@@ -183,6 +184,7 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   return [
     ...heartFor(killer),
     ...trophyFor(killer.actor, kind),
+    ...spoilsFor(killer, kind.id),
     ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)),
   ];
 }

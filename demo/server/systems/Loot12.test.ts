@@ -30,6 +30,16 @@ test('the first victory over a boss leaves a fine piece to wear where nothing is
   expect(row.conds![0]!.value).toBeLessThanOrEqual(toad.kind.level);
 });
 
+test('ten times a day a boss of the open lands leaves what its window promises', () => {
+  const player = testPlayer();
+  const toad = new Monster(KINDS.get(monsterId('toad'))!, { x: 0, y: 0 });
+  const maps = Array.from(
+    { length: 11 },
+    () => reward(player, toad).filter(({ type }) => type === Prop.PrimaryTreaMap).length,
+  );
+  expect(maps).toEqual([...Array(10).fill(1), 0]);
+});
+
 test.each<[how: string, act: (world: World, player: Player) => void]>([
   ['its time is over', (world) => world.tick()],
   ['he goes elsewhere', (world, player) => world.travel(player, world.scene(2)!, { x: 0, y: 0 })],

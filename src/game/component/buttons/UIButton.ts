@@ -97,8 +97,6 @@ export class UIButton extends BComponent {
   private longPressed = false;
   private moved = false;
   private lastTouch: Touch | null = null;
-  /** The frame in which the finger came, or the held button did something last. */
-  private heldAt = 0;
 
   private restScale = 1;
   private pressing: Tween<Node> | null = null;
@@ -412,18 +410,15 @@ export class UIButton extends BComponent {
 
   private startLongPressRepeat(): void {
     if (this.delayTimer || this.repeatTimer) return;
-    this.heldAt = stage.frames;
-    const isLate = (): boolean => stage.frames < this.heldAt + LATE;
+    const since = stage.frames;
     const repeat = (): void => {
       if (!this.isHeld()) return this.stopLongPress();
-      if (this.repeatTimer && isLate()) return;
-      this.heldAt = stage.frames;
       this.run(this.longPressRepeat, this.lastTouch!);
     };
     const begin = (): void => {
       this.delayTimer = null;
       if (!this.isHeld()) return;
-      if (this.longPressTime > 0 && isLate()) {
+      if (this.longPressTime > 0 && stage.frames < since + LATE) {
         this.delayTimer = setTimeout(begin, AGAIN_MS);
         return;
       }

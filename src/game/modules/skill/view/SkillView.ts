@@ -49,6 +49,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
   stars!: CollectionStarCell;
   descLab!: RichTextEx;
   tipsList!: VirtualViewList<StarStep>;
+  starHeading!: Label;
   battleBtn!: UIButton;
   battleBtnIng!: Node;
   action!: GrowthAction;
@@ -156,6 +157,7 @@ export class SkillView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> {
     this.battleBtnIng.active = !!own?.skillGrid;
     this.getBtn.node.active = !own;
     this.showStars(row.star, own?.skillStar ?? 0);
+    this.starHeading.string = own && !own.skillGrid ? '升星属性（装配后生效）' : '升星属性';
     this.action.node.active = !!own;
     if (own && own.skillStar >= CFG_SkillStar.getMaxLv(row.star)) this.action.setDone('已满级');
     else if (own) this.action.setCosts(CFG_SkillStar.getConsume(row.star, own.skillStar + 1, row.skillPiece));
