@@ -57,7 +57,7 @@ const COUNTERS: Readonly<Record<number, string>> = {
   [Prop.CREATURE_HP]: '生命',
   [Prop.CREATURE_LEVEL]: '等级达到{0}级',
   [Prop.RechargeDays]: '累计充值{0}天',
-  [Prop.LoginDays]: '累计登录{0}天',
+  [Prop.LoginDays]: '累计登录{0}天后开放',
   [Prop.CurBattle]: '战力达到{0}',
   [Prop.MaxBattle]: '最高战力达到{0}',
   [Prop.SkillLibExp]: '领悟经验',

@@ -212,7 +212,10 @@ export class BoxBagGridView extends BaseView<Opening> {
   private takeAll(): void {
     this.unschedule(this.takeWhenSeen);
     this.isTaking = !this.canGetAll;
-    if (this.isTaking) return this.schedule(this.takeWhenSeen, 0.1);
+    if (this.isTaking) {
+      App.showTip('还在翻宝箱，翻完就全部拿走');
+      return this.schedule(this.takeWhenSeen, 0.1);
+    }
     bags.autoTempBagToFightAndSafeBag();
     const { length } = bags.getBagItems(TEMP, this.box);
     if (length) App.showTip(markup`还有${length}件放不下，先腾点地方`);
