@@ -169,6 +169,8 @@ export class AutoAttackController implements AutoFight {
   }
   /** He goes after nobody, but fights with all he has. */
   private stay(): void {
+    if (!this.isWaiting || this.autoAttackType !== Type.AUTO_NORMAL_ATTACK)
+      App.showTip('自动战斗守在这里，想四处打怪就重新点一次自动');
     this.autoAttackType = Type.AUTO_NORMAL_ATTACK;
     this.isWaiting = true;
   }
