@@ -49,7 +49,7 @@ function endCards(player: Player): void {
     if (!bought || !card.days || today() < dayOf(bought.lv + card.days * DAY)) continue;
     if (!propertyOf(actor, claimOf(card))) fetch(player, card);
     removeRow(actor, ADT_RmbBuyRecord, card.recharge_id);
-    tellEnd(player, '月卡到期了，每日钻石和多出的挂机时间到此为止，可以再次激活');
+    tellEnd(player, '月卡到期了，它带来的绑定钻石、挂机时间和秘境托管到此为止，可以再次激活');
   }
   renewPrivileges(actor);
 }

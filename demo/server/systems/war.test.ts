@@ -344,7 +344,7 @@ test('a week with a player: his energy moves the front, his copies have guests, 
   expect(cities).toBe(5);
   expect([share > 0.5, guests > 0, came('你的分身很忙') > 0]).toEqual([true, true, true]);
   // Seven days of war have ended, and the last one's reward still waits to be fetched.
-  expect(['今日战报', '本周战报', '你落下的东西'].map(came)).toEqual([7, 1, 6]);
+  expect(['远征战报', '远征周报', '你落下的东西'].map(came)).toEqual([7, 1, 6]);
   expect(propertyOf(actor, Prop.growUpFundVal3)).toBe((7 * RULES.max_energy) / RULES.event_consume);
 });
 

@@ -280,8 +280,8 @@ function endDay(accounts: Accounts, war: War): void {
   endErrands(accounts, war, isLast ? Number.POSITIVE_INFINITY : serverSeconds());
   const players = [...warriors.keepers(accounts)];
   const places = [
-    ...ranking(war, 'day').map((one) => ({ ...one, period: 'day', letter: 'arenaDay' }) as const),
-    ...(isLast ? ranking(war, 'week').map((one) => ({ ...one, period: 'week', letter: 'arenaWeek' }) as const) : []),
+    ...ranking(war, 'day').map((one) => ({ ...one, period: 'day', letter: 'warDay' }) as const),
+    ...(isLast ? ranking(war, 'week').map((one) => ({ ...one, period: 'week', letter: 'warWeek' }) as const) : []),
   ];
   for (const actor of players) {
     sendLeft(actor, war.report);

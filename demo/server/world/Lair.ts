@@ -12,13 +12,14 @@ export interface Dweller {
   readonly home: Place;
 }
 
-const NO_CLAIM = '归属次数已用完，打倒它也没有战利品';
 /** Residents take no more of a boss than this share. */
 const HUNTED = 0.4;
 
 /** A ground with large bosses, where all meet. Whoever strikes one first owns it, if he still has a claim. */
 export abstract class Lair extends Scene {
   protected abstract readonly claims: ClaimKind;
+  /** What whoever strikes without a claim is told. */
+  protected readonly noClaim: string = '归属次数已用完，打倒它也没有战利品';
   /** Who has struck each of them. */
   protected readonly strikers = new WeakMap<Monster, Set<Hero>>();
   private readonly hunted = new WeakMap<Monster, number>();
@@ -59,7 +60,7 @@ export abstract class Lair extends Scene {
     const strikers = this.strikers.get(monster) ?? new Set();
     const isNew = !strikers.has(by);
     this.strikers.set(monster, strikers.add(by));
-    if (isNew && !this.mayOwn(by)) tip(by.player, NO_CLAIM);
+    if (isNew && !this.mayOwn(by)) tip(by.player, this.noClaim);
     super.hurt(monster, damage, by);
   }
   private wear(monster: Monster, damage: number): void {

@@ -71,6 +71,8 @@ abstract class OfPlanet extends Lair {
 
 /** The great ground, with the lord and his eight guards. They come back together, at their hours. */
 export class Invaded extends OfPlanet {
+  protected override readonly noClaim = '归属次数已用完，只有参与奖励';
+
   protected override get dwellers(): readonly Dweller[] {
     const own = GROUNDS.filter(({ id }) => id === themeOn()).flatMap(({ boss_list }) => boss_list);
     return own.map(({ id, pos: [x, y] }) => ({ id, home: { x: (x + 0.5) * CELL, y: (y + 0.5) * CELL } }));

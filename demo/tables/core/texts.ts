@@ -238,7 +238,7 @@ const texts: readonly Text[] = [
 
 const FEASTS = 6;
 
-/** The help of the town's evenings and of runs. One text is for all feasts. */
+/** The help of the town's evenings and of runs. One text is for all feasts that have none of their own. */
 const TOWN_HELP: Readonly<Record<number, string>> = Object.fromEntries(
   [...readTown('help'), ...readRuns('texts')].flatMap(({ key, text }) => {
     const ids =

@@ -120,7 +120,7 @@ export const relicItems: readonly RowOf<'CFG_Item_Int'>[] = [
     type: ItemType.itSoulCard1,
     icon: 'soul_card',
     showColor: 6,
-    desc: '可以当作任意一张魂卡。',
+    desc: '升星时可以当作任意一张魂卡。',
     // It lies among soul cards, and each counts for itself.
     dup: 1,
   },

@@ -144,7 +144,7 @@ const THINGS = {
 
   // Gifts. What they hold stands in gifts.ts.
   starterGift: thing(2601, '启程礼包', 'gift', 3, '妈妈偷偷塞进行囊里的。', gift(ItemType.itFixedGift)),
-  redPacket: thing(2602, '旅人红包', 'red_packet', 5, '打开看看，里面有钻石。', gift(ItemType.itRedPacket)),
+  redPacket: thing(2602, '旅人红包', 'red_packet', 5, '打开看看，里面有绑定钻石。', gift(ItemType.itRedPacket)),
   materialBag: thing(2603, '材料福袋', 'gift_bag', 4, '随机获得一种养成材料。', gift(ItemType.itRandGift)),
   weaponChoice: thing(2604, '武器自选箱', 'chest_weapon', 6, '从五把武器中挑一把最顺手的。', { ...gift(ItemType.itOptionalGift), sortUse: 0 }),
   luckyBag: thing(2605, '四季福袋', 'gift_green', 5, '每样东西都有机会掉出来。', gift(ItemType.itIndepRateRandGift)),

@@ -43,6 +43,10 @@ const SIGNS: Readonly<Record<Theme, string>> = {
 /** Themes with a figure: the first mount, and a pet. */
 const FIGURES: Readonly<Record<string, number>> = { Ride: 1, Pet: 2 };
 
+/** Runes are never used up: they count when somebody finds them. */
+const COUNTED = { used: '用掉的', points: '灯会期间用掉一件，就得到它身后的积分。' };
+const FOUND = { used: '找到的符文', points: '找到一枚符文、用掉一份圣水，就得到它身后的积分。' };
+
 const BANDS = readTown('ranks');
 /** By number, the rows of the table of chances. */
 const CHANCES = [...groupBy(readTown('wishes'), ({ shown }) => shown).values()].map((rows) =>
@@ -53,6 +57,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
   const { id, name = '', text = '' } = line;
   const theme = line.tables as Theme;
   const number = `00${id}`;
+  const counts = theme === 'Rune' ? FOUND : COUNTED;
   const functions = line.functions!.split(' ').map(Number);
   const [thing, count] = line.share!.split(':');
   /** A share is what the feast is about. Iron is for the weapons of those who meet it in its week. */
@@ -86,7 +91,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
         text: tab.text!,
         ...TABS[i]!,
         bg: `bg_cchd_${number}`,
-        desc: tab.desc!.replace('{name}', name).replace('{text}', text),
+        desc: tab.desc!.replace('{name}', name).replace('{text}', text).replace('{used}', counts.used),
         params: { funId: functions, title: `txt_cchd_${id}` },
         titleBg: `txt_cchd_${number}`,
         resId: FIGURES[theme] ?? 0,
@@ -96,7 +101,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
       act_name: name,
       act_icon: `icon_${SIGNS[theme]}`,
       act_title_bg: `box_cchd_${number}`,
-      rank_desc: '灯会期间用掉一件，就得到它身后的积分。',
+      rank_desc: counts.points,
       rank_item_list_show: things(line.scores!).map(({ count: score, ...one }) => ({ ...one, score })),
       consume_item_list_show: used,
       pray_consume: things('wishPaper:1'),

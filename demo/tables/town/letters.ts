@@ -4,6 +4,8 @@ import { readTown } from './read';
 export type Occasion =
   | 'arenaDay'
   | 'arenaWeek'
+  | 'warDay'
+  | 'warWeek'
   | 'feast'
   | 'feastWish'
   | 'left'
