@@ -34,6 +34,8 @@ const ITEMS = new Map(rowsOf(abyss, 'CFG_AbyssItems').map((row) => [row.id, row]
 const SHAPES = new Map(rowsOf(abyss, 'CFG_AbyssItemStyle').map(({ id, idx }) => [id, idx]));
 const WEAPONS = new Map(weapons.map((row) => [row.id, row]));
 export const boxItem = (id: number) => ITEMS.get(id)!;
+/** The weapon that a thing from the boxes is. */
+export const boxWeapon = (id?: number | null) => WEAPONS.get(ITEMS.get(id ?? 0)?.item_id ?? 0);
 
 export type Seen = Thing & { readonly found: Found };
 /** A thing as it lies in a bag with so many rows. */

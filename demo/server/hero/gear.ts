@@ -2,8 +2,10 @@ import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import type { AttrList } from '../../../src/config/struct/cells';
 import { evaluateAttrs } from '../../../src/config/struct/formulas';
+import { valueAt } from '../../../src/game/modules/boxBag/model/loot';
 import { equipment } from '../../tables/items/equipment';
 import { relics } from '../../tables/items/relics';
+import { weapons } from '../../tables/items/weapons';
 import { type Actor, keep } from '../accounts/Accounts';
 import type { Item } from '../systems/Bag10';
 import { rowsOf } from '../world/rowsOf';
@@ -63,8 +65,20 @@ export const gear: readonly Source[] = [
 ];
 
 const REFINED = new Map(rowsOf(equipment, 'CFG_EquipWeaponRefined').map((row) => [row.id, row.attr]));
-/** What runes and the refinement of his weapon give besides. */
-export const attributesOfGear = (actor: Actor): AttrList => [
-  ...runeAttrs(actor),
-  ...(REFINED.get(wornOf(actor).pieces.get(0)?.quality ?? 0) ?? []),
-];
+const STARS = rowsOf(equipment, 'CFG_EquipWeaponStarAttr');
+const WEAPONS = new Map(weapons.map((row) => [row.id, row]));
+function attributesOfStars({ id, strong }: Item): AttrList {
+  const weapon = WEAPONS.get(id);
+  const row = weapon && strong ? STARS.find((one) => one.id === weapon.attsType && one.star === strong) : null;
+  return (row?.attr ?? []).map((one) => ({ type: one.type, value: valueAt(one, weapon!.showColor) }));
+}
+
+/** What runes, and the refinement and the stars of his weapon give besides. */
+export function attributesOfGear(actor: Actor): AttrList {
+  const weapon = wornOf(actor).pieces.get(0);
+  return [
+    ...runeAttrs(actor),
+    ...(REFINED.get(weapon?.quality ?? 0) ?? []),
+    ...(weapon ? attributesOfStars(weapon) : []),
+  ];
+}

@@ -1,14 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { CFG_BuffType_Const as Attr } from '../../../src/config/newCfg/core/CFG_BuffType_Const';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { LEARNT } from '../../tables/fight/buffs';
 import { armourId, relicId } from '../../tables/items/armour';
-import { weaponId } from '../../tables/items/weapons';
+import { WEAPON_KINDS, weaponId } from '../../tables/items/weapons';
 import { tables } from '../../tables/tables';
 import { monsterId } from '../../tables/world/monsters';
 import { strengthen } from '../systems/Property2';
 import { begin } from '../systems/Skill5';
-import { testPlayer } from '../testPlayer';
+import { ask, testPlayer } from '../testPlayer';
 import { skillRow } from '../world/Casts';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
@@ -38,29 +39,34 @@ const ELSEWHERE = [
   ...[0, 1, 2, 3, 4].map((element) => Attr.aPhysicsChessBoardRate + element),
   ...[Attr.aReloadNums, Attr.aReloadTimeAdd, Attr.aLearnPassiveSkill, Attr.aLearnActiveSkill],
 ];
-/** Of features that the server doesn't have yet. */
-const LATER = ['CFG_TalentNodeLv', 'CFG_GuildTech', 'CFG_AbyssBase', 'CFG_AbyssBonds', 'CFG_AbyssItems'];
+/** And these only if abyss and realm give them: for the body and the bags there. */
+const IN_RUNS: readonly number[] = [
+  Attr.aAttackPower,
+  Attr.aDefencePower,
+  Attr.aMaxHpPower,
+  Attr.aAbyssFightGridAdd,
+  Attr.aAbyssSafeGridAdd,
+];
 
 interface Promised {
   readonly type: number;
-  readonly value: number | string;
+  /** What grows with its quality has `v0` and `v1` instead. */
+  readonly value?: number | string;
 }
 /** All attributes that a row names, in whatever column. */
 function promisedBy(cell: unknown): Promised[] {
   if (!cell || typeof cell !== 'object') return [];
-  if ('type' in cell && 'value' in cell) return [cell as Promised];
+  if ('type' in cell && ('value' in cell || 'v0' in cell)) return [cell as Promised];
   return Object.values(cell).flatMap(promisedBy);
 }
-const PROMISES = tables
-  .filter(({ name }) => !LATER.includes(name))
-  .flatMap(({ name, rows }) =>
-    (rows as readonly object[]).flatMap((row) =>
-      Object.entries(row)
-        .filter(([column]) => /attr/i.test(column))
-        .flatMap(([, cell]) => promisedBy(cell))
-        .map((promised) => ({ ...promised, name })),
-    ),
-  );
+const PROMISES = tables.flatMap(({ name, rows }) =>
+  (rows as readonly object[]).flatMap((row) =>
+    Object.entries(row)
+      .filter(([column]) => /attr/i.test(column))
+      .flatMap(([, cell]) => promisedBy(cell))
+      .map((promised) => ({ ...promised, name })),
+  ),
+);
 
 test('whatever things, skills and companions promise counts for something', () => {
   const world = new World(() => 1e6);
@@ -71,10 +77,12 @@ test('whatever things, skills and companions promise counts for something', () =
   player.hero.scene!.add(boss);
   // Every blow is critical.
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
-  for (const element of [1, 2, 3, 4, 5]) {
-    strike(player.hero, boss, { percent: 1, effect: 0, element }, 1e6);
+  WEAPON_KINDS.forEach((_, i) => {
+    const element = 1 + (i % 5);
+    player.hero.change({ [Prop.CREATURE_WeaponId]: weaponId(i + 1, 2 * element) });
     begin(player, { ...skillRow(101)!, attsType: element }, 101);
-  }
+    ask(player, 'c_damage_entity_3', { handle: boss.handle, skill_id: 101, range_idx: 1011 });
+  });
   strike(boss, player.hero, { percent: 1, effect: 0 }, 1e6);
   luck.mockRestore();
   reward(player, boss);
@@ -82,7 +90,9 @@ test('whatever things, skills and companions promise counts for something', () =
   strengthen(player.actor);
 
   const counts = new Set<number>([...asked, ...ELSEWHERE]);
-  const empty = PROMISES.filter(({ type }) => type && !counts.has(type)).map(
+  const isKeptInRuns = ({ name, type }: (typeof PROMISES)[number]): boolean =>
+    name.startsWith('CFG_Abyss') && IN_RUNS.includes(type);
+  const empty = PROMISES.filter((one) => one.type && !counts.has(one.type) && !isKeptInRuns(one)).map(
     ({ name, type }) => `${name} ${Attr[type]}`,
   );
   expect([...new Set(empty)]).toEqual([]);
@@ -95,7 +105,7 @@ test('whatever things, skills and companions promise counts for something', () =
   expect(taught.filter((id) => !isKept(id))).toEqual([]);
 });
 
-test('the trait of a weapon and a suit, the trait of a relic and the bond of soul cards reach the hero', () => {
+test('the trait and the stars of a weapon, the trait of a suit, the trait of a relic and the bond of soul cards reach the hero', () => {
   const { actor } = testPlayer();
   const { pieces } = wornOf(actor);
   const rate = (attribute: Attr): number => rateOf(actor, attribute);
@@ -109,6 +119,7 @@ test('the trait of a weapon and a suit, the trait of a relic and the bond of sou
   const { DEFEND_BAG_TYPES, GOD_BAG_TYPES, SOUL_CARD_BAG_TYPES } = StdItemType;
   const FIRE_CARD = 1410;
   expect(gainOf(Attr.aCritValueRate, [0], [weaponId(1, 3)])).toBeCloseTo(0.15);
+  expect(gainOf(Attr.aPhysicalDamage + 1, [0], [weaponId(1, 3)], 10)).toBeCloseTo(0.013);
   expect(gainOf(Attr.aDamageReduceRate, DEFEND_BAG_TYPES.slice(0, 6), [armourId(1, 0)], 1)).toBeCloseTo(0.03);
   expect(gainOf(Attr.aDamageReduceRate, GOD_BAG_TYPES.slice(0, 1), [relicId(10, 0)], 11)).toBeCloseTo(0.005);
   expect(gainOf(Attr.aTypeSkillDmgAdd1 + 1, SOUL_CARD_BAG_TYPES, [FIRE_CARD])).toBeCloseTo(0.01);

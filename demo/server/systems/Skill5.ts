@@ -6,7 +6,8 @@ import { BUFF } from '../../tables/fight/buffKinds';
 import { type Gift, gifts } from '../../tables/fight/deeds';
 import { EMBER_SKILL, NORMAL_ATTACK, SOUL_THROW } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
-import { boosts } from '../hero/boxThings';
+import type { Actor } from '../accounts/Accounts';
+import { boosts, boxWeapon } from '../hero/boxThings';
 import type { Player } from '../hero/Player';
 import { bookOf, formOf, heroRowOf } from '../hero/skillBook';
 import { attributesOfWorn } from '../hero/worn';
@@ -40,14 +41,15 @@ const MAX_ROLL = 10_000;
 /** More places or targets than any skill has. */
 const MOST_LISTED = 100;
 
+const inHand = (actor: Actor) => weapons.find(({ id }) => id === propertyOf(actor, Prop.CREATURE_WeaponId));
+
 /** The form of a skill that he has. Besides his own skills he has that of his hero and those that his things teach. */
 function learnt({ actor, hero }: Player, id: number): Skill | null {
   const own = bookOf(actor).skills.find((skill) => skill.id === id);
   const row = skillRow(id);
   if (own) return formOf(own);
   if (id === SOUL_THROW && hero.buffs.hasSoul) return row;
-  const weapon = weapons.find((one) => one.id === propertyOf(actor, Prop.CREATURE_WeaponId));
-  if (weapon?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id) return row;
+  if (inHand(actor)?.skills?.includes(id) || heroRowOf(actor)?.activeSkills === id) return row;
   return attributesOfWorn(actor).some(({ type, value }) => type === Attr.aLearnActiveSkill && value === id)
     ? row
     : null;
@@ -199,14 +201,24 @@ function canStrike(hero: Hero, target: Fighter, now: number): boolean {
 }
 
 const percentOf = ({ skill }: Cast): number => skill.grow_desc[1] ?? 100;
-/** Of an extra weapon: what lies beside it in the bag strengthens it. */
-const boostOf = ({ player }: Hero, { slot }: Cast): number => 1 + (boosts.get(player.actor)?.get(slot) ?? 0) / MAX_ROLL;
+/** Plain blows are those of a weapon: that in his hand, or an extra one. */
+function weaponOf({ player, slots }: Hero, { skill, slot }: Cast) {
+  if (skill.skillFarType !== NORMAL_ATTACK) return undefined;
+  return slot ? boxWeapon(slots.get(slot)?.id) : inHand(player.actor);
+}
+/** Others of its kind strengthen a weapon, and an extra one also what lies beside it in the bag. */
+function boostOf(hero: Hero, { slot }: Cast, kind: number | undefined): number {
+  const bond = kind ? hero.rate(Attr.aDmgRateSword + kind - 1) : 0;
+  return 1 + bond + (boosts.get(hero.player.actor)?.get(slot) ?? 0) / MAX_ROLL;
+}
 
 function hurt(hero: Hero, target: Hero | Monster | Rival, cast: Cast, row: Effect, now: number): void {
   hero.struckAt = now;
   if (row.dmgType === PUSHES) return target.push(hero.place(now), PUSH.pixels, PUSH.time, now);
   if (row.dmgType === GIVES) return give(hero, target, gifts.get(row.id), 0, now);
-  strike(hero, target, { percent: percentOf(cast) * boostOf(hero, cast), effect: row.id, element: row.attType }, now);
+  const weapon = weaponOf(hero, cast);
+  const percent = percentOf(cast) * boostOf(hero, cast, weapon?.sub_type);
+  strike(hero, target, { percent, effect: row.id, element: weapon?.attsType ?? row.attType }, now);
 }
 
 /** It burns on by itself, until it's over or he has gone. */

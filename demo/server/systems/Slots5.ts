@@ -1,25 +1,19 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { tables } from '../../tables/tables';
+import { boxWeapon } from '../hero/boxThings';
 import type { Player } from '../hero/Player';
 import { skillRow } from '../world/Casts';
-import { rowsOf } from '../world/rowsOf';
 import { reload, shotsOf } from './bullets';
 import { begin, refusalOf } from './Skill5';
 import { system } from './system';
 
 // Extra weapons, which float around a hero and strike by themselves. The abyss gives them.
 
-const ABYSS_ITEMS = new Map(rowsOf(tables, 'CFG_AbyssItems').map(({ id, item_id }) => [id, item_id]));
-const ITEMS = new Map(rowsOf(tables, 'CFG_Item_Int').map((row) => [row.id, row]));
-
 const { sue_NotLearn, sue_ConsumeFailed } = gameProto.enum_def.skill_use_errorno;
-
-const itemOf = (weapon: Fields<gameProto.AbyssItem> | undefined) => ITEMS.get(ABYSS_ITEMS.get(weapon?.id ?? 0) ?? 0);
 
 /** Puts a weapon into a slot, with a full magazine, or takes out what is there. */
 export function arm({ hero }: Player, grid: number, weapon: Fields<gameProto.AbyssItem> | null): void {
-  if (weapon) hero.slots.set(grid, { ...weapon, bullets: shotsOf(itemOf(weapon)!) });
+  if (weapon) hero.slots.set(grid, { ...weapon, bullets: shotsOf(boxWeapon(weapon.id)!) });
   else hero.slots.delete(grid);
   hero.tellAll(gameProto.s_send_mj_weapons_9, { handle: hero.handle, grid, item_info: hero.slots.get(grid) ?? {} });
 }
@@ -39,7 +33,7 @@ function shoot(player: Player, grid: number, count: number): boolean {
   setBullets(player, grid, left);
   const { series } = weapon;
   if (!left)
-    reload(player, itemOf(weapon)!.id, (shots) => {
+    reload(player, boxWeapon(weapon.id)!.id, (shots) => {
       if (slots.get(grid)?.series === series) setBullets(player, grid, shots);
     });
   return true;
@@ -50,7 +44,7 @@ export const slots5 = system(
   {
     c_use_mj_skill_6(player, { grid, skill_id }) {
       const { hero, server } = player;
-      const skill = itemOf(hero.slots.get(grid))?.skills?.includes(skill_id) ? skillRow(skill_id) : null;
+      const skill = boxWeapon(hero.slots.get(grid)?.id)?.skills?.includes(skill_id) ? skillRow(skill_id) : null;
       const shots = skill?.consume.find(({ type }) => type === Prop.Bullet)?.count ?? 0;
       const refusal = skill ? refusalOf(player, skill, grid) : sue_NotLearn;
       const result = refusal || (shots && !shoot(player, grid, shots) ? sue_ConsumeFailed : 0);

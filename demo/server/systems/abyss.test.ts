@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
+import { weaponId } from '../../tables/items/weapons';
 import { foundIn } from '../hero/boxThings';
 import { rowOf } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
@@ -113,6 +114,29 @@ test('the realm is over when its bar is full; its chests are opened from near by
   expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index });
   ask(player, 'c_abyss_settled_7');
   expect(propertyOf(actor, Prop.AbyssLevel)).toBe(1);
+});
+
+const [SWING, FIERY, FROSTY] = [101, 3, 5];
+test.each([
+  ['abyss', 1, FIERY],
+  ['realm', 2, FROSTY],
+])('a weapon of the element that the monsters of the %s fear strikes them harder', (_, kind, grade) => {
+  const { player, hero, wait, all, enter, world } = traveller();
+  enter(kind);
+  wait(4);
+  const [foe] = all(Monster);
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const strikeWith = (weapon: number): number => {
+    foe!.health = 1e6;
+    hero.put(foe!.place(world.clock()));
+    hero.change({ [Prop.CREATURE_WeaponId]: weaponId(1, weapon) });
+    ask(player, 'c_start_use_skill_2', { skill_id: SWING });
+    ask(player, 'c_damage_entity_3', { handle: foe!.handle, skill_id: SWING, range_idx: 10 * SWING + 1 });
+    return 1e6 - foe!.health;
+  };
+  const share = strikeWith(grade) / strikeWith(1);
+  luck.mockRestore();
+  expect(share).toBeCloseTo(1.2, 1);
 });
 
 /** One valuable thing in each bag. */

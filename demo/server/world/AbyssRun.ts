@@ -8,7 +8,7 @@ import { Chest } from './Chest';
 import type { Hero } from './Hero';
 import { distance, type Place, towards } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
-import { atLevel, Run } from './Run';
+import { atLevel, fearsOf, Run } from './Run';
 
 const ABYSS = 11;
 /** By chapter: the figures of each wave, one after the other. */
@@ -20,6 +20,7 @@ const WAVES = readRuns('chapters').map(({ waves }, i) =>
     }),
   ),
 );
+const FEARS = fearsOf('chapters');
 /** Where a wave waits: one farther along the way than the other. */
 const PLACES = PLANS.get(ABYSS)!
   .all('pack', 'boss')
@@ -98,6 +99,7 @@ export class AbyssRun extends Run {
     const count = Math.min(AT_ONCE - this.living.length, wave.length - this.spawned);
     for (const place of this.spread(this.middle, Math.max(0, count), APART)) {
       const monster = new Monster(wave[this.spawned++]!, place);
+      monster.feared = FEARS[this.level - 1];
       this.add(monster);
       monster.follow(this.hero);
     }

@@ -9,8 +9,7 @@ import { serverSeconds } from '../clock';
 import { propertyOf } from '../systems/Property2';
 import { Dweller } from './Dweller';
 import type { Hero } from './Hero';
-import type { Place } from './Line';
-import { KINDS, type Kind, type Monster } from './Monster';
+import { KINDS, type Monster } from './Monster';
 import { rowsOf } from './rowsOf';
 import { Scene, sceneRow } from './Scene';
 
@@ -20,27 +19,13 @@ export const [BOSS_RULES] = rowsOf(guildTables, 'CFG_GuildBossBase') as unknown 
 const BOSSES = rowsOf(guildTables, 'CFG_GuildBossMonster');
 /** The element that the boss of each day fears, from 1 on as blows have it. */
 const FEARS = readTown('guild-bosses').map(({ weak }) => (ELEMENT_NAMES as readonly string[]).indexOf(weak!) + 1);
-const MORE = 0.2;
-
-/** As strong as whoever fights it. It never falls. */
-class GuildBoss extends Dweller {
-  constructor(
-    kind: Kind,
-    home: Place,
-    private readonly feared: number,
-  ) {
-    super(kind, home);
-  }
-  override fears(element: number): number {
-    return element === this.feared ? MORE : 0;
-  }
-}
 
 /** A member alone against the boss of the day, until the time is up. All that counts is how hard he strikes. */
 export class GuildFight extends Scene {
   readonly began = serverSeconds();
   damage = 0;
   isOver = false;
+  /** As strong as whoever fights it. It never falls. */
   private readonly boss: Monster;
 
   constructor(
@@ -56,7 +41,8 @@ export class GuildFight extends Scene {
       level: propertyOf(hero.player.actor, Prop.CREATURE_LEVEL),
     };
     const place = this.ground.middle(...PLANS.get(GUILD_GROUND)!.threshold);
-    this.boss = new GuildBoss(kind, place, FEARS[day - 1]!);
+    this.boss = new Dweller(kind, place);
+    this.boss.feared = FEARS[day - 1];
     this.add(this.boss);
     this.later(clock() + BOSS_RULES.fuben_time * 1000, () => this.end());
   }

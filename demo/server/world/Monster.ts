@@ -53,6 +53,8 @@ const SHOOTS_FROM = 380;
 /** Of its health, in a second. */
 const RECOVERS = 0.1;
 const BOSS = 3;
+/** By which blows of the element that it fears are harder. */
+const FEAR = 0.2;
 
 const KIND_OF_HANDLE = gameProto.enum_def.EntityType.enMonster * 2 ** 32;
 let lastNumber = 0;
@@ -76,6 +78,8 @@ export class Monster extends Fighter {
   private struckAt = Number.NEGATIVE_INFINITY;
   /** Since when each hero has been near this boss. */
   private readonly passing = new WeakMap<Hero, number>();
+  /** Of its run: an element, from 1 on as blows have it. */
+  feared?: number;
   /** Of a boss: who gets what it leaves behind. */
   owner: Hero | null = null;
   private ownedAt = 0;
@@ -117,6 +121,9 @@ export class Monster extends Fighter {
   }
   rate(): number {
     return 0;
+  }
+  override fears(element: number): number {
+    return element === this.feared ? FEAR : 0;
   }
   /** It comes so near before it strikes. */
   private get reach(): number {

@@ -9,10 +9,11 @@ import { Chest } from './Chest';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
 import { KINDS, type Kind, Monster } from './Monster';
-import { atLevel, Run } from './Run';
+import { atLevel, fearsOf, Run } from './Run';
 
 const REALM = 12;
 const FLOORS = readRuns('floors').map(({ boxes, curse }) => ({ boxes: Number(boxes), curse: Number(curse) }));
+const FEARS = fearsOf('floors');
 const PACKS = PLANS.get(REALM)!.all('pack');
 const kindOf = (figure: string): Kind => KINDS.get(monsterId(figure as Parameters<typeof monsterId>[0]))!;
 const DWELLERS = PACKS.map(({ name }) => kindOf(name));
@@ -74,7 +75,9 @@ export class RealmRun extends Run {
   }
   private call(kind: Kind, place: Place): void {
     const share = 1 + (this.curse * FLOORS[this.level - 1]!.curse) / 100;
-    this.add(new Monster(atLevel(kind, FLOOR * this.level), place, share));
+    const monster = new Monster(atLevel(kind, FLOOR * this.level), place, share);
+    monster.feared = FEARS[this.level - 1];
+    this.add(monster);
   }
 
   protected get progress() {

@@ -1,6 +1,8 @@
 import { type Fields, gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { abyss } from '../../tables/adventure/abyss';
+import { readRuns } from '../../tables/adventure/runs';
+import { ELEMENTS } from '../../tables/items/weapons';
 import { serverSeconds } from '../clock';
 import type { Loot } from '../systems/boxBags';
 import type { Chest } from './Chest';
@@ -97,6 +99,10 @@ export function spread(ground: Ground, middle: Place, count: number, apart: numb
     );
   return places;
 }
+
+/** The element that the monsters of each chapter or floor fear. */
+export const fearsOf = (runs: 'chapters' | 'floors'): readonly number[] =>
+  readRuns(runs).map(({ fears }) => (ELEMENTS as readonly string[]).indexOf(fears!) + 1);
 
 /** A monster as strong as those of a level, whatever its own is outside. */
 export const atLevel = (kind: Kind, level: number): Kind => ({ ...kind, level });

@@ -25,10 +25,12 @@ const ENEMIES = 3;
 interface Move {
   readonly skill: Skill;
   readonly blow: Blows;
+  /** Of its damage. */
+  readonly element: number;
 }
-function moveOf(skill: Skill | null): Move | [] {
+function moveOf(skill: Skill | null, element?: number): Move | [] {
   const blow = skill && [...blowsOf(skill).values()].find(({ row }) => row.targetType === ENEMIES);
-  return blow ? { skill, blow } : [];
+  return blow ? { skill, blow, element: element ?? blow.row.attType } : [];
 }
 
 /** A hero whom nobody plays now: with his own looks, weapon and skills, but by himself. */
@@ -51,7 +53,7 @@ export abstract class StandIn extends Fighter {
     super(place);
     this.handle = actor.id;
     const weapon = weapons.find(({ id }) => id === actor.properties.get(Prop.CREATURE_WeaponId)) ?? weapons[0]!;
-    this.swings = weapon.skills!.flatMap((id) => moveOf(skillRow(id)));
+    this.swings = weapon.skills!.flatMap((id) => moveOf(skillRow(id), weapon.attsType));
     this.skills = bookOf(actor).skills.flatMap((skill) => (skill.grid ? moveOf(formOf(skill)) : []));
   }
 
@@ -91,7 +93,7 @@ export abstract class StandIn extends Fighter {
     if (distance(place, next)) this.go(place, next, THINKS_MS, now);
   }
 
-  private attack({ skill, blow }: Move, foe: Fighter, place: Place, aim: Place, now: number): void {
+  private attack({ skill, blow, element }: Move, foe: Fighter, place: Place, aim: Place, now: number): void {
     this.line = new Line(place, place);
     this.casts.begin(skill, place, 1, now);
     this.thinksAt = now + Math.max(skill.actionTime, skill.orSkill);
@@ -105,7 +107,7 @@ export abstract class StandIn extends Fighter {
       scene!.later(now + skill.disableMoveTime + flight + hit * HIT_GAP_MS, (at) => {
         const isThere = this.scene && foe.scene === scene && distance(place, foe.place(at)) <= blow.reach + CLOSER;
         if (this.isDead || !isThere || !this.canHit(foe, at)) return;
-        strike(this, foe, { percent, effect: blow.row.id, element: blow.row.attType }, at);
+        strike(this, foe, { percent, effect: blow.row.id, element }, at);
         foe.tellAll(gameProto.s_entity_beattack_5, { handle: foe.handle, skillEff_Id: blow.row.id });
       });
   }
