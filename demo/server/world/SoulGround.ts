@@ -1,5 +1,6 @@
 import { bosses } from '../../tables/adventure/bosses';
 import { SOUL_CLAIMS } from '../hero/bossClaims';
+import { pick } from '../luck';
 import type { Hero } from './Hero';
 import { type Dweller, Lair } from './Lair';
 import type { Monster } from './Monster';
@@ -32,11 +33,12 @@ export class SoulGround extends Lair {
     });
   }
 
-  /** Also in a party it belongs to one alone. */
+  /** Also in a party it belongs to one alone. The card that stands for any, and one of the others, come by chance. */
   protected override spoil(monster: Monster, owner: Hero | null, _by: Hero, now: number): void {
     if (!owner) return;
     const { awards } = BOSSES.get(monster.kind.id)!;
-    const left = awards.filter(({ tabType }) => tabType !== PERHAPS || Math.random() < CHANCE);
-    this.leaveBehind(monster, owner, [], now, left);
+    const [any, ...cards] = awards.filter(({ tabType }) => tabType === PERHAPS);
+    const found = [any!, pick(cards)].filter(() => Math.random() < CHANCE);
+    this.leaveBehind(monster, owner, [], now, [...found, ...awards.filter(({ tabType }) => tabType !== PERHAPS)]);
   }
 }

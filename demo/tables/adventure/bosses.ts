@@ -1,4 +1,5 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
+import { soulCardsOf } from '../items/armour';
 import { gradeAt, weaponId, withIron } from '../items/weapons';
 import { readJourney, spoils } from '../journey';
 import { list, table } from '../table';
@@ -38,13 +39,20 @@ const ofType = (type: number): readonly Boss[] => BOSSES.filter((boss) => boss.t
 /** Corner marks of drops. */
 const PERHAPS = 1;
 const ANY_SOUL_CARD = 694;
+/** Each boss guards those of two heroes, the strongest one the finest. */
+const GUARDED = 2;
+function cardsOf(boss: Boss): number[] {
+  const first = GUARDED * ofType(SOUL).indexOf(boss);
+  return [ANY_SOUL_CARD, ...soulCardsOf(first, first + GUARDED)];
+}
 /** Where the best maps for pets come from. */
 const FARTHEST = LANDS.length;
 /** A boss leaves what all bosses leave, and his own: of the same thing only that. */
-function dropsOf({ type, place, level, grade, loot }: Boss): RowOf<'CFG_BossInfo'>['awards'] {
+function dropsOf(boss: Boss): RowOf<'CFG_BossInfo'>['awards'] {
+  const { type, place, level, grade, loot } = boss;
   const usual = spoils('boss', Math.max(1, Math.floor(level / 12)), level);
   return [
-    { ...item(type === SOUL ? ANY_SOUL_CARD : weaponId(1, grade)), tabType: PERHAPS },
+    ...(type === SOUL ? cardsOf(boss) : [weaponId(1, grade)]).map((id) => ({ ...item(id), tabType: PERHAPS })),
     ...loot,
     ...(place === FARTHEST ? [some(Prop.AdvancedTreaMap, 1)] : []),
     ...withIron(

@@ -31,7 +31,12 @@ export const dungeons = [
       id_name: line.name!,
       condition: fromLevel(level),
       first_awards: withIron(things(line.first!), gradeAt(level)),
-      awards_show: withIron(spoils('rift', id), gradeAt(level)).map((entry, i) => (i ? entry : { ...entry, show: 1 })),
+      // How many of them the cards decide.
+      awards_show: withIron(spoils('rift', id), gradeAt(level)).map((entry, i) => ({
+        ...entry,
+        count: 1,
+        show: i ? 0 : 1,
+      })),
       award_lib: id,
       monster_step_num: line.waves!.split(' ').map(Number),
     })),

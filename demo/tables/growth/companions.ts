@@ -103,6 +103,12 @@ const tips = (
   model: [kind, model, 1, 1, 0, 0],
 });
 
+/** It gives what its first star does. */
+const mountTips = (id: number, mount: number, desc: string): RowOf<'CFG_Item_Tips'> => ({
+  ...tips(id, MOUNTS[mount - 1]!.name, 3, mount, [], desc),
+  attr: gains('mountStar', 1).map(({ type, value }) => ({ type, value: byMount(mount) * value })),
+});
+
 export const companions = [
   table(
     'CFG_HorseConfig',
@@ -258,9 +264,9 @@ export const companions = [
   ),
   list('CFG_Item_Tips', [
     ...PETS.map(({ name }, i) => tips(FIRST_PET_ITEM + i, name, 4, i + 1, [1005], '会跟在你身后，偶尔停下来闻花。')),
-    tips(THING.whistle, '雄鹿', 3, 1, [], '吹响它，雄鹿就会来。'),
-    tips(THING.stageTicket, '电玩舞台', 3, 7, [], '投一枚币，它就跳起来。'),
-    tips(THING.genesisTicket, '创世纪', 3, 8, [], '它记得第一天的早晨。'),
+    mountTips(THING.whistle, 1, '吹响它，雄鹿就会来。'),
+    mountTips(THING.stageTicket, 7, '投一枚币，它就跳起来。'),
+    mountTips(THING.genesisTicket, 8, '它记得第一天的早晨。'),
   ]),
 
   table(

@@ -72,6 +72,9 @@ export const RELIC_SUITS = [
 
 const CARDS = ['骑士', '女巫', '狂战士', '船长', '忍者', '小龙'] as const;
 const cardId = (element: number, slot: number): number => 1400 + 10 * element + slot;
+/** All that show the heroes from one place to another, of every element. The first hero is 0; the last is the finest. */
+export const soulCardsOf = (first = 0, end?: number): number[] =>
+  ELEMENTS.flatMap((_, i) => CARDS.map((_, slot) => cardId(i, slot)).slice(first, end));
 const soulCards = ELEMENTS.flatMap((_, i) =>
   CARDS.map((name, slot) =>
     worn(cardId(i, slot), ItemType.itSoulCard1, `${ELEMENT_NAMES[i]}魂卡·${name}`, `head_${1001 + slot}`, 30, {

@@ -16,7 +16,7 @@ export const gifts = [
     'CFG_Item_Gift',
     [
       [THING.starterGift, [item(THING.bread, 10), item(THING.redPotion, 10), coins(1000), item(weaponId(1, 2))]],
-      [THING.levelGift, [item(THING.strengthenStone, 20), item(THING.skillPage, 1), item(THING.autoCard), coins(1000)]],
+      [THING.levelGift, [item(THING.strengthenStone, 20), item(THING.skillPage, 1), coins(1000)]],
       [
         THING.materialBag,
         [item(THING.strengthenStone, 10), item(THING.carrot, 20), item(THING.starIron1, 5), item(THING.petFood, 20)],

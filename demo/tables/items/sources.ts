@@ -4,7 +4,7 @@ import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
 import { ARENA, GOODS, MYSTERY_GOODS, PET_TRIP, RIFT, RUINS_PORTAL } from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
-import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId } from './armour';
+import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId, soulCardsOf } from './armour';
 import { artifactPieces, collectionPieces, skillPieces } from './pieces';
 import { BOSS_CARDS, SPONSOR_CARDS } from './privilegeCards';
 import { RUNE_IDS } from './relics';
@@ -32,6 +32,8 @@ const MYSTERY_SHOP: Place = ['icon_shop', '神秘商城', MYSTERY_GOODS];
 const GUILD_SHOP: Place = ['icon_guild', '公会商店', FuncId.Guild];
 const ABYSS: Place = ['icon_abyss', '深渊掉落', FuncId.Abyss];
 const REALM: Place = ['icon_secret_realm', '秘境掉落', FuncId.AbyssNew];
+/** What only its farther floors bring. */
+const realmFrom = (floor: number): Place => ['icon_secret_realm', `秘境第${floor}层起`, FuncId.AbyssNew];
 const FIRST_CLEAR: Place = ['icon_secret_realm', '秘境首通', FuncId.AbyssNew];
 const BOSSES: Place = ['icon_boss', '首领掉落', FuncId.Boss];
 /** Side dungeons open by chance after a won run, or at once by a potion, which takes an advertisement. */
@@ -50,23 +52,30 @@ const RIFTS: Place = ['icon_rift', '时空裂缝', RIFT];
 const SOUL_FEAST: Place = ['icon_soul_feast', '灵魂庆典', FuncId.SoulActivity];
 
 const SOURCES: readonly (readonly [materials: readonly Material[], ...places: readonly Place[]])[] = [
-  [things('strengthenStone'), ABYSS, SHOP],
+  [things('strengthenStone'), SHOP, ABYSS],
   [things('fineStone'), COMBINING],
-  [things('skillPage'), FIRST_CLEAR, SHOP],
-  [things('weaponTicket'), EVENTS, SHOP],
-  [things('collectionTicket'), EVENTS, MYSTERY_SHOP],
-  [things('artifactTicket'), EVENTS, DUELS, MYSTERY_SHOP],
-  [things('starIron1', 'starIron2', 'starIron3', 'starIron4', 'starIron5'), COMBINING, BOSSES],
+  [things('skillPage'), SHOP, EMBLEMS],
+  [things('weaponTicket'), SHOP, EVENTS],
+  [things('collectionTicket'), MYSTERY_SHOP],
+  [things('artifactTicket'), DUELS, MYSTERY_SHOP],
+  [things('starIron1'), GUILD_SHOP, DUELS],
+  [things('starIron2', 'starIron3', 'starIron4'), COMBINING, BOSSES],
+  [things('starIron5'), COMBINING, GUILD_SHOP],
   [things('petFood'), IDLE, PET_TRIPS],
   [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
   [things('carrot'), IDLE, ...SIDE_RUNS],
   [things('whistle'), BOSSES, SHOP],
-  [things('saddle', 'horseshoe', 'gemDrill'), ...SIDE_RUNS],
-  [items(RUNE_IDS), ...SIDE_RUNS, MYSTERY_SHOP],
+  [things('saddle', 'horseshoe'), ...SIDE_RUNS, MYSTERY_SHOP],
+  [things('gemDrill'), ...SIDE_RUNS],
+  [items(RUNE_IDS.slice(0, 1)), ...SIDE_RUNS, MYSTERY_SHOP],
+  [items(RUNE_IDS.slice(1)), ...SIDE_RUNS],
   [things('blessing'), REALM, GUILD_SHOP],
   [things('protectCharm'), GUILD_SHOP, MYSTERY_SHOP],
   [things('blessingCard'), MYSTERY_SHOP],
-  [things('relicDust', 'gemTicket1', 'gemTicket2', 'gemTicket3'), REALM],
+  [things('relicDust'), REALM],
+  [things('gemTicket1'), realmFrom(7), MYSTERY_SHOP],
+  [things('gemTicket2'), realmFrom(8)],
+  [things('gemTicket3'), realmFrom(10)],
   [things('heroBadge'), EMBLEMS, DUELS],
   [things('stageTicket'), ['icon_dice', '开服狂欢兑换', FuncId.OpenServerCarnival]],
   [things('genesisTicket'), ['icon_physics', '物理狂欢兑换', FuncId.PhysicsActivity]],
@@ -81,7 +90,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [items(SPONSOR_CARDS), FIRST_CLEAR],
   [items(BOSS_CARDS), SHOP],
   [things('soulThread'), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss], GUILD_SHOP],
-  [items([StdItemId.soulCardAny]), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss]],
+  [items([StdItemId.soulCardAny, ...soulCardsOf()]), ['icon_boss', '魂卡首领', FuncId.SoulCardBoss]],
   [
     things('elementPhysical', 'elementIce', 'elementFire', 'elementHoly', 'elementDark'),
     ['icon_element', '分解元素装备', FuncId.ElementEquip],

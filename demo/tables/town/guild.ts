@@ -1,6 +1,6 @@
 import { fearOf } from '../adventure/dungeons';
 import { gradeAt, withIron } from '../items/weapons';
-import { share, spoils } from '../journey';
+import { share } from '../journey';
 import { settings, table, upTo } from '../table';
 import { Attr, attr, boundDiamonds, coins, diamonds, ELEMENT_NAMES, fromLevel, Prop, some } from '../words';
 import { guildBossId } from './foes';
@@ -153,7 +153,10 @@ export const guild = [
       id: Number(day),
       monsterId: guildBossId(Number(day)),
       desc_obj: [fearOf((ELEMENT_NAMES as readonly string[]).indexOf(weak!))],
-      rewardShow: [...things('guildChest:1'), ...spoils('guildBoss', 1)],
+      rewardShow: things(`guildChest:1 ${ladder('guildDamage').at(-1)!.gives}`).map((entry) => ({
+        ...entry,
+        count: 1,
+      })),
     })),
   ),
   table(

@@ -36,6 +36,14 @@ test('whatever is for sale has a name, and of gifts for diamonds only the free o
   expect(gifts.filter(({ price, discount }) => !price[0]!.count !== !discount)).toEqual([]);
 });
 
+test('a first recharge brings the hero who is shown with it', () => {
+  const awards = rowsOf(tables, 'CFG_FirstPayGiftAwards');
+  for (const { id, hero_id } of rowsOf(tables, 'CFG_FirstPayGift')) {
+    const [price] = rowsOf(tables, 'CFG_HeroBaseConfig').find((hero) => hero.id === hero_id)!.consumes;
+    expect(awards.filter((row) => row.id === id).flatMap((row) => row.awards)).toContainEqual(price);
+  }
+});
+
 test('one chest of soul steel wakes any soul gear', () => {
   const steel = rowsOf(tables, 'CFG_Item_Gift').find(({ id }) => id === THING.soulChest)!.reward;
   for (const { level_consumes } of rowsOf(tables, 'CFG_SoulGodEquipItems')) {

@@ -61,6 +61,7 @@ export default prefab(
       </node>
     </Stage>
     <Text look="windowTitle" color={0xffffff} x={-281} y={252} slot={$.nameLab} />
+    <Text text="付费奖励刚好够换来它" look="field" color="name" x={-281} y={220} />
     <Picture frame="toast" size={[320, 42]} x={-281} y={-250}>
       <Rich look="itemName" color="name" align="center" slot={$.lab} />
     </Picture>
