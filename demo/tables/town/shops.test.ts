@@ -56,3 +56,15 @@ test('a month of evenings in town finds no fault in its numbers', { timeout: 30_
   const check = join(import.meta.dirname, '../../town/check.mjs');
   expect(execFileSync(process.execPath, [check], { encoding: 'utf8' })).toMatch(/\n0 faults/);
 });
+
+test.each(['Ride', 'Pet', 'Treasure', 'Rune', 'Diamond', 'Artifact'] as const)(
+  'in the feast %s only the lucky bag brings what it is known by',
+  (theme) => {
+    const [{ pray_awards, show_items }] = rowsOf(tables, `CFG_LAD_${theme}Base`) as unknown as readonly [
+      FileOf<'CFG_LAD_PetBase'>,
+    ];
+    const steps = rowsOf(tables, `CFG_LAD_${theme}PrayReach`).flatMap(({ awards }) => awards);
+    const [sign] = pray_awards;
+    expect([...show_items, ...steps].filter(({ type, id }) => type === sign!.type && id === sign!.id)).toEqual([]);
+  },
+);
