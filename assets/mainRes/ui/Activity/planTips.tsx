@@ -6,11 +6,11 @@ import { Things } from './offerParts';
 const $ = slots(TzTipsCom);
 
 /**
- * On screens where something grows: a plan would pay for what the player has just reached. It shows by itself, in the title
- * bar, where it covers nothing that he is doing.
+ * On screens where something grows: a plan would pay for what the player has just reached. It shows by itself, under the
+ * title bar, across which his gains fly.
  */
 export const PlanTips = ({ kind }: { readonly kind: GrowthKind }) => (
-  <node name="planTips" zIndex={2} x={-200} y={344}>
+  <node name="planTips" zIndex={2} x={-120} y={262}>
     <TzTipsCom kind={kind} />
     <Panel kind="tip" size={[424, 70]} nodeSlot={$.box}>
       <Things size={52} gap={6} cells={[0, 1].map((i) => $.cells[i]!)} x={28} />

@@ -101,7 +101,7 @@ export const shop = {
     group('SHOP_MAIN'),
     group('SHOP_MYSTERY_TAB_RED', 'SHOP_MAIN'),
     dot('SHOP_MYSTERY_ADBTN_RED', 'SHOP_MYSTERY_TAB_RED', () => ShopMgr.instance.getMysticFreeRedPoint(),
-      ['CROSS_DAY', 'AD_DATA_CHANGE', ...props('EmblemLevel', 'PrivilegeActiveFlag')]),
+      ['CROSS_DAY', 'AD_DATA_CHANGE', 'MYSTIC_SHOP_REFRESH', ...props('EmblemLevel', 'PrivilegeActiveFlag')]),
     dot('SHOP_DAILY_RECHARGE', 'SHOP_MAIN', updateDailyRechargeRed,
       ['INIT_SERVER_TIME', ...props('EmblemLevel'), 'CROSS_DAY', 'CREATE_ROLE_SUCCESS',
         ...props('DailyTotalRecharge', 'DailyTotalRechargeStatus')]),

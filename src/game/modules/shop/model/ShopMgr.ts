@@ -23,6 +23,8 @@ export interface MysticShopData {
   readonly refreshTimes: number;
   readonly itemInfoList: readonly MysticItemInfo[];
 }
+/** Of the merchant's wares. */
+const SEATS = 9;
 const NOTHING: MysticShopData = { libId: 1, refreshTimes: 0, itemInfoList: [] };
 
 /**
@@ -47,10 +49,16 @@ export class ShopMgr {
     App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
   }
 
+  /** Free seats on his shelf mean that the merchant has nothing else for the hero yet. */
+  get hasOtherWares(): boolean {
+    const { itemInfoList } = this.mysticData;
+    return itemInfoList.length >= SEATS || itemInfoList.some(({ isBuy }) => isBuy);
+  }
   /** Whether the merchant would bring other things for an advertisement. */
   getMysticFreeRedPoint(): boolean {
     const { mystic_ad_id } = CFG_StoreBase.getConstants();
     const { SdkManger: sdk } = App;
+    if (!this.hasOtherWares) return false;
     return CFGFunction.canOpen(FuncId.Shop, false) && sdk.hasAd(false) && sdk.getAdLeftCount(mystic_ad_id) > 0;
   }
 

@@ -27,6 +27,11 @@ export class ShopMysteryPage extends BasePage {
   protected override onLoad(): void {
     this.redrawOn([GameEvent.MYSTIC_SHOP_REFRESH], this.updateContent);
     this.consumeBtn.setOnClick(this.onClickConsume, this);
+    this.adBtn.canWatch = () => {
+      const { hasOtherWares } = ShopMgr.instance;
+      if (!hasOtherWares) App.showTip('他今天只带了这些');
+      return hasOtherWares;
+    };
     this.bindRedPoint(Dot.SHOP_MYSTERY_ADBTN_RED, this.adBtn.node);
     void this.showSeller();
   }
