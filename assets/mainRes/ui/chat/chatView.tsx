@@ -157,7 +157,7 @@ export default prefab(
         <Panel kind="well" size={[410, 306]} y={-28}>
           <List cell={emojiCell([58, 58], 0.8)} size={GRID} columns={6} gap={8} slot={panel.emojList} />
           <List cell={emojiCell([196, 92], 0.8)} size={GRID} columns={2} gap={8} slot={panel.bigEmojList} />
-          <List cell={bagCell} size={GRID} columns={5} gap={2} empty="什么也没有" slot={panel.bagList} />
+          <List cell={bagCell} size={GRID} columns={4} gap={14} empty="什么也没有" slot={panel.bagList} />
         </Panel>
       </Panel>
     </node>

@@ -88,7 +88,8 @@ export class AbyssCom extends BaseCom {
     });
     this.time.node.on('complete', this.giveUp, this);
     this.schedule(() => {
-      this.track.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
+      // The boss's bar stands in its place.
+      this.track.active = this.stateLab.node.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
     this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : askToGiveUp(() => this.giveUp())), this);
     this.bagBtn.setOnClick(this.openBag, this);
