@@ -184,7 +184,7 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   return [
     ...heartFor(killer),
     ...trophyFor(killer.actor, kind),
-    ...spoilsFor(killer, kind.id),
+    ...(killer.hero.scene?.isLand ? spoilsFor(killer, kind.id) : []),
     ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)),
   ];
 }

@@ -10,7 +10,7 @@ const SETTLED_MS = 5000;
 export const tip = (player: Player, str: string): void =>
   player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str });
 
-/** For whoever has just come back: how it ended without him, and what it has brought. The line stays in his chat. */
+/** What has ended without him, and what it has brought: once he is there and can read it. The line stays in his chat. */
 export function tellEnd(player: Player, str: string, awards: RewardList = []): void {
   const { world } = player.server;
   world.later(world.clock() + SETTLED_MS, () => {

@@ -43,6 +43,8 @@ export class Drop extends Body {
     private readonly from = 0,
     /** All of this party may take it; 0 for the owner alone. */
     private readonly team = 0,
+    /** Seconds. */
+    private readonly isOwnFor = OWNER_SECONDS,
   ) {
     super(place);
   }
@@ -57,7 +59,7 @@ export class Drop extends Body {
   }
   isFor(actor: number, team = 0): boolean {
     const isOwn = this.team ? team === this.team : actor === this.owner;
-    return isOwn || serverSeconds() > this.since + OWNER_SECONDS;
+    return isOwn || serverSeconds() > this.since + this.isOwnFor;
   }
 
   appear({ x, y }: Place): Appearance {
@@ -71,7 +73,7 @@ export class Drop extends Body {
       handle: this.from,
       owner_id: this.owner,
       team_id: this.team,
-      owner_expire: this.since + OWNER_SECONDS,
+      owner_expire: this.since + this.isOwnFor,
       expire_time: this.since + LIFE_SECONDS,
     });
   }

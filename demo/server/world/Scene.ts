@@ -325,7 +325,9 @@ export class Scene {
     const place = monster.place(now);
     const team = helpers.length ? propertyOf(player.actor, Prop.TeamId) : 0;
     for (const [i, loot] of [...reward(player, monster, helpers), ...more].entries()) {
-      const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, team);
+      // A trophy is nobody else's.
+      const [company, ownFor] = isTrophyOf(player.actor, loot) ? [0, Number.MAX_SAFE_INTEGER] : [team];
+      const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, company, ownFor);
       this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
     }
   }

@@ -77,7 +77,6 @@ export class ChatView extends BaseView<Target> {
   private channel = -1;
   /** Those that the player knows of. */
   private channels: readonly ChannelTab[] = [];
-  /** Markup that goes out instead of the name in the input. */
   /** What the player tells about, and as what it is sent. */
   private link: ItemLink | null = null;
 

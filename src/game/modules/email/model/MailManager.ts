@@ -59,7 +59,7 @@ export class MailManager {
     if (!message?.mails) return;
     for (const { series, title, content, create_time, state, items } of message.mails) {
       const key = getInt64Struct(series);
-      const text = { title, content: content as Markup, written: series?.time ?? create_time };
+      const text = { title, content: content as Markup, written: series?.time || create_time };
       this.mails.set(key, { _series: key, ...text, create_time, state, items, sort: 0 });
     }
     App.EventManager.emit(GameEvent.UPDATE_MAIL_LIST);

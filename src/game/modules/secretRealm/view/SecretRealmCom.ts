@@ -321,14 +321,12 @@ export class SecretRealmCom extends BaseCom {
   }
 
   private askToLeave(chests: number, leave: () => void): void {
+    App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
+    this.isStaying = true;
     const box = new MsgBox();
     box.setTitle('提示', '撤离', '留下');
     box.showVertical(markup`<color=#fb5762>还有${chests}个宝箱没有打开</color>。<br/>确定撤离？`);
     box.setOKCallBack(leave, this);
-    box.setCancelCallBack(() => {
-      this.stay();
-      this.isStaying = true;
-    }, this);
     GlobalFunc.showMsgBox(box);
   }
 

@@ -4,6 +4,7 @@ import { CFG_StoreBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
+import { askMerchant } from './buying';
 import { getFirstIcon } from './firstRecharge';
 import { hasPop } from './loginOffers';
 import { hasMonthCardAct } from './monthCards';
@@ -23,9 +24,13 @@ export interface MysticShopData {
   readonly refreshTimes: number;
   readonly itemInfoList: readonly MysticItemInfo[];
 }
-/** Of the merchant's wares. */
-const SEATS = 9;
 const NOTHING: MysticShopData = { libId: 1, refreshTimes: 0, itemInfoList: [] };
+/** What he has, in a word that changes with it. */
+const shelfOf = ({ itemInfoList }: MysticShopData): string =>
+  itemInfoList
+    .map(({ idx, isBuy }) => (isBuy ? -idx : idx))
+    .sort((a, b) => a - b)
+    .join();
 
 /**
  * What the server has told of the shops. Everything else is asked of the player's records: each kind of offer has its rules
@@ -35,6 +40,7 @@ export class ShopMgr {
   static readonly instance = new ShopMgr();
 
   mysticData = NOTHING;
+  private shownAgain = '';
   /** Which surveys the player has answered, kept until the game was entered. */
   questionData = 0;
 
@@ -49,10 +55,16 @@ export class ShopMgr {
     App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
   }
 
-  /** Free seats on his shelf mean that the merchant has nothing else for the hero yet. */
+  /** False once he has shown the same again: the merchant has nothing else for the hero yet. */
   get hasOtherWares(): boolean {
-    const { itemInfoList } = this.mysticData;
-    return itemInfoList.length >= SEATS || itemInfoList.some(({ isBuy }) => isBuy);
+    return this.shownAgain !== shelfOf(this.mysticData);
+  }
+  /** Asks him for other things. */
+  async refreshMystic(send: () => void): Promise<void> {
+    const before = shelfOf(this.mysticData);
+    await askMerchant(send);
+    if (shelfOf(this.mysticData) === before) this.shownAgain = before;
+    App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
   }
   /** Whether the merchant would bring other things for an advertisement. */
   getMysticFreeRedPoint(): boolean {

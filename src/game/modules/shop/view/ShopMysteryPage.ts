@@ -12,7 +12,6 @@ import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
-import { askMerchant } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 
 const SELLER = 'merchant';
@@ -60,13 +59,13 @@ export class ShopMysteryPage extends BasePage {
   }
 
   private onClickWatchAd(): void {
-    void askMerchant(() => Store4.sendRefreshMystic(true));
+    void ShopMgr.instance.refreshMystic(() => Store4.sendRefreshMystic(true));
   }
 
   private onClickConsume(): unknown {
     const price = priceNow();
     if (!price) return App.showTip('已无刷新次数');
-    return afford(price, TIPS_TYPE.default, () => askMerchant(() => Store4.sendRefreshMystic()));
+    return afford(price, TIPS_TYPE.default, () => ShopMgr.instance.refreshMystic(() => Store4.sendRefreshMystic()));
   }
 }
 
