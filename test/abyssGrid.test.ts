@@ -113,7 +113,8 @@ test('what comes out of a chest is seen before all of it can be taken, also if i
 
 test('until he has left the abyss its last chest stands beside the bags, and he is asked before he leaves things in it', () => {
   examples[`${ViewId.BOX_BAG_REWARD_VIEW}#abyss`]!();
-  Object.assign(bags, { curRound: 3, isOver: true, isWin: true });
+  const { idx } = bags.getBagItems(TEMP)[0]!;
+  Object.assign(bags, { curRound: idx, isOver: true, isWin: true });
   const node = stage.root.addChild(instantiate(abyssCom));
   const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
   const ask = vi.spyOn(GlobalFunc, 'showMsgBox').mockImplementation(() => {});
@@ -121,7 +122,7 @@ test('until he has left the abyss its last chest stands beside the bags, and he 
   leave();
   expect([ask.mock.calls.length, show.mock.calls]).toEqual([1, []]);
   ask.mock.calls[0]![0].callCancelCallback();
-  expect(show).toHaveBeenLastCalledWith(ViewId.BOX_BAG_REWARD_VIEW, { type: 1, idx: 3 });
+  expect(show).toHaveBeenLastCalledWith(ViewId.BOX_BAG_REWARD_VIEW, { type: 1, idx });
   bags.clearBagItems(TEMP);
   leave();
   expect(show).toHaveBeenLastCalledWith(ViewId.ABYSS_WIN_VIEW);
