@@ -8,6 +8,7 @@ import { tables } from '../../tables/tables';
 import { Attr, coins, item, Prop, some } from '../../tables/words';
 import { REMAINS } from '../../tables/world/remains';
 import { type Actor, keep, save } from '../accounts/Accounts';
+import { serverSeconds } from '../clock';
 import { pick } from '../luck';
 import { countKill } from '../systems/Artifacts21';
 import { count } from '../systems/deeds';
@@ -131,20 +132,28 @@ function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): r
   const missing = ARMOUR.filter(({ type }) => !pieces.has(type));
   const finest = COLOURS.get(land)!.findLastIndex((share) => share > 0) + 1;
   const trophy = pieceOf(missing.length ? missing : ARMOUR, level, finest);
-  victors.set(trophy, actor);
-  return [trophy];
+  return [own(actor, trophy)];
 }
-/** Whose trophies lie somewhere. */
+/** Whose trophies lie somewhere: what comes once, or so many times a day. */
 const victors = new WeakMap<Loot, Actor>();
+function own(actor: Actor, loot: Loot): Loot {
+  victors.set(loot, actor);
+  return loot;
+}
+const toldAt = new WeakMap<Player, number>();
+const QUIET_SECONDS = 10;
 export const isTrophyOf = (actor: Actor, loot: Loot): boolean => victors.get(loot) === actor;
-/** Nobody has taken it. A trophy comes only once, so it finds its owner by itself. */
+/** Nobody has taken it. It doesn't come again soon, so it finds its owner by itself. */
 export function sendTrophy(loot: Loot): void {
   const victor = victors.get(loot);
   if (!victor) return;
   gain(victor, [loot]);
   save(victor);
   const player = playerOf(victor);
-  if (player) tellEnd(player, '首胜的战利品没人捡，已经替你收好了');
+  // They go one after the other.
+  if (!player || serverSeconds() < (toldAt.get(player) ?? 0) + QUIET_SECONDS) return;
+  toldAt.set(player, serverSeconds());
+  tellEnd(player, '首领的战利品没人捡，已经替你收好了');
 }
 
 const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
@@ -184,7 +193,7 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
   return [
     ...heartFor(killer),
     ...trophyFor(killer.actor, kind),
-    ...(killer.hero.scene?.isLand ? spoilsFor(killer, kind.id) : []),
+    ...(killer.hero.scene?.isLand ? spoilsFor(killer, kind.id).map((loot) => own(killer.actor, { ...loot })) : []),
     ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)),
   ];
 }

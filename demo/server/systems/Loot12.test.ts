@@ -50,16 +50,21 @@ test.each<[how: string, act: (world: World, player: Player) => void]>([
   const player = testPlayer(world);
   const scene = player.hero.scene!;
   const toad = new Monster(KINDS.get(monsterId('toad'))!, { x: 0, y: 0 });
-  const trophy = reward(player, toad).find(({ quality }) => quality)!;
-  scene.add(new Drop(trophy, player.actor.id, { x: 0, y: 0 }));
-  const owned = () => bagOf(player.actor, enBag_Defence).filter(({ id }) => id === trophy.id).length;
+  const loot = reward(player, toad);
+  const trophy = loot.find(({ quality }) => quality)!;
+  const map = loot.find(({ type }) => type === Prop.PrimaryTreaMap)!;
+  for (const one of [trophy, map]) scene.add(new Drop(one, player.actor.id, { x: 0, y: 0 }));
+  const owned = () => [
+    bagOf(player.actor, enBag_Defence).filter(({ id }) => id === trophy.id).length,
+    propertyOf(player.actor, Prop.PrimaryTreaMap),
+  ];
   const before = owned();
   vi.setSystemTime(Date.now() + 61_000);
   act(world, player);
   for (let i = 0; i < 20; i++) scene.tick(Date.now(), true);
   world.stop();
   vi.useRealTimers();
-  expect(owned() - before).toBe(1);
+  expect(owned()).toEqual(before.map((count) => count + 1));
 });
 
 test('a heart heals at once; only who may loot from afar gets what lies far away', () => {
