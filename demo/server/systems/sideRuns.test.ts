@@ -161,7 +161,7 @@ test('who leaves before the fight can come back; who thinks too long gets some b
   ask(player, 'c_abyss_trigger_leave_19');
   expect(offer()!.id).toBe(Side.FUWEN);
   ask(player, 'c_abyss_trigger_enter_fuben_15');
-  wait(26);
+  wait(27);
   expect([state()!.step, hero.slots.size]).toEqual([2, 6]);
 });
 

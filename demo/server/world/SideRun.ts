@@ -24,6 +24,8 @@ import { rowsOf } from './rowsOf';
 
 const { Preparing, Fighting, Over } = TriggerStep;
 
+/** What the player has marked comes with the last second. */
+const ON_ITS_WAY_MS = 1500;
 /** A side dungeon as it was offered. */
 export interface Offer {
   /** Its kind. */
@@ -86,7 +88,7 @@ export abstract class SideRun extends Outing {
 
   begin(): void {
     this.hero.player.send(gameProto.s_abyss_trigger_weapon_list_13, { list: [...this.blessings] });
-    this.enterStep(Preparing, CHOICE_SECONDS, () => this.choose(pick(this.blessings)));
+    this.enterStep(Preparing, CHOICE_SECONDS, () => this.choose(pick(this.blessings)), ON_ITS_WAY_MS);
   }
   /** Six of the same weapon fight beside him. */
   choose(id: number): void {
@@ -105,10 +107,10 @@ export abstract class SideRun extends Outing {
     this.clear();
     this.enterStep(Over, CLOSING_SECONDS);
   }
-  private enterStep(step: TriggerStep, seconds: number, onEnd?: () => void): void {
+  private enterStep(step: TriggerStep, seconds: number, onEnd?: () => void, lateMs = 0): void {
     this.step = step;
     this.ends = serverSeconds() + seconds;
-    if (onEnd) this.later(this.now() + seconds * 1000, () => this.step === step && onEnd());
+    if (onEnd) this.later(this.now() + seconds * 1000 + lateMs, () => this.step === step && onEnd());
     this.tellState();
   }
   protected tellState(): void {

@@ -193,6 +193,7 @@ test('a tap stays a tap on a device that tells late that the finger has gone, an
   other.node.siblingIndex = 0;
   for (const wait of [0, 200, 400]) {
     vi.advanceTimersByTime(wait);
+    for (let ms = 0; ms < wait; ms += 40) stage.step(0.04);
     touch('start');
     touch('end');
   }

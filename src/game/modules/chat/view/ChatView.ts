@@ -194,7 +194,6 @@ export class ChatView extends BaseView<Target> {
   // Writing
 
   private openPanel(page: ChatSmallPanelType): void {
-    this.link = null;
     this.panel.openEmojPanel(page);
   }
 
@@ -211,8 +210,10 @@ export class ChatView extends BaseView<Target> {
 
   private writeItem(item: VoItemData | null): void {
     const link = item && itemLink(item);
+    const former = this.link?.name;
     this.link = link;
-    if (link) this.input.string = link.name;
+    const words = former ? this.input.string.replace(former, '') : this.input.string;
+    if (link) this.input.string = words + link.name;
   }
 
   private writeEmoji(id: number): void {
