@@ -109,14 +109,23 @@ const LANDS = readJourney('colours').map((line) => {
 });
 const lastFinds = new WeakMap<Actor, number>();
 
-/** Only pieces that are rare where he fights, and not all the time. */
-export function tellFind(finder: Actor, { id, quality = 0, strong = 0 }: Loot, now: number): void {
+const gradeOf = ({ id, quality = 0 }: Loot): number => {
   const row = ITEMS.get(id);
-  const grade = GRADES.get(quality) ?? (row?.type === WEAPON ? row.showColor : 0);
+  return GRADES.get(quality) ?? (row?.type === WEAPON ? row.showColor : 0);
+};
+/** Where he fights now. */
+export function isRareFor(finder: Actor, loot: Loot): boolean {
   const level = propertyOf(finder, Prop.CREATURE_LEVEL);
-  const rare = LANDS.findLast(({ from }) => from <= level)?.rare ?? BEST;
+  return ITEMS.has(loot.id) && gradeOf(loot) >= (LANDS.findLast(({ from }) => from <= level)?.rare ?? BEST);
+}
+
+/** Only rare pieces, and not all the time. */
+export function tellFind(finder: Actor, loot: Loot, now: number): void {
+  const { id, quality = 0, strong = 0 } = loot;
+  const row = ITEMS.get(id);
+  const grade = gradeOf(loot);
   const last = lastFinds.get(finder) ?? Number.NEGATIVE_INFINITY;
-  if (!row || grade < rare || now - last < rule('bosses')[0] * 1000) return;
+  if (!row || !isRareFor(finder, loot) || now - last < rule('bosses')[0] * 1000) return;
   lastFinds.set(finder, now);
   proclaim(finder, gameProto.s_loot_item_banner_4, { ...faceOf(finder), item_id: id, quality, suit_id: strong });
   // Armour and relics are named by their quality, all else by its colour.

@@ -19,7 +19,7 @@ import { rowsOf } from '../world/rowsOf';
 import { countBoss, isUnbeaten } from './bossKills';
 import { spoilsFor } from './bossSpoils';
 import { gain } from './goods';
-import { tellKill } from './news';
+import { isRareFor, tellKill } from './news';
 import type { Player } from './Player';
 import { playerOf } from './presence';
 import { levelRow, rankRow } from './strength';
@@ -134,7 +134,7 @@ function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): r
   const trophy = pieceOf(missing.length ? missing : ARMOUR, level, finest);
   return [own(actor, trophy)];
 }
-/** Whose trophies lie somewhere: what comes once, or so many times a day. */
+/** Whose trophies lie somewhere: what comes once, so many times a day, or hardly ever. */
 const victors = new WeakMap<Loot, Actor>();
 function own(actor: Actor, loot: Loot): Loot {
   victors.set(loot, actor);
@@ -153,7 +153,7 @@ export function sendTrophy(loot: Loot): void {
   // They go one after the other.
   if (!player || serverSeconds() < (toldAt.get(player) ?? 0) + QUIET_SECONDS) return;
   toldAt.set(player, serverSeconds());
-  tellEnd(player, '首领的战利品没人捡，已经替你收好了');
+  tellEnd(player, '有件好东西没人捡，已经替你收好了');
 }
 
 const HEART: Loot = { type: Prop.Buff, id: BUFF.heart, count: 1 };
@@ -194,6 +194,8 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
     ...heartFor(killer),
     ...trophyFor(killer.actor, kind),
     ...(killer.hero.scene?.isLand ? spoilsFor(killer, kind.id).map((loot) => own(killer.actor, { ...loot })) : []),
-    ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)),
+    ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)).map((loot) =>
+      isRareFor(killer.actor, loot) ? own(killer.actor, loot) : loot,
+    ),
   ];
 }

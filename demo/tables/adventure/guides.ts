@@ -75,7 +75,7 @@ export const guides = [
       MENU,
       ['RIGHT_FUNC_VIEW', 'funBtn_2'],
       ['BAG_VIEW', 'btnDefend'],
-      ['BAG_VIEW', 'bagItem', '新帽子在这儿。点一下就戴上。'],
+      ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。'],
       ['EQUIPMENT_TIP_VIEW', 'btnWear'],
     ),
     ...guide(3, onTask(4), ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
