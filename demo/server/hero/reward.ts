@@ -134,22 +134,29 @@ function trophyFor(actor: Actor, { id, level, monsterType }: Monster['kind']): r
   const trophy = pieceOf(missing.length ? missing : ARMOUR, level, finest);
   return [own(actor, trophy)];
 }
-/** Whose trophies lie somewhere: what comes once, so many times a day, or hardly ever. */
-const victors = new WeakMap<Loot, Actor>();
-function own(actor: Actor, loot: Loot): Loot {
-  victors.set(loot, actor);
+
+/** On what comes once, so many times a day, or hardly ever. */
+interface Claim {
+  readonly actor: Actor;
+  /** Else his party may take it as well. */
+  readonly isAlone: boolean;
+}
+const claims = new WeakMap<Loot, Claim>();
+export const claimOn = (loot: Loot): Claim | undefined => claims.get(loot);
+function own(actor: Actor, loot: Loot, isAlone = true): Loot {
+  claims.set(loot, { actor, isAlone });
   return loot;
 }
-const toldAt = new WeakMap<Player, number>();
+
 const QUIET_SECONDS = 10;
-export const isTrophyOf = (actor: Actor, loot: Loot): boolean => victors.get(loot) === actor;
-/** Nobody has taken it. It doesn't come again soon, so it finds its owner by itself. */
-export function sendTrophy(loot: Loot): void {
-  const victor = victors.get(loot);
-  if (!victor) return;
-  gain(victor, [loot]);
-  save(victor);
-  const player = playerOf(victor);
+const toldAt = new WeakMap<Player, number>();
+/** Nobody has taken it. What somebody has a claim on finds him by itself. */
+export function sendHome(loot: Loot): void {
+  const { actor } = claimOn(loot) ?? {};
+  if (!actor) return;
+  gain(actor, [loot]);
+  save(actor);
+  const player = playerOf(actor);
   // They go one after the other.
   if (!player || serverSeconds() < (toldAt.get(player) ?? 0) + QUIET_SECONDS) return;
   toldAt.set(player, serverSeconds());
@@ -195,7 +202,7 @@ export function reward(killer: Player, { kind }: Monster, helpers: readonly Play
     ...trophyFor(killer.actor, kind),
     ...(killer.hero.scene?.isLand ? spoilsFor(killer, kind.id).map((loot) => own(killer.actor, { ...loot })) : []),
     ...lootOf(kind, 1 + killer.hero.rate(Attr.aDropProbAdd)).map((loot) =>
-      isRareFor(killer.actor, loot) ? own(killer.actor, loot) : loot,
+      isRareFor(killer.actor, loot) ? own(killer.actor, loot, false) : loot,
     ),
   ];
 }

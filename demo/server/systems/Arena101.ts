@@ -139,8 +139,8 @@ function attackPlayers({ players }: Town): void {
     const before = scoreOf(actor);
     settle(isHeld ? actor : by, isHeld ? by : actor, by, time);
     tellPlace(actor);
-    const change = scoreOf(actor) - before;
-    const outcome = isHeld ? `没能取胜，积分+${change}` : `赢了，积分${change}`;
+    const gained = scoreOf(actor) - before;
+    const outcome = isHeld ? `没能取胜，积分+${gained}` : `赢了，积分${gained}`;
     tellEnd(player, `${shownName(by)}今早在竞技场挑战了你的分身，${outcome}`);
   }
 }

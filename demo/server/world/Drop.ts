@@ -43,8 +43,8 @@ export class Drop extends Body {
     private readonly from = 0,
     /** All of this party may take it; 0 for the owner alone. */
     private readonly team = 0,
-    /** Seconds. */
-    private readonly isOwnFor = OWNER_SECONDS,
+    /** To the end it is for nobody else. */
+    private readonly isClaimed = false,
   ) {
     super(place);
   }
@@ -54,12 +54,15 @@ export class Drop extends Body {
     return KIND_OF_HANDLE + number;
   }
 
+  private get ownUntil(): number {
+    return this.since + (this.isClaimed ? LIFE_SECONDS : OWNER_SECONDS);
+  }
   get isOver(): boolean {
     return serverSeconds() > this.since + LIFE_SECONDS;
   }
   isFor(actor: number, team = 0): boolean {
     const isOwn = this.team ? team === this.team : actor === this.owner;
-    return isOwn || serverSeconds() > this.since + this.isOwnFor;
+    return isOwn || serverSeconds() > this.ownUntil;
   }
 
   appear({ x, y }: Place): Appearance {
@@ -73,7 +76,7 @@ export class Drop extends Body {
       handle: this.from,
       owner_id: this.owner,
       team_id: this.team,
-      owner_expire: this.since + this.isOwnFor,
+      owner_expire: this.ownUntil,
       expire_time: this.since + LIFE_SECONDS,
     });
   }

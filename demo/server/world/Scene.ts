@@ -6,7 +6,7 @@ import { writeFrame } from '../door/writeFrame';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
-import { isTrophyOf, reward, sendTrophy } from '../hero/reward';
+import { claimOn, reward, sendHome } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
 import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
@@ -146,7 +146,7 @@ export class Scene {
   leave(hero: Hero): void {
     // Without anybody in it the land stands still, and his trophy would lie there for ever.
     for (const body of this.bodies.values())
-      if (body instanceof Drop && isTrophyOf(hero.player.actor, body.loot)) this.lose(body);
+      if (body instanceof Drop && claimOn(body.loot)?.actor === hero.player.actor) this.lose(body);
     for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
@@ -325,9 +325,9 @@ export class Scene {
     const place = monster.place(now);
     const team = helpers.length ? propertyOf(player.actor, Prop.TeamId) : 0;
     for (const [i, loot] of [...reward(player, monster, helpers), ...more].entries()) {
-      // A trophy is nobody else's.
-      const [company, ownFor] = isTrophyOf(player.actor, loot) ? [0, Number.MAX_SAFE_INTEGER] : [team];
-      const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, company, ownFor);
+      const claim = claimOn(loot);
+      const company = claim?.isAlone ? 0 : team;
+      const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, company, !!claim);
       this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
     }
   }
@@ -343,7 +343,7 @@ export class Scene {
   /** Nobody has taken it. */
   protected lose(drop: Drop): void {
     this.remove(drop);
-    sendTrophy(drop.loot);
+    sendHome(drop.loot);
   }
 
   /** A hero lies here: he is asked how he wants to come back. */

@@ -412,8 +412,8 @@ export class UIButton extends BComponent {
     if (this.delayTimer || this.repeatTimer) return;
     const since = stage.frames;
     const repeat = (): void => {
-      if (!this.isHeld()) return this.stopLongPress();
-      this.run(this.longPressRepeat, this.lastTouch!);
+      if (this.isHeld()) this.run(this.longPressRepeat, this.lastTouch!);
+      else this.stopLongPress();
     };
     const begin = (): void => {
       this.delayTimer = null;

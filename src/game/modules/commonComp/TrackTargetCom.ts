@@ -3,10 +3,9 @@ import type { Node } from '../../../engine/node/Node';
 import { type Point, seenPlace } from '../../../engine/node/space';
 import { windowSize } from '../../../engine/node/windowSize';
 import type { UIButton } from '../../component/buttons/UIButton';
-import { MapHelper } from '../../map/MapHelper';
 import { MapManager } from '../../map/MapManager';
 import { angleOf } from '../../unit/base/UnitBody';
-import { AutoAttackController } from '../fight/auto/AutoAttackController';
+import { walkTo } from './walkTo';
 
 interface Size {
   readonly width: number;
@@ -45,15 +44,8 @@ export class TrackTargetCom extends Component {
   }
 
   private go(): void {
-    const hero = MapManager.curMap?.mainPlayer;
     const { target } = this;
-    if (!target?.node.isValid || !hero?.isValidUnit() || hero.isDie()) return;
-    const place = MapHelper.findNearPos(target.node, hero.position);
-    if (!place) return;
-    // Fighting by himself he would turn aside.
-    AutoAttackController.instance.takeOver(false);
-    hero.stopNavMove();
-    hero.navTo(place, null, { isOrder: true });
+    if (target?.node.isValid) walkTo(target.node);
   }
 
   protected override update(): void {

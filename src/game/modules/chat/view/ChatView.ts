@@ -86,8 +86,8 @@ export class ChatView extends BaseView<Target> {
 
   override addUIBindEvents(): void {
     this.panel.node.active = false;
-    this.emojiBtn.setOnClick(() => this.openPanel(ChatSmallPanelType.Emoj));
-    this.bagBtn.setOnClick(() => this.openPanel(ChatSmallPanelType.Bag));
+    this.emojiBtn.setOnClick(() => this.panel.openEmojPanel(ChatSmallPanelType.Emoj));
+    this.bagBtn.setOnClick(() => this.panel.openEmojPanel(ChatSmallPanelType.Bag));
     this.placeBtn.setOnClick(this.writePlace, this);
     this.sendBtn.setOnClick(this.send, this);
     this.input.node.on('typed', this.onTyped, this);
@@ -193,10 +193,6 @@ export class ChatView extends BaseView<Target> {
 
   // Writing
 
-  private openPanel(page: ChatSmallPanelType): void {
-    this.panel.openEmojPanel(page);
-  }
-
   private onTyped(text: string): void {
     if (text.trim()) return;
     this.input.string = '';
@@ -204,8 +200,7 @@ export class ChatView extends BaseView<Target> {
   }
 
   private writePlace(): void {
-    const place = ownPlace();
-    if (place) this.input.string = place;
+    this.input.string += ownPlace();
   }
 
   private writeItem(item: VoItemData | null): void {

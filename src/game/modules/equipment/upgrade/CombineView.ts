@@ -34,9 +34,6 @@ const manager = EquipmentManager.instance;
 const placesOf = (costs: readonly CostEntry[]): readonly number[] => PLACES[costs.length] ?? ALL;
 const times = (cost: CostEntry, count: number): CostEntry => ({ ...cost, count: cost.count * count });
 
-/** What he has missed here last: the page may be where he is sent for it. */
-let missed = 0;
-
 /** Materials become others. */
 export class CombineView extends BasePage<Opening | undefined> {
   menu!: ExpandableList<Recipe>;
@@ -70,14 +67,9 @@ export class CombineView extends BasePage<Opening | undefined> {
     const item = this.viewData?.[1] ?? 0;
     const offered = [...CFG_MaterialMergeCfg.getBigGroupList()];
     this.menu.setData(offered.map(([id, recipes]) => groupOf(id, recipes)));
-    const makers = offered.flatMap(([id, recipes]) => {
-      const place = recipes.findIndex(({ awards }) => awards.some((award) => award.id === missed));
-      return missed && place >= 0 ? [[id, place] as const] : [];
-    });
-    missed = 0;
     const [group, place] = item
       ? CFG_MaterialMergeCfg.getGroupIdByItemId(item)
-      : (makers[0] ?? manager.getCombineRedIndex());
+      : (CFG_MaterialMergeCfg.getGroupIdByProduct(manager.takeWanted()) ?? manager.getCombineRedIndex());
     const index = offered.findIndex(([id]) => id === group);
     this.menu.expandGroup(Math.max(0, index), place);
     if (!offered.length) this.refresh();
@@ -122,7 +114,6 @@ export class CombineView extends BasePage<Opening | undefined> {
     const count = this.stepper.currentValue;
     if (!recipe) return undefined;
     const missing = count ? null : recipe.consumes.find((cost) => !GlobalFunc.isEnough(cost)[0]);
-    missed = missing?.id ?? 0;
     if (missing) return tellShortage(markup`合成需求道具不足`, missing);
     if (!count) return App.showTip('合成需求道具不足');
     const costs = recipe.consumes.map((cost) => times(cost, count));

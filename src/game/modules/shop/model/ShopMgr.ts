@@ -62,10 +62,11 @@ export class ShopMgr {
   /** Asks him for other things. */
   async refreshMystic(send: () => void): Promise<void> {
     const before = shelfOf(this.mysticData);
-    await askMerchant(send);
-    if (shelfOf(this.mysticData) === before) this.shownAgain = before;
+    if (!(await askMerchant(send)) || shelfOf(this.mysticData) !== before) return;
+    this.shownAgain = before;
     App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
   }
+
   /** Whether the merchant would bring other things for an advertisement. */
   getMysticFreeRedPoint(): boolean {
     const { mystic_ad_id } = CFG_StoreBase.getConstants();
@@ -76,6 +77,7 @@ export class ShopMgr {
 
   clear(): void {
     this.mysticData = NOTHING;
+    this.shownAgain = '';
     this.questionData = 0;
   }
 }

@@ -97,20 +97,8 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     if (!this.coins) return raise();
     // It may take all that he has.
     const box = new MsgBox();
-    const end = markup`没有装配的技能，装配后才加属性`;
-    box.showCost(
-      Prop.Coin,
-      0,
-      this.coins,
-      markup`最多花费`,
-      '，一键升级？',
-      '',
-      undefined,
-      undefined,
-      undefined,
-      '',
-      end,
-    );
+    box.showCost(Prop.Coin, 0, this.coins, markup`最多花费`, '，一键升级？');
+    box.endStr = markup`没有装配的技能，装配后才加属性`;
     box.setOKCallBack(raise, this);
     box.setTodayShowCallBack(() => {}, this, 'skill_one_key_up');
     GlobalFunc.showMsgBox(box);

@@ -1,0 +1,18 @@
+import { App } from '../../../App';
+import type { Point } from '../../../engine/node/space';
+import { MapHelper } from '../../map/MapHelper';
+import { MapManager } from '../../map/MapManager';
+import { AutoAttackController } from '../fight/auto/AutoAttackController';
+
+/** The hero walks to something in a dungeon, as near as he can. `onArrival` isn't told an end if he was stopped. */
+export function walkTo(place: Point, onArrival: ((end: Point | null) => void) | null = null): void {
+  const hero = MapManager.curMap?.mainPlayer;
+  if (!hero?.isValidUnit() || hero.isDie()) return;
+  const beside = MapHelper.findNearPos(place, hero.position);
+  if (!beside) return;
+  App.showGuide = false;
+  // Fighting by himself he would turn aside to his loot, and under way already he only tells who has sent him there.
+  AutoAttackController.instance.takeOver(false);
+  hero.stopNavMove();
+  hero.navTo(beside, onArrival, { isOrder: true });
+}
