@@ -143,7 +143,7 @@ interface Claim {
 }
 const claims = new WeakMap<Loot, Claim>();
 export const claimOn = (loot: Loot): Claim | undefined => claims.get(loot);
-function own(actor: Actor, loot: Loot, isAlone = true): Loot {
+export function own(actor: Actor, loot: Loot, isAlone = true): Loot {
   claims.set(loot, { actor, isAlone });
   return loot;
 }

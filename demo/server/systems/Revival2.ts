@@ -29,15 +29,21 @@ export const revival2 = system(
     },
   },
   {
-    arrive({ actor, hero }) {
-      const revivals = revivalsOf(actor);
+    arrive(player) {
+      const { actor, hero } = player;
       if (propertyOf(actor, Prop.CurSceneCostReliveTimes)) hero.change({ [Prop.CurSceneCostReliveTimes]: 0 });
-      if (revivals.day === today()) return;
-      revivals.day = today();
-      hero.change({ [Prop.DayFreeReliveTimes]: 0 });
+      beginDay(player);
     },
+    hour: beginDay,
   },
 );
+
+function beginDay({ actor, hero }: Player): void {
+  const revivals = revivalsOf(actor);
+  if (revivals.day === today()) return;
+  revivals.day = today();
+  hero.change({ [Prop.DayFreeReliveTimes]: 0 });
+}
 
 function payFor(player: Player): boolean {
   const { actor, hero } = player;

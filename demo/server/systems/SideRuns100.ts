@@ -29,6 +29,8 @@ const [{ trigger_suit_list: SUITS }] = rowsOf(abyss, 'CFG_AbyssTriggerBase') as 
 const CHANCE = 0.5;
 const MOST_A_DAY = 2;
 const OPEN_SECONDS = 900;
+/** At least so long, for whoever was inside already. */
+const AGAIN_SECONDS = 60;
 const NONE: Offer = { id: 0, time: 0, abyss: 0, monster: 0, rate: 0, suit: 0 };
 
 const stateOf = keep('side dungeon', () => ({
@@ -83,7 +85,8 @@ function enter(player: Player): void {
 /** He takes along what lies there. Before the fight has begun, the way in stays open. */
 function finish(player: Player, run: SideRun): RewardList {
   const { actor, hero, server } = player;
-  if (run.step === TriggerStep.Preparing) stateOf(actor).offer = run.offer;
+  if (run.step === TriggerStep.Preparing)
+    stateOf(actor).offer = { ...run.offer, time: Math.max(run.offer.time, serverSeconds() + AGAIN_SECONDS) };
   // A server that ends opens it again.
   const opensAgain = server.isEnding && !!stateOf(actor).begun.id;
   if (run.step !== TriggerStep.Over && !opensAgain) run.end(false);

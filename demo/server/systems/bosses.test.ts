@@ -87,6 +87,11 @@ test('bosses of soul cards cost a claim. Who has none is told at his first blow,
   strike(other, 0.2);
   strike(one, 1);
   expect([one, other].map(({ actor }) => propertyOf(actor, Prop.SoulCardBossLeftTimes))).toEqual([0, 2]);
+  // What he paid for with his claim comes along, also if he leaves before it has fallen.
+  const maps = (): number => propertyOf(other.actor, Prop.PrimaryTreaMap);
+  const before = maps();
+  world.travel(other, world.scene(FOREST)!, world.scene(FOREST)!.arriveAt());
+  expect(maps()).toBe(before + 1);
   expect(world.scene(SOUL_GROUND)!.bosses).toHaveLength(3);
 });
 

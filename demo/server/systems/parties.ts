@@ -274,7 +274,7 @@ export function answerApplications(party: Party, ids: readonly number[], isYes: 
     const name = nameOf(party.leader);
     if (!isYes) note(actor, `${name}的队伍拒绝了你的申请`);
     else if (!isFree(actor)) note(party.leader, `${nameOf(actor)}已有队伍`);
-    else if (!hasRoom(party)) note(party.leader, '队伍已满');
+    else if (!hasRoom(party)) for (const one of [party.leader, actor]) note(one, `${name}的队伍已满`);
     else if (join(actor, party, News.Changed)) note(actor, `你加入了${name}的队伍`);
   }
 }
@@ -344,6 +344,7 @@ export function expel(party: Party, actor: Actor): void {
 }
 export function dissolve(party: Party): void {
   partiesOf(party.leader.account.accounts).delete(party);
+  for (const { actor } of party.applications) note(actor, `${nameOf(party.leader)}的队伍已解散`);
   for (const { actor } of party.members) part(actor);
   party.members = [];
 }

@@ -6,7 +6,7 @@ import { writeFrame } from '../door/writeFrame';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
-import { claimOn, reward, sendHome } from '../hero/reward';
+import { claimOn, own, reward, sendHome } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
 import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
@@ -88,6 +88,8 @@ export class Scene {
   /** What a tick has shown of somebody already, so that a crowd doesn't describe him anew for each of them. */
   private readonly pictures = new Map<Body, Uint8Array>();
   private readonly absences = new Set<Absence>();
+  /** What the dead leave behind, one after the other. */
+  private readonly falling = new Set<Body>();
   private due: readonly Due[] = [];
 
   constructor(
@@ -145,8 +147,7 @@ export class Scene {
 
   leave(hero: Hero): void {
     // Without anybody in it the land stands still, and his trophy would lie there for ever.
-    for (const body of this.bodies.values())
-      if (body instanceof Drop && claimOn(body.loot)?.actor === hero.player.actor) this.lose(body);
+    for (const drop of this.drops) if (claimOn(drop.loot)?.actor === hero.player.actor) this.lose(drop);
     for (const body of hero.sees) this.hide(hero, body);
     this.heroes.delete(hero);
     this.remove(hero);
@@ -194,6 +195,7 @@ export class Scene {
     this.vanish(body);
     body.scene = null;
     this.bodies.delete(body.handle);
+    this.falling.delete(body);
   }
 
   // Seeing
@@ -315,6 +317,7 @@ export class Scene {
     const owner = monster.owner ?? by;
     this.leaveBehind(monster, owner, helpersOf(owner.player), now);
   }
+  /** `more` is for him alone, however long it lies there. */
   protected leaveBehind(
     monster: Monster,
     { player }: Hero,
@@ -324,11 +327,13 @@ export class Scene {
   ): void {
     const place = monster.place(now);
     const team = helpers.length ? propertyOf(player.actor, Prop.TeamId) : 0;
-    for (const [i, loot] of [...reward(player, monster, helpers), ...more].entries()) {
+    const claimed = more.map((loot) => own(player.actor, { ...loot }));
+    for (const [i, loot] of [...reward(player, monster, helpers), ...claimed].entries()) {
       const claim = claimOn(loot);
       const company = claim?.isAlone ? 0 : team;
       const drop = new Drop(loot, player.actor.id, this.before(place, i), monster.handle, company, !!claim);
-      this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.add(drop));
+      this.falling.add(drop);
+      this.later(now + DROPS_AFTER_MS + i * DROP_MS, () => this.falling.delete(drop) && this.add(drop));
     }
   }
   private before({ x, y }: Place, i: number): Place {
@@ -340,6 +345,10 @@ export class Scene {
     return this.ground.isClear({ x, y }, place) ? place : { x, y };
   }
 
+  /** What lies there, or is about to. */
+  protected get drops(): readonly Drop[] {
+    return [...this.falling, ...this.bodies.values()].filter((body) => body instanceof Drop);
+  }
   /** Nobody has taken it. */
   protected lose(drop: Drop): void {
     this.remove(drop);

@@ -6,6 +6,7 @@ import { openServer, townOf } from '../door/homeServers';
 import { openDay } from '../door/opening';
 import { ELEMENT_CLAIMS, INVASION_RULES } from '../hero/bossClaims';
 import { gain } from '../hero/goods';
+import { tip } from '../hero/tip';
 import type { Hero } from './Hero';
 import { type Dweller, Lair } from './Lair';
 import type { Monster } from './Monster';
@@ -47,6 +48,10 @@ abstract class OfPlanet extends Lair {
     return ELEMENT_CLAIMS;
   }
 
+  override get farewell(): string {
+    return '离线期间，你已离开入侵战场，回到了原来的地方';
+  }
+
   override tick(now: number, isSecond: boolean): void {
     super.tick(now, isSecond);
     if (!isSecond) return;
@@ -54,6 +59,7 @@ abstract class OfPlanet extends Lair {
     if (theme !== this.theme) {
       this.theme = theme;
       this.settle();
+      for (const { player } of this.heroes) tip(player, '入侵的星球更替了，首领也换了一批');
       // Who they are follows from the planet.
       this.tellHere(gameProto.s_send_element_boss_theme_5, { theme_id: theme });
       for (const hero of this.heroes) this.tellHealths(hero);

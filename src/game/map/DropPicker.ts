@@ -110,8 +110,7 @@ export class DropPicker {
     this.lastLooting = now;
     const [first] = this.list;
     if (!first || !isLootedFromAfar()) return;
-    // What belongs to a team isn't snatched from under its eyes.
-    if (first.data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline()) return;
+    if (isLeftToTeam(first)) return;
     for (const drop of this.getCanPutInBagList(this.list).slice(0, AUTOMATIC_MOST)) pick(drop, true);
   }
 
@@ -136,6 +135,10 @@ const roomIn = (bag: number): number =>
 /** The player needs not go where it lies. */
 export const isLootedFromAfar = (): boolean =>
   !!PrivilegeMgr.instance.getPrivilegeParamsByType(PT_AutoLootItem) && !!neighbours.GMMgr.getAutoPickSt();
+
+/** What belongs to a team isn't snatched from under its eyes: whoever wants it goes there. */
+export const isLeftToTeam = ({ data }: DropObject): boolean =>
+  data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline();
 
 function pick(drop: DropObject, automatic: boolean): void {
   drop.isPicking = true;

@@ -123,6 +123,6 @@ test('into the new town: he walks on once he is there, on his mount', () => {
 
   hero.isDead = true;
   App.teleProtNpc(2, ON_FOOT);
-  expect(done).toEqual(['close']);
+  expect(done).toEqual(['tip']); // the window of the fallen stays
   expect([1, 10001, 10002, 10018, 10019].filter(App.isInNewTown)).toEqual([1, 10002, 10018]);
 });

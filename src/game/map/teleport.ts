@@ -31,6 +31,12 @@ const RUNS: readonly (MAIN_TYPE | -1)[] = [
 /** Whether he has to end it first. */
 export const isInRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
 export const END_IT_FIRST = markup`冒险还没结束，先点“退出”`;
+/** Adventures begin in the lands of the home server. Else a tip says so. */
+export function canSetOut(): boolean {
+  const isElsewhere = !!MapManager.curMap?.fbId || !!App.UserController.userInfo.isCrossSrv;
+  if (isElsewhere) App.showTip('先离开这里，再去冒险');
+  return !isElsewhere;
+}
 /** What a beginner is pointed at when he arrives. */
 const GUIDED_BUTTONS = ['btn_skill_05', 'btn_attack_auto'];
 
@@ -41,6 +47,8 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   if (!point) return console.error(`tp表中没有找到id为${tpId}的传送点`);
   if (!ConditionStd.checkAllMet(point.condition, true)) return;
   const map = MapManager.curMap;
+  // The question how he comes back stays open.
+  if (map?.mainPlayer?.isDie()) return App.showTip('死亡状态下无法操作');
   if (isInRun() && point.scene_id !== map?.sceneId) return App.showTip(END_IT_FIRST);
   App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
@@ -50,7 +58,7 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   // Where he arrives, he fights on; in town he waits beside whom he wants to see.
   if (point.scene_id !== map?.sceneId) fight.auto.onOrder();
   if (sendToServer) return Misc15.sendTeleport(tpId);
-  if (!map?.mainPlayer || map.mainPlayer.isDie()) return;
+  if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;
   if (isInTown ? App.isInNewTown(map.sceneId) : point.scene_id === map.sceneId) return navToFunc(point);
   if (isInTown) App.navToCfg = point;

@@ -17,7 +17,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { MapManager } from '../../../map/MapManager';
+import { canSetOut } from '../../../map/teleport';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import { request } from '../../../net/protocol/request';
 import { MonsterType } from '../../../unit/PlayerType';
@@ -139,7 +139,7 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const { level, kind } = this;
     if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
-    if (MapManager.curMap?.fbId || App.UserController.userInfo.isCrossSrv) return App.showTip('先离开这里，再去冒险');
+    if (!canSetOut()) return;
     const answer = await request(() => this.sendEnter(level), 's_abyss_fuben_status_7');
     if (!answer) App.showTip('现在去不了，请稍后再试');
     else if (this.isValid) this.close();

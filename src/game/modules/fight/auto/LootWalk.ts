@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import { isLootedFromAfar } from '../../../map/DropPicker';
+import { isLeftToTeam, isLootedFromAfar } from '../../../map/DropPicker';
 import { MapManager } from '../../../map/MapManager';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { DropObject } from '../../../unit/ground/DropObject';
@@ -27,8 +27,10 @@ export class LootWalk {
     const { drop } = this;
     const isWaiting = !isFighting && !!drop && ageOf(drop) < DropObject.pickupDelayMs;
     if (drop?.isValidUnit() && !drop.isPicking && (isWaiting || (this.isUnderWay && hero.isNavMove()))) return true;
-    const isWanted = (one: DropObject): boolean => this.isWon(one) && (!isFighting || ageOf(one) >= FIGHT_MS);
-    this.drop = isLootedFromAfar() ? null : (MapManager.curMap?.getNearestDropItem(hero, isWanted) ?? null);
+    const comesToHim = isLootedFromAfar();
+    const isWanted = (one: DropObject): boolean =>
+      this.isWon(one) && (!comesToHim || isLeftToTeam(one)) && (!isFighting || ageOf(one) >= FIGHT_MS);
+    this.drop = MapManager.curMap?.getNearestDropItem(hero, isWanted) ?? null;
     if (!this.drop) return false;
     const { x, y } = this.drop.position;
     this.isUnderWay = !!hero.navTo({ x, y }, () => {

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
@@ -7,6 +8,10 @@ import { fight } from '../../../unit/fight/fight';
 
 /** The teleport into the first town. */
 export const HOME = 33;
+
+/** The table begins with the points of arrival. */
+export const arrivalIn = (scene: number): CFG_Teleport | undefined =>
+  CFG_Teleport.getList().find(({ scene_id }) => scene_id === scene);
 
 /** Whether the hero stands still and nothing holds him. If not, a tip says what does. */
 export function canTransfer({ isHome = false } = {}): boolean {

@@ -2,6 +2,7 @@ import { CFG_Scene, CFG_Teleport } from '../../../../config/autoCFG/ConfigInterf
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { BaseView } from '../../../component/base/BaseView';
 import { MapManager } from '../../../map/MapManager';
+import { arrivalIn } from '../model/transfer';
 import type { TransferBtn } from './TransferBtn';
 
 declare module '../../../../config/ViewConst' {
@@ -13,9 +14,6 @@ declare module '../../../../config/ViewConst' {
 type Teleports = readonly number[] | { readonly id: number };
 
 const sceneOf = (teleport: number): number => CFG_Teleport.getOrNull(teleport)?.scene_id ?? 0;
-/** The table begins with the points of arrival. */
-const arrivalIn = (scene: number): CFG_Teleport | undefined =>
-  CFG_Teleport.getList().find(({ scene_id }) => scene_id === scene);
 
 /** The lands of the world. Those that the hero may enter can be reached from here. */
 export class TransferView extends BaseView<Teleports> {

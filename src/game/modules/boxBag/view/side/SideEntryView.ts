@@ -6,6 +6,7 @@ import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
+import { canSetOut } from '../../../../map/teleport';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { request } from '../../../../net/protocol/request';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
@@ -49,7 +50,9 @@ export abstract class SideEntryView extends BaseView {
   private async enter(): Promise<void> {
     if (!this.bags.hasTriggerFuben()) return;
     if (neighbours.SecretRealmAutoExecuteController.isRunning) return App.showTip('托管中，请先停止托管');
+    if (!canSetOut()) return;
     const answer = await request(() => Abyss100.sendTriggerEnterFuben(), 's_abyss_trigger_fuben_sync_14');
-    if (answer && this.isValid) this.close();
+    if (!answer) App.showTip('现在去不了，请稍后再试');
+    else if (this.isValid) this.close();
   }
 }
