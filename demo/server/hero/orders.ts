@@ -11,8 +11,9 @@ import { renewPrivileges } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
 import { gain, pay } from './goods';
 import { meets } from './meets';
-import { change, tell } from './presence';
+import { change, playerOf, tell } from './presence';
 import { rowOf, setRow } from './records';
+import { tellEnd } from './tip';
 
 type Offer = RowOf<'CFG_StoreRmbItem'>;
 const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataType;
@@ -86,8 +87,15 @@ export function deliver(actor: Actor, id: number, number?: string): void {
   if (!offer || (number && delivered.has(number))) return;
   if (number) delivered.add(number);
   if (offerFor(actor, id)) hand(actor, offer);
-  else gain(actor, [some(Prop.GoldMoney, offer.rmb)]);
+  else giveVouchers(actor, offer.rmb);
   save(actor);
+}
+
+/** For what can't be had any more. */
+export function giveVouchers(actor: Actor, yuan: number): void {
+  gain(actor, [some(Prop.GoldMoney, yuan)]);
+  const player = playerOf(actor);
+  if (player) tellEnd(player, `这份礼包已经买不到了，付的${yuan}元换成了代金券，下次付款先用它`);
 }
 
 /** They hear of each offer that somebody gets. Some bring its things themselves. */

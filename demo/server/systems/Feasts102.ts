@@ -5,13 +5,12 @@ import { groupBy } from '../../../src/config/newCfg/groupBy';
 import type { CostEntry, RewardList } from '../../../src/config/struct/cells';
 import { whenOpen } from '../../tables/core/openings';
 import { letterFor } from '../../tables/town/letters';
-import { some } from '../../tables/words';
 import { type Accounts, type Actor, keep } from '../accounts/Accounts';
 import { gain, spenders, witnesses } from '../hero/goods';
 import { summaryOf } from '../hero/heroes';
 import { write } from '../hero/mail';
 import { meets } from '../hero/meets';
-import { priceOf, sellers } from '../hero/orders';
+import { giveVouchers, priceOf, sellers } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { kindOf } from '../hero/pieces';
 import { playerOf, tell } from '../hero/presence';
@@ -120,7 +119,10 @@ function now(actor: Actor): { readonly state: State; readonly feast: Feast } | n
   const feast = feastOf(weekOf());
   if (!feast || !meets(actor, whenOpen(FuncId.CycleAct))) return null;
   const state = stateOf(actor);
+  const isNew = state.week !== weekOf();
   state.week = weekOf();
+  // It may have opened to him just now: his page counts only the gifts that it knows.
+  if (isNew) tellGifts(actor, state, feast);
   return { state, feast };
 }
 
@@ -151,6 +153,11 @@ const tellUses = (actor: Actor, { used, uses }: State, feast: Feast): void =>
 const tellPayments = (actor: Actor, { yuan, payments }: State, feast: Feast): void =>
   tell(actor, gameProto.s_loop_act_recharge_10, { money: yuan, list: flags(feast.payments, payments) });
 
+function tellGifts(actor: Actor, { gifts }: State, feast: Feast): void {
+  const list = feast.gifts.map(({ id }) => ({ id, buyCount: gifts.get(id) ?? 0 }));
+  tell(actor, gameProto.s_loop_act_gift_6, { list });
+}
+
 /** The theme comes first: the lists are as long as its tables. */
 function tellAll({ actor }: Player): void {
   const { state, feast } = now(actor) ?? {};
@@ -158,8 +165,7 @@ function tellAll({ actor }: Player): void {
   if (!state || !feast) return;
   tellRanks(actor);
   tellWishes(actor);
-  const list = feast.gifts.map(({ id }) => ({ id, buyCount: state.gifts.get(id) ?? 0 }));
-  tell(actor, gameProto.s_loop_act_gift_6, { list });
+  tellGifts(actor, state, feast);
   tellUses(actor, state, feast);
   tellPayments(actor, state, feast);
 }
@@ -219,7 +225,7 @@ sellers.push((actor, offer) => {
   const { state, feast } = now(actor) ?? {};
   const gift = feast?.gifts.find(({ rmb }) => rmb === offer);
   if (state && gift && (state.gifts.get(gift.id) ?? 0) < gift.count) hand(actor, state, gift);
-  else gain(actor, [some(Prop.GoldMoney, priceOf(offer)!)]);
+  else giveVouchers(actor, priceOf(offer)!);
 });
 
 /** Feasts that return: their ranks, wishes and gifts. */

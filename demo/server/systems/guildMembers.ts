@@ -1,5 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
+import { letterFor } from '../../tables/town/letters';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { beforeEnd } from '../accounts/heirlooms';
 import { serverSeconds } from '../clock';
@@ -26,7 +28,9 @@ import {
   tellGuild,
 } from '../hero/guilds';
 import { isOnline, summaryOf } from '../hero/heroes';
+import { write } from '../hero/mail';
 import { change, playerOf, tell } from '../hero/presence';
+import { tip } from '../hero/tip';
 import { isResident, roleOf } from '../town/cast';
 import { lastHere } from '../town/clock';
 import { VILLAGE } from '../world/Scene';
@@ -158,6 +162,8 @@ export function answer(officer: Actor, aid: number, isYes: boolean): Refusal {
   else {
     placeOf(applicant).applied.delete(guild.id);
     tellGuild(guild, gameProto.s_delete_join_4, { aid }, officersOf);
+    const player = playerOf(applicant);
+    if (player) tip(player, `公会“${escape(guild.name)}”拒绝了你的申请`);
     save(applicant);
   }
   return DONE;
@@ -205,7 +211,9 @@ export function expel(officer: Actor, aid: number): Refusal {
   if (!may(officer, GuildAuth_Kick)) return NO_RIGHT;
   const member = below(officer, aid);
   if (!member) return memberOf(officer) === memberOfId(officer, aid) ? NO_RIGHT : GONE;
+  const { name } = memberOf(officer)!;
   part(member, 'expel');
+  if (!isResident(member)) write(member, letterFor('expelled', name));
   return DONE;
 }
 const memberOfId = ({ account }: Actor, aid: number): Guild | null => {

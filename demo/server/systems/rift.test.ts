@@ -214,9 +214,11 @@ test('strangers stand before the rift within 20 seconds, and none of them lets h
   expect(strangers.length).toBe(3);
   expect(strangers.every((one) => isResident(one) && propertyOf(one, Prop.CREATURE_LEVEL) >= 50)).toBe(true);
   wait(6);
-  expect(checkOf(actor)).toBeNull();
+  expect(checkOf(actor)).not.toBe(first);
 
-  const second = check();
+  // He is still looking for others, and needn't ask again.
+  for (let second = 0; second < 20 && !checkOf(actor); second++) wait(1);
+  const second = checkOf(actor)!;
   agree(actor, second.id, true);
   wait(6);
   expect([...hero.comrades].map((one) => one.actor).toSorted(byId)).toEqual(

@@ -44,6 +44,8 @@ export interface Check {
   readonly floor: Floor;
   group: readonly Actor[];
   readonly answers: Map<Actor, Answer>;
+  /** They had been looking for others. If somebody isn't ready, those who are go on with it. */
+  readonly searches: readonly Search[];
   readonly timer: NodeJS.Timeout;
 }
 const checks = new Map<number, Check>();
@@ -146,12 +148,13 @@ export const checksIn = (world: World): readonly Check[] => [...checks.values()]
 
 /** Asks whether all are ready. Whoever wanted it is. */
 export function ask(world: World, floor: Floor, group: readonly Actor[], asker: Actor | null = null): void {
-  for (const actor of group) if (searchOf(actor)) stopSearch(actor);
+  const going = [...new Set(group.flatMap((actor) => searchOf(actor) ?? []))];
+  for (const search of going) stopSearch(search.actor);
   const id = ++lastCheck;
   const answers = new Map<Actor, Answer>(group.map((actor) => [actor, actor === asker ? ACCEPTS : WAITS]));
   const end = (): void => attempt('A ready check', () => expire(id));
   const timer = setTimeout(end, RIFT_RULES.replay_time * 1000 + GRACE_MS).unref();
-  checks.set(id, { id, world, floor, group, answers, timer });
+  checks.set(id, { id, world, floor, group, answers, searches: going, timer });
   const list = group.map((actor) => ({
     ...{ info: summaryOf(actor), appear: looksOf(actor) },
     ...{ agree: answers.get(actor)!, is_help: Number(isRiftHelper(actor)) },
@@ -166,8 +169,18 @@ export function agree(who: Actor, id: number, isYes: boolean): void {
   const answer = isYes ? ACCEPTS : REFUSES;
   check.answers.set(who, answer);
   tellAll(check.group, gameProto.s_team_dungeon_replay_15, { aid: who.id, agree: answer });
-  if (isYes) goIfReady(check);
-  else close(check);
+  if (isYes) return goIfReady(check);
+  close(check);
+  goOnSearching(check, [who]);
+}
+function goOnSearching({ searches: going, world }: Check, unready: readonly Actor[]): void {
+  for (const search of going) {
+    const isWilling = groupOf(search).every((actor) => !unready.includes(actor) && !searchOf(actor));
+    if (!isWilling || !isSearching(search) || playerOf(search.actor)?.server.world !== world) continue;
+    const again = { ...search };
+    searches.add(again);
+    tellSearch(again, true);
+  }
 }
 function close({ id, timer }: Check): void {
   clearTimeout(timer);
@@ -178,9 +191,9 @@ function expire(id: number): void {
   const check = checks.get(id);
   if (!check) return;
   close(check);
-  for (const actor of check.group)
-    if (check.answers.get(actor) === WAITS)
-      tellAll(check.group, gameProto.s_team_dungeon_replay_15, { aid: actor.id, agree: REFUSES });
+  const silent = check.group.filter((actor) => check.answers.get(actor) === WAITS);
+  for (const { id: aid } of silent) tellAll(check.group, gameProto.s_team_dungeon_replay_15, { aid, agree: REFUSES });
+  goOnSearching(check, silent);
 }
 
 function goIfReady(check: Check): void {

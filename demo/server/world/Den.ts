@@ -3,6 +3,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { PLANS } from '../../maps/lands';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
+import { tellEnd } from '../hero/tip';
 import { shareOf } from '../town/shareOf';
 import { Comrade } from './Comrade';
 import { Dweller } from './Dweller';
@@ -96,7 +97,11 @@ export class Den extends Scene {
   }
 
   override tick(now: number, isSecond: boolean): void {
-    if (now >= this.closes) for (const { player } of [...this.heroes]) leaveDen(player);
+    if (now >= this.closes)
+      for (const { player } of [...this.heroes]) {
+        leaveDen(player);
+        if (this.sleeper.health) tellEnd(player, '远征熄灯了，这场战斗到此为止');
+      }
     super.tick(now, isSecond);
   }
 }

@@ -139,9 +139,13 @@ export class Rift extends Scene {
     if (!this.loseIfAllLie()) super.onFall(hero, by, seconds);
   }
   private loseIfAllLie(): boolean {
-    if (!this.heroes.size || [...this.heroes].some((one) => !one.isDead)) return false;
-    this.later(this.clock() + FALL_MS, () => this.end(false));
+    if (!this.allLie) return false;
+    // Somebody may pay to get up in the last moment.
+    this.later(this.clock() + FALL_MS, () => this.allLie && this.end(false));
     return true;
+  }
+  private get allLie(): boolean {
+    return this.heroes.size > 0 && [...this.heroes].every((one) => one.isDead);
   }
 
   /** Once. Whoever lies gets up: the dead can neither turn cards nor go. */

@@ -126,7 +126,7 @@ export const artifacts = [
     ],
     grid2_jump: FuncId.Artifact,
     grid2_msg: '激活5件神器解锁',
-    grid3_jump: -1,
+    grid3_jump: FuncId.Artifact,
     grid3_msg: '激活10件神器解锁',
   }),
   table(

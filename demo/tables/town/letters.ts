@@ -1,6 +1,6 @@
 import { readTown } from './read';
 
-/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, thanks at the end of the story, a code's gifts, what no bag had room for, or how his copy has guarded what he has found. */
+/** What a letter brings: the reward of a place, prizes that were left when a feast ended, what the town took back then, a welcome, thanks at the end of the story, a code's gifts, what no bag had room for, how his copy has guarded what he has found, or that his guild goes on without him. */
 export type Occasion =
   | 'arenaDay'
   | 'arenaWeek'
@@ -14,7 +14,8 @@ export type Occasion =
   | 'thanks'
   | 'code'
   | 'full'
-  | 'guardian';
+  | 'guardian'
+  | 'expelled';
 
 export interface Letter {
   readonly from: string;

@@ -201,6 +201,22 @@ test('a tap stays a tap on a device that tells late that the finger has gone, an
   vi.useRealTimers();
 });
 
+test('a button springs back to its size after a second finger, and if it has become deaf meanwhile', () => {
+  echo.forget();
+  const button = make(UIButton);
+  button.node.setSize(100, 100);
+  button.touchSoundEnable_ = false;
+  stage.touches.send('start', 1, 0, 0);
+  run(0.3);
+  stage.touches.send('start', 2, 0, 0);
+  run(0.3);
+  expect(button.node.scaleX).toBeLessThan(1);
+  button.touchEnable = false;
+  for (const finger of [1, 2]) stage.touches.send('end', finger, 0, 0);
+  run(0.5);
+  expect(button.node.scaleX).toBe(1);
+});
+
 test('a page stepper refuses pages that do not exist', () => {
   const pages = make(TabStepCom);
   pages.numLab = make(Label);

@@ -18,6 +18,7 @@ function growBag(bag: AbyssBag): void {
 
 function leaveTeam(): void {
   neighbours.TeamManager.resetData();
+  neighbours.SpacetimeRiftMgr.followQueue(); // it looks for nobody any more
   neighbours.ChatManager.clearChatDataByChannel(TEAM_CHANNEL);
   App.ViewManager.closeByUri(ViewId.TEAM_CREATE_VIEW);
 }

@@ -99,6 +99,7 @@ export class UIButton extends BComponent {
   private lastTouch: Touch | null = null;
 
   private restScale = 1;
+  private isPressed = false;
   private pressing: Tween<Node> | null = null;
   private releasing: Tween<Node> | null = null;
   private scrollOffset: Point | null = null;
@@ -327,8 +328,8 @@ export class UIButton extends BComponent {
 
   private touchEnd(touch: Touch): void {
     this.stopLongPress();
+    this.restore(); // also if it has become deaf under the finger
     if (!this.hears(touch)) return;
-    this.restore();
     if (this.disabled_ && !this.disabled_CanClick) return;
     if (this.stopPropagation) touch.stopped = true;
     if (this.buttonType === UIButtonType.Normal) this.checked = true;
@@ -344,8 +345,8 @@ export class UIButton extends BComponent {
 
   private touchCancel(touch: Touch): void {
     this.stopLongPress();
+    this.restore(); // also if it has become deaf under the finger
     if (!this.hears(touch)) return;
-    this.restore();
     if (this.disabled_) return;
     if (this.stopPropagation) touch.stopped = true;
     if (this.buttonType === UIButtonType.Normal) this.checked = this.checked_;
@@ -453,14 +454,17 @@ export class UIButton extends BComponent {
 
   pressAction(): void {
     const { node, scaleDuration } = this;
-    // A quick second tap comes while the first is still springing back: the scale of rest isn't read then.
-    if (!this.pressing?.isRunning && !this.releasing?.isRunning) this.restScale = node.scaleX;
+    // A second finger, or a quick second tap while the first is still springing back: the scale of rest isn't read then.
+    if (!this.isPressed && !this.releasing?.isRunning) this.restScale = node.scaleX;
+    this.isPressed = true;
     this.pressing?.stop();
     const scale = this.restScale * this.scaleMin;
     this.pressing = tween(node).to(scaleDuration, { scaleX: scale, scaleY: scale }).start();
   }
 
   restore(): void {
+    if (!this.isPressed) return;
+    this.isPressed = false;
     const { node, scaleDuration, restScale } = this;
     const most = restScale * this.scaleMax;
     this.pressing?.stop();

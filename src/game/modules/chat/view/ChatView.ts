@@ -229,22 +229,26 @@ export class ChatView extends BaseView<Target> {
     const isShown = readConsoleCode(text);
     if (isShown !== null) return App.EventManager.emitEvent(GameEvent.SET_GM_ICON_OPEN, isShown);
     const { link } = this;
-    this.say(link ? text.replace(link.name, () => link.text) : text);
-  }
-
-  private say(text: string): void {
-    if (this.wait > 0) return App.showTip('聊天冷却中！');
-    const [, funId] = CHANNELS.find(([channel]) => channel === this.channel)!;
-    const isFriend = this.channel === Friend;
-    // Without a guild or a team nobody would hear it there: he is told so.
-    if (!isFriend && funId && !CFGFunction.canOpen(funId)) return;
-    if (!isFriend) Chat7.sendChatMessage(this.channel as number, text);
-    else if (!this.sayToFriend(text)) return;
+    if (!this.say(link ? text.replace(link.name, () => link.text) : text)) return;
     this.input.string = '';
     this.link = null;
   }
 
   /** False if nobody hears it: what he wrote stays. */
+  private say(text: string): boolean {
+    if (this.wait > 0) {
+      App.showTip('聊天冷却中！');
+      return false;
+    }
+    const [, funId] = CHANNELS.find(([channel]) => channel === this.channel)!;
+    const isFriend = this.channel === Friend;
+    // Without a guild or a team nobody would hear it there: he is told so.
+    if (!isFriend && funId && !CFGFunction.canOpen(funId)) return false;
+    if (isFriend) return this.sayToFriend(text);
+    Chat7.sendChatMessage(this.channel as number, text);
+    return true;
+  }
+
   private sayToFriend(text: string): boolean {
     const { chosen } = this.friends;
     const isThere = !!chosen && neighbours.FriendManager.isFriendOnline(chosen.aid);

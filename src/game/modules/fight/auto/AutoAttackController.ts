@@ -103,7 +103,9 @@ export class AutoAttackController implements AutoFight {
   }
   set isAutoAttacking(isOn: boolean) {
     this.isOn = isOn;
-    this.takeTypeOfMap();
+    // Whoever is taunted stays so, whatever the player taps.
+    const isTaunted = !!MapManager.curMap?.mainPlayer?.data.isMockery;
+    if (!isTaunted || this.autoAttackType !== Type.AUTO_ATTACK_BE_MOCKERY) this.takeTypeOfMap();
   }
   /** Each dungeon says how the player fights by himself. */
   private takeTypeOfMap(): void {

@@ -130,6 +130,7 @@ export class MiniMap extends BComponent {
     this.mapSize = map.data.size;
     const { width, height } = this.mapNode;
     this.land.show(map.sceneId, map.data, width, height);
+    this.people = [];
     if (map.sceneType !== MAIN_TYPE.secretRealm) this.showPeople(map.data.listOf('task'));
     this.showSecrets();
     this.showBosses();
@@ -173,7 +174,6 @@ export class MiniMap extends BComponent {
   }
 
   private showPeople(people: readonly PlacedThing[]): void {
-    this.people = [];
     for (const person of people) {
       const row = CFG_SceneNpc_Int.getOrNull(person.id);
       const isGate = row?.active === GATE;

@@ -269,9 +269,13 @@ export class SecretRealmCom extends BaseCom {
     return !!hero && !!door && distance(hero.position, door.node) <= reach && !HeroManager.instance.isSteered;
   }
 
+  /** Somebody at a chest isn't leaving, however near the door is: what lies in there would be lost. */
+  private get isAtChest(): boolean {
+    return !hosting.isRunning && (!!this.chest || App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW));
+  }
   private standAtDoor(): void {
     if (this.isLeaving || this.isGathering) return;
-    if (!this.isAtDoor(AT_DOOR)) {
+    if (this.isAtChest || !this.isAtDoor(AT_DOOR)) {
       this.isStaying = false;
       return this.stopWaiting();
     }
@@ -313,6 +317,7 @@ export class SecretRealmCom extends BaseCom {
     this.isLeaving = false;
   }
   private showResult(): void {
+    if (this.isAtChest) return App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
     const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
     const closed = [...this.chests].filter((idx) => !bags.isOpened(idx)).length;
     if (bags.isWin && (!closed || hosting.isRunning)) win();
