@@ -411,9 +411,9 @@ export const ViewId = {
 export type ViewId = (typeof ViewId)[keyof typeof ViewId];
 
 /**
- * With what each screen is opened. A screen adds its line beside its class, for example
- * `declare module '../../../../config/ViewConst' { interface ViewData { [ViewId.RELIVE_VIEW]: Death } }`. As long as a screen
- * isn't built, the line stands where it is opened. One without a line is opened with its id alone.
+ * With what each screen is opened. Its line stands beside its class, for example
+ * `declare module '../../../../config/ViewConst' { interface ViewData { [ViewId.RELIVE_VIEW]: Death } }`, or with whoever
+ * opens it from a lower room. A screen without a line is opened with its id alone.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the screens fill it
 export interface ViewData {}

@@ -1,7 +1,7 @@
 import { type Fields, gameProto } from '#proto';
 import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
-import { priceLimits, priceRows } from '../../../src/config/newCfg/equipment/auctionPrice';
+import { isClosed, leastRaise, priceLimits, priceRows } from '../../../src/config/newCfg/equipment/auctionPrice';
 import { tables } from '../../tables/tables';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
@@ -28,9 +28,6 @@ const LEVELS = new Map(rowsOf(tables, 'CFG_Item_Int').map(({ id, conds }) => [id
 const CURRENCIES: Readonly<Record<number, string>> = { [Prop.StarCoin]: '星币', [Prop.Doamin]: '钻石' };
 
 export const BUY_OUT = -1;
-/** Of the buy-out price: what a bid raises at least, and from where on nobody bids any more. */
-const STEP = 0.1;
-const CLOSED = 0.9;
 const TAX = 0.1;
 const RECORD_SECONDS = 7 * 86_400;
 /** After a pause the residents come first: what they would have bid meanwhile counts. */
@@ -105,9 +102,7 @@ export function worthOf({ id, quality = 0, refined_exp = 0, strong = 0 }: Item):
   return RULES.money_type.map((_, place) => rows.reduce((sum, row) => sum + (PRICES.get(row)?.[place] ?? 0), 0));
 }
 /** The least that somebody can bid now. */
-export const leastBid = ({ leader, price, final }: Listing): number =>
-  leader ? price + Math.max(1, Math.floor(final * STEP)) : price;
-export const isClosed = ({ price, final }: Listing): boolean => price > CLOSED * final;
+export const leastBid = ({ leader, price, final }: Listing): number => (leader ? price + leastRaise(final) : price);
 
 // Money
 
@@ -292,7 +287,7 @@ export function bid(who: Actor, { seller, listing }: Offer, price: number, at = 
   if (listing.isOver || at >= listing.ends) return '竞拍已经结束';
   if (price !== BUY_OUT) {
     if (isLeader) return '您的出价最高';
-    if (isClosed(listing)) return '无法竞价，只能一口价购买';
+    if (isClosed(listing.price, listing.final)) return '无法竞价，只能一口价购买';
     if (price < leastBid(listing)) return `出价不得低于${leastBid(listing)}`;
     if (price > final) return '出价金额不得大于一口价';
   }

@@ -5,6 +5,7 @@ import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { evaluateCosts } from '../../../src/config/struct/formulas';
 import { relics } from '../../tables/items/relics';
 import { item } from '../../tables/words';
+import { isSame } from '../hero/bags';
 import { levelRow, placesOf, RULES, stageRow, TEMPERED, temperRow, wornPieces } from '../hero/elements';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
@@ -29,7 +30,6 @@ const dustOf = ({ id, strong = 1 }: Item): number => {
 };
 
 const bagTypeOf = (element: number): gameProto.enum_def.BagType => StdItemType.getBagType(placesOf(element)[0]!);
-const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
 
 /** What he names, each once. Undefined if any of it isn't his. */
 function named(wanted: readonly Series[], find: (series: Series) => Item | undefined): readonly Item[] | undefined {

@@ -2,6 +2,7 @@ import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
 import { item } from '../../tables/words';
+import { isSame } from '../hero/bags';
 import { slotLevels } from '../hero/gear';
 import type { Player } from '../hero/Player';
 import { rollWithin } from '../hero/pieces';
@@ -31,7 +32,6 @@ const [{ weapon_material: irons, weapon_eat_exp: meals }] = rowsOf(tables, 'CFG_
 ];
 
 const WORN: Series = { time: 0, series: 0, server: 0 };
-const isSame = (a: Series, b: Series): boolean => a.series === b.series && a.time === b.time && a.server === b.server;
 
 /** A weapon from his bag, or the one in his hand. */
 const weaponOf = ({ actor }: Player, series: Series | null): Item | undefined => {

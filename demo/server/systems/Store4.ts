@@ -1,6 +1,6 @@
 import { gameProto } from '#proto';
 import { shops } from '../../tables/town/shops';
-import { today } from '../clock';
+import { SINCE_MONDAY, today } from '../clock';
 import { useAd } from '../hero/ads';
 import { meets } from '../hero/meets';
 import { greet, payWithVouchers, takeFree } from '../hero/orders';
@@ -17,10 +17,14 @@ type Ware = (typeof WARES)[number];
 const wareOf = (store: number, place: number): Ware | undefined =>
   WARES.find(({ id, idx }) => id === store && idx === place);
 
-/** Weeks begin on Monday: the calendar's first day was a Wednesday. */
-const WEDNESDAY = 2;
 /** By the kind of limit: the number of the day, week or month that is counted now. */
-const PERIODS = [() => 0, today, () => Math.floor((today() + WEDNESDAY) / 7), () => Math.floor(today() / 30), () => 0];
+const PERIODS = [
+  () => 0,
+  today,
+  () => Math.floor((today() + SINCE_MONDAY) / 7),
+  () => Math.floor(today() / 30),
+  () => 0,
+];
 const periodOf = ({ limit_type }: Ware): number => PERIODS[limit_type]?.() ?? 0;
 
 /** Of a row, `val` is how often he has bought it, and `lv` when. */

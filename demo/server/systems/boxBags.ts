@@ -9,6 +9,7 @@ import {
   isOnBoard,
   type ServerPos,
   toServer,
+  WIDTHS,
 } from '../../../src/game/modules/boxBag/model/grid';
 import { isBeside, isWeapon, merge, sortOut, strengthens, valueAt } from '../../../src/game/modules/boxBag/model/loot';
 import { abyss } from '../../tables/adventure/abyss';
@@ -26,7 +27,6 @@ import { arm } from './Slots5';
 const { TEMP, FIGHT, SAFE } = BagType;
 const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
 const CELLS = rowsOf(abyss, 'CFG_AbyssGridUnlock');
-const WIDTHS = { [FIGHT]: 12, [SAFE]: 8 } as const;
 
 type Move = Fields<gameProto.AbyssItemMove>;
 type Series = Move['series'];

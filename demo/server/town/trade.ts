@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { isClosed } from '../../../src/config/newCfg/equipment/auctionPrice';
 import { relicId } from '../../tables/items/armour';
 import { TIMES } from '../../tables/town/rules';
 import { type Accounts, type Actor, keep, save } from '../accounts/Accounts';
@@ -8,7 +9,6 @@ import {
   BUY_OUT,
   bid,
   bring,
-  isClosed,
   leastBid,
   move,
   type Offer,
@@ -133,7 +133,7 @@ function bidNext(accounts: Accounts, found: Offer, now: number): boolean {
   const isFirst = !leader;
   const share = chance('when', signOf(item), since, price);
   const at = (isFirst ? since : bidAt) + Math.floor(between(isFirst ? rule('buy') : [10, 60], share) * MINUTE);
-  if (at > now || at >= listing.ends || isClosed(listing)) return false;
+  if (at > now || at >= listing.ends || isClosed(listing.price, listing.final)) return false;
   const ahead = accounts.actorOf(leader);
   const rival = ahead && !isResident(ahead) ? ahead : null;
   if (rival ? !mayContest(rival, found, at) : isResident(seller)) return false;

@@ -1,7 +1,7 @@
 import { Component, type ComponentClass } from '../node/Component';
 import type { Children, NodeProperties, NodeTree, Properties, SlotsOf, Tree } from './tree';
 
-/** The compiler turns each tag into a call of this. For how prefabs are written see `page/travel.tsx`. */
+/** The compiler turns each tag into a call of this. An example is `assets/mainRes/ui/gallery/gallery.tsx`. */
 export function jsx(type: 'node' | ComponentClass | ((properties: object) => Tree), properties: object): Tree {
   if (type === 'node') return nodeTree(properties);
   if (!isComponentClass(type)) return type(properties);

@@ -1,5 +1,5 @@
 import { App } from '../../App';
-import { CFG_Fuben, CFG_Scene } from '../../config/autoCFG/ConfigInterface';
+import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
 import { GameGroup } from '../../config/GameDefine';
 import { MapEvent } from '../../config/MapEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
@@ -16,7 +16,7 @@ import { MyAtlasManager } from '../../framework/batching/MyAtlasManager';
 import { framework } from '../../framework/Framework';
 import { Logger } from '../../framework/log/Logger';
 import { Misc15 } from '../net/protocol/Misc15';
-import { AutoAttackType, fight } from '../unit/fight/fight';
+import { autoTypeOf, fight } from '../unit/fight/fight';
 import { NpcManager } from '../unit/npc/NpcManager';
 import { Bundles } from '../utils/Bundles';
 import { EntityManager } from './EntityManager';
@@ -137,11 +137,9 @@ export abstract class MapBase extends BaseClass {
   get fbId(): number {
     return this.dungeon;
   }
-  /** Each dungeon says how the player fights by himself. */
   set fbId(id: number) {
     this.dungeon = id;
-    const type = CFG_Fuben.getOrNull(id)?.auto_atk_type ?? 0;
-    fight.auto.autoAttackType = type in AutoAttackType ? type : AutoAttackType.AUTO_NORMAL_ATTACK;
+    fight.auto.autoAttackType = autoTypeOf(id);
   }
 
   /** -1 for a scene that the tables don't know. */

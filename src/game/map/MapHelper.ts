@@ -1,6 +1,6 @@
 import { CHASE_WALK_RATE, UnitType } from '../../config/GameDefine';
 import type { Node } from '../../engine/node/Node';
-import type { Point } from '../../engine/node/space';
+import { distance, type Point } from '../../engine/node/space';
 import { BoxCollider } from '../../engine/physics/BoxCollider';
 import { CircleCollider } from '../../engine/physics/CircleCollider';
 import { Logger } from '../../framework/log/Logger';
@@ -55,7 +55,6 @@ const between = (a: Point, b: Point, share: number): Point => ({
   x: a.x + (b.x - a.x) * share,
   y: a.y + (b.y - a.y) * share,
 });
-const distance = (a: Point, b: Point): number => Math.hypot(b.x - a.x, b.y - a.y);
 const along = ({ x, y }: Point, angle: number, length: number): Point => ({
   x: x + Math.cos(angle) * length,
   y: y + Math.sin(angle) * length,

@@ -1,7 +1,7 @@
 import { UnitType } from '../../config/GameDefine';
 import { CFG_Client_Const } from '../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../config/newCfg/core/CFG_ClientEx';
-import type { Point } from '../../engine/node/space';
+import { distance, type Point } from '../../engine/node/space';
 import { Logger } from '../../framework/log/Logger';
 import type { Unit } from '../unit/base/Unit';
 import type { DropObject } from '../unit/ground/DropObject';
@@ -15,7 +15,6 @@ import { MapRoadUtils } from './road/MapRoadUtils';
 /** Pixels between two places that a look along a line tests. */
 const LOOK = 10;
 
-const distance = (a: Point, b: Point): number => Math.hypot(b.x - a.x, b.y - a.y);
 function nearestTo<Thing>(place: Point, things: readonly Thing[], placeOf: (thing: Thing) => Point): Thing | null {
   let nearest: Thing | null = null;
   let least = Infinity;

@@ -16,6 +16,7 @@ let isFar = false;
 let stop = (): void => {};
 const hero = {
   isDead: false,
+  isPreRiding: false,
   data: { wearHorseId: 0, isRide: false },
   isDie: () => hero.isDead,
   navTo: ({ x, y }: Point, onArrival: (place: Point | null) => void) => {
@@ -55,7 +56,7 @@ beforeEach(() => {
   done.length = 0;
   App.navToCfg = null;
   Object.assign(map, { sceneId: 2 });
-  Object.assign(hero, { isDead: false, data: { wearHorseId: 0, isRide: false } });
+  Object.assign(hero, { isDead: false, isPreRiding: false, data: { wearHorseId: 0, isRide: false } });
 });
 
 const NOWHERE = 'tp表中没有找到id为9的传送点';
@@ -105,6 +106,12 @@ test('whoever is set down where he wanted to go gets the hint there, once', () =
   goOn();
   goOn();
   expect(done).toEqual(['close', ['teleport', 1], 'btn_skill_05', 'btn_attack_auto']);
+});
+
+test('while he is about to mount, the server is asked for no second mount', () => {
+  Object.assign(hero, { isPreRiding: true, data: { wearHorseId: 7, isRide: false } });
+  App.teleProtNpc(1, ON_FOOT);
+  expect(done).toEqual(['close']);
 });
 
 test('into the new town: he walks on once he is there, on his mount', () => {

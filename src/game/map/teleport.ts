@@ -3,12 +3,15 @@ import { CFG_Teleport } from '../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../config/GameEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ConditionStd } from '../../config/struct/ConditionStd';
+import type { Point } from '../../engine/node/space';
 import { markup } from '../../engine/parts/markup';
 import { Misc15 } from '../net/protocol/Misc15';
+import type { OnArrival } from '../unit/actor/base/Actor';
 import { fight } from '../unit/fight/fight';
 import { MapManager } from './MapManager';
 
-const CELL = 100;
+/** Pixels of a cell, in which the server counts. */
+export const CELL = 100;
 /** Instead of a scene: a point somewhere in the new town, reached on foot. */
 export const IN_NEW_TOWN = -1;
 /** The teleport that leads into the new town. */
@@ -65,17 +68,22 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   Misc15.sendTeleport(isInTown ? TO_NEW_TOWN : tpId);
 }
 
-/** Rides there, if he has a mount. */
 export function navToFunc({ x, y }: TeleportPoint): void {
   App.navToCfg = null;
+  rideTo({ x: x * CELL, y: y * CELL + CELL / 2 }, (place) => tellArrival(!!place));
+}
+
+/** The player sends his hero there. He mounts first if he can; while he is about to, he hears nothing. */
+export function rideTo(place: Point, onArrival: OnArrival | null = null): void {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero || hero.isDie()) return;
   const { wearHorseId, isRide } = hero.data;
   if (wearHorseId && !isRide) {
+    if (hero.isPreRiding) return;
     App.EventManager.emitEvent(GameEvent.CLICK_RIDE_ON_MINI_MAP);
     Misc15.sendRide(wearHorseId, FOR_WALK);
   }
-  hero.navTo({ x: x * CELL, y: y * CELL + CELL / 2 }, (place) => onArrival(!!place), { isOrder: true });
+  hero.navTo(place, onArrival, { isOrder: true });
 }
 
 /** He stands on another map: the rest of the way is on foot, or he is there already. */
@@ -85,7 +93,7 @@ export function goOn(): void {
   App.showGuide = false;
 }
 
-function onArrival(succeeded: boolean): void {
+function tellArrival(succeeded: boolean): void {
   console.log(succeeded ? 'dest success' : 'dest fail');
   if (succeeded) pointAtButtons();
 }

@@ -3,8 +3,8 @@ import { CFG_ClientEx } from '../../config/newCfg/core/CFG_ClientEx';
 import { CFG_PropId_Const as Prop } from '../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../config/newCfg/items/CFG_Item';
 import type { Point } from '../../engine/node/space';
-import type { AbyssWeapon } from '../modules/boxBag/boxBag';
 import type { Unit } from '../unit/base/Unit';
+import type { AbyssWeapon } from '../unit/VoHero';
 import type { RangeWay } from './SearchParam';
 import { SkillRangeWay } from './SkillEnums';
 

@@ -6,12 +6,15 @@ import { CFG_SkillLevel } from '../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_Hero } from '../../config/newCfg/units/CFG_Hero';
 import { Logger } from '../../framework/log/Logger';
 import type { ActorPropertyModel } from '../data/ActorPropertyModel';
-import type { AbyssWeapon } from '../modules/boxBag/boxBag';
 import { FightUtils } from '../skill/FightUtils';
 import type { EntityCommon } from './GameObject';
 import { PlayerCamp } from './PlayerType';
 import { VoCharacter } from './VoCharacter';
 
+/** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
+export interface AbyssWeapon {
+  getItemCfg(): { readonly item_id?: number } | null;
+}
 /** An extra weapon of the abyss. */
 export interface SlotWeapon extends AbyssWeapon {
   /** Key of the item in its bag. */

@@ -1,4 +1,4 @@
-import type { Point } from '../../engine/node/space';
+import { distance, type Point } from '../../engine/node/space';
 
 const DEGREES = 180 / Math.PI;
 const PRECISION = 1e6;
@@ -78,7 +78,7 @@ export class MathUtils {
   // Places
 
   static getDistance(a: Point, b: Point): number {
-    return Math.hypot(b.x - a.x, b.y - a.y);
+    return distance(a, b);
   }
 
   static getDistancePosition(ax: number, ay: number, bx: number, by: number): number {

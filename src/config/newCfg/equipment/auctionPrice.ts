@@ -6,6 +6,9 @@ const SUIT = 40000;
 
 const CHEAPEST = 0.3;
 const DEAREST = 3;
+/** Of the buy-out price: what a bid raises at least, and from where on nobody bids any more. */
+const STEP = 0.1;
+const CLOSED = 0.9;
 
 /** The rows that together make the usual price of a piece. */
 export const priceRows = (level: number, quality: number, blessing: number, suit: number): readonly number[] => [
@@ -20,3 +23,8 @@ export const priceLimits = (usual: number): [lowest: number, highest: number] =>
   Math.max(1, Math.floor(usual * CHEAPEST)),
   usual * DEAREST,
 ];
+
+/** What a bid adds at least to the one before. */
+export const leastRaise = (final: number): number => Math.max(1, Math.floor(final * STEP));
+/** Whether it can only be bought out. */
+export const isClosed = (price: number, final: number): boolean => price > CLOSED * final;

@@ -1,4 +1,4 @@
-import type { Point } from '../../../engine/node/space';
+import { distance, type Point } from '../../../engine/node/space';
 import { Logger } from '../../../framework/log/Logger';
 import { MoveType } from '../../camera/CameraController';
 import { RoleAttribute } from '../../skill/RoleAttribute';
@@ -22,7 +22,6 @@ export interface NavMoveReceiver {
 const MIN_GAP = 1;
 const MIN_SPACE = 1;
 
-const distance = (a: Point, b: Point): number => Math.hypot(b.x - a.x, b.y - a.y);
 const towards = (from: Point, to: Point): Point => {
   const length = distance(from, to) || 1;
   return { x: (to.x - from.x) / length, y: (to.y - from.y) / length };

@@ -3,6 +3,7 @@ import { CFG_AbyssLevel } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_AbyssGridUnlockEx } from '../../../config/newCfg/abyss/CFG_AbyssGridUnlockEx';
 import { data, dot, group, places } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
+import type { AbyssWeapon } from '../../unit/VoHero';
 import { BoxBagMgr } from './model/BoxBagMgr';
 import { receiveAbyss } from './model/receiveAbyss';
 
@@ -31,11 +32,6 @@ declare module '../../../neighbours' {
     /** Works out which cells of a bag are open. */
     CFG_AbyssGridUnlockEx: { recalculate(bag: number): void };
   }
-}
-
-/** An item in a weapon slot of the abyss. Its row names the item that it looks like. */
-export interface AbyssWeapon {
-  getItemCfg(): { readonly item_id?: number } | null;
 }
 
 const { ActorCondition, ActorDataType } = gameProto.enum_def;

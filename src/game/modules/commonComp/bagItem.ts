@@ -54,8 +54,8 @@ function isUsedElsewhere({ itemConfigId }: VoItemData): boolean {
 }
 
 /**
- * The cell that shows an item, in nearly every screen. Each `init` sets all of its parts; what the owner has set (callbacks,
- * masks, marks) stays until he changes it.
+ * The cell that shows an item, in nearly every screen. Each `init` sets all that is seen of it. What the owner has set
+ * (callbacks, masks, marks) stays until he changes it, and so does what a tap offers: to use the item, or to sell it.
  */
 export class bagItem extends MarkedCell<VoItemData> {
   /** The frame, by quality. */

@@ -1,3 +1,4 @@
+import { CFG_Fuben } from '../../../config/autoCFG/ConfigInterface';
 import type { Point } from '../../../engine/node/space';
 import type { SkillState } from '../../skill/SkillEnums';
 import type { VoSkill } from '../../skill/VoSkill';
@@ -115,6 +116,11 @@ export enum AutoAttackType {
   AUTO_ATTACK_LOCK_TARGET,
   AUTO_ATTACK_BE_MOCKERY,
 }
+/** Each dungeon says how the player fights by himself. */
+export function autoTypeOf(dungeon: number): AutoAttackType {
+  const type = CFG_Fuben.getOrNull(dungeon)?.auto_atk_type ?? 0;
+  return type in AutoAttackType ? type : AutoAttackType.AUTO_NORMAL_ATTACK;
+}
 
 /** The fight that goes on by itself. */
 export interface AutoFight {
@@ -178,7 +184,7 @@ export interface Fight {
 const nothing = (): void => {};
 
 /** Mounting and dismounting need no fight. */
-function showRiding(unit: Unit): void {
+export function showRiding(unit: Unit): void {
   const before = unit.data.isRide;
   unit.data.setIsRide();
   const { isRide } = unit.data;

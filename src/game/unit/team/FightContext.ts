@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node/Node';
-import type { Point } from '../../../engine/node/space';
+import { distance, type Point } from '../../../engine/node/space';
 import { GameManager } from '../../../manager/GameManager';
 import type { OtherManager } from '../../../manager/OtherManager';
 import type { MyPlayer } from '../actor/player/MyPlayer';
@@ -24,8 +24,6 @@ export interface FightMap {
   readonly infoLabLayer: Node;
   readonly infoFlyLabLayer: Node;
 }
-
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** The map as units see it. Once the map has stopped, everything on it is gone. */
 export class FightContext {

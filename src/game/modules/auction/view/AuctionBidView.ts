@@ -1,3 +1,4 @@
+import { leastRaise } from '../../../../config/newCfg/equipment/auctionPrice';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -14,9 +15,6 @@ declare module '../../../../config/ViewConst' {
     [ViewId.AUCTION_BID_VIEW]: { readonly data: VoAuctionItem };
   }
 }
-
-/** Of the buy-out price: what a bid adds at least to the one before. */
-const STEP = 0.1;
 
 /** How much the player bids. */
 export class AuctionBidView extends BaseView<{ readonly data: VoAuctionItem }> {
@@ -40,7 +38,7 @@ export class AuctionBidView extends BaseView<{ readonly data: VoAuctionItem }> {
     this.cancelBtn.setOnClick(this.close, this);
     this.bidBtn.setOnClick(this.bid, this);
 
-    const step = Math.floor(final_price * STEP);
+    const step = leastRaise(final_price);
     const least = has_any_bid ? step : 0;
     this.raise.isAuction = true;
     this.raise.init(least, final_price - cur_price, step);

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
+import { isClosed } from '../../../../config/newCfg/equipment/auctionPrice';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -13,8 +14,6 @@ import { auctionMgr } from '../model/AuctionMgr';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showPrice, showTimeLeft } from './showOffer';
 
-/** Of the buy-out price. From there on nobody bids any more. */
-const CLOSED = 0.9;
 const [OWN, FIRST, OVERTAKEN, OTHERS] = [
   ['我的上架', 0xeed757],
   ['您的出价最高', 0x30e57c],
@@ -69,9 +68,9 @@ export class AuctionWorldCell extends ItemBase<VoAuctionItem> {
     this.stateLab.string = text;
     this.stateLab.node.color = color;
     this.nameLab.node.y = text ? 15 : 0;
-    const isClosed = cur_price > CLOSED * final_price;
-    this.closed.active = isClosed;
-    this.bidding.active = !isClosed;
+    const isOver = isClosed(cur_price, final_price);
+    this.closed.active = isOver;
+    this.bidding.active = !isOver;
     this.bidBtn.setGrayEffect(this.isBidBlocked);
     this.buyBtn.setGrayEffect(is_owner);
     showPrice(this.priceCell, money_type, cur_price, { isColor: true });

@@ -19,13 +19,12 @@ import {
   layAll,
   toLocal,
   toServer,
+  WIDTHS,
 } from './grid';
 import { isWeapon, merge, sortOut } from './loot';
 
 const { TEMP, FIGHT, SAFE } = BagType;
 const ALL = [TEMP, FIGHT, SAFE] as const;
-/** Cells of a row, as the tables count them. */
-const WIDTHS = { [FIGHT]: 12, [SAFE]: 8 } as const;
 const NO_BOX = -1;
 
 type Move = NonNullable<PushesOf<100>['s_abyss_item_move_4']['items'][number]['items']>;

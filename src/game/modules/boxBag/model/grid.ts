@@ -10,6 +10,8 @@ export enum BagType {
   /** What comes home in any case. */
   SAFE,
 }
+/** Cells of a row, as the tables count them. */
+export const WIDTHS = { [BagType.FIGHT]: 12, [BagType.SAFE]: 8 } as const;
 
 /** Of the lower left corner of a thing's rectangle. Rows count from the bottom. */
 export interface GridPos {

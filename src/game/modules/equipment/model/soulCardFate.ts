@@ -10,9 +10,11 @@ import type { VoItemData } from '../../bag/model/VoItemData';
 const SIZE = 20;
 /** Cards of the first kinds have no stars. */
 const LAST_WITHOUT_STARS = 2;
+export const hasStars = ({ subType }: VoItemData): boolean => subType > LAST_WITHOUT_STARS;
 
 /** What a soul card gives when it is recycled, and how far it can rise. */
-export function soulCardFate({ itemConfigId, itemQuality, subType }: VoItemData): Markup {
+export function soulCardFate(card: VoItemData): Markup {
+  const { itemConfigId, itemQuality, subType } = card;
   const rewards = GlobalFunc.parseItems(CFG_Item.getOrNull(itemConfigId)?.rec ?? []).filter((item) => item !== null);
   if (!rewards.length) return '';
   const list = joinMarkup(
@@ -21,10 +23,9 @@ export function soulCardFate({ itemConfigId, itemQuality, subType }: VoItemData)
   );
   const kind = App.getLanCustom(`soul_card_type${subType}`);
   const limit = CFG_SoulCardStarCfg.getMaxStar(itemQuality);
-  const [stars, color] =
-    subType > LAST_WITHOUT_STARS
-      ? ([markup`${kind}魂卡可升星，最高可升至${limit}星`, ColorUtils.GREEN_STRING] as const)
-      : ([markup`${kind}魂卡不可升星`, ColorUtils.RED_STRING] as const);
+  const [stars, color] = hasStars(card)
+    ? ([markup`${kind}魂卡可升星，最高可升至${limit}星`, ColorUtils.GREEN_STRING] as const)
+    : ([markup`${kind}魂卡不可升星`, ColorUtils.RED_STRING] as const);
   const heading = HtmlUtils.makeDefaultColHtml('回收后可获得：', SIZE);
   return markup`${heading}${HtmlUtils.makeGreenHtml(list, SIZE)}<br/>${HtmlUtils.makeSampleHtml(stars, color, SIZE)}`;
 }

@@ -20,6 +20,7 @@ import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
 import { EquipmentManager } from '../model/EquipmentManager';
+import { hasStars } from '../model/soulCardFate';
 import { StrengthViewType } from '../model/upgradeKinds';
 import type { StarStep } from '../upgrade/StarStep';
 import { tellShortage } from '../upgrade/shortage';
@@ -29,8 +30,6 @@ import { elementOf } from '../upgrade/weaponTargets';
 import type { SoulCardItem } from './SoulCardItem';
 
 const PERCENT = 100;
-/** Cards of the first kinds have no stars. */
-const LAST_WITHOUT_STARS = 2;
 
 /** Lifts a soul card by a star, with copies of it or cards that stand for any. It may fail. */
 export class SoulCardStarPage extends TargetPanel {
@@ -69,7 +68,6 @@ export class SoulCardStarPage extends TargetPanel {
   }
 
   protected override candidates(): readonly EquipmentData[] {
-    const canRise = ({ subType }: EquipmentData): boolean => subType > LAST_WITHOUT_STARS;
     const order = by<EquipmentData>(
       (one) => -one.getQuality(),
       ({ star }) => -star,
@@ -77,7 +75,7 @@ export class SoulCardStarPage extends TargetPanel {
       ({ itemConfigId }) => itemConfigId,
     );
     const worn = EquipmentManager.instance.wornIn(StdItemType.SOUL_CARD_BAG_TYPES);
-    return [...worn.filter(canRise), ...this.cards().filter(canRise).sort(order)];
+    return [...worn.filter(hasStars), ...this.cards().filter(hasStars).sort(order)];
   }
 
   private get next(): CFG_SoulCardStarCfg | null {

@@ -1,6 +1,5 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
-import { CFG_Fuben } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitType } from '../../../../config/GameDefine';
 import { CFG_Client_Const } from '../../../../config/newCfg/core/CFG_Client_Const';
 import { CFG_ClientEx } from '../../../../config/newCfg/core/CFG_ClientEx';
@@ -20,14 +19,15 @@ import type { VoSkill } from '../../../skill/VoSkill';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
-import { type AutoFight, AutoAttackType as Type } from '../../../unit/fight/fight';
+import { type AutoFight, autoTypeOf, AutoAttackType as Type } from '../../../unit/fight/fight';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { VoMonster } from '../../../unit/VoMonster';
 import { DetectionCircle } from '../search/DetectionCircle';
+import { middleOf } from '../search/middleOf';
 import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { SkillManager } from '../skill/SkillManager';
-import { castSkill, middleOf, towards } from './castSkill';
+import { castSkill, towards } from './castSkill';
 import { findPack } from './findPack';
 import { findHunt, isHunting, isWanted } from './isWanted';
 import { LockTargetController } from './LockTargetController';
@@ -107,10 +107,8 @@ export class AutoAttackController implements AutoFight {
     const isTaunted = !!MapManager.curMap?.mainPlayer?.data.isMockery;
     if (!isTaunted || this.autoAttackType !== Type.AUTO_ATTACK_BE_MOCKERY) this.takeTypeOfMap();
   }
-  /** Each dungeon says how the player fights by himself. */
   private takeTypeOfMap(): void {
-    const type = Number(CFG_Fuben.getOrNull(MapManager.curMap?.fbId ?? 0)?.auto_atk_type);
-    this.autoAttackType = type in Type ? type : Type.AUTO_NORMAL_ATTACK;
+    this.autoAttackType = autoTypeOf(MapManager.curMap?.fbId ?? 0);
   }
   private get isForced(): boolean {
     const { autoAttackType: type } = this;

@@ -10,8 +10,8 @@ import type { Unit } from '../../../unit/base/Unit';
 import type { LockTarget } from '../../../unit/fight/fight';
 import { VoMonster } from '../../../unit/VoMonster';
 import { DetectionCircle } from '../search/DetectionCircle';
+import { middleOf } from '../search/middleOf';
 import { RoleSelector } from '../search/RoleSelector';
-import { middleOf } from './castSkill';
 
 /** Milliseconds after which a target is forgotten that isn't hit any more. */
 const DURATION = 20_000;

@@ -11,13 +11,14 @@ import type { Player } from '../../../unit/actor/player/Player';
 import { Weapon } from '../../../unit/actor/player/Weapon';
 import type { Unit } from '../../../unit/base/Unit';
 import type { SlotFire } from '../../../unit/fight/fight';
+import { middleOf } from '../search/middleOf';
 import { RoleCamp } from '../search/RoleCamp';
 import { RoleSelector } from '../search/RoleSelector';
 import { replayOf } from '../skill/CastReplay';
 import { Skill } from '../skill/Skill';
 import { SkillManager } from '../skill/SkillManager';
 import { NO_ENEMIES } from './AutoAttackController';
-import { middleOf, towards } from './castSkill';
+import { towards } from './castSkill';
 import { LockTargetController } from './LockTargetController';
 
 /** Seconds between two looks around. */

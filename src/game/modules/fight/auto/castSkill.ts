@@ -4,16 +4,10 @@ import type { Point } from '../../../../engine/node/space';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { VoSkill } from '../../../skill/VoSkill';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
-import type { Unit } from '../../../unit/base/Unit';
 import { MathUtils } from '../../../utils/MathUtils';
 import type { Aim } from '../report/ISkillReport';
 import { replayOf } from '../skill/CastReplay';
 import { Skill } from '../skill/Skill';
-
-export const middleOf = (unit: Unit): Point => {
-  const { x, y } = unit.position;
-  return { x, y: y + unit.getBodyHeight() / 2 };
-};
 
 export function towards(from: Point, to: Point): Point {
   const [x, y] = [to.x - from.x, to.y - from.y];

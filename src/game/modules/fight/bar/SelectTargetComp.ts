@@ -13,8 +13,8 @@ import { SkillRangeWay, SkillTargetType } from '../../../skill/SkillEnums';
 import type { Unit } from '../../../unit/base/Unit';
 import { AutoAttackType } from '../../../unit/fight/fight';
 import { AutoAttackController } from '../auto/AutoAttackController';
-import { middleOf } from '../auto/castSkill';
 import { LockTargetController } from '../auto/LockTargetController';
+import { middleOf } from '../search/middleOf';
 import { RoleSelector } from '../search/RoleSelector';
 
 const MOST = 99;

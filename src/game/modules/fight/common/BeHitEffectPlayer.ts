@@ -10,7 +10,7 @@ import type { Buff } from '../../../unit/Buff';
 import type { Unit } from '../../../unit/base/Unit';
 import { DamageType } from '../../../unit/fight/DamageType';
 import { FightLogger } from '../../../unit/fight/FightLogger';
-import { fight, type UnitEffects } from '../../../unit/fight/fight';
+import { fight, showRiding, type UnitEffects } from '../../../unit/fight/fight';
 import { EffectBuff } from '../report/ISkillReport';
 import { RoleAttack } from '../report/RoleAttack';
 import { RoleShifting } from '../shift/RoleShifting';
@@ -143,15 +143,7 @@ const stop = (unit: Unit, isOn: boolean): void => {
 };
 
 const REACTIONS: Readonly<Record<number, (unit: Unit, isOn: boolean) => void>> = {
-  [State.esStateRide](unit) {
-    const before = unit.data.isRide;
-    unit.data.setIsRide();
-    const { isRide } = unit.data;
-    if (isRide === before) return;
-    if (isRide) unit.updateHorse();
-    else unit.dismountHorse();
-    if (isRide && unit.isMainPlayer()) unit.destructPreRiding();
-  },
+  [State.esStateRide]: showRiding,
   [State.esStateMockery](unit, isOn) {
     if (!unit.isMainPlayer()) return;
     stop(unit, isOn);

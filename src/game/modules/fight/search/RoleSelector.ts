@@ -25,6 +25,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 import { VoPet } from '../../../unit/VoPet';
 import type { Aim } from '../report/ISkillReport';
 import { getBuffRangeScale, getChargeScaleFactor } from './effectScale';
+import { middleOf } from './middleOf';
 import { outline } from './outline';
 import { Ranking } from './Ranking';
 import { isOnSide, RoleCamp } from './RoleCamp';
@@ -46,8 +47,6 @@ const CONDITIONS: { readonly [Select in SkillSelectType]?: SearchCondition } = {
   [SkillSelectType.Low_HP1]: SearchCondition.lowestHp1,
   [SkillSelectType.Death]: SearchCondition.death,
 };
-
-const middleOf = (unit: Unit): Point => ({ x: unit.node.x, y: unit.node.y + unit.getBodyHeight() / 2 });
 
 /** None from a place to itself: then each shape has one of its own. */
 function directionOf(from: Point, to: Point): Point | null {

@@ -1,9 +1,8 @@
-import type { Point } from '../../../../engine/node/space';
+import { distance, type Point } from '../../../../engine/node/space';
 import { RoleShiftComp } from './RoleShiftComp';
 
 /** A frame, by which the next step is foreseen. */
 const FRAME = 1 / 30;
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** A rush: it ends at its goal, whatever ends it. */
 export class RoleDashComp extends RoleShiftComp {

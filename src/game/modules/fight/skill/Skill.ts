@@ -20,6 +20,7 @@ import type { Skill as Cast, CastStart } from '../../../unit/fight/fight';
 import { SkillEvent } from '../../../unit/fight/SkillEvent';
 import { HeroManager } from '../../../unit/team/HeroManager';
 import { SkillInfoManager } from '../../skill/model/SkillInfoManager';
+import { middleOf } from '../search/middleOf';
 import { SkillManager } from './SkillManager';
 import { SkillNCasting } from './SkillNCasting';
 import { SkillNCastingBuilder } from './SkillNCastingBuilder';
@@ -176,8 +177,7 @@ export class Skill implements Cast {
 
     const { timer } = framework;
     timer.once(cfgSkill?.raiseHandTime ?? 0, this, fromWeaponSlotIndex ? this.multiWeaponRaiseHand : this.raiseHand);
-    const { x, y } = caster.position;
-    this.castPoint = { x, y: y + caster.getBodyHeight() / 2 };
+    this.castPoint = middleOf(caster);
     this.setLockTarget = this.isOwn;
     for (const casting of [...this.castings.values()]) {
       if (this.checkTriggerConditions(casting.effectId)) this.startCasting(casting, target);

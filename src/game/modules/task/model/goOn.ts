@@ -7,6 +7,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { TaskAcceptType as Way } from '../../../data/TaskMgr';
 import { MapManager } from '../../../map/MapManager';
+import { CELL } from '../../../map/teleport';
 import { fight } from '../../../unit/fight/fight';
 import { seek } from '../../../unit/fight/sought';
 import { NpcManager } from '../../../unit/npc/NpcManager';
@@ -40,8 +41,6 @@ export function goOn(step: StoryStep): void {
   if (goal && standsAt(placeOf(to))) App.showTip(goal.desc);
 }
 
-/** Of a teleport's place. */
-const CELL = 100;
 /** Whoever is so near has arrived: no way would be seen. */
 const NEAR = 200;
 function standsAt(place: CFG_Teleport | null): boolean {

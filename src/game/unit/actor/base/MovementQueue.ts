@@ -1,4 +1,4 @@
-import type { Point } from '../../../../engine/node/space';
+import { distance, type Point } from '../../../../engine/node/space';
 import { Logger } from '../../../../framework/log/Logger';
 
 interface Move {
@@ -10,8 +10,6 @@ interface Move {
 const MOST = 30;
 /** Targets closer together than this are one. */
 const NEAR = 20;
-
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Where the server has sent a unit, and it hasn't been yet. */
 export class MovementQueue {

@@ -1,4 +1,4 @@
-import type { Point } from '../../../../engine/node/space';
+import { distance, type Point } from '../../../../engine/node/space';
 import { MapHelper } from '../../../map/MapHelper';
 import { RoleAttribute } from '../../../skill/RoleAttribute';
 import { unit as direct, HeroManager } from '../../team/HeroManager';
@@ -23,7 +23,6 @@ const STUCK_SECONDS = 0.1;
 /** A stick that points almost straight at a wall doesn't slide along it. */
 const LEAST_LEAN = 0.25;
 
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 const round = ({ x, y }: Point): Point => ({ x: Math.round(x), y: Math.round(y) });
 
 /**

@@ -1,5 +1,5 @@
 import { App } from '../../../../App';
-import type { Point } from '../../../../engine/node/space';
+import { distance, type Point } from '../../../../engine/node/space';
 import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { neighbours } from '../../../../neighbours';
@@ -28,7 +28,6 @@ const PAUSE = 100;
 const APART = 100;
 
 const centre = ({ px, py }: RoadNode): Point => ({ x: px, y: py });
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 
 /** Leads the hero to a place: it holds the stick for the player, from point to point of the way. */
 export class Navigation {

@@ -1,5 +1,4 @@
 import { App } from '../../../../../App';
-import type { Point } from '../../../../../engine/node/space';
 import { framework } from '../../../../../framework/Framework';
 import { SearchParam } from '../../../../skill/SearchParam';
 import { SkillRangeWay } from '../../../../skill/SkillEnums';
@@ -7,15 +6,12 @@ import { isUnit } from '../../../../unit/base/IUnit';
 import type { Unit } from '../../../../unit/base/Unit';
 import { MathUtils } from '../../../../utils/MathUtils';
 import { isLost } from '../../bullet/motion';
-import type { Aim } from '../../report/ISkillReport';
+import { middleOf } from '../../search/middleOf';
 import { RoleCamp } from '../../search/RoleCamp';
 import { RoleSelector } from '../../search/RoleSelector';
 import { SkillNCasting } from '../SkillNCasting';
 
 const USUAL = { length: 500, time: 400, interval: 100 } as const;
-
-const middleOf = (aim: Aim): Point =>
-  isUnit(aim) ? { x: aim.node.x, y: aim.node.y + aim.getBodyHeight() / 2 } : { x: aim.x, y: aim.y };
 
 /** A beam between the caster and his target, which touches everybody who stands in between. */
 export class SkillAngleRangeEnemyCasting extends SkillNCasting {
@@ -38,7 +34,7 @@ export class SkillAngleRangeEnemyCasting extends SkillNCasting {
     const { caster, target, effect, numbers } = this;
     const now = App.TimeManager.serverTimeMs;
     if (!effect || !target || now > this.endTime || isLost(target) || !caster.isValidUnit()) return this.stop();
-    const [from, to] = [middleOf(caster), middleOf(target)];
+    const [from, to] = [middleOf(caster), isUnit(target) ? middleOf(target) : target];
     const length = MathUtils.getDistance(from, to);
     if (length > (numbers[0] || USUAL.length)) return this.stop();
     const search = new SearchParam(caster);

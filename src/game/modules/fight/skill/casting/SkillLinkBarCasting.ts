@@ -1,22 +1,19 @@
 import { App } from '../../../../../App';
-import type { Point } from '../../../../../engine/node/space';
 import { stopTweens, tween } from '../../../../../engine/tween/Tween';
 import { framework } from '../../../../../framework/Framework';
 import { Logger } from '../../../../../framework/log/Logger';
 import { SkillState } from '../../../../skill/SkillEnums';
 import { isUnit } from '../../../../unit/base/IUnit';
-import type { Unit } from '../../../../unit/base/Unit';
 import { MathUtils } from '../../../../utils/MathUtils';
 import { isThere } from '../../bullet/motion';
 import { BattleReport } from '../../report/BattleReport';
+import { middleOf } from '../../search/middleOf';
 import { SkillNCasting } from '../SkillNCasting';
 import { SkillEffectComp } from '../view/SkillEffectComp';
 
 const USUAL = { breaks: 500, flashes: 400, time: 5000 } as const;
 const FAINT = 50;
 const BLINK_SECONDS = 0.2;
-
-const middleOf = (unit: Unit): Point => ({ x: unit.node.x, y: unit.node.y + unit.getBodyHeight() / 2 });
 
 /** Ties the caster to his target for some time. The bond flashes when they draw apart, and tears when they are too far. */
 export class SkillLinkBarCasting extends SkillNCasting {

@@ -5,14 +5,9 @@ import { FightUtils } from '../../../../skill/FightUtils';
 import { SkillRangeWay, SkillSelectType } from '../../../../skill/SkillEnums';
 import type { VoSkill } from '../../../../skill/VoSkill';
 import { isUnit } from '../../../../unit/base/IUnit';
-import type { Unit } from '../../../../unit/base/Unit';
 import type { Aim } from '../../report/ISkillReport';
+import { middleOf } from '../../search/middleOf';
 import { SkillNCasting } from '../SkillNCasting';
-
-const waistOf = (unit: Unit): Point => {
-  const { x, y } = unit.position;
-  return { x, y: y + unit.getBodyHeight() / 2 };
-};
 
 /** Lets its other effects happen to enemies near him, one after another. With nobody there, in a fan before the caster. */
 export class SkillRandomTargetCasting extends SkillNCasting {
@@ -49,7 +44,7 @@ export class SkillRandomTargetCasting extends SkillNCasting {
   private fan(count: number): Point[] {
     const { caster, target, effect, skill, voSkill } = this;
     const isOwn = [SkillSelectType.Self, SkillSelectType.SelfCastPos].includes(effect!.selectType);
-    const middle = isOwn || !target ? waistOf(caster) : isUnit(target) ? waistOf(target) : target;
+    const middle = isOwn || !target ? middleOf(caster) : isUnit(target) ? middleOf(target) : target;
     const reach = FightUtils.getAttackRange(caster, voSkill.cfgSkill?.atkRange ?? 0);
     const ahead = skill.attackWeaponIsFaceLeft ? 180 - skill.attackWeaponAngle : skill.attackWeaponAngle;
     const step = this.numbers[2] ?? 0;
