@@ -60,8 +60,8 @@ const mountTrainings = (actor: Actor): AttrList =>
       : []),
   ]);
 const trainings = (actor: Actor): AttrList =>
-  [...TRAININGS.values()].flatMap(({ prop_id, attr }) =>
-    evaluateAttrs(attr, { method: 'trainings', level: levelOf(actor, prop_id) }),
+  [...TRAININGS.values()].flatMap(({ prop_id, attr, max_lv }) =>
+    evaluateAttrs(attr, { method: 'trainings', level: Math.min(max_lv, levelOf(actor, prop_id)) }),
   );
 
 const heroNow = (actor: Actor): number => levelOf(actor, Prop.HeroId);

@@ -48,6 +48,7 @@ const DEEDS = new Map<number, (player: Player) => boolean>([
   [
     THING.greenPotion,
     ({ hero, server }) => {
+      if (hero.buffs.isHasted) return false;
       hero.buffs.add(BUFF.haste, HASTE_SECONDS, 0, hero, server.world.clock());
       return true;
     },

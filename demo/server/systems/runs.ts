@@ -4,6 +4,7 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { withRate } from '../../../src/game/modules/boxBag/model/loot';
+import { LEAST_SECONDS } from '../../../src/game/modules/boxBag/model/runTime';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { type Actor, keep, save } from '../accounts/Accounts';
@@ -35,10 +36,9 @@ const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
 const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
 
 const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
-/** A visit costs at least so many seconds of the day's time. */
 const KINDS = {
-  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime, least: 60 },
-  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime, least: 120 },
+  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime },
+  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime },
 } as const;
 type Kind = keyof typeof KINDS;
 const isKind = (kind: number): kind is Kind => kind in KINDS;
@@ -134,12 +134,12 @@ function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
   const { kind, level, isWon, isOver, seconds, rate } = state;
   if (!isKind(kind)) return [[], []];
   state.kind = 0;
-  const { time, least } = KINDS[kind];
+  const { time } = KINDS[kind];
   const times = (list: RewardList): RewardList => list.map((one) => ({ ...one, count: one.count * rate }));
   const loot = times(lootOf(actor, isWon, isOver));
   const clear = isWon ? times(clearAwards(kind, level)) : [];
   gain(actor, [...loot, ...clear]);
-  change(actor, { [time]: propertyOf(actor, time) + Math.max(least, seconds) * rate });
+  change(actor, { [time]: propertyOf(actor, time) + Math.max(LEAST_SECONDS[kind], seconds) * rate });
   if (isWon) {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
     setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });

@@ -110,8 +110,11 @@ export class Buffs {
   get isBound(): boolean {
     return this.isHeld || !!this.find(BUFF.rooted);
   }
+  get isHasted(): boolean {
+    return !!this.find(BUFF.haste);
+  }
   get speed(): number {
-    return (this.find(BUFF.slow) ? SLOWED : 1) * (this.find(BUFF.haste) ? HASTED : 1);
+    return (this.find(BUFF.slow) ? SLOWED : 1) * (this.isHasted ? HASTED : 1);
   }
   /** The bits of all states that they bring. */
   get states(): number {

@@ -271,13 +271,17 @@ export const companions = [
 
   table(
     'CFG_Elixir',
-    upTo(16).map((id) => ({
-      id,
-      type: Math.floor((id - 1) / 4),
-      prop_id: Prop.HeroBlessLevel1 + id - 1,
-      max_lv: stepsOf('elixir'),
-      consume: evenPrice('elixir'),
-      attr: gainFormulas('elixir'),
-    })),
+    upTo(16).map((id) => {
+      // The better ones have fewer steps, and larger ones. All four bring as much, at the same price.
+      const tier = 1 + ((id - 1) % 4);
+      return {
+        id,
+        type: Math.floor((id - 1) / 4),
+        prop_id: Prop.HeroBlessLevel1 + id - 1,
+        max_lv: Math.round(stepsOf('elixir') / tier),
+        consume: evenPrice('elixir', tier),
+        attr: gainFormulas('elixir', { times: tier }),
+      };
+    }),
   ),
 ];

@@ -14,7 +14,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-/** The player takes it at once, for its full price. */
+/** The player takes it at once, for its full price. What he has bid already counts. */
 export class AuctionBuyView extends BaseView<{ readonly data: VoAuctionItem }> {
   item!: bagItem;
   nameLab!: QualityLabel;
@@ -29,14 +29,19 @@ export class AuctionBuyView extends BaseView<{ readonly data: VoAuctionItem }> {
     const { itemData, itemBase } = this.viewData.data;
     this.item.initForShow(itemData, true);
     showName(this.nameLab, itemData);
-    showSum(this.priceCell, itemBase.money_type, itemBase.final_price);
+    showSum(this.priceCell, itemBase.money_type, this.due);
     this.cancelBtn.setOnClick(this.close, this);
     this.buyBtn.setOnClick(this.buy, this);
   }
 
+  private get due(): number {
+    const { is_highest_bidder, itemBase } = this.viewData.data;
+    return itemBase.final_price - (is_highest_bidder ? itemBase.cur_price : 0);
+  }
+
   private buy(): void {
     const { series, itemBase } = this.viewData.data;
-    const price = { type: itemBase.money_type, id: 0, count: itemBase.final_price };
+    const price = { type: itemBase.money_type, id: 0, count: this.due };
     afford(price, TIPS_TYPE.default, () => {
       Store4.sendParticipateAuction(series);
       this.close();

@@ -10,6 +10,7 @@ import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { request } from '../../../net/protocol/request';
 import { Store4 } from '../../../net/protocol/Store4';
+import { BagManager } from '../../bag/model/BagManager';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
@@ -30,8 +31,10 @@ export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
   relaunchBtn!: UIButton;
 
   protected override onLoad(): void {
-    const back = (send: (key: string) => void) => () =>
-      settle(request(() => send(this.mData!.series), 's_send_auction_cancel_21')); // then the next one moves up
+    const back = (send: (key: string) => void) => () => {
+      BagManager.instance.keepArrivals();
+      return settle(request(() => send(this.mData!.series), 's_send_auction_cancel_21')); // then the next one moves up
+    };
     this.removeBtn.setOnClick(back(Store4.sendCancelAuction), this);
     this.takeBackBtn.setOnClick(back(Store4.sendRetrieveAuctionItem), this);
     this.relaunchBtn.setOnClick(this.relaunch, this);

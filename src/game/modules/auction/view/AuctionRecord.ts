@@ -54,7 +54,8 @@ export class AuctionRecord extends BComponent {
   private fetchAll(): Promise<unknown> | void {
     if (!auctionMgr.checkRedPoint(2)) return App.showTip('没有物品可领取!');
     const things = this.records.filter(({ received, bringsItem }) => !received && bringsItem);
-    if (BagManager.instance.checkCanPutInBagList(things.map(({ item }) => item)))
-      return request(() => Store4.sendReceiveAuctionRecord(ALL), 's_send_auction_record_22');
+    if (!BagManager.instance.checkCanPutInBagList(things.map(({ item }) => item))) return undefined;
+    BagManager.instance.keepArrivals();
+    return request(() => Store4.sendReceiveAuctionRecord(ALL), 's_send_auction_record_22');
   }
 }

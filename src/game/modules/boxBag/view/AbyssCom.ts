@@ -91,7 +91,10 @@ export class AbyssCom extends BaseCom {
       // The boss's bar stands in its place.
       this.track.active = this.stateLab.node.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
-    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : askToGiveUp(() => this.giveUp())), this);
+    this.quitBtn.setOnClick(
+      () => (bags.isOver ? this.showResult() : askToGiveUp(AbyssNormal, () => this.giveUp())),
+      this,
+    );
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);
     this.leaveBtn.setOnClick(this.leave, this);

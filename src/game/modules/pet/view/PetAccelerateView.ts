@@ -9,6 +9,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
+import { request } from '../../../net/protocol/request';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { bagItem } from '../../commonComp/bagItem';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
@@ -51,11 +52,12 @@ export class PetAccelerateView extends BaseView<DataOf<typeof ViewId.PET_ACCELER
     this.savedLab.string = markup`加速时间：<color=#30E57C>${time}</color>`;
   }
 
-  private submit(): void {
+  private async submit(): Promise<void> {
     const count = this.step.currentValue;
     if (count <= 0) return App.showTip('道具不足');
-    PetAdventrue103.sendPetAdventrueSpeed(this.viewData.grid, count);
+    const { grid } = this.viewData;
+    if (!(await request(() => PetAdventrue103.sendPetAdventrueSpeed(grid, count), 's_pet_adventrue_update_7'))) return;
     App.showTip('加速成功');
-    this.close();
+    if (this.isValid) this.close();
   }
 }

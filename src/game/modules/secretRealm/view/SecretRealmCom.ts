@@ -6,7 +6,7 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
-import { fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
+import { distance, fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
 import { markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
@@ -60,7 +60,6 @@ const FLIGHT_SECONDS = 0.8;
 
 const bags = BoxBagMgr.instance;
 const hosting = SecretRealmAutoExecuteController.instance;
-const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
 const heroNow = () => {
   const hero = MapManager.curMap?.mainPlayer;
   return hero?.isValidUnit() && !hero.isDie() ? hero : null;
@@ -338,7 +337,7 @@ export class SecretRealmCom extends BaseCom {
   private quit(): void {
     if (GameController.instance.checkSecretRealmAutoExcute(true) || bags.isEnd) return;
     if (bags.isOver) this.showResult();
-    else askToGiveUp(() => this.giveUp());
+    else askToGiveUp(AbyssWonderland, () => this.giveUp());
   }
   private giveUp(): void {
     if (bags.isEnd || !this.isValid) return;

@@ -39,6 +39,7 @@ export class DailyRechargeItem extends TierRow<CFG_DailyTotalRecharge> {
     const hasAds = isFree && !isTaken && App.SdkManger.hasAd(false);
     this.btnAds.node.active = hasAds;
     if (hasAds) this.btnGet.node.active = false;
+    this.btnAds.canWatch = () => BagManager.instance.checkCanPutInBagList(this.things);
     if (isFree)
       this.btnAds.initAdInfo(
         ads_id,

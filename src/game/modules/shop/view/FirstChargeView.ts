@@ -178,6 +178,7 @@ export class FirstChargeView extends BaseView<Opening> {
     const { tier, day } = this;
     if (!hasBuyFirstCharge(tier.id)) return pay(OfferKind.FirstCharge, tier.rmb);
     if (!day || firstChargeIsGet(tier, this.dayPage)) return undefined;
+    if (!ConditionStd.checkAllMet(day.condition, true)) return undefined;
     if (!BagManager.instance.checkCanPutInBagList(sumOf(day.awards))) return undefined;
     return claim(() => Misc15.sendFirstCharge(tier.id, day.idx), tier.gift_flag);
   }

@@ -65,7 +65,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
       this,
     );
     this.getBtn.setOnClick(
-      () => (this.plan && canGetInvestAward(this.plan.id) ? claimPlan(this.plan) : undefined),
+      () => (this.plan && canGetInvestAward(this.plan.id) ? claimPlan(this.plan) : App.showTip('还没有可领取的奖励')),
       this,
     );
     this.redrawOn([GameEvent.GROW_UP_FUND_CHANGE, GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);
