@@ -111,6 +111,7 @@ export const world = {
     'NpcManager.clearData': () => NpcManager.instance.clearData(),
     'Store.clear': () => {
       awaitSettings();
+      Misc15.hasSettings = false;
       Store.clear();
     },
     'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),

@@ -7,7 +7,9 @@ import { serverSeconds } from '../clock';
 import type { Series } from '../systems/Bag10';
 import { isResident } from '../town/cast';
 import { isSame } from './bags';
+import { gain } from './goods';
 import { playerOf, tell } from './presence';
+import { tellEnd } from './tip';
 
 const { MS_UnRead, MS_GetItem } = gameProto.MailStateDef;
 const { ttFlyTip } = gameProto.enum_def.TipmsgType;
@@ -62,16 +64,22 @@ export function remove(actor: Actor, gone: readonly Mail[]): void {
   if (gone.length) tell(actor, gameProto.s_del_mail_2, { ids: gone.map(({ series }) => series) });
 }
 
-/** Old mails end, and what waits comes into the box. If that is full, the oldest one with nothing in it makes room. */
+/**
+ * Old mails end, and what waits comes into the box. If that is full, the oldest one with nothing in it makes room. What still
+ * lies in an old one is his: it goes into his bags once he is there, and what they have no room for into another one.
+ */
 export function sort(actor: Actor): void {
   const box = mailOf(actor);
   const see = (mail: Mail): Mail =>
     mail.isSeen || isEmpty(mail) ? mail : { ...mail, create_time: serverSeconds(), isSeen: true };
   if (isThere(actor)) box.mails = box.mails.map(see);
-  remove(
-    actor,
-    box.mails.filter((mail) => !isAlive(mail)),
-  );
+  const old = box.mails.filter((mail) => !isAlive(mail) && (isEmpty(mail) || isThere(actor)));
+  remove(actor, old);
+  const left = isResident(actor) ? [] : old.filter((mail) => !isEmpty(mail)).flatMap(({ items }) => items);
+  if (left.length) {
+    gain(actor, left);
+    tellEnd(playerOf(actor)!, '过期邮件里的附件已经替你收好了', left);
+  }
   while (box.waiting.length) {
     if (box.mails.length >= MOST) {
       const oldest = box.mails.find(isEmpty);

@@ -1,6 +1,8 @@
 import { gameProto } from '#proto';
 import type { RewardList } from '../../../src/config/struct/cells';
+import type { Actor } from '../accounts/Accounts';
 import type { Player } from './Player';
+import { playerOf } from './presence';
 
 const { ttFlyTip, ttChatWindow } = gameProto.enum_def.TipmsgType;
 /** Somebody who has just come sees something after so long. */
@@ -10,10 +12,22 @@ const SETTLED_MS = 5000;
 export const tip = (player: Player, str: string): void =>
   player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str });
 
+/** For whoever was gone again before he could read it. */
+const unread = new WeakMap<Actor, readonly (readonly [str: string, awards: RewardList])[]>();
+export function tellUnread(player: Player): void {
+  const words = unread.get(player.actor) ?? [];
+  unread.delete(player.actor);
+  for (const word of words) tellEnd(player, ...word);
+}
+
 /** What has ended without him, and what it has brought: once he is there and can read it. The line stays in his chat. */
 export function tellEnd(player: Player, str: string, awards: RewardList = []): void {
+  const { actor } = player;
   const { world } = player.server;
   world.later(world.clock() + SETTLED_MS, () => {
+    const now = playerOf(actor);
+    if (!now) return void unread.set(actor, [...(unread.get(actor) ?? []), [str, awards]]);
+    if (now !== player) return tellEnd(now, str, awards);
     if (awards.length) player.send(gameProto.s_common_show_awards_7, { awards: [...awards] });
     player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip | ttChatWindow, str });
   });

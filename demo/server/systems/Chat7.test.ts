@@ -58,6 +58,9 @@ test('everybody hears what is meant for him, and nobody else', () => {
     ['大家好', '你好', '走'],
     ['你好', '悄悄话'],
   ]);
+  // Her connection may have been dead already.
+  for (const moment of ['leave', 'enter'] as const) cleo.player.reach(moment);
+  expect(cleo.heard.at(-1)).toBe('before: 悄悄话');
   expect(write(cleo.player, Channel_Team, '我也去')).toBe(0);
   for (const [channel, text] of [
     [Channel_System, '我是系统'],

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { FERRY } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
-import { tellEnd } from '../hero/tip';
+import { tellEnd, tellUnread } from '../hero/tip';
 import { comeHome, depart } from '../world/journeys';
 import { actorsOf } from './Login255';
 import { gate } from './system';
@@ -36,6 +36,7 @@ export const default0 = gate(
       const word = farewells.get(player.actor);
       farewells.delete(player.actor);
       if (word) tellEnd(player, word);
+      tellUnread(player);
     },
     leave(player) {
       farewells.set(player.actor, player.hero.scene?.farewell ?? '');

@@ -31,12 +31,13 @@ import { shuffled } from '../luck';
 import { companies, plan } from '../town/guilds';
 import type { Town } from '../town/Town';
 import { Duel, meet, part } from '../world/Duel';
-import { say } from './Chat7';
+import { maySpeak, say } from './Chat7';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { isAlive, system } from './system';
 
 const { achieve_PetAdvenTimes } = gameProto.enum_def.AchieveEventID;
+const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
 const MOST_PETS = 3;
 const LISTED = 20;
 const HELP_SECONDS = 600;
@@ -279,6 +280,8 @@ function callForHelp(player: Player, grid: number): void {
   const robber = trip?.robEnd ? server.accounts.actorOf(trip.robber) : null;
   const now = serverSeconds();
   if (!trip || !robber || !propertyOf(actor, Prop.GuildId) || propertyOf(actor, Prop.petAdventrueHelpCD) > now) return;
+  // The call would be lost, and he would have to wait all the same.
+  if (!maySpeak(actor, Channel_Guild)) return tip(player, '公会频道现在还不能发言，请稍后再试');
   player.hero.change({ [Prop.petAdventrueHelpCD]: now + HELP_SECONDS });
   calling.set(actor, grid);
   player.send(gameProto.s_pet_adven_help_back_10, {
@@ -288,7 +291,6 @@ function callForHelp(player: Player, grid: number): void {
 
 /** Whose pets the guilds' residents shall help, since somebody last listened. */
 const calling = new Map<Actor, number>();
-const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
 /** One of them drives the robber away, unless a player was faster. */
 function comeToHelp(town: Town, now: number): void {
   for (const [owner, grid] of calling) {
@@ -375,6 +377,8 @@ export const expeditions103 = system(
   {
     check: (player) => isAlive(player) || player.hero.scene instanceof Duel,
     enter: ({ actor }) => warn(actor),
+    /** A new day may have begun. */
+    hour: ({ actor }) => tellCount(actor),
     habit(town, now) {
       travel(town);
       comeToHelp(town, now);

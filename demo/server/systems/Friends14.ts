@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { escape } from '../../../src/engine/parts/markup';
 import { type Actor, shownName } from '../accounts/Accounts';
+import { isBlocked } from '../hero/blocks';
 import { answer, befriend, block, forget, hasRoom, part, placeOf, recordOf } from '../hero/friends';
 import { isOnline, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
@@ -26,13 +27,26 @@ function tellFriends({ actor }: Player): void {
 }
 const greeted = new WeakSet<Player>();
 
+const tellFull = (player: Player, other: Actor): void =>
+  tip(
+    player,
+    hasRoom(player.actor, SOCIAL_FRIEND) ? `${escape(shownName(other))}的好友已满` : '好友已满，无法添加更多好友',
+  );
+function ask(player: Player, other: Actor): void {
+  const { actor } = player;
+  befriend(actor, other);
+  if (isFriendOf(actor, other) || hasAsked(actor, other) || isBlocked(other, actor)) return;
+  if (hasAsked(other, actor)) tellFull(player, other);
+  else tip(player, `${escape(shownName(other))}的好友申请已满，请稍后再试`);
+}
+
 /** Friends, requests, and those whom a hero blocks. */
 export const friends14 = system(
   14,
   {
     c_add_social_1(player, { aid, type }) {
       const other = find(player, aid);
-      if (other && type === SOCIAL_FRIEND) befriend(player.actor, other);
+      if (other && type === SOCIAL_FRIEND) ask(player, other);
       if (other && type === SOCIAL_BLANK) block(player.actor, other);
     },
 
@@ -48,8 +62,7 @@ export const friends14 = system(
       for (const other of asking) answer(actor, other, result);
       const [left] = asking.filter((other) => hasAsked(other, actor));
       if (!left) return;
-      const isFull = !hasRoom(actor, SOCIAL_FRIEND);
-      tip(player, isFull ? '好友已满，无法添加更多好友' : `${escape(shownName(left))}的好友已满`);
+      tellFull(player, left);
     },
 
     c_search_online_actor_by_name_4(player, { name }) {

@@ -65,5 +65,5 @@ export const lottery15 = system(
       if (lib === ARTIFACTS) count(player.actor, achieve_ArtifactSearch, null, times);
     },
   },
-  { enter: beginAdDay },
+  { enter: beginAdDay, hour: beginAdDay },
 );

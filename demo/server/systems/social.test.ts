@@ -13,6 +13,7 @@ import { ask, testPlayer } from '../testPlayer';
 import { bagOf, roomIn } from './Bag10';
 import { answer, befriend } from './Friends14';
 import { write } from './Mail13';
+import { propertyOf } from './Property2';
 import { jump } from './Task8';
 
 const { SOCIAL_APPLY, SOCIAL_FRIEND, SOCIAL_BLANK } = gameProto.SocialRelation;
@@ -106,7 +107,7 @@ test('what no bag has room for waits in a letter until there is room', () => {
   expect(roomIn(player.actor, enBag_Weapon)).toBe(0);
 });
 
-test('letters end after their time. A full box loses no prize for a new one', () => {
+test('letters end after their time, what lies in them is never lost. A full box loses no prize for a new one', () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   const player = testPlayer();
   const letter = { from: '铁帽', title: '', text: '' };
@@ -118,9 +119,11 @@ test('letters end after their time. A full box loses no prize for a new one', ()
   ask(player, 'c_get_mail_item_3', { ids: [full[0]!.series] });
   ask(player, 'c_del_mail_2', { ids: [full[0]!.series] });
   expect([letters(player).length, letters(player).at(-1) === full.at(-1)]).toEqual([GLOBALS.max_mail, false]);
+  const coins = (): number => propertyOf(player.actor, Prop.Coin);
+  const before = coins();
   vi.setSystemTime(Date.now() + GLOBALS.mail_live_time * 1000);
   player.reach('enter');
-  expect(letters(player)).toEqual([]);
+  expect([letters(player), coins() - before]).toEqual([[], GLOBALS.max_mail]); // what lay in them is his all the same
 
   // Who is away for long finds what lies in them, and has his time for it.
   const { client } = player;

@@ -34,6 +34,7 @@ const PRIORITY: Partial<Record<UnitType, number>> = { [UnitType.Monster]: 0, [Un
 const LAST = 2;
 /** Frames until the player's own hero is asked for again. Without him the game can't go on. */
 const HERO_RETRY = 120;
+const RETRY = 180;
 
 /** Calls the map in each frame. */
 class Clock extends Component {
@@ -145,8 +146,9 @@ export abstract class MapEntities extends MapBase implements EntityReceiver {
     if (this.isStopped) return unit?.removeSelf();
     if (!unit) {
       Logger.error('addUnits 未找到Entity显示对象', record.unitId);
-      if (record instanceof VoHero && record.isMainPlayer)
-        framework.timer.frameOnce(HERO_RETRY, this, () => void this.unlist(record), null, false);
+      // Unseen, an enemy would still strike.
+      const isOwn = record instanceof VoHero && record.isMainPlayer;
+      framework.timer.frameOnce(isOwn ? HERO_RETRY : RETRY, this, () => void this.unlist(record), null, false);
       return;
     }
     if (this.isShown(record)) {

@@ -1,15 +1,13 @@
 import { App } from '../../../App';
-import { AppConfig } from '../../../AppConfig';
 import { CFG_Teleport } from '../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../config/GameEvent';
-import { stage } from '../../../engine/node/Stage';
 import { StoreMgr } from '../../../manager/settings/StoreMgr';
 import { ActivityManager } from '../../data/ActivityManager';
 import { MapManager } from '../../map/MapManager';
 import { IN_NEW_TOWN, TO_NEW_TOWN } from '../../map/teleport';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
 import { Misc15 } from '../../net/protocol/Misc15';
-import { VisibleLodManager } from '../../unit/VisibleLodManager';
+import { applySettings } from '../applySettings';
 
 /** The server's clock, the player's settings, and what runs at present. */
 export const receiveMisc = (): Receivers<15> => {
@@ -32,11 +30,11 @@ export const receiveMisc = (): Receivers<15> => {
     s_game_setting_3({ setting }) {
       if (!setting.length) return;
       Misc15.awaitsSettings = false;
+      // What he has changed on a dead line didn't arrive: in one visit the page knows best.
+      if (Misc15.hasSettings) return Misc15.sendSetting();
+      Misc15.hasSettings = true;
       StoreMgr.initServerSetting(setting);
-      const { userInfo } = App.UserController;
-      App.SoundManager.init();
-      VisibleLodManager.instance.setBudget(AppConfig.screenUnitCountLimit[userInfo.SCREEN_UNIT_COUNT] ?? 0);
-      stage.frameRate = userInfo.highFrameRate ? 60 : 30;
+      applySettings();
       App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
     },
 

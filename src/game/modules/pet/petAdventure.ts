@@ -1,6 +1,7 @@
 import { App } from '../../../App';
 import { ViewId } from '../../../config/ViewConst';
 import { count, dot, group, props } from '../../../manager/redPoint/describe';
+import { neighbours } from '../../../neighbours';
 import type { Feature } from '../../Feature';
 import { PetAdventrue103 } from '../../net/protocol/PetAdventrue103';
 import { PetAdventrueDataManager } from './model/PetAdventrueDataManager';
@@ -33,8 +34,14 @@ export const petAdventure = {
       ['PET_ADVENTURE_RED_POINT_REFRESH', 'CREATE_ROLE_SUCCESS']),
   ],
   asks: () => PetAdventrue103.sendPetAdventrueData(),
-  // Also when the fight was over before the page had loaded its ground: there is no other way back.
   hears: {
+    // What has ended while the connection was lost isn't told any more.
+    CREATE_ROLE_SUCCESS: () => {
+      if (!neighbours.MainUIControler?.isEnterGameFinish) return;
+      PetAdventrueDataManager.instance.clear();
+      PetAdventrue103.sendPetAdventrueData();
+    },
+    // Also when the fight was over before the page had loaded its ground: there is no other way back.
     PET_BATTLE_RESULT_CHANGE: ({ win }) =>
       App.ViewManager.show(win === 1 ? ViewId.PET_WIN_VIEW : ViewId.PET_FAIL_VIEW, undefined),
   },

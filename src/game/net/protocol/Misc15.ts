@@ -22,6 +22,8 @@ export class Misc15 extends protocol(15, {
    * replace what the server keeps for him.
    */
   static awaitsSettings = false;
+  /** They have come since he began to play. */
+  static hasSettings = false;
 
   static sendSetting(setting = StoreMgr.getServerSetting()): void {
     if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting });

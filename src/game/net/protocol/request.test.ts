@@ -75,3 +75,13 @@ test('what may end in two ways waits for either', async () => {
 test('whoever sends nothing waits for nothing', async () => {
   expect(await request(() => {}, 's_take_off_equip_3')).toBeNull();
 });
+
+test('on a stalled line it waits on: whoever asked again might pay twice', async () => {
+  requests.hear();
+  ask('request');
+  vi.advanceTimersByTime(9000);
+  expect(await heard()).toEqual([]);
+  requests.hear();
+  vi.advanceTimersByTime(3000);
+  expect(await heard()).toEqual(['request null']);
+});

@@ -15,14 +15,16 @@ interface Waiting {
 const waiting = new Set<Waiting>();
 /** Requests that somebody who is going to wait sends now, or that will leave when the connection is back. */
 let leaving = new Set<string>();
+/** Messages that have come. */
+let heard = 0;
 
 /**
  * Sends, and gives what the server answers, as soon as the models know it:
  *
  *     const answer = await request(() => Equip9.sendUpgradeStar(key, food), 's_weapon_star_up_ret_6');
  *
- * Null if the request was refused, if three seconds passed in silence, or if the connection ended or the player left
- * meanwhile. The server may have done its part all the same: what the player has is in the models. Each answer goes to one
+ * Null if the request was refused, if three seconds passed without an answer, or if the connection ended or the player left
+ * meanwhile. As long as nothing at all comes, the request may still be on its way: whoever asked again would pay twice. The server may have done its part all the same: what the player has is in the models. Each answer goes to one
  * request, to the first that it fits. What may fail by luck has two answers: name both.
  */
 export function request<Name extends keyof ServerMessages>(
@@ -42,7 +44,12 @@ export function request<Name extends keyof ServerMessages>(
       resolve(answer as ServerMessages[Name] | null);
     };
     const one: Waiting = { asked, names: [answerName].flat(), fits: fits as Waiting['fits'], end };
-    const timer = setTimeout(end, PATIENCE, null);
+    const before = heard;
+    const look = (): void => {
+      if (heard && heard === before) timer = setTimeout(look, PATIENCE);
+      else end(null);
+    };
+    let timer = setTimeout(look, PATIENCE);
     waiting.add(one);
   });
 }
@@ -63,6 +70,10 @@ export const requests = {
   /** It was kept from leaving, and never will. */
   stays(request: string): void {
     leaving.delete(request);
+  },
+  /** The line lives. */
+  hear(): void {
+    heard++;
   },
   answer(name: string, answer: unknown): void {
     for (const one of waiting) if (one.names.includes(name) && one.fits(answer)) return one.end(answer);

@@ -130,16 +130,18 @@ test('requests wait until the hero is in the game again, beats, logins and steps
   expect(socket.sendHeartBeat(5)).toBe(false);
   for (const type of [gameProto.c_client_kick_self_5, gameProto.c_actor_move_1]) socket.sendBinaryMessage(new type());
   line.receive('01000000');
+  ask(3); // the hero isn't there yet
   line.sent.length = 2;
-  expect(socket.getPendingMessageCount()).toBe(2);
+  expect(socket.getPendingMessageCount()).toBe(3);
   socket.registerMessageHandler(2, new Property2());
   line.receive(`eecc0400${NO_CHECKS}02010000`);
-  expect(line.sent.slice(2).map((frame) => frame.slice(HEADER))).toEqual(['0f0402000801', '0f0402000802']);
+  expect(line.sent.slice(2).map((frame) => frame.slice(HEADER))).toEqual([1, 2, 3].map((id) => `0f040200080${id}`));
   expect(socket.getPendingMessageCount()).toBe(0);
 });
 
 test('the dead may only move, speak, grow and revive; the game still learns what they have', async () => {
   const line = TestLine.last.connect();
+  socket.flushPendingMessages();
   line.sent.length = 2;
   hp = 0;
   expect(await request(() => Misc15.sendTeleport(1), 's_teleport_11')).toBeNull();
@@ -156,6 +158,7 @@ test('the dead may only move, speak, grow and revive; the game still learns what
 
 test('what no frame can hold is not sent, and harms no other message', () => {
   const line = TestLine.last.connect();
+  socket.flushPendingMessages();
   line.sent.length = 2;
   socket.sendBinaryMessage(new gameProto.c_game_setting_1({ setting: new Uint8Array(65_529) }));
   socket.sendBinaryMessage(new gameProto.c_use_bag_item_2({ items: [{ series: { time: 'x' as never } }, 5 as never] }));

@@ -38,6 +38,8 @@ const ALLOWED_WHILE_DEAD = new Set<unknown>([
   ...[gameProto.c_actor_set_dir_2, gameProto.c_damage_entity_3, gameProto.c_client_kick_self_5],
   ...[gameProto.c_client_ready_login_7, gameProto.c_game_setting_1],
 ]);
+/** Systems that answer somebody whose hero isn't in the game yet. */
+const AT_GATE: readonly number[] = [0, 255];
 const EQUIPMENT = 9;
 const SKILLS = 5;
 /** The commands below it cast skills. Their numbers begin at 10000. */
@@ -86,6 +88,8 @@ export class Socket {
   private port = 0;
   private autoReconnection = false;
   private isAuthenticated = false;
+  /** On this connection the hero is in the game: before, the server hears only what leads him there. */
+  private isEntered = false;
   private inForeground = true;
   private reconnectTimer: ReturnType<typeof setTimeout> | undefined;
   private closeFlag = CloseFlag.Default;
@@ -225,7 +229,7 @@ export class Socket {
   private onOpen(socket: WebSocketLike): void {
     ClientPacket.HEADER_CHECK_KEY = 0;
     this.cutter.clear(); // half a frame of the last connection would swallow the first ones of this
-    this.isAuthenticated = false;
+    this.isAuthenticated = this.isEntered = false;
     if (socket.readyState !== ReadyState.Open) return;
     this.writer.setSocket(socket);
     this.emitEvent('SOCKET_CONNECTED');
@@ -251,6 +255,7 @@ export class Socket {
   private onMessage(data: unknown): void {
     if (!(data instanceof ArrayBuffer)) return Logger.error('不支持的数据类型:', typeof data);
     if (this.socket?.readyState !== ReadyState.Open) return; // closing: the handshake of the next one is due
+    requests.hear();
     const bytes = new Uint8Array(data);
     try {
       if (this.isAuthenticated) this.cutter.cut(bytes, this.readBody);
@@ -297,7 +302,7 @@ export class Socket {
   sendBinaryMessage(message: object, { onEntering = this.askedOnEntering.has(message) }: Sending = {}): void {
     const type = message.constructor as CommandType;
     if (onEntering) this.askedOnEntering.add(message);
-    if (!this.isReady) return this.holdBack(message, type);
+    if (!this.isReady || !(this.isEntered || AT_GATE.includes(type.Proto.MSG))) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
     if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
       requests.stays(type.name);
@@ -326,8 +331,9 @@ export class Socket {
   getPendingMessageCount(): number {
     return this.pendingMessages.length;
   }
-  /** Gives them away, oldest first. */
+  /** The hero is in the game. Gives them away, oldest first. */
   flushPendingMessages(): object[] {
+    this.isEntered = true;
     return this.pendingMessages.splice(0);
   }
 

@@ -6,6 +6,7 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { Markup } from '../../../../engine/parts/markup';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { acquaintanceOf, isAway, type Person } from './friends';
+import type { ItemLink } from './itemLink';
 
 declare module '../../../../config/GameEvent' {
   interface EventRecords {
@@ -38,8 +39,20 @@ export interface ChatMessage {
   /** In the server's seconds. */
   readonly tick: number;
   readonly isSystem?: boolean;
+  /** Nobody else was told. */
+  readonly isPersonal?: boolean;
 }
 
+interface Draft {
+  readonly text: string;
+  readonly link: ItemLink | null;
+}
+const NOTHING: Draft = { text: '', link: null };
+interface LineOptions {
+  readonly tick?: number;
+  readonly isSilent?: boolean;
+  readonly isPersonal?: boolean;
+}
 /** Messages that each list remembers, unless the tables say otherwise. */
 const MOST = 50;
 
@@ -58,6 +71,8 @@ export class ChatManager {
   /** With whom the player talks in private. */
   private partners: number[] = [];
   private readonly unread = new Set<number>();
+  /** What he was writing when the window closed, perhaps since he passed a gate. */
+  draft: Draft = NOTHING;
   /** Whose words the player reads now; 0 for nobody. */
   private openFriend = 0;
 
@@ -78,8 +93,11 @@ export class ChatManager {
   }
 
   /** The game itself speaks. */
-  addSystemLine(text: Markup, tick = App.TimeManager.serverTime || 0, isSilent = false): void {
-    this.addChatData({ channel: ChannelType.System, text, tick, isSystem: true }, isSilent);
+  addSystemLine(
+    text: Markup,
+    { tick = App.TimeManager.serverTime || 0, isSilent = false, isPersonal = false }: LineOptions = {},
+  ): void {
+    this.addChatData({ channel: ChannelType.System, text, tick, isSystem: true, isPersonal }, isSilent);
   }
 
   /** The player's own words to a friend: the server doesn't send them back. */
@@ -175,11 +193,13 @@ export class ChatManager {
     this.partners = [];
     this.unread.clear();
     this.openFriend = 0;
+    this.draft = NOTHING;
   }
-  /** The server tells it again. What friends have said in private it doesn't: that stays. */
+  /** The server tells it again. What concerns the player alone it doesn't: that stays. */
   clearPublicData(): void {
     this.channels.clear();
-    this.all = this.all.filter(({ channel }) => channel === ChannelType.Friend);
+    this.all = this.all.filter(({ channel, isPersonal }) => channel === ChannelType.Friend || isPersonal);
+    for (const line of this.all) if (line.isPersonal) add(listOf(this.channels, line.channel), line);
   }
   /** What was said there stays among all the rest. */
   clearChatDataByChannel(channel: number): void {

@@ -27,7 +27,7 @@ export enum BossBroadcastType {
 }
 
 const { ttChatWindow } = gameProto.enum_def.TipmsgType;
-const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
+const { Channel_Friend, Channel_Guild } = gameProto.enum_def.ChatMsgType;
 const FALLBACK = '1';
 /** A text names things of one kind. */
 const TAGS = [
@@ -50,6 +50,12 @@ function readTip({ tip_id, params }: Tip): { readonly text: Markup; readonly pla
 
 function file({ channel, text, basic, srv, tick }: Said, isSilent = false): void {
   store().addChatData({ channel, text, basic, srv: srv ?? 0, tick: tick || now() }, isSilent);
+}
+
+/** What a friend has said last comes twice if the connection was lost. */
+function isKnown({ channel, text, basic, tick }: Said): boolean {
+  const list = channel === Channel_Friend && store().getChatListByFriend(basic?.aid ?? 0);
+  return !!list && list.some((one) => one.tick === tick && one.text === text);
 }
 
 /** Many came at once: they take their places, and whoever shows them learns it once. */
@@ -78,14 +84,14 @@ export const receiveChat = (): Receivers<7> => ({
   },
   s_login_chat_list_7({ list }) {
     if (!list.length) return;
-    for (const said of list) file(said, true);
+    for (const said of list) if (!isKnown(said)) file(said, true);
     settle();
   },
   s_login_system_tips_8({ list }) {
     if (!list.length) return;
     for (const single of list) {
       const tip = readTip(single);
-      if (tip && tip.places & ttChatWindow) store().addSystemLine(tip.text, single.tick, true);
+      if (tip && tip.places & ttChatWindow) store().addSystemLine(tip.text, { tick: single.tick, isSilent: true });
     }
     settle();
   },

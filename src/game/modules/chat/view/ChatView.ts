@@ -121,9 +121,13 @@ export class ChatView extends BaseView<Target> {
     this.channels = CHANNELS.filter(isShown).map(tabOf);
     this.tabs.setData(this.channels, this.indexOf(this.viewData?.[0]));
     GuildManager.instance.ensureApplyGuildListFetched();
+    const { text, link } = ChatManager.instance.draft;
+    this.input.string = text;
+    this.link = link;
   }
 
   protected override onDestroy(): void {
+    ChatManager.instance.draft = { text: this.input.string, link: this.link };
     ChatManager.instance.clearCurOpenFriendChat();
   }
 

@@ -136,8 +136,10 @@ export class MailView extends BaseView {
     else App.showTip('暂无附件可领取');
   }
   private async fetch(full: readonly Mail[]): Promise<void> {
-    if (!full.every(fits)) return App.showTip('背包不足!');
-    await request(() => Mail13.sendGetMailItems(full.map(({ _series }) => _series)), 's_update_mail_items_3');
+    const some = full.filter(fits);
+    if (some.length < full.length) App.showTip(some.length ? '背包不足，放不下的先留在邮件里' : '背包不足!');
+    if (some.length)
+      await request(() => Mail13.sendGetMailItems(some.map(({ _series }) => _series)), 's_update_mail_items_3');
   }
 
   private async deleteRead(): Promise<void> {

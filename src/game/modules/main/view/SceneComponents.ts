@@ -1,11 +1,14 @@
+import { App } from '../../../../App';
 import { CFG_Scene } from '../../../../config/autoCFG/ConfigInterface';
 import { MAIN_TYPE } from '../../../../config/SceneType';
 import type { Node } from '../../../../engine/node/Node';
 import type { BaseLoadResComponent } from '../../../../framework/assets/BaseLoadResComponent';
+import { framework } from '../../../../framework/Framework';
 import { Logger } from '../../../../framework/log/Logger';
 import { BaseCom } from '../../../component/base/BaseCom';
 
 const NOWHERE = -1;
+const AGAIN_MS = 3000;
 
 /** Each kind of scene has panels of its own on the main screen. */
 export const SCENE_COM_PREFAB_PATHS: Readonly<Record<MAIN_TYPE, string>> = {
@@ -59,6 +62,12 @@ export class SceneComponents {
   private async load(path: string, isWorld: boolean): Promise<void> {
     const { request } = this;
     const node = await this.owner.getPrefabNode(path).catch(() => null); // the loader has said why
+    if (!node && request === this.request && this.root.isValid) {
+      // Without them there is no way out of a run.
+      App.showTip('界面没有加载成功，正在重试');
+      framework.timer.once(AGAIN_MS, this, () => request === this.request && void this.load(path, isWorld));
+      return;
+    }
     const panels = node?.components.find((one): one is BaseCom => one instanceof BaseCom);
     if (!panels || request !== this.request || !this.root.isValid) return node?.destroy();
     if (isWorld) this.world = panels;

@@ -5,11 +5,15 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
 import { stage } from '../../../../engine/node/Stage';
+import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { StoreMgr } from '../../../../manager/settings/StoreMgr';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import { applySettings } from '../../../control/applySettings';
+import { isInRun } from '../../../map/teleport';
+import { askToQuit } from '../../msgBox/model/askToQuit';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 
 const LOW = 30;
@@ -42,7 +46,7 @@ export class SetNormalPage extends BasePage {
     this.highFrameRateSwitch.setOnClick(this.switchFrameRate, this);
     this.copyBtn.setOnClick(this.copy, this);
     this.resetBtn.setOnClick(this.reset, this);
-    this.logoutBtn.setOnClick(() => App.SdkManger.Logout(), this);
+    this.logoutBtn.setOnClick(this.logout, this);
     this.centerBtn.setOnClick(() => App.SdkManger.openHelpCenter(), this);
     this.listen(GameEvent.CHANGE_NAME_SUCCESS, this.refresh);
   }
@@ -130,12 +134,23 @@ export class SetNormalPage extends BasePage {
     App.showTip(isCopied ? '复制成功' : '复制失败');
   }
 
+  private logout(): void {
+    const leave = (): void => App.SdkManger.Logout();
+    if (!isInRun()) return leave();
+    askToQuit(
+      markup`冒险还没结束，现在登出算挑战失败，<color=#fb5762>没带回来的战利品会丢失</color>`,
+      () => false,
+      leave,
+    );
+  }
+
   /** On all pages, so he is asked. */
   private reset(): void {
     const box = new MsgBox();
     box.showVertical('所有设置都会恢复默认，确定吗？');
     box.setOKCallBack(() => {
       StoreMgr.defaultSetting();
+      applySettings();
       if (this.isValid) this.refresh();
       App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
     }, this);
