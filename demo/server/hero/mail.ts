@@ -7,7 +7,7 @@ import { serverSeconds } from '../clock';
 import type { Series } from '../systems/Bag10';
 import { isResident } from '../town/cast';
 import { isSame } from './bags';
-import { gain } from './goods';
+import { gain, summed } from './goods';
 import { playerOf, tell } from './presence';
 import { tellEnd } from './tip';
 
@@ -78,7 +78,7 @@ export function sort(actor: Actor): void {
   const left = isResident(actor) ? [] : old.filter((mail) => !isEmpty(mail)).flatMap(({ items }) => items);
   if (left.length) {
     gain(actor, left);
-    tellEnd(playerOf(actor)!, '过期邮件里的附件已经替你收好了', left);
+    tellEnd(playerOf(actor)!, '过期邮件里的附件已经替你收好了', summed(left));
   }
   while (box.waiting.length) {
     if (box.mails.length >= MOST) {

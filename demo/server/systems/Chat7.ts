@@ -57,10 +57,11 @@ const CONDITIONS = new Map(rowsOf(tables, 'CFG_Function').map(({ id, conditons =
 const MOST_KEPT = 50;
 const kept = new WeakMap<Accounts, readonly (readonly [speaker: Actor, message: Message])[]>();
 
-/** So long it may take until a dead connection is noticed. Private words of that time are said once more. */
-const UNSURE_SECONDS = 90;
+/** So long it may take until somebody whose connection has died is back. Private words of that time are said once more. */
+const UNSURE_SECONDS = 270;
 const unsure = new WeakMap<Actor, readonly Message[]>();
-const leftAt = new WeakMap<Actor, number>();
+const unsureFor = (actor: Actor): readonly Message[] =>
+  (unsure.get(actor) ?? []).filter(({ tick }) => tick! > serverSeconds() - UNSURE_SECONDS);
 
 const hears = (reader: Actor, speaker: Actor, channel: Channel): boolean =>
   (reader === speaker || !isBlocked(reader, speaker)) && !!PLACES[channel]?.hears(speaker, reader);
@@ -70,8 +71,7 @@ export function say(from: Actor, channel: Channel, text: string, to: Actor | nul
   const single: Message = { channel, text, basic: summaryOf(from), srv: from.server, tick: serverSeconds() };
   if (channel === Channel_Friend) {
     if (!to || isBlocked(to, from)) return;
-    const latest = (unsure.get(to) ?? []).filter(({ tick }) => tick! > serverSeconds() - UNSURE_SECONDS);
-    unsure.set(to, [...latest, single]);
+    unsure.set(to, [...unsureFor(to), single]);
     return tell(to, gameProto.s_send_chat_msg_5, { single });
   }
   const { accounts } = from.account;
@@ -113,14 +113,12 @@ export const chat7 = system(
       const list = (kept.get(actor.account.accounts) ?? [])
         .filter(([speaker, { channel }]) => hears(actor, speaker, channel!))
         .map(([, message]) => message);
-      const since = (leftAt.get(actor) ?? serverSeconds()) - UNSURE_SECONDS;
-      list.push(...(unsure.get(actor) ?? []).filter(({ tick }) => tick! > since));
+      list.push(...unsureFor(actor));
       unsure.delete(actor);
       if (list.length) tell(actor, gameProto.s_login_chat_list_7, { list });
       const notices = noticesFor(actor);
       if (notices.length) tell(actor, gameProto.s_login_system_tips_8, { list: notices });
     },
-    leave: ({ actor }) => void leftAt.set(actor, serverSeconds()),
     habit: (town, now) => listenAndTalk(town, now, say),
   },
 );

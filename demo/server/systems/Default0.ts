@@ -3,7 +3,7 @@ import { FERRY } from '../../tables/world/scenes';
 import type { Actor } from '../accounts/Accounts';
 import type { Player } from '../hero/Player';
 import { tellEnd, tellUnread } from '../hero/tip';
-import { comeHome, depart } from '../world/journeys';
+import { comeHome, depart, journeyOf } from '../world/journeys';
 import { actorsOf } from './Login255';
 import { gate } from './system';
 
@@ -39,7 +39,9 @@ export const default0 = gate(
       tellUnread(player);
     },
     leave(player) {
-      farewells.set(player.actor, player.hero.scene?.farewell ?? '');
+      // Whoever goes to the cross server misses nothing.
+      const isOnHisWay = !!player.server.crossServer && journeyOf(player.actor).isAway;
+      farewells.set(player.actor, isOnHisWay ? '' : (player.hero.scene?.farewell ?? ''));
       player.server.world.leave(player);
     },
   },

@@ -67,6 +67,7 @@ export const mail13 = system(
 
     c_get_mail_item_3(player, { ids }) {
       const { actor } = player;
+      sort(actor);
       const full = find(player, ids).filter((mail) => !isEmpty(mail));
       const taken = full.filter((mail) => {
         if (!fits(actor, mail.items)) return false;

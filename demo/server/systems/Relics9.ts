@@ -49,8 +49,8 @@ export const relics9 = system(9, {
     const { type: ret_type, value: ret_value } = pick(next.result);
     const isDamaged = ret_type === DAMAGED;
     const isSpared = isDamaged ? item_protect : ret_value < 0 && lv_protect;
-    // Damage costs a level as well, and the relic falls out of its place.
-    const change = isSpared ? 0 : isDamaged ? -1 : ret_value;
+    // Damage costs a level as well, unless that is protected, and the relic falls out of its place.
+    const change = isSpared ? 0 : isDamaged ? -Number(!lv_protect) : ret_value;
     relic.refined_exp = Math.max(0, level + change);
     const new_lv = relic.refined_exp;
     player.send(gameProto.s_relic_bless_ret_7, { type, ret_type, ret_value, lv_protect, item_protect, new_lv });

@@ -173,14 +173,18 @@ export function agree(who: Actor, id: number, isYes: boolean): void {
   close(check);
   goOnSearching(check, [who]);
 }
-function goOnSearching({ searches: going, world }: Check, unready: readonly Actor[]): void {
+function goOnSearching({ searches: going, world, floor }: Check, unready: readonly Actor[]): void {
+  let first: Search | null = null;
   for (const search of going) {
     const isWilling = groupOf(search).every((actor) => !unready.includes(actor) && !searchOf(actor));
     if (!isWilling || !isSearching(search) || playerOf(search.actor)?.server.world !== world) continue;
     const again = { ...search };
     searches.add(again);
     tellSearch(again, true);
+    first ??= again;
   }
+  const group = first ? gather(first) : [];
+  if (group.length === MOST) ask(world, floor, group);
 }
 function close({ id, timer }: Check): void {
   clearTimeout(timer);

@@ -136,13 +136,13 @@ export class Rift extends Scene {
   }
 
   override onFall(hero: Hero, by: string, seconds: number): void {
-    if (!this.loseIfAllLie()) super.onFall(hero, by, seconds);
+    const ask = (): void => super.onFall(hero, by, seconds);
+    if (this.allLie) this.loseSoon(() => hero.isDead && ask());
+    else ask();
   }
-  private loseIfAllLie(): boolean {
-    if (!this.allLie) return false;
-    // Somebody may pay to get up in the last moment.
-    this.later(this.clock() + FALL_MS, () => this.allLie && this.end(false));
-    return true;
+  /** Unless somebody pays to get up in the last moment. */
+  private loseSoon(orElse: () => unknown = () => {}): void {
+    this.later(this.clock() + FALL_MS, () => void (this.allLie ? this.end(false) : orElse()));
   }
   private get allLie(): boolean {
     return this.heroes.size > 0 && [...this.heroes].every((one) => one.isDead);
@@ -173,6 +173,6 @@ export class Rift extends Scene {
     for (const one of left) one.stay();
     super.leave(hero);
     this.accompany(left);
-    this.loseIfAllLie();
+    if (this.allLie) this.loseSoon();
   }
 }

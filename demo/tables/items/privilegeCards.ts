@@ -26,8 +26,8 @@ const ofSponsors = SPONSOR_CARDS.map((id, i) => ({
 export const BOSS_CARDS = [697, 698];
 const ofBosses = (
   [
-    ['归属特权卡', 'card_owner', '首领把你的名字写在了名单第一行。'],
-    ['回复特权卡', 'card_return', '睡个午觉，归属次数就回来了。'],
+    ['归属特权卡', 'card_owner', '魂卡首领的归属次数上限+2。首领把你的名字写在了名单第一行。'],
+    ['回复特权卡', 'card_return', '魂卡首领的归属次数每4小时回复一次。睡个午觉就回来了。'],
   ] as const
 ).map(([name, icon, desc], i) => ({
   ...plainItem,

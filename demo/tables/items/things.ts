@@ -88,7 +88,7 @@ const THINGS = {
   starIron3: thing(2013, '星铁锭', 'star_iron_3', 6, `传奇与神话武器升星所需。${PILE_RULE}`, iron),
   starIron4: thing(2014, '星铁之心', 'star_iron_4', 8, `无暇与暗金武器升星所需。${PILE_RULE}`, iron),
   starIron5: thing(2015, '永恒星铁', 'star_iron_5', 10, `只在最黑的夜里才看得见它的光。${PILE_RULE}`, iron),
-  protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '祝福失败时，替遗物挨这一下。', goTo(FuncId.RelicBless)),
+  protectCharm: thing(2016, '护佑符', 'protect_charm', 5, '每次祝福都会用掉，失败时替遗物挨这一下。', goTo(FuncId.RelicBless)),
   blessingCard: thing(2019, '祝福直升卡', 'card_blessing', 6, '让一件遗物的祝福直接升到5级。', { type: ItemType.itRelicBlessUp, dup: 99, hintButton: [1], staitcAttrs: [{ type: 0, value: 5 }] }),
   soulThread: thing(2017, '魂丝', 'soul_thread', 5, '魂卡升星所需。', goTo(FuncId.SoulCard)),
   relicDust: thing(2018, '藏品蜡', 'relic_dust', 3, '把藏品擦得亮亮的，它会更有精神。', goTo(FuncId.CollectionUpgrade)),

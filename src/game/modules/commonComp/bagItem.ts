@@ -19,6 +19,7 @@ import { CELLS, cellFrame, frameQuality, itemPicture, pictureColour, runePicture
 import { newItems } from '../bag/model/newItems';
 import { beatsWorn } from '../bag/model/recycleRules';
 import type { VoItemData } from '../bag/model/VoItemData';
+import { isStronger } from '../equipment/model/pieceAttrs';
 import { badge, paint, show, write } from './cellParts';
 import { MarkedCell, rowLevel } from './MarkedCell';
 
@@ -113,7 +114,8 @@ export class bagItem extends MarkedCell<VoItemData> {
     const isNew = this.canBeNew() && newItems.isMarked(item.series, StdItemType.getBagType(kind));
     this.needMarks(isNew);
     show(this.newRedPoint, isNew);
-    const isCompared = mode !== BagItemType.depot && isEquip(kind) && beatsWorn(item);
+    const isBetter = isElementEquip(kind) ? beatsWorn : isStronger;
+    const isCompared = mode !== BagItemType.depot && isEquip(kind) && isBetter(item);
     this.showArrow(isCompared, isElementEquip(kind) ? stageLevel(item) : rowLevel(item));
     this.readSelection();
   }

@@ -77,11 +77,19 @@ test('whoever sends nothing waits for nothing', async () => {
 });
 
 test('on a stalled line it waits on: whoever asked again might pay twice', async () => {
-  requests.hear();
   ask('request');
-  vi.advanceTimersByTime(9000);
+  vi.advanceTimersByTime(50);
+  requests.hear(); // it was on its way already
+  vi.advanceTimersByTime(7000);
   expect(await heard()).toEqual([]);
   requests.hear();
-  vi.advanceTimersByTime(3000);
-  expect(await heard()).toEqual(['request null']);
+  tookOff(3);
+  expect(await heard()).toEqual(['model 3', 'request 3']);
+
+  ask('lost');
+  for (let second = 0; second < 3; second++) {
+    requests.hear();
+    vi.advanceTimersByTime(1000);
+  }
+  expect(await heard()).toEqual(['lost null']);
 });

@@ -15,8 +15,11 @@ interface Waiting {
 const waiting = new Set<Waiting>();
 /** Requests that somebody who is going to wait sends now, or that will leave when the connection is back. */
 let leaving = new Set<string>();
-/** Messages that have come. */
-let heard = 0;
+/** When the last message came. A line that lives isn't silent for so long; 0 without one. */
+let heardAt = 0;
+const SILENCE = 1500;
+/** By then the player has been told that the line is bad. */
+const MOST_WAITS = 4;
 
 /**
  * Sends, and gives what the server answers, as soon as the models know it:
@@ -24,8 +27,9 @@ let heard = 0;
  *     const answer = await request(() => Equip9.sendUpgradeStar(key, food), 's_weapon_star_up_ret_6');
  *
  * Null if the request was refused, if three seconds passed without an answer, or if the connection ended or the player left
- * meanwhile. As long as nothing at all comes, the request may still be on its way: whoever asked again would pay twice. The server may have done its part all the same: what the player has is in the models. Each answer goes to one
- * request, to the first that it fits. What may fail by luck has two answers: name both.
+ * meanwhile. While the line is silent the request may still be on its way: whoever asked again would pay twice. The server
+ * may have done its part all the same: what the player has is in the models. Each answer goes to one request, to the first
+ * that it fits. What may fail by luck has two answers: name both.
  */
 export function request<Name extends keyof ServerMessages>(
   send: () => void,
@@ -44,10 +48,13 @@ export function request<Name extends keyof ServerMessages>(
       resolve(answer as ServerMessages[Name] | null);
     };
     const one: Waiting = { asked, names: [answerName].flat(), fits: fits as Waiting['fits'], end };
-    const before = heard;
+    let waits = 0;
+    let wasSilent = false;
     const look = (): void => {
-      if (heard && heard === before) timer = setTimeout(look, PATIENCE);
-      else end(null);
+      const isSilent = heardAt > 0 && Date.now() - heardAt > SILENCE;
+      if (!(isSilent || wasSilent) || ++waits > MOST_WAITS) return end(null);
+      wasSilent = isSilent;
+      timer = setTimeout(look, PATIENCE);
     };
     let timer = setTimeout(look, PATIENCE);
     waiting.add(one);
@@ -73,7 +80,7 @@ export const requests = {
   },
   /** The line lives. */
   hear(): void {
-    heard++;
+    heardAt = Date.now();
   },
   answer(name: string, answer: unknown): void {
     for (const one of waiting) if (one.names.includes(name) && one.fits(answer)) return one.end(answer);

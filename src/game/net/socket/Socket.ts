@@ -142,8 +142,12 @@ export class Socket {
   checkConnected(): boolean {
     return this.getSocketState() === ReadyState.Open;
   }
-  /** Open, and past the handshake. */
+  /** What is asked for now goes out now. */
   get isReady(): boolean {
+    return this.isOpen && this.isEntered;
+  }
+  /** Past the handshake. */
+  private get isOpen(): boolean {
     return this.isAuthenticated && this.socket?.readyState === ReadyState.Open;
   }
 
@@ -302,7 +306,7 @@ export class Socket {
   sendBinaryMessage(message: object, { onEntering = this.askedOnEntering.has(message) }: Sending = {}): void {
     const type = message.constructor as CommandType;
     if (onEntering) this.askedOnEntering.add(message);
-    if (!this.isReady || !(this.isEntered || AT_GATE.includes(type.Proto.MSG))) return this.holdBack(message, type);
+    if (!this.isReady && !(this.isOpen && AT_GATE.includes(type.Proto.MSG))) return this.holdBack(message, type);
     const hp = App.acModel?.hp;
     if (hp !== undefined && hp <= 0 && !onEntering && !isAllowedWhileDead(type)) {
       requests.stays(type.name);
@@ -353,7 +357,7 @@ export class Socket {
 
   /** False without a connection. */
   sendHeartBeat(tick: number): boolean {
-    if (!this.isReady) return false;
+    if (!this.isOpen) return false;
     Logger.logNet('发送心跳包');
     Default0.sendHeart(tick);
     return true;

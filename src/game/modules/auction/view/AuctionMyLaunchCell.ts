@@ -32,8 +32,8 @@ export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
 
   protected override onLoad(): void {
     const back = (send: (key: string) => void) => () => {
-      BagManager.instance.keepArrivals();
-      return settle(request(() => send(this.mData!.series), 's_send_auction_cancel_21')); // then the next one moves up
+      const answer = request(() => send(this.mData!.series), 's_send_auction_cancel_21');
+      return settle(BagManager.instance.keepArrivals(answer)); // then the next one moves up
     };
     this.removeBtn.setOnClick(back(Store4.sendCancelAuction), this);
     this.takeBackBtn.setOnClick(back(Store4.sendRetrieveAuctionItem), this);

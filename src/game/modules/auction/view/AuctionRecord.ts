@@ -55,7 +55,7 @@ export class AuctionRecord extends BComponent {
     if (!auctionMgr.checkRedPoint(2)) return App.showTip('没有物品可领取!');
     const things = this.records.filter(({ received, bringsItem }) => !received && bringsItem);
     if (!BagManager.instance.checkCanPutInBagList(things.map(({ item }) => item))) return undefined;
-    BagManager.instance.keepArrivals();
-    return request(() => Store4.sendReceiveAuctionRecord(ALL), 's_send_auction_record_22');
+    const answer = request(() => Store4.sendReceiveAuctionRecord(ALL), 's_send_auction_record_22');
+    return BagManager.instance.keepArrivals(answer);
   }
 }

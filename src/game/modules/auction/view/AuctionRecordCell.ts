@@ -63,9 +63,10 @@ export class AuctionRecordCell extends ItemBase<VoAuctionRecordItem> {
   private async fetch(): Promise<void> {
     const { record_id, bringsItem, item } = this.mData!;
     if (bringsItem && !BagManager.instance.checkCanPutInBagList([item])) return;
-    BagManager.instance.keepArrivals();
     crouch(this.item2.node);
-    const answer = await request(() => Store4.sendReceiveAuctionRecord(record_id), 's_send_auction_record_22');
+    const answer = await BagManager.instance.keepArrivals(
+      request(() => Store4.sendReceiveAuctionRecord(record_id), 's_send_auction_record_22'),
+    );
     if (answer && this.isValid) blow(this.item1.node, BEAT);
   }
 }

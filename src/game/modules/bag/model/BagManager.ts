@@ -22,8 +22,6 @@ const { BagType: Bag, PrivilegeType } = gameProto.enum_def;
 
 /** Items whose red dot the player has seen. One list for the device. */
 const SEEN_ITEMS = 'needShowRedItems';
-/** As long as a request waits for its answer. */
-const ARRIVAL_MS = 3000;
 /** In these bags, nothing is marked as new. */
 const UNMARKED_BAGS: readonly number[] = [Bag.enBag_Depot, Bag.enBag_Hangup, Bag.enBag_SoulCard];
 const MAIN_BAGS: readonly number[] = [Bag.enBag_Weapon, Bag.enBag_Defence, Bag.enBag_Relic, Bag.enBag_Other];
@@ -45,7 +43,7 @@ export class BagManager {
   private readonly bagSelection = new Map<string, boolean>();
   private readonly depotSelection = new Map<string, boolean>();
   private readonly recycling = new Set<string>();
-  private keepsUntil = 0;
+  private fetching = 0;
   private recycleTimer: ReturnType<typeof setTimeout> | undefined;
   private canPopEquip = true;
 
@@ -172,13 +170,16 @@ export class BagManager {
     return isCheapInBag(item);
   }
 
-  /** The player fetches something that he had already: what comes now stays. */
-  keepArrivals(): void {
-    this.keepsUntil = Date.now() + ARRIVAL_MS;
+  /** The player fetches something that he had already: what comes until then stays. */
+  async keepArrivals<Answer>(request: Promise<Answer>): Promise<Answer> {
+    this.fetching++;
+    const answer = await request;
+    this.fetching--;
+    return answer;
   }
   /** A new item: if it may go by itself, it goes together with all that come within the next moments. */
   checkAutoRec(item: VoItemData | null): void {
-    if (!item || !SELF_RECYCLING.includes(item.bagType) || Date.now() < this.keepsUntil) return;
+    if (!item || !SELF_RECYCLING.includes(item.bagType) || this.fetching) return;
     if (!App.UserController.userInfo.bagRecyAutoRecycle || !isCheapInBag(item)) return;
     if (!PrivilegeMgr.instance.getPrivilegeParamsByType(PrivilegeType.PT_AutoRecycle)) return;
     if (!CFGFunction.canOpen(FuncId.BagRecycle, false)) return;

@@ -3,12 +3,11 @@ import { App } from '../../../../App';
 import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
-import { ComAttr } from '../../../../config/struct/ComAttr';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { EquipmentData } from './EquipmentData';
 import { EquipmentManager } from './EquipmentManager';
-import { bonusesOf, starAttrs } from './pieceAttrs';
+import { worthOf } from './pieceAttrs';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
 const { itHelmet } = gameProto.enum_def.ItemType;
@@ -42,18 +41,12 @@ function isOldNews(key: string): boolean {
   return true;
 }
 
-/** With what the player has made of it: nobody wants his grown weapon changed for a plain one. */
-function worth(piece: EquipmentData): number {
-  const grown = [...bonusesOf(piece, false).flatMap(({ attrs }) => attrs), ...starAttrs(piece)];
-  return ComAttr.toComAttrArray(grown).reduce((sum, attr) => sum + attr.getScore(), piece.getScore());
-}
-
-function isUpgrade(piece: EquipmentData): boolean {
+export function isUpgrade(piece: EquipmentData): boolean {
   const { itemType: slot, suitId } = piece;
   const manager = EquipmentManager.instance;
   const worn = manager.getWearEqDataByType(slot);
   if (!worn) return true;
-  if (worth(worn) >= worth(piece)) return false;
+  if (worthOf(worn) >= worthOf(piece)) return false;
   // The best pieces are a matter of taste.
   const limit = Number(CFGGlobalDefine.getByKey('auto_equip_quality_limit') || Infinity);
   if (isDefend(slot) && piece.getQuality() >= limit) return false;
@@ -72,7 +65,7 @@ const areRivals = (a: VoItemData, b: VoItemData): boolean =>
 function queue(list: VoItemData[], item: VoItemData): void {
   const place = list.findIndex((other) => areRivals(item, other));
   if (place < 0) list.push(item);
-  else if (isWearable(item) && item.getScore() > list[place]!.getScore()) list[place] = item;
+  else if (isWearable(item) && worthOf(item) > worthOf(list[place]!)) list[place] = item;
 }
 
 /** What the player is asked about, one after the other. */
@@ -95,7 +88,7 @@ export class Offers {
       queue(this.waiting, item);
       return false;
     }
-    if (isWearable(item) && item.getScore() <= current.getScore()) return false;
+    if (isWearable(item) && worthOf(item) <= worthOf(current)) return false;
     this.current = item;
     return true;
   }

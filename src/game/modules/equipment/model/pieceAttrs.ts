@@ -125,3 +125,14 @@ export const blessAttrs = (piece: VoItemData): ComAttr[] =>
 
 const special = (attrs: readonly Pick<ComAttr, 'type' | 'value'>[]): ComAttr[] =>
   ComAttr.toComAttrArray(attrs.filter((attr) => attr.value > 0 && !isBase(attr)));
+
+/** Its score with what the player has made of it: nobody wants his grown weapon changed for a plain one. */
+export function worthOf(piece: VoItemData): number {
+  const grown = [...bonusesOf(piece, false).flatMap(({ attrs }) => attrs), ...starAttrs(piece)];
+  return Math.ceil(ComAttr.toComAttrArray(grown).reduce((sum, attr) => sum + attr.getScore(), piece.getScore()));
+}
+/** Whether the hero is stronger with it than with what he wears there. */
+export function isStronger(piece: VoItemData): boolean {
+  const worn = EquipmentManager.instance.getWearEqDataByType(piece.itemType);
+  return !worn || worthOf(worn) < worthOf(piece);
+}

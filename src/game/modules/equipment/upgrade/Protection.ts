@@ -28,12 +28,18 @@ export class Protection extends BComponent {
     this.cost = cost?.count ? cost : null;
     this.node.active = !!this.cost;
     if (this.cost) this.price.setData(this.cost);
-    if (this.cost && !this.hasEnough) this.isOn = false;
+    if (this.isShort) {
+      this.isOn = false;
+      App.showTip('护佑符不足，保护已取消');
+    }
     this.tick.active = this.isOn;
   }
 
-  /** Whether he asks for it here and has too little. */
-  get isShort(): boolean {
+  /** What he spends for it here. */
+  get chosen(): CostList {
+    return this.isOn && this.cost ? [this.cost] : [];
+  }
+  private get isShort(): boolean {
     return this.isOn && !!this.cost && !this.hasEnough;
   }
 

@@ -7,6 +7,7 @@ import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
@@ -44,6 +45,8 @@ export class RelicBlessPanel extends BComponent {
   details!: Node;
   empty!: Node;
   private slot = SLOTS[0]!;
+  /** The last blessing could have cost a level. */
+  private risksLevel = false;
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
@@ -134,11 +137,11 @@ export class RelicBlessPanel extends BComponent {
     const [coins, blessings] = next.consume;
     if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
       return tellShortage(markup`金币不足`, coins);
-    for (const guard of [levelGuard, itemGuard]) if (guard.isShort) return App.showTip(guard.missing);
-    const guards = {
-      lv_protect: levelGuard.isOn && next.lv_protect.length > 0,
-      item_protect: itemGuard.isOn && next.item_protect.length > 0,
-    };
+    // Both may take of the same thing.
+    const price = [...levelGuard.chosen, ...itemGuard.chosen];
+    if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);
+    const guards = { lv_protect: levelGuard.chosen.length > 0, item_protect: itemGuard.chosen.length > 0 };
+    this.risksLevel = relic.blessLv > 0 && !guards.lv_protect;
     return afford(blessings ?? [], TIPS_TYPE.matrial, () =>
       request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7'),
     );
@@ -152,7 +155,8 @@ export class RelicBlessPanel extends BComponent {
     this.scheduleOnce(() => {
       this.choose(this.slot);
       if (hasRisen) this.action.rise(this.level, this.attrs);
-      if (type === DAMAGED && !manager.getWearEqDataByType(this.slot)) App.showTip('遗物受损，已放回背包');
+      if (type === DAMAGED && !manager.getWearEqDataByType(this.slot))
+        App.showTip(this.risksLevel ? '遗物受损，祝福降了1级，已放回背包' : '遗物受损，已放回背包');
     }, RESULT_SECONDS);
   }
 }

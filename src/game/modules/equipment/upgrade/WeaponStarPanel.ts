@@ -100,7 +100,10 @@ export class WeaponStarPanel extends TargetPanel {
     const twins = bagInfo
       .getAllEquipByIdExceptStar(weapon.itemConfigId)
       .filter(({ series }) => series !== weapon.series);
-    this.materials.setItems([...twins, ...bagInfo.getAllItemById(ironOf(weapon))]);
+    this.materials.setItems([
+      ...twins,
+      ...bagInfo.getAllItemById(ironOf(weapon)).toSorted((a, b) => a.count - b.count),
+    ]);
   }
 
   private showCount(): void {

@@ -21,6 +21,7 @@ import { newItems } from '../../bag/model/newItems';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isFirst, isWearable, isWorthOffering, Offers } from '../model/Offers';
+import { worthOf } from '../model/pieceAttrs';
 import { wearLevel } from '../model/pieceTexts';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
@@ -113,7 +114,7 @@ export class QuickWearEquipCom extends BComponent {
       const pieces = App.UserController.bagInfo.getAllEquips(bag).filter((one) => (wearLevel(one) ?? 0) <= level);
       // A better one that he knows lies there because he wants it so.
       const isBest = (item: VoItemData): boolean =>
-        pieces.every((other) => other.itemType !== item.itemType || other.getScore() <= item.getScore());
+        pieces.every((other) => other.itemType !== item.itemType || worthOf(other) <= worthOf(item));
       for (const item of pieces) if (newItems.isMarked(item.series, bag) && isBest(item)) this.judge(item);
     }
   }

@@ -46,7 +46,7 @@ export class ChangeName extends BaseView<Renaming> {
     this.nameBox.maxLength = CFG_GuildBase.getConstants().name_long;
     this.btnOk.node.active = this.freeNote.active = isFirst;
     this.btnChange.node.active = this.price.node.active = !isFirst;
-    if (!isFirst) this.price.setData({ ...cost, id: 0 }, { format: 10 });
+    if (!isFirst) this.price.setData({ ...cost, id: 0 }, { format: 10, showAll: false });
   }
 
   private onClickChange(): void {

@@ -95,7 +95,7 @@ export abstract class TrainingPage extends BaseView<Opening> {
 
   protected showTraining(): void {
     const { training, canGrow: hasNext } = this;
-    const level = this.levelOf(training.property);
+    const level = Math.min(training.max_lv, this.levelOf(training.property));
     this.level.setLevel(level, hasNext);
     const next = hasNext ? training.getAttrTransformByLevel(level + 1) : null;
     this.attrs.ShowData([...growingAttrs(training.getAttrTransformByLevel(level), next), ...this.luckyAttrs()]);

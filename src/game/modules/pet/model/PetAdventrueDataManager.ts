@@ -206,6 +206,7 @@ export class PetAdventrueDataManager {
   }
 
   clear(): void {
+    this.stopAdventrueRefreshTimer();
     this.trips.clear();
     this.raids.clear();
     this.travelling = [];

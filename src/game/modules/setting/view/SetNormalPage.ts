@@ -138,7 +138,7 @@ export class SetNormalPage extends BasePage {
     const leave = (): void => App.SdkManger.Logout();
     if (!isInRun()) return leave();
     askToQuit(
-      markup`冒险还没结束，现在登出算挑战失败，<color=#fb5762>没带回来的战利品会丢失</color>`,
+      markup`冒险还没收尾，现在登出会直接结束它，<color=#fb5762>没带回来的战利品可能会丢失</color>`,
       () => false,
       leave,
     );

@@ -8,6 +8,8 @@ import { applyBuild, buildOf, hasWeapon } from './builds';
 import { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
 
+vi.mock('../../equipment/model/pieceAttrs', () => ({ worthOf: (piece: { itemQuality: number }) => piece.itemQuality }));
+
 /** By the kinds of places that they take, in the order in which a build names them. */
 const KINDS = [1, 3, 2, 4];
 const WEAPON = 50;
@@ -16,6 +18,7 @@ const skill = (id: number, skillSonType: number) => ({
 });
 testTables({
   CFG_Skill_Int: Object.assign({}, ...KINDS.map((kind) => skill(10 + kind, kind))),
+  CFG_Item_Int: { [WEAPON]: { id: WEAPON, conds: [{ value: 30 }] } },
   CFG_SkillGrid: Object.fromEntries([1, 2, 3, 4].map((id) => [id, { id, type: id, condition: [] }])),
 } as never);
 
@@ -38,7 +41,8 @@ const sent: object[] = [];
 App.register({
   TimeManager: () => ({ serverTimeMs: 0 }) as never,
   Socket: () => ({ sendBinaryMessage: (message: object) => sent.push(message) }) as never,
-  UserController: () => ({ bagInfo: { getAllEquips: () => bag } }) as never,
+  UserController: () =>
+    ({ bagInfo: { getAllEquips: () => bag }, heroInfo: { getMainHero: () => ({ acModel: { lv: 30 } }) } }) as never,
   EquipmentManager: () => ({ getWearEqDataByType: () => held }) as never,
 });
 beforeEach(() => {
@@ -63,6 +67,9 @@ test('a build puts what the player has into open places, and the best copy of it
   ]);
 
   for (const id of [12, 13]) learn(id, id - 10);
-  held = copy('9', 4);
-  expect(applyBuild(hero)).toBe(false);
+  // A better weapon stays in his hand, whichever it is.
+  for (const weapon of [WEAPON, WEAPON + 1]) {
+    held = copy('9', 4, weapon);
+    expect(applyBuild(hero)).toBe(false);
+  }
 });

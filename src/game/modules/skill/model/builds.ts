@@ -8,6 +8,8 @@ import { neighbours } from '../../../../neighbours';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { EquipmentData } from '../../equipment/model/EquipmentData';
+import { worthOf } from '../../equipment/model/pieceAttrs';
+import { wearLevel } from '../../equipment/model/pieceTexts';
 import { SkillInfoManager } from './SkillInfoManager';
 
 const { enBag_Weapon } = gameProto.enum_def.BagType;
@@ -32,12 +34,14 @@ const heldWeapon = (): EquipmentData | null => neighbours.EquipmentManager.getWe
 export const hasWeapon = (weapon: number): boolean =>
   heldWeapon()?.itemConfigId === weapon || copiesOf(weapon).length > 0;
 
-/** The best copy in the bag of the weapon that suits a hero, if it is better than what he holds. */
+/** The best copy in the bag of the weapon that suits a hero, if he can hold it and is stronger with it. */
 function betterCopy(weapon: number): EquipmentData | null {
-  const copies = copiesOf(weapon);
-  const best = Math.max(...copies.map(({ itemQuality }) => itemQuality));
+  const level = App.acModel?.lv ?? 0;
   const held = heldWeapon();
-  if (held?.itemConfigId === weapon && held.itemQuality >= best) return null;
+  const copies = copiesOf(weapon).filter(
+    (copy) => (wearLevel(copy) ?? 0) <= level && (!held || worthOf(held) < worthOf(copy)),
+  );
+  const best = Math.max(...copies.map(({ itemQuality }) => itemQuality));
   return copies.find(({ itemQuality }) => itemQuality === best) ?? null;
 }
 

@@ -11,6 +11,7 @@ import { BaseView } from '../../../component/base/BaseView';
 import { land } from '../../../component/pictures/blow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { request } from '../../../net/protocol/request';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
@@ -46,7 +47,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
   override canClickBgClose = true;
 
   override addUIBindEvents(): void {
-    this.action.setOnTap(this.raise, this);
+    this.action.setOnStep(this.raise, this);
     this.action.thing = this.eff.node;
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh); // learnt meanwhile
     this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
@@ -83,16 +84,17 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     else this.action.setDone();
   }
 
-  private raise(): void {
+  private raise(): unknown {
     const { skillId, attsType } = this.viewData;
     const row = CFG_SkillLevel.getOrNull(skillId);
     const own = row && bookSkill(row).own;
     const costs = own && CFG_SkillUpLevel.getOrNull(attsType)?.getConsumeTransform(own.skillLv + 1);
-    if (!costs) return;
-    afford(costs, TIPS_TYPE.matrial, () => {
-      if (CFG_SkillLevel.upLvIsEnough(own as never, attsType))
-        Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
-      else App.showTip('达到当前升级上限，请提升技能星级');
+    if (!costs) return undefined;
+    const send = (): void => Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
+    return afford(costs, TIPS_TYPE.matrial, () => {
+      if (CFG_SkillLevel.upLvIsEnough(own as never, attsType)) return request(send, 's_skill_lv_up_ret_102');
+      this.action.btn.stopLongPressRepeat();
+      return App.showTip('达到当前升级上限，请提升技能星级');
     });
   }
 }
