@@ -23,6 +23,17 @@ function leaveTeam(): void {
   App.ViewManager.closeByUri(ViewId.TEAM_CREATE_VIEW);
 }
 
+/** Share of his health, and milliseconds between two words about it. */
+const DANGER = 0.5;
+const PAUSE = 15_000;
+let warnedAt = 0;
+/** A full window hides the fight. */
+function warnUnseen(): void {
+  if (!App.ViewManager.hasBaseViewOpen() || Date.now() < warnedAt + PAUSE) return;
+  warnedAt = Date.now();
+  App.showTip('你正在受到攻击');
+}
+
 type Rule = (value: number, before: number, hero: ActorPropertyModel) => void;
 
 /** What follows when a property of the player's own hero has changed, before anybody hears of it. */
@@ -36,7 +47,8 @@ export const heroRules: Readonly<Partial<Record<number, Rule>>> = {
   [Prop.AbyssFightGridAdd]: () => growBag(AbyssBag.Fight),
   [Prop.AbyssSafeGridAdd]: () => growBag(AbyssBag.Safe),
   [Prop.TeamId]: (team, before) => before > 0 && team === 0 && leaveTeam(),
-  [Prop.CREATURE_HP]: (hp, _, { teamId, maxHp }) => {
+  [Prop.CREATURE_HP]: (hp, before, { teamId, maxHp }) => {
+    if (hp < before && hp < DANGER * maxHp) warnUnseen();
     if (teamId > 0 && maxHp > 0) neighbours.TeamManager.updateMyHp(Math.floor((hp / maxHp) * 100));
   },
 };

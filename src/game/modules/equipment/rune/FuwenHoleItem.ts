@@ -133,7 +133,7 @@ export class FuwenHoleItem extends BComponent {
     msgbox.setTitle('解锁孔位');
     msgbox.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁孔位${hole}`);
     msgbox.setOKCallBack(
-      () => void GlobalFunc.isEnough(price, TIPS_TYPE.default, () => Equip9.sendFuWenUnlock(relic, hole), this),
+      () => void GlobalFunc.isEnough(price, TIPS_TYPE.matrial, () => Equip9.sendFuWenUnlock(relic, hole), this),
       this,
     );
     GlobalFunc.showMsgBox(msgbox);

@@ -132,7 +132,7 @@ export class SoulCardItem extends BComponent {
     const box = new MsgBox();
     box.setTitle('解锁槽位');
     box.showCost(price.type, price.id, price.count, markup`是否消耗`, `解锁槽位${place}`);
-    box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.default, ask, this), this);
+    box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.matrial, ask, this), this);
     GlobalFunc.showMsgBox(box);
   }
 }
