@@ -26,9 +26,15 @@ process.env.VITE_TEST = values.test ? '1' : '0';
 process.env.VITE_TRY_ADS = '1';
 await prepare();
 const { HEROES, startServer } = await import('./server/startServer');
+const { FolderTaken } = await import('./server/accounts/Store');
 const server = await startServer({ port: SERVER_PORT, crossPort: CROSS_PORT, folder: HEROES, ...options })
   .catch(() => startServer({ folder: HEROES, ...options }))
   .catch((error: Error) => {
+    if (error instanceof FolderTaken) {
+      const address = `http://127.0.0.1:${PAGE_PORT}/?apiUrl=http://127.0.0.1:${SERVER_PORT}`;
+      console.error(`The game already runs here, usually at ${address}. End it first to start it anew.`);
+      process.exit(1);
+    }
     console.warn(`${error.message} This game forgets its heroes when it ends.`);
     return startServer(options);
   });
@@ -45,4 +51,4 @@ async function end(): Promise<void> {
   await Promise.all([server.stop(), page.close()]);
   process.exit();
 }
-for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => void end());
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void end());

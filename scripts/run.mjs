@@ -30,5 +30,7 @@ const child = spawn(process.execPath, ['--import', 'tsx', join(root, program), .
   cwd: root,
   stdio: 'inherit',
 });
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal));
+// On Windows the console tells the program itself, and passing the signal on would end it in the middle of saving.
+const pass = (signal) => process.platform !== 'win32' && child.kill(signal);
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => pass(signal));
 child.on('exit', (code, signal) => process.exit(signal ? 0 : (code ?? 1)));

@@ -9,6 +9,8 @@ const FIRST_DAY = new Date(2020, 0, 1).getTime();
 /** The day of the game's calendar at that time. It begins at midnight by the clock on the wall, as the players' countdowns say. */
 export const dayOf = (seconds: number): number =>
   Math.round((new Date(EPOCH_MS + seconds * 1000).setHours(0, 0, 0, 0) - FIRST_DAY) / DAY_MS);
+/** Since midnight. */
+export const secondsOfDay = (now = Date.now()): number => Math.floor((now - new Date(now).setHours(0, 0, 0, 0)) / 1000);
 export const today = (): number => dayOf(serverSeconds());
 /** Weeks begin on Monday: the calendar's first day was a Wednesday. */
 export const SINCE_MONDAY = 2;

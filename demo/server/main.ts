@@ -14,5 +14,5 @@ const server = await startServer({
   residents: !values.alone,
 });
 console.log(`Back end and game server: ${server.apiUrl}`);
-for (const signal of ['SIGINT', 'SIGTERM'] as const)
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
   process.once(signal, () => void server.stop().then(() => process.exit()));

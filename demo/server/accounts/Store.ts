@@ -12,6 +12,8 @@ type Batch = ReadonlyMap<number, Uint8Array>;
 /** Several records that are being written. Whatever interrupts that, the next start goes on with it. */
 const JOURNAL = 'journal';
 
+export class FolderTaken extends Error {}
+
 /**
  * Records on the disk, a file each. Nobody waits while they are written. Those that are saved in one breath, before anything
  * else can happen, are there together after a crash, or none of them is.
@@ -29,7 +31,7 @@ export class Store {
   static async open(folder: string): Promise<Store> {
     mkdirSync(dirname(folder), { recursive: true });
     const hold = await lock(folder);
-    if (!hold) throw new Error(`Another server already keeps its heroes in ${folder}. End that one first.`);
+    if (!hold) throw new FolderTaken(`Another server already keeps its heroes in ${folder}. End that one first.`);
     unfold(folder);
     mkdirSync(folder, { recursive: true });
     replay(folder);

@@ -70,8 +70,9 @@ export const abyss100 = system(
   },
   {
     enter(player) {
-      beginRunDay(player.actor);
+      // Yesterday's run took yesterday's time.
       const lost = settleLost(player.actor);
+      beginRunDay(player.actor);
       // What hosted play has brought he sees at once.
       if (lost && !noteLost(player.actor, lost.awards)) ended.set(player, lost);
     },

@@ -16,6 +16,8 @@ const { AbyssWonderland } = gameProto.AbyssFbType;
 
 /** What the last hosted play has brought. `since` is when it began, or went on; 0 while it rests. */
 const hostedOf = keep('hosted', () => ({ isOn: false, since: 0, seconds: 0, gains: [] as RewardEntry[] }));
+/** Of a run, in seconds. Whatever passes without any gain is a pause, such as that of a machine that sleeps. */
+const LONGEST = 1200;
 /** Whose gains are written down now. */
 const hosted = new WeakSet<Actor>();
 
@@ -24,7 +26,9 @@ export const rateFor = (actor: Actor, rate: number): number =>
   privilegeValues(actor, PT_AbyssAwardRate).includes(rate) ? rate : 1;
 
 function note(actor: Actor, rewards: RewardList, times = 1): void {
-  const { gains } = hostedOf(actor);
+  const state = hostedOf(actor);
+  const { gains, since } = state;
+  if (since) Object.assign(state, { seconds: secondsOf(actor), since: serverSeconds() });
   for (const reward of rewards) {
     const { type, id, quality = 0, count } = reward;
     // What becomes of a piece that he doesn't want is told next.
@@ -45,7 +49,7 @@ export function noteLost(actor: Actor, rewards: RewardList): boolean {
 
 const secondsOf = (actor: Actor): number => {
   const { seconds, since } = hostedOf(actor);
-  return seconds + (since ? Math.max(0, serverSeconds() - since) : 0);
+  return seconds + (since ? Math.min(LONGEST, Math.max(0, serverSeconds() - since)) : 0);
 };
 const rest = (actor: Actor): void => void Object.assign(hostedOf(actor), { seconds: secondsOf(actor), since: 0 });
 

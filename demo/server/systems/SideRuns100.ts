@@ -149,7 +149,8 @@ export const sideRuns100 = system(
     leave(player) {
       const run = runOf(player);
       if (!run) return;
-      stateOf(player.actor).isCut = run.step === TriggerStep.Fighting && !player.server.isEnding;
+      const opensAgain = player.server.isEnding && !!stateOf(player.actor).begun.id;
+      stateOf(player.actor).isCut = run.step === TriggerStep.Fighting && !opensAgain;
       finish(player, run);
     },
   },

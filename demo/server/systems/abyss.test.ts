@@ -192,6 +192,26 @@ test.each<[end: string, act: (one: Traveller) => void]>([
   expect(runOf(one.player)).toBe(null);
 });
 
+test('what a run took yesterday is no time of today, however long the machine slept in the middle of it', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const { player, actor, enter } = traveller();
+  const pass = (hours: number): unknown => vi.setSystemTime(Date.now() + hours * 3_600_000);
+  const used = (): number => propertyOf(actor, Prop.AbyssUseTime);
+  vi.setSystemTime(new Date().setHours(20, 0, 0, 0));
+  enter(1);
+  pass(0.3);
+  player.reach('leave');
+  pass(12);
+  player.reach('enter');
+  expect(used()).toBe(0);
+
+  enter(1);
+  pass(8);
+  ask(player, 'c_abyss_settled_7', { id: 2 });
+  expect(used()).toBe(1200);
+  vi.useRealTimers();
+});
+
 test('whoever lost his connection in a run or a duel hears how it ended, once', () => {
   const { player, hero, enter, wait, tips } = traveller();
   const comeBack = (): void => {

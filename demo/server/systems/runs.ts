@@ -8,7 +8,7 @@ import { LEAST_SECONDS } from '../../../src/game/modules/boxBag/model/runTime';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { type Actor, keep, save } from '../accounts/Accounts';
-import { today } from '../clock';
+import { secondsOfDay, today } from '../clock';
 import { beginAdDay } from '../hero/ads';
 import { boxItem, foundIn } from '../hero/boxThings';
 import { gain } from '../hero/goods';
@@ -139,7 +139,9 @@ function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
   const loot = times(lootOf(actor, isWon, isOver));
   const clear = isWon ? times(clearAwards(kind, level)) : [];
   gain(actor, [...loot, ...clear]);
-  change(actor, { [time]: propertyOf(actor, time) + Math.max(LEAST_SECONDS[kind], seconds) * rate });
+  // What he spent there before midnight was yesterday's time.
+  const spent = Math.min(Math.max(LEAST_SECONDS[kind], seconds), secondsOfDay());
+  change(actor, { [time]: propertyOf(actor, time) + spent * rate });
   if (isWon) {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
     setRow(actor, ADT_AbyssRecord, level, kind, { val: Math.min(best, seconds) });
@@ -184,9 +186,10 @@ export function settleLost(actor: Actor): { readonly awards: RewardList; readonl
 /** The run ends with the connection. */
 export function loseRun(player: Player): void {
   const run = runOf(player);
-  if (!run || run.isPaid || (player.server.isEnding && !run.isOver)) return;
-  run.end(false);
+  if (!run) return;
   player.gain(run.gather());
+  if (run.isPaid || (player.server.isEnding && !run.isOver)) return;
+  run.end(false);
   Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
 }
 

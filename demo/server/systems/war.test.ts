@@ -305,6 +305,23 @@ test('residents play a week by the clock alone: the fronts meet, Sunday rests, a
   expect(CITIES.slice(0, 2).map(({ id, grid }) => next.cells.get(grid)?.town === id)).toEqual([true, true]);
 });
 
+test('a war that was begun is paid, also if nobody looks before the next one is long over', () => {
+  const accounts = townsfolk();
+  const actor = accounts.createActor(accounts.login('ada')!, 1, { name: 'Ada', sex: 1, job: 1, icon: 1 });
+  for (const property of [Prop.QuestId, Prop.CREATURE_LEVEL]) actor.properties.set(property, quests.length);
+  vi.setSystemTime(MONDAY + 2 * DAY);
+  const { war } = bring(accounts)!;
+  explore(actor, war, [...Array(1681).keys()].find((one) => isBeside(war, 1, one) && !war.cells.has(one))!);
+  for (const errand of [...warriors.of(actor)!.errands]) {
+    errand.progress = errandRow(errand.idx).count;
+    endErrand(actor, war, errand.cell);
+  }
+  vi.setSystemTime(MONDAY + 16 * DAY);
+  bring(accounts);
+  const { mails, waiting } = mailOf(actor);
+  expect([...mails, ...waiting].filter(({ title }) => title.startsWith('远征周报'))).toHaveLength(1);
+});
+
 test('a week with a player: his energy moves the front, his copies have guests, and each day is paid once', () => {
   const accounts = townsfolk();
   const actor = accounts.createActor(accounts.login('ada')!, 1, { name: 'Ada', sex: 1, job: 1, icon: 1 });

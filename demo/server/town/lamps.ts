@@ -341,8 +341,8 @@ export function bring(accounts: Accounts, now = Date.now()): Moment | null {
       play(war, fighters, MINUTES, news);
       endDay(accounts, war);
     }
-    // After a long sleep, only the war that runs is played.
-    const next = Math.max(war.day + 1, monday);
+    // After a long sleep, the war that had begun is played to its end, and then only the one that runs.
+    const next = weekdayOf(war.day) < SATURDAY ? war.day + 1 : Math.max(war.day + 1, monday);
     if (weekdayOf(next) === 0) Object.assign(war, begin(next, war));
     for (const standing of war.scores.values()) standing.day = 0;
     Object.assign(war, { day: next, done: [0, 0], isEvening: false, duels: new Map() });

@@ -69,7 +69,11 @@ export abstract class Run extends Outing {
   /** Once. */
   end(isWon: boolean): void {
     if (this.isOver) return;
-    Object.assign(this, { isOver: true, isWon, duration: Math.max(1, serverSeconds() - this.began) });
+    Object.assign(this, {
+      isOver: true,
+      isWon,
+      duration: Math.min(SECONDS, Math.max(1, serverSeconds() - this.began)),
+    });
     this.clear();
     this.tellStatus();
   }

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { things as items } from '../items/things';
-import { ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId } from '../items/weapons';
+import { ELEMENTS, GRADES, gradeAt, WEAPON_KINDS, weaponId, withIron } from '../items/weapons';
 import { spoils } from '../journey';
 import { list, settings, table } from '../table';
 import { things } from '../town/read';
@@ -241,7 +241,7 @@ export const abyss = [
           id: i + 1,
           idx: Number(line.step),
           condition: reached(Prop.AbyssLevel, Number(line.step)),
-          awards: things(line[column]!),
+          awards: withIron(things(line[column]!), gradeAt(FLOOR * Number(line.step))),
           show_id: isShown ? 1 : 0,
           exhibition: Number(line.big),
           modelNews: isShown ? standing(line.show!) : [],

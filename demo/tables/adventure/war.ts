@@ -1,5 +1,6 @@
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { CampaignMapHelper } from '../../../src/game/modules/campaign/model/CampaignMapHelper';
+import { gradeAt, withIron } from '../items/weapons';
 import { list, settings, table } from '../table';
 import { things } from '../town/read';
 import { Prop, some } from '../words';
@@ -8,6 +9,8 @@ import { drawingsOf, readRuns, rulesOf } from './runs';
 
 // The war of the two towns, who compare how much they have lit.
 
+/** What heroes hold when it opens to them. */
+const GRADE = gradeAt(51);
 const RULES = rulesOf('war-rules');
 const rule = (name: string): number => Number(RULES[name]);
 
@@ -34,7 +37,7 @@ const finds = readRuns('war-finds').map((line) => ({
   idx: Number(line.idx),
   desc: line.name!,
   model: line.model!,
-  awards: things(line.brings!),
+  awards: withIron(things(line.brings!), GRADE),
   score: Number(line.score),
   funId: FuncId.Spark,
   bossId: line.beast ? [monsterId(line.beast as Parameters<typeof monsterId>[0])] : [],
@@ -100,7 +103,9 @@ export const war = [
   table('CFG_SparkExpWeekRankAward', ranks('final', 'final_score')),
   list(
     'CFG_SparkExpTreaLib',
-    readRuns('war-boxes').flatMap((line) => things(line.contents!).map((award) => ({ id: Number(line.box), award }))),
+    readRuns('war-boxes').flatMap((line) =>
+      withIron(things(line.contents!), GRADE).map((award) => ({ id: Number(line.box), award })),
+    ),
   ),
   table(
     'CFG_SparkExpTreaScore',

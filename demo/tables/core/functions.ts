@@ -20,7 +20,7 @@ const LISTENERS: Readonly<Partial<Record<number, number>>> = {
 };
 /** What can't be used yet isn't shown either. */
 const row = (id: number, name: string, icon: string, func: string, red?: string): Row => {
-  const conditions = whenOpen(id);
+  const conditions = whenOpen(PART_OF.get(id) ?? id);
   const type = LISTENERS[id];
   return { id, name, icon: `icon_${icon}`, conditons: [...conditions, ...(type ? [{ type }] : [])], showConditions: conditions, func, ...(red && { redPointType: [red] }) };
 };
@@ -44,6 +44,12 @@ export const SOUL_RETURNS = 49;
 /** Pages of the shop. */
 export const GOODS = 50;
 export const MYSTERY_GOODS = 51;
+/** Pages of the artifacts and of the pets. */
+export const ARTIFACT_DRAWS = 52;
+export const PET_SHOP = 55;
+
+/** They open together with the whole window. */
+const PART_OF = new Map([[ARTIFACT_DRAWS, FuncId.Artifact], [PET_SHOP, FuncId.Pet]]);
 
 const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Hero, '英雄', 'hero', 'HEROMANAGE_VIEW', 'HERO_PAGE'),
@@ -74,12 +80,14 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.Mount, '坐骑', 'mount', 'MOUNT_VIEW', 'MOUNT_PAGE'),
   opens(FuncId.Pet, '宠物', 'pet', 'PET_VIEW', 'PET_PAGE'),
   opens(PET_TRIP, '宠物探险', 'pet_trip', 'PET_VIEW,3', 'PET_ADVENTURE'),
+  opens(PET_SHOP, '宠物商店', 'pet_trip', 'PET_VIEW,3'),
   opens(FuncId.Trade, '交易', 'trade', 'AUCTION_VIEW'),
   opens(FuncId.Guild, '公会', 'guild', 'GUILD_APPLY_MAIN_VIEW', 'GUILD_ENTRANCE'),
   opens(FuncId.DressUp, '装扮', 'dress', 'DRESSUP_PAGE', 'DRESS_UP_SYSTEM'),
   opens(FuncId.SoulCard, '魂卡', 'soul_card', 'SOUL_CARD_MAIN_VIEW', 'SOUL_CARD_ENTRANCE'),
   opens(FuncId.Rune, '符文', 'rune', 'FUWEN_MAIN_VIEW', 'FUWEN_MAIN'),
   opens(FuncId.Artifact, '神器', 'artifact', 'ARTIFACT_PAGE', 'ARTIFACT_MAIN'),
+  opens(ARTIFACT_DRAWS, '神器寻访', 'artifact', 'ARTIFACT_PAGE,3'),
   opens(FuncId.Notice, '公告', 'notice', 'GONG_GAO'),
   opens(FuncId.Boss, '首领', 'boss', 'BOSS_SYS_VIEW'),
   opens(SOUL_CLAIMS, '归属特权', 'soul_claim', 'BOSS_SYS_PRIVILEGE_VIEW'),

@@ -82,7 +82,7 @@ const DRESS_SKILLS: Readonly<Record<number, readonly [name: string, desc: string
   55: ['金光点点', '每击败一个怪物，多捡到<color=#eed757>5%</color>的金币'],
   56: ['星光引路', '每击败一个首领，多捡到<color=#eed757>2</color>个绑定星币'],
   57: ['花间寻宝', '每击败一个首领，多捡到<color=#eed757>1</color>个绑定钻石'],
-  60: ['旧甲行家', '回收装备的收获增加<color=#eed757>50%</color>'],
+  60: ['旧甲行家', '回收防具的收获增加<color=#eed757>50%</color>'],
   61: ['遗物行家', '回收遗物的收获<color=#eed757>翻倍</color>'],
 };
 /** Those that help with recycling are offered there, each by an item that stands for it. */

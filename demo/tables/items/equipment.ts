@@ -161,7 +161,11 @@ const suits = [
     {
       id: GOD_GEAR_SUIT,
       name: '灵魂神装',
-      steps: GOD_GEAR_STEPS.map((count) => [count, [attr(Attr.aHitBoss, 10 * count)]]),
+      // It feeds on whom he strikes.
+      steps: GOD_GEAR_STEPS.map((count) => [
+        count,
+        [attr(Attr.aHitBoss, 10 * count), attr(Attr.attrSuckHp, 2 * count)],
+      ]),
     },
     // As good as the stars of the parts that make it up.
     upTo(stepsOf('godGear')),

@@ -1,7 +1,7 @@
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
 import { StdItemId } from '../../../src/config/newCfg/items/StdItemId';
-import { ARENA, GOODS, MYSTERY_GOODS, PET_TRIP, RIFT, RUINS_PORTAL } from '../core/functions';
+import { ARENA, ARTIFACT_DRAWS, GOODS, MYSTERY_GOODS, PET_SHOP, RIFT, RUINS_PORTAL } from '../core/functions';
 import { list } from '../table';
 import { Prop } from '../words';
 import { ELEMENT_GEAR, GEAR_ELEMENTS, gearId, soulCardsOf } from './armour';
@@ -44,7 +44,7 @@ const SIDE_RUNS: readonly Place[] = [
 const EMBLEMS: Place = ['icon_task', '纹章奖励', FuncId.Emblem];
 const EVENTS: Place = ['icon_gift', '活动奖励', FuncId.BrilliantActivity];
 const DUELS: Place = ['icon_arena', '竞技场', ARENA];
-const PET_TRIPS: Place = ['icon_pet_trip', '宠物探险', PET_TRIP];
+const PET_TRIPS: Place = ['icon_pet_trip', '宠物探险', PET_SHOP];
 const CARNIVAL: Place = ['icon_physics', '物理狂欢', FuncId.PhysicsActivity];
 const COMBINING: Place = ['icon_refresh', '材料合成', FuncId.Combine];
 const IDLE: Place = ['icon_offline', '挂机奖励', FuncId.AbyssHangupReward];
@@ -62,7 +62,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [things('starIron2', 'starIron3', 'starIron4'), COMBINING, BOSSES],
   [things('starIron5'), COMBINING, GUILD_SHOP],
   [things('petFood'), IDLE, PET_TRIPS],
-  [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_TRIP]],
+  [things('petBook', 'petLock', 'hourglass'), ['icon_pet_trip', '宠物商店', PET_SHOP]],
   [things('carrot'), IDLE, ...SIDE_RUNS],
   [things('whistle'), BOSSES, SHOP],
   [things('saddle', 'horseshoe'), ...SIDE_RUNS, MYSTERY_SHOP],
@@ -108,7 +108,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [money(Prop.PhysicCoin), CARNIVAL],
   [fragments(skillPieces), ['icon_comprehend', '技能领悟', FuncId.SkillComprehend]],
   [fragments(collectionPieces), ['icon_wish', '藏品祈愿', FuncId.CollectionPray], ABYSS],
-  [fragments(artifactPieces), ['icon_artifact', '神器寻访', FuncId.Artifact]],
+  [fragments(artifactPieces), ['icon_artifact', '神器寻访', ARTIFACT_DRAWS]],
 ];
 
 export const sources = [

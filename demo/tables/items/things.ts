@@ -124,7 +124,7 @@ const THINGS = {
   dice: thing(2071, '旅行骰子', 'dice', 3, '掷一次，走几步。', goTo(FuncId.OpenServerCarnival)),
   goldDice: thing(2072, '如意骰子', 'dice_gold', 6, '想走几步，就走几步。', goTo(FuncId.OpenServerCarnival)),
   throwingKnife: thing(2073, '狂欢飞刀', 'throwing_knife', 4, '别扎到别人的刀。', goTo(FuncId.PhysicsActivity)),
-  soulKey: thing(2074, '灵魂钥匙', 'key_star', 6, '打开灵魂庆典的宝库。', goTo(FuncId.SoulActivity)),
+  soulKey: thing(2074, '天使秘钥', 'key_star', 6, '打开灵魂庆典的宝库。', goTo(FuncId.SoulActivity)),
   wishPaper: thing(2075, '祈愿纸灯', 'lantern', 5, '写下愿望，放它上天。', goTo(FuncId.CycleAct)),
   bread: thing(2081, '麦香面包', 'bread', 1, '恢复少量生命。刚出炉的最好吃。', used),
   redPotion: thing(2082, '红药水', 'potion_red', 2, '恢复生命，味道像草莓。', used),

@@ -198,7 +198,7 @@ export const offers = [
       type: i + 1,
       days: [30, 0][i]!,
       recharge_id: Number(id),
-      desc: ['每日领取绑定钻石#挂机时间+4小时#深渊秘境自动托管', '永久每日领取绑定钻石#挂机收益+10%'][i]!,
+      desc: ['每日领取绑定钻石#挂机时间+4小时#速通过的秘境可托管', '永久每日领取绑定钻石#挂机收益+10%'][i]!,
       once_reward: things(gives!),
       daily_reward: [boundDiamonds([100, 60][i]!)],
     })),

@@ -115,7 +115,7 @@ export const scenes = [
     dungeon(20, '首领副本', LANDS.forest, 11, '药水的香味引来了首领。', onMap(13)),
     dungeon(21, '宝藏副本', LANDS.desert, 12, '到处都是会跑的宝箱。'),
     dungeon(22, '材料副本', LANDS.snow, 13, '采到手软为止。'),
-    dungeon(RIFT_GROUND, '时空裂缝', LANDS.ruins, 14, '三位旅人，一道裂缝。'),
+    dungeon(RIFT_GROUND, '时空裂缝', LANDS.ruins, 14, '四位旅人，一道裂缝。'),
     dungeon(INVADED, '元素入侵', LANDS.cave, 15, '天上掉下来一颗小行星。', { ...onMap(DRAGON_GROUND), scene_type: DANGER, pk_select: ALL_MODES }),
     ...['一', '二', '三'].map((layer, i) =>
       dungeon(SPLINTER + i, `破碎小行星 第${layer}层`, LANDS.snow, 16, '轻轻一跳就很高。', { ...onMap(SPLINTER), scene_type: DANGER, pk_select: ALL_MODES }),

@@ -59,11 +59,12 @@ test('each change is told with its owner; a burst of fragments once; the player 
 });
 
 test('the team follows his health, and is forgotten when he leaves it', () => {
-  const [updateMyHp, resetData, closeByUri] = [vi.fn(), vi.fn(), vi.fn()];
+  const [updateMyHp, resetData, closeByUri, followQueue] = [vi.fn(), vi.fn(), vi.fn(), vi.fn()];
   App.register({
     TeamManager: () => ({ updateMyHp, resetData }) as never,
     ChatManager: () => ({ clearChatDataByChannel: () => {} }) as never,
-    ViewManager: () => ({ closeByUri }) as never,
+    SpacetimeRiftMgr: () => ({ followQueue }) as never,
+    ViewManager: () => ({ closeByUri, hasBaseViewOpen: () => false }) as never,
   });
   const change = (id: number, value: number): void => own.updateProperties(new Map([[id, value]]));
   own.setPropValue(Prop.CREATURE_MAXHP, 100);
@@ -72,5 +73,6 @@ test('the team follows his health, and is forgotten when he leaves it', () => {
   change(Prop.CREATURE_HP, 29);
   expect([updateMyHp.mock.calls, resetData.mock.calls]).toEqual([[[28]], []]);
   change(Prop.TeamId, 0);
+  expect(followQueue).toHaveBeenCalledOnce(); // it looks for nobody any more
   expect([resetData.mock.calls.length, closeByUri.mock.calls]).toEqual([1, [[ViewId.TEAM_CREATE_VIEW]]]);
 });

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import { CFG_FirstPayGift, CFG_GrowUpFund, CFG_SevenDayLogin } from '../../../config/autoCFG/ConfigInterface';
 import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../config/newCfg/core/FuncId';
-import { data, dot, group, idAt, places, props } from '../../../manager/redPoint/describe';
+import { data, dot, group, idAt, ifOpen, places, props } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import { hasDailySeckillGiftRedPoint, updateDailyRechargeRed } from './model/dailyOffers';
 import { firstChargeAllGet, firstChargeIsBuy, firstChargeRedPoint } from './model/firstRecharge';
@@ -77,7 +77,8 @@ export const shop = {
       ['CREATE_ROLE_SUCCESS', ...props('QuestId', 'EmblemLevel', 'sevenDayLoginNum', 'sevenDayNomalAwardFlag',
         'sevenDayExAwardFlag', 'sevenDayChargeFlag')], places(CFG_SevenDayLogin)),
     group('SPONSOR_MAIN', 'BRILLIANT_ACTIVITY'),
-    dot('SPONSOR_PAGE', 'SPONSOR_MAIN', hasSponsorRedPoint, [...props('SponsorFlag'), 'ITEM_CHANGE']),
+    dot('SPONSOR_PAGE', 'SPONSOR_MAIN', ifOpen(FuncId.PrivilegePlan, hasSponsorRedPoint),
+      [...props('SponsorFlag', 'QuestId', 'LoginDays'), 'ITEM_CHANGE']),
 
     group('OPEN_DAY_ACTIVITY'),
     dot('OPEN_DAY_ACTIVITY_1', 'OPEN_DAY_ACTIVITY', () => hasDirectPurchaseAwardRedDot(1),

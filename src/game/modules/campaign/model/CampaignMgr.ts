@@ -220,7 +220,8 @@ export class CampaignMgr {
     return this.getBoxCount() > 0 || (!!next && owned(Prop.TreaMapScore) >= (next.consumes[0]?.count ?? 0));
   }
   checkDailySettlementRed(): boolean {
-    return isOpen() && this.settlementData?.state === DUE;
+    // On the cross server it can't be read.
+    return isOpen() && !App.UserController.userInfo.isCrossSrv && this.settlementData?.state === DUE;
   }
   checkTaskRed(): boolean {
     return isOpen() && [...this.tasks.values()].some(({ taskData }) => taskData.state === DUE);

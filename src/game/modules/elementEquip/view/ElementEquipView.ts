@@ -26,6 +26,7 @@ import type { HeroCom } from '../../commonComp/HeroCom';
 import type { ElementPlace } from '../../equipment/elements/ElementPlace';
 import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { betterPieces } from '../../equipment/model/elementChoices';
+import { tellShortage } from '../../equipment/upgrade/shortage';
 import { ELEMENTS, PICTURES } from '../elementLooks';
 import type { PieceGrid } from './PieceGrid';
 
@@ -206,7 +207,8 @@ export class ElementEquipView extends BaseView<Opening> {
     if (next.some(({ consume }) => canPay(consume))) return this.strengthen(next[0]!.consume[0]?.id ?? 0);
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
-    App.showTip(markup`${App.getLan(CFG_Item.getOrNull(last.consume[0]?.id ?? 0)?.name ?? '')}不足`);
+    const [dust] = last.consume;
+    if (dust) tellShortage(markup`${App.getLan(CFG_Item.getOrNull(dust.id)?.name ?? '')}不足`, dust);
   }
 }
 

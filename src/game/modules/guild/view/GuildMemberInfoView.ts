@@ -75,8 +75,10 @@ export class GuildMemberInfoView extends BaseView<Opening> {
 
   private befriend(): void {
     const { playerId } = this.member;
-    if (!neighbours.FriendManager.isFriend(playerId))
+    if (!neighbours.FriendManager.isFriend(playerId)) {
       Friend14.sendAddSocial(playerId, gameProto.SocialRelation.SOCIAL_FRIEND);
+      App.showTip('添加好友申请已发送');
+    }
     this.close();
   }
 

@@ -42,9 +42,8 @@ export class TeamApplyView extends BaseView {
     this.list.ShowData(TeamManager.instance.applyList);
   }
   private answerAll(answer: TeamAnswer): void {
-    answerApplicants(
-      TeamManager.instance.applyList.flatMap(({ info }) => info?.aid ?? []),
-      answer,
-    );
+    const ids = TeamManager.instance.applyList.flatMap(({ info }) => info?.aid ?? []);
+    if (ids.length) answerApplicants(ids, answer);
+    else App.showTip('暂无申请');
   }
 }

@@ -95,7 +95,7 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
   @Throttle()
   private applyToAll(): void {
     const { teamList } = this;
-    if (!teamList.length) return;
+    if (!teamList.length) return App.showTip('暂无队伍');
     const ids = teamList.filter(({ apply }) => !apply).map(({ id }) => id);
     if (ids.length) Team20.sendApplyTeam(ids);
     else App.showTip('所有队伍已申请');

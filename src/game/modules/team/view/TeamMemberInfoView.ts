@@ -107,6 +107,7 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
 
   private befriend(): void {
     this.send(() => Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_FRIEND));
+    App.showTip('添加好友申请已发送');
   }
   private invite(): void {
     inviteToParty(this.aid, () => this.isValid && this.close());
