@@ -96,7 +96,7 @@ export class SoulCardStarPage extends TargetPanel {
       ...luckyRows(inOrder(card.getRandomAttrs()), card.star, cardLuck(card.getQuality())),
     ]);
     this.feeding.active = !!next;
-    this.rateLab.string = next ? `成功率：${Math.floor(next.rate / PERCENT)}%` : '';
+    this.rateLab.string = next ? `成功率：${Math.floor(next.rate / PERCENT)}%，失败也消耗材料` : '';
     if (!next) return this.action.setDone('当前魂卡已达最高星级');
     this.action.setCosts(next.consume_item);
     const cards = this.cards();
