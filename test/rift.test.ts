@@ -68,7 +68,7 @@ test('two players and two residents go into the rift and turn their cards', { ti
   bob.say(gameProto.c_team_dungeon_replay_19, { id: rift.getSpaceTimeId(), replay: 2 });
   await until(() => !refused.buttons.active);
   await until(() => !refused.isValid, 10);
-  expect([rift.isMatching(), rift.getMatchLevelId()]).toEqual([false, 0]);
+  expect([rift.isMatching(), rift.getMatchLevelId()]).toEqual([true, 1]); // whoever was ready goes on looking
 
   const check = await meet(window);
   expect(check.items.map(({ card }) => card.nameLab.string).slice(0, 2)).toEqual(['ada', 'bob']);

@@ -1,12 +1,13 @@
 import { type Fields, gameProto } from '#proto';
 import { GLOBALS } from '../../tables/core/constants';
-import { type Actor, save } from '../accounts/Accounts';
+import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';
 import { VILLAGE } from '../world/Scene';
 import { isBlocked } from './blocks';
 import { isOnline, summaryOf } from './heroes';
 import { playerOf, tell } from './presence';
 import { hasAsked, isFriendOf, peopleOf, tiesOf, tieTo } from './relations';
+import { tip } from './tip';
 import { awaySince, sceneOf } from './whereabouts';
 
 type Relation = gameProto.SocialRelation;
@@ -54,6 +55,8 @@ export function answer(to: Actor, from: Actor, isYes: boolean): void {
   else if (hasRoom(to, SOCIAL_FRIEND) && hasRoom(from, SOCIAL_FRIEND)) {
     tie(to, from, SOCIAL_FRIEND);
     tie(from, to, SOCIAL_FRIEND);
+    const player = playerOf(from);
+    if (player) tip(player, `${escape(shownName(to))}和你成为了好友`);
   }
   save(to, from);
 }

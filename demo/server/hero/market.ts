@@ -14,6 +14,7 @@ import { accountOf, CAST, isResident } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { bagsOf, isSame } from './bags';
 import { change, playerOf, tell } from './presence';
+import { tip } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
 // his feasts by bidding in circles.
@@ -301,6 +302,8 @@ export function bid(who: Actor, { seller, listing }: Offer, price: number, at = 
   if (before) note(before, Acution_BidReturn, listing, { at });
   Object.assign(listing, { price: sum, leader: who.id, bidAt: at });
   listing.bidders = [...new Set([...listing.bidders, who.id])];
+  const beaten = before && sum === final ? playerOf(before) : null;
+  if (beaten) tip(beaten, '你竞拍的物品被一口价买走了，出价已退到“交易记录”');
   if (sum === final) sell({ seller, listing }, at, true);
   else show({ seller, listing });
   save(...new Set([who, seller, before ?? who].flatMap((one) => [one, walletOf(one)])));

@@ -181,18 +181,22 @@ function pay(player: Player, { level, monsterType }: Monster['kind'], share: num
   player.gain([some(Prop.AwardExp, exp), coins(Math.round(kill_coins * rank.coins * share))]);
 }
 
+/** For whoever has struck it as well: it counts among his deeds, and nothing else. */
+export function credit(player: Player, { kind }: Monster): void {
+  count(player.actor, achieve_KillMonsterOnId, kind.id);
+  countKill(player);
+}
+
 /** Pays for a kill, also those who have helped. The things are for the ground where the monster fell. */
-export function reward(killer: Player, { kind }: Monster, helpers: readonly Player[] = []): readonly Loot[] {
+export function reward(killer: Player, monster: Monster, helpers: readonly Player[] = []): readonly Loot[] {
+  const { kind } = monster;
   const { kill_coins } = levelRow(kind.level);
   const rank = rankRow(kind.monsterType);
-  for (const one of [killer, ...helpers]) pay(one, kind, 1 / (1 + helpers.length));
-  for (const helper of helpers) {
-    count(helper.actor, achieve_KillMonsterOnId, kind.id);
-    countKill(helper);
+  for (const one of [killer, ...helpers]) {
+    pay(one, kind, 1 / (1 + helpers.length));
+    credit(one, monster);
   }
   findMore(killer, kill_coins * rank.coins, kind.monsterType === BOSS);
-  count(killer.actor, achieve_KillMonsterOnId, kind.id);
-  countKill(killer);
   if (kind.monsterType === BOSS) {
     tellKill(killer.actor, kind, isUnbeaten(killer.actor, kind.id));
     for (const one of [killer, ...helpers]) countBoss(one.actor, kind.id, one === killer);

@@ -23,7 +23,7 @@ import {
 import { gain, pay } from '../hero/goods';
 import { looksOf, summaryOf } from '../hero/heroes';
 import type { Player } from '../hero/Player';
-import { change, tell } from '../hero/presence';
+import { change, playerOf, tell } from '../hero/presence';
 import { tellEnd, tip } from '../hero/tip';
 import { chance } from '../town/clock';
 import type { Town } from '../town/Town';
@@ -84,12 +84,23 @@ function end(actor: Actor, rival: Actor, isWon: boolean): void {
   useUp(actor);
   gain(actor, isWon ? RULES.win_awards : RULES.fail_awards);
   count(actor, achieve_ArenaTimes);
+  const before = scoreOf(rival);
   settle(isWon ? actor : rival, isWon ? rival : actor, actor);
+  tellGuest(rival, `${shownName(actor)}刚才`, !isWon, scoreOf(rival) - before);
   drawRivals(actor);
   const now = { score: scoreOf(actor), rank: rankOf(actor) };
   tell(actor, gameProto.s_arena_battle_result_5, {
     ...{ win: isWon ? WON : LOST, ...now, scoreAdd: now.score - score, rankAdd: rank - now.rank },
   });
+}
+
+/** Somebody has tried his copy. */
+function tellGuest(actor: Actor, who: string, isHeld: boolean, gained: number): void {
+  const player = playerOf(actor);
+  if (!player) return;
+  tellPlace(actor);
+  const outcome = isHeld ? `没能取胜，积分+${gained}` : `赢了，积分${gained}`;
+  tellEnd(player, `${who}在竞技场挑战了你的分身，${outcome}`);
 }
 
 function openBox(actor: Actor): void {
@@ -138,10 +149,7 @@ function attackPlayers({ players }: Town): void {
     payPlaces(actor.account);
     const before = scoreOf(actor);
     settle(isHeld ? actor : by, isHeld ? by : actor, by, time);
-    tellPlace(actor);
-    const gained = scoreOf(actor) - before;
-    const outcome = isHeld ? `没能取胜，积分+${gained}` : `赢了，积分${gained}`;
-    tellEnd(player, `${shownName(by)}今早在竞技场挑战了你的分身，${outcome}`);
+    tellGuest(actor, `${shownName(by)}今早`, isHeld, scoreOf(actor) - before);
   }
 }
 

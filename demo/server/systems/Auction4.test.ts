@@ -142,7 +142,7 @@ test('a price that can not be has a clear word', () => {
   const says = (act: () => unknown): unknown => {
     words.length = 0;
     act();
-    return words[0];
+    return words.at(-1);
   };
   const series = bring(seller.actor, RELIC);
   const usual = worthOf({ ...RELIC, series })[0]!;

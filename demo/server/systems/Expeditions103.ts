@@ -25,7 +25,7 @@ import { looksOf, summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { BREEDS, petOf } from '../hero/pets';
-import { change, tell } from '../hero/presence';
+import { change, playerOf, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { shuffled } from '../luck';
 import { companies, plan } from '../town/guilds';
@@ -101,6 +101,8 @@ function announce({ owner, trip, robber, isWon }: Outcome): void {
   if (!robber) return;
   const { raids, raidLog } = expeditionsOf(robber);
   if (isWon) return tellRaid(robber, raids.get(raidKey(owner.id, trip.grid)));
+  const player = playerOf(robber);
+  if (player) tip(player, `${escape(shownName(owner))}的宠物探险有人护着，掠夺失败`);
   tell(robber, gameProto.s_delete_my_rob_6, { aid: owner.id, grid: trip.grid });
   tell(robber, gameProto.s_pet_adven_rob_log_3, { list: raidLog.slice(-1).map((entry) => raidEntry(robber, entry)) });
 }

@@ -178,6 +178,7 @@ export const party20 = system(
       if (before !== id) hero.change({ [Prop.TeamId]: id });
       // Nobody took him out of it: the server was started anew.
       if (before && !party) tellEnd(player, '服务器重启过，队伍已解散，可以重新组队');
+      if (parties.expelled.delete(actor)) tellEnd(player, '你离线期间被请出了队伍');
       if (parties.lost.delete(actor)) tellEnd(player, '你离开太久，队伍没有等到你，可以重新组队');
       if (!party) return;
       parties.mark(party, actor, 0);

@@ -1,16 +1,18 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { letterFor } from '../../tables/town/letters';
-import { save } from '../accounts/Accounts';
+import { save, shownName } from '../accounts/Accounts';
 import { present } from '../hero/goods';
 import { write } from '../hero/mail';
 import type { Player } from '../hero/Player';
+import { playerOf } from '../hero/presence';
 import { riftStateOf } from '../hero/rift';
+import { tip } from '../hero/tip';
 import { waitAtRift } from '../town/strangers';
 import { FLOORS } from '../world/Rift';
 import { propertyOf } from './Property2';
 import { goHome, runOf } from './riftRun';
-import { agree, dropOut, enterNow, floorNumbered, match, searchOf, stopSearch } from './rifts';
+import { agree, dropOut, enterNow, floorNumbered, groupOf, match, searchOf, stopSearch } from './rifts';
 import { system } from './system';
 
 const ACCEPTS = gameProto.enum_def.TeamDungeonMatchAgree.TDMA_Agree;
@@ -27,7 +29,14 @@ export const rift20 = system(
       const floor = floorNumbered(lv);
       if (floor) match(actor, floor);
     },
-    c_team_dungeon_stop_match_18: ({ actor }) => stopSearch(actor),
+    c_team_dungeon_stop_match_18({ actor }) {
+      const search = searchOf(actor);
+      for (const one of search ? groupOf(search) : []) {
+        const mate = one === actor ? null : playerOf(one);
+        if (mate) tip(mate, `${escape(shownName(actor))}取消了匹配`);
+      }
+      stopSearch(actor);
+    },
     c_team_dungeon_replay_19: ({ actor }, { id, replay }) => agree(actor, id, replay === ACCEPTS),
     c_team_dungeon_in_17({ actor }, { lv }) {
       const floor = floorNumbered(lv);

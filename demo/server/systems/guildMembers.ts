@@ -224,6 +224,8 @@ const memberOfId = ({ account }: Actor, aid: number): Guild | null => {
 /** His page compares the new position with the number that it still knows. */
 function showPosition(member: Actor, guild: Guild, wasOfficer: boolean): void {
   const { pos } = placeOf(member);
+  const player = playerOf(member);
+  if (player) tip(player, `你在公会里的职位现在是${POSITIONS.get(pos)!.name}`);
   tellGuild(guild, gameProto.s_guild_member_pos_change_8, { aid: member.id, pos });
   change(member, propertiesOf(member));
   if (!wasOfficer && officersOf(member) && applicantsOf(guild).length)

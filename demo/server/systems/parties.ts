@@ -286,6 +286,7 @@ export function lead(party: Party, to: Actor): void {
   const before = party.leader;
   party.leader = to;
   tell(before, gameProto.s_team_apply_list_9);
+  note(to, '你现在是队长');
   tellAll(party, gameProto.s_team_captain_change_10, { aid: to.id });
   tellApplications(party);
 }
@@ -332,6 +333,7 @@ export function leave(party: Party, actor: Actor): void {
   const left = party.members.filter((member) => member.actor !== actor);
   party.members = left;
   part(actor);
+  for (const one of left) note(one.actor, `${nameOf(actor)}离开了队伍`);
   tellAll(party, gameProto.s_team_leave_notice_3, { aid: actor.id });
   const players = playersIn(party);
   // Residents have come for the players' sake.
@@ -340,7 +342,8 @@ export function leave(party: Party, actor: Actor): void {
 }
 export function expel(party: Party, actor: Actor): void {
   leave(party, actor);
-  note(actor, '你已被请出队伍');
+  if (playerOf(actor)) note(actor, '你已被请出队伍');
+  else expelled.add(actor);
 }
 export function dissolve(party: Party): void {
   partiesOf(party.leader.account.accounts).delete(party);
@@ -352,6 +355,8 @@ function part(actor: Actor): void {
   if (!isResident(actor)) change(actor, { [Prop.TeamId]: 0 });
 }
 
+/** Those who were sent away while their connection was lost, until they are back. */
+export const expelled = new WeakSet<Actor>();
 /** Whose party went on without them, until they are back. */
 export const lost = new WeakSet<Actor>();
 /** Whoever was away for too long has left. */

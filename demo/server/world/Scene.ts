@@ -6,7 +6,7 @@ import { writeFrame } from '../door/writeFrame';
 import { BOSS_SOON_MS, tellComing } from '../hero/news';
 import type { Player } from '../hero/Player';
 import { fightingPets } from '../hero/pets';
-import { claimOn, own, reward, sendHome } from '../hero/reward';
+import { claimOn, credit, own, reward, sendHome } from '../hero/reward';
 import { propertyOf } from '../systems/Property2';
 import { helpersOf } from '../systems/parties';
 import type { Body } from './Body';
@@ -88,6 +88,7 @@ export class Scene {
   /** What a tick has shown of somebody already, so that a crowd doesn't describe him anew for each of them. */
   private readonly pictures = new Map<Body, Uint8Array>();
   private readonly absences = new Set<Absence>();
+  private readonly struck = new WeakMap<Monster, Set<Hero>>();
   /** What the dead leave behind, one after the other. */
   private readonly falling = new Set<Body>();
   private due: readonly Due[] = [];
@@ -288,6 +289,7 @@ export class Scene {
   hurt(monster: Monster, damage: number, by: Hero): void {
     if (!monster.health) return;
     const now = this.clock();
+    if (!isBoss(monster) && by instanceof Hero) this.strikersOf(monster).add(by);
     monster.claim(by, this.mayOwn(by), now);
     monster.hurt(damage, by, now);
     if (monster.health) return;
@@ -315,7 +317,16 @@ export class Scene {
   /** What it was worth belongs to its owner, or else to whoever struck last. */
   protected share(monster: Monster, by: Hero, now: number): void {
     const owner = monster.owner ?? by;
-    this.leaveBehind(monster, owner, helpersOf(owner.player), now);
+    const helpers = helpersOf(owner.player);
+    this.leaveBehind(monster, owner, helpers, now);
+    for (const one of this.strikersOf(monster))
+      if (one !== owner && one.scene === this && !helpers.includes(one.player)) credit(one.player, monster);
+  }
+  /** Of a common monster: it counts for all of them. */
+  private strikersOf(monster: Monster): Set<Hero> {
+    const strikers = this.struck.get(monster) ?? new Set();
+    this.struck.set(monster, strikers);
+    return strikers;
   }
   /** `more` is for him alone, however long it lies there. */
   protected leaveBehind(

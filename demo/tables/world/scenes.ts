@@ -107,7 +107,7 @@ export const scenes = [
     }),
     dungeon(GUILD_GROUND, '公会讨伐场', LANDS.forest, 4, '和伙伴们一起，打败今天的大家伙。'),
     dungeon(ARENA_GROUND, '竞技场', LANDS.desert, 5, '点到为止，输了请喝果汁。', { pk_select: [1] }),
-    dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: [4], scene_type: DANGER, relive_type: RELIVE }),
+    dungeon(SOUL_GROUND, '跨服首领战', LANDS.snow, 6, '不同城镇的旅人在这里相遇。', { pk_select: WITH_CROSS_MODE, scene_type: DANGER, relive_type: RELIVE }),
     dungeon(DUEL_GROUND, '宠物斗场', LANDS.village, 7, '它们自己约的架。'),
     dungeon(BEAST_GROUND, '远征营地', LANDS.forest, 9, '插上旗子，这里就是我们的。', { ...onMap(GUILD_GROUND), relive_type: RELIVE }),
     dungeon(WAR_GROUND, '远征战场', LANDS.desert, 10, '争夺星火的前线。', { pk_select: [1] }),

@@ -56,7 +56,7 @@ export class DressUpStrategy extends BaseStrategy {
       ViewManager.show(ViewId.DRESSUPPREVIEW_VIEW, { data });
     if (data.id !== DressUpStrategy.RECYCLING || data.lv !== 1) return; // what he switches off later stays off
     UserController.userInfo.bagRecyAutoRecycle = true;
-    App.showTip('自动回收已开启，可在行囊的回收设置里调整');
+    App.showTip('自动回收已开启，可在背包的回收设置里调整');
     EventManager.emitEvent(GameEvent.OPEN_BAG_AUTO_RECYCLE);
   }
 }

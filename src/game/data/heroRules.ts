@@ -30,6 +30,7 @@ let warnedAt = 0;
 /** A full window hides the fight. */
 function warnUnseen(): void {
   if (!App.ViewManager.hasBaseViewOpen() || Date.now() < warnedAt + PAUSE) return;
+  if (neighbours.SecretRealmAutoExecuteController.isRunning) return; // there he is meant to look elsewhere
   warnedAt = Date.now();
   App.showTip('你正在受到攻击');
 }
@@ -48,7 +49,7 @@ export const heroRules: Readonly<Partial<Record<number, Rule>>> = {
   [Prop.AbyssSafeGridAdd]: () => growBag(AbyssBag.Safe),
   [Prop.TeamId]: (team, before) => before > 0 && team === 0 && leaveTeam(),
   [Prop.CREATURE_HP]: (hp, before, { teamId, maxHp }) => {
-    if (hp < before && hp < DANGER * maxHp) warnUnseen();
+    if (hp > 0 && hp < before && hp < DANGER * maxHp) warnUnseen();
     if (teamId > 0 && maxHp > 0) neighbours.TeamManager.updateMyHp(Math.floor((hp / maxHp) * 100));
   },
 };

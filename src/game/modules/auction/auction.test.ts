@@ -59,7 +59,8 @@ beforeEach(() => {
   popup.classifiedItems.clear();
   auctionMgr.clearAuctionItems();
   AuctionMgr.firstBool = true;
-  worn = { getScore: () => Number.POSITIVE_INFINITY };
+  const none = (): number => 0;
+  worn = { getScore: () => Number.POSITIVE_INFINITY, getStarLv: none, getRefineLv: none, getBlessLv: none };
 });
 
 test('the player hears of lost bids, of what he looks for, and of better pieces, but not of what was there before', () => {

@@ -77,19 +77,20 @@ test('whoever sends nothing waits for nothing', async () => {
 });
 
 test('on a stalled line it waits on: whoever asked again might pay twice', async () => {
+  const ping = vi.spyOn(requests, 'ping');
   ask('request');
   vi.advanceTimersByTime(50);
   requests.hear(); // it was on its way already
-  vi.advanceTimersByTime(7000);
+  vi.advanceTimersByTime(5000);
   expect(await heard()).toEqual([]);
   requests.hear();
+  vi.advanceTimersByTime(2000);
   tookOff(3);
   expect(await heard()).toEqual(['model 3', 'request 3']);
 
+  // In a quiet place the line only speaks when it is asked.
+  ping.mockImplementation(() => requests.hear());
   ask('lost');
-  for (let second = 0; second < 3; second++) {
-    requests.hear();
-    vi.advanceTimersByTime(1000);
-  }
+  vi.advanceTimersByTime(4000);
   expect(await heard()).toEqual(['lost null']);
 });

@@ -15,11 +15,13 @@ interface Waiting {
 const waiting = new Set<Waiting>();
 /** Requests that somebody who is going to wait sends now, or that will leave when the connection is back. */
 let leaving = new Set<string>();
-/** When the last message came. A line that lives isn't silent for so long; 0 without one. */
+/** When the last message came; 0 without a connection. */
 let heardAt = 0;
-const SILENCE = 1500;
+/** A line that lives answers a ping sooner. */
+const SILENCE = 900;
+const LOOK = 1000;
 /** By then the player has been told that the line is bad. */
-const MOST_WAITS = 4;
+const MOST_LOOKS = 5;
 
 /**
  * Sends, and gives what the server answers, as soon as the models know it:
@@ -48,13 +50,17 @@ export function request<Name extends keyof ServerMessages>(
       resolve(answer as ServerMessages[Name] | null);
     };
     const one: Waiting = { asked, names: [answerName].flat(), fits: fits as Waiting['fits'], end };
-    let waits = 0;
-    let wasSilent = false;
+    let looks = 0;
+    let pingedAt = 0;
     const look = (): void => {
-      const isSilent = heardAt > 0 && Date.now() - heardAt > SILENCE;
-      if (!(isSilent || wasSilent) || ++waits > MOST_WAITS) return end(null);
-      wasSilent = isSilent;
-      timer = setTimeout(look, PATIENCE);
+      const isSilent = heardAt > 0 && heardAt < (pingedAt || Date.now() - SILENCE);
+      const isStalled = looks > 1;
+      if (looks === MOST_LOOKS || !(isSilent || isStalled)) return end(null);
+      // Once the line lives again, the answer comes in its turn.
+      looks = isSilent ? looks + 1 : MOST_LOOKS;
+      pingedAt = Date.now();
+      if (isSilent) requests.ping();
+      timer = setTimeout(look, isSilent ? LOOK : PATIENCE);
     };
     let timer = setTimeout(look, PATIENCE);
     waiting.add(one);
@@ -78,6 +84,8 @@ export const requests = {
   stays(request: string): void {
     leaving.delete(request);
   },
+  /** Asks for a sign of life. Set by the connection. */
+  ping(): void {},
   /** The line lives. */
   hear(): void {
     heardAt = Date.now();

@@ -110,6 +110,7 @@ export class Socket {
 
   private constructor() {
     Default0.onHeartbeatReply = (tick) => this.latencyProbe.onHeartbeatReply(tick);
+    requests.ping = () => void this.sendHeartBeat(0);
   }
 
   // Settings

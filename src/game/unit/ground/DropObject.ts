@@ -1,4 +1,6 @@
 import { App } from '../../../App';
+import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { StdItemType } from '../../../config/newCfg/items/StdItemType';
 import type { Node } from '../../../engine/node/Node';
 import type { Point } from '../../../engine/node/space';
 import { escape } from '../../../engine/parts/markup';
@@ -39,6 +41,8 @@ export class DropObject extends Unit<VoDropItem> {
   isPicking = false;
 
   private appeared = 0;
+  /** What the player had of it when he reached for it. */
+  private owned = 0;
   private fallback: ReturnType<typeof setTimeout> | undefined;
 
   /** When it appeared, in milliseconds of the server's clock. */
@@ -100,12 +104,28 @@ export class DropObject extends Unit<VoDropItem> {
     App.showTip(escape(text));
   }
 
+  /** More than one may take it. */
+  private get isContested(): boolean {
+    const { data } = this;
+    if (data.isBuff) return false;
+    const isFree = timeLeft(data.ownerExpireTime) <= 0 && data.ownerId !== App.acModel?.roleId;
+    return isFree || (data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline());
+  }
+  private get amount(): number {
+    const { id, type, voItem } = this.data;
+    const bag = StdItemType.getBagType(voItem?.itemType ?? 0);
+    return type === Prop.Item
+      ? App.UserController.bagInfo.getThingNumByItemId(bag, id)
+      : (App.acModel?.getPropValueAsNumber(type) ?? 0);
+  }
+
   // On its way
 
   /** The server is asked at once, or after the flight if it comes by itself. `isPicking` is set already. */
   pickupAnimation(automatic: boolean): void {
     const ask = (): void => Loot12.sendLootRequest(this.data.entityId);
     const player = MapManager.curMap?.mainPlayer;
+    this.owned = this.amount;
     this.showExtras(false);
     if (!automatic || !player) ask();
     if (!player) return;
@@ -189,7 +209,9 @@ export class DropObject extends Unit<VoDropItem> {
 
   override removeSelf(): void {
     this.clearFallbackTimer();
-    if (this.isPicking) showGain(this.data);
+    // Others may have reached for it in the same moment.
+    if (this.isPicking && (!this.isContested || this.amount > this.owned)) showGain(this.data);
+    else if (this.isPicking) App.showTip('被别人捡走了');
     const { extras } = this;
     super.removeSelf();
     for (const node of extras) node.destroy();

@@ -10,11 +10,14 @@ import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { request } from '../../../net/protocol/request';
 import { Store4 } from '../../../net/protocol/Store4';
+import { Int64Utils } from '../../../utils/Int64Utils';
 import { BagManager } from '../../bag/model/BagManager';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
 import type { VoAuctionItem } from '../model/VoAuctionItem';
 import { showName, showPrice, showTimeLeft } from './showOffer';
+
+type Series = gameProto.proto_common.Series;
 
 /** Something that the player sells. */
 export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
@@ -32,7 +35,10 @@ export class AuctionMyLaunchCell extends ItemBase<VoAuctionItem> {
 
   protected override onLoad(): void {
     const back = (send: (key: string) => void) => () => {
-      const answer = request(() => send(this.mData!.series), 's_send_auction_cancel_21');
+      const { series: own } = this.mData!;
+      const isOwn = ({ series }: { readonly series: Series | null }): boolean =>
+        !!series && Int64Utils.getInt64Struct(series) === own;
+      const answer = request(() => send(own), 's_send_auction_cancel_21', isOwn);
       return settle(BagManager.instance.keepArrivals(answer)); // then the next one moves up
     };
     this.removeBtn.setOnClick(back(Store4.sendCancelAuction), this);

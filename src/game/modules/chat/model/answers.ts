@@ -30,4 +30,5 @@ export function joinTeam({ team, members, places, least, most }: TeamCard): void
   if (members >= places) return App.showTip('该队伍已满，无法申请');
   if (most > 0 && (player.lv < least || player.lv > most)) return App.showTip('入队等级不在限制范围内');
   Team20.sendApplyTeam([team]);
+  App.showTip('已申请加入队伍');
 }

@@ -100,6 +100,6 @@ export class ElementEquipRefineView extends BaseView {
     const isAbout = ({ vals }: ServerMessages['s_actor_map_data_change_2']) =>
       Prop.ElementTemperLv1 + power - 1 in vals;
     const send = (): void => Equip9.sendElementTemper(power);
-    return price && afford(price, TIPS_TYPE.matrial, () => request(send, 's_actor_map_data_change_2', isAbout));
+    return price && afford(price, TIPS_TYPE.default, () => request(send, 's_actor_map_data_change_2', isAbout));
   }
 }

@@ -41,7 +41,7 @@ function isOldNews(key: string): boolean {
   return true;
 }
 
-export function isUpgrade(piece: EquipmentData): boolean {
+function isUpgrade(piece: EquipmentData): boolean {
   const { itemType: slot, suitId } = piece;
   const manager = EquipmentManager.instance;
   const worn = manager.getWearEqDataByType(slot);

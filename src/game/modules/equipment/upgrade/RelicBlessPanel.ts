@@ -9,6 +9,7 @@ import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
+import { mergeSameItem } from '../../../../manager/global/items';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -52,8 +53,7 @@ export class RelicBlessPanel extends BComponent {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
     this.action.setOnTap(this.onClickUpgrade, this);
     this.action.thing = this.stage.flash.node;
-    this.levelGuard.missing = markup`祝福保护券不足`;
-    this.itemGuard.missing = markup`装备护券不足`;
+    this.levelGuard.missing = this.itemGuard.missing = markup`护佑符不足`;
     this.levelGuard.changed = this.itemGuard.changed = () => this.showResults();
     this.cells.forEach((cell, i) => {
       cell.setSelectCallBack(() => this.choose(SLOTS[i]!));
@@ -138,7 +138,7 @@ export class RelicBlessPanel extends BComponent {
     if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
       return tellShortage(markup`金币不足`, coins);
     // Both may take of the same thing.
-    const price = [...levelGuard.chosen, ...itemGuard.chosen];
+    const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen]);
     if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);
     const guards = { lv_protect: levelGuard.chosen.length > 0, item_protect: itemGuard.chosen.length > 0 };
     this.risksLevel = relic.blessLv > 0 && !guards.lv_protect;

@@ -12,6 +12,7 @@ import { VoMonster } from '../../../unit/VoMonster';
 const { enGatherMonster } = gameProto.enum_def.EntityType;
 const { ORIT_Gather } = gameProto.enum_def.OperationResultIndexType;
 /** Milliseconds in which a second tap is the same one. */
+const TAKEN = '被别人抢先采走了';
 const PAUSE = 100;
 
 const isSpot = ({ data }: Unit): boolean => data instanceof VoMonster && data.cfgMonster?.race === enGatherMonster;
@@ -71,7 +72,7 @@ export class GatherController {
   private finish(): void {
     const { spot } = this;
     this.clear();
-    if (!spot?.isValidUnit()) return;
+    if (!spot?.isValidUnit()) return spot ? App.showTip(TAKEN) : undefined;
     spot.playAnim('fx', false);
     Skill5.sendGatherMonsterSuccess(spot.data.unitId);
   }
@@ -79,6 +80,7 @@ export class GatherController {
   /** Somebody else was faster, or he was struck. */
   onServerOperatorResult(succeeded: boolean, operation: number): void {
     if (operation !== ORIT_Gather || succeeded) return;
+    if (this.spot && !this.spot.isValidUnit()) App.showTip(TAKEN);
     this.clear();
     const hero = MapManager.curMap?.mainPlayer;
     if (hero?.isRunningPro()) hero.interruptPro();

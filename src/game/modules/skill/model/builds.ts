@@ -41,8 +41,7 @@ function betterCopy(weapon: number): EquipmentData | null {
   const copies = copiesOf(weapon).filter(
     (copy) => (wearLevel(copy) ?? 0) <= level && (!held || worthOf(held) < worthOf(copy)),
   );
-  const best = Math.max(...copies.map(({ itemQuality }) => itemQuality));
-  return copies.find(({ itemQuality }) => itemQuality === best) ?? null;
+  return copies.sort((a, b) => worthOf(b) - worthOf(a))[0] ?? null;
 }
 
 /** Puts what the player has of a build in its place. False if there's nothing to change. */
