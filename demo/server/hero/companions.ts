@@ -51,8 +51,8 @@ const levelsOfMounts = (actor: Actor): AttrList =>
 
 const levelOf = (actor: Actor, property: number): number => actor.properties.get(property as Prop) ?? 0;
 const mountTrainings = (actor: Actor): AttrList =>
-  [...MOUNT_TRAININGS.values()].flatMap(({ id, var_id, attr, rand_attr }) => [
-    ...evaluateAttrs(attr, { method: 'trainings', level: levelOf(actor, var_id) }),
+  [...MOUNT_TRAININGS.values()].flatMap(({ id, var_id, attr, max_lv, rand_attr }) => [
+    ...evaluateAttrs(attr, { method: 'trainings', level: Math.min(max_lv, levelOf(actor, var_id)) }),
     ...(id === 1
       ? rand_attr.flatMap((entry, i) =>
           evaluateAttrs([entry], { method: 'trainings', level: levelOf(actor, Prop.RideBlessRandProp1 + i) }),

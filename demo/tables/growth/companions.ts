@@ -155,12 +155,13 @@ export const companions = [
   ),
   table(
     'CFG_RideBless',
+    // The better ones have fewer steps, and larger ones.
     upTo(TRAININGS).map((id) => ({
       id,
       var_id: Prop.RideBlessLevel1 + id - 1,
-      max_lv: stepsOf('mountBless') / TRAININGS,
-      consume: evenPrice('mountBless'),
-      attr: gainFormulas('mountBless'),
+      max_lv: (stepsOf('mountBless') * [25, 12, 9, 6][id - 1]!) / 100,
+      consume: evenPrice('mountBless', id),
+      attr: gainFormulas('mountBless', { times: id }),
       // One of the elements becomes stronger.
       rand_attr: upTo(5).map((damageType) => ({ type: Attr.aPhysicalDamage + damageType - 1, value: '20*#' })),
     })),
