@@ -1,9 +1,18 @@
+import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { neighbours } from '../../../../neighbours';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import type { VoItemData } from './VoItemData';
 
 export const hasGrown = ({ star, refineLv, blessLv }: VoItemData): boolean => star > 0 || refineLv > 0 || blessLv > 0;
+
+/** From this quality on, a piece that is rarer than the worn one isn't let go in passing. */
+const RARE = 6;
+export function isTreasure(item: VoItemData): boolean {
+  if (!StdItemType.isEquip(item.itemType) || item.getQuality() < RARE) return false;
+  return item.getQuality() > (neighbours.EquipmentManager.getWearEqDataByType(item.itemType)?.getQuality() ?? 0);
+}
 
 /** Before something precious goes, the player is asked: what he has put into it isn't paid back. */
 export function askToLose([first]: readonly VoItemData[], deed: Markup, go: () => unknown): unknown {

@@ -2,20 +2,12 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { markup } from '../../../../engine/parts/markup';
-import { neighbours } from '../../../../neighbours';
 import { Bag10 } from '../../../net/protocol/Bag10';
-import { askToLose, hasGrown } from './askToLose';
+import { askToLose, hasGrown, isTreasure } from './askToLose';
 import { BagManager } from './BagManager';
 import type { VoItemData } from './VoItemData';
 
 const { single } = gameProto.c_rec_bag_item_3;
-
-/** From this quality on, a piece that is rarer than the worn one isn't let go in passing. */
-const RARE = 6;
-function isTreasure(item: VoItemData): boolean {
-  if (!StdItemType.isEquip(item.itemType) || item.getQuality() < RARE) return false;
-  return item.getQuality() > (neighbours.EquipmentManager.getWearEqDataByType(item.itemType)?.getQuality() ?? 0);
-}
 
 /** Gives away what the player has selected, as far as he still has it. */
 export function recycleSelected(onSent: () => void): void {

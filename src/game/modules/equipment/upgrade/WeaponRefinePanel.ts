@@ -13,6 +13,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
+import { askToLose, isTreasure } from '../../bag/model/askToLose';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -142,9 +143,9 @@ export class WeaponRefinePanel extends TargetPanel {
     this.materials.choose(chosen);
   }
 
-  private async onClickRefine(): Promise<void> {
+  private onClickRefine(): unknown {
     const { target } = this;
-    if (!target) return;
+    if (!target) return undefined;
     const { level, most } = progressOf(target);
     if (level >= Levels.getRefineMaxLv()) return App.showTip('已达最大精炼等级');
     if (level >= most) return App.showTip('升星可提升最大精炼等级');
@@ -152,6 +153,8 @@ export class WeaponRefinePanel extends TargetPanel {
     if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
     const food = chosen.map(({ series }) => series);
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
-    await request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
+    return askToLose(chosen.filter(isTreasure), markup`吞噬`, () =>
+      request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined),
+    );
   }
 }
