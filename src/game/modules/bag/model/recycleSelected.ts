@@ -5,7 +5,6 @@ import { markup } from '../../../../engine/parts/markup';
 import { Bag10 } from '../../../net/protocol/Bag10';
 import { askToLose, hasGrown, isTreasure } from './askToLose';
 import { BagManager } from './BagManager';
-import type { VoItemData } from './VoItemData';
 
 const { single } = gameProto.c_rec_bag_item_3;
 
