@@ -2,7 +2,7 @@ import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import type { CostList } from '../../../src/config/struct/cells';
 import type { SkillIcon } from '../../art/look/icons';
 import { Prop, some } from '../words';
-import { DUNGEONS, OPEN_GROUND } from '../world/fubens';
+import { DUELS, DUNGEONS, GROUNDS, OPEN_GROUND } from '../world/fubens';
 import { type Deeds, perform } from './deeds';
 
 export type Skill = RowOf<'CFG_Skill_Int'>;
@@ -41,6 +41,7 @@ export interface Clip {
   readonly blow: number;
 }
 /** Those of a hero. */
+const FINISHES = [OPEN_GROUND, ...DUNGEONS, ...GROUNDS.filter((ground) => !DUELS.includes(ground))];
 const CLIPS = {
   attack1: { name: 'attack1', time: 600, blow: 280 },
   attack2: { name: 'attack2', time: 530, blow: 240 },
@@ -125,7 +126,7 @@ export function skill(id: number, damageType: number, slot: number, owner: numbe
     attrs: [],
     fb_use_limit: 0,
     // The finishing skill has to say where it may be used; all others may be used everywhere.
-    fuben_limit: slot === FINISHING ? [OPEN_GROUND, ...DUNGEONS] : [],
+    fuben_limit: slot === FINISHING ? FINISHES : [],
     lockTarget: 0,
     selectPoint: 0,
     passiveDir: 0,

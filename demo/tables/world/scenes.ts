@@ -10,36 +10,17 @@ import { whenOpen } from '../core/openings';
 import { table } from '../table';
 import { readTown } from '../town/read';
 import { atHome, coins, fromLevel, onCrossServer } from '../words';
-import { DUNGEONS, OPEN_GROUND } from './fubens';
+import {
+  ARENA_GROUND, BEAST_GROUND, DRAGON_GROUND, DUEL_GROUND, DUNGEONS, GROUNDS, GUILD_GROUND, INVADED, OPEN_GROUND, RIFT_GROUND,
+  SOUL_GROUND, SPLINTER, TO_SOULS, WAR_GROUND,
+} from './fubens';
 import { landName } from './landNames';
 
 /** The lands of the open world. Scene, zone and map have the same number. */
 export const LANDS = { village: 1, forest: 2, desert: 3, snow: 4, cave: 5, ruins: 6 } as const;
 /** Where heroes of all servers meet. Only the cross server has it, and nothing else. */
 export const FERRY = 41;
-/** Where the guild's boss of the day waits. */
-export const GUILD_GROUND = 13;
-/** Where two heroes settle something between them. */
-export const DUEL_GROUND = 16;
-export const ARENA_GROUND = 14;
-/** Of the war: where a beast sleeps, where one meets the guardian of a find, and where the dragons live. */
-export const BEAST_GROUND = 17;
-export const WAR_GROUND = 18;
-export const DRAGON_GROUND = 19;
-export const RIFT_GROUND = 23;
-/** Where the bosses of the soul cards live, and the teleport that leads there. */
-export const SOUL_GROUND = 15;
-export const TO_SOULS = 57;
-/** Where a planet's lord and his guards land. */
-export const INVADED = 24;
-/** The splinter beside it: each layer is a scene, and they have the numbers from here on. */
-const SPLINTER = 25;
-
-/** Off the open world, where heroes fight with all they have. A scene whose kind of place isn't told has its own number. */
-const GROUNDS = [
-  ...[GUILD_GROUND, ARENA_GROUND, SOUL_GROUND, DUEL_GROUND, BEAST_GROUND, WAR_GROUND, DRAGON_GROUND, RIFT_GROUND, INVADED],
-  ...[SPLINTER, SPLINTER + 1, SPLINTER + 2],
-];
+export * from './fubens';
 
 type Scene = RowOf<'CFG_Scene'>;
 const PEACE = 1;
