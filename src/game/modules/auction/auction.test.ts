@@ -51,7 +51,9 @@ const notices = () => [...popup.classifiedItems].map(([key, { type }]) => [Numbe
 
 beforeEach(() => {
   App.register({
-    UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: { lv: 30 } }) } }),
+    UserController: () => ({
+      heroInfo: { getMainHero: () => ({ acModel: { lv: 30, getPropValueAsNumber: () => 100 } }) },
+    }),
     EventManager: () => ({ emitEvent() {} }),
     AuctionPopupCom: () => popup,
     EquipmentManager: () => ({ getWearEqDataByType: () => worn }),
