@@ -95,7 +95,7 @@ test('a roll moves him once, whether its answer comes, comes late or never', asy
   // The server has heard it, but is silent for too long.
   const speak = silence();
   tap(page.moveBtn.node);
-  await until(() => tips.includes('骰子还没有落地，请稍后再试'), 10);
+  await until(() => tips.includes('骰子还没有落地，请稍后再试'), 15);
   expect(squareNow()).toBe(first);
   speak();
   const second = await arrived(page);
@@ -146,7 +146,7 @@ test('what sticks is what the server counts, and a taken field ends the game', a
   // One whose answer comes too late is in the wheel after all, and cost one knife.
   const speak = silence();
   await throwAt(12);
-  await until(() => tips.length === 2);
+  await until(() => tips.length === 2, 15);
   expect(wheel.count).toBe(2);
   speak();
   await until(() => wheel.holds(12) && knivesLeft() === 37);

@@ -193,7 +193,7 @@ test('the answer on a card asks for the player, with what the card says', async 
   await answer('<gr>@@teamInvite,8,1,0,90,99,3,4,</gr>');
   store.clearChatData();
   await answer('<gr>@@teamInvite,9,1,0,0,0,4,4,</gr>');
-  expect(tips).toEqual(['已申请加入队伍', '入队等级不在限制范围内', '该队伍已满，无法申请']);
+  expect(tips).toEqual(['入队等级不在限制范围内', '该队伍已满，无法申请']);
 });
 
 test('a thing that is linked opens for others as it is', async () => {

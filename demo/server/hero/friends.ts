@@ -1,4 +1,5 @@
 import { type Fields, gameProto } from '#proto';
+import { escape } from '../../../src/engine/parts/markup';
 import { GLOBALS } from '../../tables/core/constants';
 import { type Actor, save, shownName } from '../accounts/Accounts';
 import { serverSeconds } from '../clock';

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
 import { TIMES } from '../../tables/town/rules';
 import { ARENA_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
@@ -86,7 +87,7 @@ function end(actor: Actor, rival: Actor, isWon: boolean): void {
   count(actor, achieve_ArenaTimes);
   const before = scoreOf(rival);
   settle(isWon ? actor : rival, isWon ? rival : actor, actor);
-  tellGuest(rival, `${shownName(actor)}刚才`, !isWon, scoreOf(rival) - before);
+  tellGuest(rival, `${escape(shownName(actor))}刚才`, !isWon, scoreOf(rival) - before);
   drawRivals(actor);
   const now = { score: scoreOf(actor), rank: rankOf(actor) };
   tell(actor, gameProto.s_arena_battle_result_5, {
@@ -99,7 +100,8 @@ function tellGuest(actor: Actor, who: string, isHeld: boolean, gained: number): 
   const player = playerOf(actor);
   if (!player) return;
   tellPlace(actor);
-  const outcome = isHeld ? `没能取胜，积分+${gained}` : `赢了，积分${gained}`;
+  const points = gained ? `，积分${gained > 0 ? '+' : ''}${gained}` : '';
+  const outcome = isHeld ? `没能取胜${points}` : `赢了${points}`;
   tellEnd(player, `${who}在竞技场挑战了你的分身，${outcome}`);
 }
 
@@ -149,7 +151,7 @@ function attackPlayers({ players }: Town): void {
     payPlaces(actor.account);
     const before = scoreOf(actor);
     settle(isHeld ? actor : by, isHeld ? by : actor, by, time);
-    tellGuest(actor, `${shownName(by)}今早`, isHeld, scoreOf(actor) - before);
+    tellGuest(actor, `${escape(shownName(by))}今早`, isHeld, scoreOf(actor) - before);
   }
 }
 

@@ -1,5 +1,6 @@
 import { type Fields, gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
 import { PET_TRIP } from '../../tables/core/functions';
 import { openings } from '../../tables/core/openings';
 import { type Actor, save, shownName } from '../accounts/Accounts';

@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
 import { letterFor } from '../../tables/town/letters';
 import { save, shownName } from '../accounts/Accounts';
 import { present } from '../hero/goods';

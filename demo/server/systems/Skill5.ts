@@ -7,7 +7,6 @@ import { type Gift, gifts } from '../../tables/fight/deeds';
 import { EMBER_SKILL, NORMAL_ATTACK, SOUL_THROW } from '../../tables/fight/move';
 import { weapons } from '../../tables/items/weapons';
 import type { Actor } from '../accounts/Accounts';
-import { townOf } from '../door/homeServers';
 import { boosts, boxWeapon } from '../hero/boxThings';
 import type { Player } from '../hero/Player';
 import { bookOf, formOf, heroRowOf } from '../hero/skillBook';
@@ -198,7 +197,7 @@ function canStrike(hero: Hero, target: Fighter, now: number): boolean {
     [PkMode.pk_Team]: of(hero, Prop.TeamId) > 0 && isOther(Prop.TeamId),
     [PkMode.pk_Cross]:
       (!of(hero, Prop.TeamId) || isOther(Prop.TeamId)) &&
-      townOf(hero.player.actor.server) !== townOf((target as Hero).player.actor.server),
+      hero.player.actor.server !== (target as Hero).player.actor.server,
   }[of(hero, Prop.PkMode)];
   return !!isEnemy && target !== hero && (target as Hero).canBeHurt(now) && hero.canBeHurt(now);
 }

@@ -1,4 +1,5 @@
 import { type Fields, gameProto } from '#proto';
+import { escape } from '../../../src/engine/parts/markup';
 import { type Accounts, type Actor, shownName } from '../accounts/Accounts';
 import { HOME_SERVERS } from '../door/homeServers';
 import { summaryOf } from '../hero/heroes';
@@ -124,7 +125,8 @@ export function tellCells(accounts: Accounts, war: War, cells: readonly number[]
 /** Somebody has challenged the copy that guards what he has found. */
 export function tellDuel(whose: Actor, by: Actor, isHeld: boolean): void {
   const player = playerOf(whose);
-  if (player) tip(player, isHeld ? `你的分身挡住了${shownName(by)}` : `${shownName(by)}赢了你的分身，接手了那里`);
+  const name = escape(shownName(by));
+  if (player) tip(player, isHeld ? `你的分身挡住了${name}` : `${name}赢了你的分身，接手了那里`);
 }
 
 /** Also whoever was away when his time was up. */

@@ -259,7 +259,10 @@ export class Scene {
       if (this.isLand && hero.line.timeLeft(now) && Math.random() < FINDS_A_SECOND) this.strew(hero, now);
     }
     for (const body of this.bodies.values()) {
-      if (isSecond && body instanceof Monster) body.rest(now);
+      if (isSecond && body instanceof Monster) {
+        body.rest(now);
+        if (body.health === body.strength.health) this.struck.delete(body);
+      }
       if (body instanceof Monster || body instanceof Pet || body instanceof Comrade || body instanceof GroundSpell)
         body.think(now);
       else if (isSecond && body instanceof Drop && body.isOver) this.lose(body);

@@ -40,8 +40,9 @@ export interface Clip {
   readonly time: number;
   readonly blow: number;
 }
-/** Those of a hero. */
+/** Where the finishing skill may be used. */
 const FINISHES = [OPEN_GROUND, ...DUNGEONS, ...GROUNDS.filter((ground) => !DUELS.includes(ground))];
+/** Those of a hero. */
 const CLIPS = {
   attack1: { name: 'attack1', time: 600, blow: 280 },
   attack2: { name: 'attack2', time: 530, blow: 240 },

@@ -20,7 +20,7 @@ export const INVADED = 24;
 /** The splinter beside it: each layer is a scene, and they have the numbers from here on. */
 export const SPLINTER = 25;
 
-/** Off the open world, where heroes fight with all they have. A scene whose kind of place isn't told has its own number. */
+/** Off the open world. A scene whose kind of place isn't told has its own number. */
 export const GROUNDS: readonly number[] = [
   ...[
     GUILD_GROUND,

@@ -94,7 +94,8 @@ export class CFG_RideLevelUpEx extends CFG_RideLevelUp {
 /** The trainings of mounts. */
 export class CFG_RideBlessEx extends CFG_RideBless {
   getAttrTransformByLevel(level: number | null, placeholder = '#'): AttrEntry[] {
-    return evaluateAttrs(this.attr, { method: 'getAttrTransformByLevel', level, placeholder });
+    const reached = Math.min(level ?? 0, this.max_lv);
+    return evaluateAttrs(this.attr, { method: 'getAttrTransformByLevel', level: reached, placeholder });
   }
   /** One of the things that the first training also teaches by chance. */
   getRandAttrTransformByLevel(level: number | null, place: number, placeholder = '#'): AttrEntry[] {

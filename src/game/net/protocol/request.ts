@@ -21,7 +21,7 @@ let heardAt = 0;
 const SILENCE = 900;
 const LOOK = 1000;
 /** By then the player has been told that the line is bad. */
-const MOST_LOOKS = 5;
+const MOST_LOOKS = 8;
 
 /**
  * Sends, and gives what the server answers, as soon as the models know it:

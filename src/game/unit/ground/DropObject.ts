@@ -107,7 +107,8 @@ export class DropObject extends Unit<VoDropItem> {
   /** More than one may take it. */
   private get isContested(): boolean {
     const { data } = this;
-    if (data.isBuff) return false;
+    // Gear that he doesn't want falls apart at once: it never comes into his bags.
+    if (data.isBuff || StdItemType.isEquip(data.voItem?.itemType ?? 0)) return false;
     const isFree = timeLeft(data.ownerExpireTime) <= 0 && data.ownerId !== App.acModel?.roleId;
     return isFree || (data.teamId > 0 && !neighbours.TeamManager.isOnlyMyselfInTeamOnline());
   }
@@ -211,7 +212,7 @@ export class DropObject extends Unit<VoDropItem> {
     this.clearFallbackTimer();
     // Others may have reached for it in the same moment.
     if (this.isPicking && (!this.isContested || this.amount > this.owned)) showGain(this.data);
-    else if (this.isPicking) App.showTip('被别人捡走了');
+    else if (this.isPicking && MapManager.curMap?.mainPlayer) this.tell('被别人捡走了');
     const { extras } = this;
     super.removeSelf();
     for (const node of extras) node.destroy();

@@ -138,7 +138,7 @@ export class RelicBlessPanel extends BComponent {
     if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
       return tellShortage(markup`金币不足`, coins);
     // Both may take of the same thing.
-    const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen]);
+    const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen].map((one) => ({ ...one })));
     if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);
     const guards = { lv_protect: levelGuard.chosen.length > 0, item_protect: itemGuard.chosen.length > 0 };
     this.risksLevel = relic.blessLv > 0 && !guards.lv_protect;

@@ -12,8 +12,8 @@ import { VoMonster } from '../../../unit/VoMonster';
 const { enGatherMonster } = gameProto.enum_def.EntityType;
 const { ORIT_Gather } = gameProto.enum_def.OperationResultIndexType;
 /** Milliseconds in which a second tap is the same one. */
-const TAKEN = '被别人抢先采走了';
 const PAUSE = 100;
+const TAKEN = '被别人抢先采走了';
 
 const isSpot = ({ data }: Unit): boolean => data instanceof VoMonster && data.cfgMonster?.race === enGatherMonster;
 
@@ -21,6 +21,8 @@ const isSpot = ({ data }: Unit): boolean => data instanceof VoMonster && data.cf
 export class GatherController {
   static readonly instance = new GatherController();
   private spot: Unit | null = null;
+  /** Of which the server has to say whether it was his. */
+  private last: Unit | null = null;
   private lastRequest = 0;
   private shown: Unit | null = null;
 
@@ -73,6 +75,7 @@ export class GatherController {
     const { spot } = this;
     this.clear();
     if (!spot?.isValidUnit()) return spot ? App.showTip(TAKEN) : undefined;
+    this.last = spot;
     spot.playAnim('fx', false);
     Skill5.sendGatherMonsterSuccess(spot.data.unitId);
   }
@@ -80,7 +83,8 @@ export class GatherController {
   /** Somebody else was faster, or he was struck. */
   onServerOperatorResult(succeeded: boolean, operation: number): void {
     if (operation !== ORIT_Gather || succeeded) return;
-    if (this.spot && !this.spot.isValidUnit()) App.showTip(TAKEN);
+    if (this.last && !this.last.isValidUnit()) App.showTip(TAKEN);
+    this.last = null;
     this.clear();
     const hero = MapManager.curMap?.mainPlayer;
     if (hero?.isRunningPro()) hero.interruptPro();

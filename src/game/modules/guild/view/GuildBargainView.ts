@@ -150,8 +150,8 @@ export class GuildBargainView extends GuildWindow {
     if (count <= 0) return buy();
     const box = new MsgBox();
     box.showCost(cost.type, cost.id, count, markup`是否消耗`, '购买');
-    const { bargainInfoList: cuts, memberList } = GuildManager.instance.guildData;
-    const left = Math.min(CFG_GuildGiftBargainCfg.getMaxBargainTimes(), memberList.length) - cuts.length;
+    const { bargainInfoList: cuts, guildMember } = GuildManager.instance.guildData;
+    const left = Math.min(CFG_GuildGiftBargainCfg.getMaxBargainTimes(), guildMember) - cuts.length;
     if (left > 0) box.endStr = markup`今天还能再砍${left}刀，晚点买更便宜`;
     box.setOKCallBack(() => GlobalFunc.isEnough({ ...cost, count }, TIPS_TYPE.default, buy, this), this);
     GlobalFunc.showMsgBox(box);
