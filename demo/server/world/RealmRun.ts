@@ -94,6 +94,11 @@ export class RealmRun extends Run {
   begin(): void {
     this.tellStatus();
   }
+  /** From then on he sees all chests, so that he knows what he leaves behind. */
+  override end(isWon: boolean): void {
+    if (isWon) for (const chest of this.chests) this.show(this.hero, chest, this.now());
+    super.end(isWon);
+  }
 
   protected onKill({ kind, home }: Monster): void {
     if (this.isOver) return;

@@ -221,7 +221,7 @@ export class Scene {
     for (const other of hero?.sees ?? []) if (!this.grid.isWithin(FAR, to, other)) part(other);
   }
 
-  private show(hero: Hero, body: Body, now: number): void {
+  protected show(hero: Hero, body: Body, now: number): void {
     if (body.watchers.has(hero)) return;
     body.watchers.add(hero);
     hero.sees.add(body);

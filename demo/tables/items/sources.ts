@@ -100,7 +100,7 @@ const SOURCES: readonly (readonly [materials: readonly Material[], ...places: re
   [money(Prop.Doamin), ['icon_shop', '商城充值', FuncId.Shop]],
   [money(Prop.BindDomain), EMBLEMS, DUELS],
   [money(Prop.BindStarCoin), EMBLEMS, BOSSES],
-  [money(Prop.AbyssMoney), ABYSS, REALM],
+  [money(Prop.AbyssMoney), REALM, ABYSS],
   [money(Prop.GuildMoney, Prop.GuildPoints), ['icon_guild', '公会许愿', FuncId.Guild]],
   [money(Prop.ArenaPoints), DUELS],
   [money(Prop.PrimaryTreaMap, Prop.IntermeTreaMap, Prop.AdvancedTreaMap), BOSSES],

@@ -281,7 +281,8 @@ export class BoxBags {
 
   /** What lies in the open chest goes into the bags, as far as they have room. */
   autoTempBagToFightAndSafeBag(): void {
-    const box = this.getBagItems(TEMP, this.curBoxIdx);
+    // If not all of it fits, the best comes along.
+    const box = this.getBagItems(TEMP, this.curBoxIdx).toSorted((a, b) => this.gainOf(b) - this.gainOf(a));
     const bag = (type: BagType) => ({ board: this.getBoard(type), things: this.bagItems[type] });
     const hands = this.maxFightNum - this.getWeaponCount();
     const sorted = sortOut(box, bag(FIGHT), bag(SAFE), hands);
@@ -292,6 +293,10 @@ export class BoxBags {
       return this.moveOf(thing, TEMP, to, at);
     });
     if (moves.length) Abyss100.itemMove(moves);
+  }
+  /** How much it brings home. */
+  protected gainOf(_: BoxBagItemVo): number {
+    return 0;
   }
   /** As a request tells it. */
   moveOf(item: BoxBagItemVo, from_bag: BagType, to_bag: BagType, at: GridPos) {
