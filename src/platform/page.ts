@@ -9,6 +9,7 @@ import { PagePlayer } from '../engine/sound/PagePlayer';
 import { sound } from '../engine/sound/sound';
 import { listenToKeys } from '../engine/touch/keyboard';
 import { calm } from '../engine/tween/calm';
+import { PlatFormUtils } from './PlatFormUtils';
 
 export const FONTS = {
   text: "600 SIZE 'Barlow Semi Condensed', 'Noto Sans SC'",
@@ -30,6 +31,7 @@ export async function openPage(...prefabs: ConstructorParameters<typeof PageSour
   host.whenIdle = source.whenIdle;
   sound.player = new PagePlayer();
   await import('../../assets/fonts/fonts.css'); // in the page's head it would keep the cover from being drawn
+  if (PlatFormUtils.isWebPlatform()) document.documentElement.classList.add('page');
   const place = document.getElementById('game')!;
   windowSize.fit(place.clientWidth, place.clientHeight);
   // The sheet of the rare letters is larger than the fonts of all others.

@@ -32,6 +32,9 @@ function openField(canvas: HTMLCanvasElement, font: string, options: FieldOption
     if (!(event as InputEvent).isComposing) type();
   });
   field.addEventListener('compositionend', type);
+  // A touched button comes before the end of a composition, and wants all that stands in the field.
+  const tell = (): void => onTyped(cutText(field.value, maxLength));
+  canvas.addEventListener('pointerdown', tell, true);
   for (const name of ['keydown', 'keyup'] as const)
     field.addEventListener(name, (event) => {
       event.stopPropagation(); // typed letters don't steer the hero
@@ -67,6 +70,7 @@ function openField(canvas: HTMLCanvasElement, font: string, options: FieldOption
     },
     close() {
       isOpen = false;
+      canvas.removeEventListener('pointerdown', tell, true);
       field.remove();
     },
   };

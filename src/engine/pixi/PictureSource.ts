@@ -1,6 +1,8 @@
 import { ImageSource } from 'pixi.js';
 import { guard } from '../guard';
 
+const AGAIN_MS = 3000;
+
 /** A picture that lies in the graphics card from the start: whoever loses the card has to fetch it again. */
 export class PictureSource extends ImageSource {
   private static readonly all = new Set<PictureSource>();
@@ -17,19 +19,23 @@ export class PictureSource extends ImageSource {
     return new PictureSource(await load(), load);
   }
 
-  static async renewAll(): Promise<void> {
-    await Promise.all([...PictureSource.all].map((source) => source.renew()));
+  /** Tells of each one that is back. */
+  static renewAll(onRenewed: () => void): void {
+    for (const source of PictureSource.all) void source.renew(onRenewed);
   }
 
-  private async renew(): Promise<void> {
+  private async renew(onRenewed: () => void): Promise<void> {
     try {
       const image = await this.load();
       if (this.destroyed) return image.close();
       this.image.close();
       this.resource = this.image = image;
       this.update();
+      onRenewed();
     } catch (error) {
       guard.report(error, 'A lost picture');
+      // A phone that wakes up may not have its network yet.
+      setTimeout(() => this.destroyed || this.renew(onRenewed), AGAIN_MS);
     }
   }
 

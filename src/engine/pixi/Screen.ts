@@ -45,7 +45,7 @@ export class Screen {
     this.canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState(); // Pixi would take its textures from the 17th on for bound
       blank();
-      void PictureSource.renewAll().then(blank);
+      PictureSource.renewAll(blank);
     });
   }
 

@@ -30,7 +30,8 @@ export class PagePlayer implements SoundPlayer {
 
   private readonly onTouch = (): void => {
     this.#touched = true;
-    if (this.#waiting.length) void this.open();
+    // A call or an alarm may have stopped it, and only a touch lets it go on.
+    if (this.#waiting.length || (this.#context && !this.ready)) void this.open();
   };
 
   /** Takes a moment, so it waits until there is something to hear. Some browsers allow it only while they handle a touch. */
@@ -38,7 +39,6 @@ export class PagePlayer implements SoundPlayer {
     this.#context ??= new AudioContext({ sampleRate: RATE });
     await this.#context.resume();
     if (!this.ready) return;
-    for (const name of ['pointerup', 'keydown']) removeEventListener(name, this.onTouch, true);
     for (const action of this.#waiting.splice(0)) action();
   }
 

@@ -19,7 +19,7 @@ const memory = new Map<string, string>();
 const mini = (): MiniGame | null =>
   PlatFormUtils.isWxPlatform() ? (globalThis as unknown as { wx: MiniGame }).wx : null;
 
-/** A page may forbid its storage, or have none left: the game goes on without it. */
+/** A page may forbid its storage, or have none left: the game keeps in mind what it can. */
 const attempt = <Value>(action: () => Value, otherwise: Value): Value => {
   try {
     return action();
@@ -35,18 +35,26 @@ export const storage: TextStorage = {
     const game = mini();
     if (game) return attempt(() => String(game.getStorageSync?.(key) ?? ''), null);
     if (typeof window === 'undefined') return memory.get(key) ?? null;
-    return attempt(() => localStorage.getItem(key), null);
+    return memory.get(key) ?? attempt(() => localStorage.getItem(key), null);
   },
   set(key, text) {
     const game = mini();
     if (game) attempt(() => game.setStorageSync?.(key, text), undefined);
-    else if (typeof window === 'undefined') memory.set(key, text);
-    else attempt(() => localStorage.setItem(key, text), undefined);
+    else {
+      memory.set(key, text);
+      if (typeof window === 'undefined') return;
+      attempt(() => {
+        localStorage.setItem(key, text);
+        memory.delete(key);
+      }, undefined);
+    }
   },
   clear() {
     const game = mini();
     if (game) attempt(() => game.clearStorageSync?.(), undefined);
-    else if (typeof window === 'undefined') memory.clear();
-    else attempt(() => localStorage.clear(), undefined);
+    else {
+      memory.clear();
+      if (typeof window !== 'undefined') attempt(() => localStorage.clear(), undefined);
+    }
   },
 };

@@ -40,6 +40,7 @@ export default prefab(
       <Picture frame="image/large/hourglass" size={[34, 34]} x={X + 14} y={-162} />
       <Text text="今日剩余疲劳时间" look="body" color="body" x={X + 40} y={-162} anchor={LEFT} />
       <Text look="itemName" color="gain" x={272} y={-162} anchor={[1, 0.5]} slot={$.leftLab} />
+      <Text text="托管在后台会暂停，请让游戏留在前台" look="tiny" color="note" y={-196} />
       <DropDown width={TRACK} x={84} y={210} slot={$.levels} />
     </Dialog>
   </node>,

@@ -12,6 +12,7 @@ export class GuildApplyListView extends BaseView {
 
   override showMask = true;
   override canClickBgClose = true;
+  private isSorted = false;
 
   protected override onLoad(): void {
     this.topName.setData(TopNameSortType.LEVEL);
@@ -21,12 +22,12 @@ export class GuildApplyListView extends BaseView {
   }
 
   private updateInfo(): void {
-    this.list.UpdateData(GuildManager.instance.guildData.memberApplyList);
+    const { memberApplyList } = GuildManager.instance.guildData;
+    this.list.UpdateData(this.isSorted ? [...memberApplyList].sort((a, b) => b.info.lv - a.info.lv) : memberApplyList);
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
-    const { memberApplyList } = GuildManager.instance.guildData;
-    if (!isSorted) this.updateInfo();
-    else if (type === TopNameSortType.LEVEL)
-      this.list.UpdateData([...memberApplyList].sort((a, b) => b.info.lv - a.info.lv));
+    if (type !== TopNameSortType.LEVEL) return;
+    this.isSorted = isSorted;
+    this.updateInfo();
   }
 }

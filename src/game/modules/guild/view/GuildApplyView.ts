@@ -32,6 +32,7 @@ export class GuildApplyView extends GuildBrowser {
 
   private clearSearch(): void {
     this.searchBox.string = '';
+    this.words = [];
     this.updateList();
   }
 
@@ -39,10 +40,10 @@ export class GuildApplyView extends GuildBrowser {
   private onClickSearch(): void {
     const { string: text } = this.searchBox;
     if (!text) return App.showTip('请输入公会名称');
-    const found = this.shown.filter(({ guildName }) => guildName.includes(text));
-    if (!found.length) return App.showTip('请输入正确的公会名称');
+    if (!this.shown.some(({ guildName }) => guildName.includes(text))) return App.showTip('请输入正确的公会名称');
     this.selected = null;
-    this.showGuilds(found);
+    this.words = [...this.words, text];
+    this.updateList();
   }
 
   private onClickApply(): unknown {

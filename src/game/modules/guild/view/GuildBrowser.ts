@@ -29,6 +29,9 @@ export class GuildBrowser extends BasePage {
   recruitLab!: RichTextEx;
   shown: readonly GuildApplyVo[] = [];
   selected: GuildApplyVo | null = null;
+  private sorting: TopNameSortType | null = null;
+  /** Parts of the name that the player looks for. */
+  protected words: readonly string[] = [];
 
   protected override onLoad(): void {
     this.topNameList[1]?.setData(TopNameSortType.LEVEL);
@@ -42,16 +45,18 @@ export class GuildBrowser extends BasePage {
     Guild11.sendGetGuildList();
   }
 
-  /** As the server gives them: the largest first. */
+  /** The server gives the largest first. */
   protected updateList(): void {
-    this.showGuilds(GuildManager.instance.guildData.applyList);
+    const { applyList } = GuildManager.instance.guildData;
+    const found = applyList.filter(({ guildName }) => this.words.every((word) => guildName.includes(word)));
+    const sizeOf = this.sorting !== null && SIZES[this.sorting];
+    this.showGuilds(sizeOf ? found.sort((a, b) => sizeOf(b) - sizeOf(a)) : found);
   }
 
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     resetOthers(this.topNameList, type);
-    const sizeOf = SIZES[type];
-    if (!isSorted) this.updateList();
-    else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
+    this.sorting = isSorted ? type : null;
+    this.updateList();
   }
 
   /** The chosen one stays chosen as long as it is there. */

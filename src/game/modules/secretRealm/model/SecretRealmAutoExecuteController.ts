@@ -80,6 +80,7 @@ export class SecretRealmAutoExecuteController {
     this.phase = 'between';
     this.refusals = this.since = 0;
     App.EventManager.addEventListener(GameEvent.RECONNECT_START, this.lose, this);
+    App.EventManager.addEventListener(GameEvent.APP_RESUME, this.tellOfRest, this);
     framework.timer.loop(TICK_MS, this, this.tick);
     this.checkShowAttachComp();
     Abyss100.sendAbyssStartHang(level, rate);
@@ -102,6 +103,9 @@ export class SecretRealmAutoExecuteController {
   private endRun(): void {
     this.play?.destroy();
     this.play = null;
+  }
+  private tellOfRest(): void {
+    App.showTip('游戏在后台时，自动托管会暂停');
   }
   private lose(): void {
     this.stopFor(markup`连接中断，自动托管已停止。`);
