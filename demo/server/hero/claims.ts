@@ -3,7 +3,7 @@ import type { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/C
 import type { RewardList } from '../../../src/config/struct/cells';
 import type { Actor } from '../accounts/Accounts';
 import { propertyOf } from '../systems/Property2';
-import { gain } from './goods';
+import { gain, summed } from './goods';
 import { change, tell } from './presence';
 
 // Rewards that are fetched once each. One of the hero's numbers has a bit for each, by their places from 0.
@@ -21,5 +21,5 @@ export function claim(actor: Actor, flags: Prop, places: readonly number[], awar
 /** His page shows him what he got. */
 export function give(actor: Actor, awards: RewardList): void {
   gain(actor, awards);
-  if (awards.length) tell(actor, gameProto.s_common_show_awards_7, { awards });
+  if (awards.length) tell(actor, gameProto.s_common_show_awards_7, { awards: summed(awards) });
 }

@@ -7,7 +7,7 @@ import { letterFor } from '../../tables/town/letters';
 import { item } from '../../tables/words';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { isSame } from '../hero/bags';
-import { gain } from '../hero/goods';
+import { gain, summed } from '../hero/goods';
 import { isAlive, isEmpty, type Mail, mailOf, remove, sort, write } from '../hero/mail';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
@@ -79,7 +79,7 @@ export const mail13 = system(
       if (taken.length) {
         const updates = taken.map(({ series }) => ({ series, state: MS_GetItem }));
         player.send(gameProto.s_update_mail_items_3, { updates });
-        player.send(gameProto.s_common_show_awards_7, { awards: taken.flatMap(({ items }) => items) });
+        player.send(gameProto.s_common_show_awards_7, { awards: summed(taken.flatMap(({ items }) => items)) });
       }
       // Without anything in it, it says that the bag has no room.
       if (taken.length < full.length) player.send(gameProto.s_update_mail_items_3);

@@ -6,6 +6,7 @@ import { BUFF } from '../../tables/fight/buffKinds';
 import { THING } from '../../tables/items/things';
 import { tables } from '../../tables/tables';
 import { LANDS } from '../../tables/world/scenes';
+import { present } from '../hero/goods';
 import { countMoney, priceOf } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { tip } from '../hero/tip';
@@ -154,8 +155,6 @@ export const using10 = system(
   { check: isAlive },
 );
 
-function pay(player: Player, awards: readonly RewardEntry[]): void {
-  if (!awards.length) return;
-  player.gain(awards);
-  player.send(gameProto.s_common_show_awards_7, { awards });
+function pay({ actor }: Player, awards: readonly RewardEntry[]): void {
+  if (awards.length) present(actor, awards);
 }
