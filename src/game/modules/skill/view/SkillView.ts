@@ -33,7 +33,7 @@ import type { NavBar } from './NavBar';
 import type { StarStep } from './SkillStartCell';
 
 const book = SkillInfoManager.instance;
-/** Its skills work in the secret realm only. */
+/** Its skills may be too strong for open land. */
 const FINISHING = 4;
 
 /** The four places of the battle bar, the skills that fit the chosen one, and what their stars bring. */
