@@ -114,7 +114,7 @@ export class ArtifactAttrView extends BaseView<DataOf<typeof ViewId.ARTIFACT_TIP
 
   private showPieces({ row, star, pieces, needed }: Owned): void {
     const next = row ? star + 1 : 1;
-    this.track.active = !this.viewData.isShowMax && next <= CFG_ArtifactBase.getConstants().star_max;
+    this.track.active = !this.viewData.isShowMax && next < CFG_ArtifactBase.getConstants().star_max;
     const isReady = pieces >= needed;
     this.pb.value = Math.min(1, pieces / needed);
     this.bar.picture = `${Bundles.KIT}/${isReady ? 'bar-gold' : 'bar-blue'}`;

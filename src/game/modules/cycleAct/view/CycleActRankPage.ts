@@ -66,7 +66,7 @@ export class CycleActRankPage extends BasePage {
     this.figure.show(row.resId);
     const { myRank = 0, myScore = 0, rankList } = feast.rankData ?? {};
     this.scoreLab.string = StringUtils.formatCurrencyKM(myScore, 2);
-    this.rankLab.string = myRank > 0 ? String(myRank) : '未上榜';
+    this.rankLab.string = String(myRank);
     this.gapLab.string = this.describeGap();
 
     const goals = feast.getRankAwardCfgList();

@@ -68,11 +68,12 @@ export class DrawPage extends BasePage<readonly number[] | undefined> {
     const rows = CFG_SkillDrawLibLv.getList();
     const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
     const level = valueOf(Prop.SkillLibLv);
-    const needed = rows[Math.min(level, rows.length - 1)]?.consume[0]?.count ?? 0;
+    const isTop = level >= rows.length - 1;
+    const needed = rows[level]?.consume[0]?.count ?? 0;
     const experience = valueOf(Prop.SkillLibExp);
     if (this.lvLab) this.lvLab.string = `Lv.${Math.min(level + 1, rows.length)}`;
-    if (this.expBar) this.expBar.value = needed ? Math.min(1, experience / needed) : 0;
-    if (this.expLab) this.expLab.string = `${experience}/${needed}`;
+    if (this.expBar) this.expBar.value = isTop ? 1 : needed ? Math.min(1, experience / needed) : 0;
+    if (this.expLab) this.expLab.string = isTop ? '已满级' : `${experience}/${needed}`;
   }
 }
 

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_ElementBossTheme, CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -100,7 +101,8 @@ export class ElementalBossDetailsPage extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
-    this.nowType = ElementBossMgr.instance.getTheme();
+    this.countdownLab.node.on('complete', this.hideTime, this);
+    this.listen(GameEvent.ELEMENTAL_BOSS_THEME_CHANGE, this.showTheme);
     ElementBoss105.requestBoosInfo1(BIG);
     const isKnown = Store.getItemServer(StoreKeys.ELEMENTALINTOFLAG) === 1;
     const showsPlanet = isKnown && ConditionStd.checkAllMet(entryConditions());
@@ -109,11 +111,17 @@ export class ElementalBossDetailsPage extends BaseView {
     this.miniMapBtn.setOnClick(() => App.ViewManager.show(ViewId.ELEMENTAL_LAYERED_MAP_VIEW), this);
     this.returnBtn.setOnClick(() => this.turn(false), this);
     this.listenOwn([Prop.ElementBossLeftTimes], () => this.showHint());
-    this.showPlanets();
-    this.showPlanet();
+    this.showTheme();
     this.trackTween(bob(this.tweenNode));
     this.trackTween(bob(this.tweenNode_btn));
     this.turn(showsPlanet);
+  }
+
+  /** At midnight another planet may fall. */
+  private showTheme(): void {
+    this.nowType = ElementBossMgr.instance.getTheme();
+    this.showPlanets();
+    this.showPlanet();
   }
 
   private turn(showsPlanet: boolean): void {
@@ -138,7 +146,7 @@ export class ElementalBossDetailsPage extends BaseView {
     });
     const left = timeOfTheme(Math.max(0, ...group.map(({ open_day }) => open_day)));
     this.countdownLab.setText(`<outline color=black width=2>剩余入侵时间<color=#30e57c>$1$</color></outline>`);
-    this.countdownLab.node.on('complete', this.hideTime, this);
+    this.countdownLab.node.active = true;
     this.countdownLab.countLeft(left);
     showEntry(this.condTxt, this.stateImg);
   }

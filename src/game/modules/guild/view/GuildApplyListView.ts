@@ -12,7 +12,6 @@ export class GuildApplyListView extends BaseView {
 
   override showMask = true;
   override canClickBgClose = true;
-  private isSorted = false;
 
   protected override onLoad(): void {
     this.topName.setData(TopNameSortType.LEVEL);
@@ -22,12 +21,12 @@ export class GuildApplyListView extends BaseView {
   }
 
   private updateInfo(): void {
-    const { memberApplyList } = GuildManager.instance.guildData;
-    this.list.UpdateData(this.isSorted ? [...memberApplyList].sort((a, b) => b.info.lv - a.info.lv) : memberApplyList);
+    this.list.UpdateData(GuildManager.instance.guildData.memberApplyList);
   }
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
-    if (type !== TopNameSortType.LEVEL) return;
-    this.isSorted = isSorted;
-    this.updateInfo();
+    const { memberApplyList } = GuildManager.instance.guildData;
+    if (!isSorted) this.updateInfo();
+    else if (type === TopNameSortType.LEVEL)
+      this.list.UpdateData([...memberApplyList].sort((a, b) => b.info.lv - a.info.lv));
   }
 }

@@ -32,7 +32,6 @@ export class GuildApplyView extends GuildBrowser {
 
   private clearSearch(): void {
     this.searchBox.string = '';
-    this.words = [];
     this.updateList();
   }
 
@@ -40,10 +39,10 @@ export class GuildApplyView extends GuildBrowser {
   private onClickSearch(): void {
     const { string: text } = this.searchBox;
     if (!text) return App.showTip('请输入公会名称');
-    if (!this.shown.some(({ guildName }) => guildName.includes(text))) return App.showTip('请输入正确的公会名称');
+    const found = this.shown.filter(({ guildName }) => guildName.includes(text));
+    if (!found.length) return App.showTip('请输入正确的公会名称');
     this.selected = null;
-    this.words = [...this.words, text];
-    this.updateList();
+    this.showGuilds(found);
   }
 
   private onClickApply(): unknown {

@@ -29,9 +29,6 @@ export class GuildBrowser extends BasePage {
   recruitLab!: RichTextEx;
   shown: readonly GuildApplyVo[] = [];
   selected: GuildApplyVo | null = null;
-  private sorting: TopNameSortType | null = null;
-  /** Parts of the name that the player looks for. */
-  protected words: readonly string[] = [];
 
   protected override onLoad(): void {
     this.topNameList[1]?.setData(TopNameSortType.LEVEL);
@@ -45,18 +42,16 @@ export class GuildBrowser extends BasePage {
     Guild11.sendGetGuildList();
   }
 
-  /** The server gives the largest first. */
+  /** As the server gives them: the largest first. */
   protected updateList(): void {
-    const { applyList } = GuildManager.instance.guildData;
-    const found = applyList.filter(({ guildName }) => this.words.every((word) => guildName.includes(word)));
-    const sizeOf = this.sorting !== null && SIZES[this.sorting];
-    this.showGuilds(sizeOf ? found.sort((a, b) => sizeOf(b) - sizeOf(a)) : found);
+    this.showGuilds(GuildManager.instance.guildData.applyList);
   }
 
   private updateListSort(type: TopNameSortType, isSorted: boolean): void {
     resetOthers(this.topNameList, type);
-    this.sorting = isSorted ? type : null;
-    this.updateList();
+    const sizeOf = SIZES[type];
+    if (!isSorted) this.updateList();
+    else if (sizeOf) this.showGuilds([...this.shown].sort((a, b) => sizeOf(b) - sizeOf(a)));
   }
 
   /** The chosen one stays chosen as long as it is there. */

@@ -50,8 +50,7 @@ export class MountUpPreview extends BaseView<Growth> {
     this.lastLvLab.string = `${lastStage}阶${lastLv}级`;
     this.nowLvLab.string = `${stage}阶${level}级`;
     land(this.nowLvLab.node);
-    const next = stage < data.max_stage ? markup`，${stage}阶${cap}级后可<color=#30E57C>再次突破</color>` : '';
-    this.lvtipslab.string = markup`坐骑${stage}阶可提升<color=#30E57C>${cap}级</color>${next}`;
+    this.lvtipslab.string = markup`坐骑${stage}阶可提升<color=#30E57C>${cap}级</color>，${stage}阶${cap}级后可<color=#30E57C>再次突破</color>`;
     this.showAttrs(attrsAtLevel(data, lastStage, lastLv), attrsAtLevel(data, stage, level));
   }
 

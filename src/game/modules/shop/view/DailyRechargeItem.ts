@@ -31,7 +31,7 @@ export class DailyRechargeItem extends TierRow<CFG_DailyTotalRecharge> {
     this.things = reward.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
     this.showTier({
       text: isFree ? '' : markup`${total_rmb}元`,
-      progress: isFree || isTaken ? undefined : [App.acModel?.dailyTotalRecharge ?? 0, total_rmb],
+      progress: isFree || isTaken || isDue ? undefined : [App.acModel?.dailyTotalRecharge ?? 0, total_rmb],
       items: this.things,
       state: isTaken ? 'taken' : isDue ? 'due' : 'later',
     });
