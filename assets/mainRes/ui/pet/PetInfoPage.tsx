@@ -19,8 +19,10 @@ import {
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
+import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
 import { PetCom } from '#src/game/modules/pet/view/PetCom';
 import { PetInfoPage } from '#src/game/modules/pet/view/PetInfoPage';
+import { PlanTips } from '../Activity/planTips';
 import { growingPet, PetPlace, PetSkill, Portrait, Talent } from './parts';
 
 const $ = slots(PetInfoPage);
@@ -101,5 +103,6 @@ export default prefab(
     <node name="empty" x={200} y={-40} active={false} slot={$.empty}>
       <Text text="还没有宠物，去召唤一只吧" color="note" />
     </node>
+    <PlanTips kind={GrowthKind.Pet} />
   </node>,
 );

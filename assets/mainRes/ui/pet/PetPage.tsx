@@ -1,9 +1,7 @@
 import { PageStack, Tabs, Window } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { GrowthKind } from '#src/game/modules/commonComp/TzTipsCom';
 import { PetView } from '#src/game/modules/pet/view/PetView';
-import { PlanTips } from '../Activity/planTips';
 
 const $ = slots(PetView);
 const PAGES = ['PetInfoPage', 'PetFightView', 'PetSummonPage', 'PetExploreView'];
@@ -16,6 +14,5 @@ export default prefab(
       <Widget margins={{ left: 0 }} />
       <Tabs kind="side" x={-6} y={284} slot={$.navBar} />
     </node>
-    <PlanTips kind={GrowthKind.Pet} />
   </Window>,
 );

@@ -15,11 +15,11 @@ export function isTreasure(item: VoItemData): boolean {
 }
 
 /** Before something precious goes, the player is asked: what he has put into it isn't paid back. */
-export function askToLose([first]: readonly VoItemData[], deed: Markup, go: () => unknown): unknown {
+export function askToLose([first, ...others]: readonly VoItemData[], deed: Markup, go: () => unknown): unknown {
   if (!first) return go();
   const box = new MsgBox();
   box.showVertical(
-    markup`选中的<color=#EED757>${first.getName()}</color>等很珍贵，${deed}后连同星级、精炼和祝福都无法找回，确定${deed}吗？`,
+    markup`选中的<color=#EED757>${first.getName()}</color>${others.length ? markup`等` : markup``}很珍贵，${deed}后连同星级、精炼和祝福都无法找回，确定${deed}吗？`,
   );
   box.setOKCallBack(() => void go(), box);
   GlobalFunc.showMsgBox(box);
