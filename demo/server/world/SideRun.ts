@@ -11,6 +11,7 @@ import { monsterId } from '../../tables/world/monsters';
 import { serverSeconds } from '../clock';
 import { fineArmour } from '../hero/reward';
 import { levelRow } from '../hero/strength';
+import { tip } from '../hero/tip';
 import { pick } from '../luck';
 import { blessingsOn } from '../systems/boxLoot';
 import { arm } from '../systems/Slots5';
@@ -274,6 +275,7 @@ class MaterialRun extends SideRun {
     if (this.step !== Over) {
       super.end(isWon);
       this.hero.player.gain(this.awards.slice(0, passed).flat());
+      if (this.hero.isDead) tip(this.hero.player, `你被击倒了，挑战止于第${this.wave}波`);
     }
     this.hero.player.send(gameProto.s_abyss_trigger_fuben_pass_11, { count: passed });
   }

@@ -26,6 +26,7 @@ import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { ABYSS_AD, BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
 import { leftBehind } from '../model/leftBehind';
+import { percentOf } from '../model/loot';
 import type { BoxBagGridCom } from './BoxBagGridCom';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
 import type { BoxBagTxItem } from './cell/BoxBagTxItem';
@@ -164,7 +165,7 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   private showWorth(): void {
     const rate = bags.calItemsRate();
-    this.rateLab.string = `+${Math.round(rate / 100)}%`;
+    this.rateLab.string = `+${percentOf(rate) - 100}%`;
     const rewards = bags.calRewards();
     this.incomes.forEach((income, i) => {
       income.setData(rewards[i], COUNT_ONLY);
