@@ -12,7 +12,7 @@ export default prefab(
     <SelectWeaponView />
     <Dialog size={[760, 580]} title="选择武器" titleSlot={$.titleLab} closes>
       <Panel kind="well" size={[LIST[0] + 24, LIST[1] + 20]} y={16} />
-      <List size={LIST} y={16} columns={7} gap={10} cell={piece} slot={$.list} />
+      <List size={LIST} y={16} columns={7} gap={10} cell={piece} settings={{ paddingTop: 10 }} slot={$.list} />
       <node name="empty" slot={$.empty}>
         <Text color="note" y={40} slot={$.emptyLab} />
         <Button name="btnGo" label="前往" size={[188, 56]} y={-40} slot={$.btnGo} labelSlot={$.goLab} />

@@ -107,7 +107,7 @@ const Skill = ({ i }: { readonly i: number }) => (
 export default prefab(
   <Window name="MountPage">
     <MountPage />
-    <Figure size={0.74} x={-143} y={-184} stand={424} slot={$.heroCom} flashSlot={$.flash} />
+    <Figure size={0.67} x={-143} y={-184} stand={424} slot={$.heroCom} flashSlot={$.flash} />
     {panel}
     <node name="skills" x={-481} y={-262} slot={$.SkillNode}>
       <Heading text="坐骑技能" width={240} />

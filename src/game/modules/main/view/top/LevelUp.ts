@@ -36,7 +36,9 @@ export class LevelUp extends BComponent {
     hero.playLevelUpSpine();
     const { node } = this.lvLab;
     App.SoundManager.playEffect(SoundId.LEVEL_UP, SoundType.COMMON);
-    this.lvLab.string = String(App.acModel?.lv ?? 0);
+    const level = App.acModel?.lv ?? 0;
+    // Nobody sees the hero behind a window.
+    this.lvLab.string = App.ViewManager.isShowIngView() ? `升至${level}级` : `${level}`;
     this.effNode.destroyChildren();
     stopTweens(node);
     this.allNode.active = true;
