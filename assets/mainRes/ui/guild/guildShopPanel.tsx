@@ -15,7 +15,7 @@ export default prefab(
         gap={10}
         size={[1110, 574]}
         settings={{ paddingTop: 10 }}
-        empty="暂无商品"
+        empty="福利商店还没开张，敬请期待"
         slot={$.list}
       />
     </Panel>
