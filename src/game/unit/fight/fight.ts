@@ -133,6 +133,8 @@ export interface AutoFight {
   onOrder(showTip?: boolean): void;
   /** He is on his way to an enemy. */
   fightOnArrival(): void;
+  /** He is there. */
+  onArrival(): void;
   /** He is on his way to something that he waits for. */
   waitOnArrival(): void;
   /** The hero has fallen: he attacks nobody, and has no target any more. */
@@ -226,6 +228,7 @@ export const fight: { -readonly [Name in keyof Fight]: Fight[Name] } = {
     onSteer: nothing,
     onOrder: nothing,
     fightOnArrival: nothing,
+    onArrival: nothing,
     waitOnArrival: nothing,
     onDeath: nothing,
     onMocked: nothing,

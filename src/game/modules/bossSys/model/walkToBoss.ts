@@ -11,5 +11,6 @@ export function walkToBoss({ x, y }: Point): void {
   const place = MapHelper.findNearPos({ x: x * CELL, y: y * CELL }, hero.node);
   if (!place) return;
   goTo(place);
-  if (hero.isNavMove()) fight.auto.fightOnArrival();
+  fight.auto.fightOnArrival();
+  if (!hero.isNavMove()) fight.auto.onArrival();
 }

@@ -36,6 +36,7 @@ export class AuctionPopupCom extends BComponent {
   /** Reasons of which the player wants to hear no more until he leaves the game. */
   private readonly muted = new Set<number>();
   private currentType = 0;
+  private shown = '';
   private _isShowing = false;
 
   get type1_bool(): boolean {
@@ -73,6 +74,12 @@ export class AuctionPopupCom extends BComponent {
     if (hide) this._isShowing = false;
   }
 
+  /** The offer is gone, perhaps while its notice waits behind a window. */
+  drop(key: string): void {
+    this.classifiedItems.delete(key);
+    if (this._isShowing && key === this.shown) this.hideAuctionNode();
+  }
+
   private poll(): void {
     this.look();
     if (this._isShowing || !neighbours.GMMgr.getShowQuickWearSt()) return;
@@ -89,6 +96,7 @@ export class AuctionPopupCom extends BComponent {
     const { itemData } = item;
     this._isShowing = this.body.active = true;
     this.currentType = type;
+    this.shown = item.series;
     this.toggle.checked = this.muted.has(type);
     this.itemCell.initForAuctionShow(itemData, true);
     this.qualityLab.setName(isWearable(itemData) ? itemData.getName() : '', itemData.getQuality());

@@ -17,6 +17,8 @@ const SECOND = { usual: 40, underBoss: 136 } as const;
 const BANNER_BELOW = 66;
 /** Runs show how far they are where the first line is otherwise. */
 const UNDER_RUN = 106;
+/** There the middle belongs to the run's own news, and the left to what the hero finds. */
+const BESIDE_RUN = { x: 200, y: -50 } as const;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
@@ -47,13 +49,14 @@ export class Tickers extends BComponent {
     if (isFighting === this.isFighting && isOnRun === this.isOnRun) return;
     this.isFighting = isFighting;
     this.isOnRun = isOnRun;
-    for (const node of this.node.children) node.y = this.placeOf(this.lines.get(node) ?? 0);
+    for (const node of this.node.children) this.place(node, this.lines.get(node) ?? 0);
   }
-  private placeOf(line: number): number {
+  private place(node: Node, line: number): void {
     const first = this.isOnRun ? UNDER_RUN : 0;
-    if (!line) return -first;
     const second = Math.max(first + SECOND.usual, this.isFighting ? SECOND.underBoss : 0);
-    return -second - (line > 1 ? BANNER_BELOW : 0);
+    if (line < 2) return void node.setPosition(0, -(line ? second : first));
+    const { x, y } = this.isOnRun ? BESIDE_RUN : { x: 0, y: 0 };
+    node.setPosition(x, y - second - BANNER_BELOW);
   }
 
   /** Testers can switch them off. */
@@ -74,7 +77,7 @@ export class Tickers extends BComponent {
     const node = await this.getPrefabNode(path).catch(() => null);
     if (!node || !this.isValid) return null;
     this.lines.set(node, line);
-    this.node.addChild(node).setPosition(0, this.placeOf(line));
+    this.place(this.node.addChild(node), line);
     return node.components.find((one) => method in one) ?? null;
   }
 }
