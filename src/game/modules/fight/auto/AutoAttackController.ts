@@ -56,6 +56,7 @@ const ANYWHERE = 1e5;
 const WANTED_RANGE = 2;
 
 const isAlive = (unit: Unit | null): unit is Unit => !!unit?.isValidUnit() && !unit.isDie();
+const isBoss = ({ data }: Unit): boolean => data instanceof VoMonster && data.isBoss;
 const isWithin = (hero: Unit, unit: Unit, radius: number): boolean =>
   !unit.isDie() && DetectionCircle.isCircle(unit.getCollisionBox(), radius, middleOf(hero));
 
@@ -271,9 +272,8 @@ export class AutoAttackController implements AutoFight {
 
   /** Where others come again and again, no fight ends: what he has won would lie there until it's gone. */
   private canLeave(target: Unit | null): boolean {
-    const isBoss = target?.data instanceof VoMonster && target.data.isBoss;
     const isChosen = !!target && target.data.handler === LockTargetController.instance.strongLockTargetHandlerId;
-    return this.autoAttackType === Type.AUTO_FULL && !isBoss && !isChosen;
+    return this.autoAttackType === Type.AUTO_FULL && !(target && isBoss(target)) && !isChosen;
   }
 
   /** False if it's the turn of the next skill. */
@@ -305,7 +305,8 @@ export class AutoAttackController implements AutoFight {
     const { x, y } = hero.position;
     const hunt = findHunt() ?? findPack({ x, y });
     if (hunt && Math.hypot(hunt.x - x, hunt.y - y) >= ARRIVED) return !!hero.navTo(hunt, null, { steps: STEPS });
-    const next = search(hero, WANTED_RANGE * this.searchRange)?.[0];
+    // A boss may cost a try of the day: nobody crosses the land to one that he hasn't chosen.
+    const next = search(hero, WANTED_RANGE * this.searchRange)?.find((unit) => !isBoss(unit) || isWanted(unit));
     return !!next && this.pursueTarget(hero, next, reach);
   }
 
@@ -380,9 +381,7 @@ export class AutoAttackController implements AutoFight {
   /** What his task asks for, then bosses. Outside of dungeons he leaves other players alone. */
   doSearch(hero: Unit, radius: number): Unit | null {
     const found = search(hero, radius) ?? [];
-    return (
-      found.find(isWanted) ?? found.find(({ data }) => data instanceof VoMonster && data.isBoss) ?? found[0] ?? null
-    );
+    return found.find(isWanted) ?? found.find(isBoss) ?? found[0] ?? null;
   }
 
   /** He goes there, but not past somebody nearer, unless his task or the player sends him. */
