@@ -155,8 +155,6 @@ export class BoxBagMgr extends BagWorth implements Run {
     this.clear();
     for (const bag of [BagType.TEMP, BagType.FIGHT, BagType.SAFE]) this.clearBagItems(bag);
     this.boxFlag = this.enterTick = this.totalTime = 0;
-    // The server takes the weapons of a run only from a hero who is there.
-    App.UserController.heroInfo.getMainHero()?.mulWeaponData.clear();
   }
 
   // What was cleared

@@ -28,6 +28,7 @@ export const receiveAbyss = (): Receivers<100> => {
     s_abyss_init_bag_1(message) {
       bags.setBags(message);
       const hero = UserController.getInstance().heroInfo.getMainHero();
+      for (const slot of hero?.getMulWeaponKeys() ?? []) hero?.updateSingleMulWeaponData(slot, null, 0);
       for (const item of bags.getMultiWeaponItems()) hero?.updateSingleMulWeaponData(item.takeIndex, item, 0);
     },
     s_bayss_cache_bag_item_2({ item, new_item }) {
