@@ -37,6 +37,8 @@ const LEASH = 1300;
 const GRUDGE_MS = 5000;
 /** Whoever has stood up needs a moment to find his feet and his target. */
 const STANDS_UP_MS = 10_000;
+/** Or he has to come back from where he stood up. Until then it keeps its wounds. */
+const COMES_BACK_MS = 60_000;
 /** A boss is somebody's for so long after his last blow. */
 const CLAIM_MS = 20_000;
 /** Of its reach. Then a small step of its enemy changes nothing. */
@@ -76,6 +78,7 @@ export class Monster extends Fighter {
   private strongAt = 0;
   private turn = 0;
   private struckAt = Number.NEGATIVE_INFINITY;
+  private restsFrom = Number.NEGATIVE_INFINITY;
   /** Since when each hero has been near this boss. */
   private readonly passing = new WeakMap<Hero, number>();
   /** Of its run: an element, from 1 on as blows have it. */
@@ -230,10 +233,14 @@ export class Monster extends Fighter {
   /** Once a second: left alone it recovers, but not at once, since a fight may have led both too far from its home. */
   rest(now: number): void {
     // Who has fallen before a boss may stand up again and go on, whosever it is by now.
-    if (this.isFoughtAt(now) && [...this.watchers].some((hero) => hero.isDead)) this.struckAt = now + STANDS_UP_MS;
+    if (this.isFoughtAt(now) && [...this.watchers].some((hero) => hero.isDead)) {
+      this.struckAt = now + STANDS_UP_MS;
+      if (this.rank === BOSS) this.restsFrom = now + COMES_BACK_MS;
+    }
     if (!this.health || this.target || this.isFoughtAt(now)) return;
     this.own(null);
-    if (this.health < this.strength.health) this.heal(Math.ceil(this.strength.health * RECOVERS));
+    if (now >= this.restsFrom && this.health < this.strength.health)
+      this.heal(Math.ceil(this.strength.health * RECOVERS));
   }
   private lookAround(place: Place, now: number): void {
     for (const hero of this.watchers) {
