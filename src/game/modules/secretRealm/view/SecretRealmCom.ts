@@ -7,7 +7,7 @@ import { CFGGlobalDefine } from '../../../../config/newCfg/core/CFGGlobalDefine'
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { distance, fromWorld, type Point, seenPlace } from '../../../../engine/node/space';
-import { markup } from '../../../../engine/parts/markup';
+import { joinMarkup, markup } from '../../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
@@ -319,17 +319,23 @@ export class SecretRealmCom extends BaseCom {
     if (this.isAtChest) return App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
     const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
     const closed = [...this.chests].filter((idx) => !bags.isOpened(idx)).length;
-    if (bags.isWin && (!closed || hosting.isRunning)) win();
-    else if (bags.isWin) this.askToLeave(closed, win);
+    const left = bags.getBagItems(BagType.TEMP).filter(({ idx }) => bags.isOpened(idx)).length;
+    if (bags.isWin && (!(closed || left) || hosting.isRunning)) win();
+    else if (bags.isWin) this.askToLeave(closed, left, win);
     else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
   }
 
-  private askToLeave(chests: number, leave: () => void): void {
+  /** So many chests are closed, and so many things lie in those that he has opened. */
+  private askToLeave(chests: number, things: number, leave: () => void): void {
     App.EventManager.emitEvent(GameEvent.CANCEL_TRANSFER);
     this.isStaying = true;
     const box = new MsgBox();
     box.setTitle('提示', '撤离', '留下');
-    box.showVertical(markup`<color=#fb5762>还有${chests}个宝箱没有打开</color>。<br/>确定撤离？`);
+    const lines = [
+      ...(chests ? [markup`还有${chests}个宝箱没有打开`] : []),
+      ...(things ? [markup`打开的宝箱里还有${things}件没拿`] : []),
+    ];
+    box.showVertical(markup`<color=#fb5762>${joinMarkup(lines, '，')}</color>。<br/>确定撤离？`);
     box.setOKCallBack(leave, this);
     GlobalFunc.showMsgBox(box);
   }
