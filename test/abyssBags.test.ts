@@ -2,18 +2,20 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type ClientMessages, serverMessages } from '#proto';
 import { foundIn } from '../demo/server/hero/boxThings';
 import type { Player } from '../demo/server/hero/Player';
-import { emptyBags, fillChest } from '../demo/server/systems/boxBags';
+import { emptyBags, fillChest, tellBags } from '../demo/server/systems/boxBags';
 import { packer } from '../demo/server/systems/boxLoot';
 import { enterRun } from '../demo/server/systems/runs';
 import { jump } from '../demo/server/systems/Task8';
 import { ask, testPlayer } from '../demo/server/testPlayer';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
+import { UserController } from '../src/game/control/UserController';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
 import { letGo, planDrop } from '../src/game/modules/boxBag/model/drop';
 import { BagType, toServer } from '../src/game/modules/boxBag/model/grid';
 import { receiveAbyss } from '../src/game/modules/boxBag/model/receiveAbyss';
 import { Abyss100 } from '../src/game/net/protocol/Abyss100';
+import { VoHero } from '../src/game/unit/VoHero';
 import { boot } from './boot';
 
 const { TEMP, FIGHT, SAFE } = BagType;
@@ -136,3 +138,20 @@ test('whatever the player does, and however late the server is, both know the sa
   expect(own()).toEqual(theirs());
   expect(ALL.flatMap((bag) => bags.getBagItems(bag))).toHaveLength(things);
 }, 30_000);
+
+test('weapons of a run that was settled without the hero float beside him no more', () => {
+  const hero = new VoHero();
+  vi.spyOn(UserController.getInstance().heroInfo, 'getMainHero').mockReturnValue(hero);
+  emptyBags(player.actor);
+  fillChest(player.actor, 1, packer(6)(8));
+  pass(0, Infinity);
+  bags.curBoxIdx = 1;
+  bags.autoTempBagToFightAndSafeBag();
+  pass(Infinity, 0);
+  tellBags(player.actor);
+  pass(0, Infinity);
+  expect(hero.getMulWeaponKeys()).not.toEqual([]);
+  emptyBags(player.actor);
+  pass(0, Infinity);
+  expect(hero.getMulWeaponKeys()).toEqual([]);
+});

@@ -95,6 +95,24 @@ test('bosses of soul cards cost a claim. Who has none is told at his first blow,
   expect(world.scene(SOUL_GROUND)!.bosses).toHaveLength(3);
 });
 
+test('a boss keeps its wounds until whoever has fallen before it can be back', () => {
+  const { players, boss, strike, clock } = ground(SOUL_GROUND);
+  const [{ hero }] = players;
+  const lair = boss.scene!;
+  const after = (seconds: number): number => {
+    for (let i = 0; i < seconds; i++, clock.now += 1000) lair.tick(clock.now, true);
+    return boss.health / boss.strength.health;
+  };
+  lair.move(hero, boss.home);
+  after(1);
+  strike(players[0], 0.4);
+  hero.hurt(1e9, boss.handle as never, clock.now);
+  after(20);
+  hero.revive(false, clock.now);
+  expect(after(50)).toBeCloseTo(0.6, 2);
+  expect(after(30)).toBe(1);
+});
+
 test('a planet has its lord and eight guards, who come back at their hours and pay all who were there', () => {
   const { world, players, boss, strike, heard, clock } = ground(INVADED);
   const [one, other] = players;

@@ -145,6 +145,7 @@ export class BoxBags {
   /** All bags as the server knows them. */
   setBags({ caches, fights, safes }: PushesOf<100>['s_abyss_init_bag_1']): void {
     for (const bag of ALL) this.bagItems[bag].length = 0;
+    this.arm();
     for (const item of caches) this.addItemToBag(TEMP, BoxBagItemVo.from(item, TEMP), false);
     for (const [bag, grids] of [
       [FIGHT, fights],

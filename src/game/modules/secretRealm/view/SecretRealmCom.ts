@@ -335,7 +335,7 @@ export class SecretRealmCom extends BaseCom {
       ...(chests ? [markup`还有${chests}个宝箱没有打开`] : []),
       ...(things ? [markup`打开的宝箱里还有${things}件没拿`] : []),
     ];
-    box.showVertical(markup`<color=#fb5762>${joinMarkup(lines, '，')}</color>。<br/>确定撤离？`);
+    box.showVertical(markup`<color=#fb5762>${joinMarkup(lines, '<br/>')}</color><br/>确定撤离？`);
     box.setOKCallBack(leave, this);
     GlobalFunc.showMsgBox(box);
   }
