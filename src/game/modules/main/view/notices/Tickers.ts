@@ -18,7 +18,7 @@ const BANNER_BELOW = 66;
 /** Runs show how far they are where the first line is otherwise. */
 const UNDER_RUN = 106;
 /** There the middle belongs to the run's own news, and the left to what the hero finds. */
-const BESIDE_RUN = { x: 200, y: -50 } as const;
+const BESIDE_RUN = { x: 425, y: 55 } as const;
 
 interface Ticker extends Component {
   updateContent(text: string): void;
