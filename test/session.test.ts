@@ -156,23 +156,25 @@ test('what is written before the settings of a player have come leaves them alon
 }, 60_000);
 
 // On a busy machine something of the login before may still be on its way when the first count is taken.
+let tries = 0;
 test('who logs in next finds nothing of the one before', { timeout: 60_000, retry: 2 }, async () => {
-  await relogin('dan');
+  const [dan, eve] = [`dan${++tries}`, `eve${tries}`];
+  await relogin(dan);
   const clean = await remains();
   const countLocked = (): number => BoxBagMgr.instance.getLockGridNum(BoxBag.FIGHT);
   const locked = countLocked();
-  playerOf('dan').hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6 });
+  playerOf(dan).hero.change({ [Prop.CREATURE_LEVEL]: 30, [Prop.AbyssLevel]: 6 });
   const { ADT_DressUpData } = gameProto.enum_def.ActorDataType;
-  playerOf('dan').send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
+  playerOf(dan).send(gameProto.s_actor_list_data_3, { type: ADT_DressUpData, list: [{ id: 5, lv: 1 }] });
   const celebration: number = ActivityId.SoulCelebration;
-  playerOf('dan').send(gameProto.s_activity_status_5, { acts: [{ id: celebration, status: 1 }] });
+  playerOf(dan).send(gameProto.s_activity_status_5, { acts: [{ id: celebration, status: 1 }] });
   const hasLook = (): boolean => !!ActorDataStrategyFactory.getDataByIdAndIdx(ADT_DressUpData, 5, 0);
   const isOpen = (): boolean => ActivityManager.instance.isActivityOpen(celebration);
   await until(() => hasLook() && App.acModel!.lv === 30 && isOpen());
   expect(countLocked()).toBeLessThan(locked);
-  await relogin('eve');
-  expect(server.accounts.find('dan')!.client).toBeNull();
-  expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, 'eve', 1]);
+  await relogin(eve);
+  expect(server.accounts.find(dan)!.client).toBeNull();
+  expect([App.acModel!.lv, me().userInfo.name, me().userInfoList.length]).toEqual([1, eve, 1]);
   expect([hasLook(), isOpen(), countLocked()]).toEqual([false, false, locked]);
   expect(await remains()).toEqual(clean);
 });

@@ -41,6 +41,8 @@ export class SceneBase extends GameComponent {
   networkLayer: Node | null = null;
   /** Somebody waits. */
   isLoading = false;
+  private isSpinnerComing = false;
+  private waitingTip = '';
 
   protected override onLoad(): void {
     if (!this.getComponent(Canvas)) this.node.addComponent(Canvas);
@@ -80,15 +82,21 @@ export class SceneBase extends GameComponent {
   /** `tip`: for what the player waits. Without it, only the wheel turns. */
   showWaiting(tip = '加载中……'): void {
     this.isLoading = true;
-    if (!this.networkLayer || this.networkLayer.getChildByName(SPINNER)) return;
-    this.getPrefabNode(ViewId.UIWaiting).then(
-      (spinner) => this.putSpinner(spinner, tip),
-      () => {}, // the loader has said why
-    );
+    this.waitingTip = tip;
+    if (this.isSpinnerComing || !this.networkLayer || this.networkLayer.getChildByName(SPINNER)) return;
+    this.isSpinnerComing = true;
+    this.getPrefabNode(ViewId.UIWaiting)
+      .then(
+        (spinner) => this.putSpinner(spinner),
+        () => {}, // the loader has said why
+      )
+      .finally(() => {
+        this.isSpinnerComing = false;
+      });
   }
 
-  private putSpinner(spinner: Node, tip: string): void {
-    const layer = this.networkLayer;
+  private putSpinner(spinner: Node): void {
+    const { networkLayer: layer, waitingTip: tip } = this;
     if (!layer?.isValid || !this.isLoading) {
       Logger.trace(`waiting close ${this.isLoading}`);
       return spinner.destroy();
