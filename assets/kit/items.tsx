@@ -1,8 +1,10 @@
 import type { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
+import type { Component, ComponentClass } from '#src/engine/node/Component';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { Slots, SlotsOf, Tree } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import { CellRow } from '#src/game/component/lists/CellRow';
 import { ResSprite, ResSpriteSize } from '#src/game/component/pictures/ResSprite';
 import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
 import type { MarkedCell } from '#src/game/modules/commonComp/MarkedCell';
@@ -12,6 +14,7 @@ import { CornerTag } from './panels';
 
 const cell = slots(BagItem);
 const worn = slots(EquipmentItem);
+const row = slots(CellRow);
 
 /** The size in which the frames are drawn. Other sizes scale the whole cell. */
 const SIZE = 88;
@@ -107,6 +110,41 @@ export const ItemCell = ({ size = SIZE, slot, nodeSlot, ...place }: CellProperti
     </node>
   </node>
 );
+
+type RowProperties<Cell extends Component> = Omit<Place, 'size'> & {
+  /** The room that the row has. */
+  readonly size: readonly [width: number, height: number];
+  readonly gap?: number;
+  /** Where a row stands that leaves room: 0 begins at the left, 0.5 is the middle. */
+  readonly align?: number;
+  readonly slot?: SlotsOf<CellRow<Cell>> | undefined;
+};
+
+/** A cell for each entry of a short list, side by side: `this.cards.fill(offers, (card, offer) => card.show(offer))`. */
+export const Cells = <Cell extends Component>({
+  of,
+  cell: made,
+  size,
+  gap = 8,
+  align = 0.5,
+  slot,
+  nodeSlot,
+  ...place
+}: RowProperties<Cell> & { readonly of: ComponentClass<Cell>; readonly cell: Prefab }) => (
+  <node {...place} size={size} slot={nodeSlot}>
+    <CellRow of={of} cell={made} gap={gap} align={align} slot={slot as SlotsOf<CellRow> | undefined} />
+    <node name="content" size={size} anchor={[0, 0.5]} slot={row.content} />
+  </node>
+);
+
+/** As many things as there are: `fillCells(this.awards, items)`. */
+export const ItemCells = ({
+  cellSize,
+  ...properties
+}: RowProperties<BagItem> & {
+  /** The height of the row, if it isn't given. */
+  readonly cellSize?: number;
+}) => <Cells of={BagItem} cell={prefab(<ItemCell size={cellSize ?? properties.size[1]} />)} {...properties} />;
 
 /** What is special about a piece. Empty slots do without. */
 let markedPiece: Prefab | null = null;

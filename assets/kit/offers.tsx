@@ -15,7 +15,7 @@ import { TierRow as TierRowCom } from '#src/game/modules/commonComp/TierRow';
 import { Bar } from './bars';
 import { Picture, type Place, Text } from './basics';
 import { Button } from './buttons';
-import { ItemCell, PathPicture } from './items';
+import { ItemCell, ItemCells, PathPicture } from './items';
 import { LOOKS } from './looks';
 import { CornerTag } from './panels';
 import { Rich } from './texts';
@@ -150,9 +150,7 @@ export const GiftCard = ({
     <PathPicture name="picture" size={[122, 122]} x={-103} y={24} slot={gift.picture} />
     <Text look="itemName" color="heading" x={-27} y={93} anchor={[0, 0.5]} maxWidth={196} slot={gift.nameLab} />
     <Text look="small" color="note" x={-27} y={63} anchor={[0, 0.5]} maxWidth={196} slot={gift.limitLab} />
-    {[0, 1, 2].map((i) => (
-      <ItemCell size={62} x={4 + i * 68} y={12} slot={gift.items[i]} />
-    ))}
+    <ItemCells size={[198, 62]} gap={6} align={0} x={72} y={12} slot={gift.items} />
     <Discount x={-147} y={101} nodeSlot={gift.discount} slot={gift.discountLab} />
     <Picture name="badge" frame="badge-plate" size={[132, 28]} x={-103} y={-50} nodeSlot={gift.badge}>
       <Text look="tiny" color="level" maxWidth={120} slot={gift.badgeLab} />
@@ -177,7 +175,7 @@ export const GiftCard = ({
 
 type TierProperties = Omit<CardProperties, 'size'> & {
   readonly size: readonly [width: number, height: number];
-  /** How many things it can give. */
+  /** For how many things there is room. */
   readonly cells?: number;
   readonly cellSize?: number;
   /** The things come first, then the words. */
@@ -208,6 +206,7 @@ export const TierRow = ({
   const [width, height] = size;
   const left = wordsAt - width / 2;
   const firstCell = startsWithCells ? 10 - width / 2 : left + wordsWidth + 16;
+  const room = cells * (cellSize + 8) - 8;
   const button = { size: buttonSize, x: (width - buttonSize[0]) / 2 - 14 } as const;
   const dot = <Picture name="dot" frame="red-dot" x={buttonSize[0] / 2 - 5} y={buttonSize[1] / 2 - 5} />;
   return (
@@ -224,9 +223,7 @@ export const TierRow = ({
           <Rich look="fieldSmall" color="name" align="center" slot={tier.countLab} />
         </node>
       )}
-      {Array.from({ length: cells }, (_, i) => (
-        <ItemCell size={cellSize} x={firstCell + cellSize / 2 + i * (cellSize + 8)} slot={tier.items[i]} />
-      ))}
+      <ItemCells size={[room, cellSize]} align={0} x={firstCell + room / 2} slot={tier.items} />
       <Button name="get" kind={getKind} label={getLabel} {...button} slot={tier.btnGet}>
         {dot}
       </Button>

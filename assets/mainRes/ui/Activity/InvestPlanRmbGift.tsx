@@ -1,11 +1,11 @@
-import { Button, Dialog, GrowthArrow, Panel, Stamp, Text } from '#kit';
+import { Button, Dialog, GrowthArrow, ItemCells, Panel, Stamp, Text } from '#kit';
 import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
+import type { CellRow } from '#src/game/component/lists/CellRow';
 import type { bagItem } from '#src/game/modules/commonComp/bagItem';
 import { InvestPlanRmbGift } from '#src/game/modules/shop/view/InvestPlanRmbGift';
-import { Things } from './offerParts';
 
 const $ = slots(InvestPlanRmbGift);
 const button = slots(UIButton);
@@ -14,18 +14,18 @@ const Share = ({
   text,
   x,
   isNow = false,
-  cells,
+  slot,
   noteSlot,
 }: {
   readonly text: string;
   readonly x: number;
   readonly isNow?: boolean;
-  readonly cells: readonly SlotsOf<bagItem>[];
+  readonly slot: SlotsOf<CellRow<bagItem>>;
   readonly noteSlot: SlotsOf<Label>;
 }) => (
   <Panel kind={isNow ? 'card-selected' : 'card'} size={[330, 280]} x={x} y={34}>
     <Text text={text} look="title" color={0xffffff} y={108} />
-    <Things size={92} gap={10} cells={cells} y={8} />
+    <ItemCells size={[306, 92]} gap={10} y={8} slot={slot} />
     <Text look="small" color={isNow ? 'gain' : 'note'} y={-96} slot={noteSlot} />
   </Panel>
 );
@@ -41,8 +41,8 @@ export default prefab(
         <Stamp kind="active" text="已激活" y={72} nodeSlot={$.isBuy} />,
       ]}
     >
-      <Share text="购买立得" x={-182} isNow cells={[0, 1, 2].map((i) => $.now[i]!)} noteSlot={$.nowLab} />
-      <Share text="累计获得" x={182} cells={[0, 1, 2].map((i) => $.all[i]!)} noteSlot={$.allLab} />
+      <Share text="购买立得" x={-182} isNow slot={$.now} noteSlot={$.nowLab} />
+      <Share text="累计获得" x={182} slot={$.all} noteSlot={$.allLab} />
       <GrowthArrow size={32} y={42} />
     </Dialog>
   </node>,

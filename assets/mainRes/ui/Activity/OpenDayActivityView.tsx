@@ -3,6 +3,7 @@ import {
   Button,
   CornerTag,
   Divider,
+  ItemCells,
   Panel,
   PathPicture,
   Picture,
@@ -24,7 +25,6 @@ import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { ActivityGiftItem } from '#src/game/modules/shop/view/ActivityGiftItem';
 import { OpenDayActivityView } from '#src/game/modules/shop/view/OpenDayActivityView';
 import { OpenDayActNavItem } from '#src/game/modules/shop/view/OpenDayActNavItem';
-import { Things } from './offerParts';
 
 const $ = slots(OpenDayActivityView);
 const gift = slots(ActivityGiftItem);
@@ -93,7 +93,7 @@ export default prefab(
         <Divider width={330} y={228} />
         <Picture frame="lamp-glow" size={[320, 300]} y={106} opacity={170} />
         <PathPicture name="picture" size={[190, 190]} y={106} slot={$.picture} />
-        <Things size={92} gap={14} cells={[0, 1, 2].map((i) => $.awards[i]!)} y={-80} />
+        <ItemCells size={[360, 92]} gap={14} y={-80} slot={$.awards} />
         <Button kind="gold" size={[300, 76]} y={-246} slot={$.buyBtn} labelSlot={button.buttonTitle} />
         <Button kind="gold" label="领取" size={[300, 76]} y={-246} slot={$.getBtn}>
           <Picture frame="red-dot" x={145} y={33} />

@@ -1,35 +1,13 @@
-import { ItemCell, PathPicture, Picture, type Place, Rich } from '#kit';
+import { PathPicture, Picture, type Place, Rich } from '#kit';
 import { Label } from '#src/engine/components/Label';
-import { Layout } from '#src/engine/components/Layout';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
-import type { bagItem } from '#src/game/modules/commonComp/bagItem';
 import { OfferFace } from '#src/game/modules/shop/view/OfferFace';
 
 const face = slots(OfferFace);
 const button = slots(UIButton);
-
-/** Things side by side, around the middle. */
-export const Things = ({
-  cells,
-  size = 76,
-  gap = 12,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & {
-  readonly cells: readonly SlotsOf<bagItem>[];
-  readonly size?: number;
-  readonly gap?: number;
-}) => (
-  <node name="things" {...place} size={[0, size]} slot={nodeSlot}>
-    <Layout kind="row" gapX={gap} resize="container" />
-    {cells.map((slot) => (
-      <ItemCell size={size} slot={slot} />
-    ))}
-  </node>
-);
 
 /** A card in the colour of its grade. Its component is an `OfferFace`. */
 export const FaceCard = ({

@@ -1,7 +1,6 @@
-import { Button, IconButton, Panel, Text } from '#kit';
+import { Button, IconButton, ItemCells, Panel, Text } from '#kit';
 import { slots } from '#src/engine/prefab/prefab';
 import { type GrowthKind, TzTipsCom } from '#src/game/modules/commonComp/TzTipsCom';
-import { Things } from './offerParts';
 
 const $ = slots(TzTipsCom);
 
@@ -13,7 +12,7 @@ export const PlanTips = ({ kind }: { readonly kind: GrowthKind }) => (
   <node name="planTips" zIndex={2} x={-120} y={262}>
     <TzTipsCom kind={kind} />
     <Panel kind="tip" size={[424, 70]} nodeSlot={$.box}>
-      <Things size={52} gap={6} cells={[0, 1].map((i) => $.cells[i]!)} x={28} />
+      <ItemCells size={[124, 52]} gap={6} x={32} slot={$.cells} />
       <Text look="fieldSmall" color="heading" x={-196} y={13} anchor={[0, 0.5]} maxWidth={164} slot={$.titleLab} />
       <Text text="最多可领取" look="tiny" color="note" x={-196} y={-13} anchor={[0, 0.5]} />
       <Button kind="gold" label="查看" size={[84, 42]} x={144} slot={$.viewBtn} />

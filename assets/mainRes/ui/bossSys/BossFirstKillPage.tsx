@@ -1,4 +1,4 @@
-import { Button, Divider, Head, Heading, ItemCell, List, Panel, Picture, Rich, Stage, Tab, Text } from '#kit';
+import { Button, Divider, Head, Heading, ItemCells, List, Panel, Picture, Rich, Stage, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BossFirstKillPage } from '#src/game/modules/bossSys/view/BossFirstKillPage';
 import { FirstKillRewardItem } from '#src/game/modules/bossSys/view/FirstKillRewardItem';
@@ -14,9 +14,7 @@ const tierCell = prefab(
     <FirstKillRewardItem />
     <Picture frame="row" size={ROW} slot={tier.face} />
     <Rich color="name" x={-186} anchor={[0, 0.5]} slot={tier.titleLab} />
-    {[0, 1].map((i) => (
-      <ItemCell size={58} x={164 - i * 64} slot={tier.items[i]} />
-    ))}
+    <ItemCells size={[122, 58]} gap={6} align={1} x={132} slot={tier.items} />
   </node>,
   FirstKillRewardItem,
 );
@@ -45,7 +43,7 @@ export default prefab(
         <Text look="small" color="name" x={-28} y={-18} anchor={[0, 0.5]} slot={$.dateLab} />
       </node>
       <Text text="虚位以待" look="itemName" color="note" x={-40} nodeSlot={$.vacancy} />
-      <ItemCell size={72} x={168} slot={$.gift} />
+      <ItemCells size={[72, 72]} x={168} slot={$.gift} />
     </Panel>
     <Panel kind="window" size={[436, 646]} x={439} y={-39}>
       <Text
@@ -57,9 +55,7 @@ export default prefab(
         wrap={400}
       />
       <Heading text="个人击杀奖励" width={300} x={-205} y={202} />
-      {[0, 1, 2, 3].map((i) => (
-        <ItemCell size={80} x={-159 + i * 92} y={134} slot={$.awards[i]} />
-      ))}
+      <ItemCells size={[400, 80]} gap={12} align={0} x={1} y={134} slot={$.awards} />
       <List name="tiers" cell={tierCell} gap={8} size={[404, 264]} y={-54} slot={$.tiers} />
       <Divider width={400} y={-212} />
       <Button label="前往挑战" size={[188, 56]} x={-104} y={-274} slot={$.goBtn} />

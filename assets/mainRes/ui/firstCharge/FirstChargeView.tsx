@@ -1,4 +1,4 @@
-import { IconButton, ItemCell, PathPicture, Picture, type Place, Text } from '#kit';
+import { IconButton, ItemCells, PathPicture, Picture, type Place, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { RichText } from '#src/engine/components/RichText';
 import { Sprite } from '#src/engine/components/Sprite';
@@ -93,9 +93,7 @@ export default prefab(
         <Day i={i} />
       ))}
     </node>
-    {THREE.map((i) => (
-      <ItemCell size={78} x={15 + i * 88} y={-240} slot={$.others[i]!} />
-    ))}
+    <ItemCells size={[254, 78]} gap={10} align={0} x={103} y={-240} slot={$.others} />
     <node name="countdown" x={389} y={-186} slot={$.countdown}>
       <Text text="还要等" look="field" color="note" x={-56} anchor={[1, 0.5]} />
       <node name="time" x={-44} anchor={[0, 0.5]}>

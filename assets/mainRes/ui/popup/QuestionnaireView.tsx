@@ -1,8 +1,7 @@
-import { Button, Dialog, Picture, Tab, Text } from '#kit';
+import { Button, Dialog, ItemCells, Picture, Tab, Text } from '#kit';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QuestionnaireView } from '#src/game/modules/shop/view/QuestionnaireView';
-import { Things } from '../Activity/offerParts';
 
 const $ = slots(QuestionnaireView);
 const THREE = [0, 1, 2] as const;
@@ -24,7 +23,7 @@ export default prefab(
       </node>
       <Picture frame="lamp-glow" size={[420, 260]} y={-44} opacity={130} />
       <Text look="toast" color="name" y={74} wrap={620} align="center" slot={$.desLab} />
-      <Things cells={THREE.map((i) => $.awards[i]!)} size={96} y={-40} />
+      <ItemCells size={[620, 96]} gap={12} y={-40} slot={$.awards} />
     </Dialog>
   </node>,
 );

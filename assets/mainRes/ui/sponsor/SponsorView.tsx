@@ -1,11 +1,11 @@
-import { Cost, Crest, IconButton, List, Picture, Stamp, Text } from '#kit';
+import { Cost, Crest, IconButton, ItemCells, List, Picture, Stamp, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
 import { SponsorItem } from '#src/game/modules/shop/view/SponsorItem';
 import { SponsorView } from '#src/game/modules/shop/view/SponsorView';
-import { FaceCard, Things } from '../Activity/offerParts';
+import { FaceCard } from '../Activity/offerParts';
 
 const $ = slots(SponsorView);
 const item = slots(SponsorItem);
@@ -25,7 +25,7 @@ const card = prefab(
           <HangingCom slot={item.hangingCom} />
         </node>
       </Picture>
-      <Things cells={[0, 1].map((i) => item.awards[i]!)} y={-120} />
+      <ItemCells size={[CARD[0] - 30, 76]} gap={12} y={-120} slot={item.awards} />
       <Cost x={26} y={-181} slot={item.cost} />
       <node name="activate" size={[CARD[0] - 50, 56]} y={-232}>
         <Sprite slot={item.btnFace} />

@@ -4,11 +4,13 @@ import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import { showButtonKind } from '../../component/buttons/buttonKind';
 import type { UIButton } from '../../component/buttons/UIButton';
+import type { CellRow } from '../../component/lists/CellRow';
 import type { ResSprite } from '../../component/pictures/ResSprite';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
 import { paint } from './cellParts';
+import { fillCells } from './fillCells';
 
 export interface Gift {
   readonly name: string;
@@ -38,7 +40,7 @@ export class GiftCard extends BComponent {
   picture!: ResSprite;
   nameLab!: Label;
   limitLab!: Label;
-  items: bagItem[] = [];
+  items!: CellRow<bagItem>;
   discount!: Node;
   discountLab!: Label;
   badge!: Node;
@@ -59,11 +61,7 @@ export class GiftCard extends BComponent {
     this.picture.setSpriteFrame(gift.picture);
     this.nameLab.string = gift.name;
     this.limitLab.string = gift.limit ?? '';
-    this.items.forEach((cell, i) => {
-      const item = gift.items[i];
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
+    fillCells(this.items, gift.items);
     this.discount.active = !!discount;
     this.discountLab.string = discount;
     this.badge.active = !!badge;

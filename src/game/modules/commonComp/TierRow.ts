@@ -4,11 +4,13 @@ import type { Node } from '../../../engine/node/Node';
 import { type Markup, markup } from '../../../engine/parts/markup';
 import { ItemBase } from '../../component/base/ItemBase';
 import type { UIButton } from '../../component/buttons/UIButton';
+import type { CellRow } from '../../component/lists/CellRow';
 import type { RichTextEx } from '../../component/texts/RichTextEx';
 import { Bundles } from '../../utils/Bundles';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
 import { show } from './cellParts';
+import { fillCells } from './fillCells';
 import type { RewardState } from './rewardState';
 
 export interface Tier {
@@ -37,7 +39,7 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
   barFace: Sprite | null = null;
   countLab: RichTextEx | null = null;
   noteLab: RichTextEx | null = null;
-  items: bagItem[] = [];
+  items!: CellRow<bagItem>;
   btnGet!: UIButton;
   btnGo: UIButton | null = null;
   taken!: Node;
@@ -53,13 +55,7 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
     show(this.progress, isMeasured);
     if (progress) this.showProgress(progress, isDue);
     if (this.noteLab) this.noteLab.string = note ?? '';
-    this.items.forEach((cell, i) => {
-      const item = items[i];
-      cell.node.active = !!item;
-      if (!item) return;
-      cell.initForShow(item, true);
-      cell.setSelectMask(isTaken);
-    });
+    fillCells(this.items, items, isTaken);
     this.btnGet.node.active = isDue;
     show(this.btnGo?.node, canGo && state === 'later');
     this.taken.active = isTaken;

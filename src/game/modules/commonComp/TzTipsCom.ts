@@ -7,6 +7,7 @@ import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
+import type { CellRow } from '../../component/lists/CellRow';
 import { paidShareOf, planSteps } from '../shop/model/funds';
 import { shouldShowBox, silenceBox } from '../shop/model/loginOffers';
 import { hasBought } from '../shop/model/offers';
@@ -43,7 +44,7 @@ export class TzTipsCom extends BComponent {
   kind = GrowthKind.Mount;
   box!: Node;
   titleLab!: Label;
-  cells: bagItem[] = [];
+  cells!: CellRow<bagItem>;
   viewBtn!: UIButton;
   hideBtn!: UIButton;
 

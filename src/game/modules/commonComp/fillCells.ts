@@ -1,12 +1,10 @@
+import type { CellRow } from '../../component/lists/CellRow';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
 
-/** Shows as many things as there are cells, and hides the cells that are left. */
-export function fillCells(cells: readonly bagItem[], items: readonly VoItemData[], isTaken = false): void {
-  cells.forEach((cell, i) => {
-    const item = items[i];
-    cell.node.active = !!item;
-    if (!item) return;
+/** Shows things side by side, a cell for each. */
+export function fillCells(row: CellRow<bagItem>, items: readonly VoItemData[], isTaken = false): void {
+  row.fill(items, (cell, item) => {
     cell.initForShow(item, true);
     cell.setSelectMask(isTaken);
   });

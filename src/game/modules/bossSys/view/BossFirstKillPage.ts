@@ -20,6 +20,7 @@ import type { Node } from '../../../../engine/node/Node';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { blow, MIDDLE } from '../../../component/pictures/blow';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { request } from '../../../net/protocol/request';
@@ -67,9 +68,9 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
   head!: HeadItem;
   firstLab!: Label;
   dateLab!: Label;
-  gift!: bagItem;
+  gift!: CellRow<bagItem>;
   // The player's own
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   tiers!: VirtualViewList<CFG_BossKillTimes>;
   goBtn!: UIButton;
   getBtn!: UIButton;
@@ -143,12 +144,14 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
       this.dateLab.string = dateOf(kill.tick);
     }
     const state = stateOfGift(boss_id);
-    fillCells([this.gift], itemsOf(everyone_award), state === 'taken');
-    this.gift.setItemRed(state === 'due');
-    this.gift.setSelectCallBack(() => this.claimGift(), this, state === 'due');
+    fillCells(this.gift, itemsOf(everyone_award), state === 'taken');
+    for (const cell of this.gift.cells) {
+      cell.setItemRed(state === 'due');
+      cell.setSelectCallBack(() => this.claimGift(), this, state === 'due');
+    }
     const own = stateOfFirst(boss_id);
     fillCells(this.awards, itemsOf(owner_award), own === 'taken');
-    for (const cell of this.awards) cell.setItemRed(cell.node.active && own === 'due');
+    for (const cell of this.awards.cells) cell.setItemRed(own === 'due');
     const tiers = CFG_BossKillTimesCfg.getBossKillTimesList(boss_id);
     const isTaken = (tier: CFG_BossKillTimes): boolean => stateOfTier(tier) === 'taken';
     this.tiers.ShowData([...tiers.filter((tier) => !isTaken(tier)), ...tiers.filter(isTaken)]);
@@ -171,7 +174,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     ];
     if (!hasOwnReward(row.boss_id)) return void App.showTip('暂无奖励可领取');
     if (!BagManager.instance.checkCanPutInBagList(itemsOf(awards))) return undefined;
-    return this.fetch(row.boss_id, OWN, this.awards[0]!.node);
+    return this.fetch(row.boss_id, OWN, this.awards.node);
   }
 
   private async fetch(boss: number, what: number, thing: Node): Promise<void> {

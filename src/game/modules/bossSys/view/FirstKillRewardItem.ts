@@ -2,6 +2,7 @@ import type { CFG_BossKillTimes } from '../../../../config/autoCFG/ConfigInterfa
 import type { Sprite } from '../../../../engine/components/Sprite';
 import { markup } from '../../../../engine/parts/markup';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
@@ -17,7 +18,7 @@ export class FirstKillRewardItem extends ItemBase<CFG_BossKillTimes> {
   face!: Sprite;
   titleLab!: RichTextEx;
   /** From the right. */
-  items: bagItem[] = [];
+  items!: CellRow<bagItem>;
 
   override UpdateItem(tier: CFG_BossKillTimes, index = 0): void {
     super.UpdateItem(tier, index);
@@ -29,6 +30,6 @@ export class FirstKillRewardItem extends ItemBase<CFG_BossKillTimes> {
     this.titleLab.string = markup`击杀${times}次可获得 (${progress})`;
     this.titleLab.node.opacity = state === 'taken' ? FAINT : 255;
     fillCells(this.items, itemsOf(awards), state === 'taken');
-    for (const cell of this.items) cell.setItemRed(cell.node.active && state === 'due');
+    for (const cell of this.items.cells) cell.setItemRed(state === 'due');
   }
 }

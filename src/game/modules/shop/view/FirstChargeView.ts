@@ -19,6 +19,7 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Misc15 } from '../../../net/protocol/Misc15';
@@ -69,7 +70,7 @@ export class FirstChargeView extends BaseView<Opening> {
   redNodes: Node[] = [];
   ticks: Node[] = [];
   /** What else the chosen day brings, and what comes with the payment. */
-  others: bagItem[] = [];
+  others!: CellRow<bagItem>;
   rmbBtn!: UIButton;
   btnFace!: Sprite;
   countdown!: Node;

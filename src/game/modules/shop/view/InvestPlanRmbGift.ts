@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { isStepDone, paidShareOf, planSteps } from '../model/funds';
@@ -22,8 +23,8 @@ declare module '../../../../config/ViewConst' {
 /** What a plan brings at once, and what it brings in all. */
 export class InvestPlanRmbGift extends BaseView<Opening> {
   titleLab!: Label;
-  now: bagItem[] = [];
-  all: bagItem[] = [];
+  now!: CellRow<bagItem>;
+  all!: CellRow<bagItem>;
   nowLab!: Label;
   allLab!: Label;
   buyBtn!: UIButton;

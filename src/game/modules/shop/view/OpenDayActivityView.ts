@@ -12,6 +12,7 @@ import type { Node } from '../../../../engine/node/Node';
 import { CustomEventTimingType } from '../../../../sdk/CustomEventTimingType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -43,7 +44,7 @@ export class OpenDayActivityView extends BaseView {
   models: NormalModelCom[] = [];
   nameLab!: Label;
   picture!: ResSprite;
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   buyBtn!: UIButton;
   getBtn!: UIButton;
   doneNode!: Node;

@@ -5,6 +5,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { bagItem } from '../../commonComp/bagItem';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
@@ -17,7 +18,7 @@ const REMINDER = 'QUESTIONNAIRE_TIME';
 export class QuestionnaireView extends BaseView {
   tabs: UIButton[] = [];
   desLab!: Label;
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   btn!: UIButton;
 
   override showMask = true;

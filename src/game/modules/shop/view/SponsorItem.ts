@@ -8,6 +8,7 @@ import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -44,7 +45,7 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
   glow!: Node;
   titleCom!: TitleCom;
   hangingCom!: HangingCom;
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   cost!: AssetComp;
   btn!: UIButton;
   btnFace!: Sprite;
