@@ -37,9 +37,18 @@ export interface Account {
   servers: readonly number[];
   /** Its connection. There is never a second one. */
   client: Client | null;
+  /** Of the player who has had it last, since the server started. */
+  address: string;
 }
 
-const MAX_NAME = 64;
+/** Of the name of a new account, by which others know its hero. An ideograph is as wide as two letters. */
+const MOST_WIDTH = 24;
+const WIDE = /[\u1100-\u115F\u2E80-\uD7A3\uF900-\uFAFF\uFE30-\uFE6F\uFF01-\uFF60]|\p{Extended_Pictographic}/u;
+const UNSEEN = /\p{C}|\p{Default_Ignorable_Code_Point}/gu;
+
+const widthOf = (name: string): number => [...name].reduce((sum, sign) => sum + (WIDE.test(sign) ? 2 : 1), 0);
+/** Names that look alike are one. */
+const lookOf = (name: string): string => name.normalize('NFKC').replace(UNSEEN, '').trim();
 
 const proofOf = (token: string): string => createHash('sha256').update(token).digest('base64url');
 const newToken = (): string => randomBytes(24).toString('base64url');
@@ -56,13 +65,15 @@ interface SavedAccount extends Pick<Account, 'id' | 'name' | 'servers' | 'seal'>
 export class Accounts {
   private readonly accounts = new Map<string, Account>();
   private readonly names = new Set<string>();
+  /** How the names of accounts and heroes look, as soon as somebody asks. */
+  private looks: Set<string> | null = null;
   private lastId = 1000;
   /** Of accounts whose player hasn't come back since the server started. */
   private readonly proofs = new Map<Account, string>();
 
   constructor(private readonly store: Store | null = null) {
     for (const { actors, lastId, proof, ...known } of (store?.read() ?? []) as readonly SavedAccount[]) {
-      const account: Account = { ...known, accounts: this, token: newToken(), actors: [], client: null };
+      const account: Account = { ...known, accounts: this, token: newToken(), actors: [], client: null, address: '' };
       account.actors = actors.map((actor) => ({ ...actor, account }));
       this.accounts.set(account.name, account);
       if (proof) this.proofs.set(account, proof);
@@ -84,12 +95,22 @@ export class Accounts {
     return (await this.store?.isWritten()) ?? true;
   }
 
+  /** Why nobody can have an account of this name. Empty if he can, or has it. */
+  objectionTo(name: string): string {
+    if (this.accounts.has(name)) return '';
+    if (!lookOf(name)) return '账号无效';
+    if (widthOf(name) > MOST_WIDTH) return '账号太长了，最多十二个汉字或二十四个字母';
+    return this.isTaken(name) ? '这个账号看起来和别人的名字一样，请换一个' : '';
+  }
+
   /** Every login gives a new token, which ends the one before. Nobody needs to sign up. */
   login(name: string): Account | null {
-    if (!name || name.length > MAX_NAME) return null;
     let account = this.accounts.get(name);
     if (!account) {
-      account = { id: ++this.lastId, name, accounts: this, token: '', actors: [], servers: [], client: null };
+      if (this.objectionTo(name)) return null;
+      this.looks?.add(lookOf(name));
+      const isNew = { token: '', actors: [], servers: [], client: null, address: '' };
+      account = { id: ++this.lastId, name, accounts: this, ...isNew };
       this.accounts.set(name, account);
     }
     account.token = newToken();
@@ -141,6 +162,7 @@ export class Accounts {
     const id = ++this.lastId;
     const name = this.names.has(look.name) ? `${look.name}${id}` : look.name;
     this.names.add(name);
+    this.looks?.add(lookOf(name));
     const actor = {
       ...look,
       id,
@@ -158,11 +180,13 @@ export class Accounts {
 
   /** Also of an account: until they choose another name, heroes are known by that. */
   isTaken(name: string): boolean {
-    return this.names.has(name) || this.accounts.has(name);
+    this.looks ??= new Set([...this.names, ...this.accounts.keys()].map(lookOf));
+    return this.looks.has(lookOf(name));
   }
   rename(actor: Actor, name: string): void {
     this.names.delete(actor.name);
     this.names.add(name);
+    this.looks = null;
     actor.name = name;
     ownNameOf(actor).isChosen = true;
     this.save(actor.account);
@@ -177,6 +201,7 @@ export class Accounts {
     const { account } = actor;
     account.actors = account.actors.filter((one) => one !== actor);
     this.names.delete(actor.name);
+    this.looks = null;
     bequeath(actor);
     this.save(account);
   }

@@ -1,10 +1,28 @@
-import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import { promisify } from 'node:util';
+import { randomBytes, timingSafeEqual } from 'node:crypto';
+import { Worker } from 'node:worker_threads';
 
 const SALT_BYTES = 16;
 const PROOF_BYTES = 32;
 
-const derive = promisify(scrypt) as (password: string, salt: Buffer, size: number) => Promise<Buffer>;
+/** Passwords have a thread of their own: those that Node.js has for such work also write the heroes to the disk. */
+const WORK = `
+const { parentPort } = require('node:worker_threads');
+const { scryptSync } = require('node:crypto');
+parentPort.on('message', ([password, salt, size]) => parentPort.postMessage(scryptSync(password, salt, size)));
+`;
+let thread: Worker | null = null;
+/** Who waits for an answer, in the order in which the thread gives them. */
+const waiting: ((key: Uint8Array) => void)[] = [];
+
+function derive(password: string, salt: Buffer, size: number): Promise<Uint8Array> {
+  thread ??= new Worker(WORK, { eval: true, execArgv: [] }).on('message', (key: Uint8Array) => {
+    waiting.shift()!(key);
+    if (!waiting.length) thread!.unref();
+  });
+  thread.ref();
+  thread.postMessage([password, salt, size]);
+  return new Promise((resolve) => waiting.push(resolve));
+}
 
 /** What is kept of a password: a salt, and what the two make together. Nobody can read the password from it. */
 export async function sealOf(password: string, salt = randomBytes(SALT_BYTES)): Promise<string> {

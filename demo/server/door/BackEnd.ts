@@ -7,7 +7,7 @@ import { roleOf } from '../town/cast';
 import type { Faults } from './faults';
 import type { GameServer } from './GameServer';
 import { FIRST_SERVER, HOME_SERVERS, type HomeServer, openServer } from './homeServers';
-import { hostOf } from './hostOf';
+import { guestOf, hostOf } from './hostOf';
 import { NOTICES } from './notices';
 import { openingTime } from './opening';
 import { takeSale } from './sales';
@@ -58,7 +58,7 @@ export class BackEnd {
     '/login': async (query, request) => {
       const uid = query.get('uid') ?? '';
       const account = this.find(uid) ?? this.login(uid);
-      if (!account) return { errmsg: '账号无效' };
+      if (!account) return { errmsg: this.accounts.objectionTo(uid) || '账号无效' };
       if (!(await this.accounts.admits(account, passwordOf(request)))) return { errmsg: WRONG_PASSWORD };
       this.login(uid);
       const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
@@ -96,9 +96,9 @@ export class BackEnd {
 
     '/charge': (sale) => takeSale(this.accounts, sale),
 
-    '/s/survey-1': (query) => survey(this.accounts, 1, query),
-    '/s/survey-2': (query) => survey(this.accounts, 2, query),
-    '/s/survey-3': (query) => survey(this.accounts, 3, query),
+    '/s/survey-1': (query, request) => survey(this.accounts, 1, query, guestOf(request)),
+    '/s/survey-2': (query, request) => survey(this.accounts, 2, query, guestOf(request)),
+    '/s/survey-3': (query, request) => survey(this.accounts, 3, query, guestOf(request)),
 
     '/api/clientLog': (query) => {
       console.warn(`Client: ${shown(query.get('title'))} ${shown(query.get('content'))} ${shown(query.get('data'))}`);

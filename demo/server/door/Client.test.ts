@@ -44,23 +44,31 @@ class Line extends EventEmitter {
     this.readyState = ReadyState.Closed;
     this.emit('close');
   }
+  isPaused = false;
+  pause(): void {
+    this.isPaused = true;
+  }
+  resume(): void {
+    this.isPaused = false;
+  }
   receive(data: Uint8Array): void {
     this.emit('message', data, true);
   }
 }
 
-test('the server answers good frames and cuts off whoever sends a bad one', () => {
+const server = new GameServer(new Accounts(), null);
+const beat = bodyOf(0, 2, Buffer.of(8, 7));
+function connect() {
+  const line = new Line();
+  server.clients.add(new Client(server, line as never, '127.0.0.1'));
+  line.receive(Buffer.of(4, 3, 2, 1));
+  const key = connectionKey(0x01020304, line.sent[0]!.readInt32LE());
+  line.receive(proofOf(key));
+  return { line, key };
+}
+
+test('the server answers good frames and cuts off whoever sends a bad one', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  const server = new GameServer(new Accounts(), null);
-  const beat = bodyOf(0, 2, Buffer.of(8, 7));
-  const connect = () => {
-    const line = new Line();
-    server.clients.add(new Client(server, line as never, '127.0.0.1'));
-    line.receive(Buffer.of(4, 3, 2, 1));
-    const key = connectionKey(0x01020304, line.sent[0]!.readInt32LE());
-    line.receive(proofOf(key));
-    return { line, key };
-  };
 
   /** Each makes something out of a good frame that is none. */
   const spoil: readonly ((frame: Buffer, key: number) => Buffer)[] = [
@@ -89,15 +97,24 @@ test('the server answers good frames and cuts off whoever sends a bad one', () =
   const { line, key } = connect();
   const stream = Buffer.concat(Array.from({ length: 1000 }, (_, count) => frameOf(key, count, beat)));
   for (const piece of pieces(stream)) line.receive(piece);
-  expect(line.sent.length).toBe(1 + 1000);
+  await vi.waitFor(() => expect(line.sent.length).toBe(1 + 1000));
+  line.terminate();
+});
+
+test('whoever sends too much at once waits for his answers, and the others go first', async () => {
+  const { line, key } = connect();
+  const count = 5000;
+  line.receive(Buffer.concat(Array.from({ length: count }, (_, number) => frameOf(key, number, beat))));
+  expect([line.isPaused, line.sent.length < count]).toEqual([true, true]);
+  await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);
   line.terminate();
 });
 
 test('the counter of frames begins anew after the last of its numbers', () => {
-  const beat = bodyOf(0, 2);
   const count = 2 ** 16 + 2;
   const reader = new FrameReader(1);
-  const read = vi.fn();
-  for (let number = 0; number < count; number++) reader.read(frameOf(1, number, beat), read);
-  expect(read).toHaveBeenCalledTimes(count);
+  for (let number = 0; number < count; number++) {
+    reader.add(frameOf(1, number, beat));
+    expect(reader.next()).toMatchObject({ system: 0, command: 2 });
+  }
 });

@@ -7,7 +7,7 @@ import type { Account, Actor } from '../accounts/Accounts';
 import { attempt } from '../attempt';
 import { Player } from '../hero/Player';
 import { whoAnswers } from '../systems';
-import { FrameReader } from './FrameReader';
+import { FrameReader, type Message } from './FrameReader';
 import type { GameServer } from './GameServer';
 import { writeFrame } from './writeFrame';
 
@@ -15,6 +15,9 @@ const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
 const SAVE_MS = 5000;
+/** So long a client's requests are answered without a break. Then it is the others' turn: whoever floods waits by himself. */
+const TURN_MS = 4;
+const BREAK_MS = 40;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
@@ -39,12 +42,16 @@ export class Client {
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
+  /** When it goes on with what a client has sent who sends too much. */
+  private turn: NodeJS.Timeout | undefined;
 
   constructor(
     readonly server: GameServer,
     readonly socket: WebSocket,
     /** By which it reaches this machine. */
     readonly host: string,
+    /** Of the player. */
+    private readonly address = '',
   ) {
     let patience = setTimeout(() => socket.terminate(), HANDSHAKE_MS);
     socket.on('message', (data: Buffer, isBinary) => {
@@ -52,19 +59,20 @@ export class Client {
         if (!isBinary) throw new Error('A text came instead of bytes.');
         if (this.frames) {
           patience.refresh();
-          this.frames.read(data, this.onMessage);
+          this.frames.add(data);
+          if (!this.turn) this.work(this.frames);
         } else if (this.shakeHands(data)) {
           clearTimeout(patience);
           patience = setTimeout(() => socket.terminate(), SILENCE_MS);
         }
       } catch (error) {
-        console.warn(`Connection refused: ${(error as Error).message}`);
-        socket.terminate();
+        this.refuse(error);
       }
     });
     socket.on('error', () => socket.terminate());
     socket.on('close', () => {
       clearTimeout(patience);
+      clearTimeout(this.turn);
       this.leave();
       server.clients.delete(this);
       if (this.account?.client === this) this.account.client = null;
@@ -88,8 +96,35 @@ export class Client {
     return this.frames !== null;
   }
 
-  private readonly onMessage = (systemId: number, command: number, payload: Uint8Array): void => {
-    if (this.socket.readyState !== this.socket.OPEN) return;
+  private refuse(error: unknown): void {
+    console.warn(`Connection refused: ${(error as Error).message}`);
+    this.socket.terminate();
+  }
+
+  private work(frames: FrameReader): void {
+    const { socket } = this;
+    const end = performance.now() + TURN_MS;
+    while (socket.readyState === socket.OPEN) {
+      const message = frames.next();
+      if (!message) return;
+      this.answer(message);
+      if (performance.now() < end) continue;
+      socket.pause();
+      this.turn = setTimeout(() => this.goOn(frames), BREAK_MS);
+      return;
+    }
+  }
+  private goOn(frames: FrameReader): void {
+    this.turn = undefined;
+    try {
+      this.work(frames);
+      if (!this.turn) this.socket.resume();
+    } catch (error) {
+      this.refuse(error);
+    }
+  }
+
+  private answer({ system: systemId, command, payload }: Message): void {
     const type = clientMessages.get(`${systemId}_${command}`);
     if (!type) throw new Error(`There is no message ${command} in system ${systemId}.`);
     const request = type.decode(payload);
@@ -103,7 +138,7 @@ export class Client {
     // Nothing has come of it, and a button may wait for it. This tip shows nowhere, and says which request is meant.
     if (this.player && this.told === told && !NOTES.has(type.name))
       this.send(gameProto.s_tipmsg_with_str_2, { str: type.name });
-  };
+  }
 
   /** Fields that aren't given stay empty. */
   send<T>(type: new (fields?: Fields<T>) => T, fields?: Fields<NoInfer<T>>): void {
@@ -139,6 +174,7 @@ export class Client {
   enter(actor: Actor): void {
     this.leave();
     this.player = new Player(actor, this);
+    actor.account.address = this.address;
     this.saving = setInterval(() => this.server.accounts.save(actor.account), SAVE_MS);
     this.player.reach('enter');
   }

@@ -4,12 +4,16 @@ import { Packet } from '../../../src/game/net/socket/Packet';
 
 const { DEFAULT_TAG, HEADER_BLOCK_SIZE, BODY_HEADER_SIZE } = Packet;
 
-type OnMessage = (system: number, command: number, payload: Uint8Array) => void;
+export interface Message {
+  readonly system: number;
+  readonly command: number;
+  readonly payload: Uint8Array;
+}
 
 /** Cuts what a client sends into its messages. A frame with anything wrong about it throws: the connection is over. */
 export class FrameReader {
   private readonly key: Uint8Array;
-  private rest = Buffer.alloc(0);
+  private rest: Buffer = Buffer.alloc(0);
   /** The client counts its frames, too, so that none can be left out or sent twice. */
   private count = 0;
 
@@ -17,20 +21,22 @@ export class FrameReader {
     this.key = keyBytes(key);
   }
 
-  read(received: Uint8Array, onMessage: OnMessage): void {
-    const bytes = this.rest.length ? Buffer.concat([this.rest, received]) : Buffer.from(received);
-    let at = 0;
-    while (bytes.length - at >= HEADER_BLOCK_SIZE) {
-      if (bytes.readUInt16LE(at) !== DEFAULT_TAG) throw new Error('A frame begins with a wrong tag.');
-      const end = at + HEADER_BLOCK_SIZE + bytes.readUInt16LE(at + 2);
-      if (end > bytes.length) break;
-      const frame = bytes.subarray(at, end);
-      at = end;
-      this.check(frame);
-      const payload = frame.subarray(HEADER_BLOCK_SIZE + BODY_HEADER_SIZE);
-      onMessage(frame[HEADER_BLOCK_SIZE]!, frame[HEADER_BLOCK_SIZE + 1]!, payload);
-    }
-    this.rest = Buffer.from(bytes.subarray(at));
+  add(received: Uint8Array): void {
+    this.rest = Buffer.concat([this.rest, received]);
+  }
+
+  /** The next message, or null as long as it isn't complete. */
+  next(): Message | null {
+    const { rest } = this;
+    if (rest.length < HEADER_BLOCK_SIZE) return null;
+    if (rest.readUInt16LE() !== DEFAULT_TAG) throw new Error('A frame begins with a wrong tag.');
+    const end = HEADER_BLOCK_SIZE + rest.readUInt16LE(2);
+    if (end > rest.length) return null;
+    const frame = rest.subarray(0, end);
+    this.rest = rest.subarray(end);
+    this.check(frame);
+    const [system = 0, command = 0] = frame.subarray(HEADER_BLOCK_SIZE);
+    return { system, command, payload: frame.subarray(HEADER_BLOCK_SIZE + BODY_HEADER_SIZE) };
   }
 
   private check(frame: Buffer): void {

@@ -6,7 +6,7 @@ import type { Accounts } from '../accounts/Accounts';
 import { journeyOf } from '../world/journeys';
 import { homeOf, World } from '../world/World';
 import { Client } from './Client';
-import { hostOf } from './hostOf';
+import { guestOf, hostOf } from './hostOf';
 
 /** More than any frame needs. */
 const MAX_MESSAGE = 2 ** 18;
@@ -34,7 +34,7 @@ export class GameServer {
 
   connect(request: IncomingMessage, socket: Duplex, head: Buffer): void {
     this.sockets.handleUpgrade(request, socket, head, (webSocket) =>
-      this.clients.add(new Client(this, webSocket, hostOf(request))),
+      this.clients.add(new Client(this, webSocket, hostOf(request), guestOf(request))),
     );
   }
 

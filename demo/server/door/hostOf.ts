@@ -1,7 +1,12 @@
 import type { IncomingMessage } from 'node:http';
 
+const plain = (address = '127.0.0.1'): string => address.replace(/^::ffff:/, '');
+
+/** The address of whoever has asked. */
+export const guestOf = ({ socket }: IncomingMessage): string => plain(socket.remoteAddress);
+
 /** The address of this machine by which somebody reached it. */
 export function hostOf({ socket }: IncomingMessage): string {
-  const address = (socket.localAddress ?? '127.0.0.1').replace(/^::ffff:/, '');
+  const address = plain(socket.localAddress);
   return address.includes(':') ? `[${address}]` : address;
 }

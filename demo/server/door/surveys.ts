@@ -26,11 +26,12 @@ function roleOf(ext: string): number {
   }
 }
 
-/** A survey, and what it says to whoever has answered it. The game names the player in `ext`. */
-export function survey(accounts: Accounts, id: number, query: URLSearchParams): Page {
+/** A survey, and what it says to whoever has answered it. The game names the player in `ext`; nobody answers for others. */
+export function survey(accounts: Accounts, id: number, query: URLSearchParams, address = ''): Page {
   const ext = query.get('ext') ?? '';
   const actor = accounts.actorOf(roleOf(ext));
-  if (!actor || !surveyOf(id)) return page('找不到这份问卷', '<p>请从游戏里的“问卷”重新打开。</p>');
+  if (actor?.account.address !== address || !surveyOf(id))
+    return page('找不到这份问卷', '<p>请从游戏里的“问卷”重新打开。</p>');
   if (query.has('done') && thankFor(actor, id)) return page('谢谢你！', '<p>礼物已经放进行囊，回到游戏看看吧。</p>');
   if (hasAnswered(actor, id)) return page('已经收到啦', '<p>这份问卷你答过了，谢谢你。</p>');
   const questions = QUESTIONS.map(

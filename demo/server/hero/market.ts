@@ -13,7 +13,7 @@ import { propertyOf } from '../systems/Property2';
 import { accountOf, CAST, isResident } from '../town/cast';
 import { rowsOf } from '../world/rowsOf';
 import { bagsOf, isSame } from './bags';
-import { change, playerOf, tell } from './presence';
+import { change, playerOf, tell, tellList } from './presence';
 import { tip } from './tip';
 
 // What heroes sell each other. Neither things nor money are paid or gained here, they only change hands: nobody shall fill
@@ -148,7 +148,8 @@ function shout(
 /** All that is on sale, and what of his own is over. */
 export function tellMarket(actor: Actor): void {
   const offers = offersIn(actor.account.accounts).filter(({ seller, listing }) => !listing.isOver || seller === actor);
-  tell(actor, gameProto.s_send_auction_item_20, { items: offers.map((offer) => viewOf(actor, offer)) });
+  const items = offers.map((offer) => viewOf(actor, offer));
+  tellList(actor, gameProto.s_send_auction_item_20, 'items', items);
 }
 
 export function tellTrades(actor: Actor, list = tradesOf(actor).list): void {
@@ -157,7 +158,7 @@ export function tellTrades(actor: Actor, list = tradesOf(actor).list): void {
     ...{ item_id: about.id, item_quality: about.quality ?? 0, item_strong: about.strong ?? 0, received: isFetched },
     ...(item && { item_data: item }),
   }));
-  tell(actor, gameProto.s_send_auction_record_22, { records });
+  tellList(actor, gameProto.s_send_auction_record_22, 'records', records);
 }
 
 // What changes hands

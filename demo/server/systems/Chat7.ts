@@ -9,7 +9,7 @@ import { isBlocked } from '../hero/blocks';
 import { summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import { noticesFor, playersOf, spread } from '../hero/news';
-import { change, tell } from '../hero/presence';
+import { change, tell, tellList } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
 import { listenAndTalk } from '../town/chatter';
 import { rowsOf } from '../world/rowsOf';
@@ -114,10 +114,10 @@ export const chat7 = system(
         .filter(([speaker, { channel }]) => hears(actor, speaker, channel!))
         .map(([, message]) => message);
       list.push(...unsureFor(actor));
+      if (list.length) tellList(actor, gameProto.s_login_chat_list_7, 'list', list);
       unsure.delete(actor);
-      if (list.length) tell(actor, gameProto.s_login_chat_list_7, { list });
       const notices = noticesFor(actor);
-      if (notices.length) tell(actor, gameProto.s_login_system_tips_8, { list: notices });
+      if (notices.length) tellList(actor, gameProto.s_login_system_tips_8, 'list', notices);
     },
     habit: (town, now) => listenAndTalk(town, now, say),
   },

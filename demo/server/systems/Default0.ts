@@ -19,6 +19,7 @@ export const default0 = gate(
     c_actor_login_1(client, { account_id, aid }) {
       const actor = account_id === client.account?.id && actorsOf(client).find(({ id }) => id === aid);
       if (!actor) return client.send(gameProto.s_actor_login_result_1, { result: NO_SUCH_ACTOR });
+      if (client.player?.actor === actor) return; // he is in the game
       client.send(gameProto.s_actor_login_result_1);
       client.enter(actor);
     },

@@ -27,7 +27,7 @@ import {
 } from '../hero/guilds';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
-import { change, tell } from '../hero/presence';
+import { change, piecesOf, tell } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { maySpeak } from './Chat7';
@@ -207,7 +207,9 @@ export const guild11 = system(
   {
     c_guild_list_1(player) {
       const near = guildsIn(player.server.accounts).filter((guild) => isNear(guild, player.actor));
-      player.send(gameProto.s_guild_list_1, { list: near.map((guild) => listed(guild, player.actor)) });
+      const list = near.map((guild) => listed(guild, player.actor));
+      // His page knows one list. If it is too long for a message, the oldest guilds are left out.
+      player.send(gameProto.s_guild_list_1, piecesOf(gameProto.s_guild_list_1, 'list', list.reverse())[0]);
     },
     c_create_guild_2(player, info) {
       const refusal = found(player.actor, info.name, readSettings(player.actor, info));

@@ -13,6 +13,6 @@ export const movement1 = system(1, {
   c_actor_set_dir_2({ hero, server }, { dir }) {
     // Whoever walks looks along his way.
     if (!hero.line.timeLeft(server.world.clock()))
-      hero.tell(gameProto.s_entity_set_dir_2, { handle: hero.handle, dir });
+      hero.tellNewest(gameProto.s_entity_set_dir_2, { handle: hero.handle, dir });
   },
 });

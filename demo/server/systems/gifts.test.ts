@@ -100,5 +100,6 @@ test('whoever answers a survey is thanked once, and the page is fooled by nobody
     [open(ext, '&done=1'), open(ext, '&done=1'), open('null'), open('{')].map((html) => /<h1>(.*?)</.exec(html)![1]),
   ).toEqual([...['谢谢你！', '已经收到啦', '找不到这份问卷', '找不到这份问卷']]);
   expect([told, ...numbers(player, Prop.BindDomain)]).toEqual([[0, 1], 100]);
+  expect(survey(actor.account.accounts, 1, new URLSearchParams({ ext }), '10.0.0.7').html).toContain('找不到');
   expect(survey(new Accounts(), 1, new URLSearchParams({ ext })).html).toContain('找不到');
 });

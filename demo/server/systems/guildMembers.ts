@@ -29,7 +29,7 @@ import {
 } from '../hero/guilds';
 import { isOnline, summaryOf } from '../hero/heroes';
 import { write } from '../hero/mail';
-import { change, playerOf, tell } from '../hero/presence';
+import { change, playerOf, tell, tellList } from '../hero/presence';
 import { tip } from '../hero/tip';
 import { isResident, roleOf } from '../town/cast';
 import { lastHere } from '../town/clock';
@@ -82,8 +82,7 @@ export const briefings: ((member: Actor, guild: Guild) => void)[] = [
   (member, guild) => tell(member, gameProto.s_guild_basic_data_12, basicsOf(guild)),
   (member, guild) => {
     const waiting = officersOf(member) ? applicantsOf(guild) : [];
-    // His page adds them to those whom it knows.
-    if (waiting.length) tell(member, gameProto.s_apply_join_guild_3, { info: waiting.map(summaryOf) });
+    if (waiting.length) tellList(member, gameProto.s_apply_join_guild_3, 'info', waiting.map(summaryOf));
   },
 ];
 /** What a member gets before he goes. */
@@ -229,7 +228,7 @@ function showPosition(member: Actor, guild: Guild, wasOfficer: boolean): void {
   tellGuild(guild, gameProto.s_guild_member_pos_change_8, { aid: member.id, pos });
   change(member, propertiesOf(member));
   if (!wasOfficer && officersOf(member) && applicantsOf(guild).length)
-    tell(member, gameProto.s_apply_join_guild_3, { info: applicantsOf(guild).map(summaryOf) });
+    tellList(member, gameProto.s_apply_join_guild_3, 'info', applicantsOf(guild).map(summaryOf));
 }
 
 export function appoint(officer: Actor, aid: number, pos: number): Refusal {

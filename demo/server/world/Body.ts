@@ -25,6 +25,8 @@ export abstract class Body {
   line: Line;
   /** The players who have it in view. */
   readonly watchers = new Set<Hero>();
+  /** The kinds of news that this tick has brought, and what has come after the first of each. */
+  private readonly news = new Map<unknown, (() => void) | null>();
 
   constructor(place: Place) {
     this.line = new Line(place, place);
@@ -47,10 +49,22 @@ export abstract class Body {
     for (const { player } of this.watchers) player.client.post(frame);
   }
 
+  /** Where only the newest counts: of what comes after the first of a tick, the last is told with the next one. */
+  tellNewest<T>(type: new (fields?: Fields<T>) => T, fields: Fields<NoInfer<T>>): void {
+    const isFirst = !this.news.has(type);
+    this.news.set(type, isFirst ? null : () => this.tell(type, fields));
+    if (isFirst) this.tell(type, fields);
+  }
+  tellRest(): void {
+    if (!this.news.size) return;
+    for (const tell of this.news.values()) tell?.();
+    this.news.clear();
+  }
+
   /** Begins a straight walk of so many milliseconds, and tells it. */
   protected go(from: Place, to: Place, time: number, now: number): void {
     this.line = new Line(from, to, now, time);
-    this.tell(gameProto.s_entity_move_1, {
+    this.tellNewest(gameProto.s_entity_move_1, {
       handle: this.handle,
       cur_x: from.x,
       cur_y: from.y,
@@ -63,6 +77,7 @@ export abstract class Body {
   /** Is carried there, whatever way it was on. Who is told of a walk lets it end the one before. */
   slide(to: Place, time: number, now: number): void {
     this.line = new Line(this.place(now), to, now, time);
+    this.news.delete(gameProto.s_entity_move_1); // a walk that wasn't told yet is over
     this.tell(gameProto.s_entity_flash_3, { handle: this.handle, ...to, time });
   }
 }

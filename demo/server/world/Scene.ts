@@ -275,7 +275,10 @@ export class Scene {
       this.add(new Monster(monster.kind, monster.home));
       this.tellBoss(monster, 0);
     }
-    for (const body of this.bodies.values()) this.look(body, now);
+    for (const body of this.bodies.values()) {
+      body.tellRest();
+      this.look(body, now);
+    }
     this.pictures.clear();
   }
 
