@@ -1,7 +1,6 @@
 import type { Drawing } from './drawing';
 import { slabs } from './feast';
 import { ITEMS, paint } from './icons';
-import type { Painting } from './paintIcon';
 import {
   boxes,
   family,
@@ -15,6 +14,7 @@ import {
   sign,
   title,
 } from './pieces';
+import { base, castle, school, sites } from './places';
 import type { SignName } from './signs';
 import { landCard } from './trips';
 
@@ -71,8 +71,6 @@ export const arena = (): Pictures => ({
   txt_jjc_002: { words: '失败', height: 84, colors: ['#e8eef8', '#7d8aa6'] },
 });
 
-const castle = (front: 'ruby' | 'azure' | 'steel', icon: string): Drawing => ({ icon, front, inlay: 'gold', size: 88 });
-
 const FLAGS = [
   'dragon-head',
   'eagle-emblem',
@@ -99,36 +97,7 @@ export const guild = (): Pictures => ({
   ),
 });
 
-/** What must be done before a cell belongs to one's side: to 10. */
-const ERRANDS = [
-  { icon: 'horned-skull', front: 'ruby' },
-  { icon: 'shouting', front: 'gold', inlay: 'ember' },
-  { icon: 'crossed-swords', front: 'steel' },
-  { icon: 'recycle', front: 'leaf' },
-  { icon: 'forest', front: 'leaf', inlay: 'wood' },
-  { icon: 'megaphone', front: 'ember', inlay: 'gold' },
-  { icon: 'dungeon-gate', front: 'iron', inlay: 'ember' },
-  { icon: 'big-wave', front: 'azure', inlay: 'frost' },
-  { icon: 'magic-portal', front: 'violet', inlay: 'night' },
-  { icon: 'mountaintop', front: 'steel', inlay: 'frost' },
-] as const satisfies readonly Painting[];
-/** What is found there: from 11 on. */
-const FINDS = [
-  { icon: 'gold-mine', front: 'gold', inlay: 'wood' },
-  { icon: 'punching-bag', front: 'leather', inlay: 'wood' },
-  { icon: 'rune-stone', front: 'steel', inlay: 'azure' },
-  { icon: 'tree-door', front: 'wood', inlay: 'ruby' },
-  { icon: 'tree-face', front: 'leaf', inlay: 'violet' },
-  { icon: 'candle-light', front: 'gold', inlay: 'azure' },
-  { icon: 'anvil', front: 'steel', inlay: 'ember' },
-] as const satisfies readonly Painting[];
-/** Who sleeps there: from 18 on. */
-const BEASTS = [
-  { icon: 'sleepy', front: 'violet', inlay: 'frost' },
-  { icon: 'sleepy', front: 'gold', inlay: 'ember' },
-  { icon: 'sleepy', front: 'violet', inlay: 'rose' },
-  { icon: 'sleepy', front: 'bone', inlay: 'night' },
-] as const satisfies readonly Painting[];
+const OWNERS = ['#a8b0c0', '#3f9fe8', '#e2413f'];
 
 export const campaign = (): Pictures => ({
   ...family('box_xhyz_', 1, ['#a8b0c0', '#f4503f', '#4a9bff', '#4a9bff', '#f4503f', '#ffc36a'], plate),
@@ -138,23 +107,17 @@ export const campaign = (): Pictures => ({
   icon_xhyz_qizhi_001: { kit: 'flag-red' },
   icon_xhyz_qizhi_002: { kit: 'flag-blue' },
   ...family('box_xhyz_tulongzhedi_', 1, ['#a8b0c0', '#4a9bff', '#f4503f'], plate),
-  icon_xhyz_hongfangjidi_001: castle('ruby', 'castle'),
-  icon_xhyz_lanfangjidi_001: castle('azure', 'castle'),
-  ...family('icon_xhyz_shenshenglongcheng_', 1, ['steel', 'azure', 'ruby'] as const, (front) =>
-    castle(front, 'dragon-spiral'),
-  ),
-  ...family('icon_xhyz_xiaoshenshenglongcheng_', 1, ['steel', 'azure', 'ruby'] as const, (front) =>
-    castle(front, 'dragon-head'),
-  ),
+  icon_xhyz_hongfangjidi_001: base(true),
+  icon_xhyz_lanfangjidi_001: base(false),
+  ...family('icon_xhyz_shenshenglongcheng_', 1, OWNERS, castle),
+  ...family('icon_xhyz_xiaoshenshenglongcheng_', 1, OWNERS, school),
   ...family('icon_xhyz_baoxiangkaiqi_', 1, ['wood', 'steel', 'gold', 'violet', 'azure'] as const, (front) => ({
     icon: 'open-treasure-chest',
     front,
     inlay: front === 'azure' ? 'gold' : 'ruby',
     size: 120,
   })),
-  ...Object.fromEntries(
-    [...ERRANDS, ...FINDS, ...BEASTS].map((look, i) => [`icon_event_${i + 1}`, { ...look, size: 56 }]),
-  ),
+  ...Object.fromEntries(sites().map((drawing, i) => [`icon_event_${i + 1}`, drawing])),
 });
 
 /** In the order of the pictures, which isn't that of the planets: steel, morning, shadow, flame, frost. */
