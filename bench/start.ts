@@ -7,7 +7,7 @@ import { startWorld } from './startWorld';
 
 const ROUNDS = 7;
 const TEXT = /javascript|json|css|html|svg|text/;
-/** Music plays while the player waits for nothing. */
+/** Nobody waits for music. */
 const LATER = /\/sound\//;
 
 /**

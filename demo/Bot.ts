@@ -32,7 +32,8 @@ export class Bot {
 
   /** From the back end into his scene. A new account gets its hero. */
   static async enter(apiUrl: string, name: string): Promise<Bot> {
-    const ask = async (path: string) => (await fetch(`${apiUrl}${path}`)).json();
+    const headers = { authorization: '' };
+    const ask = async (path: string) => (await fetch(`${apiUrl}${path}`, { headers })).json();
     const account = encodeURIComponent(name);
     await ask(`/login?uid=${account}`);
     const { srvport, SPVerify: pwd, srv } = await ask(`/getserverinfo?user=${account}&index=1`);

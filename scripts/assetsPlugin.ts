@@ -6,6 +6,8 @@ import type { Plugin } from 'vite';
 const FOLDER = 'assets';
 /** Folders that the page imports itself. */
 const CODE = ['kit', 'fonts'];
+/** Screens for developers, which no release has. */
+const GALLERY = 'ui/gallery/';
 
 /** The bundles: folders of `assets` whose files the game asks for by path. */
 const bundles = (): string[] =>
@@ -47,7 +49,8 @@ export function assetsPlugin(): Plugin {
         const target = join(output, FOLDER, bundle);
         await mkdir(target, { recursive: true });
         cpSync(join(FOLDER, bundle), target, { recursive: true, filter: (file) => !/\.tsx?$/.test(file) });
-        await writeFile(join(target, 'files.json'), JSON.stringify(filesOf(bundle)));
+        const files = filesOf(bundle).filter((file) => !file.startsWith(GALLERY));
+        await writeFile(join(target, 'files.json'), JSON.stringify(files));
       }
     },
   };

@@ -35,7 +35,8 @@ export async function playInBrowser(browser: Browser, address: string): Promise<
   const errors: string[] = [];
   page.on('pageerror', ({ message }) => errors.push(message));
   page.on('console', (message) => {
-    if (message.type() === 'error') errors.push(message.text());
+    const isAskedForPassword = message.text().includes('status of 401'); // as each login is, once
+    if (message.type() === 'error' && !isAskedForPassword) errors.push(message.text());
   });
   const account = () => server.accounts.find(ACCOUNT);
   const place = (): Place | null =>

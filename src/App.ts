@@ -67,9 +67,6 @@ export interface MessageTip {
   readonly path: string;
 }
 
-/** Seconds. A few words are read at a glance, a condition with names isn't. */
-const readingTime = (text: string): number => Math.min(Math.max(0.12 * text.replace(/<[^>]*>/g, '').length, 1), 2.5);
-
 /** The scene of the running game, with the nodes that screens hang in. */
 export interface GameScene {
   readonly node: Node;
@@ -201,9 +198,11 @@ export class App {
     return AppConfig.isTest;
   }
 
-  /** A short message that floats up and vanishes. */
-  static showTip<Text extends string>(text: Own<Text>, isRich = true, showTime = readingTime(text), path = ''): void {
-    App.ask('MessageTipManager').showTip({ priority: 1, text: text as Markup, isRich, showTime, path });
+  /** A short message that floats up and vanishes. It gives 1; to screens that is nothing, so that they can end with it. */
+  static showTip<Text extends string>(text: Own<Text>, isRich?: boolean, showTime?: number, path?: string): void;
+  static showTip(text: Markup, isRich = true, showTime = 1, path = ''): number {
+    App.ask('MessageTipManager').showTip({ priority: 1, text, isRich, showTime, path });
+    return 1;
   }
 
   static showWhiteFlash(): void {

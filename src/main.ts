@@ -11,18 +11,19 @@ async function main(): Promise<void> {
   await openPage(loginPrefabs, loadPrefab);
   registerManagers();
   SystemManager.instance.startup();
-
   const view = new URLSearchParams(location.search).get('view');
-  if (view) {
-    cover.remove(); // screens that are shown by themselves have pictures taken of them
-    (await import('./registerAll')).registerAll();
-  }
-  if (!view) {
-    await checkVersion();
-    await openScene('MainScene_web', 'main', cover.tell);
-    cover.lift();
-    Object.assign(globalThis, { ready: true });
-  } else if (view === 'skeletons') {
+  if (import.meta.env.DEV && view) return showAlone(view);
+  await checkVersion();
+  await openScene('MainScene_web', 'main', cover.tell);
+  cover.lift();
+  Object.assign(globalThis, { ready: true });
+}
+
+/** Screens without the game around them have pictures taken of them. Only the development server shows them. */
+async function showAlone(view: string): Promise<void> {
+  cover.remove();
+  (await import('./registerAll')).registerAll();
+  if (view === 'skeletons') {
     await openScene('SpineTest', 'main');
     setTimeout(() => Object.assign(globalThis, { ready: true }), 3000);
   } else if (view.startsWith('world')) {

@@ -8,7 +8,6 @@ import type { Component, ComponentClass } from '../src/engine/node/Component';
 import { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
-import { echo } from '../src/game/component/buttons/echo';
 import { ExampleScene, exampleUser } from '../src/game/modules/gallery/ExampleScene';
 import { loadTables } from '../src/game/modules/gallery/loadTables';
 import { ShopMgr } from '../src/game/modules/shop/model/ShopMgr';
@@ -76,7 +75,6 @@ export async function pass(seconds: number): Promise<void> {
 
 /** A short touch of the player, in window pixels from the lower left corner. */
 export function tapAt(x: number, y: number): void {
-  echo.forget(); // he looks before he taps
   stage.touches.send('start', 1, x, y);
   stage.touches.send('end', 1, x, y);
 }

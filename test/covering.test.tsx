@@ -196,17 +196,12 @@ test('a notice that comes on the way to another map leaves the loading screen', 
   App.ViewManager.closeByUri(ViewId.MAP_LOADING);
 });
 
-test('a full screen under a notice brings back the one before it, and a polite notice never comes over either', async () => {
+test('a full screen under a notice brings back the one before it', async () => {
   const page = await open('page');
   await open('last');
   await open('notice', { single: true });
   close('last');
   expect(page.active).toBe(true);
-  close('notice');
-  const refused = vi.fn();
-  App.ViewManager.show(idOf('notice'), undefined, { single: true, polite: true, onFailed: refused });
-  await until(() => refused.mock.calls.length);
-  expect([page.active, App.ViewManager.isOpened(idOf('notice'))]).toEqual([true, false]);
 });
 
 test('a link opens screens that know what its numbers mean, each time anew', async () => {

@@ -53,10 +53,7 @@ test('a hero goes to the cross server, and comes home with all that he has', asy
   expect([MapManager.curMapId, place().scene]).toEqual([FERRY, FERRY]);
   expect(isMet(emAC_NeedInCross, emAC_NotInCross)).toEqual([true, false]);
 
-  // Notices of new functions go on there.
-  vi.spyOn(App.ViewManager, 'exists').mockReturnValue(true);
   player().hero.change({ [Prop.CREATURE_LEVEL]: 8 });
-  await until(() => App.ViewManager.isOpened(ViewId.FUNCTION_OPEN_WINDOW_VIEW));
   player().gain([{ type: Prop.Item, id: STONE, count: 1 }]);
 
   const { client } = player();

@@ -14,7 +14,6 @@ import { coins, item } from '../demo/tables/words';
 import { App } from '../src/App';
 import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
-import { toWorld } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { recycleSelected } from '../src/game/modules/bag/model/recycleSelected';
@@ -24,7 +23,7 @@ import { openGifts } from '../src/game/modules/equipment/model/useItems';
 import { WeaponStrengthPanel } from '../src/game/modules/equipment/upgrade/WeaponStrengthPanel';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { pass, until } from './boot';
+import { pass, tap, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
 const { BagType } = gameProto.enum_def;
@@ -126,20 +125,24 @@ const WEAPON = 0;
 const TOP = 100;
 const level = (): number => slotLevels(player().actor).get(WEAPON) ?? 0;
 
-/** Opens the workshop and holds its button down until the weapon has reached a level. The answer lifts the finger. */
+/** Opens the workshop and presses its button until the weapon has reached a level. The answer goes on with it. */
 async function strengthenTo(goal: number): Promise<() => void> {
   App.ViewManager.show(ViewId.EQUIPMENT_STRENGTH_MAIN, [WEAPON]);
   const panel = await until(() => stage.scene?.getComponentInChildren(WeaponStrengthPanel));
   const button = await until(() => panel.action.btn.node.activeInHierarchy && panel.action.btn.node);
   await until(() => !App.ViewManager.isOpened(ViewId.MAP_LOADING));
   await pass(1);
-  const { x, y } = toWorld(button, { x: 0, y: 0 });
-  stage.touches.send('start', 1, x, y);
-  await until(() => level() >= goal, 60);
-  return () => stage.touches.send('end', 1, x, y);
+  const press = (): void => {
+    if (button.isValid && button.activeInHierarchy) tap(button);
+  };
+  await until(() => {
+    press();
+    return level() >= goal;
+  }, 60);
+  return press;
 }
 
-test('whoever holds the button for a hundred upgrades pays each once, also when he is cut off', async () => {
+test('whoever presses the button for a hundred upgrades pays each once, also when he is cut off', async () => {
   const { strengthenStone, fineStone } = THING;
   const stones = [strengthenStone, fineStone];
   const owned = () => stones.map((id) => bags().getItemNumById(id));
@@ -148,17 +151,19 @@ test('whoever holds the button for a hundred upgrades pays each once, also when 
   const before = owned();
 
   for (const goal of [30, 60]) {
-    const lift = await strengthenTo(goal);
+    const press = await strengthenTo(goal);
     const map = MapManager.curMap;
     // Once he hears the price but not the level, once nothing at all.
     if (goal === 30) cutAfterFirstAnswer(/^s_bag_/);
     else player().client.socket.terminate();
-    await until(() => MapManager.curMap !== map && isPlaying(), 20);
-    lift();
+    await until(() => {
+      press();
+      return MapManager.curMap !== map && isPlaying();
+    }, 20);
     await agree();
     expect(EquipmentManager.instance.getEquipGridStrong(WEAPON)).toBe(level());
   }
-  (await strengthenTo(TOP))();
+  await strengthenTo(TOP);
   await until(() => EquipmentManager.instance.getEquipGridStrong(WEAPON) === TOP);
   await agree();
 

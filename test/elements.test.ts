@@ -104,7 +104,7 @@ test('a suit works from three pieces on, and only one at a time', async () => {
   expect(manager.checkElementEquipSuitRed(PHYSICAL)).toBe(false);
 });
 
-test('recycling asks before something good goes, and shows what comes back', async () => {
+test('recycling takes what is selected at once, and shows what comes back', async () => {
   await give([HELMET, 1], [SHOES, 1], [EMBLEM, 1]);
   const view = await open(ViewId.ELEMENT_EQUIP_RECYCEL_VIEW, undefined, ElementRecycleView);
   tap(view.btn.node);
@@ -118,12 +118,10 @@ test('recycling asks before something good goes, and shows what comes back', asy
   const before = inBag().length;
   tap(view.btn.node);
   await settle(() => inBag().length === before - 1);
-  expect(App.ViewManager.hasView(ViewId.MsgBox)).toBeFalsy();
 
   const high = inBag().find(({ stageLv }) => stageLv === 4)!;
   BagManager.instance.setBagSelect(high.series, true);
   tap(view.btn.node);
-  await until(() => App.ViewManager.hasView(ViewId.MsgBox));
-  expect(inBag()).toContain(high);
-  expect(bagOf(player.actor, ICE_BAG)).toHaveLength(before - 1);
+  await settle(() => !inBag().includes(high));
+  expect(bagOf(player.actor, ICE_BAG)).toHaveLength(before - 2);
 });

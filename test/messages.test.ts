@@ -74,18 +74,35 @@ test('whoever killed the hero writes nothing but his name into the dialog', asyn
   view.close();
 });
 
+const tips = (): readonly UImessageTip[] => App.gameScene!.tipsContiner!.getComponentsInChildren(UImessageTip);
+const text = ({ string }: RichTextEx): string => string.replace(/<.*?>/g, '');
+
 test('floating tips appear together, and none stays', async () => {
-  const tips = (): readonly UImessageTip[] => App.gameScene!.tipsContiner!.getComponentsInChildren(UImessageTip);
-  const text = ({ string }: RichTextEx): string => string.replace(/<.*?>/g, '');
   for (const word of ['材料不足', '背包已满', '活动未开启']) App.showTip(escape(word), true, 0.3);
   await until(() => tips().length === 3);
   expect(tips().map((tip) => text(tip.txt_rich))).toEqual(['材料不足', '背包已满', '活动未开启']);
   await pass(0.5);
   expect([tips().length, LoadUtils.assetInfoMap.has(`mainRes:${ViewId.MESSAGE_TIPS}`)]).toEqual([0, false]);
+});
 
-  // Long ones would lie upon each other.
-  for (const word of ['材料不足', '背包已满']) App.showTip(escape(word), true, 1000);
-  await until(() => tips().length === 2);
-  await until(() => tips().length === 1);
-  expect(text(tips()[0]!.txt_rich)).toBe('背包已满');
+test('a tip takes the place of one that has stood for most of its time, and of no younger one', async () => {
+  const start = Date.now();
+  const clock = vi.spyOn(Date, 'now');
+  const shown: string[] = [];
+  for (const [seconds, word] of [
+    [0, '材料不足'],
+    [699, '背包已满'],
+    [1400, '活动未开启'],
+  ] as const) {
+    clock.mockReturnValue(start + 1000 * seconds);
+    App.showTip(word, true, 1000);
+    await until(() => tips().some((tip) => text(tip.txt_rich) === word));
+    shown.push(
+      tips()
+        .map((tip) => text(tip.txt_rich))
+        .join(),
+    );
+  }
+  expect(shown).toEqual(['材料不足', '材料不足,背包已满', '材料不足,活动未开启']);
+  clock.mockRestore();
 });

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AttackMode, DropDown, LongTabs, PageStack, RangePicker, Tabs } from '#kit';
 import { App } from '../src/App';
+import { GameEvent } from '../src/config/GameEvent';
 import { FuncId } from '../src/config/newCfg/core/FuncId';
 import type { ConditionList } from '../src/config/struct/cells';
 import type { Component, ComponentClass } from '../src/engine/node/Component';
@@ -244,7 +245,7 @@ test('marks at the ends of a long bar lead to red dots out of sight', async () =
 
 // Drop-downs
 
-test('a drop-down tells of its choice, and an entry may refuse', async () => {
+test('a drop-down announces its choice, and an entry may refuse', async () => {
   const down = show(
     prefab(
       <node>
@@ -254,7 +255,7 @@ test('a drop-down tells of its choice, and an entry may refuse', async () => {
     TabCom,
   );
   const told: unknown[] = [];
-  down.picked = ({ data }) => told.push(data.name);
+  App.EventManager.addEventListener(GameEvent.TAB_LIST_DATA, ({ data }) => told.push(data.name), told);
   const entry = (name: string, refuses = false): TabRecord => ({
     type: TabListItemType.TabItem1,
     data: { index: 0, name, quality: 1, clickCheckFunc: () => !refuses },

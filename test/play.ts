@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { RunningServer } from '../demo/server/startServer';
+import { CFG_PopupFuncEx } from '../src/config/newCfg/core/CFG_PopupFuncEx';
 import { host } from '../src/engine/assets/source';
 import { DiskSource } from '../src/engine/host/DiskSource';
 import { stage } from '../src/engine/node/Stage';
@@ -16,7 +17,10 @@ import { openScene } from '../src/manager/views/openScene';
 import { registerAll } from '../src/registerAll';
 import { finishStory, tap, until } from './boot';
 
-/** The whole client without a page, for players who have agreed to everything, and know the whole story and all guides. */
+/**
+ * The whole client without a page, for players who have agreed to everything, and know the whole story, all guides and all
+ * notices.
+ */
 export function startClient(): void {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(Math, 'random').mockReturnValue(0.99); // nobody talks by chance
@@ -27,6 +31,7 @@ export function startClient(): void {
   Store.setItem('Agree', 1);
   finishStory();
   vi.spyOn(GuideMgr.instance, 'isGuideFinished').mockReturnValue(true);
+  vi.spyOn(CFG_PopupFuncEx.prototype, 'isPopUp').mockReturnValue(false);
 }
 
 /** Up to the start button. */

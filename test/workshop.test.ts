@@ -89,18 +89,14 @@ test('how much is merged only sinks while the player decides', async () => {
   expect([most > 3, ...seen]).toEqual([true, 3, 0, stepper.maxValue]);
 });
 
-test('whoever lacks something hears what, and sees where it is to be had', async () => {
+test('whoever lacks something hears what, and nothing else happens', async () => {
   const strengthen = vi.spyOn(Equip9, 'sendStrengthen').mockImplementation(() => {});
   const page = await open(0, WeaponStrengthPanel);
   vi.spyOn(App.UserController.bagInfo, 'getThingNumByItemId').mockReturnValue(0);
-  const hold = page.action.btn as unknown as { longPressRepeat: { method(): void; target: object } };
-  const press = (): void => hold.longPressRepeat.method.call(hold.longPressRepeat.target);
-  press();
-  await until(() => App.ViewManager.hasView(ViewId.MATERIALGET_WIN)?.node.activeInHierarchy);
-  // Held down, the button doesn't say it again.
-  await new Promise((resolve) => setTimeout(resolve, 250));
-  press();
-  expect([tips, strengthen.mock.calls]).toEqual([['精炼强化石不足'], []]);
+  click(page.action.btn);
+  await pass(0.3);
+  expect([tips, strengthen.mock.calls, App.ViewManager.isOpening]).toEqual([['精炼强化石不足'], [], false]);
+  expect(App.ViewManager.isOpened(ViewId.MATERIALGET_WIN)).toBe(false);
 });
 
 test('whatever an item is used for opens on a page of its window', async () => {

@@ -141,7 +141,7 @@ type DropDownProperties = Omit<Place, 'size'> & {
   readonly slot?: SlotsOf<TabCom> | undefined;
 };
 
-/** A filter: `this.quality.setTabList(records)`, and `this.quality.picked` hears of each choice. */
+/** A filter: `this.quality.setTabList(records)`. `TAB_LIST_DATA` tells of each choice, and `this.quality.picked` hears of it. */
 export const DropDown = ({
   width = 160,
   label = '',

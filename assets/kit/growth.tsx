@@ -103,7 +103,6 @@ export const Price = ({
       <UIButton />
       <ResSprite sizeType={ResSpriteSize.FIT} slot={price.assetIcon} />
     </node>
-    <Picture name="more" frame="button-add" size={[28, 28]} x={-40} y={-22} active={false} nodeSlot={price.moreMark} />
     <Rich name="name" look="body" x={-24} y={14} anchor={[0, 0.5]} slot={price.nameLab} />
     <Rich name="count" look="body" color="name" x={-24} y={-14} anchor={[0, 0.5]} slot={price.countLab} />
   </node>

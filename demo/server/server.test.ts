@@ -14,7 +14,8 @@ beforeAll(async () => {
 });
 afterAll(() => server.stop());
 
-const get = (path: string, origin?: string) => fetch(server.apiUrl + path, origin ? { headers: { origin } } : {});
+const get = (path: string, origin?: string) =>
+  fetch(server.apiUrl + path, { headers: { authorization: '', ...(origin && { origin }) } });
 
 async function login(name: string, select_srv = 1): Promise<RawClient> {
   await get(`/login?uid=${name}`);
@@ -56,16 +57,16 @@ test('a hero belongs to his account and his home server', async () => {
 
 test('the first password of an account is needed from then on, for its token as well', async () => {
   const ask = async (path: string, password?: string) => {
-    const headers: HeadersInit = password ? { authorization: `Basic ${btoa(`:${password}`)}` } : {};
-    const { errmsg } = await (await fetch(server.apiUrl + path, { headers })).json();
-    return errmsg ?? 'in';
+    const headers: HeadersInit = password === undefined ? {} : { authorization: `Basic ${btoa(`:${password}`)}` };
+    const answer = await fetch(server.apiUrl + path, { headers });
+    return answer.ok ? ((await answer.json()).errmsg ?? 'in') : answer.status;
   };
   const [login, info] = ['/login?uid=eve', '/getserverinfo?user=eve&index=1'];
-  const heard: string[] = [];
-  for (const password of [undefined, 'a:b', 'a:c', undefined, 'a:b'])
-    heard.push(await ask(login, password), await ask(info, password));
+  const heard: unknown[] = [];
+  for (const password of [undefined, '', 'a:b', 'a:c', '', undefined, 'a:b'])
+    heard.push([await ask(login, password), await ask(info, password)]);
   const wrong = '密码不正确';
-  expect(heard).toEqual(['in', 'in', 'in', 'in', wrong, wrong, wrong, wrong, 'in', 'in']);
+  expect(heard.map(String)).toEqual(['401', 'in', 'in', wrong, wrong, '401', 'in'].map((one) => `${one},${one}`));
   expect(JSON.stringify(server.accounts.find('eve')!.seal)).not.toContain('a:b');
 });
 

@@ -42,7 +42,6 @@ const hero = { hp: 0, isAmmoFree: false, getPropValueAsNumber: (id: number) => o
 /** What the game above makes: plain records, and boxes that note what they ask. */
 class Box {
   recordKey = '';
-  thingNum = 0;
   cost: readonly unknown[] = [];
   callOkCallback = (): void => {};
   showCost(...cost: readonly unknown[]): void {
@@ -113,8 +112,8 @@ test('what is missing of a bound currency may be paid with the other one', () =>
   msgbox.callOkCallback();
   expect(pay).toHaveBeenCalledOnce();
   expect(tips.mock.calls).toEqual([['蓝晶不足']]);
-  GlobalFunc.isEnough(cost, TIPS_TYPE.matrial, pay, {});
-  expect([show.mock.calls.length, tips.mock.calls.length]).toEqual([2, 2]);
+  GlobalFunc.isEnough(cost, TIPS_TYPE.matrial, pay, {}); // offered all the same
+  expect([show.mock.calls.length, tips.mock.calls.length]).toEqual([3, 1]);
 });
 
 test('a question that was answered for today is not asked again', () => {
@@ -129,12 +128,9 @@ test('a question that was answered for today is not asked again', () => {
     GlobalFunc.showMsgBox(box as never);
   }
   expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 0]);
-  Store.setItem(key, [now + 60_000, 50]);
-  for (const price of [50, 51]) {
-    box.thingNum = price;
-    GlobalFunc.showMsgBox(box as never);
-  }
-  expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([3, 1]); // a dearer one is asked again
+  Store.setItem(key, now + 60_000);
+  GlobalFunc.showMsgBox(box as never);
+  expect([show.mock.calls.length, answer.mock.calls.length]).toEqual([2, 1]);
 });
 
 test('reads rewards and joins equal ones', () => {

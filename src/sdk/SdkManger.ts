@@ -113,10 +113,8 @@ export class SdkManger extends Singleton implements SdkDoor {
 
   // Advertisements
 
-  /** Whoever needn't watch any gets their rewards everywhere. */
   hasAd(showTip: boolean): boolean {
-    const hero = App.acModel;
-    return (hero && skipsAd(hero) !== '') || (this.adapter?.hasAd(showTip) ?? false);
+    return this.adapter?.hasAd(showTip) ?? false;
   }
   preLoadAd(): void {
     this.adapter?.preLoadAd();

@@ -68,7 +68,9 @@ function pass(milliseconds: number): void {
   framework.timer._update();
 }
 
-const ask = async (path: string): Promise<Record<string, unknown>> => (await fetch(server.apiUrl + path)).json();
+const headers = { authorization: '' };
+const ask = async (path: string): Promise<Record<string, unknown>> =>
+  (await fetch(server.apiUrl + path, { headers })).json();
 const clientOf = (account: string) => server.accounts.find(account)!.client!;
 
 /** From the back end to the first data of the hero, as the game does it. */

@@ -20,6 +20,8 @@ const PLATFORM = 'demo';
 const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
 const WRONG_PASSWORD = '密码不正确';
+/** Who asks here has to say a password, and be it an empty one. */
+const GUARDED = ['/login', '/getserverinfo'];
 
 const text = (file: string): string => readFileSync(new URL(`../privacy/${file}`, import.meta.url), 'utf8');
 /** What somebody sent is shown as data: no line breaks, no codes for the terminal. */
@@ -160,6 +162,9 @@ export class BackEnd {
     if (request.method !== 'GET' || !URL.canParse(url)) return end(400, { errmsg: '请求无效' });
     const { pathname, searchParams } = new URL(url);
     if (!Object.hasOwn(this.answers, pathname)) return end(404, { errmsg: '没有这个地址' });
+    // Without naming a way to say it, or browsers would ask the player in a box of their own.
+    if (GUARDED.includes(pathname) && request.headers.authorization === undefined)
+      return end(401, { errmsg: '需要密码' });
     const answer = async (): Promise<void> => {
       try {
         end(200, await this.answers[pathname]!(searchParams, request));

@@ -21,7 +21,8 @@ test('residents are the same after a restart, only older, and nobody gets in as 
 
   const first = await startServer({ folder, residents: true, day: 1 });
   const before = peopleOf(first.town);
-  const ask = async (path: string) => (await fetch(first.apiUrl + path)).json();
+  const headers = { authorization: '' };
+  const ask = async (path: string) => (await fetch(first.apiUrl + path, { headers })).json();
   expect(await ask('/login?uid=resident%207')).toEqual({ errmsg: '账号无效' });
   expect(await ask('/getserverinfo?user=resident%207&index=1')).toEqual({ errmsg: '请先登录' });
   await first.stop();

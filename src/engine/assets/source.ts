@@ -26,7 +26,7 @@ const nowhere = (): Promise<never> => Promise.reject(new Error('The engine has n
 
 /**
  * The host puts its source here before anything is loaded, and says whether it is a phone build. `whenIdle` is for what
- * nobody waits for, such as music: a page calls it when its line is free.
+ * nobody waits for, such as windows that aren't open yet: a page calls it when its line is free.
  */
 export const host: { source: AssetSource; native: boolean; whenIdle: (action: () => void) => void } = {
   native: false,

@@ -13,14 +13,14 @@ test('what nobody waits for comes when no file is on its way and no loading scre
   vi.useFakeTimers();
   let arrive = (_module: unknown): void => {};
   const source = new PageSource({ '/assets/res/box.tsx': () => new Promise((resolve) => (arrive = resolve)) });
-  const music = vi.fn();
+  const later = vi.fn();
   const after = async (ms: number): Promise<number> => {
     await vi.advanceTimersByTimeAsync(ms);
-    return music.mock.calls.length;
+    return later.mock.calls.length;
   };
   stage.isLoading = true;
   const box = source.prefab('res', 'box.tsx');
-  source.whenIdle(music);
+  source.whenIdle(later);
   expect(await after(1000)).toBe(0);
   stage.isLoading = false;
   expect(await after(1000)).toBe(0);

@@ -14,7 +14,6 @@ import { Node } from '../../engine/node/Node';
 import { stage } from '../../engine/node/Stage';
 import { markup } from '../../engine/parts/markup';
 import type { ViewManager } from '../../manager/views/ViewManager';
-import { echo } from './buttons/echo';
 import { UIButton } from './buttons/UIButton';
 import { TabStepCom } from './lists/TabStepCom';
 import { type CalculatorData, CalculatorAction as Key } from './numbers/CalculatorAction';
@@ -160,49 +159,26 @@ test('a button waits until what its click began has settled, however that ends',
   report.mockRestore();
 });
 
-test('a tap stays a tap on a device that tells late that the finger has gone, and a second one presses nothing new', () => {
+test.each([
+  [0.3, 0.1, [100]],
+  [0.3, 1, [500, 700, 900]],
+  [0, 0.5, [0, 200, 400]],
+])('after %d s a held button repeats; %d s long it does so at %j ms', (delay, seconds, expected) => {
   vi.useFakeTimers();
-  echo.forget();
   const button = make(UIButton);
   button.node.setSize(100, 100);
   button.touchSoundEnable_ = false;
-  const step = vi.fn();
-  button.setOnLongPressRepeat(step, button, 0.3, 0.25);
-  const touch = (kind: 'start' | 'end') => stage.touches.send(kind, 1, 0, 0);
-  const press = (frames: number): number => {
-    step.mockClear();
-    touch('start');
-    for (let i = 0; i < frames; i++) {
-      vi.advanceTimersByTime(1000 / frames);
-      stage.step(1 / frames);
-    }
-    touch('end');
-    return step.mock.calls.length;
-  };
-  expect([press(4), press(60)]).toEqual([1, 2]);
-
-  const other = make(UIButton);
-  other.node.setSize(100, 100);
-  other.touchSoundEnable_ = false;
-  const pressed = vi.fn();
-  button.setOnLongPressRepeat(null);
-  button.setOnClick(() => {
-    button.node.active = false; // something else comes in its place
-  });
-  other.setOnClick(pressed);
-  other.node.siblingIndex = 0;
-  for (const wait of [0, 200, 400]) {
-    vi.advanceTimersByTime(wait);
-    for (let ms = 0; ms < wait; ms += 40) stage.step(0.04);
-    touch('start');
-    touch('end');
-  }
-  expect(pressed).toHaveBeenCalledOnce();
+  const start = Date.now();
+  const steps: number[] = [];
+  button.setOnLongPressRepeat(() => steps.push(Date.now() - start), button, delay, 0.2);
+  stage.touches.send('start', 1, 0, 0);
+  vi.advanceTimersByTime(1000 * seconds);
+  stage.touches.send('end', 1, 0, 0);
+  expect(steps).toEqual(expected);
   vi.useRealTimers();
 });
 
 test('a button springs back to its size after a second finger, and if it has become deaf meanwhile', () => {
-  echo.forget();
   const button = make(UIButton);
   button.node.setSize(100, 100);
   button.touchSoundEnable_ = false;

@@ -2,6 +2,4 @@
 export interface MsgBoxModel {
   /** Under which the player's "not again today" is kept; empty if the box doesn't offer it. */
   readonly recordKey: string;
-  /** Of what it asks for. A yes holds for as much, not for more. */
-  readonly thingNum: number;
 }

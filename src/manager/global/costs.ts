@@ -126,8 +126,6 @@ function offerQuickFill(
   const property = CFG_PropId.getOrNull(type);
   if (!property || tipsType === TIPS_TYPE.noTip) return;
   const rest = { type: type - 1, id, count: missing };
-  // Nobody is asked for what he hasn't got.
-  if (!measure(rest)?.[0]) return tellShortage(rest, TIPS_TYPE.default);
   const box = new neighbours.MsgBox();
   box.showCost(rest.type, id, missing, markup`${App.getLan(property.comment)}不足，是否确认使用`, '进行补全');
   box.setOKCallBack(() => void isEnough(rest, TIPS_TYPE.default, callback, target), box);

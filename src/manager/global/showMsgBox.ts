@@ -9,9 +9,8 @@ export function showMsgBox(
   box: MsgBoxModel,
   viewId: typeof ViewId.MsgBox | typeof ViewId.MsgBox2 = ViewId.MsgBox,
 ): void {
-  const { recordKey, thingNum } = box;
-  const kept = recordKey && Store.getItem(`${AppConfig.openId}${AppConfig.serverID}${recordKey}`);
-  const [until = 0, most = 0] = [kept].flat().map(Number);
-  if (until && App.TimeManager.serverTimeMs <= until && thingNum <= most) box.callOkCallback();
+  const { recordKey } = box;
+  const until = recordKey ? Number(Store.getItem(`${AppConfig.openId}${AppConfig.serverID}${recordKey}`)) : 0;
+  if (until && App.TimeManager.serverTimeMs <= until) box.callOkCallback();
   else App.ViewManager.show(viewId, { msgbox: box });
 }

@@ -22,6 +22,10 @@ const TIMEOUT_MS = 8000;
 const FORM = 'application/x-www-form-urlencoded';
 /** A status of 0 is a file of the package. */
 const GOOD = [200, 204, 0];
+const UNAUTHORIZED = 401;
+
+/** Whether a request has failed because nobody had said who asks. */
+export const wantsPassword = (reason: unknown): boolean => reason instanceof Error && reason.cause === UNAUTHORIZED;
 
 const isPhone = (): boolean => host.native || /Mobi|Android/i.test(globalThis.navigator?.userAgent ?? '');
 
@@ -48,7 +52,8 @@ export async function request(
             body: typeof body === 'string' ? body : JSON.stringify(body),
           }),
     });
-    if (!GOOD.includes(answer.status)) throw new Error(`[${answer.status}]${answer.statusText}:${answer.url}`);
+    const { status, statusText } = answer;
+    if (!GOOD.includes(status)) throw new Error(`[${status}]${statusText}:${answer.url}`, { cause: status });
     data = await read(answer, responseType);
   } catch (reason) {
     guard.run(`answer of ${nameOf(url)}`, () => error(reason));

@@ -13,16 +13,16 @@ export class NetMgr extends Singleton {
   sendGet(
     url: string,
     complete: Callback,
-    fail: (() => void) | null = null,
+    fail: ((reason: unknown) => void) | null = null,
     responseType = ResponseType.JSON,
     showTip = true,
     headers: Readonly<Record<string, string>> = {},
   ): void {
-    const error = (): void => {
+    const error = (reason: unknown): void => {
       console.warn('network error sendGet', nameOf(url));
       if (showTip && fail) Logger.trace('连接服务器失败，请重新连接');
       else if (showTip) this.tell();
-      fail?.();
+      fail?.(reason);
     };
     void request(String(url), null, { complete, error }, HttpType.GET, responseType, headers);
   }

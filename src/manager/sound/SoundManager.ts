@@ -1,6 +1,5 @@
 import { App } from '../../App';
 import { CFG_Scene } from '../../config/autoCFG/ConfigInterface';
-import { host } from '../../engine/assets/source';
 import { guard } from '../../engine/guard';
 import type { Node } from '../../engine/node/Node';
 import type { Clip, Voice } from '../../engine/sound/sound';
@@ -107,8 +106,7 @@ export class SoundManager extends Singleton {
         else this.release(name);
       });
     };
-    // Before the first touch nothing sounds, and whatever the player waits for has the line for itself.
-    host.whenIdle(() => sound.player.whenReady(begin));
+    sound.player.whenReady(begin); // before the first touch nothing sounds
   }
 
   /** Takes over the caller's count of the clip, and gives it back with the end of the music. */

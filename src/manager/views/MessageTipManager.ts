@@ -24,10 +24,8 @@ interface ShownTip {
 }
 
 const TURN_MS = 300;
-/** A newer tip takes the place of one that stood so long. */
-const READ_SECONDS = 0.7;
-/** Until then both are seen. Two texts in one place can't be read, so the older one goes after this time at the latest. */
-const SHARED_MS = 1000;
+/** Share of its time. A newer tip takes the place of one that stood so long; a younger one ends by itself. */
+const READ = 0.7;
 const LOW = 100;
 const HIGH = 200;
 
@@ -56,8 +54,6 @@ export class MessageTipManager {
     if (!container) return node.destroy();
     cell.showTip(text, isRich, showTime, path);
     container.addChild(node);
-    const { current: older } = MessageTipManager;
-    if (older) setTimeout(() => MessageTipManager.remove(older), older.since + SHARED_MS - Date.now());
     const shown: ShownTip = { cell, node, since: Date.now(), showTime };
     MessageTipManager.current = shown;
     node.setPosition(0, LOW);
@@ -89,12 +85,9 @@ export class MessageTipManager {
   private static replaceCurrent(): void {
     const { current } = MessageTipManager;
     if (!current) return;
-    const { node, since, showTime } = current;
-    if (node.isValid && Date.now() - since < READ_SECONDS * Math.min(showTime, 1) * 1000) return;
+    const { cell, node, since, showTime } = current;
+    if (node.isValid && Date.now() - since < READ * showTime * 1000) return;
     MessageTipManager.current = null;
-    MessageTipManager.remove(current);
-  }
-  private static remove({ cell, node }: ShownTip): void {
     if (node.isValid) cell.forceClear();
     node.destroy();
   }

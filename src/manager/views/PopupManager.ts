@@ -15,15 +15,8 @@ const SECOND_MS = 1000;
 const HANG_UP_SECONDS = 60;
 /** So much has to be gathered before its screen opens by itself. */
 const HOUR = 3600;
-/** What he has earned while he was away, and what comes of it. */
-const GAINS: readonly string[] = [ViewId.IDLE_VIEW, ViewId.AWARD_POP_VIEW];
 
 const isOpen = (func: number): boolean => ConditionStd.checkAllMet(CFG_Function.getOrNull(func)?.conditons);
-
-/** A task that is handed in has its own banner and rewards, which end before the next notice. */
-const TASK_FINISH_MS = 2500;
-/** The new level stands over the hero, where the notice would lie. */
-const LEVEL_UP_MS = 1500;
 
 /** The server keeps which notices the player has seen. */
 const setShown = (id: number, isShown: boolean): void =>
@@ -56,8 +49,6 @@ export class PopupManager {
   /** The offers wait until the screen of the hero's gains is closed. */
   private owesOffer = false;
   private firstInit = true;
-  private isRunning = false;
-  private busyUntil = 0;
 
   static get instance(): PopupManager {
     PopupManager.shared ??= new PopupManager();
@@ -66,27 +57,19 @@ export class PopupManager {
 
   // Start and end
 
-  /** Greets the player once for each login. On another server the notices go on where they were. */
+  /** Begins once for each login. On another server nothing opens by itself. */
   init(): void {
     console.log('PopupManager initialized');
-    if (this.isRunning) return;
-    this.run();
-    if (!this.firstInit) return this.checkAndQueuePopups();
+    if (!this.firstInit) return;
     this.firstInit = false;
-    this.owesOffer = true;
-    this.openIdleView(true);
-    this.checkAndQueuePopups(); // those that he left before they came
-  }
-
-  private run(): void {
-    this.isRunning = true;
     const { EventManager } = App;
     EventManager.addEventListener(GameEvent.VIEW_CLOSE, this.viewClosed, this);
-    EventManager.addEventListener(GameEvent.TASK_FINISH, this.taskFinished, this);
     EventManager.addEventListener(GameEvent.MY_ACMODEL_PROP, this.onProperty, this);
     for (const event of this.popUpEventStr) EventManager.addEventListener(event, this.checkAndQueuePopups, this);
     framework.timer.loop(SECOND_MS, this, this.everySecond);
     this.everySecond();
+    this.owesOffer = true;
+    this.openIdleView(true);
   }
 
   destroy(keepInit = false): void {
@@ -95,8 +78,7 @@ export class PopupManager {
     this.closeCallbacks.clear();
     this.seconds = 0;
     this.popupQueue = [];
-    this.showing = this.isRunning = false;
-    this.busyUntil = 0;
+    this.showing = false;
     if (!keepInit) this.firstInit = true;
   }
 
@@ -110,7 +92,6 @@ export class PopupManager {
   // Notices of new functions
 
   private onProperty(id: CFG_PropId_Const): void {
-    if (id === CFG_PropId_Const.CREATURE_LEVEL) this.wait(LEVEL_UP_MS);
     if ((this.popUpEvent as readonly number[]).includes(id)) this.checkAndQueuePopups();
   }
 
@@ -124,24 +105,14 @@ export class PopupManager {
     if (!this.showing) this.showNext();
   }
 
-  /** Whoever reads a window or fights a duel isn't disturbed: the notice waits until that is over. */
   private showNext(): void {
-    const { ViewManager } = App;
-    const isReading = ViewManager.hasViewOpened() || ViewManager.isOpening;
-    const isBusy = Date.now() < this.busyUntil || isReading || neighbours.MapManager.isInFight;
-    const id = isBusy ? undefined : this.popupQueue.shift();
+    const id = this.popupQueue.shift();
     if (!id) return;
     this.showing = true;
     this.currentId = id;
     setShown(id, true); // it counts as shown from now on
     const onFailed = (): void => this.putBack(id);
-    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, polite: true, onFailed });
-  }
-  private taskFinished(): void {
-    this.wait(TASK_FINISH_MS);
-  }
-  private wait(ms: number): void {
-    this.busyUntil = Math.max(this.busyUntil, Date.now() + ms);
+    App.ViewManager.show(ViewId.FUNCTION_OPEN_WINDOW_VIEW, { popupId: id }, { single: true, onFailed });
   }
   /** Its window can't be had at the moment: it's the first one again when the next check comes. */
   private putBack(id: number): void {
@@ -160,7 +131,7 @@ export class PopupManager {
       this.showing = false;
       this.currentId = 0;
       this.showNext();
-    } else if (GAINS.includes(viewId)) this.leaveGains();
+    } else if (viewId === ViewId.IDLE_VIEW) this.openOwedOffer();
   }
 
   closeCurrentPopup(): void {
@@ -200,11 +171,6 @@ export class PopupManager {
     else if (afterInit) this.openOffer();
   }
 
-  /** The offer comes when he has seen all that he has earned. */
-  private leaveGains(): void {
-    const { ViewManager } = App;
-    if (!ViewManager.isOpening && !GAINS.some((id) => ViewManager.isOpened(id))) this.openOwedOffer();
-  }
   private openOwedOffer(): void {
     if (this.owesOffer) this.openOffer();
   }
@@ -214,7 +180,6 @@ export class PopupManager {
   }
 
   private everySecond(): void {
-    if (!this.showing) this.showNext();
     if (!this.hangUpOpen) {
       const base = CFG_HangUpBase.getOrign();
       if (!base) return;

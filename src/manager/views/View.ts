@@ -14,8 +14,6 @@ export interface ViewOptions {
   readonly layer?: Node | null | undefined;
   /** It rises into its place. */
   readonly animate?: boolean;
-  /** It gives way to whatever has opened while it loaded, as if it couldn't be had. */
-  readonly polite?: boolean;
   /** It can't be had. Whoever waits for its end goes on here. */
   readonly onFailed?: () => void;
 }

@@ -144,10 +144,6 @@ export class ViewManager extends BaseManager {
       (node) => {
         arrived();
         const view = viewOf(node);
-        if (opening.polite && this.hasViewOpened()) {
-          node.destroy();
-          return opening.onFailed?.();
-        }
         const parent = (view?.isMessage && App.LayerManager.getTipsLayer()) || layer;
         if (view && parent.isValid && takeData(view, opening)) return this.open(view, bundle, parent, opening);
         if (!view) console.error(`The root of ${id} has no view.`);

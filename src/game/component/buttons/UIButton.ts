@@ -4,14 +4,12 @@ import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
 import { guard } from '../../../engine/guard';
 import { Node } from '../../../engine/node/Node';
-import { stage } from '../../../engine/node/Stage';
 import type { Point } from '../../../engine/node/space';
 import { setEffect } from '../../../engine/parts/effects';
 import { listen, type Touch } from '../../../engine/touch/listen';
 import { type Tween, tween } from '../../../engine/tween/Tween';
 import type { RedPointParams } from '../../../manager/redPoint/RedPointNodeManager';
 import { BComponent } from '../base/BComponent';
-import { echo } from './echo';
 import { isFunctionOpen } from './functionGate';
 
 export enum UIButtonType {
@@ -23,10 +21,6 @@ export enum UIButtonType {
   /** The same, and the checked one can be unchecked. */
   RadioToggle,
 }
-
-/** Frames. A slow device tells so late that the finger has gone: until then nobody knows whether it holds the button. */
-const LATE = 7;
-const AGAIN_MS = 30;
 
 type TouchCallback = (touch: Touch) => void;
 
@@ -291,7 +285,7 @@ export class UIButton extends BComponent {
     touch.through = this._canPenetrate;
     this.longPressed = false;
     this.stopDelay();
-    this.isIgnored = this.isWaiting || echo.isEcho(this, touch);
+    this.isIgnored = this.isWaiting;
     if (!this.hears(touch)) return;
     this.pressAction();
     if (this.disabled_) return;
@@ -371,7 +365,6 @@ export class UIButton extends BComponent {
 
   /** False if the function behind the button is still locked. */
   private sendClick(touch: Touch): boolean {
-    echo.tapped(this, touch);
     const { guideClick } = this; // the click may close the window, and with it this button
     if (this.click && this.onClickEnable) {
       if (!isFunctionOpen(this.funId)) return false;
@@ -404,14 +397,8 @@ export class UIButton extends BComponent {
     return this.isValid && this.node.activeInHierarchy;
   }
 
-  /** What it does now comes of a finger that stays. */
-  get isRepeating(): boolean {
-    return !!this.repeatTimer;
-  }
-
   private startLongPressRepeat(): void {
     if (this.delayTimer || this.repeatTimer) return;
-    const since = stage.frames;
     const repeat = (): void => {
       if (this.isHeld()) this.run(this.longPressRepeat, this.lastTouch!);
       else this.stopLongPress();
@@ -419,10 +406,6 @@ export class UIButton extends BComponent {
     const begin = (): void => {
       this.delayTimer = null;
       if (!this.isHeld()) return;
-      if (this.longPressTime > 0 && stage.frames < since + LATE) {
-        this.delayTimer = setTimeout(begin, AGAIN_MS);
-        return;
-      }
       this.longPressed = true;
       this.repeatTimer = setInterval(repeat, this.longPressRepeatInterval * 1000);
     };

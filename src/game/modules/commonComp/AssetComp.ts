@@ -200,7 +200,7 @@ export class AssetComp extends BComponent {
     App.ViewManager.show(ViewId.ASSET_COMP_VIEW, { proId1: type, proId2: type + 1, margin: height, position });
   }
 
-  protected onClickIcon(): void {
+  private onClickIcon(): void {
     GlobalFunc.showItemTips(this.voItem, this.node);
   }
 }

@@ -16,6 +16,8 @@ export class CommonAdBtn extends BComponent {
   btn!: UIButton;
   /** Asked before the advertisement: nobody watches one for nothing. */
   canWatch = (): boolean => true;
+  /** Shown while the advertisement cools down. */
+  coolingTip: '广告冷却中' | '广告次数不足' = '广告冷却中';
   private adId = 0;
   private desc = '';
   private leftColor: string = ColorUtils.GREEN_STRING;
@@ -54,7 +56,7 @@ export class CommonAdBtn extends BComponent {
     const sdk = App.SdkManger;
     if (adId <= 0 || !sdk.hasAd(true)) return;
     if (sdk.getAdLeftCount(adId) <= 0) return App.showTip('广告次数不足');
-    if (sdk.isAdCd(adId)) return App.showTip('广告冷却中');
+    if (sdk.isAdCd(adId)) return App.showTip(this.coolingTip);
     if (!this.canWatch()) return;
     sdk.showAd(
       adId,

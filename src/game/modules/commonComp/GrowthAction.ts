@@ -17,17 +17,15 @@ import type { PriceCell } from './PriceCell';
 
 const GOLD = 0x6b2c0b;
 const PLAIN = 0x1b253b;
-const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.25];
+const [HOLD_SECONDS, REPEAT_SECONDS] = [0.3, 0.2];
 /** Steps that follow one another as fast are one run: its light grows, and its tone climbs up to the last of these. */
 const RUN_MS = 400;
 const RATES = [1, 1.12, 1.26, 1.5, 1.68] as const;
-/** After each tenth step a held button leaves out one. */
-const BREATH_MS = 250;
 const ROUND = 10;
 
 /**
  * The next step of growth: what it costs, and the button that takes it. The button is gold while the player can pay. Else it is
- * plain but still works: screens lead from there to where the missing thing comes from.
+ * plain but still works: screens say what is missing.
  */
 export class GrowthAction extends BComponent {
   prices: PriceCell[] = [];
@@ -50,8 +48,6 @@ export class GrowthAction extends BComponent {
   private canPay = false;
   private run = 0;
   private risenAt = 0;
-  private breathesUntil = 0;
-  private isAsking = false;
 
   protected override onLoad(): void {
     for (const price of this.prices) price.changed = () => this.showButton();
@@ -65,15 +61,11 @@ export class GrowthAction extends BComponent {
       return step.call(target);
     });
   }
-  /** Held down, the button takes a step every so often. If that gives a promise, the next one waits for it. */
-  setOnStep(step: () => unknown, target: unknown, holdSeconds = HOLD_SECONDS): void {
+  /** Held down, the button takes a step every so often. */
+  setOnStep(step: () => void, target: unknown, holdSeconds = HOLD_SECONDS): void {
     const press = (): void => {
-      if (this.isAsking || (this.btn.isRepeating && Date.now() < this.breathesUntil)) return;
       if (Date.now() - this.risenAt > RUN_MS) this.crouch();
-      const outcome = step.call(target);
-      if (!(outcome instanceof Promise)) return;
-      this.isAsking = true;
-      void outcome.finally(() => (this.isAsking = false));
+      step.call(target);
     };
     this.btn.setOnClick(null);
     this.btn.setOnLongPressRepeat(press, this, holdSeconds, REPEAT_SECONDS);
@@ -94,7 +86,6 @@ export class GrowthAction extends BComponent {
     if (this.thing) blow(this.thing, isLast ? GREAT : isRound ? MIDDLE : step);
     if (isLast || isRound) {
       this.run = 0;
-      this.breathesUntil = now + BREATH_MS;
       App.SoundManager.playEffect(SoundId.JZBUILD, SoundType.COMMON);
     } else App.SoundManager.playEffect(SoundId.DIANLIANG, SoundType.COMMON, false, null, RATES[run]);
     if (isLast && this.doneLab) land(this.doneLab.node);

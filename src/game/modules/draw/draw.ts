@@ -15,7 +15,7 @@ const ticketOf = (pool: number) => (): CostList | undefined => CFG_LotterySys.ge
 /** Draws of skills, weapons and collectibles. */
 export const draw = {
   dots: () => [
-    group('DRAW_ACTIVITY', 'NAV'),
+    group('DRAW_ACTIVITY'),
     dot(
       'SKILL_DRAW',
       'DRAW_ACTIVITY',

@@ -1,10 +1,12 @@
+import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { ResSprite } from '../../pictures/ResSprite';
 import type { QualityLabel } from '../../texts/QualityLabel';
 import { DropDown } from './DropDown';
 import type { TabRecord } from './TabDataDefind';
 
-/** A filter. It also tells its owner of the entry with which its list opens. */
+/** A filter. It announces each choice, also the entry with which its list opens. */
 export class TabCom extends DropDown<TabRecord> {
   qualityLab: QualityLabel | null = null;
   icon: ResSprite | null = null;
@@ -19,6 +21,11 @@ export class TabCom extends DropDown<TabRecord> {
     if (this.isContainIcon) this.qualityLab?.setName2(name, ColorUtils.GRADIENT_GRADE);
     else this.qualityLab?.setName(name, quality);
     if (bundle && icon) this.icon?.setSpriteFrame(bundle, icon);
+  }
+
+  protected override chosen(entry: TabRecord, index: number): void {
+    super.chosen(entry, index);
+    App.EventManager.emitEvent(GameEvent.TAB_LIST_DATA, entry);
   }
 
   protected override loaded(): void {

@@ -3,6 +3,20 @@ export enum TabListItemType {
   TabItem1 = 'TabItem1',
 }
 
+/** Which list an entry belongs to: all of them announce what is chosen to everybody. */
+export enum TabItemType {
+  TabAuctionType1 = 'TabAuctionType1',
+  TabAuctionType2 = 'TabAuctionType2',
+  TabAuctionType3 = 'TabAuctionType3',
+  TabBagRecycleType = 'TabBagRecycleType',
+  /** Of a dialog, over which no other one opens. */
+  TabItemType1 = 'TabItemType1',
+  TabItemType2 = 'TabItemType2',
+  TabTeamSubTargetType = 'TabTeamSubTargetType',
+  TabRefineType = 'TabRefineType',
+  TabSuitType = 'TabSuitType',
+}
+
 /** What an entry shows. Screens add what they need of their own. */
 export interface TabData1 {
   /** The screen's own value. */
@@ -23,6 +37,7 @@ export interface TabData1 {
 export interface TabRecord {
   readonly type: TabListItemType;
   readonly data: TabData1;
+  readonly tabItemType?: TabItemType;
 }
 
 declare module '../../../../config/GameEvent' {

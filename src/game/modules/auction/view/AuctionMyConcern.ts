@@ -7,11 +7,14 @@ import { Store, StoreType } from '../../../../manager/settings/Store';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
+import { TabItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import type { RangeSelector } from '../../../component/numbers/RangeSelector';
 import { auctionMgr } from '../model/AuctionMgr';
 import { blessingChoices, gradeChoices } from './showOffer';
 
 const write = (key: number, value: number, type = StoreType.int8): void => Store.setItemServer(key, value, type, false);
+
+const { TabAuctionType1: GRADE, TabAuctionType2: BLESSING } = TabItemType;
 
 /** What the player looks for. His choices count when he saves them. */
 export class AuctionMyConcern extends BComponent {
@@ -27,8 +30,10 @@ export class AuctionMyConcern extends BComponent {
 
   protected override onLoad(): void {
     this.rangeSelector.onSelect = (lower, upper) => this.writeLevels(lower, upper);
-    this.tabQuality.picked = ({ data }) => write(Store.RELIC_QUALITY, data.index);
-    this.tabBlessedLevel.picked = ({ data }) => write(Store.RELIC_BLESSED_LEVEL, data.index);
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === GRADE) write(Store.RELIC_QUALITY, data.index);
+      if (tabItemType === BLESSING) write(Store.RELIC_BLESSED_LEVEL, data.index);
+    });
     this.btnZF.setOnClick(() => write(Store.AUCTION_BLESSED_LIMIT, Number(this.btnZF.checked), StoreType.bit), this);
     this.btnAll.setOnClick(() => write(Store.AUCTION_FILTER_TYPE, 1, StoreType.bit), this);
     this.btnAny.setOnClick(() => write(Store.AUCTION_FILTER_TYPE, 0, StoreType.bit), this);
@@ -50,8 +55,8 @@ export class AuctionMyConcern extends BComponent {
   private show(): void {
     const { level1, level2, quality, blessedLevel, zf, filter } = auctionMgr.beginChoice();
     this.rangeSelector.init(this.levels, this.levels[level1 - 1], this.levels[level2 - 1]);
-    this.tabQuality.setTabList(gradeChoices(), quality);
-    this.tabBlessedLevel.setTabList(blessingChoices(CFG_AuctionBase.getConstants().relicbless), blessedLevel);
+    this.tabQuality.setTabList(gradeChoices(GRADE), quality);
+    this.tabBlessedLevel.setTabList(blessingChoices(BLESSING, CFG_AuctionBase.getConstants().relicbless), blessedLevel);
     this.btnZF.checked = zf;
     (filter ? this.btnAll : this.btnAny).checked = true;
     this.list.ShowData(CFG_RelicNameCfg.getAuctionSettingsList());

@@ -5,6 +5,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
+import { TabItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import type { ExpandableList } from '../../../component/lists/ExpandableList/ExpandableList';
 import type { TabStepCom } from '../../../component/lists/TabStepCom';
 import type { RangeSelector } from '../../../component/numbers/RangeSelector';
@@ -38,10 +39,11 @@ export class AuctionWorld extends BComponent {
       this.range = this.levels.getSelectedData();
       this.UpdateList();
     }, this);
-    this.grades.picked = ({ data }) => {
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType !== TabItemType.TabAuctionType3) return;
       this.quality = data.index;
       this.UpdateList();
-    };
+    });
     this.headings.onSort = () => this.UpdateList();
     this.pager.setPageChangedCallback((page) => {
       this.page = page;
@@ -52,7 +54,7 @@ export class AuctionWorld extends BComponent {
 
   protected override start(): void {
     this.levels.init(CFG_AuctionBase.getConstants().follow_level);
-    this.grades.setTabList(gradeChoices());
+    this.grades.setTabList(gradeChoices(TabItemType.TabAuctionType3));
     this.kinds.setData(KINDS);
     this.kinds.expandGroup(0, 0);
   }

@@ -1,7 +1,7 @@
 import { App } from '../../../../App';
 import type { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { type TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { VoItemData } from '../../bag/model/VoItemData';
@@ -44,14 +44,15 @@ export function showPrice(
   label.initByVo(GlobalFunc.parseItem(0, money, sum), { isColor, format, showAll: false, canClick: false });
 }
 
-const entry = (index: number, name: string, quality: number): TabRecord => ({
+const entry = (tabItemType: TabItemType, index: number, name: string, quality: number): TabRecord => ({
   type: TabListItemType.TabItem1,
+  tabItemType,
   data: { index, name, quality },
 });
 /** "全部", then each grade and what is better. */
-export const gradeChoices = (): TabRecord[] =>
+export const gradeChoices = (list: TabItemType): TabRecord[] =>
   Array.from({ length: GRADES + 1 }, (_, grade) =>
-    entry(grade, grade ? `${App.getLanCustom(`item_quality_${grade}`)}及以上` : '全部', grade),
+    entry(list, grade, grade ? `${App.getLanCustom(`item_quality_${grade}`)}及以上` : '全部', grade),
   );
-export const blessingChoices = (levels: readonly number[]): TabRecord[] =>
-  ['全部', ...levels.map((level) => `${level}级或以上`)].map((name, i) => entry(i, name, 0));
+export const blessingChoices = (list: TabItemType, levels: readonly number[]): TabRecord[] =>
+  ['全部', ...levels.map((level) => `${level}级或以上`)].map((name, i) => entry(list, i, name, 0));

@@ -8,7 +8,7 @@ import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import { StringUtils } from '../../../utils/StringUtils';
 import { ALL } from '../model/FilterType';
 import { defenceSuits, suitName } from '../model/filterOptions';
@@ -16,10 +16,13 @@ import { AUTO_SKIN, offerSkin, ownsSkin } from '../model/skins';
 import { SuitToggle } from './SuitToggle';
 
 /** An entry of a drop-down; `index` is the limit that it stands for. */
-const entry = (index: number, name: string, quality = 0): TabRecord => ({
+const entry = (tabItemType: TabItemType, index: number, name: string, quality = 0): TabRecord => ({
   type: TabListItemType.TabItem1,
+  tabItemType,
   data: { index, name, quality },
 });
+
+const { TabItemType1: LEVEL, TabBagRecycleType: QUALITY } = TabItemType;
 
 /** What counts as rubbish. The recycling screen selects by it, and what recycles by itself follows it. */
 export class RecycleSetView extends BaseView {
@@ -54,12 +57,14 @@ export class RecycleSetView extends BaseView {
     this.relicSwitch.setOnClick(() => this.change({ bagRecyRetainSuitRelic: this.relicSwitch.checked }), this);
     this.suitSwitch.setOnClick(this.switchSuits, this);
     this.autoSwitch.setOnClick(this.switchAutomatic, this);
-    this.lvTabCom.picked = ({ data }) => this.pickLevel(data.index);
-    this.qualityTabCom.picked = ({ data }) => this.pickQuality(data.index);
   }
 
   override addAllEventListener(): void {
     this.listen(GameEvent.OPEN_BAG_AUTO_RECYCLE, this.showAutomatic);
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === LEVEL) this.pickLevel(data.index);
+      if (tabItemType === QUALITY) this.pickQuality(data.index);
+    });
   }
 
   protected override start(): void {
@@ -83,16 +88,16 @@ export class RecycleSetView extends BaseView {
 
   private showLimits(): void {
     this.levels = [
-      entry(0, ALL.sName),
-      ...CFG_AutoRecycleSetCfg.getGroup().map(({ level }) => entry(level, `${level}级及以下`)),
+      entry(LEVEL, 0, ALL.sName),
+      ...CFG_AutoRecycleSetCfg.getGroup().map(({ level }) => entry(LEVEL, level, `${level}级及以下`)),
     ];
     this.qualities = [
-      entry(0, ALL.sName),
+      entry(QUALITY, 0, ALL.sName),
       ...CFG_AutoRecycleSetCfg.getQualityList().map((quality) => {
         const row = CFG_EquipQualityAttrCfg.getAttrCfg(quality);
         const grade = App.getLanCustom(`item_quality_${row?.color ?? 1}`);
         const rank = row?.class ? `${StringUtils.tranceChinies(row.class)}阶` : '';
-        return entry(quality, `${grade}${rank}及以下`, row?.color);
+        return entry(QUALITY, quality, `${grade}${rank}及以下`, row?.color);
       }),
     ];
     this.lvTabCom.setTabList(this.levels, placeOf(this.levels, this.settings.bagRecyLevelChoice));

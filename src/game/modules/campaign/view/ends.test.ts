@@ -11,7 +11,6 @@ import { stage } from '../../../../engine/node/Stage';
 import { instantiate } from '../../../../engine/prefab/prefab';
 import { Logger } from '../../../../framework/log/Logger';
 import { EventManager } from '../../../../manager/event/EventManager';
-import { echo } from '../../../component/buttons/echo';
 import { ActorPropertyModel } from '../../../data/ActorPropertyModel';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { CampaignMgr } from '../model/CampaignMgr';
@@ -76,7 +75,6 @@ test.each([
     scene.addChild(node).setPosition(683, 384);
     const tap = (): void => {
       stage.step(0.05);
-      echo.forget();
       stage.touches.send('start', 1, 683, 700);
       stage.touches.send('end', 1, 683, 700);
     };

@@ -26,7 +26,6 @@ import type { HeroCom } from '../../commonComp/HeroCom';
 import type { ElementPlace } from '../../equipment/elements/ElementPlace';
 import { EquipmentManager } from '../../equipment/model/EquipmentManager';
 import { betterPieces } from '../../equipment/model/elementChoices';
-import { tellShortage } from '../../equipment/upgrade/shortage';
 import { ELEMENTS, PICTURES } from '../elementLooks';
 import type { PieceGrid } from './PieceGrid';
 
@@ -208,7 +207,7 @@ export class ElementEquipView extends BaseView<Opening> {
     const last = next.at(-1);
     if (!last) return App.showTip('强化等级已达满级');
     const [dust] = last.consume;
-    if (dust) tellShortage(markup`${App.getLan(CFG_Item.getOrNull(dust.id)?.name ?? '')}不足`, dust);
+    if (dust) App.showTip(markup`${App.getLan(CFG_Item.getOrNull(dust.id)?.name ?? '')}不足`);
   }
 }
 

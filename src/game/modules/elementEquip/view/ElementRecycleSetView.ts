@@ -4,7 +4,7 @@ import { CFG_ElementEquipCfg } from '../../../../config/newCfg/equipment/element
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 
 /** All pieces have the same stages. */
 const ELEMENT_EQUIP_FIRST_ID = 3001;
@@ -29,7 +29,12 @@ export class ElementRecycleSetView extends BaseView {
     this.scoreSwitch.setOnClick(() => this.change({ elementEquipRetainHighScore: this.scoreSwitch.checked }), this);
     this.manual.setOnClick(() => this.setAutomatic(false), this);
     this.automatic.setOnClick(() => this.setAutomatic(true), this);
-    this.stages.picked = ({ data }) => this.onStage(data.index);
+  }
+
+  override addAllEventListener(): void {
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === TabItemType.TabItemType1) this.onStage(data.index);
+    });
   }
 
   protected override start(): void {
@@ -44,6 +49,7 @@ export class ElementRecycleSetView extends BaseView {
     this.stages.setTabList(
       names.map((name, index) => ({
         type: TabListItemType.TabItem1,
+        tabItemType: TabItemType.TabItemType1,
         data: { index, name, quality: 0 },
       })),
       this.selectIndex,

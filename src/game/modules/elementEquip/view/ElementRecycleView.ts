@@ -4,7 +4,6 @@ import { CFG_ElementEquipBreakCfg } from '../../../../config/newCfg/equipment/el
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
 import { ViewId } from '../../../../config/ViewConst';
 import { Sprite } from '../../../../engine/components/Sprite';
-import { joinMarkup, type Markup, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
@@ -12,16 +11,11 @@ import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { BagManager } from '../../bag/model/BagManager';
-import { frameQuality } from '../../bag/model/itemPictures';
-import { beatsWorn } from '../../bag/model/recycleRules';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import { showReward } from '../../commonComp/showReward';
 import { EquipmentData } from '../../equipment/model/EquipmentData';
-import { MsgBox } from '../../msgBox/model/MsgBox';
 import { type PieceGrid, piecesOf } from './PieceGrid';
 
-/** From this colour on a piece is too good to go without a question. */
-const RARE = 5;
 const manager = BagManager.instance;
 
 /** Breaks gear of the elements into dust. What the player's settings let go is selected already. */
@@ -96,33 +90,7 @@ export class ElementRecycleView extends BaseView {
   }
 
   private onClickRecycle(): void {
-    const { selected } = this;
     if (!manager.getBagSelectList().length) return App.showTip('请选择回收道具');
-    const rare = selected.filter((piece) => frameQuality(piece) >= RARE).length;
-    const better = selected.filter((piece) => beatsWorn(piece)).length;
-    if (!rare && !better) return this.sendRecycle();
-    const what = [
-      ...(rare ? [markup`<color=#EED757>${rare}件稀有装备</color>`] : []),
-      ...(better ? [markup`<color=#EED757>${better}件比身上更好的装备</color>`] : []),
-    ];
-    const box = new MsgBox();
-    box.setTitle('元素回收', '回收');
-    box.showVertical(
-      markup`选中的装备里有${joinMarkup(what, '、')}，回收后无法找回。<br/>将获得${this.describeRewards()}，确认回收？`,
-    );
-    box.setOKCallBack(() => this.isValid && this.sendRecycle(), this);
-    GlobalFunc.showMsgBox(box);
-  }
-
-  private describeRewards(): Markup {
-    const rewards = this.getElementRecycleRewards();
-    return joinMarkup(
-      rewards.map((reward) => markup`${reward.getName()}<color=#30E57C>×${reward.count}</color>`),
-      '、',
-    );
-  }
-
-  private sendRecycle(): void {
     const keys = this.selected.map(({ series }) => series);
     if (keys.length) Equip9.sendElementEquipBreak(this.selectPage, keys);
     manager.clearSelect();

@@ -2,7 +2,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import { CFG_FuWenCfg } from '../../../../config/newCfg/equipment/CFG_FuWenCfg';
 import { CFG_FuWenUnlockCfg } from '../../../../config/newCfg/equipment/CFG_FuWenUnlockCfg';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
@@ -23,8 +22,7 @@ import { paint, show } from '../../commonComp/cellParts';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { runeEffect } from '../model/runeEffect';
-import { HoleState, holeState, ownedRunes } from '../model/runes';
-import { tellShortage } from '../upgrade/shortage';
+import { HoleState, holeState } from '../model/runes';
 
 const { ADT_FuWenInlayData } = gameProto.enum_def.ActorDataType;
 /** Degrees to each side, and the seconds that each way takes. */
@@ -122,8 +120,7 @@ export class FuwenHoleItem extends BComponent {
     } else if (rune) {
       const tip = { data: runeItem(rune), isInBag: false, takeOff: true, fuwenHoleIdx: hole };
       showBeside(this.node, ViewId.FUWEN_TIPS_VIEW, tip);
-    } else if (ownedRunes().length) App.showTip('请镶嵌符文');
-    else tellShortage(markup`请镶嵌符文`, { id: CFG_FuWenCfg.getList()[0]!.id, type: Prop.Item });
+    } else App.showTip('请镶嵌符文');
   }
 
   private offer({ cost: [price] }: CFG_FuWenUnlockCfg): void {

@@ -1,7 +1,6 @@
 import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SoulCardStarCfg } from '../../../../config/newCfg/equipment/CFG_SoulCardStarCfg';
 import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { StdItemType } from '../../../../config/newCfg/items/StdItemType';
@@ -15,7 +14,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { askToLose, hasGrown } from '../../bag/model/askToLose';
 import type { Flash } from '../../commonComp/Flash';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import type { EquipmentData } from '../model/EquipmentData';
@@ -23,7 +21,6 @@ import { EquipmentManager } from '../model/EquipmentManager';
 import { hasStars } from '../model/soulCardFate';
 import { StrengthViewType } from '../model/upgradeKinds';
 import type { StarStep } from '../upgrade/StarStep';
-import { tellShortage } from '../upgrade/shortage';
 import { cardLuck, inOrder, luckyRows, type StarRow } from '../upgrade/starRows';
 import { by, TargetPanel } from '../upgrade/TargetPanel';
 import { elementOf } from '../upgrade/weaponTargets';
@@ -125,13 +122,11 @@ export class SoulCardStarPage extends TargetPanel {
     if (!target) return;
     if (!next) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
-    if (chosen.length < next.consume) {
-      if (this.materials.items.length >= next.consume) return App.showTip('材料不足');
-      return tellShortage(markup`材料不足`, { type: Prop.Item, id: StdItemId.soulCardAny });
-    }
+    if (chosen.length < next.consume) return App.showTip('材料不足');
     const keys = chosen.map(({ series }) => series);
     const send = (): void => Equip9.sendSoulCardUpgradeStar(target.series, keys);
-    const ask = () => request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']);
-    return askToLose(chosen.filter(hasGrown), markup`消耗`, () => afford(next.consume_item, TIPS_TYPE.matrial, ask));
+    return afford(next.consume_item, TIPS_TYPE.matrial, () =>
+      request(send, ['s_weapon_star_up_ret_6', 's_soulcard_up_star_fail_10']),
+    );
   }
 }

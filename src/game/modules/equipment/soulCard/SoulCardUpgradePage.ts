@@ -36,7 +36,7 @@ export class SoulCardUpgradePage extends BComponent {
   protected override onLoad(): void {
     this.btnSuit.setOnClick(showBonds, this);
     this.btnAttr.setOnClick(showTotals, this);
-    this.action.setOnStep(this.onClickUpgrade, this);
+    this.action.setOnTap(this.onClickUpgrade, this);
     this.places.forEach((card, i) => {
       card.setClickCallBack((place) => this.choose(place));
       this.bindRedPoint(RedPointType.SOUL_CARD_GRID_UPGRADE_ITEM, card.node, i);

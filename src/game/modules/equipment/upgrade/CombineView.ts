@@ -5,7 +5,6 @@ import { CFG_MaterialMergeCfg } from '../../../../config/newCfg/items/CFG_Materi
 import type { CostEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import { Logger } from '../../../../framework/log/Logger';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
@@ -22,7 +21,6 @@ import { ownedAmount } from '../../commonComp/ownedAmount';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { Opening } from './EquipStrengthMain';
 import type { PieceStage } from './PieceStage';
-import { tellShortage } from './shortage';
 
 type Recipe = CFG_MaterialMergeCfg;
 const PERCENT = 100;
@@ -113,8 +111,6 @@ export class CombineView extends BasePage<Opening | undefined> {
     const { recipe } = this;
     const count = this.stepper.currentValue;
     if (!recipe) return undefined;
-    const missing = count ? null : recipe.consumes.find((cost) => !GlobalFunc.isEnough(cost)[0]);
-    if (missing) return tellShortage(markup`合成需求道具不足`, missing);
     if (!count) return App.showTip('合成需求道具不足');
     const costs = recipe.consumes.map((cost) => times(cost, count));
     const last = costs.pop();

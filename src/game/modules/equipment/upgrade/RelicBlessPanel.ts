@@ -24,7 +24,6 @@ import type { EquipmentItem } from '../view/EquipmentItem';
 import { BlessResultItem, DAMAGED, type Outcome } from './BlessResultItem';
 import type { PieceStage } from './PieceStage';
 import type { Protection } from './Protection';
-import { tellShortage } from './shortage';
 
 const SLOTS = StdItemType.GOD_BAG_TYPES;
 /** The player sees what has come of it before everything changes. */
@@ -135,8 +134,7 @@ export class RelicBlessPanel extends BComponent {
     const { next, levelGuard, itemGuard } = this;
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
     const [coins, blessings] = next.consume;
-    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count)
-      return tellShortage(markup`金币不足`, coins);
+    if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count) return App.showTip('金币不足');
     // Both may take of the same thing.
     const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen].map((one) => ({ ...one })));
     if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);

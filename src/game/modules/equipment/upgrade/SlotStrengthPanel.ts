@@ -21,10 +21,8 @@ import type { LevelView } from '../../commonComp/LevelView';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { strengthKind } from '../model/WornEquipment';
 import type { PieceStage } from './PieceStage';
-import { isTellingShortage, tellShortage } from './shortage';
 
 const manager = EquipmentManager.instance;
-const HOLD_SECONDS = 0.5;
 
 /** Strengthens a slot, whatever lies in it. The server alone changes its level. */
 export abstract class SlotStrengthPanel extends BComponent {
@@ -42,7 +40,7 @@ export abstract class SlotStrengthPanel extends BComponent {
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
-    this.action.setOnStep(this.onClickUpgrade, this, HOLD_SECONDS);
+    this.action.setOnTap(this.onClickUpgrade, this);
     this.action.thing = this.stage.flash.node;
     this.listen(GameEvent.EQUIPMENT_GRID_STRONG_UPDATE, (slot) => this.holds(slot) && this.onStronger());
     this.listenOwn([Prop.Coin], this.showRed);
@@ -96,7 +94,7 @@ export abstract class SlotStrengthPanel extends BComponent {
 
   private async onClickUpgrade(): Promise<void> {
     const { slot } = this;
-    if (!manager.getWearEqDataByType(slot) || isTellingShortage()) return;
+    if (!manager.getWearEqDataByType(slot)) return;
     const kind = strengthKind(slot);
     const level = manager.getEquipGridStrong(slot);
     const most = CFG_EquipStrongAttrCfg.getMaxStrongLevel(kind);
@@ -106,10 +104,9 @@ export abstract class SlotStrengthPanel extends BComponent {
     const stone = CFG_EquipStrongConsumeCfg.getStrongConsumeId(slot, level);
     const row = CFG_Item.getOrNull(stone);
     const owned = App.UserController.bagInfo.getThingNumByItemId(StdItemType.getBagType(row?.type ?? 0), stone);
-    if (owned < next.count)
-      return tellShortage(markup`${App.getLan(row?.name ?? '')}不足`, { type: Prop.Item, id: stone });
+    if (owned < next.count) return App.showTip(markup`${App.getLan(row?.name ?? '')}不足`);
     const { type, count } = next.consume;
-    if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return tellShortage(markup`金币不足`, { type, id: 0 });
+    if ((App.acModel?.getPropValueAsNumber(type) ?? 0) < count) return App.showTip('金币不足');
     await request(() => Equip9.sendStrengthen(slot), 's_equip_grid_data_5');
   }
 

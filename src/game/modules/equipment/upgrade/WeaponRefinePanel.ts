@@ -8,12 +8,11 @@ import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Equip9 } from '../../../net/protocol/Equip9';
 import { request } from '../../../net/protocol/request';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { askToLose, isTreasure } from '../../bag/model/askToLose';
 import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
@@ -55,7 +54,9 @@ export class WeaponRefinePanel extends TargetPanel {
       if (isFull) App.showTip('当前选中的武器提供的吞噬经验已超过精炼上限');
       return !isFull;
     };
-    this.quality.picked = ({ data }) => this.target && this.chooseUpTo(data.index);
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === TabItemType.TabRefineType && this.target) this.chooseUpTo(data.index);
+    });
     this.listen(GameEvent.EQUIPMENT_UPDATE, (hasRisen) => {
       this.redraw();
       if (hasRisen && this.target && this.node.activeInHierarchy) this.action.rise(null, this.attrs);
@@ -69,6 +70,7 @@ export class WeaponRefinePanel extends TargetPanel {
     this.quality.setTabList(
       names.map((name, index) => ({
         type: TabListItemType.TabItem1,
+        tabItemType: TabItemType.TabRefineType,
         data: { index, name, quality: index },
       })),
     );
@@ -153,8 +155,6 @@ export class WeaponRefinePanel extends TargetPanel {
     if (!chosen.length) return App.showTip('请选择需要吞噬的武器');
     const food = chosen.map(({ series }) => series);
     const isRefined = ({ type }: ServerMessages['s_equip_attr_update_4']): boolean => type === Refined;
-    return askToLose(chosen.filter(isTreasure), markup`吞噬`, () =>
-      request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined),
-    );
+    return request(() => Equip9.sendUpgradeRefine(keyOf(target), food), 's_equip_attr_update_4', isRefined);
   }
 }

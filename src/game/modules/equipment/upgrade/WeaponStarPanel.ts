@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_EquipBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_EquipWeaponStarCfg } from '../../../../config/newCfg/equipment/CFG_EquipWeaponStarCfg';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -18,7 +17,6 @@ import { StrengthViewType } from '../model/upgradeKinds';
 import type { AwakeningRow } from './AwakeningRow';
 import type { PieceStage } from './PieceStage';
 import type { StarStep } from './StarStep';
-import { tellShortage } from './shortage';
 import { baseRows, inOrder, luckyRows, type StarRow, specialRows, weaponLuck } from './starRows';
 import { by, TargetPanel } from './TargetPanel';
 import { elementOf, keyOf, weaponTargets } from './weaponTargets';
@@ -122,10 +120,7 @@ export class WeaponStarPanel extends TargetPanel {
     if (!target) return;
     if (target.star >= CFG_EquipWeaponStarCfg.getMaxStar()) return App.showTip('已提升到最大星级');
     const { chosen } = this.materials;
-    if (chosen.length < needed) {
-      if (this.materials.items.length >= needed) return App.showTip('材料不足');
-      return tellShortage(markup`材料不足`, { type: Prop.Item, id: ironOf(target) });
-    }
+    if (chosen.length < needed) return App.showTip('材料不足');
     const eaten = chosen.map(({ series }) => series);
     await request(() => Equip9.sendUpgradeStar(keyOf(target), eaten), 's_weapon_star_up_ret_6');
   }

@@ -3,7 +3,7 @@ import { AppConfig, type LoginReply, type ServerReply } from '../../../../AppCon
 import { LoginEvent } from '../../../../config/LoginEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Markup } from '../../../../engine/parts/markup';
-import { ResponseType } from '../../../../manager/net/HttpNetRequest';
+import { ResponseType, wantsPassword } from '../../../../manager/net/HttpNetRequest';
 import type { Notice } from '../../../../manager/Player';
 import { Store } from '../../../../manager/settings/Store';
 import { channelId } from '../../../../sdk/channelId';
@@ -16,11 +16,18 @@ export function showFailure(content: string): void {
 /** A broken back end mustn't look like a login: an answer without what was asked for counts as a failure. */
 const isRecord = (reply: unknown): reply is object => typeof reply === 'object' && reply !== null;
 
-/** The password of a test account. It never stands in an address, which others may write down. */
-function credentials(): Record<string, string> {
-  const { password } = AppConfig;
-  const bytes = new TextEncoder().encode(`:${password}`);
-  return password ? { authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` } : {};
+/**
+ * Asks about an account. Back ends of test accounts want a password: only then it goes along, and never in the address,
+ * which others may write down.
+ */
+function ask(url: string, complete: (answer: unknown) => void, fail: () => void): void {
+  const { NetManager } = App;
+  const bytes = new TextEncoder().encode(`:${AppConfig.password}`);
+  const headers = { authorization: `Basic ${btoa(String.fromCharCode(...bytes))}` };
+  NetManager.sendGet(url, complete, (reason) => {
+    if (wantsPassword(reason)) NetManager.sendGet(url, complete, fail, ResponseType.JSON, true, headers);
+    else fail();
+  });
 }
 
 /**
@@ -31,7 +38,7 @@ export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean)
   const { openId, spId, appVersion } = AppConfig;
   const fail = (reason?: string): void =>
     showFailure(reason ? `登录失败：${reason}\n请检查账号和密码，或稍后再试` : '连接失败，请重启游戏');
-  App.NetManager.sendGet(
+  ask(
     AppConfig.getLoginUrl(openId, '1', spId, channelId(), appVersion),
     (answer) => {
       if (!isAwaited()) return;
@@ -41,9 +48,6 @@ export function requestLogin(isAwaited: () => boolean, done: (loggedIn: boolean)
       done(loggedIn);
     },
     () => isAwaited() && fail(),
-    ResponseType.JSON,
-    true,
-    credentials(),
   );
 }
 
@@ -88,7 +92,7 @@ export function requestServerInfo(): void {
   AppConfig.loginHost = ''; // a page may have set one, and the game connects as soon as it knows one
   const fail = (reason?: string): void =>
     showFailure(reason ? `无法进入区服：${reason}\n请换一个区服，或稍后再试` : '获取服务器，请重启游戏');
-  App.NetManager.sendGet(
+  ask(
     AppConfig.getServerInfoUrl(serverID, spId, openId, channelId()),
     (answer) => {
       const reply = (isRecord(answer) ? answer : {}) as ServerReply;
@@ -100,9 +104,6 @@ export function requestServerInfo(): void {
       App.EventManager.emitEvent(LoginEvent.SERVER_PARAMS_INITED);
     },
     () => fail(),
-    ResponseType.JSON,
-    true,
-    credentials(),
   );
 }
 

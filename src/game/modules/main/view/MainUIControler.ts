@@ -14,7 +14,7 @@ import { RedPointManager } from '../../../../manager/redPoint/RedPointManager';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { Store } from '../../../../manager/settings/Store';
 import { neighbours } from '../../../../neighbours';
-import { askBeforeLeaving, keepAwake, watchForeground } from '../../../../platform/foreground';
+import { watchForeground } from '../../../../platform/foreground';
 import { CameraController } from '../../../camera/CameraController';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -26,7 +26,6 @@ import { MapManager } from '../../../map/MapManager';
 import { QuadtreeManager } from '../../../map/quadtree/QuadtreeManager';
 import { RandomChatType } from '../../../unit/PlayerType';
 import { TimerUtil } from '../../../utils/TimerUtil';
-import { AutoAttackController } from '../../fight/auto/AutoAttackController';
 import { releaseHeld } from '../model/enterGame';
 import { JoystickController } from './JoystickController';
 import { SceneComponents } from './SceneComponents';
@@ -69,7 +68,7 @@ export class MainUIControler extends BComponent {
   private isGameSetReady = false;
   private isLoadMapReady = false;
   private scenes!: SceneComponents;
-  private watches!: (() => void)[];
+  private unwatch!: () => void;
   private readonly fpsCounter = new FPSCounter();
   private lastGuideTime = 0;
 
@@ -78,14 +77,10 @@ export class MainUIControler extends BComponent {
     this.scenes = new SceneComponents(this, this.otherRoot);
     App.LayerManager.windowBackLayer = this.mainuiContainer;
     App.ViewManager.behind.add(this.isShowUINode);
-    this.watches = [
-      watchForeground(
-        (detail) => App.EventManager.emitEvent(GameEvent.APP_RESUME, detail),
-        (detail) => App.EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
-      ),
-      keepAwake(() => AutoAttackController.instance.isLeading),
-      askBeforeLeaving(() => MapManager.isInFight && App.Socket.isReady),
-    ];
+    this.unwatch = watchForeground(
+      (detail) => App.EventManager.emitEvent(GameEvent.APP_RESUME, detail),
+      (detail) => App.EventManager.emitEvent(GameEvent.APP_PAUSE, detail),
+    );
     this.connectButtons();
     this.connectEvents();
     this.onEnterWorldCompHandler();
@@ -131,7 +126,7 @@ export class MainUIControler extends BComponent {
   }
 
   protected override onDestroy(): void {
-    for (const end of this.watches) end();
+    this.unwatch();
     App.ViewManager.behind.delete(this.isShowUINode);
     this.scenes.destroy();
     relive.isEntered = false;

@@ -147,8 +147,8 @@ export class MsgBox {
     this.todayShow.callback.call(this.todayShow.target, checked);
   }
 
-  /** Until when the answer is yes, on the server's clock, and up to which price. For each player of each server. */
+  /** Until when the answer is yes, on the server's clock. For each player of each server. */
   private record(until: number): void {
-    Store.setItem(`${AppConfig.openId}${AppConfig.serverID}${this.recordKey}`, [until, this.thingNum]);
+    Store.setItem(`${AppConfig.openId}${AppConfig.serverID}${this.recordKey}`, until);
   }
 }

@@ -12,7 +12,6 @@ import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { request } from '../../../net/protocol/request';
 import { TimerUtil } from '../../../utils/TimerUtil';
 import type { bagItem } from '../../commonComp/bagItem';
-import { tellShortage } from '../../equipment/upgrade/shortage';
 import { petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import type { TripClock } from './TripClock';
 
@@ -55,7 +54,7 @@ export class PetAccelerateView extends BaseView<DataOf<typeof ViewId.PET_ACCELER
 
   private async submit(): Promise<void> {
     const count = this.step.currentValue;
-    if (count <= 0) return tellShortage(markup`道具不足`, CFG_PetAdventrueBase.getOrign()!.speed_consume[0]!);
+    if (count <= 0) return App.showTip('道具不足');
     const { grid } = this.viewData;
     if (!(await request(() => PetAdventrue103.sendPetAdventrueSpeed(grid, count), 's_pet_adventrue_update_7'))) return;
     App.showTip('加速成功');

@@ -19,7 +19,6 @@ import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs, grownAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
-import { MsgBox } from '../../msgBox/model/MsgBox';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
 import type { PetTalentCell } from './PetTalentCell';
 import { whyHeld } from './whyHeld';
@@ -214,18 +213,7 @@ export class PetCom extends BComponent {
   private raiseStar(): void {
     const { pet, chosen } = this;
     if (!pet || !chosen.length) return App.showTip('填充对应宠物');
-    const feed = (): void => Pet19.PetStar(pet.serise_id, chosen);
-    const isRaised = chosen.some((id) => {
-      const one = pets.getPetBySeriseId(id);
-      return !!one && (one.level > 0 || one.star > 1);
-    });
-    if (!isRaised) return feed();
-    const box = new MsgBox();
-    box.showVertical(
-      markup`选中的宠物里有<color=#fb5762>培养过的</color>：升级材料只退还一部分，天赋不保留。<br/>确定升星？`,
-    );
-    box.setOKCallBack(feed, this);
-    GlobalFunc.showMsgBox(box);
+    Pet19.PetStar(pet.serise_id, chosen);
   }
 
   private refine(): void {

@@ -113,8 +113,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     const ad = CFG_PetGlobalEx.getOrign()?.update_summon_ads ?? 0;
     const sdk = App.SdkManger;
     if (!sdk.hasAd(true)) return;
-    if (!sdk.getAdLeftCount(ad)) return App.showTip('广告次数不足');
-    if (sdk.isAdCd(ad)) return App.showTip('广告冷却中');
+    if (!sdk.getAdLeftCount(ad) || sdk.isAdCd(ad)) return App.showTip('广告次数不足');
     this.ask(() => sdk.showAd(ad, () => Pet19.PetSummonRefresh(Redraw.Ad), this));
   }
 

@@ -1,5 +1,6 @@
 import { App } from '../../../../App';
 import { CFG_WonderlandLevel } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
@@ -8,7 +9,7 @@ import type { Slider } from '../../../../engine/components/Slider';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType } from '../../../component/lists/dropDown/TabDataDefind';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import { AbyssSystemType, BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import type { RateChoice } from '../../commonComp/RateChoice';
@@ -68,12 +69,13 @@ export class SecretAttachView extends BaseView {
       0,
       rows.findLastIndex((_, page) => isQuick(page)),
     );
-    this.levels.picked = ({ data }) => {
-      this.page = data.index;
-    };
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === TabItemType.TabItemType1) this.page = data.index;
+    });
     this.levels.setTabList(
       rows.map(({ id_name, type }, index) => ({
         type: TabListItemType.TabItem1,
+        tabItemType: TabItemType.TabItemType1,
         data: {
           ...{ index, name: `${id_name} ${type}`, quality: 0, showColor: isQuick(index) ? OPEN : CLOSED },
           ...{ clickCheckFunc: this.checkCanAttach, checkFuncObj: this },

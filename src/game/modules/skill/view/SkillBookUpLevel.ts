@@ -47,7 +47,7 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
   override canClickBgClose = true;
 
   override addUIBindEvents(): void {
-    this.action.setOnStep(this.raise, this);
+    this.action.setOnTap(this.raise, this);
     this.action.thing = this.eff.node;
     this.listen(GameEvent.SKILLDATA_CHANGE, this.refresh); // learnt meanwhile
     this.listen(GameEvent.SKILLSTARDATA_CHANGE, () => {
@@ -93,7 +93,6 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     const send = (): void => Skill5.sendSkillUpgrade([{ skill_id: skillId, times: 1 }]);
     return afford(costs, TIPS_TYPE.matrial, () => {
       if (CFG_SkillLevel.upLvIsEnough(own as never, attsType)) return request(send, 's_skill_lv_up_ret_102');
-      this.action.btn.stopLongPressRepeat();
       return App.showTip('达到当前升级上限，请提升技能星级');
     });
   }

@@ -5,15 +5,12 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
 import type { AssetComp } from '../../commonComp/AssetComp';
-import { MsgBox } from '../../msgBox/model/MsgBox';
 import { SkillInfoManager } from '../model/SkillInfoManager';
 import { planBook, planQualities, priceOf } from '../model/skillPlans';
 import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
@@ -31,7 +28,6 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
   /** Of all levels that the button buys. */
   price!: AssetComp;
   tipsNode!: Node;
-  private coins = 0;
   private place = 0;
   private damageType = 0;
   private skills: readonly BookSkill[] = [];
@@ -72,8 +68,8 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     const levels = canBeBetter ? [] : planBook();
     this.upBtn.node.active = canBeBetter || levels.length > 0;
     // Each kind of skill is planned with the whole purse.
-    this.coins = Math.min(priceOf(levels, Prop.Coin), App.acModel?.getPropValueAsNumber(Prop.Coin) ?? 0);
-    this.price.setData(this.coins ? { id: 0, type: Prop.Coin, count: this.coins } : null);
+    const coins = Math.min(priceOf(levels, Prop.Coin), App.acModel?.getPropValueAsNumber(Prop.Coin) ?? 0);
+    this.price.setData(coins ? { id: 0, type: Prop.Coin, count: coins } : null);
     this.upLab.string = canBeBetter ? '一键 升品' : '一键 升级';
   }
 
@@ -90,17 +86,7 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     if (!qualities.length && !levels.length) return App.showTip('未达到一键标准');
     AppConfig.onKeyQualityFlag = qualities.length > 0;
     if (qualities.length) return Skill5.sendSkillQuality(qualities);
-    const raise = (): void => {
-      AppConfig.onKeyUpFlag = true;
-      Skill5.sendSkillUpgrade(planBook());
-    };
-    if (!this.coins) return raise();
-    // It may take all that he has.
-    const box = new MsgBox();
-    box.showCost(Prop.Coin, 0, this.coins, markup`最多花费`, '，一键升级？');
-    box.endStr = markup`没有装配的技能，装配后才加属性`;
-    box.setOKCallBack(raise, this);
-    box.setTodayShowCallBack(() => {}, this, 'skill_one_key_up');
-    GlobalFunc.showMsgBox(box);
+    AppConfig.onKeyUpFlag = true;
+    Skill5.sendSkillUpgrade(levels);
   }
 }

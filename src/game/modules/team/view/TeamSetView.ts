@@ -1,10 +1,11 @@
 import { App } from '../../../../App';
 import { CFG_TeamBase } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
 import { Throttle } from '../../../../framework/utils/Decorators';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { TabCom } from '../../../component/lists/dropDown/TabCom';
-import { TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType, type TabRecord } from '../../../component/lists/dropDown/TabDataDefind';
 import type { StepCom } from '../../../component/numbers/StepCom';
 import { Team20 } from '../../../net/protocol/Team20';
 import { AutoAccept, TeamJoinBtnType, TeamManager } from '../model/TeamManager';
@@ -21,8 +22,11 @@ const MODES = [
   { name: '仅限公会成员和好友', index: AutoAccept.Known },
 ];
 
-const entries = (list: readonly { readonly name: string; readonly index: number }[]): TabRecord[] =>
-  list.map((data) => ({ type: TabListItemType.TabItem1, data: { ...data, quality: 0 } }));
+const { TabItemType1: TARGET, TabItemType2: AUTO, TabTeamSubTargetType: FLOOR } = TabItemType;
+const entries = (
+  tabItemType: TabItemType,
+  list: readonly { readonly name: string; readonly index: number }[],
+): TabRecord[] => list.map((data) => ({ type: TabListItemType.TabItem1, tabItemType, data: { ...data, quality: 0 } }));
 
 /** The leader says what the team is for, and who may come. */
 export class TeamSetView extends BaseView {
@@ -44,13 +48,11 @@ export class TeamSetView extends BaseView {
   protected override onLoad(): void {
     this.btnCancel.setOnClick(this.close, this);
     this.btnSure.setOnClick(this.confirm, this);
-    this.targetTab.picked = ({ data }) => this.chooseTarget(data.index);
-    this.subTargetTab.picked = ({ data }) => {
-      this.subTargetIdx = data.index;
-    };
-    this.autoTab.picked = ({ data }) => {
-      this.autoIdx = data.index;
-    };
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data: { index } }) => {
+      if (tabItemType === TARGET) this.chooseTarget(index);
+      if (tabItemType === AUTO) this.autoIdx = index;
+      if (tabItemType === FLOOR) this.subTargetIdx = index;
+    });
     // Whoever types a number keeps them in order.
     this.leftStep.setConfirmCallback((value) => this.leftStep.setValue(Math.min(value, this.rightStep.currentValue)));
     this.rightStep.setConfirmCallback((value) => this.rightStep.setValue(Math.max(value, this.leftStep.currentValue)));
@@ -70,11 +72,14 @@ export class TeamSetView extends BaseView {
     this.subTargetIdx = teamSubTarget;
     this.subTargetTab.node.active = false;
     this.targetTab.setTabList(
-      entries(TeamJoinBtnType.map(({ title, type }) => ({ name: title, index: type }))),
+      entries(
+        TARGET,
+        TeamJoinBtnType.map(({ title, type }) => ({ name: title, index: type })),
+      ),
       teamTarget,
     );
     this.autoTab.setTabList(
-      entries(MODES),
+      entries(AUTO, MODES),
       Math.max(
         0,
         MODES.findIndex(({ index }) => index === limit),
@@ -89,7 +94,13 @@ export class TeamSetView extends BaseView {
     this.subTargetTab.node.active = floors.length > 0;
     if (!floors.length) return;
     if (this.subTargetIdx <= 0) this.subTargetIdx = 1;
-    this.subTargetTab.setTabList(entries(floors.map(({ name, id }) => ({ name, index: id }))), this.subTargetIdx - 1);
+    this.subTargetTab.setTabList(
+      entries(
+        FLOOR,
+        floors.map(({ name, id }) => ({ name, index: id })),
+      ),
+      this.subTargetIdx - 1,
+    );
   }
 
   @Throttle()

@@ -6,7 +6,7 @@ import { ConditionStd } from '../../../../../config/struct/ConditionStd';
 import { Store } from '../../../../../manager/settings/Store';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
-import { TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import type { MagicAdsItem } from './MagicAdsItem';
 
@@ -19,6 +19,12 @@ export class AbyssFubenAdsView extends BaseView {
   override canClickBgClose = true;
   override showMaskTips = false;
   override fromLink(): undefined {}
+
+  override addAllEventListener(): void {
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data }) => {
+      if (tabItemType === TabItemType.TabItemType1) BoxBagMgr.instance.setSelectAbyssLV(data.index);
+    });
+  }
 
   protected override start(): void {
     const rows = CFG_AbyssTriggerFuben.getList();
@@ -36,10 +42,10 @@ export class AbyssFubenAdsView extends BaseView {
     const bags = BoxBagMgr.instance;
     bags.setSelectAbyssLV(most);
     const floors = CFG_WonderlandLevel.getList().filter(({ id }) => id <= most);
-    this.levels.picked = ({ data: { index } }) => bags.setSelectAbyssLV(index);
     this.levels.setTabList(
       floors.map(({ id, id_name }) => ({
         type: TabListItemType.TabItem1,
+        tabItemType: TabItemType.TabItemType1,
         data: { index: id, name: id_name, quality: 0 },
       })),
       most - 1,

@@ -1,8 +1,9 @@
 import { CFG_AbyssTriggerBase, CFG_Monster_Int } from '../../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_SuitCfg } from '../../../../../config/newCfg/equipment/CFG_SuitCfg';
 import type { Label } from '../../../../../engine/components/Label';
 import type { TabCom } from '../../../../component/lists/dropDown/TabCom';
-import { TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
+import { TabItemType, TabListItemType } from '../../../../component/lists/dropDown/TabDataDefind';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { Bundles } from '../../../../utils/Bundles';
 import type { MonsterCom } from '../../../commonComp/MonsterCom';
@@ -26,13 +27,14 @@ export class BossFubenView extends DiceEntryView {
       ...{ index: suit, name: i ? CFG_SuitCfg.getSuitName(suit).slice(0, 2) : RANDOM, quality: 0 },
       ...{ bundle: Bundles.KIT as string, icon: suitPicture(i && suit) },
     }));
-    this.suits.picked = ({ data: { index } }) => {
+    this.listen(GameEvent.TAB_LIST_DATA, ({ tabItemType, data: { index } }) => {
+      if (tabItemType !== TabItemType.TabSuitType) return;
       this.describe(index);
       Abyss100.sendChoiceSuit(index);
-    };
+    });
     const suit = this.bags.getTriggerFubenData()?.suit ?? 0;
     this.suits.setTabList(
-      data.map((one) => ({ type: TabListItemType.TabItem1, data: one })),
+      data.map((one) => ({ type: TabListItemType.TabItem1, tabItemType: TabItemType.TabSuitType, data: one })),
       suit,
     );
     this.describe(suit);
