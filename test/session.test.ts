@@ -133,7 +133,7 @@ test('who is cut off goes on where the server has him, also if a map was loading
   expect(entered).not.toHaveBeenCalled();
 }, 60_000);
 
-test('what is written before the settings of a player have come leaves them alone', async () => {
+test('what is written before the settings of a player have come leaves them alone, and what is changed later is kept', async () => {
   await play('bea');
   me().userInfo.playerInfoShow = 1;
   const kept = (): Uint8Array => (playerOf('bea').actor.memory.get('settings') as { bytes: Uint8Array }).bytes;
@@ -153,6 +153,20 @@ test('what is written before the settings of a player have come leaves them alon
   const hers = received.mock.calls.filter(([{ actor }]) => actor === playerOf('bea').actor); // cleo's last ones may come late
   for (const [, { setting }] of hers)
     expect([choice(setting, Store.PLAYER_INFO_SHOW), choice(setting, Store.PRIORITY_TARGET)]).toEqual([1, 0]);
+
+  // Whatever the server says next counts as well, but not before it has heard what was changed on a dead line.
+  const tell = (setting: Uint8Array): void => playerOf('bea').send(gameProto.s_game_setting_3, { setting });
+  const first = Store.serverSetting.slice();
+  me().userInfo.playerInfoShow = 2;
+  tell(first);
+  await until(() => me().userInfo.playerInfoShow === 1);
+  const player = playerOf('bea');
+  player.client.socket.terminate();
+  me().userInfo.playerInfoShow = 0;
+  await until(() => ![undefined, null, player].includes(server.accounts.find('bea')!.client?.player), 20);
+  await until(() => choice(kept(), Store.PLAYER_INFO_SHOW) === 0);
+  tell(first);
+  await until(() => me().userInfo.playerInfoShow === 1);
 }, 60_000);
 
 // On a busy machine something of the login before may still be on its way when the first count is taken.

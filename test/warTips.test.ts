@@ -4,12 +4,18 @@ import { App } from '../src/App';
 import { CFG_SparkExpeditionBase } from '../src/config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId, type ViewPath } from '../src/config/ViewConst';
+import { stage } from '../src/engine/node/Stage';
+import { toWorld } from '../src/engine/node/space';
+import type { TouchKind } from '../src/engine/touch/listen';
 import { calm } from '../src/engine/tween/calm';
 import { Logger } from '../src/framework/log/Logger';
+import { CellRow } from '../src/game/component/lists/CellRow';
 import { examples } from '../src/game/modules/campaign/examples';
 import { BOXES, CampaignMgr } from '../src/game/modules/campaign/model/CampaignMgr';
 import { Reel } from '../src/game/modules/campaign/model/Reel';
 import { receiveCampaign } from '../src/game/modules/campaign/model/receiveCampaign';
+import { CampaignResultWin } from '../src/game/modules/campaign/view/CampaignResultWin';
+import { examples as results } from '../src/game/modules/campaign/view/examples';
 import { CampaignOpenBoxView } from '../src/game/modules/campaign/view/openBox/CampaignOpenBoxView';
 import { CampaignBuildTipView } from '../src/game/modules/campaign/view/tipView/CampaignBuildTipView';
 import { CampaignDragonTipView } from '../src/game/modules/campaign/view/tipView/CampaignDragonTipView';
@@ -18,7 +24,7 @@ import { CampaignMainTipView } from '../src/game/modules/campaign/view/tipView/C
 import { Misc15 } from '../src/game/net/protocol/Misc15';
 import { requests } from '../src/game/net/protocol/request';
 import { Spark104 } from '../src/game/net/protocol/Spark104';
-import { boot, open, pass, tap, until } from './boot';
+import { boot, open, pass, tap, tapAt, until } from './boot';
 
 const campaign = CampaignMgr.instance;
 const receive = receiveCampaign() as Required<ReturnType<typeof receiveCampaign>>;
@@ -134,6 +140,26 @@ test('the reel hands over to what was found, and nothing unknown makes it turn',
   await until(() => warned.mock.calls.length);
   expect(isOpen(ViewId.CAMPAIGN_RANDOM_EVENT_VIEW)()).toBe(false);
   calm.isOn = false;
+});
+
+test('a long row of rewards scrolls beneath the button that closes the result, and a tap on it closes', async () => {
+  const id = `${ViewId.CAMPAIGN_RESULT_WIN}#find` as const;
+  const view = await open(ViewId.CAMPAIGN_RESULT_WIN, results[id]!() as never, CampaignResultWin);
+  await pass(1);
+  const row = view.node.getComponentInChildren(CellRow)!;
+  const { x, y } = toWorld(row.cells[0]!.node, { x: 0, y: 0 });
+  row.fill(Array(30).fill(0), () => {});
+  await pass(0.1);
+  const begin = row.content.x;
+  const touch = (kind: TouchKind, way = 0): void => stage.touches.send(kind, 1, x - way, y);
+  touch('start');
+  for (const way of [20, 40, 60]) touch('move', way);
+  touch('end', 60);
+  expect([row.content.x < begin, view.isValid]).toEqual([true, true]);
+  tapAt(x, y);
+  expect(view.isValid).toBe(false);
+  await pass(0.3);
+  expect(App.ViewManager.hasViewOpened()).toBe(false);
 });
 
 test('the boxes open on the first kind that the player has, and follow what he wins', async () => {

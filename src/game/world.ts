@@ -77,6 +77,7 @@ export const world = {
     RECONNECT_START: () => {
       MapManager.instance.clearOldMapInfo();
       relive.close();
+      Misc15.isAhead = Store.getItemServer(Store.GAME_SET) === 1;
     },
   },
   conditions: {
@@ -111,7 +112,7 @@ export const world = {
     'NpcManager.clearData': () => NpcManager.instance.clearData(),
     'Store.clear': () => {
       awaitSettings();
-      Misc15.hasSettings = false;
+      Misc15.isAhead = false;
       Store.clear();
     },
     'BuffIconNodePoolManager.clear': () => BuffIconNodePoolManager.instance.destroy(),

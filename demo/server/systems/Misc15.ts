@@ -10,7 +10,6 @@ const tellTime = (player: Player): void => player.send(gameProto.s_sync_server_t
 export const misc15 = system(
   15,
   {
-    // Without an answer, because the client would send the settings back at once.
     c_game_setting_1({ actor }, { setting }) {
       if (setting.length === SETTINGS_SIZE) settingsOf(actor).bytes = setting.slice();
     },

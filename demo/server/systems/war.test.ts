@@ -300,6 +300,7 @@ test('residents play a week by the clock alone: the fronts meet, Sunday rests, a
   const sunday = at(6).war;
   expect([sunday.winner > 0, sunday.report!.cells]).toEqual([true, cellsOf(sunday)]);
   expect(sunday.report!.best[0]!.score).toBe(ranking(sunday, 'week')[0]!.score);
+  expect(ranking(sunday, 'day').length).toBeGreaterThan(0); // Saturday's
   const next = at(7).war;
   expect(cellsOf(next).every((cells) => cells < 60)).toBe(true);
   expect(CITIES.slice(0, 2).map(({ id, grid }) => next.cells.get(grid)?.town === id)).toEqual([true, true]);

@@ -344,7 +344,8 @@ export function bring(accounts: Accounts, now = Date.now()): Moment | null {
     // After a long sleep, the war that had begun is played to its end, and then only the one that runs.
     const next = weekdayOf(war.day) < SATURDAY ? war.day + 1 : Math.max(war.day + 1, monday);
     if (weekdayOf(next) === 0) Object.assign(war, begin(next, war));
-    for (const standing of war.scores.values()) standing.day = 0;
+    // On Sunday one reads how Saturday went.
+    if (!isRest(next)) for (const standing of war.scores.values()) standing.day = 0;
     Object.assign(war, { day: next, done: [0, 0], isEvening: false, duels: new Map() });
     for (let cell = 0; cell < COUNT; cell++) lit.add(cell);
   }

@@ -194,7 +194,7 @@ const FAMILIES: Texts = {
 /** The three captions of the ride button. Its code knows the numbers. */
 const RIDE: Texts = { ride_none: '暂无坐骑', ride_mount: '骑乘', ride_dismount: '下马' };
 
-/** Sums of 1 floating tip, 2 line through the picture, 4 chat window. */
+/** Sums of 1 floating tip, 2 lower line through the picture, 4 chat window, 8 upper line. */
 const TIP = '1';
 const TIP_AND_CHAT = '5';
 /** What the server says, by these numbers. */

@@ -1,4 +1,4 @@
-import { Dialog, ItemCell, List, PathPicture, Rich, Tab, Text } from '#kit';
+import { Dialog, ItemCells, List, PathPicture, Rich, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignAwardItem } from '#src/game/modules/campaign/view/CampaignAwardItem';
 import { CampaignAwardView } from '#src/game/modules/campaign/view/CampaignAwardView';
@@ -8,7 +8,6 @@ const $ = slots(CampaignAwardView);
 const cell = slots(CampaignAwardItem);
 const ROW = [852, 82] as const;
 const LEFT = [0, 0.5] as const;
-const MOST_AWARDS = 5;
 
 const awardCell = prefab(
   <node name="CampaignAwardItem" size={ROW}>
@@ -16,9 +15,7 @@ const awardCell = prefab(
     <Row size={ROW} slot={cell.bg} />
     <PathPicture name="medal" size={[52, 56]} x={-364} slot={cell.medal} />
     <Text look="itemName" color="name" x={-364} slot={cell.rankLab} />
-    {Array.from({ length: MOST_AWARDS }, (_, i) => (
-      <ItemCell size={64} x={384 - i * 78} slot={cell.awards[i]!} />
-    ))}
+    <ItemCells size={[680, 64]} gap={14} align={1} x={76} slot={cell.awards} />
   </node>,
   CampaignAwardItem,
 );

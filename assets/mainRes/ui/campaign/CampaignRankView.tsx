@@ -1,4 +1,4 @@
-import { Dialog, Divider, Head, List, PathPicture, Tab, Text } from '#kit';
+import { Dialog, Divider, Head, List, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignRankItem } from '#src/game/modules/campaign/view/CampaignRankItem';
 import { CampaignRankView } from '#src/game/modules/campaign/view/CampaignRankView';
@@ -15,9 +15,7 @@ const row = (slot?: typeof $.own) => (
   <node name="CampaignRankItem" size={ROW}>
     <CampaignRankItem slot={slot} />
     <Row size={ROW} slot={cell.bg} />
-    <PathPicture name="medal" size={[40, 43]} x={-246} slot={cell.medal} />
     <Text look="itemName" x={-246} slot={cell.rankLab} />
-    {slot ? <Text text="未上榜" look="small" x={-246} nodeSlot={cell.unrankedLab} /> : null}
     <node name="holder" slot={cell.holder}>
       <Head size={50} x={-172} slot={cell.head} />
       <Text look="toast" color={slot ? 'name' : 'player'} x={-130} anchor={LEFT} maxWidth={250} slot={cell.nameLab} />

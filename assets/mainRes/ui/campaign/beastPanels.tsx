@@ -60,7 +60,7 @@ export const beastPanels = (
         <Divider width={WIDTH - 28} y={below} />
         <Text text={drops} look="small" color="note" x={16 - WIDTH / 2} y={below - 22} anchor={LEFT} />
         <Text text="掉落预览" look="fieldSmall" color="level" x={WIDTH / 2 - 16} y={below - 22} anchor={[1, 0.5]} />
-        <Rewards count={4} size={60} x={16 - WIDTH / 2} y={below - 76} slot={$.drops} />
+        <Rewards width={WIDTH - 32} size={60} x={16 - WIDTH / 2} y={below - 76} slot={$.drops} />
         <Button label="退出" size={[120, 46]} y={30 - top} slot={$.quitBtn} />
       </Panel>
     </node>

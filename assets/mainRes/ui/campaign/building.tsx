@@ -11,29 +11,15 @@ type BuildingProperties = Omit<Place, 'size'> & {
   readonly size?: number;
   /** As high as a beast may be. */
   readonly room?: number;
-  /** A beast stands so far beside its city. */
-  readonly beside?: number;
-  /** Its city isn't seen. */
-  readonly beastOnly?: boolean;
   readonly slot?: SlotsOf<CampaignBuild> | undefined;
 };
 
 /** What stands on a cell, on its feet: `this.build.setBuild(id, owner)` or `this.build.setEvent(cell)`. */
-export const Building = ({
-  size = 170,
-  room = 200,
-  beside = 0,
-  beastOnly,
-  slot,
-  nodeSlot,
-  ...place
-}: BuildingProperties) => (
+export const Building = ({ size = 170, room = 200, slot, nodeSlot, ...place }: BuildingProperties) => (
   <node {...place} slot={nodeSlot}>
     <CampaignBuild slot={slot} />
-    <node name="city" opacity={beastOnly ? 0 : 255}>
-      <PathPicture name="picture" size={[size, size]} y={size * 0.44} slot={$.buildImg} />
-    </node>
-    <node name="beast" x={beside}>
+    <PathPicture name="picture" size={[size, size]} y={size * 0.44} slot={$.buildImg} />
+    <node name="beast">
       <MonsterCom room={room} slot={$.monster} />
     </node>
   </node>

@@ -6,7 +6,9 @@ import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CampaignMapHelper } from '#src/game/modules/campaign/model/CampaignMapHelper';
 import { CamMapGrid } from '#src/game/modules/campaign/view/CamMapGrid';
 import { CampaignMapView } from '#src/game/modules/campaign/view/CampaignMapView';
+import { CellNumbers } from '#src/game/modules/campaign/view/CellNumbers';
 import { HexLayer } from '#src/game/modules/campaign/view/HexLayer';
+import { MapScroll } from '#src/game/modules/campaign/view/MapScroll';
 
 const $ = slots(CampaignMapView);
 const scroll = slots(ScrollView);
@@ -37,7 +39,7 @@ export const map = (
   <node name="campaignMap" size={[1366, 768]}>
     <Widget margins={FILL} />
     <CampaignMapView thing={thing} />
-    <ScrollView horizontal slot={$.scroll} />
+    <MapScroll slot={$.scroll} />
     <node name="content" size={[size.width + LEFT + RIGHT, size.height + 2 * ABOVE]} slot={scroll.content}>
       <node name="map" size={[size.width, size.height]} x={(LEFT - RIGHT) / 2} slot={$.map}>
         <node name="ground">
@@ -45,6 +47,9 @@ export const map = (
         </node>
         <node name="held" opacity={224}>
           <HexLayer pictures={[`${CELLS}zhongli_001`, `${CELLS}hong_001`, `${CELLS}lan_001`]} slot={$.held} />
+        </node>
+        <node name="numbers" opacity={150}>
+          <CellNumbers slot={$.numbers} />
         </node>
         <node name="emptyCell" size={[GRID_WIDTH, GRID_HEIGHT]} slot={$.emptyCell} />
         <node name="things" slot={$.things} />

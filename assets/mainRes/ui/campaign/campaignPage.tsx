@@ -72,10 +72,10 @@ export default prefab(
     {score}
     <node name="tasks" size={[272, 0]} anchor={UPPER}>
       <Widget margins={{ left: 14, top: 96 }} />
-      <Panel kind="hud" size={[272, 258]} anchor={UPPER} nodeSlot={$.tasks}>
+      <Panel kind="hud" size={[272, 312]} anchor={UPPER} nodeSlot={$.tasks}>
         <TouchBlock />
         <Text text="-紧急任务-" look="field" color="level" y={-21} />
-        <List size={[250, 210]} cell={urgentTask} y={-116} slot={$.taskListView} />
+        <List size={[250, 284]} cell={urgentTask} y={-153} slot={$.taskListView} />
       </Panel>
     </node>
     {sideButtons}

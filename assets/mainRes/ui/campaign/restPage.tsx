@@ -51,7 +51,7 @@ export default prefab(
     <Crest text="本期胜者" y={256} />
     <Text look="windowTitle" y={194} scale={1.3} maxWidth={480} zIndex={2} slot={$.winnerLab} />
     <Panel kind="window" size={[920, 164]} y={-284} zIndex={2}>
-      <Text text="下期对决服务器" look="small" color="note" x={-230} y={50} />
+      <Text text="下期对决服务器：" look="small" color="note" x={-230} y={50} />
       {TOWNS.map(({ base }, i) => (
         <Picture frame={base} size={[54, 54]} x={i ? -46 : -414} y={-2} />
       ))}
@@ -67,8 +67,9 @@ export default prefab(
         />
       ))}
       <Text text="VS" look="title" x={-230} y={-2} />
-      <Text look="small" x={-230} y={-50} slot={$.dateLab} />
-      <Text text="下期开启倒计时" look="small" color="note" x={238} y={50} />
+      <Text text="下期对决时间：" look="small" color="note" x={-236} y={-50} anchor={[1, 0.5]} />
+      <Text look="small" x={-230} y={-50} anchor={[0, 0.5]} slot={$.dateLab} />
+      <Text text="下期开启倒计时：" look="small" color="note" x={238} y={50} />
       <node name="time" x={238} y={-10}>
         <CustomTimeLab isUseHtml={false} slot={$.timeLab} />
         <Rich look="sum" color="level" slot={time.lab} />

@@ -1,42 +1,44 @@
-import { CornerTag, ItemCell, type Place } from '#kit';
-import { slots } from '#src/engine/prefab/prefab';
+import { Cells, CornerTag, ItemCell } from '#kit';
+import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
+import type { CellRow } from '#src/game/component/lists/CellRow';
 import { CamBagItem } from '#src/game/modules/campaign/view/CamBagItem';
 
 const $ = slots(CamBagItem);
 const SIZE = 84;
 
-/** A reward of the war, with a tag where not everybody gets it: `this.reward.initForShow(item, RewardMark.Dragon)`. */
-export const Reward = ({
-  size = SIZE,
-  slot,
-  nodeSlot,
-  ...place
-}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<CamBagItem> | undefined }) => (
-  <node {...place} size={[size, size]} slot={nodeSlot}>
-    <CamBagItem slot={slot} />
-    <ItemCell size={size} slot={$.bagItem} />
-    <CornerTag x={-size * 0.26} y={size * 0.47} active={false} nodeSlot={$.tag} slot={$.tagLab} />
-  </node>
-);
+/** A reward of the war, with a tag where not everybody gets it. */
+const reward = (size: number) =>
+  prefab(
+    <node name="reward" size={[size, size]}>
+      <CamBagItem />
+      <ItemCell size={size} slot={$.bagItem} />
+      <CornerTag x={-size * 0.26} y={size * 0.47} active={false} nodeSlot={$.tag} slot={$.tagLab} />
+    </node>,
+  );
 
 /** They stand side by side from its place on: `showRewards(this.rewards, awards, score, mark)`. */
 export const Rewards = ({
-  count,
+  width,
   size = SIZE,
   slot,
   x = 0,
   y = 0,
 }: {
-  readonly count: number;
+  readonly width: number;
   readonly size?: number;
-  readonly slot: Readonly<Record<number, SlotsOf<CamBagItem>>>;
+  readonly slot: SlotsOf<CellRow<CamBagItem>>;
   readonly x?: number;
   readonly y?: number;
 }) => (
-  <node name="rewards" x={x} y={y}>
-    {Array.from({ length: count }, (_, i) => (
-      <Reward size={size} x={size / 2 + i * (size + 12)} slot={slot[i]} />
-    ))}
-  </node>
+  <Cells
+    of={CamBagItem}
+    cell={reward(size)}
+    size={[width, size + 32]}
+    gap={12}
+    align={0}
+    x={x + width / 2}
+    y={y}
+    slot={slot}
+  />
 );

@@ -15,8 +15,6 @@ export const sideButtons = (
     <RoundButton icon="func-log" label="战报" y={-12} slot={$.logBtn} />
     <Picture name="dot" frame="red-dot" x={24} y={10} nodeSlot={$.logBtnRed} />
     <IconButton frame="button-round-gold" icon="box-ready" label="宝箱" size={[76, 76]} y={-112} slot={$.rewardBtn} />
-    <Picture name="count" frame="red-dot-count" size={[40, 26]} x={26} y={-82} nodeSlot={$.boxCount}>
-      <Text look="fieldSmall" color="name" y={1} maxWidth={32} slot={$.boxNumLab} />
-    </Picture>
+    <Text look="field" color="level" x={32} y={-132} anchor={[1, 0.5]} maxWidth={44} slot={$.boxNumLab} />
   </node>
 );

@@ -1,14 +1,24 @@
-import { CornerTag, Divider, ItemCell, Picture, Rich, TapArea, Text } from '#kit';
+import { Cells, CornerTag, Divider, ItemCell, Picture, Rich, TapArea, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
+import { ElementalAwardItem } from '#src/game/modules/elementalBoss/view/ElementalAwardItem';
 import { ElementalResultView } from '#src/game/modules/elementalBoss/view/ElementalResultView';
 import { FillWindow } from '#src/manager/views/FillWindow';
 
 const $ = slots(ElementalResultView);
+const cell = slots(ElementalAwardItem);
 /** Beyond the edges of any window. */
 const WIDE = 2400;
+
+const award = prefab(
+  <node name="award" size={[88, 88]}>
+    <ElementalAwardItem />
+    <ItemCell slot={cell.item} />
+    <CornerTag size={[56, 24]} x={-16} y={42} nodeSlot={cell.tag} slot={cell.tagLab} />
+  </node>,
+);
 
 export default prefab(
   <node name="ElementalResultView" size={[1366, 768]}>
@@ -26,12 +36,16 @@ export default prefab(
       <Rich look="amount" color="name" x={-163} y={-68} anchor={[0, 0.5]} slot={$.lab1} />
       <Rich look="itemName" color="name" x={607} y={-68} anchor={[1, 0.5]} slot={$.lab2} />
       <Divider width={770} x={222} y={-102} />
-      {Array.from({ length: 8 }, (_, i) => (
-        <node name={`award${i}`} x={-119 + i * 97} y={-182}>
-          <ItemCell slot={$.awards[i]} />
-          <CornerTag size={[56, 24]} x={-22} y={42} nodeSlot={$.tags[i]} slot={$.tagLabs[i]} />
-        </node>
-      ))}
+      <Cells
+        of={ElementalAwardItem}
+        cell={award}
+        size={[770, 122]}
+        gap={9}
+        align={0}
+        x={222}
+        y={-182}
+        slot={$.awards}
+      />
       <Text text="点击任意继续" look="small" color="note" y={-344} />
     </node>
     <Picture frame="pedestal" size={[350, 104]} x={-421} y={-254} />

@@ -1,5 +1,4 @@
-import { Bar, Lair, Picture, Text } from '#kit';
-import { RichText } from '#src/engine/components/RichText';
+import { Bar, Lair, Picture, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ElementalBossInfoCell } from '#src/game/modules/elementalBoss/view/ElementalBossInfoCell';
@@ -19,9 +18,9 @@ export const bossRow = prefab(
     <node name="health" x={90} slot={$.health}>
       <Bar color="red" width={116} slot={$.pb} textSlot={$.pbLab} />
     </node>
-    <node name="back" x={148} anchor={[1, 0.5]} color={0xfb5762}>
-      <RichText size={17} outline={[3, 0x151517]} slot={time.lab} />
-      <CustomTimeLab isUseHtml={false} slot={$.countdownLab} />
+    <node name="back" x={148}>
+      <CustomTimeLab slot={$.countdownLab} />
+      <Rich look="fieldSmall" color="gain" anchor={[1, 0.5]} slot={time.lab} />
     </node>
     <Text look="fieldSmall" color="loss" x={148} anchor={[1, 0.5]} slot={$.timeLab} />
   </Picture>,

@@ -106,26 +106,30 @@ export default prefab(
       ))}
       <Heading text="通关奖励预览" x={-204} y={145} />
       <List cell={rewardCell} rows={1} gap={STEP - CELL} size={[404, CELL + 8]} y={72} slot={$.libRews} />
-      <Line y={-16}>
+      <Line y={-12}>
         <Text text="今日通关奖励次数：" look="toast" x={-184} anchor={LEFT} />
         <Text look="itemName" x={184} anchor={RIGHT} slot={$.countLab} />
       </Line>
-      <Line y={-74}>
+      <Line y={-66}>
         <Text look="toast" x={-184} anchor={LEFT} slot={$.helpLab} />
         <Switch x={146} slot={$.helpBtn} />
       </Line>
-      <Line y={-132} isLit>
+      <Line y={-120}>
         <Text text="多人通关额外获得1次奖励机会" look="small" color="body" x={-184} anchor={LEFT} />
-        <Text look="field" x={184} anchor={RIGHT} slot={$.bonusLab} />
+        <Text text="额外翻牌" look="field" color="level" x={184} anchor={RIGHT} />
       </Line>
-      <Divider width={400} y={-192} />
+      <Line y={-174} isLit>
+        <Text text="激活额外翻牌" look="small" color="body" x={-184} anchor={LEFT} />
+        <Text text="已激活" look="field" color="gain" x={184} anchor={RIGHT} />
+      </Line>
+      <Divider width={400} y={-214} />
       <node name="buttons" y={-264} slot={$.buttons}>
         <Button label="直接进入" x={-104} slot={$.enterBtn} />
         <Button kind="gold" label="匹配" x={104} slot={$.matchBtn} labelSlot={$.matchLab} />
       </node>
       <node name="lock" y={-264} slot={$.lock}>
         <Picture frame="mark-lock" size={[30, 33]} x={-96} />
-        <Text look="toast" color="loss" x={-68} anchor={LEFT} slot={$.lockLab} />
+        <Text text="通关上一层解锁" look="toast" color="loss" x={-68} anchor={LEFT} />
       </node>
     </Panel>
   </Window>,

@@ -30,9 +30,10 @@ export const receiveMisc = (): Receivers<15> => {
     s_game_setting_3({ setting }) {
       if (!setting.length) return;
       Misc15.awaitsSettings = false;
-      // What he has changed on a dead line didn't arrive: in one visit the page knows best.
-      if (Misc15.hasSettings) return Misc15.sendSetting();
-      Misc15.hasSettings = true;
+      if (Misc15.isAhead) {
+        Misc15.isAhead = false;
+        return Misc15.sendSetting();
+      }
       StoreMgr.initServerSetting(setting);
       applySettings();
       App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);

@@ -47,6 +47,16 @@ test('the first of several rewards decides who shows them', () => {
   ]);
 });
 
+test('new rewards take the place of those that are still shown', () => {
+  const close = vi.spyOn(ViewManager, 'closeByUri').mockImplementation((id) => void opened.push([id, 'closed']));
+  tell(Kind.AST_Normal, coin);
+  expect(opened).toEqual([
+    [ViewId.AWARD_POP_VIEW, 'closed'],
+    [ViewId.AWARD_POP_VIEW, ['item']],
+  ]);
+  close.mockRestore();
+});
+
 test('a draw tells what the player had before', () => {
   new Misc15(); // as each login does
   Misc15.sendWeaponDraw(2, 0, LotteryType.Collection, false);

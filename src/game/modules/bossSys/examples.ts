@@ -1,6 +1,7 @@
 import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_BossInfo } from '../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
@@ -11,6 +12,8 @@ import { BossSysMgr } from './model/BossSysMgr';
 const { emAC_FinishedQuest } = gameProto.enum_def.ActorCondition;
 const HOUR = 3600;
 const SOUL = 2;
+/** Some pages wait for the server's answer. By then they are there. */
+const ANSWERED_MS = 1500;
 
 /** On every second line one is down, and so is the first of those of the soul cards. */
 function fill(): void {
@@ -45,6 +48,10 @@ function fill(): void {
 
 const opened = (view: readonly number[]) => () => {
   fill();
+  setTimeout(() => {
+    App.EventManager.emitEvent(GameEvent.FIRST_BOSS_KILL_Data_CHANGE);
+    App.EventManager.emitEvent(GameEvent.BOSS_SYS_INFO);
+  }, ANSWERED_MS);
   return view;
 };
 

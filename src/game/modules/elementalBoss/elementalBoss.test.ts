@@ -76,11 +76,13 @@ test('on the great ground all invaders have a row; elsewhere those who are told 
     push([
       [999, 5],
       [202, 40],
+      [202, 60],
     ]),
     false,
   );
   expect(rows()).toEqual([
     [202, 40],
+    [202, 60],
     [999, 5],
   ]);
 });

@@ -28,7 +28,7 @@ declare module '../../../neighbours' {
 
 const { emAC_ElementalPower } = gameProto.enum_def.ActorCondition;
 /** Of the planets, in their order. */
-const POWERS = ['物理', '冰霜', '火焰', '神圣', '黑暗'];
+const POWERS = ['物理', '冰霜', '火焰', '神圣', '光明'];
 const manager = ElementBossMgr.instance;
 
 const receive = (): Receivers<105> => ({

@@ -68,11 +68,7 @@ test('members stand by presence and position; who loses the right to answer appl
   tell(6, { aid: 3, type: 0, info: null });
   tell(6, { aid: 9, type: 1, info: member(9, 0, 1) });
   expect([order(), opened]).toEqual([[OWN, 2, 5, 1, 9], []]);
-  const joins = () => tell(6, { aid: OWN, type: 1, info: member(OWN, 0, 4) });
-  joins();
-  expect(opened).toEqual([]); // he does something else by now
-  vi.spyOn(App.ViewManager, 'isOpened').mockReturnValueOnce(true);
-  joins();
+  tell(6, { aid: OWN, type: 1, info: member(OWN, 0, 4) });
   expect(opened).toEqual([ViewId.GUILD_ENTRANCE_VIEW]);
 
   tell(3, { info: [{ aid: 20 }, { aid: 21 }] });
@@ -90,7 +86,7 @@ test('a lost connection forgets the applicants, since the next login names them 
   expect(guildData.memberApplyList.map(({ playerId }) => playerId)).toEqual([20]);
 });
 
-test('whoever was sent away while he was offline learns it at the next login, and nothing of the guild stays open', () => {
+test('whoever was sent away while he was offline learns it at the next login', () => {
   tell(12, { id: 3, name: '星火' });
   App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
   expect(manager.getGuildName()).toBe('星火');
@@ -98,7 +94,7 @@ test('whoever was sent away while he was offline learns it at the next login, an
   own({ [Prop.GuildId]: 0 });
   App.EventManager.emitEvent(GameEvent.CREATE_ROLE_SUCCESS);
   expect([manager.getGuildId(), manager.getGuildName()]).toEqual([0, '']);
-  expect(closed.flat()).toContain(ViewId.GUILD_BOSS_VIEW);
+  expect(closed.flat()).toContain(ViewId.GUILD_MAIN_VIEW);
 });
 
 test('applicants call nobody who has left the guild', () => {

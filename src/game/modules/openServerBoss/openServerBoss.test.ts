@@ -1,11 +1,20 @@
 import { expect, test, vi } from 'vitest';
 import { App } from '../../../App';
 import { UnitAnim } from '../../../config/GameDefine';
+import { GameEvent } from '../../../config/GameEvent';
 import { neighbours } from '../../../neighbours';
 import { registerAll } from '../../../registerAll';
 import { OpenServe22 } from '../../net/protocol/OpenServe22';
 
 registerAll();
+
+test('a reward of this very second is still told', () => {
+  vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockReturnValue(100_900);
+  const told: unknown[] = [];
+  App.EventManager.on(GameEvent.BOSS_BROADCAST_MSG, (_, news) => told.push(news), told);
+  for (const time of [99, 100]) new OpenServe22().handleMessage(22, 3, { time });
+  expect(told).toEqual([{ time: 100 }]);
+});
 
 test('the chest opens once for each reward, a little before it comes', () => {
   const now = vi.spyOn(App.TimeManager, 'serverTimeMs', 'get').mockReturnValue(100_000);

@@ -33,9 +33,8 @@ const receiveBoss = (): Receivers<22> => ({
     App.EventManager.emitEvent(GameEvent.LIMIT_ACT_TASK_UPDATE);
   },
   s_open_server_boss_award_3(news) {
-    const time = news.time * SECOND;
-    if (time < App.TimeManager.serverTimeMs) return;
-    boss.rewardEndTimeMs = time;
+    if (news.time < App.TimeManager.serverTime) return;
+    boss.rewardEndTimeMs = news.time * SECOND;
     App.EventManager.emitEvent(GameEvent.BOSS_BROADCAST_MSG, FALLEN, news);
   },
   s_open_server_boss_time_4({ time }) {

@@ -22,8 +22,8 @@ export class Misc15 extends protocol(15, {
    * replace what the server keeps for him.
    */
   static awaitsSettings = false;
-  /** They have come since he began to play. */
-  static hasSettings = false;
+  /** The connection was lost while he played: what he has changed since then, only the page knows. */
+  static isAhead = false;
 
   static sendSetting(setting = StoreMgr.getServerSetting()): void {
     if (!Misc15.awaitsSettings) send(gameProto.c_game_setting_1, { setting });

@@ -1,9 +1,11 @@
-import { Heading, ItemCell, PathPicture, Text } from '#kit';
+import { Heading, ItemCell, List, PathPicture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { MaterialFubenResultPage } from '#src/game/modules/campaign/view/MaterialFubenResultPage';
+import { bagItem } from '#src/game/modules/commonComp/bagItem';
 
 const $ = slots(MaterialFubenResultPage);
 const LEFT = -43;
+const award = prefab(<ItemCell name="award" />, bagItem);
 
 export default prefab(
   <node name="MaterialFubenResultPage">
@@ -13,8 +15,6 @@ export default prefab(
     <Text text="暂无评分" look="itemName" color="note" x={420} y={118} nodeSlot={$.noRating} />
     <PathPicture name="rating" size={[168, 144]} x={420} y={118} slot={$.rating} />
     <Heading text="奖励 :" width={640} x={LEFT} y={10} />
-    {[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11].map((i) => (
-      <ItemCell x={LEFT + 50 + 102 * (i % 6)} y={i < 6 ? -64 : -166} slot={$.awards[i]} />
-    ))}
+    <List cell={award} columns={6} gap={14} size={[614, 210]} x={LEFT + 307} y={-118} slot={$.awards} />
   </node>,
 );

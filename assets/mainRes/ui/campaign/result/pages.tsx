@@ -20,7 +20,7 @@ const lost = slots(CampaignPvpFailPage);
 type Holes = Pick<Slots<CampaignEndPage<object>>, 'build' | 'nameLab' | 'owner' | 'person' | 'personLab' | 'awards'>;
 
 const LEFT = -43;
-const MOST = 6;
+const WIDTH = 640;
 
 const Cell = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { readonly slot: SlotsOf<LitCell> }) => (
   <node name="cell" {...place}>
@@ -67,8 +67,8 @@ const frame = (
         <Text look="itemName" x={146} anchor={[1, 0.5]} maxWidth={190} slot={$.personLab} />
       </Picture>
     ) : null}
-    {rewards ? <Heading text={rewards} width={640} x={LEFT} y={34} /> : null}
-    <Rewards count={MOST} x={LEFT} y={-36} slot={$.awards} />
+    {rewards ? <Heading text={rewards} width={WIDTH} x={LEFT} y={34} /> : null}
+    <Rewards width={WIDTH} x={LEFT} y={-36} slot={$.awards} />
     {more}
   </node>
 );
@@ -86,9 +86,9 @@ const found = (person: string) =>
     frame('CampaignSearchPage', <CampaignSearchPage />, search, {
       person,
       more: [
-        <Heading text="" width={640} x={LEFT} y={34} slot={search.descLab} />,
-        <Heading text="个人占领奖励：" width={640} x={LEFT} y={-136} />,
-        <Rewards count={MOST} x={LEFT} y={-206} slot={search.personal} />,
+        <Heading text="" width={WIDTH} x={LEFT} y={34} slot={search.descLab} />,
+        <Heading text="个人占领奖励：" width={WIDTH} x={LEFT} y={-136} />,
+        <Rewards width={WIDTH} x={LEFT} y={-206} slot={search.personal} />,
       ],
     }),
   );
@@ -102,7 +102,6 @@ const bossWin = prefab(
 
 const dragonWin = prefab(
   frame('CampaignDragonWinPage', <CampaignDragonWinPage />, slots(CampaignDragonWinPage), {
-    what: <Building size={130} room={140} x={22} beside={144} y={70} slot={slots(CampaignDragonWinPage).build} />,
     person: '屠龙者：',
     rewards: '归属阵营结算可获得：',
   }),

@@ -33,7 +33,7 @@ export default prefab(
       </Scene>
       <OwnerBand width={INNER} y={1} slot={$.owner} />
       <Heading text="0点时归属方可获得奖励：" width={INNER} x={LEFT} y={-55} />
-      <Rewards count={4} size={80} x={LEFT} y={-124} slot={$.rewards} />
+      <Rewards width={INNER} size={80} x={LEFT} y={-124} slot={$.rewards} />
       <Text look="small" color="note" y={-200} wrap={INNER} align="center" slot={$.descLab} />
       <Offer $={$} width={INNER} y={-267} />
       <Picture frame="toast" size={[INNER * 0.76, 44]} y={-267} nodeSlot={$.own}>

@@ -21,7 +21,7 @@ export default prefab(
             <Skeleton path="mapThing/other/torch/ske" animation="animation" loop />
           </node>
         ))}
-        <Building room={280} x={10} beastOnly slot={$.build} />
+        <Building size={270} x={10} slot={$.build} />
       </Scene>
       <OwnerBand width={HALF} x={LEFT + HALF / 2} y={-113} slot={$.owner} />
       <Picture frame="row" size={[HALF, 44]} x={-LEFT - HALF / 2} y={-113}>
@@ -30,7 +30,7 @@ export default prefab(
         <Text look="itemName" color="player" x={HALF / 2 - 18} anchor={[1, 0.5]} maxWidth={200} slot={$.slayerLab} />
       </Picture>
       <Heading text="归属服务器每日奖励" width={420} x={LEFT} y={-166} />
-      <Rewards count={4} x={LEFT} y={-240} slot={$.rewards} />
+      <Rewards width={376} x={LEFT} y={-240} slot={$.rewards} />
       <Offer $={$} width={344} x={-LEFT - 172} y={-250} />
     </Dialog>
   </node>,

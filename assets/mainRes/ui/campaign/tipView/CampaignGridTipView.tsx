@@ -26,7 +26,7 @@ export default prefab(
       </Scene>
       <OwnerBand width={INNER} y={29} slot={$.owner} />
       <Heading text="占领奖励" width={INNER} x={LEFT} y={-58} nodeSlot={$.prize} />
-      <Rewards count={4} size={80} x={LEFT} y={-144} slot={$.rewards} />
+      <Rewards width={INNER} size={80} x={LEFT} y={-144} slot={$.rewards} />
       <node name="task" slot={$.task}>
         <Picture frame="panel-card-selected" size={[INNER, 88]} y={-50} />
         <Rich

@@ -4,7 +4,7 @@ import { AppConfig } from '../../../../AppConfig';
 import { type DrawnAward, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_ArtifactItemsEx } from '../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
-import { type ViewData, ViewId } from '../../../../config/ViewConst';
+import { ViewId } from '../../../../config/ViewConst';
 import { neighbours } from '../../../../neighbours';
 import { UserController } from '../../../control/UserController';
 import { LotteryType, Misc15 } from '../../../net/protocol/Misc15';
@@ -53,13 +53,12 @@ const markSkills = (awards: readonly Award[]): DrawnAward[] =>
 
 const always = (): boolean => true;
 
-/** What comes while he still looks at the last ones joins them. */
+/** What comes while he still looks at the last ones takes their place. */
 function popUp(items: readonly VoItemData[], isAlone = false): void {
   const { ViewManager } = App;
   if (!items.length) return; // points that no screen shows
-  const seen = (ViewManager.hasView(ViewId.AWARD_POP_VIEW)?.viewData ?? []) as ViewData[typeof ViewId.AWARD_POP_VIEW];
   ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
-  ViewManager.show(ViewId.AWARD_POP_VIEW, [...seen, ...items], { single: isAlone });
+  ViewManager.show(ViewId.AWARD_POP_VIEW, items, { single: isAlone });
 }
 
 /** The first one decides who shows them all. */

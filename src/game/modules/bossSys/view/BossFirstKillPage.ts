@@ -5,7 +5,6 @@ import {
   CFG_Monster_Int,
 } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import {
   CFG_BossArrEx,
@@ -88,17 +87,15 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     this.goBtn.setOnClick(this.go, this);
     this.getBtn.setOnClick(this.claim, this);
     this.redrawOn([GameEvent.BOSS_KILL_ADT_DATA_CHANGE, GameEvent.FIRST_BOSS_KILL_Data_CHANGE], this.updatePage);
-    const [, tab, boss = 0] = this.viewData ?? [];
     const due = BOSS_TYPES.map(dueBossOf);
-    this.tab =
-      tab ??
-      Math.max(
-        0,
-        due.findIndex((place) => place >= 0),
-      );
-    this.boss = tab === undefined ? Math.max(0, due[this.tab]!) : boss;
-    this.updatePage();
-    this.bosses.ScrollToIndex(this.boss, 0);
+    const dueType = Math.max(
+      0,
+      due.findIndex((place) => place >= 0),
+    );
+    const [, tab = 0, boss = 0] = this.viewData?.length ? this.viewData : [0, dueType, Math.max(0, due[dueType]!)];
+    Object.assign(this, { tab, boss });
+    this.first.active = this.vacancy.active = false;
+    this.showTypes();
     Misc15.sendGetBossFirstKillData();
   }
 
@@ -118,16 +115,20 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
     this.updatePage();
   }
 
-  private updatePage(): void {
+  private showTypes(): void {
     this.types.forEach((button, tab) => {
       button.checked = tab === this.tab;
       this.typeDots[tab]!.active = dueBossOf(BOSS_TYPES[tab]!) >= 0;
     });
+  }
+  private updatePage(): void {
+    this.showTypes();
     const bosses = this.rows.map(({ boss_id }, i) => ({
       ...{ monster: boss_id, isChosen: i === this.boss },
       ...{ hasDot: hasReward(boss_id), isFelled: !!firstKillOf(boss_id)?.actor },
     }));
     renewList(this.bosses, bosses);
+    if (!this.shown) this.bosses.ScrollToIndex(this.boss, 0);
     if (this.row) this.showBoss(this.row);
   }
 
@@ -144,7 +145,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
       this.dateLab.string = dateOf(kill.tick);
     }
     const state = stateOfGift(boss_id);
-    fillCells(this.gift, itemsOf(everyone_award), state === 'taken');
+    fillCells(this.gift, itemsOf(everyone_award.slice(0, 1)), state === 'taken');
     for (const cell of this.gift.cells) {
       cell.setItemRed(state === 'due');
       cell.setSelectCallBack(() => this.claimGift(), this, state === 'due');
@@ -185,8 +186,7 @@ export class BossFirstKillPage extends BasePage<RoadOpening> {
   private go(): void {
     const [type, place, boss] = CFG_BossInfoEx.getBossTypeAndIdx(this.row?.boss_id ?? 0);
     const land = CFG_BossArrEx.getData(type, place + 1);
-    const isOpen = CFGFunction.canOpen(type === CFG_BossInfoEx.SOUL_BOSS ? FuncId.SoulCardBoss : FuncId.Boss);
-    if (isOpen && land && ConditionStd.checkAllMet(land.conds, true))
+    if (land && ConditionStd.checkAllMet(land.conds, true))
       App.ViewManager.show(ViewId.BOSS_SYS_VIEW, [type - 1, place, boss]);
   }
 }

@@ -7,12 +7,10 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
-import { seek } from '../../../unit/fight/sought';
 import type { MonsterFace } from '../../commonComp/MonsterFace';
 import { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import type { BossLine } from '../model/lines';
-import { walkToBoss } from '../model/walkToBoss';
 
 const CLOSES_SOON = 60_000;
 const OPEN = 0xffffff;
@@ -64,14 +62,8 @@ export class BossLineItem extends ItemBase<BossLine> {
 
   private onTap(): void {
     if (!this.mData) return;
-    const { mid, scene, tp } = this.mData;
-    seek(mid, scene);
-    if (scene !== MapManager.curMapId) return App.teleProtNpc(tp);
-    App.showTip('已在当前线路');
-    // He may stand far away: on a map he sees where the boss is, in the hall he doesn't.
-    const boss = this.isLarge && BossSysMgr.instance.getBossPosByBossIdAndSceneId(mid, scene);
-    if (!boss) return;
-    App.ViewManager.closeAll();
-    walkToBoss({ x: boss.bossPosX, y: boss.bossPosY });
+    const { scene, tp } = this.mData;
+    if (scene === MapManager.curMapId) App.showTip('已在当前线路');
+    else App.teleProtNpc(tp);
   }
 }

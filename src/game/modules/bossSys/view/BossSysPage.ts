@@ -37,6 +37,8 @@ export class BossSysPage extends BasePage<HallOpening> {
 
   protected type = CFG_BossInfoEx.NORMAL_BOSS;
   protected hasTimes = false;
+  /** Another place shows the boss with the same number. */
+  protected keepsBoss = false;
   private place = 0;
   private boss = 0;
   private shown = 0;
@@ -44,11 +46,11 @@ export class BossSysPage extends BasePage<HallOpening> {
   protected override start(): void {
     this.places.itemClickEvents = [(_, index) => this.tapPlace(index)];
     this.bosses.itemClickEvents = [(_, index) => this.chooseBoss(index)];
-    this.redrawOn([GameEvent.BOSS_SYS_INFO], this.showBosses);
-    const [tab, place, boss = 0] = this.viewData ?? [];
-    const isMeant = (tab ?? 0) === this.index && place !== undefined;
+    this.redrawOn([GameEvent.BOSS_SYS_INFO], this.onNews);
+    const [, place = 0, boss = 0] = this.viewData ?? [];
     const open = this.rows.findLastIndex(({ conds }) => ConditionStd.checkAllMet(conds));
-    this.choosePlace(isMeant && this.rows[place] ? place : Math.max(0, open), isMeant ? boss : 0);
+    const wanted = this.viewData?.length ? place : open;
+    this.choosePlace(this.rows[wanted] ? wanted : 0, boss);
   }
 
   private get rows(): readonly CFG_BossArr[] {
@@ -63,7 +65,7 @@ export class BossSysPage extends BasePage<HallOpening> {
   }
 
   private tapPlace(index: number): void {
-    if (!isRefused(this.rows[index]?.conds)) this.choosePlace(index, 0);
+    if (!isRefused(this.rows[index]?.conds)) this.choosePlace(index, this.keepsBoss ? this.boss : 0);
   }
 
   private choosePlace(index: number, boss: number): void {
@@ -86,11 +88,17 @@ export class BossSysPage extends BasePage<HallOpening> {
     this.updateContent();
   }
 
+  /** The server has told how the bosses of the place fare. */
+  protected onNews(): void {
+    this.showBosses();
+  }
   private showBosses(): void {
-    const bosses = this.kinds.map(({ mid, scene }, i) => {
+    const { chosen } = this;
+    const bosses = this.kinds.map((kind) => {
+      const { mid, scene } = kind;
       const known = BossSysMgr.instance.getBossPos2(BossPos.getKey2(scene[0] ?? 0, mid));
       const backIn = this.hasTimes ? Math.max(0, known?.leftTime ?? 0) : 0;
-      return { monster: mid, backIn, isChosen: i === this.boss };
+      return { monster: mid, backIn, isChosen: kind === chosen };
     });
     renewList(this.bosses, bosses);
   }

@@ -9,14 +9,15 @@ import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { HelpBtn } from '../../../component/buttons/HelpBtn';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
+import { MapHelper } from '../../../map/MapHelper';
+import { MapManager } from '../../../map/MapManager';
+import { CELL, rideTo } from '../../../map/teleport';
 import { Misc15 } from '../../../net/protocol/Misc15';
-import { seek } from '../../../unit/fight/sought';
 import { renewList } from '../../commonComp/renewList';
 import type { BossPos } from '../model/BossPos';
 import { BossSysMgr } from '../model/BossSysMgr';
 import { BOSS_NODES } from '../model/bossNodes';
 import { claimsText } from '../model/claims';
-import { walkToBoss } from '../model/walkToBoss';
 
 const levelOf = ({ bossId }: BossPos): number => CFG_Monster_Int.getOrNull(bossId)?.level ?? 0;
 
@@ -46,9 +47,11 @@ export class CrossBossCom extends BaseCom {
     this.showBosses();
   }
 
-  private goTo({ bossId, sceneId, bossPosX, bossPosY }: BossPos): void {
-    seek(bossId, sceneId);
-    walkToBoss({ x: bossPosX, y: bossPosY });
+  /** He stops before the boss. */
+  private goTo({ bossPosX, bossPosY }: BossPos): void {
+    const hero = MapManager.curMap?.mainPlayer;
+    const place = hero && MapHelper.findNearPos({ x: bossPosX * CELL, y: bossPosY * CELL }, hero.node);
+    if (place) rideTo(place);
   }
   private showClaims(): void {
     const { instance } = BossSysMgr;

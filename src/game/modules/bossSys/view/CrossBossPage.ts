@@ -28,6 +28,8 @@ export class CrossBossPage extends BossSysPage {
 
   protected override type = CFG_BossInfoEx.SOUL_BOSS;
   protected override hasTimes = true;
+  protected override keepsBoss = true;
+  private isKnown = false;
 
   protected override start(): void {
     this.time.setText(`($1$后归属次数<color=#30e57c>+1</color>)`);
@@ -39,6 +41,16 @@ export class CrossBossPage extends BossSysPage {
     this.listenOwn([Prop.PrivilegeActiveFlag], () => void this.updateBtn());
     this.showClaims();
     void this.updateBtn();
+  }
+
+  protected override onNews(): void {
+    super.onNews();
+    this.isKnown = true;
+    this.updateContent();
+  }
+  /** The first boss waits for news of his place. */
+  protected override updateContent(): void {
+    if (this.isKnown) super.updateContent();
   }
 
   private showClaims(): void {

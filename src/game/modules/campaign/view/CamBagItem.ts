@@ -4,6 +4,7 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
 
@@ -34,13 +35,16 @@ export class CamBagItem extends BComponent {
   }
 }
 
-/** The awards, and after them the score with its mark. Cells that are left over are hidden. */
-export function showRewards(cells: readonly CamBagItem[], awards: RewardList, score = 0, mark = RewardMark.None): void {
+/** The awards, and after them the score with its mark. For whoever has found something first, it comes first. */
+export function showRewards(
+  row: CellRow<CamBagItem>,
+  awards: RewardList,
+  score = 0,
+  mark = RewardMark.None,
+  isFirst = false,
+): void {
   const points = score > 0 ? GlobalFunc.parseItem(0, Prop.SparkExpScore, score) : null;
-  const items = [...GlobalFunc.parseItems(awards), points].filter((item) => item !== null);
-  cells.forEach((cell, i) => {
-    const item = items[i];
-    cell.node.active = !!item;
-    if (item) cell.initForShow(item, item === points ? mark : RewardMark.None);
-  });
+  const items = GlobalFunc.parseItems(awards);
+  const all = (isFirst ? [points, ...items] : [...items, points]).filter((item) => item !== null);
+  row.fill(all, (cell, item) => cell.initForShow(item, item === points ? mark : RewardMark.None));
 }

@@ -3,7 +3,6 @@ import { CFG_SparkExpEvent } from '../../../../config/autoCFG/ConfigInterface';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
-import { listen } from '../../../../engine/touch/listen';
 import { calm } from '../../../../engine/tween/calm';
 import { SoundId, SoundType } from '../../../../manager/sound/SoundId';
 import { BaseView } from '../../../component/base/BaseView';
@@ -49,8 +48,6 @@ export class CamRandomEventView extends BaseView<ViewData[typeof ViewId.CAMPAIGN
     });
     this.reel = new Reel(this.cards.length, this.cards[0]!.node.height + GAP, this.chosen);
     this.frameAt = Date.now();
-    // Who has seen it often enough taps.
-    listen(this.node, 'end', () => this.reel?.stop(), { phase: 'down' });
     if (calm.isOn) this.reel.stop();
     this.place();
     // What it leads to shall be there at once

@@ -5,12 +5,14 @@ import type {
   CFG_SparkExpWeekRankAward,
 } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
 import { showPlace } from '../../commonComp/showPlace';
+import { itemsOf } from '../../shop/model/awards';
 
 /** By places, or by how much of the land a town has lit. */
 export type AwardRow =
@@ -27,19 +29,13 @@ export class CampaignAwardItem extends ItemBase<AwardRow> {
   bg!: ResSprite;
   medal!: ResSprite;
   rankLab!: Label;
-  /** From the right end. */
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
 
   override UpdateItem(row: AwardRow, index = 0): void {
     super.UpdateItem(row, index);
     if ('range' in row) this.showPlaces(row.range);
     else this.showShare(row.rate - NO_SHARE);
-    const items = GlobalFunc.parseItems(row.awards).reverse();
-    this.awards.forEach((cell, i) => {
-      const item = items[i];
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
+    fillCells(this.awards, itemsOf(row.awards));
   }
 
   private showPlaces([first = 0, last = first]: readonly number[]): void {

@@ -13,7 +13,6 @@ import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Spark104 } from '../../../net/protocol/Spark104';
-import { StringUtils } from '../../../utils/StringUtils';
 import { Ranking, rankingOf } from '../model/ranks';
 import type { AwardRow } from './CampaignAwardItem';
 
@@ -29,6 +28,9 @@ interface Page {
   /** In which the player has a place. */
   readonly ranking?: Ranking;
 }
+/** Where the list begins, and ends with and without the player's own place below it. */
+const [TOP, ABOVE_OWN, LOWEST] = [169, -273, -320];
+
 /** The largest share comes first. */
 const PAGES: readonly Page[] = [
   { rows: () => [...CFG_SparkExpDailyAward.getList()].reverse(), text: 'des_1' },
@@ -61,6 +63,10 @@ export class CampaignAwardView extends BaseView<readonly [tab: number] | undefin
     const { rows, text, ranking } = this.page;
     for (const [i, tab] of this.tabs.entries()) tab.checked = PAGES[i] === this.page;
     this.descLab.string = markup`${CFG_SparkExpeditionBase.getConstants()[text]}`;
+    this.own.active = !!ranking;
+    const lowest = ranking ? ABOVE_OWN : LOWEST;
+    for (const part of [this.list.node, this.list.view]) part.height = TOP - lowest;
+    this.list.node.y = (TOP + lowest) / 2;
     this.list.ShowData(rows());
     this.showOwn();
     if (ranking) Spark104.requestRank(ranking);
@@ -68,9 +74,8 @@ export class CampaignAwardView extends BaseView<readonly [tab: number] | undefin
 
   private showOwn(): void {
     const ranking = this.page.ranking && rankingOf(this.page.ranking);
-    this.own.active = !!ranking;
     if (!ranking) return;
     this.rankLab.string = ranking.myRank > 0 ? `${ranking.myRank}` : '未上榜';
-    this.scoreLab.string = StringUtils.formatCurrencyKM(ranking.myScore, 2);
+    this.scoreLab.string = `${ranking.myScore}`;
   }
 }

@@ -2,6 +2,7 @@ import type { Label } from '../../../../engine/components/Label';
 import { markup } from '../../../../engine/parts/markup';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { BossHealth } from '../../commonComp/BossHealth';
@@ -21,7 +22,7 @@ const NODES: readonly UINodeConfig[] = [
 export abstract class CampaignBeastCom extends BaseCom {
   titleLab!: Label;
   serverLab!: Label;
-  drops: CamBagItem[] = [];
+  drops!: CellRow<CamBagItem>;
   quitBtn!: UIButton;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {

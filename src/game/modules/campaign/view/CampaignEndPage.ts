@@ -1,6 +1,7 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { BasePage } from '../../../component/base/BasePage';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { OwnerBand } from '../../commonComp/OwnerBand';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { CamBagItem } from './CamBagItem';
@@ -15,7 +16,7 @@ export abstract class CampaignEndPage<Data> extends BasePage<Data> {
   /** Who guards it, or has felled it. */
   person: Node | null = null;
   personLab: Label | null = null;
-  awards: CamBagItem[] = [];
+  awards!: CellRow<CamBagItem>;
 
   /** Its town is the player's own. */
   protected showOwner(person = '', town = CampaignMgr.instance.getMyServerInfo()?.serverName): void {

@@ -81,10 +81,9 @@ test('the map shows what is near, moves with the finger, and each cell opens wha
     '其他人正在占领',
     [ViewId.CAMPAIGN_GRID_TIP_VIEW, HOME + 41],
   ]);
-  expect(placeOf(HOME).x).toBeLessThan(400);
-  // It still glides: this finger only stops it.
-  touch(FIND);
-  expect(opened).toHaveLength(4);
+  const { x } = placeOf(HOME);
+  for (let i = 0; i < 3; i++) stage.step(0.1);
+  expect([x < 400, placeOf(HOME).x]).toEqual([true, x]); // it stays where the finger has left it
 
   // What the reel is about to reveal can't be read from the map.
   const isSeen = (cell: number): boolean => {

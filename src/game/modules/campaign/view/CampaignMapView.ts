@@ -14,6 +14,7 @@ import { CampaignMapHelper as Grid } from '../model/CampaignMapHelper';
 import { CampaignMgr } from '../model/CampaignMgr';
 import { CamMapGrid } from './CamMapGrid';
 import { cityOf, findOf } from './CampaignDefind';
+import type { CellNumbers } from './CellNumbers';
 import type { HexLayer } from './HexLayer';
 
 declare module '../../../../config/ViewConst' {
@@ -43,8 +44,6 @@ const ABOVE_MIDDLE = 50;
 const MOVE_SECONDS = 0.3;
 const PAUSE_MS = 400;
 const TAP_DISTANCE = 10;
-/** Pixels a millisecond. Whoever touches a map that glides faster wants to stop it, not to tap a cell. */
-const GLIDING = 0.15;
 const DONE = 1;
 
 /** The map of the war. It has only the cells that can be seen, and those close by. */
@@ -55,6 +54,7 @@ export class CampaignMapView extends BComponent {
   ground!: HexLayer;
   /** Nobody's city, the red side's cells, the blue side's. */
   held!: HexLayer;
+  numbers!: CellNumbers;
   things!: Node;
   thing!: Prefab;
   /** For the guide, which looks for an empty cell by its name. */
@@ -69,16 +69,12 @@ export class CampaignMapView extends BComponent {
   private seen: Point = { x: 0, y: 0 };
   private wanted = -1;
   private movedAt = 0;
-  /** What lay in the middle when it last moved, when that was, and how fast. */
-  private last = { x: 0, y: 0, at: 0, speed: 0 };
-  private hasStopped = false;
 
   protected override onLoad(): void {
     const { scroll, map } = this;
     scroll.content.view.isRenderGroup = true; // moving it then costs one matrix
     scroll.node.on('scrolling', this.look, this);
     scroll.node.on('resized', this.onResized, this);
-    listen(map, 'start', this.onTouch, { target: this });
     listen(map, 'end', this.onTap, { target: this });
     this.listen(GameEvent.CAMPAIGN_MAP_POSITION, this.moveToIndex);
     this.redrawOn(['CAMPAIGN_GRID_CHANGE', 'CAMPAIGN_TASK_CHANGE'], this.draw);
@@ -124,10 +120,7 @@ export class CampaignMapView extends BComponent {
   // Drawing
 
   private look(): void {
-    const { middle, seen, last } = this;
-    const at = Date.now();
-    const speed = Math.hypot(middle.x - last.x, middle.y - last.y) / Math.max(1, at - last.at);
-    this.last = { ...middle, at, speed };
+    const { middle, seen } = this;
     if (Math.max(Math.abs(middle.x - seen.x), Math.abs(middle.y - seen.y)) >= STEP) this.drawCells(false);
   }
 
@@ -150,6 +143,7 @@ export class CampaignMapView extends BComponent {
       const owner = campaign.getGridData(cell)?.gridData?.owner;
       return owner || (CFG_SparkExpBuildEx.getMultiBuildByGrid(cell) ? Held.Neutral : NOTHING);
     });
+    this.numbers.show(cells);
     this.placeThings(cells, hasChanged);
   }
 
@@ -208,11 +202,8 @@ export class CampaignMapView extends BComponent {
 
   // Taps
 
-  private onTouch(): void {
-    this.hasStopped = this.scroll.isScrolling && this.last.speed > GLIDING;
-  }
   private onTap(touch: Touch): void {
-    const isDrag = this.hasStopped || Math.hypot(touch.x - touch.startX, touch.y - touch.startY) >= TAP_DISTANCE;
+    const isDrag = Math.hypot(touch.x - touch.startX, touch.y - touch.startY) >= TAP_DISTANCE;
     const index = isDrag ? -1 : Grid.cellAt(placeIn(this.map, touch));
     const cell = campaign.getGridData(index);
     if (!cell) return;

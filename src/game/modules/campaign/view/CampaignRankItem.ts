@@ -6,9 +6,10 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { HeadItem } from '../../commonComp/HeadItem';
-import { showPlace } from '../../commonComp/showPlace';
 import { holderOf, leastScore, type Ranking, rankingOf } from '../model/ranks';
 import type { CampaignUserVo } from '../model/records';
+
+const [RANK_SIZE, UNRANKED_SIZE] = [24, 18];
 
 /** A place of a ranking. */
 export interface RankPlace {
@@ -19,9 +20,7 @@ export interface RankPlace {
 /** Who has a place, or what it asks for. The player's own row looks different. */
 export class CampaignRankItem extends ItemBase<RankPlace> {
   bg!: ResSprite;
-  medal!: ResSprite;
   rankLab!: Label;
-  unrankedLab: Node | null = null;
   holder!: Node;
   head!: HeadItem;
   nameLab!: Label;
@@ -48,14 +47,12 @@ export class CampaignRankItem extends ItemBase<RankPlace> {
     this.head.setInfoByModel(hero, false);
     this.vacancy.active = false;
     this.show('list_jjc_phb_002', ranking.myRank, hero.pureName, ranking.myScore);
-    const isRanked = ranking.myRank > 0;
-    if (!isRanked) this.rankLab.node.active = false;
-    if (this.unrankedLab) this.unrankedLab.active = !isRanked;
   }
 
   private show(background: string, rank: number, name: string, score: number): void {
     this.bg.setSpriteFrame(`${Bundles.ARENA}arena`, background);
-    showPlace(this.medal, this.rankLab, rank);
+    this.rankLab.string = rank > 0 ? `${rank}` : '未上榜';
+    this.rankLab.size = rank > 0 ? RANK_SIZE : UNRANKED_SIZE;
     this.nameLab.string = name;
     this.scoreLab.string = StringUtils.formatCurrencyKM(score, 2);
   }

@@ -44,6 +44,7 @@ export class CampaignResultWin extends BaseView<Result> {
     this.scheduleOnce(() => {
       this.pagesNode.opacity = 255;
       this.closeMaskBtn.touchEnable = true;
+      this.closeMaskBtn.canPenetrate = true; // long lists scroll beneath it
     }, SEEN_AFTER);
   }
   private get isHeroDead(): boolean {

@@ -1,9 +1,8 @@
 import { gameProto } from '#proto';
 import { CFG_SparkExpeditionBase } from '../../../../config/autoCFG/ConfigInterface';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_SparkExpEventEx } from '../../../../config/newCfg/world/campaign';
 import type { Label } from '../../../../engine/components/Label';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { CampGridType } from '../model/CampaignGridVo';
 import { type CamBagItem, RewardMark, showRewards } from './CamBagItem';
 import { CampaignEndPage } from './CampaignEndPage';
@@ -14,7 +13,7 @@ export class CampaignSearchPage extends CampaignEndPage<{
 }> {
   descLab!: Label;
   /** For taking the cell. */
-  personal: CamBagItem[] = [];
+  personal!: CellRow<CamBagItem>;
 
   override onPage(): void {
     const { type, buildId, bossIdx, bossId, firstBuild, userName } = this.viewData.s_spark_exp_show_win_9;
@@ -24,9 +23,7 @@ export class CampaignSearchPage extends CampaignEndPage<{
     this.nameLab.string = this.build?.setEvent({ gridData })?.name ?? '';
     const event = CFG_SparkExpEventEx.getEvent(type, isBeast ? bossIdx : buildId);
     this.descLab.string = isBeast ? `击杀${event?.desc ?? ''}可获得：` : '归属阵营每日可获得：';
-    const score = firstBuild && event?.score ? GlobalFunc.parseItem(0, Prop.SparkExpScore, event.score) : null;
-    if (score) this.awards[0]!.initForShow(score, RewardMark.Guardian);
-    showRewards(this.awards.slice(score ? 1 : 0), event?.awards ?? []);
+    showRewards(this.awards, event?.awards ?? [], firstBuild ? event?.score : 0, RewardMark.Guardian, true);
     showRewards(this.personal, event ? CFG_SparkExpeditionBase.getConstants().event_award : []);
   }
 }

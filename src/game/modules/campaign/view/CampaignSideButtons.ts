@@ -8,8 +8,6 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { BOXES, CampaignMgr } from '../model/CampaignMgr';
 
 const campaign = CampaignMgr.instance;
-/** The tab of the whole war. */
-const FINAL = 1;
 
 /** The ways to rewards, ranks, report and boxes, during the war and after it. */
 export class CampaignSideButtons extends BComponent {
@@ -19,13 +17,12 @@ export class CampaignSideButtons extends BComponent {
   logBtnRed!: Node;
   rewardBtn!: UIButton;
   /** How many boxes wait. */
-  boxCount!: Node;
   boxNumLab!: Label;
 
   protected override onLoad(): void {
     const { ViewManager } = App;
     this.giftBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_AWARD_VIEW, undefined), this);
-    this.rankBtn.setOnClick(this.openRanks, this);
+    this.rankBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW, undefined), this);
     this.rewardBtn.setOnClick(() => ViewManager.show(ViewId.CAMPAIGN_OPEN_BOX_VIEW), this);
     this.logBtn.setOnClick(this.openLog, this);
     this.bindRedPoint('CAMPAIGN_BOX_RED', this.rewardBtn.node);
@@ -41,18 +38,13 @@ export class CampaignSideButtons extends BComponent {
     this.logBtnRed.active = campaign.checkDailySettlementRed();
   }
   private updateBoxScore(): void {
-    const count = campaign.getBoxCount();
-    this.boxCount.active = count > 0;
-    this.boxNumLab.string = `${count}`;
+    this.boxNumLab.string = `${campaign.getBoxCount()}`;
   }
 
-  /** On the day of rest nobody has earned anything yet. */
-  private openRanks(): void {
-    App.ViewManager.show(ViewId.CAMPAIGN_RANK_VIEW, campaign.gameId > 0 ? undefined : [FINAL]);
-  }
+  /** During the war, a day has to end first. */
   private openLog(): void {
     if (App.UserController.userInfo.isCrossSrv) return App.showTip('跨服不可查看');
-    if (!campaign.settlementData) return App.showTip('战报正在生成中');
+    if (campaign.gameId > 0 && !campaign.settlementData) return App.showTip('战报正在生成中');
     App.ViewManager.show(ViewId.CAMPAIGN_LOG_VIEW);
   }
 }

@@ -10,7 +10,7 @@ import { cityOf, findOf } from './CampaignDefind';
 
 const campaign = CampaignMgr.instance;
 /** Pixels of the panel: above its tasks, and for each of those that are seen at once. */
-const [HEADING, TASK, SEEN] = [48, 66, 3];
+const [HEADING, TASK, SEEN] = [48, 66, 4];
 
 /** The map of the war with all that stands around it: errands, cities and finds. */
 export class CampaignView extends BasePage<readonly [cell: number] | undefined> {

@@ -1,10 +1,12 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import type { VoItemData } from '../../bag/model/VoItemData';
 import { BoxBagMgr } from '../../boxBag/model/BoxBagMgr';
 import { awardsOfWaves, ratingPicture, wavesOf } from '../../boxBag/model/sideAwards';
-import type { bagItem } from '../../commonComp/bagItem';
+import { showReward } from '../../commonComp/showReward';
 import type { MaterialResult } from '../model/receiveCampaign';
 
 /** How many waves he has passed, and what they have brought. */
@@ -12,7 +14,7 @@ export class MaterialFubenResultPage extends BasePage<MaterialResult> {
   waveLab!: Label;
   noRating!: Node;
   rating!: ResSprite;
-  awards: bagItem[] = [];
+  awards!: VirtualViewList<VoItemData>;
 
   override onPage(): void {
     const record = BoxBagMgr.instance.getTriggerFubenSyncData();
@@ -22,10 +24,7 @@ export class MaterialFubenResultPage extends BasePage<MaterialResult> {
     this.noRating.active = passCount <= 0;
     this.rating.node.active = passCount > 0;
     if (passCount > 0) this.rating.setSpriteFrame(ratingPicture(passCount));
-    const items = awardsOfWaves(record.id, passCount);
-    this.awards.forEach((cell, i) => {
-      cell.node.active = !!items[i];
-      if (items[i]) cell.initForShow(items[i], true);
-    });
+    this.awards.SetCallbacks({ onItemUpdate: showReward });
+    this.awards.ShowData(awardsOfWaves(record.id, passCount));
   }
 }

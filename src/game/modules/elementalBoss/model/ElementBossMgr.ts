@@ -89,9 +89,10 @@ export class ElementBossMgr {
   }
   /** On the great ground all of the planet have a row, also those whom nobody names. */
   updateMapMonInfos({ bosses }: SceneBosses, isBigMap = true): void {
-    const all = isBigMap ? invadersOf(this.theme).map(({ id }) => id) : bosses.map(({ id }) => id);
-    const rows = all.map((id) => infoOf(bosses.find((boss) => boss.id === id) ?? { id }, isBigMap));
-    this.mapMonInfos = rows.sort(byId);
+    const all = isBigMap
+      ? invadersOf(this.theme).map(({ id }) => bosses.find((boss) => boss.id === id) ?? { id })
+      : bosses;
+    this.mapMonInfos = all.map((boss) => infoOf(boss, isBigMap)).sort(byId);
   }
   refMapMonInfos({ bosses }: SceneBosses, isBigMap = true): void {
     this.mapMonInfos = this.mapMonInfos.map((known) => {

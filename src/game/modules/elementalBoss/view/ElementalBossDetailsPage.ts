@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { CFG_ElementBossTheme, CFG_Monster_Int } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
@@ -102,7 +101,6 @@ export class ElementalBossDetailsPage extends BaseView {
 
   protected override start(): void {
     this.countdownLab.node.on('complete', this.hideTime, this);
-    this.listen(GameEvent.ELEMENTAL_BOSS_THEME_CHANGE, this.showTheme);
     ElementBoss105.requestBoosInfo1(BIG);
     const isKnown = Store.getItemServer(StoreKeys.ELEMENTALINTOFLAG) === 1;
     const showsPlanet = isKnown && ConditionStd.checkAllMet(entryConditions());
@@ -111,17 +109,12 @@ export class ElementalBossDetailsPage extends BaseView {
     this.miniMapBtn.setOnClick(() => App.ViewManager.show(ViewId.ELEMENTAL_LAYERED_MAP_VIEW), this);
     this.returnBtn.setOnClick(() => this.turn(false), this);
     this.listenOwn([Prop.ElementBossLeftTimes], () => this.showHint());
-    this.showTheme();
-    this.trackTween(bob(this.tweenNode));
-    this.trackTween(bob(this.tweenNode_btn));
-    this.turn(showsPlanet);
-  }
-
-  /** At midnight another planet may fall. */
-  private showTheme(): void {
     this.nowType = ElementBossMgr.instance.getTheme();
     this.showPlanets();
     this.showPlanet();
+    this.trackTween(bob(this.tweenNode));
+    this.trackTween(bob(this.tweenNode_btn));
+    this.turn(showsPlanet);
   }
 
   private turn(showsPlanet: boolean): void {

@@ -24,6 +24,7 @@ export class ElementalBossInfoCell extends ItemBase<ElementBossInfo> {
   timeLab!: Label;
 
   protected override onLoad(): void {
+    this.countdownLab.setText('$1$后刷新');
     this.countdownLab.node.on('complete', () => this.countdownLab.countLeft(0), this);
   }
 

@@ -35,10 +35,7 @@ export class ElementalBossPreview extends BaseView {
   override fromLink(): undefined {}
 
   protected override start(): void {
-    this.planets.forEach((planet, i) => {
-      planet.setData(i + 1, i === MIDDLE, false);
-      planet.btn.setOnClick(() => App.showTip('当前主题未开启!'), this);
-    });
+    for (const [i, planet] of this.planets.entries()) planet.setData(i + 1, i === MIDDLE, false);
     showEntry(this.condTxt, this.stateImg);
     const left = App.TimeManager.getDayZeroSecond(CFG_ElementBossBase.getOrign()?.open_day ?? 0);
     this.countdownLab.setText(

@@ -3,11 +3,10 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { MapManager } from '../../../map/MapManager';
+import { CELL, rideTo } from '../../../map/teleport';
 import { ElementBoss105 } from '../../../net/protocol/ElementBoss105';
-import { seek } from '../../../unit/fight/sought';
 import { BossSysMgr } from '../../bossSys/model/BossSysMgr';
 import { BOSS_NODES } from '../../bossSys/model/bossNodes';
-import { walkToBoss } from '../../bossSys/model/walkToBoss';
 import { renewList } from '../../commonComp/renewList';
 import { type ElementBossInfo, ElementBossMgr, invadersOf } from '../model/ElementBossMgr';
 
@@ -37,12 +36,11 @@ export abstract class ElementalFight extends BaseCom {
   }
 
   private walkTo({ bossId, isBigMap }: ElementBossInfo): void {
-    seek(bossId, MapManager.curMapId);
     if (isBigMap) {
       const [x, y] = invadersOf(manager.getTheme()).find(({ id }) => id === bossId)?.pos ?? [0, 0];
-      return walkToBoss({ x, y });
+      return rideTo({ x: x * CELL, y: y * CELL });
     }
     const boss = BossSysMgr.instance.getBossPosByBossIdAndSceneId(bossId, MapManager.curMapId);
-    if (boss) walkToBoss({ x: boss.bossPosX, y: boss.bossPosY });
+    if (boss) rideTo({ x: boss.bossPosX * CELL, y: boss.bossPosY * CELL });
   }
 }

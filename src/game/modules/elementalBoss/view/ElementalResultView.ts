@@ -1,20 +1,19 @@
 import { App } from '../../../../App';
 import { CFG_ElementBossBigMap } from '../../../../config/autoCFG/ConfigInterface';
 import { UnitAnim } from '../../../../config/GameDefine';
-import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { blow, MIDDLE } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { MapManager } from '../../../map/MapManager';
 import { Property2 } from '../../../net/protocol/Property2';
-import type { bagItem } from '../../commonComp/bagItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { itemsOf } from '../../shop/model/awards';
 import { ElementBossMgr } from '../model/ElementBossMgr';
+import type { ElementalAwardItem } from './ElementalAwardItem';
 
 /** Whose an invader was, and for what the player is paid: 1 for being there, 2 also for his server, 3 for himself too. */
 interface Kill {
@@ -42,10 +41,7 @@ export class ElementalResultView extends BaseView<Kill> {
   resultNode!: Node;
   lab1!: RichTextEx;
   lab2!: RichTextEx;
-  awards: bagItem[] = [];
-  /** What comes only perhaps says so. */
-  tags: Node[] = [];
-  tagLabs: Label[] = [];
+  awards!: CellRow<ElementalAwardItem>;
 
   protected override start(): void {
     this.resultNode.active = false;
@@ -56,6 +52,7 @@ export class ElementalResultView extends BaseView<Kill> {
     this.scheduleOnce(() => {
       this.resultNode.active = true;
       this.closeMaskBtn.touchEnable = true;
+      this.closeMaskBtn.canPenetrate = true; // a long row of awards scrolls beneath it
       this.updateContent();
     }, SHOWN_AFTER);
   }
@@ -71,15 +68,8 @@ export class ElementalResultView extends BaseView<Kill> {
     );
     const lists = row ? [row.join_awards, row.server_awards, row.owner_awards] : [];
     const awards = lists.slice(0, tier === JOINED || tier === OF_SERVER ? tier : lists.length).flat();
-    this.awards.forEach((cell, i) => {
-      const award = awards[i];
-      const [item] = award ? itemsOf([award]) : [];
-      cell.node.parent!.active = !!item;
-      if (!item) return;
-      cell.initForShow(item, true);
-      this.tags[i]!.active = !!award?.desc;
-      this.tagLabs[i]!.string = award?.desc ?? '';
-    });
-    if (awards.length) blow(this.awards[0]!.node, MIDDLE);
+    this.awards.fill(awards, (cell, award) => cell.show(award));
+    const [first] = this.awards.cells;
+    if (first) blow(first.node, MIDDLE);
   }
 }

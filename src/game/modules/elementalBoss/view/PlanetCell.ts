@@ -8,10 +8,10 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import { ELEMENTS } from '../../main/model/elements';
 
 /** Of the one that has fallen. */
-const OTHERS = 0.58;
+const OTHERS = 0.9;
 /** Grey ones stay behind the one that shines. */
 const DISTANT = 0x9aa0b8;
-const TITLE = { fallen: -172, far: -104 };
+const TITLE = { fallen: -172, far: -118 };
 
 /** A planet with its name. */
 export class PlanetCell extends BComponent {
@@ -21,7 +21,7 @@ export class PlanetCell extends BComponent {
   btn!: UIButton;
   light!: Node;
 
-  /** Those that are far away are small, and as long as another one is here, grey. */
+  /** Those that are far away are a little smaller, and as long as another one is here, grey. */
   setData(theme: number, isFallen: boolean, isGrey = !isFallen): void {
     const element = ELEMENTS[theme - 1]!;
     this.planetImg.setSpriteFrame(`${Bundles.ELEMENTALBOSS}icon_ysboss_xingqiu_00${element.picture}`);

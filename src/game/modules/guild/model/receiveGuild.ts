@@ -2,7 +2,6 @@ import { gameProto, type PushesOf } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
-import { neighbours } from '../../../../neighbours';
 import type { Receivers } from '../../../net/protocol/BaseProtocol';
 import { Chat7 } from '../../../net/protocol/Chat7';
 import { Guild11 } from '../../../net/protocol/Guild11';
@@ -33,35 +32,17 @@ export function recruitCard(push: PushesOf<11>['s_update_recruit_msg_11']): stri
   return `<gr>@@guild,${fields.join(',')},</gr>`;
 }
 
-const { Channel_Guild } = gameProto.enum_def.ChatMsgType;
-
-/** He is in a guild now. If he has gone on with something else, no window comes in between. */
+/** He is in a guild now. */
 function enterGuild(): void {
-  if (!App.ViewManager.isOpened(ViewId.GUILD_APPLY_MAIN_VIEW)) return App.showTip('你已加入公会');
   App.ViewManager.show(ViewId.GUILD_ENTRANCE_VIEW);
   App.ViewManager.closeByUri(ViewId.GUILD_APPLY_MAIN_VIEW);
 }
 
-/** What is open of it, the innermost first. */
-const MEMBERS_ONLY = [
-  ...[ViewId.GUILD_APPOINT_VIEW, ViewId.GUILD_MEMBER_INFO_VIEW, ViewId.GUILD_EXIT_TIPS, ViewId.GUILD_FLAG_SET_VIEW],
-  ...[ViewId.GUILD_SETTING_VIEW, ViewId.GUILD_LOG_VIEW, ViewId.GUILD_RECRUIT_VIEW, ViewId.GUILD_CHANGE_NAME_VIEW],
-  ...[ViewId.GUILD_APPLY_LIST_VIEW, ViewId.GUILD_DONATE_VIEW, ViewId.GUILD_SHOP_MAIN_VIEW, ViewId.GUILD_BARGAIN_VIEW],
-  ...[
-    ViewId.GUILD_BOSS_REWARD_VIEW,
-    ViewId.GUILD_BOSS_VIEW,
-    ViewId.GUILD_TECH_DETAIL_VIEW,
-    ViewId.GUILD_TECH_MAIN_VIEW,
-  ],
-  ...[ViewId.GUILD_MAIN_VIEW, ViewId.GUILD_ENTRANCE_VIEW],
-] as const;
-
 /** He belongs to no guild any more, by himself or because others wanted it. */
 function leaveGuild(): void {
-  for (const id of MEMBERS_ONLY) App.ViewManager.closeByUri(id);
+  App.ViewManager.closeByUri(ViewId.GUILD_ENTRANCE_VIEW);
+  App.ViewManager.closeByUri(ViewId.GUILD_MAIN_VIEW);
   guild.resetData();
-  neighbours.ChatManager.clearChatDataByChannel(Channel_Guild);
-  App.showTip('你已离开公会');
 }
 /** He may have been sent away while he was not there. */
 export function noticeLoss(): void {
@@ -118,9 +99,7 @@ export const receiveGuild = (): Receivers<11> => ({
     events().emitEvent(GameEvent.GUILD_MEMBER_LIST_CHANGE);
   },
   s_update_recruit_msg_11(push) {
-    if (push.id !== data.guildId) return;
-    Chat7.sendChatMessage(WORLD, recruitCard(push));
-    App.showTip('招募信息已发到世界频道');
+    if (push.id === data.guildId) Chat7.sendChatMessage(WORLD, recruitCard(push));
   },
   s_guild_basic_data_12(push) {
     data.initData(push);

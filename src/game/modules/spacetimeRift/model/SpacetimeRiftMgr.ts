@@ -201,25 +201,14 @@ export class SpacetimeRiftMgr {
   match(floor: number): void {
     if (this.matchLevelId > 0) return this.checkShowMatch();
     if (this.isHelp() && (!this.haveTeam() || this.teamCount() < 2)) return App.showTip('助战模式下单人无法匹配');
-    this.askIfUnpaid(() => {
-      this.selectLv = 0;
-      Team20.sendSpaceTimeMatch(floor);
-    });
-  }
-  /** Whoever has helped often enough today turns no cards. */
-  private askIfUnpaid(go: () => void): void {
-    if (!this.isHelp() || this.getRemainHelpCount() > 0) return go();
-    const box = new MsgBox();
-    box.showVertical(markup`今日协战次数已用完，<color=#ff0000>通关后没有翻牌奖励</color>，仍要前往？`);
-    box.setOKCallBack(go, this);
-    GlobalFunc.showMsgBox(box);
+    this.selectLv = 0;
+    Team20.sendSpaceTimeMatch(floor);
   }
 
   enterNow(floor: number): void {
     const count = this.teamCount();
-    if (count >= MOST_PLAYERS) return this.askIfUnpaid(() => this.enterLevel(floor));
+    if (count >= MOST_PLAYERS) return this.enterLevel(floor);
     if (!count && this.isHelp()) return App.showTip('单人助战无法进入副本');
-    if (this.isHelp() && this.getRemainHelpCount() <= 0) return this.askIfUnpaid(() => this.enterLevel(floor));
     const alone: Markup = markup`当前人数少于2人，无法获得<color=#ff0000>额外奖励机会</color>，是否直接进入副本？`;
     const box = new MsgBox();
     box.showVertical(count < 2 ? alone : markup`当前人数未满，是否直接进入副本？`);

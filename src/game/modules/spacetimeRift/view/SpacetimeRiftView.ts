@@ -44,9 +44,6 @@ export class SpacetimeRiftView extends BaseView {
   matchBtn!: UIButton;
   matchLab!: Label;
   lock!: Node;
-  lockLab!: Label;
-  /** Whether enough go along for the further reward. */
-  bonusLab!: Label;
   /** The chosen floor. */
   private floor = 0;
 
@@ -137,12 +134,7 @@ export class SpacetimeRiftView extends BaseView {
     this.helpBtn.checked = isHelping;
     this.helpLab.string = isHelping ? '协战中' : '开启协战';
     this.helpLab.node.color = isHelping ? ColorUtils.GREEN : ColorUtils.WHITE;
-    const state = rift.getLevelState(this.floor);
-    this.lock.active = !this.buttons.active;
-    this.lockLab.string = state === Lock ? '通关上一层解锁' : '等级不足';
-    const isTogether = rift.teamCount() > 1;
-    this.bonusLab.string = isTogether ? '已激活' : '未激活';
-    this.bonusLab.node.color = isTogether ? ColorUtils.GREEN : ColorUtils.WHITE;
+    this.lock.active = rift.getLevelState(this.floor) === Lock;
     this.matchLab.string = rift.isMatching() ? '匹配中' : '匹配';
   }
 

@@ -6,9 +6,11 @@ import { CampGridState } from '../../model/CampaignGridVo';
 import { CampaignMgr } from '../../model/CampaignMgr';
 import { RewardMark, showRewards } from '../CamBagItem';
 import type { CampaignBuild } from '../CampaignBuild';
-import { CellTipView, showOwner } from './CellTipView';
+import { SIDES } from '../CampaignDefind';
+import { CellTipView } from './CellTipView';
 
 const campaign = CampaignMgr.instance;
+const NOBODY = '暂无';
 
 /** A city of the dragons: it belongs to the town whose hero has felled its dragon last. */
 export class CampaignDragonTipView extends CellTipView {
@@ -25,8 +27,9 @@ export class CampaignDragonTipView extends CellTipView {
     const owner = cell?.gridData?.owner ?? 0;
     this.titleLab.string = city.name;
     this.build.setBuild(city.id, owner);
-    showOwner(this.owner, owner);
-    this.slayerLab.string = cell?.buildBossData?.killerName || '暂无';
+    const { serverName, killerName } = cell?.buildBossData ?? {};
+    this.owner.show(SIDES[owner] ?? 'none', serverName || NOBODY);
+    this.slayerLab.string = killerName || NOBODY;
     showRewards(this.rewards, city.awards, city.kill_award, RewardMark.Dragon);
     const isNear = city.grids.some((one) => campaign.getGridData(one)?.canSearch);
     const isOwn = cell?.getState(campaign.camp) === CampGridState.MY_CAMP;

@@ -4,6 +4,7 @@ import type { Node } from '../../../../../engine/node/Node';
 import { GlobalFunc, TIPS_TYPE } from '../../../../../manager/GlobalFunc';
 import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
+import type { CellRow } from '../../../../component/lists/CellRow';
 import type { AssetComp } from '../../../commonComp/AssetComp';
 import type { OwnerBand } from '../../../commonComp/OwnerBand';
 import type { CampaignGridVo } from '../../model/CampaignGridVo';
@@ -25,7 +26,7 @@ export abstract class CellTipView extends BaseView<readonly [cell: number]> {
 
   titleLab!: Label;
   owner!: OwnerBand;
-  rewards: CamBagItem[] = [];
+  rewards!: CellRow<CamBagItem>;
   offer!: Node;
   cost!: AssetComp;
   goBtn!: UIButton;
@@ -37,7 +38,7 @@ export abstract class CellTipView extends BaseView<readonly [cell: number]> {
 
   protected override onLoad(): void {
     this.goBtn.setOnClick(this.go, this);
-    this.redrawOn(['CAMPAIGN_GRID_CHANGE', 'CAMPAIGN_TASK_CHANGE', 'CAMPAIGN_BOSS_CHANGE'], this.draw);
+    this.redrawOn(['CAMPAIGN_GRID_CHANGE'], this.draw);
   }
   protected override start(): void {
     this.draw();
