@@ -7,7 +7,7 @@ import { stage } from '../src/engine/node/Stage';
 import { type Point, toWorld } from '../src/engine/node/space';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { examples } from '../src/game/modules/boxBag/examples';
-import type { BoxBagItemVo } from '../src/game/modules/boxBag/model/BoxBagItemVo';
+import { BoxBagItemVo } from '../src/game/modules/boxBag/model/BoxBagItemVo';
 import { BoxBagMgr } from '../src/game/modules/boxBag/model/BoxBagMgr';
 import { BagType } from '../src/game/modules/boxBag/model/grid';
 import { receiveAbyss } from '../src/game/modules/boxBag/model/receiveAbyss';
@@ -16,7 +16,6 @@ import { BoxBagGridView } from '../src/game/modules/boxBag/view/BoxBagGridView';
 import { BoxBagGridCell } from '../src/game/modules/boxBag/view/cell/BoxBagGridCell';
 import { AbyssItemTipView } from '../src/game/modules/boxBag/view/tips/AbyssItemTipView';
 import { Abyss100 } from '../src/game/net/protocol/Abyss100';
-import { GlobalFunc } from '../src/manager/GlobalFunc';
 import { boot, open, opened, pass } from './boot';
 
 const { TEMP, FIGHT, SAFE } = BagType;
@@ -106,28 +105,43 @@ test('what comes out of a chest is seen before all of it can be taken, also if i
   await pass(0.1);
   view['takeAll']();
   expect(coin.bagType).toBe(TEMP);
-  await pass(0.5);
+  await pass(0.6);
   view['takeAll']();
   expect(coin.bagType).not.toBe(TEMP);
 });
 
-test('until he has left the abyss its last chest stands beside the bags, and he is asked before he leaves things in it', () => {
-  examples[`${ViewId.BOX_BAG_REWARD_VIEW}#abyss`]!();
-  const { idx } = bags.getBagItems(TEMP)[0]!;
-  Object.assign(bags, { curRound: idx, isOver: true, isWin: true });
-  const node = stage.root.addChild(instantiate(abyssCom));
-  const show = vi.spyOn(App.ViewManager, 'show').mockImplementation(() => {});
-  const ask = vi.spyOn(GlobalFunc, 'showMsgBox').mockImplementation(() => {});
-  const leave = (): void => node.getComponent(AbyssCom)!['showResult']();
-  leave();
-  expect([ask.mock.calls.length, show.mock.calls]).toEqual([1, []]);
-  ask.mock.calls[0]![0].callCancelCallback();
-  expect(show).toHaveBeenLastCalledWith(ViewId.BOX_BAG_REWARD_VIEW, { type: 1, idx });
+test('without a chest beside the bags things can be looked at, and stay where they are', async () => {
+  const data = (examples[`${ViewId.BOX_BAG_REWARD_VIEW}#abyss`] as () => never)();
+  view = await open(ViewId.BOX_BAG_REWARD_VIEW, data, BoxBagGridView);
+  const [, thing] = bags.getBagItems(SAFE);
+  const { at } = thing!;
+  sent.mockClear();
+  touch('start', cornerOf(thing!));
+  touch('move', spot(FIGHT, 0, 0));
+  expect(BoxBagGridCell.lifted).toBe(null);
+  touch('end', spot(FIGHT, 0, 0));
+  (await opened(ViewId.ABYSS_ITEM_TIPS_VIEW, AbyssItemTipView)).close();
+  expect([thing!.at, sent.mock.calls]).toEqual([at, []]);
+});
+
+test('one button takes a chest in its order; where one thing has no place, the rest of its kind doesn’t try', async () => {
+  await fill();
+  bags.clearBagItems(FIGHT);
   bags.clearBagItems(TEMP);
-  leave();
-  expect(show).toHaveBeenLastCalledWith(ViewId.ABYSS_WIN_VIEW);
-  node.destroy();
-  for (const spy of [show, ask]) spy.mockRestore();
+  sent.mockClear();
+  const things = [...Array(7).fill(709), ...Array(6).fill(2108), COIN];
+  things.forEach((id, i) => {
+    bags.addItemToBag(TEMP, new BoxBagItemVo(`0|${900 + i}|1`, { id, quality: 1, bag_idx: 1 }, TEMP));
+  });
+  bags.autoTempBagToFightAndSafeBag();
+  const moves = sent.mock.calls[0]![0].map(({ series, to_bag, take_idx }) => [
+    Number(series!.series) - 900,
+    to_bag,
+    take_idx,
+  ]);
+  const armed = [0, 1, 2, 3, 4, 5].map((i) => [i, FIGHT, i + 1]);
+  const laid = [7, 8, 9].map((i) => [i, FIGHT, -1]);
+  expect(moves).toEqual([...armed, ...laid, [6, SAFE, -1]]); // the button would have fitted
 });
 
 test('whose time is over is told once, also if the server speaks of it again; a winner has won', () => {

@@ -20,7 +20,6 @@ import { ArenaSelItem } from '../src/game/modules/arena/view/ArenaSelItem';
 import { ArenaView } from '../src/game/modules/arena/view/ArenaView';
 import { BagManager } from '../src/game/modules/bag/model/BagManager';
 import { RankHeroItem } from '../src/game/modules/commonComp/RankHeroItem';
-import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { PopupManager } from '../src/manager/views/PopupManager';
 import { open, opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';
@@ -77,7 +76,6 @@ test('a challenge leads from the window to the result and back, won and lost', a
   expect(BagManager.instance.getEquipPop()).toBe(true);
   const second = await challenge(again);
   tap(second.panels.quitBtn.node);
-  tap((await opened(ViewId.MsgBox, MsgBoxView)).okBtn.node);
   const lost = await opened(ViewId.ARENA_FAIL_VIEW, ArenaResultView);
   await pass(1);
   tap(lost.closeMaskBtn.node);

@@ -18,7 +18,6 @@ import { ownHero } from '../src/game/modules/hero/model/heroes';
 import { HeroView } from '../src/game/modules/hero/view/HeroView';
 import { ownMount } from '../src/game/modules/mount/model/mounts';
 import { MountTipsCom } from '../src/game/modules/mount/view/MountTipsCom';
-import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { petAdventrueDataManager as trips } from '../src/game/modules/pet/model/PetAdventrueDataManager';
 import { helpCard } from '../src/game/modules/pet/model/receiveAdventures';
 import { PetBattleSceneCom } from '../src/game/modules/pet/view/PetBattleSceneCom';
@@ -85,7 +84,6 @@ test('whoever beats a robber is back among his pets, and whoever gives up has lo
 
   const second = await meetRobber(1);
   tap(second.panels.quitBtn.node);
-  tap((await opened(ViewId.MsgBox, MsgBoxView)).okBtn.node);
   const lost = await opened(ViewId.PET_FAIL_VIEW, PetResultView);
   await pass(1);
   expect(lost.textLab.string).toContain('驱逐失败');

@@ -57,14 +57,12 @@ export const RunCard = ({
 /** The waves of a run: `this.waves.show(2, 5)`. */
 export const WaveTrack = ({
   width = 420,
-  most = 10,
   end = 'func-boss',
   slot,
   nodeSlot,
   ...place
 }: Omit<Place, 'size'> & {
   readonly width?: number;
-  readonly most?: number;
   /** What waits at the end. */
   readonly end?: string;
   readonly slot?: SlotsOf<WaveTrackCom> | undefined;
@@ -77,7 +75,7 @@ export const WaveTrack = ({
       <Picture name="bar" frame="bar-gold" size={[width, 12]} x={-width / 2} anchor={[0, 0.5]} />
     </node>
     <Picture frame="radio-on" size={[22, 22]} x={-width / 2} />
-    {Array.from({ length: most - 1 }, (_, i) => (
+    {[0, 1, 2, 3].map((i) => (
       <node name={`wave${i + 1}`} slot={waves.pips[i]}>
         <Picture name="light" frame="skill-ready" size={[62, 62]} nodeSlot={waves.lights[i]} />
         <Picture frame="skill-shade" size={[32, 32]} />

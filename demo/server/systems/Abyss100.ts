@@ -3,18 +3,20 @@ import type { FileOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
+import { serverSeconds } from '../clock';
 import { useAd } from '../hero/ads';
 import type { Player } from '../hero/Player';
-import { tellEnd } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import { AbyssRun } from '../world/AbyssRun';
 import { RealmRun } from '../world/RealmRun';
 import { rowsOf } from '../world/rowsOf';
-import { fillChest, leaveChests, mergeThings, moveThings } from './boxBags';
+import { fillChest, layIn, mergeThings, moveThings } from './boxBags';
 import { noteLost, rateFor } from './Realm100';
 import { beginRunDay, enterRun, leaveRun, loseRun, runOf, settleLost, settleRun, takePassAward } from './runs';
 import { system } from './system';
 
 const { AbyssWonderland } = gameProto.AbyssFbType;
+const TWICE_SECONDS = 3;
 const [{ ad_attr: AD }] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
 
 /** Runs through the abyss, wave by wave, and through the secret realm; and the bags in which their loot is laid out. */
@@ -22,11 +24,16 @@ export const abyss100 = system(
   100,
   {
     c_abyss_enter_1(player, { type, level, rate }) {
+      const run = runOf(player);
+      if (run && serverSeconds() - run.began < TWICE_SECONDS) return; // he has tapped twice
       enterRun(player, type, level, type === AbyssWonderland ? rateFor(player.actor, rate) : 1);
+      run?.tellStatus(); // his page believes that he has gone to another one
     },
     c_abyss_next_2(player) {
       const run = runOf(player);
-      if (run instanceof AbyssRun && run.next()) leaveChests(player.actor);
+      if (!(run instanceof AbyssRun)) return;
+      if (run.obstacle) tip(player, run.obstacle);
+      run.next();
     },
     c_abyss_leave_3: leaveRun,
     /** Only what his own page believes. The run knows better how it ended. */
@@ -38,6 +45,7 @@ export const abyss100 = system(
       if (!loot) return;
       const { wave, isLastWave } = run as AbyssRun;
       fillChest(player.actor, wave, loot);
+      layIn(player.actor);
       if (isLastWave) run!.end(true);
       else run!.tellStatus();
     },
@@ -89,9 +97,10 @@ export const abyss100 = system(
 /** Runs whose connection was lost, until their heroes are back. */
 const ended = new WeakMap<Player, NonNullable<ReturnType<typeof settleLost>>>();
 
+/** In the abyss things are laid in for him. */
 const canSort = (player: Player): boolean => {
   const run = runOf(player);
-  return !!run && !run.isPaid;
+  return run instanceof RealmRun && !run.isPaid;
 };
 /** His bags hide the fight: until he goes or strikes, nobody bites him. */
 const letSort = ({ hero, server }: Player): void => hero.lookAround(server.world.clock());

@@ -2,23 +2,26 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import type { RewardList } from '../../../src/config/struct/cells';
+import { ENGINE } from '../../tables/growth/looks';
 import { BOSS_CARDS } from '../../tables/items/privilegeCards';
 import { shops } from '../../tables/town/shops';
 import { item } from '../../tables/words';
 import type { Actor } from '../accounts/Accounts';
 import { dayOf, serverSeconds, today } from '../clock';
 import { renewClaims, SOUL_CLAIMS } from '../hero/bossClaims';
+import { sellers } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { change } from '../hero/presence';
-import { removeRow, rowOf } from '../hero/records';
+import { removeRow, rowOf, setRow } from '../hero/records';
 import { tellEnd } from '../hero/tip';
+import { owns } from '../hero/wardrobe';
 import { rowsOf } from '../world/rowsOf';
-import { propertyOf } from './Property2';
+import { propertyOf, strengthen } from './Property2';
 import { isPrivilegeActive, renewPrivileges, wakePrivilege } from './privilege';
 import { isAlive, system } from './system';
 
 type Card = RowOf<'CFG_MonthCard'>;
-const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
+const { ADT_DressUpData, ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 const CARDS = rowsOf(shops, 'CFG_MonthCard');
 const DAY = 86_400;
 /** The first of the two privileges with the bosses of the soul cards. */
@@ -40,6 +43,13 @@ function fetch(player: Player, card: Card): void {
   change(player.actor, { [claimOf(card)]: serverSeconds() });
   player.send(gameProto.s_common_show_awards_7, { awards });
 }
+
+/** The first one brings a companion, who stays. */
+sellers.push((actor, offer) => {
+  if (offer !== CARDS[0]!.recharge_id || owns(actor, ENGINE)) return;
+  setRow(actor, ADT_DressUpData, ENGINE, 0, { lv: 1 });
+  strengthen(actor);
+});
 
 /** Who never came for what his card gives once gets it at the end. */
 function endCards(player: Player): void {

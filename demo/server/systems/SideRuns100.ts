@@ -11,7 +11,7 @@ import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
-import { tellEnd } from '../hero/tip';
+import { tellEnd, tip } from '../hero/tip';
 import { pick } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { bossOn, type Offer, SideRun, sideRun } from '../world/SideRun';
@@ -69,11 +69,18 @@ export function findSide(actor: Actor, floor: number): void {
 const needsDice = ({ id }: Offer): boolean => id === Side.BOSS || id === Side.TREASURE;
 const throwDie = (): number => 1 + Math.floor(Math.random() * 6);
 
+/** Adventures begin in the lands of the home server. Else he is told so. */
+export function canSetOut(player: Player): boolean {
+  const isHome = player.hero.scene!.isLand && player.server.crossServer !== null;
+  if (!isHome) tip(player, '先离开这里，再去冒险');
+  return isHome;
+}
+
 function enter(player: Player): void {
   const { actor, hero, server } = player;
   const offer = offerOf(actor);
   if (!offer || (needsDice(offer) && !offer.rate)) return;
-  if (hero.isDead || !hero.scene!.isLand || server.crossServer === null) return;
+  if (hero.isDead || !canSetOut(player)) return;
   stateOf(actor).offer = NONE;
   const run = sideRun(server.world.clock, hero, offer);
   if (offer.id !== Side.TREASURE) stateOf(actor).begun = offer;

@@ -10,7 +10,7 @@ import { Chest } from '../world/Chest';
 import { Duel, meet } from '../world/Duel';
 import { Monster } from '../world/Monster';
 import { World } from '../world/World';
-import { fillChest, layIn } from './boxBags';
+import { emptyBags, fillChest } from './boxBags';
 import { isFinished } from './deeds';
 import { propertyOf } from './Property2';
 import { runOf } from './runs';
@@ -60,38 +60,41 @@ function clearWave({ slay, wait, all, goTo, player, status }: Traveller): void {
   ask(player, 'c_abyss_get_level_award_6');
 }
 
-test('the abyss comes wave by wave, each with a chest that he sorts until he goes on, and is paid once when its hero is out', () => {
+/** More than his bags hold. */
+const CROWNS = Array(60).fill({ id: 2108, quality: 1 });
+const CROWN = 6;
+
+test('the abyss comes wave by wave, lays its loot into his bags, and pays it once when he is out, also what found no room', () => {
   const one = traveller();
-  const { player, actor, hero, wait, status, enter, money } = one;
+  const { player, actor, hero, wait, status, tips, enter, money } = one;
   const home = hero.scene;
   enter(1);
   wait(4);
   expect(status()).toMatchObject({ cur_index: 1, is_over: false });
   clearWave(one);
-  const chest = () => foundIn(actor, TEMP).map(({ box }) => box);
-  expect(chest()).toEqual([1, 1, 1, 1]);
-  layIn(actor);
   const found = [FIGHT, SAFE].flatMap((bag) => foundIn(actor, bag));
-  expect(found.length).toBeGreaterThan(1);
+  expect([found.length, foundIn(actor, TEMP)]).toEqual([4, []]);
   expect([...hero.slots.values()].map(({ id }) => id)).toEqual(found.filter(({ slot }) => slot).map(({ id }) => id));
+  ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: TEMP, series: { series: found[0]!.series }, bag_idx: 1 }] });
+  expect(foundIn(actor, TEMP)).toEqual([]); // nobody moves anything here
   ask(player, 'c_abyss_next_2');
-  ask(player, 'c_abyss_next_2'); // not while this one fights
-  expect(status()).toMatchObject({ cur_index: 2, is_level_finish: false });
+  ask(player, 'c_abyss_next_2');
+  expect([status().cur_index, tips]).toEqual([2, ['这一波还没打完']]);
   clearWave(one);
   ask(player, 'c_abyss_next_2');
-  expect(chest()).toEqual([]);
   clearWave(one);
   expect(status()).toMatchObject({ cur_index: 3, is_over: true, is_win: true, is_settled: false });
-  // He still can make room for what lies there.
-  const series = { series: foundIn(actor, FIGHT)[0]!.series };
-  ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: TEMP, series, bag_idx: 3 }] });
-  expect(chest()).toEqual([3, 3, 3, 3, 3]);
-  expect(money()).toBe(0);
+  emptyBags(actor);
+  fillChest(actor, 3, CROWNS);
   ask(player, 'c_abyss_settled_7', { id: 3 }, 2); // whatever his page thinks
-  const paid = money();
-  expect(paid).toBeGreaterThan(0);
+  expect(money()).toBe(CROWNS.length * CROWN);
   ask(player, 'c_abyss_leave_3');
-  expect([money(), hero.scene, hero.slots.size, isFinished(actor, 1122)]).toEqual([paid, home, 0, true]);
+  expect([money(), hero.scene, hero.slots.size, isFinished(actor, 1122)]).toEqual([
+    CROWNS.length * CROWN,
+    home,
+    0,
+    true,
+  ]);
   expect(rowOf(actor, ADT_AbyssRecord, 1, 1)!.val).toBeGreaterThan(0);
   // What the clear itself gives is there once.
   const take = () => ask(player, 'c_abyss_get_pass_award_8', { type: 0, level: 1, fb_type: 1 });
@@ -114,6 +117,8 @@ test('the realm is over when its bar is full; its chests are opened from near by
   expect(status()).toMatchObject({ is_win: true, box_flag: 2 ** near!.index });
   ask(player, 'c_abyss_settled_7');
   expect(propertyOf(actor, Prop.AbyssLevel)).toBe(1);
+  // What he has left in an open chest comes along, as far as it fits.
+  expect([SAFE, FIGHT].flatMap((bag) => foundIn(actor, bag))).toHaveLength(5);
 });
 
 const [SWING, FIERY, FROSTY] = [101, 3, 5];

@@ -11,7 +11,7 @@ import {
   toServer,
   WIDTHS,
 } from '../../../src/game/modules/boxBag/model/grid';
-import { isBeside, isWeapon, merge, sortOut, strengthens, valueAt } from '../../../src/game/modules/boxBag/model/loot';
+import { isBeside, isWeapon, merge, strengthens, valueAt } from '../../../src/game/modules/boxBag/model/loot';
 import { abyss } from '../../tables/adventure/abyss';
 import type { Actor } from '../accounts/Accounts';
 import { boosts, boxBagsOf, boxItem, type Found, foundIn, type Seen, see } from '../hero/boxThings';
@@ -20,6 +20,7 @@ import { playerOf, tell } from '../hero/presence';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf, strengthen } from './Property2';
 import { arm } from './Slots5';
+import { sortOut } from './sortOut';
 
 // The bags of abyss and realm. The player's page reckons with the same rules and lays things down at once, so it learns
 // everything that comes out different here: whatever a request changes is told, and after a refusal all bags are.
@@ -151,13 +152,7 @@ export function fillChest(actor: Actor, box: number, loot: readonly Loot[]): voi
   tellNew(actor, things);
 }
 
-/** What the player has left in a chest stays behind. */
-export function leaveChests(actor: Actor): void {
-  const state = boxBagsOf(actor);
-  state.things = state.things.filter(({ bag }) => bag !== TEMP);
-}
-
-/** Out of the chests into the two bags, as one button would, and as far as it fits. */
+/** Out of the chests into the two bags, as far as it fits. */
 export function layIn(actor: Actor): void {
   const things = seenIn(actor, TEMP);
   if (!things.length) return;

@@ -60,6 +60,9 @@ export function packer(floor: number): (count: number) => readonly Loot[] {
   return (count) => Array.from({ length: count }, one);
 }
 
+/** Newcomers learn with it how loot is laid out. */
+export const DAGGER: Loot = { id: WEAPONS.get(weaponId(7, 1))!, quality: 1 };
+
 export const THINGS_OF_CHEST = rule('box_things');
 export const THINGS_OF_WAVE = rule('wave_things');
 

@@ -19,7 +19,7 @@ const LARGEST: readonly number[] = [PT_DayFreeAds, PT_AbyssAwardRate];
 
 /** Of each privilege, the card that wakes it, and the looks that do the same. */
 const CARDS = new Map(readTown('privileges').map(({ id, card }) => [Number(id), Number(card)]));
-const LOOKS: Readonly<Record<number, number>> = { 17: 60, 18: 61, 19: 46 };
+const LOOKS: Readonly<Record<number, number>> = { 9: 55, 10: 56, 17: 60, 18: 61, 19: 46 };
 /** Those that come with a month card. */
 const OF_MONTH_CARDS: Readonly<Record<number, number>> = { 7: 1, 8: 1, 20: 2 };
 const MONTH_CARDS = new Map(rowsOf(shops, 'CFG_MonthCard').map(({ id, recharge_id }) => [id, recharge_id]));

@@ -4,14 +4,13 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import type { RewardEntry, RewardList } from '../../../src/config/struct/cells';
 import { BagType } from '../../../src/game/modules/boxBag/model/grid';
 import { withRate } from '../../../src/game/modules/boxBag/model/loot';
-import { LEAST_SECONDS } from '../../../src/game/modules/boxBag/model/runTime';
 import { abyss } from '../../tables/adventure/abyss';
 import { ABYSS_AD } from '../../tables/core/constants';
 import { type Actor, keep, save } from '../accounts/Accounts';
 import { secondsOfDay, today } from '../clock';
 import { beginAdDay } from '../hero/ads';
 import { boxItem, foundIn } from '../hero/boxThings';
-import { gain } from '../hero/goods';
+import { gain, summed } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { change, tell } from '../hero/presence';
@@ -24,7 +23,7 @@ import { emptyBags, layIn, tellBags } from './boxBags';
 import { count } from './deeds';
 import { propertyOf } from './Property2';
 import { privilegeValue } from './privilege';
-import { findSide } from './SideRuns100';
+import { canSetOut, findSide } from './SideRuns100';
 
 // Runs through abyss and realm, from the entrance to what they bring home. What a run has brought stays written down until
 // it's paid, so nothing is lost with a connection, and nothing is paid twice.
@@ -32,13 +31,15 @@ import { findSide } from './SideRuns100';
 const { AbyssNormal, AbyssWonderland } = gameProto.AbyssFbType;
 const { ADT_AbyssRecord, ADT_ADSData } = gameProto.enum_def.ActorDataType;
 const { AST_Normal, AST_AbyssResult } = gameProto.enum_def.AwardShowType;
+const { TEMP, FIGHT, SAFE } = BagType;
 const { achieve_FubenIdCnt } = gameProto.enum_def.AchieveEventID;
 const { PT_DayAbyssTime } = gameProto.enum_def.PrivilegeType;
 
 const [SETTINGS] = rowsOf(abyss, 'CFG_AbyssBase') as unknown as readonly [FileOf<'CFG_AbyssBase'>];
+/** `least`: seconds that a victory takes of the day's time, however soon it has come. */
 const KINDS = {
-  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime },
-  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime },
+  [AbyssNormal]: { levels: rowsOf(abyss, 'CFG_AbyssLevel'), time: Prop.AbyssUseTime, least: 60 },
+  [AbyssWonderland]: { levels: rowsOf(abyss, 'CFG_WonderlandLevel'), time: Prop.WonderlandUseTime, least: 120 },
 } as const;
 type Kind = keyof typeof KINDS;
 const isKind = (kind: number): kind is Kind => kind in KINDS;
@@ -76,7 +77,7 @@ export function enterRun(player: Player, kind: number, level: number, rate = 1):
   const { world } = server;
   const row = isKind(kind) && KINDS[kind].levels.find(({ id }) => id === level);
   beginRunDay(actor);
-  if (!isKind(kind) || !row || hero.isDead || !hero.scene!.isLand || server.crossServer === null) return false;
+  if (!isKind(kind) || !row || hero.isDead || !canSetOut(player)) return false;
   if (!meets(actor, row.condition) || timeLeft(actor, kind) <= 0) return false;
   settleLost(actor);
   // More room by an advertisement lasts for its day.
@@ -111,13 +112,11 @@ function worthOf({ id, quality }: { readonly id: number; readonly quality: numbe
   const award = awards[0]!.award[0]!;
   return { ...award, count: award.count + (quality - 1) * quality_add_award };
 }
-/** Who was beaten keeps what lay in the safe box. */
-function lootOf(actor: Actor, isWon: boolean, isOver: boolean): RewardEntry[] {
-  const bags = isWon || !isOver ? [BagType.FIGHT, BagType.SAFE] : [BagType.SAFE];
+/** What these bags bring, the money with what the run adds to it. */
+function lootOf(actor: Actor, bags: readonly BagType[], bonus: number): RewardEntry[] {
   const all = bags.flatMap((bag) => foundIn(actor, bag)).map(worthOf);
   const money = all.reduce((sum, { type, count: coins }) => sum + (type === Prop.AbyssMoney ? coins : 0), 0);
-  const rate = isWon ? propertyOf(actor, Prop.ACTOR_ShowAttr19) : 0;
-  const worth = withRate(money, rate);
+  const worth = withRate(money, bonus);
   return [
     ...(worth ? [{ type: Prop.AbyssMoney, id: 0, count: worth }] : []),
     ...all.filter(({ type }) => type !== Prop.AbyssMoney),
@@ -128,19 +127,32 @@ function clearAwards(kind: Kind, level: number): RewardList {
   return KINDS[kind].levels.find(({ id }) => id === level)!.awards.filter(({ type }) => type !== Prop.AbyssMoney);
 }
 
-/** Pays what is written down, once. Gives what the clear has brought, and the loot. */
-function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
+interface Payment {
+  /** All of it, as often as he gets it. */
+  readonly awards: RewardList;
+  /** What he doesn't see in his bags, once each. */
+  readonly besides: RewardList;
+}
+/** Pays what is written down, once. */
+function pay(actor: Actor): Payment {
   const state = pendingOf(actor);
   const { kind, level, isWon, isOver, seconds, rate } = state;
-  if (!isKind(kind)) return [[], []];
+  if (!isKind(kind)) return { awards: [], besides: [] };
   state.kind = 0;
-  const { time } = KINDS[kind];
-  const times = (list: RewardList): RewardList => list.map((one) => ({ ...one, count: one.count * rate }));
-  const loot = times(lootOf(actor, isWon, isOver));
-  const clear = isWon ? times(clearAwards(kind, level)) : [];
-  gain(actor, [...loot, ...clear]);
+  const { time, least } = KINDS[kind];
+  // His page shows the bonus that he had at the end. What is laid in now doesn't raise it any more.
+  const bonus = isWon ? propertyOf(actor, Prop.ACTOR_ShowAttr19) : 0;
+  // Who was beaten keeps what lay in the safe box. Everybody else also gets what he has left in open chests.
+  const isUnbeaten = isWon || !isOver;
+  if (isUnbeaten) layIn(actor);
+  const loot = lootOf(actor, isUnbeaten ? [FIGHT, SAFE] : [SAFE], bonus);
+  // In the abyss nobody chooses what comes along: whatever has found no room comes, too.
+  const rest = isUnbeaten && kind === AbyssNormal ? lootOf(actor, [TEMP], bonus) : [];
+  const besides = summed([...(isWon ? clearAwards(kind, level) : []), ...rest]);
+  const awards = [...loot, ...besides].map((one) => ({ ...one, count: one.count * rate }));
+  gain(actor, awards);
   // What he spent there before midnight was yesterday's time.
-  const spent = Math.min(Math.max(LEAST_SECONDS[kind], seconds), secondsOfDay());
+  const spent = Math.min(isWon ? Math.max(least, seconds) : seconds, secondsOfDay());
   change(actor, { [time]: propertyOf(actor, time) + spent * rate });
   if (isWon) {
     const best = rowOf(actor, ADT_AbyssRecord, level, kind)?.val || Number.POSITIVE_INFINITY;
@@ -150,7 +162,7 @@ function pay(actor: Actor): readonly [clear: RewardList, loot: RewardList] {
     count(actor, achieve_FubenIdCnt, dungeonOf(kind));
   }
   save(actor);
-  return [clear, loot];
+  return { awards, besides };
 }
 
 /** The player may ask for it again: his page came back, or he died on the result. */
@@ -161,9 +173,9 @@ export function settleRun(player: Player): void {
     run.end(false);
     Object.assign(pendingOf(player.actor), { isWon: run.isWon, isOver: true, seconds: run.duration });
     run.isPaid = true;
-    const [clear] = pay(player.actor);
+    const { besides } = pay(player.actor);
     if (run.isWon && run.kind === AbyssWonderland) findSide(player.actor, run.level);
-    if (run.isWon) player.send(gameProto.s_common_show_awards_7, { awards: [...clear], show_type: AST_AbyssResult });
+    if (run.isWon) player.send(gameProto.s_common_show_awards_7, { awards: [...besides], show_type: AST_AbyssResult });
   }
   run.tellStatus();
 }
@@ -171,12 +183,9 @@ export function settleRun(player: Player): void {
 /** A run that nobody has paid, since its connection was lost. Gives what it has brought, and the word for its hero. */
 export function settleLost(actor: Actor): { readonly awards: RewardList; readonly word: string } | null {
   const { kind, isWon, isOver } = pendingOf(actor);
-  // He had no time left to empty his chests.
-  if (isWon || !isOver) layIn(actor);
-  const [clear, loot] = pay(actor);
+  const { awards } = pay(actor);
   emptyBags(actor);
   if (!isKind(kind)) return null;
-  const awards = [...loot, ...clear];
   const place = kind === AbyssNormal ? '深渊' : '秘境';
   if (isWon) return { awards, word: `上次离开前你已通关${place}，战利品都带回来了` };
   if (!isOver) return { awards, word: `服务器重启，${place}之行提前结束：战利品都带回来了` };

@@ -46,7 +46,9 @@ export class AbyssRun extends Run {
   private spawned = 0;
   private middle: Place = { x: 0, y: 0 };
   private isCleared = false;
+  /** Of the wave. It stands there until the next one begins. */
   private chest: Chest | null = null;
+  private isEmpty = false;
 
   constructor(now: () => number, hero: Hero, chapter: number) {
     super(now, hero, ABYSS, chapter, 1);
@@ -57,7 +59,7 @@ export class AbyssRun extends Run {
   protected get progress() {
     return {
       ...{ cur_index: this.wave, refresh_monster_cnt: this.spawned },
-      ...{ is_level_finish: this.isCleared, can_get_award: !!this.chest },
+      ...{ is_level_finish: this.isCleared, can_get_award: !!this.chest && !this.isEmpty },
     };
   }
 
@@ -66,17 +68,22 @@ export class AbyssRun extends Run {
     this.later(this.now() + FIRST_MS, () => this.next());
   }
 
-  /** False while there is still something to do in this one. */
-  next(): boolean {
-    const isFirst = !this.wave;
-    if (this.isOver || this.chest || (!isFirst && !this.isCleared)) return false;
+  /** What is still to do before the next wave. Empty if it can come. */
+  get obstacle(): string {
+    if (this.isOver) return '冒险已经结束，去撤离吧';
+    if (this.wave && !this.isCleared) return '这一波还没打完';
+    return this.chest && !this.isEmpty ? '先打开这一波的宝箱' : '';
+  }
+  next(): void {
+    if (this.obstacle) return;
+    if (this.chest) this.remove(this.chest);
+    this.chest = null;
     this.wave++;
     this.spawned = 0;
     this.isCleared = false;
     const goal = PLACES[Math.ceil((this.wave * PLACES.length) / this.waves.length) - 1]!;
     this.middle = this.ahead(this.ground.middle(goal.x, goal.y));
     this.call();
-    return true;
   }
   /** On the way there, as far as the hero sees. */
   private ahead(goal: Place): Place {
@@ -114,6 +121,7 @@ export class AbyssRun extends Run {
       return;
     }
     this.isCleared = true;
+    this.isEmpty = false;
     this.chest = new Chest(
       0,
       this.ground.beside(line.to, (spot) => this.ground.hasRoom(spot)),
@@ -124,9 +132,8 @@ export class AbyssRun extends Run {
 
   open(): readonly Loot[] | null {
     const { chest } = this;
-    if (!chest || this.isOver || !this.isNear(chest)) return null;
-    this.chest = null;
-    this.remove(chest);
+    if (!chest || this.isEmpty || this.isOver || !this.isNear(chest)) return null;
+    this.isEmpty = true;
     return this.pack(THINGS_OF_WAVE);
   }
   get isLastWave(): boolean {

@@ -1,10 +1,11 @@
 import { gameProto } from '#proto';
+import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { floorFace } from '../../../src/game/modules/secretRealm/model/floors';
 import { PLANS } from '../../maps/lands';
 import { FLOOR, readRuns } from '../../tables/adventure/runs';
 import { monsterId } from '../../tables/world/monsters';
 import type { Loot } from '../systems/boxBags';
-import { packer, THINGS_OF_CHEST } from '../systems/boxLoot';
+import { DAGGER, packer, THINGS_OF_CHEST } from '../systems/boxLoot';
 import { Chest } from './Chest';
 import type { Hero } from './Hero';
 import type { Place } from './Line';
@@ -111,8 +112,10 @@ export class RealmRun extends Run {
   open(index: number): readonly Loot[] | null {
     const chest = this.chests.find((one) => one.index === index);
     if (!chest || this.isOpened(index) || this.isPaid || !this.isNear(chest)) return null;
+    const isFirst = !this.opened && !this.hero.player.actor.properties.get(Prop.AbyssLevel);
     this.opened += 2 ** index;
-    return this.pack(THINGS_OF_CHEST);
+    const things = this.pack(THINGS_OF_CHEST);
+    return isFirst ? [DAGGER, ...things.slice(1)] : things;
   }
   isOpened(index: number): boolean {
     return Math.floor(this.opened / 2 ** index) % 2 === 1;

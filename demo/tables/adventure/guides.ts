@@ -9,6 +9,9 @@ import { belowLevel, onTask } from '../words';
 
 // Guides point at what a player uses for the first time. Each starts while its task runs.
 
+/** Where a dagger lies that comes out of a chest first: two cells, one above the other. */
+const FIRST_DAGGER = '0_BoxBagGridCell_1_0';
+
 type Guide = RowOf<'CFG_Guide'>;
 /** Where to look for the node to tap, its name, and what is said beside it. */
 type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says?: string];
@@ -16,6 +19,7 @@ type Step = readonly [view: keyof typeof ViewId | 'MAINUI', target: string, says
 const FORCED = 1;
 const MAY_BE_SKIPPED = 2;
 const FREE = 3;
+const [DRAG, DROP] = [4, 5];
 const EMPTY_LAND = 8;
 /** Nobody gets on without them. */
 const NEEDED = [1, 2];
@@ -64,6 +68,21 @@ const firstLand = guide(
   step.step === 1 ? { ...step, type: EMPTY_LAND, ...(conditions && { conditions }) } : { ...step, type: FREE },
 );
 
+/** The dagger in the first chest of the realm goes into the bag beside it. */
+const firstChest = guide(
+  13,
+  [...onTask(11), { type: gameProto.enum_def.ActorCondition.emAC_AbyssBoxIsActive, value: 1 }],
+  ['BOX_BAG_REWARD_VIEW', FIRST_DAGGER, '按住它，拖进作战背包。'],
+  ['BOX_BAG_REWARD_VIEW', '1_GridEnable_0_0', '放在这儿，它就跟你一起打。'],
+).map((step, i) => ({
+  ...step,
+  type: i ? DROP : DRAG,
+  txtPos: [i ? 120 : 200, i ? -150 : 120],
+  txtDir: 0,
+  // It shows the way, once all that lies there has been seen.
+  ...(i ? {} : { fingerPos: [30, 90, 90, 0, 240], delay: 2000 }),
+}));
+
 const MENU: Step = ['MAINUI', 'openFunBtn'];
 
 export const guides = [
@@ -106,5 +125,6 @@ export const guides = [
       }),
     ),
     ...firstLand,
+    ...firstChest,
   ]),
 ];

@@ -2,7 +2,7 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_Client_Const as Id } from '../../../src/config/newCfg/core/CFG_Client_Const';
 import { RELIC_SKILL } from '../fight/move';
-import { FIRST_CARD } from '../items/privilegeCards';
+import { itemOfLook } from '../growth/looks';
 import { THING } from '../items/things';
 import { readJourney, share } from '../journey';
 import { settings, table, upTo } from '../table';
@@ -73,9 +73,9 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
   [Id.auto_attack_select_range]: 600,
   [Id.ult_skill_effect]: 'cut_in_${heroId}#7',
   [Id.attach_radius]: 80,
-  // The cards that wake these speeds.
-  [Id.attach_rate_item_2]: { id: FIRST_CARD + 6, type: 1002 },
-  [Id.attach_rate_item_3]: { id: FIRST_CARD + 7, type: 1002 },
+  // The looks that wake these speeds.
+  [Id.attach_rate_item_2]: { id: itemOfLook(55), type: 1002 },
+  [Id.attach_rate_item_3]: { id: itemOfLook(56), type: 1002 },
   [Id.attach_autoAttack_item]: { id: THING.autoCard, type: 1002 },
   [Id.attach_rate_dress_2]: 55,
   [Id.attach_rate_dress_3]: 56,
@@ -89,7 +89,10 @@ const CLIENT: Readonly<Record<Id, unknown>> = {
 const drawsOf = (ticket: string): number => share('draws', ticket, 1, 100);
 
 /** It opens more cells of the two bags for a day. */
-export const ABYSS_AD = 13;
+export const ABYSS_AD = 9;
+
+/** It donates to the guild. */
+export const GUILD_AD = 13;
 
 /** Advertisements that pay, with how often a day. The numbers stand in the code. */
 const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
@@ -99,11 +102,11 @@ const ads: readonly RowOf<'CFG_ADSConfig'>[] = (
     [6, '藏品祈愿', drawsOf('collectionTicket')],
     [7, '宠物刷新', 5],
     [8, '神奇魔药', 2],
-    [9, '公会捐献', 1],
+    [ABYSS_AD, '深渊背包', 1],
     [10, '神秘商店刷新', 3],
     [11, '神器召唤', drawsOf('artifactTicket')],
     [12, '每日礼物', 1],
-    [ABYSS_AD, '深渊背包', 1],
+    [GUILD_AD, '公会捐献', 1],
   ] as const
 ).map(([id, name, limit_times]) => ({ id, name, cd: 30, limit_type: 1, limit_times }));
 

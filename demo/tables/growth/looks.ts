@@ -8,6 +8,7 @@ import { list, table, upTo } from '../table';
 
 // What heroes, their weapons and their company can look like, and titles.
 
+export const ENGINE = 58;
 const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'skill_name' | 'desc'>[] = [
   // The plain look of a hero has the hero's id.
   ...(['knight', 'witch', 'berserker', 'captain', 'ninja', 'dragonling'] as const).map((figure, i) => ({
@@ -70,6 +71,8 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
     quality: 5 + i,
     model: i + 1,
   })),
+  // Walks through the secret realm by itself. The month card brings it.
+  { id: ENGINE, type: 3, owner: 0, icon: 'lantern_walking', name: '永动机', quality: 6, model: 1 },
   // These help with recycling: the first does it by itself, the others make it pay more.
   { id: 46, type: 3, owner: 0, icon: 'looks/collector', name: '拾荒小灯', quality: 6, model: 1 },
   { id: 60, type: 4, owner: 0, icon: 'looks/title_9', name: TITLES[8]!, quality: 6, model: 9 },
@@ -79,24 +82,20 @@ const DRESS: readonly Omit<RowOf<'CFG_DressUp'>, 'show_tag' | 'skill_icon' | 'sk
 /** What each of them can do besides. */
 const DRESS_SKILLS: Readonly<Record<number, readonly [name: string, desc: string]>> = {
   46: ['自动拾荒', '不想要的装备<color=#eed757>自动回收</color>，行囊总有空位'],
-  55: ['金光点点', '每击败一个怪物，多捡到<color=#eed757>5%</color>的金币'],
-  56: ['星光引路', '每击败一个首领，多捡到<color=#eed757>2</color>个绑定星币'],
+  55: ['金光点点', '秘境收获可选<color=#eed757>两倍</color>，每击败一个怪物，多捡到<color=#eed757>5%</color>的金币'],
+  56: ['星光引路', '秘境收获可选<color=#eed757>三倍</color>，每击败一个首领，多捡到<color=#eed757>2</color>个绑定星币'],
   57: ['花间寻宝', '每击败一个首领，多捡到<color=#eed757>1</color>个绑定钻石'],
   60: ['旧甲行家', '回收防具的收获增加<color=#eed757>50%</color>'],
   61: ['遗物行家', '回收遗物的收获<color=#eed757>翻倍</color>'],
 };
-/** Those that help with recycling are offered there, each by an item that stands for it. */
+/** They help with recycling and in the secret realm, and are offered there, each by an item that stands for it. */
+const OFFERED = [46, 60, 61, 55, 56];
 const FIRST_ITEM = 2801;
-export const lookItems: readonly RowOf<'CFG_Item_Int'>[] = DRESS.filter(({ id }) => [46, 60, 61].includes(id)).map(
-  ({ id, name, icon, quality }, i) => ({
-    ...plainItem,
-    id: FIRST_ITEM + i,
-    name,
-    icon,
-    showColor: quality,
-    desc: DRESS_SKILLS[id]![1],
-  }),
-);
+export const itemOfLook = (look: number): number => FIRST_ITEM + OFFERED.indexOf(look);
+export const lookItems = OFFERED.map((look): RowOf<'CFG_Item_Int'> => {
+  const { id, name, icon, quality } = DRESS.find((row) => row.id === look)!;
+  return { ...plainItem, id: itemOfLook(id), name, icon, showColor: quality, desc: DRESS_SKILLS[id]![1] };
+});
 /** Its pictures begin here. */
 const FIRST_DRESS_SKILL = 2000;
 

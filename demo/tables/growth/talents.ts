@@ -8,6 +8,8 @@ import { Attr, abyssMoney, Prop, reached } from '../words';
 const SLOTS = [Attr.aAttackAdd, Attr.aMaxHpAdd, Attr.aDefenceAdd, Attr.attrCrit, Attr.aMaxMpAdd] as const;
 const SLOT_LEVELS = 3;
 const BIG_NODES = ['初心', '坚持', '勇气', '友谊', '远见', '灯火'] as const;
+/** What a big node adds to the money of a run, in ten-thousandths. */
+const MONEY_RATE = 100;
 const BRANCH = 1 + SLOTS.length * SLOT_LEVELS;
 /** What a big node and its small ones give together. */
 const branchGains = (big: number) =>
@@ -25,7 +27,10 @@ const TALENT_STEPS = BIG_NODES.flatMap((name, big) => [
   {
     owner_type: 0,
     owner_index: 0,
-    attr: branchGains(big).map(({ type, value }) => ({ type, value: value - SLOT_LEVELS * smallShare(value) })),
+    attr: [
+      ...branchGains(big).map(({ type, value }) => ({ type, value: value - SLOT_LEVELS * smallShare(value) })),
+      { type: Attr.aAbyssAwardAdd, value: MONEY_RATE },
+    ],
     // The first one waits for nobody: the story has opened the talents by then.
     condition: big ? reached(Prop.AbyssLevel, big + 1) : [],
     consumes: [],

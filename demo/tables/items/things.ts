@@ -120,7 +120,7 @@ const THINGS = {
   petPotion: thing(2067, '肉干味药水', 'potion_pet', 5, '其实是给宠物喝的，味道意外地好。', used),
   runePotion: thing(2068, '石头汤', 'potion_rune', 5, '大锅婶的配方：水，石头，耐心。', used),
   doubleCard: thing(2062, '双倍灯油', 'potion_gold', 5, '领取一小时以上的挂机收益时自动倒入，收益变为两倍。'),
-  autoCard: thing(2064, '自动行灯', 'lantern_walking', 5, '有月卡或银河特权卡的灯，会自己走秘境。'),
+  autoCard: thing(556, '永动机', 'lantern_walking', 5, '有月卡或银河特权卡的灯，会自己走秘境。'),
   dice: thing(2071, '旅行骰子', 'dice', 3, '掷一次，走几步。', goTo(FuncId.OpenServerCarnival)),
   goldDice: thing(2072, '如意骰子', 'dice_gold', 6, '想走几步，就走几步。', goTo(FuncId.OpenServerCarnival)),
   throwingKnife: thing(2073, '狂欢飞刀', 'throwing_knife', 4, '别扎到别人的刀。', goTo(FuncId.PhysicsActivity)),

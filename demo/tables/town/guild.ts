@@ -1,4 +1,5 @@
 import { fearOf } from '../adventure/dungeons';
+import { GUILD_AD } from '../core/constants';
 import { gradeAt, withIron } from '../items/weapons';
 import { share } from '../journey';
 import { settings, table, upTo } from '../table';
@@ -82,7 +83,7 @@ export const guild = [
     recruit_msg_long: 30,
     change_name: [diamonds(100)],
     exit_cd: 86400,
-    ad_id: 9,
+    ad_id: GUILD_AD,
     speed_count: 10,
     gift_init_consume: boundDiamonds(600),
   }),

@@ -10,8 +10,11 @@ import { aroundRun, Clock, NextStep } from '../boxBag/runHud';
 const $ = slots(SecretRealmCom);
 const round = slots(SecretRoundCom);
 const WIDTH = 438;
-/** The last one is the end of the bar. */
-const MARKS = [0, 1, 2, 3, 4, 5];
+const mark = prefab(
+  <node name="mark" size={[28, 28]}>
+    <Sprite />
+  </node>,
+);
 
 const energy = prefab(
   <node name="energy">
@@ -24,7 +27,7 @@ const energy = prefab(
 const bar = (
   <node name="round" size={[560, 100]}>
     <Widget margins={{ centerX: 0, top: 12 }} />
-    <SecretRoundCom slot={$.round} />
+    <SecretRoundCom mark={mark} slot={$.round} />
     <Panel kind="hud" size={[560, 100]} nodeSlot={round.body}>
       <Text text="诅咒等级" look="field" color="body" x={-240} y={28} anchor={[0, 0.5]} />
       <Text look="itemName" color="loss" x={-160} y={28} anchor={[0, 0.5]} slot={round.curseLab} />
@@ -36,15 +39,11 @@ const bar = (
         <ProgressBar slot={round.bar} />
         <Picture name="bar" frame="bar-violet" size={[WIDTH, 20]} x={-WIDTH / 2} anchor={[0, 0.5]} />
       </node>
-      <node name="marks" y={-8}>
+      <node name="lights" y={-8}>
         <Picture name="head" frame="lamp-glow" size={[56, 56]} opacity={170} nodeSlot={round.head} />
         <Picture name="flash" frame="lamp-glow" size={[110, 110]} nodeSlot={round.flash} />
-        {MARKS.map((i) => (
-          <node size={[28, 28]} active={false}>
-            <Sprite slot={round.marks[i]!} />
-          </node>
-        ))}
       </node>
+      <node name="marks" y={-8} slot={round.marks} />
       <Text look="field" color="name" y={-8} slot={round.percentLab} />
       <Picture frame="bar-exp-track" size={[WIDTH, 6]} y={-34} />
       <node name="time" size={[WIDTH, 6]} y={-34}>

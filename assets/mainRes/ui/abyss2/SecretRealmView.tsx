@@ -6,7 +6,7 @@ import { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
 import { SecretRealmView } from '#src/game/modules/boxBag/view/SecretRealmView';
-import { chosenLand, enterButton, prizes, Rule } from '../boxBag/chapters';
+import { chosenLand, enterButton, prizes, Rules } from '../boxBag/chapters';
 import { RateChoice } from './RateChoice';
 
 const $ = slots(SecretRealmView);
@@ -35,13 +35,7 @@ export default prefab(
   <Window name="SecretRealmView" money={[$.money]}>
     <SecretRealmView />
     {chosenLand($)}
-    <node name="rules" x={-340} y={-238}>
-      <Text text="副本说明" look="field" color="heading" anchor={LEFT} />
-      {[0, 1].map((i) => (
-        <Rule y={-34 - i * 34} slot={$.rules[i]!} />
-      ))}
-      <Text text="整理战利品，最多携带7把武器，嘎嘎乱搜" look="small" color="body" y={-102} anchor={LEFT} />
-    </node>
+    <Rules slot={$.rules} />
     <node name="ways" size={[80, 274]} x={-313} y={148} anchor={[0.5, 1]}>
       <Layout gapY={20} />
       <RoundButton name="idle" icon="func-offline" label="挂机奖励" slot={$.idleBtn} />
@@ -59,7 +53,14 @@ export default prefab(
       <Picture frame="image/large/hourglass" size={[34, 34]} x={-170} y={-174} />
       <Text text="剩余疲劳时间" look="body" color="body" x={-146} y={-174} anchor={LEFT} />
       <Text look="itemName" color="gain" x={186} y={-174} anchor={[1, 0.5]} slot={$.timeLab} />
-      <Text text="每日0点重置，单次最低消耗2分钟" look="small" color="note" y={-212} nodeSlot={$.hint} />
+      <Text
+        text="挑战时间每日0点重置，单次挑战最低消耗2分钟。"
+        look="small"
+        maxWidth={372}
+        color="note"
+        y={-212}
+        nodeSlot={$.hint}
+      />
       <Condition width={372} y={-212} nodeSlot={$.lock} slot={$.lockLab} />
       {enterButton($)}
     </Panel>

@@ -19,7 +19,7 @@ export default prefab(
       <Text look="itemName" color="level" y={36} maxWidth={270} slot={$.stateLab} />
       <Clock x={242} y={36} slot={$.time} />
     </node>
-    {aroundRun($, '作战背包')}
-    <NextStep label="搜索宝箱" icon="box-closed" slot={$.searchBtn} labelSlot={$.searchLab} />
+    {aroundRun($, '战斗 背包')}
+    <NextStep label="搜索宝箱" icon="box-closed" bottom={244} slot={$.searchBtn} />
   </node>,
 );

@@ -9,7 +9,7 @@ export default prefab(
   <RunEnding name="AbyssWinView" isWon $={$} collectiblesY={-111} component={<AbyssWinView />}>
     <node name="awards" y={59} slot={$.awards}>
       <Heading text="通关奖励" width={640} x={-43} />
-      <Rewards y={-70} cells={[0, 1, 2, 3, 4, 5].map((i) => $.awardContent[i]!)} />
+      <Rewards y={-70} slot={$.awardContent} />
     </node>
   </RunEnding>,
 );

@@ -1,9 +1,10 @@
-import { AttrRow, Button, Cost, Heading, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
+import { AttrRow, Button, Cells, Cost, Heading, Panel, PathPicture, Picture, Rich, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
 import { BoxBagGridView } from '#src/game/modules/boxBag/view/BoxBagGridView';
 import { BoxBagTxItem } from '#src/game/modules/boxBag/view/cell/BoxBagTxItem';
+import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { HeroCom } from '#src/game/modules/commonComp/HeroCom';
 import { Bag } from './thing';
 
@@ -11,6 +12,7 @@ const $ = slots(BoxBagGridView);
 const bond = slots(BoxBagTxItem);
 
 const line = prefab(<Picture name="line" frame="merge-line" size={[100, 14]} opacity={222} />);
+const income = prefab(<Cost />);
 const LEFT = [0, 0.5] as const;
 const RIGHT = [1, 0.5] as const;
 
@@ -41,9 +43,12 @@ const bags = (
       </Panel>
       <Button label="观看扩容" size={[232, 52]} y={-84} slot={$.adBtn} />
     </node>
-    <node name="hint" x={280} y={-306} slot={$.mergeHint}>
-      <Text text="放不下了？一样的可以叠在一起" look="small" color="note" anchor={RIGHT} />
-    </node>
+  </Panel>
+);
+
+const Hint = ({ text, x, y }: { readonly text: string; readonly x: number; readonly y: number }) => (
+  <Panel kind="hud" size={[text.length * 18 + 28, 44]} x={x} y={y}>
+    <Text text={text} look="small" color="level" />
   </Panel>
 );
 
@@ -117,9 +122,7 @@ export default prefab(
       <Text look="small" color="body" x={-590} anchor={LEFT} slot={$.placeLab} />
       <Panel kind="well" size={[420, 52]} x={-110}>
         <Text text="收益预估" look="small" color="note" x={-196} anchor={LEFT} />
-        {[0, 1].map((i) => (
-          <Cost x={-10 + i * 140} slot={$.incomes[i]} />
-        ))}
+        <Cells of={AssetComp} cell={income} size={[320, 40]} gap={-52} align={0} x={46} slot={$.incomes} />
       </Panel>
       <node name="rate" size={[220, 52]} x={230}>
         <UIButton slot={$.rateBtn} />
@@ -128,6 +131,10 @@ export default prefab(
           <Text look="itemName" color="gain" x={96} anchor={RIGHT} slot={$.rateLab} />
         </Panel>
       </node>
+    </node>
+    <node name="hints" zIndex={1} active={false} slot={$.hints}>
+      <Hint text="这里是通关后的 收益预估" x={-40} y={304} />
+      <Hint text="除了武器还有可提供 属性加成的道具" x={-500} y={-150} />
     </node>
     <node name="lines" slot={$.lines} zIndex={2} />
   </Window>,

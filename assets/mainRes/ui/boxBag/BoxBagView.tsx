@@ -1,7 +1,7 @@
 import { Condition, Panel, Picture, Text, Window } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
-import { chosenLand, enterButton, prizes, Rule } from './chapters';
+import { chosenLand, enterButton, prizes, Rules } from './chapters';
 
 const $ = slots(BoxBagView);
 const LEFT = [0, 0.5] as const;
@@ -10,19 +10,14 @@ export default prefab(
   <Window name="BoxBagView" money={[$.money]}>
     <BoxBagView />
     {chosenLand($)}
-    <node name="rules" x={-340} y={-262}>
-      <Text text="副本说明" look="field" color="heading" anchor={LEFT} />
-      {[0, 1].map((i) => (
-        <Rule y={-36 - i * 36} slot={$.rules[i]!} />
-      ))}
-    </node>
+    <Rules slot={$.rules} />
     <Panel kind="window" size={[418, 648]} x={451} y={-40}>
       {prizes($, '奖励预览')}
       <Condition width={372} y={-86} nodeSlot={$.lock} slot={$.lockLab} />
       <Picture frame="divider" size={[372, 2]} y={-140} />
       <Text text="剩余疲劳时间" look="body" color="body" x={-186} y={-176} anchor={LEFT} />
       <Text look="itemName" color="gain" x={186} y={-176} anchor={[1, 0.5]} slot={$.timeLab} />
-      <Text text="每日0点重置，挑战最低消耗1分钟" look="small" color="note" y={-210} />
+      <Text text="疲劳每日0点重置，挑战最低消耗1分钟" look="small" color="note" y={-210} />
       {enterButton($)}
     </Panel>
   </Window>,

@@ -47,7 +47,7 @@ const camp = (
       <Picture frame="func-hero" size={[30, 30]} x={-440} y={22} />
       <Rich look="field" color="name" x={-414} y={22} anchor={LEFT} slot={$.fjLvLab} />
     </node>
-    <Text text="层数越高，奖励越好" look="small" color="body" x={-455} y={-122} anchor={LEFT} />
+    <Text text="深渊秘境通关层数越高，奖励越好" look="small" color="body" x={-455} y={-122} anchor={LEFT} />
     <Panel name="month" kind="hud" size={[160, 130]} x={385} y={60} nodeSlot={$.month}>
       <Picture frame="func-month-card" size={[44, 44]} x={-34} y={22} />
       <Text text="+4小时" look="field" color="gain" x={32} y={20} />
@@ -59,7 +59,7 @@ const camp = (
 
 export default prefab(
   <node name="IdleView" size={[994, 676]}>
-    <IdleView cell={cell} />
+    <IdleView />
     <Dialog
       size={[994, 676]}
       title="挂机奖励"
@@ -68,7 +68,7 @@ export default prefab(
     >
       {camp}
       <Text look="amount" color="name" x={-455} y={-50} anchor={LEFT} slot={$.countdownLab} />
-      <Text text="最大累计时长" look="body" color="note" x={206} y={-50} anchor={[1, 0.5]} />
+      <Text text="最大累计时长：" look="body" color="note" x={206} y={-50} anchor={[1, 0.5]} />
       <Text look="itemName" color="gain" x={300} y={-50} anchor={[1, 0.5]} slot={$.timeLab} />
       <Bar color="gold" width={756} x={-77} y={-84} slot={$.progress} />
       <Button label="增加时长" size={[138, 46]} x={388} y={-80} slot={$.addBtn} />
@@ -82,10 +82,6 @@ export default prefab(
         settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
         slot={$.list}
       />
-      <node name="bag" size={[84, 84]} x={400} y={-276} active={false} slot={$.bag}>
-        <Picture frame="button-round" size={[84, 84]} />
-        <Picture frame="func-bag" size={[52, 52]} />
-      </node>
     </Dialog>
   </node>,
 );

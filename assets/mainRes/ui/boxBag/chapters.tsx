@@ -1,13 +1,14 @@
-import { Heading, ItemCell, Land, LongTabs, PathPicture, Rich, TierRow } from '#kit';
+import { Heading, ItemCells, Land, List, LongTabs, PathPicture, Rich, Text, TierRow } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
+import type { VirtualViewList } from '#src/framework/game/VirtualList/VirtualViewList';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import type { BoxBagView } from '#src/game/modules/boxBag/view/BoxBagView';
 import { BoxBagAwardBtn } from '#src/game/modules/boxBag/view/cell/BoxBagAwardBtn';
 import { ChapterTab } from '#src/game/modules/boxBag/view/cell/ChapterTab';
-import { BoxBagDescNode } from '#src/game/modules/commonComp/BoxBagDescNode';
+import { BoxBagDescNode, type Rule as RuleData } from '#src/game/modules/commonComp/BoxBagDescNode';
 import { MonsterCom } from '#src/game/modules/commonComp/MonsterCom';
 
 const $ = slots(ChapterTab);
@@ -31,12 +32,21 @@ const PassAwardRow = ({ y, slot }: { readonly y: number; readonly slot: SlotsOf<
   </TierRow>
 );
 
-/** What holds there. */
-export const Rule = ({ y, slot }: { readonly y: number; readonly slot: SlotsOf<BoxBagDescNode> }) => (
-  <node name="rule" y={y}>
-    <BoxBagDescNode slot={slot} />
-    <PathPicture name="icon" size={[30, 30]} x={15} slot={rule.icon} />
-    <Rich name="desc" look="itemName" color="name" x={42} anchor={LEFT} slot={rule.descLab} />
+const RULE = [500, 34] as const;
+const ruleRow = prefab(
+  <node name="rule" size={RULE}>
+    <BoxBagDescNode />
+    <PathPicture name="icon" size={[30, 30]} x={15 - RULE[0] / 2} slot={rule.icon} />
+    <Rich name="desc" look="itemName" color="name" x={42 - RULE[0] / 2} anchor={LEFT} slot={rule.descLab} />
+  </node>,
+  BoxBagDescNode,
+);
+/** What holds there, from its upper left corner. There is room for two lines. */
+export const Rules = ({ slot }: { readonly slot: SlotsOf<VirtualViewList<RuleData>> }) => (
+  <node name="rules" x={-340} y={-238}>
+    <Text text="副本说明" look="field" color="heading" anchor={LEFT} />
+    <List size={[RULE[0], 2 * RULE[1]]} cell={ruleRow} gap={0} x={RULE[0] / 2} y={-18 - RULE[1]} slot={slot} />
+    <Text text="整理战利品，最多携带7把 武器，嘎嘎乱搜" look="small" color="body" y={-32 - 2 * RULE[1]} anchor={LEFT} />
   </node>
 );
 
@@ -56,7 +66,7 @@ export const chosenLand = ({ bar, land, ruler }: ChapterSlots): Children => [
 /** What can be won there, for the top of the panel beside the land. */
 export const prizes = ({ awards, passAwards }: ChapterSlots, title: string): Children => [
   <Heading text={title} width={372} x={-186} y={290} />,
-  [0, 1, 2, 3, 4].map((i) => <ItemCell size={66} x={-152 + i * 76} y={228} slot={awards[i]} />),
+  <ItemCells size={[372, 66]} gap={10} align={0} y={228} slot={awards} />,
   <Heading text="通关奖励" width={372} x={-186} y={162} />,
   <PassAwardRow y={98} slot={passAwards[0]!} />,
   <PassAwardRow y={16} slot={passAwards[1]!} />,

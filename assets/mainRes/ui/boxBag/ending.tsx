@@ -1,24 +1,28 @@
-import { Ending, FILL, Heading, Panel, Sum, TapArea, Text } from '#kit';
+import { Cells, Ending, FILL, Heading, Panel, Sum, TapArea, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import type { Children, Slots, SlotsOf } from '#src/engine/prefab/tree';
 import { ViewSound } from '#src/game/component/buttons/ViewSound';
+import type { CellRow } from '#src/game/component/lists/CellRow';
 import { BagType } from '#src/game/modules/boxBag/model/grid';
 import type { RunResultView } from '#src/game/modules/boxBag/view/RunResultView';
 import { SecretAwardItem } from '#src/game/modules/commonComp/SecretAwardItem';
-import { RewardCell } from './secretAwardItem';
+import rewardCell from './secretAwardItem';
 import { Bag } from './thing';
 
 const LEFT = -43;
-const STEP = 98;
+const WIDTH = 640;
 
-export const Rewards = ({ y, cells }: { readonly y: number; readonly cells: readonly SlotsOf<SecretAwardItem>[] }) => (
-  <node name="rewards" x={LEFT + 44} y={y}>
-    {cells.map((slot, i) => (
-      <RewardCell x={i * STEP}>
-        <SecretAwardItem slot={slot} />
-      </RewardCell>
-    ))}
-  </node>
+export const Rewards = ({ y, slot }: { readonly y: number; readonly slot: SlotsOf<CellRow<SecretAwardItem>> }) => (
+  <Cells
+    of={SecretAwardItem}
+    cell={rewardCell}
+    size={[WIDTH, 88]}
+    gap={10}
+    align={0}
+    x={LEFT + WIDTH / 2}
+    y={y}
+    slot={slot}
+  />
 );
 
 /** How a run through abyss or realm has ended. Its component comes first. */
@@ -53,6 +57,7 @@ export const RunEnding = ({
           <Bag type={BagType.SAFE} x={0} y={0} slot={$.safeBagCom} />
         </node>
       </node>
+      <TapArea slot={$.closeMaskBtn} />
       <node name="result" slot={$.resultNode}>
         <Heading text="钞票奖励" width={640} x={LEFT} y={243} />
         <Sum
@@ -67,11 +72,10 @@ export const RunEnding = ({
         {children}
         <node name="collectibles" y={collectiblesY} slot={$.collectNode}>
           <Heading text="神赐藏品" width={640} x={LEFT} />
-          <Rewards y={-70} cells={[0, 1, 2, 3, 4, 5].map((i) => $.godContent[i]!)} />
+          <Rewards y={-70} slot={$.godContent} />
         </node>
-        <Text text="点击任意继续" look="small" color="note" y={-356} />
+        <Text text="点击任意统计收益" look="small" color="note" y={-356} />
       </node>
     </Ending>
-    <TapArea slot={$.closeMaskBtn} />
   </node>
 );

@@ -1,5 +1,4 @@
 import { Button, type ColorName, Picture, type Place, Rich, RoundButton, RunCard } from '#kit';
-import type { Label } from '#src/engine/components/Label';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -43,23 +42,21 @@ export const Clock = ({
   </node>
 );
 
-/** The one next step, in the middle. */
+/** A next step, in the middle. */
 export const NextStep = ({
   label,
   icon,
   bottom = 170,
   slot,
-  labelSlot,
 }: {
   readonly label: string;
   readonly icon: string;
   readonly bottom?: number;
   readonly slot: SlotsOf<UIButton>;
-  readonly labelSlot?: SlotsOf<Label>;
 }) => (
   <node name="nextStep" size={[236, 64]}>
     <Widget margins={{ centerX: 0, bottom }} />
-    <Button kind="gold" label={label} size={[236, 64]} slot={slot} labelSlot={labelSlot}>
+    <Button kind="gold" label={label} size={[236, 64]} slot={slot}>
       <Picture frame={icon} size={[38, 38]} x={-86} y={2} />
     </Button>
   </node>

@@ -34,7 +34,7 @@ export const Thing = ({
   readonly x?: number;
   readonly y?: number;
 }) => (
-  <node name="thing" {...place}>
+  <node name="thing" anchor={[0, 0]} {...place}>
     <BoxBagGridCell slot={slot} />
     <node name="shape">
       <ShapeLayout gridEnablePrefab={block} cornerPrefab={corner} slot={$.gridLayout} />

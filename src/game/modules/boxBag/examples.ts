@@ -21,8 +21,8 @@ const TREANT = 10052;
 /** Id and quality. */
 const THINGS: Readonly<Record<BagType, readonly (readonly [id: number, quality: number])[]>> = {
   [TEMP]: [
+    [705, 5],
     [2107, 5],
-    [105, 5],
     [2101, 2],
     [2103, 4],
     [2110, 3],
@@ -124,10 +124,7 @@ export const examples: Examples = {
   [ViewId.ABYSS_FAIL_VIEW]: running({ isWin: false, totalTime: 121 }, () => ({ isDead: false })),
   [ViewId.ABYSS_SETTLE_VIEW]: running({ isWin: true }, () => [GlobalFunc.parseItem(0, Prop.Coin, 660)!]),
   [ViewId.BOX_BAG_REWARD_VIEW]: filled(() => ({ type: AbyssWonderland, idx: CHEST })),
-  [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({
-    type: AbyssNormal,
-    idx: CHEST,
-  })),
+  [`${ViewId.BOX_BAG_REWARD_VIEW}#abyss` as const]: running({ isRoundFinish: true }, () => ({ type: AbyssNormal })),
   [ViewId.ABYSS_ITEM_TIPS_VIEW]: filled(() => first(FIGHT, 805)),
   [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#void` as const]: filled(() => first(FIGHT, 2010)),
   [`${ViewId.ABYSS_ITEM_TIPS_VIEW}#safe` as const]: filled(() => first(SAFE, 2108)),

@@ -26,10 +26,6 @@ export class BossHealth extends BComponent {
     for (const unit of MapManager.curMap?.getBoss() ?? []) this.notice(unit); // it may have been there first
   }
 
-  get isFelled(): boolean {
-    return this.boss?.acModel.hp === 0;
-  }
-
   private notice(unit: Unit): void {
     const { data } = unit;
     if (unit.isDie() || !(data instanceof VoMonster) || !data.isBoss) return;

@@ -8,7 +8,6 @@ import type { UIButton } from '../../component/buttons/UIButton';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import { MapManager } from '../../map/MapManager';
 import { AutoAttackController } from '../fight/auto/AutoAttackController';
-import { askToQuit } from '../msgBox/model/askToQuit';
 import type { Duel } from './Duel';
 
 /** What can't be used here would only be in the way. */
@@ -39,16 +38,8 @@ export abstract class DuelPanels extends BaseCom {
   override initUI(): void {
     this.listen(GameEvent.ADD_UNIT, (unit) => !unit.isDie() && !unit.isMainPlayer() && this.showFighters());
     this.listen(dynEvent(GameEvent.ACMODEL_PROP, Prop.CREATURE_HP), () => this.duel.showHealth(this.fighters));
-    this.quitBtn.setOnClick(this.quit, this);
+    this.quitBtn.setOnClick(() => this.giveUp(), this);
     this.background.setOnClick(() => App.showTip(this.busyTip), this);
-  }
-
-  private quit(): void {
-    askToQuit(
-      markup`现在退出算挑战失败`,
-      () => !this.isValid || !this.info.active,
-      () => this.giveUp(),
-    );
   }
 
   override onEnterScene(): void {

@@ -1,14 +1,8 @@
 import type { Label } from '../../../engine/components/Label';
 import type { Node } from '../../../engine/node/Node';
-import type { Markup } from '../../../engine/parts/markup';
 import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BComponent } from '../../component/base/BComponent';
-import { BoxBagDescNode } from './BoxBagDescNode';
-
-export interface Rule {
-  readonly icon: string;
-  readonly desc: Markup;
-}
+import { BoxBagDescNode, type Rule } from './BoxBagDescNode';
 
 const HEAD = 62;
 const STEP = 32;

@@ -5,6 +5,18 @@ import { BComponent } from '../../component/base/BComponent';
 import { ColorUtils } from '../../utils/ColorUtils';
 
 const GREY = 0x838790;
+/** With more waves only those around the present one are shown, between the start and the end. */
+const MOST = 5;
+const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, i) => from + i);
+
+/** The numbers on the track, 0 for its start. */
+export function shownWaves(waves: number, wave: number): readonly number[] {
+  if (waves <= MOST) return range(0, waves);
+  const last = waves - 1;
+  if (wave <= 3) return [...range(0, 4), waves];
+  const around = wave >= last ? range(waves - 4, last) : range(wave - 2, wave + 1);
+  return [0, ...around, waves];
+}
 
 /** The waves of a run on one track, which ends at its boss. */
 export class WaveTrack extends BComponent {
@@ -18,13 +30,17 @@ export class WaveTrack extends BComponent {
   /** `wave` is the present one, from 1; `isDone`: the next one hasn't begun. */
   show(wave: number, waves: number, isDone = false): void {
     const { width } = this.bar.node;
-    this.bar.value = wave / waves;
+    const shown = shownWaves(waves, wave);
+    const share = (number: number): number => Math.max(0, shown.indexOf(number)) / (shown.length - 1);
+    const between = shown.slice(1, -1);
+    this.bar.value = share(wave);
     this.pips.forEach((pip, i) => {
-      const number = i + 1;
+      const number = between[i];
+      pip.active = number !== undefined;
+      if (number === undefined) return;
       const isPassed = number < wave || (number === wave && isDone);
       const isNow = number === wave && !isDone;
-      pip.active = number < waves;
-      pip.x = (width * number) / waves - width / 2;
+      pip.x = width * (share(number) - 0.5);
       this.lights[i]!.active = isNow;
       this.ticks[i]!.active = isPassed;
       this.labels[i]!.string = isPassed ? '' : `${number}`;

@@ -8,12 +8,12 @@ import { MIDDLE } from '../../component/examples';
 import type { ActorPropertyModel } from '../../data/ActorPropertyModel';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { Boss } from './BossCard';
+import type { Rule } from './BoxBagDescNode';
 import type { Gift } from './GiftCard';
 import type { Brief } from './HeadItem';
 import type { HeroCardData } from './HeroCard';
 import type { Land } from './LandCard';
 import type { Milestone } from './Milestones';
-import type { Rule } from './RunCard';
 import type { Tier } from './TierRow';
 import type { Floor } from './TowerFloor';
 

@@ -125,12 +125,6 @@ export class BagWorth extends BoxBags {
     const [first] = row ? this.getCollectionStar(row) : [];
     return first ? { ...first, count: CFG_AbyssItemsEx.calVal(first.count, quality, row!.quality_add_award) } : null;
   }
-  /** Whatever isn't money is rarer than all of it. */
-  protected override gainOf({ row, grade }: BoxBagItemVo): number {
-    const reward = this.rewardOf(row, grade);
-    if (!reward) return 0;
-    return reward.type === Prop.AbyssMoney ? reward.count : Number.MAX_SAFE_INTEGER;
-  }
   calBaseRewardsByType(bag: BagType): RewardEntry[] {
     return this.bagItems[bag].flatMap(({ row, grade }) => this.rewardOf(row, grade) ?? []);
   }

@@ -25,7 +25,7 @@ export enum PassAward {
 }
 
 /** The advertisement that opens more cells of the bags for a day. */
-export const ABYSS_AD = 13;
+export const ABYSS_AD = 9;
 /** A side dungeon that ends within so many milliseconds can't be entered any more. */
 const LAST_MOMENT = 1000;
 const VIEWS = {

@@ -21,11 +21,12 @@ import {
   toServer,
   WIDTHS,
 } from './grid';
-import { isWeapon, merge, sortOut } from './loot';
+import { isWeapon, merge } from './loot';
 
 const { TEMP, FIGHT, SAFE } = BagType;
 const ALL = [TEMP, FIGHT, SAFE] as const;
 const NO_BOX = -1;
+const NO_HAND = -1;
 
 type Move = NonNullable<PushesOf<100>['s_abyss_item_move_4']['items'][number]['items']>;
 
@@ -280,24 +281,28 @@ export class BoxBags {
 
   // All at once
 
-  /** What lies in the open chest goes into the bags, as far as they have room. */
+  /** The open chest into the bags, in its order: weapons first. Where the first thing finds no place, the rest doesn't try. */
   autoTempBagToFightAndSafeBag(): void {
-    // If not all of it fits, the best comes along.
-    const box = this.getBagItems(TEMP, this.curBoxIdx).toSorted((a, b) => this.gainOf(b) - this.gainOf(a));
-    const bag = (type: BagType) => ({ board: this.getBoard(type), things: this.bagItems[type] });
-    const hands = this.maxFightNum - this.getWeaponCount();
-    const sorted = sortOut(box, bag(FIGHT), bag(SAFE), hands);
-    const moves = sorted.map(({ thing, isSafe, at }) => {
-      const to = isSafe ? SAFE : FIGHT;
-      this.lay(thing, to, at, this.curBoxIdx);
-      thing.asked++;
-      return this.moveOf(thing, TEMP, to, at);
-    });
+    const box = this.curBoxIdx;
+    const moves: ReturnType<BoxBags['moveOf']>[] = [];
+    const put = (items: readonly BoxBagItemVo[], bag: BagType): void => {
+      for (const item of items) {
+        if (!this.canPutInFightBagNormal(TEMP, bag, item)) continue;
+        const at = findPlace(this.getBoard(bag), item.shape, this.bagItems[bag]);
+        if (!at) return;
+        this.lay(item, bag, at, box);
+        item.asked++;
+        moves.push({ ...this.moveOf(item, TEMP, bag, at), take_idx: item.takeIndex || NO_HAND });
+      }
+    };
+    const items = [...this.getBagItems(TEMP, box)];
+    put(items.filter(isWeapon), FIGHT);
+    put(
+      items.filter((item) => !isWeapon(item)),
+      FIGHT,
+    );
+    put([...this.getBagItems(TEMP, box)], SAFE);
     if (moves.length) Abyss100.itemMove(moves);
-  }
-  /** How much it brings home. */
-  protected gainOf(_: BoxBagItemVo): number {
-    return 0;
   }
   /** As a request tells it. */
   moveOf(item: BoxBagItemVo, from_bag: BagType, to_bag: BagType, at: GridPos) {

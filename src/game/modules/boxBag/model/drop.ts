@@ -24,7 +24,7 @@ export type Drop =
   | { readonly kind: 'refused'; readonly why?: Markup };
 
 const { TEMP, FIGHT } = BagType;
-const FULL = markup`作战背包装备已满`;
+const FULL = markup`战斗背包装备已满`;
 const refuse = (why?: Markup): Drop => ({ kind: 'refused', ...(why && { why }) });
 
 /** The dragged thing, with its lower left corner in this cell. */

@@ -5,10 +5,17 @@ import { walkTo } from '../../commonComp/walkTo';
 const WAIT_MS = 1000;
 
 /** The hero walks to something and is busy there for a second. Nothing if he can't go there, or is busy already. */
-export function goAndWait(place: Point | undefined, onDone: () => void, onStopped: () => void = () => {}): void {
+export function goAndWait(
+  place: Point | undefined,
+  onDone: () => void,
+  onStopped: () => unknown = () => {},
+  onBegin: () => unknown = () => {},
+): void {
   const hero = MapManager.curMap?.mainPlayer;
   if (!place || !hero || hero.isRunningPro()) return;
   walkTo(place, (end) => {
-    if (end && hero.isValidUnit() && !hero.isDie()) hero.beginPro(WAIT_MS, onDone, onStopped);
+    if (!end || !hero.isValidUnit() || hero.isDie()) return;
+    hero.beginPro(WAIT_MS, onDone, onStopped);
+    onBegin();
   });
 }

@@ -1,5 +1,5 @@
 import type { AbyssItemsRow } from '../../../../config/autoCFG/rows/abyss';
-import { type Board, covers, findPlace, type GridPos, type Laid, someCell } from './grid';
+import { type Board, covers, type Laid, someCell } from './grid';
 
 // What the things of abyss and realm do together. Client and server count on these together, so nothing here remembers
 // anything.
@@ -65,49 +65,3 @@ export function isBeside(one: Laid, other: Laid, board: Board): boolean {
 /** Money with what a run adds to it, in ten-thousandths. Whole numbers, or 114 % would come out of 115. */
 export const withRate = (money: number, rate: number): number => Math.floor((money * (10_000 + rate)) / 10_000);
 export const percentOf = (rate: number): number => Math.floor((10_000 + rate) / 100);
-
-interface Sorted<T> {
-  readonly thing: T;
-  readonly isSafe: boolean;
-  readonly at: GridPos;
-}
-
-/**
- * What one button makes of a chest: weapons into the fight bag as long as hands are free, then the rest until something
- * doesn't fit, then what is left into the safe box. Whatever has found no place by then may still fill a gap among the others.
- */
-export function sortOut<T extends Thing>(
-  chest: readonly T[],
-  fight: { readonly board: Board; readonly things: readonly Laid[] },
-  safe: { readonly board: Board; readonly things: readonly Laid[] },
-  hands: number,
-): readonly Sorted<T>[] {
-  const sorted: Sorted<T>[] = [];
-  const left = new Set(chest);
-  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean, most = Infinity): void => {
-    const { board, things: before } = isSafe ? safe : fight;
-    const laid = [...before];
-    for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
-    let count = 0;
-    for (const thing of things) {
-      if (count === most) return;
-      const at = findPlace(board, thing.shape, laid);
-      if (!at && fillsGaps) continue;
-      if (!at) return;
-      laid.push({ shape: thing.shape, at });
-      sorted.push({ thing, isSafe, at });
-      count++;
-      left.delete(thing);
-    }
-  };
-  const rest = chest.filter((thing) => !isWeapon(thing));
-  put(chest.filter(isWeapon), false, true, Math.max(0, hands));
-  put(rest, false, false);
-  put([...left], true, true);
-  put(
-    rest.filter((thing) => left.has(thing)),
-    false,
-    true,
-  );
-  return sorted;
-}

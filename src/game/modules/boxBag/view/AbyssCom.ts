@@ -7,16 +7,13 @@ import { CFG_AbyssLevelEx } from '../../../../config/newCfg/abyss/CFG_AbyssLevel
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { CameraController } from '../../../camera/CameraController';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import { MapManager } from '../../../map/MapManager';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
-import { request } from '../../../net/protocol/request';
 import type { Unit } from '../../../unit/base/Unit';
 import { FightEvent } from '../../../unit/fight/FightEvent';
 import { NpcManager } from '../../../unit/npc/NpcManager';
@@ -25,11 +22,8 @@ import type { RunCard } from '../../commonComp/RunCard';
 import type { TrackTargetCom } from '../../commonComp/TrackTargetCom';
 import type { WaveTrack } from '../../commonComp/WaveTrack';
 import { AutoAttackController } from '../../fight/auto/AutoAttackController';
-import { MsgBox } from '../../msgBox/model/MsgBox';
-import { askToGiveUp } from '../model/askToGiveUp';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { goAndWait } from '../model/goAndWait';
-import { leftBehind } from '../model/leftBehind';
 
 const { AbyssNormal } = gameProto.AbyssFbType;
 const { enStaticObject } = gameProto.enum_def.EntityType;
@@ -49,6 +43,7 @@ const bags = BoxBagMgr.instance;
 const isChest = (unit: Unit): boolean =>
   unit.data instanceof VoMonster && unit.data.cfgMonster?.race === enStaticObject;
 const chest = (): Unit | undefined => MapManager.curMap?.getMonsterByRace(enStaticObject)[0];
+const closeChest = (): unknown => chest()?.playAnim(UnitAnim.idle, true);
 
 /** The main screen in the abyss: which wave it is, how long the lamp lasts, and what to do next. */
 export class AbyssCom extends BaseCom {
@@ -61,9 +56,7 @@ export class AbyssCom extends BaseCom {
   card!: RunCard;
   quitBtn!: UIButton;
   bagBtn!: UIButton;
-  /** The next step. */
   searchBtn!: UIButton;
-  searchLab!: Label;
   leaveBtn!: UIButton;
   /** Point to what is out of sight. */
   searchCom!: TrackTargetCom;
@@ -91,10 +84,7 @@ export class AbyssCom extends BaseCom {
       // The boss's bar stands in its place.
       this.track.active = this.stateLab.node.active = !App.ViewManager.isOpened(ViewId.TARGET_HP_BAR);
     }, LOOK);
-    this.quitBtn.setOnClick(
-      () => (bags.isOver ? this.showResult() : askToGiveUp(AbyssNormal, () => this.giveUp())),
-      this,
-    );
+    this.quitBtn.setOnClick(() => (bags.isOver ? this.showResult() : this.giveUp()), this);
     this.bagBtn.setOnClick(this.openBag, this);
     this.searchBtn.setOnClick(this.search, this);
     this.leaveBtn.setOnClick(this.leave, this);
@@ -123,10 +113,9 @@ export class AbyssCom extends BaseCom {
     this.waveLab.string = curRound ? `第 ${curRound}/${waves} 波` : '';
     this.stateLab.string = this.stateOf(row);
     this.showTime();
-    const canBegin = isRoundFinish && !bags.canGetAward && !isOver;
-    this.searchBtn.node.active = isRoundFinish && !isOver;
-    this.searchLab.string = canBegin ? '下一波' : '搜索宝箱';
-    this.leaveBtn.node.active = isOver;
+    // Whoever may leave can still look at the chest.
+    if (isOver) this.leaveBtn.node.active = true;
+    else this.searchBtn.node.active = isRoundFinish;
     App.EventManager.emitEvent(isOver ? GameEvent.MainUI_Hide_Node : GameEvent.MainUI_Show_Node, SKILLS);
     const auto = AutoAttackController.instance;
     const isFighting = !isOver && !isRoundFinish;
@@ -135,7 +124,7 @@ export class AbyssCom extends BaseCom {
 
   private stateOf(row: CFG_AbyssLevelEx): string {
     if (bags.isOver) return '前往撤离';
-    if (bags.isRoundFinish) return bags.canGetAward ? '开启宝箱' : '整理背包，准备下一波';
+    if (bags.isRoundFinish) return '开启宝箱';
     const { refreshMonCnt, curRound } = bags;
     const living = this.countLiving();
     if (!refreshMonCnt || !living) return '等待中';
@@ -168,46 +157,28 @@ export class AbyssCom extends BaseCom {
   // What the player does
 
   private search(): void {
-    if (!bags.canGetAward) return this.openBag();
-    const box = chest();
-    goAndWait(
-      box?.position,
-      () => void this.openChest(),
-      () => chest()?.playAnim(UnitAnim.idle, true),
-    );
+    goAndWait(chest()?.position, this.showLoot, closeChest, () => chest()?.playAnim(UnitAnim.idle2, false));
   }
-  private async openChest(): Promise<void> {
-    chest()?.playAnim(UnitAnim.idle2, false);
-    await request(() => Abyss100.getLevelAward(), 's_abyss_fuben_status_7');
-    if (this.isValid) this.scheduleOnce(this.openBag, SEE_CHEST);
-  }
-  /** Once it's open, the chest of the wave stands beside the bags until he goes on. */
-  private readonly openBag = (): void => {
-    const { isRoundFinish, canGetAward, curRound } = bags;
-    const idx = isRoundFinish && !canGetAward ? curRound : 0;
-    App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal, idx });
+  private readonly showLoot = (): void => {
+    if (bags.canGetAward) Abyss100.getLevelAward();
+    this.scheduleOnce(this.openBag, SEE_CHEST);
   };
-
+  private readonly openBag = (): void => {
+    App.ViewManager.show(ViewId.BOX_BAG_REWARD_VIEW, { type: AbyssNormal });
+  };
   private leave(): void {
     const door = NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID);
-    if (bags.isOver) goAndWait(door?.node, () => this.showResult());
+    if (bags.isOver) goAndWait(door?.node, this.showResult);
   }
-  private showResult(): void {
-    if (!bags.isWin) return App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
-    const win = (): void => App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
-    const left = leftBehind();
-    if (!left) return win();
-    const box = new MsgBox();
-    box.setTitle('提示', '撤离', '整理背包');
-    box.showVertical(markup`${left}确定撤离？`);
-    box.setOKCallBack(win, this);
-    box.setCancelCallBack(this.openBag, this);
-    GlobalFunc.showMsgBox(box);
-  }
+
+  private readonly showResult = (): void => {
+    if (bags.isWin) App.ViewManager.show(ViewId.ABYSS_WIN_VIEW);
+    else App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
+  };
   /** Also when the lamp is out. */
-  private giveUp(): void {
+  private readonly giveUp = (): void => {
     if (bags.isEnd) return;
     bags.isEnd = true;
     App.ViewManager.show(ViewId.ABYSS_FAIL_VIEW, { isDead: false });
-  }
+  };
 }

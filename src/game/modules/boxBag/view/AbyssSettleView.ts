@@ -1,4 +1,5 @@
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
@@ -16,7 +17,7 @@ const OWNED = { isColor: false, format: 3 };
 /** The same sum at a glance, for who has the rewards already. */
 export class AbyssSettleView extends RunWorthView<readonly VoItemData[]> {
   moneyComp!: AssetComp;
-  awardContent: SecretAwardItem[] = [];
+  awardContent!: CellRow<SecretAwardItem>;
 
   protected override start(): void {
     const { bags } = this;

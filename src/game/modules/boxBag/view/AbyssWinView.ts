@@ -1,6 +1,7 @@
 import { UnitAnim } from '../../../../config/GameDefine';
 import { GameEvent } from '../../../../config/GameEvent';
 import type { Node } from '../../../../engine/node/Node';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
 import { BagType } from '../model/grid';
@@ -12,7 +13,7 @@ const WON = 1;
 export class AbyssWinView extends RunResultView {
   /** What the clear itself gives, below its heading. */
   awards!: Node;
-  awardContent: SecretAwardItem[] = [];
+  awardContent!: CellRow<SecretAwardItem>;
   protected override readonly pose = [UnitAnim.idle2, true] as const;
   protected override readonly opened = [BagType.FIGHT, BagType.SAFE] as const;
 

@@ -16,7 +16,7 @@ import { BoxBagGridCell } from './cell/BoxBagGridCell';
 
 const SIZE = BoxBagMgr.gridSize;
 /** Seconds between two things that step out of a chest. */
-const APPEAR_STEP = 0.25;
+const APPEAR_STEP = 0.4;
 const MERGED = 128;
 /** Seconds. */
 const FLIGHT = 0.5;

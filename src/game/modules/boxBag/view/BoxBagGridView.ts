@@ -16,6 +16,7 @@ import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { showBeside } from '../../../../manager/global/showBeside';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
 import type { AssetComp } from '../../commonComp/AssetComp';
@@ -25,8 +26,6 @@ import { MsgBox } from '../../msgBox/model/MsgBox';
 import type { BoxBagItemVo } from '../model/BoxBagItemVo';
 import { ABYSS_AD, BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
-import { leftBehind } from '../model/leftBehind';
-import { percentOf } from '../model/loot';
 import type { BoxBagGridCom } from './BoxBagGridCom';
 import { BoxBagGridCell } from './cell/BoxBagGridCell';
 import type { BoxBagTxItem } from './cell/BoxBagTxItem';
@@ -36,7 +35,7 @@ const { TEMP, FIGHT, SAFE } = BagType;
 
 interface Opening {
   readonly type: gameProto.AbyssFbType;
-  /** The chest, from 1. Without one, the bags alone: then nothing can be thrown out. */
+  /** The chest, from 1. Without one, the bags alone: then nothing can be moved. */
   readonly idx?: number;
 }
 declare module '../../../../config/ViewConst' {
@@ -47,6 +46,10 @@ declare module '../../../../config/ViewConst' {
 
 /** Of the boards, while no chest lies beside them. */
 const ASIDE = -150;
+/** Seconds in which all taps on one button count once. */
+const TAPS = 0.3;
+/** What loot is good for is told once: at this chest on this floor. */
+const EXPLAINED = 2;
 const COUNT_ONLY = { format: 0, isColor: false };
 const bags = BoxBagMgr.instance;
 
@@ -54,7 +57,8 @@ const bags = BoxBagMgr.instance;
 export class BoxBagGridView extends BaseView<Opening> {
   chest!: Node;
   chestLab!: Label;
-  mergeHint!: Node;
+  /** What loot is good for. */
+  hints!: Node;
   /** Everything but the chest. */
   boards!: Node;
   tempCom!: BoxBagGridCom;
@@ -68,7 +72,7 @@ export class BoxBagGridView extends BaseView<Opening> {
   overviewBtn!: UIButton;
   rateBtn!: UIButton;
   rateLab!: Label;
-  incomes: AssetComp[] = [];
+  incomes!: CellRow<AssetComp>;
   ad!: Node;
   adLab!: RichTextEx;
   adBtn!: UIButton;
@@ -81,8 +85,6 @@ export class BoxBagGridView extends BaseView<Opening> {
   private readonly twins = new Map<BoxBagItemVo, Node>();
   /** Where the marks are. */
   private target: BoxBagGridCom | null = null;
-  /** He wants all that is in the chest, as soon as he has seen it. */
-  private isTaking = false;
 
   override isShowCloseNode(): boolean {
     return true;
@@ -111,7 +113,7 @@ export class BoxBagGridView extends BaseView<Opening> {
   override addUIBindEvents(): void {
     this.overviewBtn.setOnClick(() => App.ViewManager.show(ViewId.ABYSS_PROPERTY_VIEW), this);
     this.rateBtn.setOnClick(() => showBeside(this.rateBtn.node, ViewId.ABYSS_CAL_TIP_VIEW, {}, 35), this);
-    this.takeAllBtn.setOnClick(this.takeAll, this);
+    this.takeAllBtn.setOnClick(() => this.scheduleOnce(this.takeAll, TAPS), this);
     this.nextBtn.setOnClick(this.goOn, this);
     this.adBtn.setOnClick(this.watchAd, this);
   }
@@ -133,7 +135,7 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   protected override start(): void {
     bags.curBoxIdx = this.box;
-    for (const node of [this.chest, this.takeAllBtn.node, this.mergeHint]) node.active = this.box > 0;
+    for (const node of [this.chest, this.takeAllBtn.node]) node.active = this.box > 0;
     this.boards.x = this.box > 0 ? 0 : ASIDE;
     this.hero.loadHeroActrualy(App.UserController.heroInfo.getMainHero()!.acModel as never, true);
     this.refresh();
@@ -150,13 +152,13 @@ export class BoxBagGridView extends BaseView<Opening> {
     if (this.isValid) this.refresh();
   }
   private refresh(): void {
-    // Until the end he may choose what comes home even if he loses.
-    const isSettled = this.box <= 0 && bags.isOver;
+    const isSettled = this.box <= 0;
     const chest = this.box > 0 ? bags.getBagItems(TEMP, this.box) : [];
     this.tempCom.setBagItems(chest, isSettled, true);
     this.fightCom.setBagItems(bags.getBagItems(FIGHT), isSettled);
     this.safeCom.setBagItems(bags.getBagItems(SAFE), isSettled);
     this.chestLab.string = `${chest.length}件`;
+    this.hints.active = this.box === EXPLAINED && bags.curChapterId === EXPLAINED && chest.length > 0;
     this.weaponLab.string = `${bags.getWeaponCount()}/${bags.maxFightNum}`;
     this.showWorth();
     this.showAd();
@@ -165,11 +167,9 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   private showWorth(): void {
     const rate = bags.calItemsRate();
-    this.rateLab.string = `+${percentOf(rate) - 100}%`;
-    const rewards = bags.calRewards();
-    this.incomes.forEach((income, i) => {
-      income.setData(rewards[i], COUNT_ONLY);
-    });
+    this.rateBtn.node.active = rate > 0;
+    this.rateLab.string = `${Math.round(rate / 100)}%`;
+    this.incomes.fill(bags.calRewards(), (cell, reward) => cell.setData(reward, COUNT_ONLY));
     const attributes = bags.getAllAttrs(FIGHT);
     this.attrs.forEach((row, i) => {
       const one = attributes[i];
@@ -184,45 +184,26 @@ export class BoxBagGridView extends BaseView<Opening> {
 
   // On
 
-  /** Waves that come after this one; 0 if none can begin now. */
-  private get wavesLeft(): number {
-    const waves = CFG_AbyssLevel.getOrNull(bags.curChapterId)?.monster_num.length ?? 0;
-    const canBegin = !this.isRealm && bags.isRoundFinish && !bags.canGetAward && !bags.isOver;
-    return canBegin ? Math.max(0, waves - bags.curRound) : 0;
-  }
   private showNext(): void {
-    const { wavesLeft } = this;
-    this.nextLab.string = wavesLeft > 1 ? '下一波' : wavesLeft ? '最后一波' : '完成';
+    const { curRound } = bags;
     const waves = CFG_AbyssLevel.getOrNull(bags.curChapterId)?.monster_num.length ?? 0;
-    this.placeLab.string = this.isRealm || !bags.curRound ? '' : `第 ${bags.curRound}/${waves} 波`;
+    this.nextLab.string = this.isRealm ? '完成' : curRound + 1 >= waves ? '最后一波' : '下一波';
+    this.placeLab.string = this.isRealm || !curRound ? '' : `第 ${curRound}/${waves} 波`;
   }
   private goOn(): void {
-    if (this.isTaking) bags.autoTempBagToFightAndSafeBag();
-    if (!this.wavesLeft) return this.close();
+    if (this.isRealm) return this.close();
     const box = new MsgBox();
-    box.showVertical(markup`${leftBehind()}确认已完成背包整理，立即开启下一波？`);
+    box.showVertical('确认已完成背包整理，立即开启下一波？');
     box.setOKCallBack(() => {
+      if (this.isValid) this.close();
       Abyss100.enterNext();
       bags.clearBagItems(TEMP);
-      if (this.isValid) this.close();
     }, this);
     GlobalFunc.showMsgBox(box);
   }
 
-  /** While things are still stepping out of the chest, the tap waits for the last one. */
-  private takeAll(): void {
-    this.unschedule(this.takeWhenSeen);
-    this.isTaking = !this.canGetAll;
-    if (this.isTaking) {
-      App.showTip('还在翻宝箱，翻完就全部拿走');
-      return this.schedule(this.takeWhenSeen, 0.1);
-    }
-    bags.autoTempBagToFightAndSafeBag();
-    const { length } = bags.getBagItems(TEMP, this.box);
-    if (length) App.showTip(markup`还有${length}件放不下，先腾点地方`);
-  }
-  private readonly takeWhenSeen = (): void => {
-    if (this.canGetAll) this.takeAll();
+  private readonly takeAll = (): void => {
+    if (this.canGetAll) bags.autoTempBagToFightAndSafeBag();
   };
 
   // More room by an advertisement
@@ -240,7 +221,6 @@ export class BoxBagGridView extends BaseView<Opening> {
   private watchAd(): void {
     const { SdkManger: sdk } = App;
     if (!sdk.hasAd(true)) return;
-    if (sdk.getAdLeftCount(ABYSS_AD) <= 0) return App.showTip('广告次数不足');
     const end = (success: boolean): void => {
       BoxBagMgr.isAd = false;
       Abyss100.watchAd({ start: false, success });

@@ -9,24 +9,26 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { NavBtnBarVir } from '../../../component/lists/navigation/NavBtnBarVir';
 import { TimeFormat, timeText } from '../../../component/numbers/CustomTimeLab';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { canSetOut } from '../../../map/teleport';
 import { Abyss100 } from '../../../net/protocol/Abyss100';
-import { request } from '../../../net/protocol/request';
 import { MonsterType } from '../../../unit/PlayerType';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { AssetComp } from '../../commonComp/AssetComp';
-import type { BoxBagDescNode } from '../../commonComp/BoxBagDescNode';
+import type { Rule } from '../../commonComp/BoxBagDescNode';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
 import type { LandCard } from '../../commonComp/LandCard';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
+import { itemsOf } from '../../shop/model/awards';
 import { AbyssSystemType, BoxBagMgr, levelRow, PassAward } from '../model/BoxBagMgr';
 import { chapterFace, type LandFace } from '../model/chapters';
 import type { BoxBagAwardBtn } from './cell/BoxBagAwardBtn';
@@ -44,8 +46,8 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
   bar!: NavBtnBarVir<ChapterTabData>;
   land!: LandCard;
   ruler!: MonsterCom;
-  rules: BoxBagDescNode[] = [];
-  awards: bagItem[] = [];
+  rules!: VirtualViewList<Rule>;
+  awards!: CellRow<bagItem>;
   passAwards: BoxBagAwardBtn[] = [];
   lock!: Node;
   lockLab!: RichTextEx;
@@ -116,16 +118,8 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     const isBoss = CFG_Monster_Int.getOrNull(ruler)?.monsterType === MonsterType.BOSS;
     void this.ruler.loadMonster(ruler, [0, 0, isBoss ? 1 : GROWN]);
     this.ruler.node.color = isOpen ? 0xffffff : 0x777a85;
-    this.rules.forEach((line, i) => {
-      const rule = row.desc_obj[i];
-      line.node.active = !!rule;
-      if (rule) line.setData(rule.icon, rule.desc);
-    });
-    this.awards.forEach((cell, i) => {
-      const award = row.awards[i];
-      cell.node.active = !!award;
-      if (award) cell.initForShow(GlobalFunc.parseItem(award.id, award.type, award.count) as never, true);
-    });
+    this.rules.ShowData(row.desc_obj as never);
+    fillCells(this.awards, itemsOf(row.awards));
     for (const award of [PassAward.First, PassAward.Quick]) this.passAwards[award]!.setData(kind, level, award);
     this.lock.active = !isOpen;
     this.lockLab.string = markup`${ConditionStd.getName(row.condition)}`;
@@ -135,14 +129,12 @@ export class BoxBagView<Data = undefined> extends BaseView<Data> {
     this.timeLab.node.color = left > 0 ? ColorUtils.GREEN : 0xfb5762;
   }
 
-  private async enter(): Promise<void> {
+  private enter(): void {
     const { level, kind } = this;
     if (bags.fubenLeftTime(kind) <= 0) return App.showTip('今日通关时间不足');
     if (!ConditionStd.checkAllMet(levelRow(kind, level)?.condition, true)) return;
-    if (!canSetOut()) return;
-    const answer = await request(() => this.sendEnter(level), 's_abyss_fuben_status_7');
-    if (!answer) App.showTip('现在去不了，请稍后再试');
-    else if (this.isValid) this.close();
+    this.sendEnter(level);
+    bags.curChapterId = level;
   }
   protected sendEnter(level: number): void {
     Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssNormal);

@@ -3,12 +3,13 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import type { RewardEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { SecretAwardItem } from '../../commonComp/SecretAwardItem';
+import { sumOf } from '../../shop/model/awards';
 import { BoxBagMgr } from '../model/BoxBagMgr';
 import { BagType } from '../model/grid';
 import { percentOf, withRate } from '../model/loot';
@@ -26,7 +27,7 @@ export abstract class RunWorthView<Data> extends BaseView<Data> {
   resultLab!: Label;
   moneyIcon!: ResSprite;
   collectNode!: Node;
-  godContent: SecretAwardItem[] = [];
+  godContent!: CellRow<SecretAwardItem>;
 
   override isBaseView = true;
   protected readonly bags = BoxBagMgr.instance;
@@ -38,23 +39,18 @@ export abstract class RunWorthView<Data> extends BaseView<Data> {
     const isMoney = ({ type }: RewardEntry): boolean => type === Prop.AbyssMoney;
     const money = rewards.filter(isMoney).reduce((sum, { count }) => sum + count, 0);
     const rate = bags.isWin ? wonRate : 0;
-    // A run at twice the speed brings twice as much.
+    // A run at twice the speed brings twice as much. Things say so on their badges.
     const times = Math.max(1, App.acModel?.getPropValueAsNumber(Prop.abyssHangRate) ?? 1);
     this.moneyIcon.setSpriteFrame('image/item/abyss_coin');
     this.valLab.string = `${money * times}`;
     this.rateLab.string = `${percentOf(rate)}%`;
     this.resultLab.string = `${withRate(money, rate) * times}`;
     const others = rewards.filter((reward) => !isMoney(reward));
-    const items = others.map(({ id, type, count }) => GlobalFunc.parseItem(id, type, count * times) as VoItemData);
-    this.collectNode.active = items.length > 0;
-    this.showItems(this.godContent, GlobalFunc.mergeSameItem(items));
+    this.collectNode.active = others.length > 0;
+    this.showItems(this.godContent, sumOf(others));
   }
-  protected showItems(cells: readonly SecretAwardItem[], items: readonly VoItemData[]): void {
-    cells.forEach((cell, i) => {
-      const item = items[i];
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
+  protected showItems(row: CellRow<SecretAwardItem>, items: readonly VoItemData[]): void {
+    row.fill(items, (cell, item) => cell.initForShow(item, true));
   }
 
   protected leave(): void {

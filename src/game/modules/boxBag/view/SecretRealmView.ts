@@ -145,5 +145,6 @@ export class SecretRealmView extends BoxBagView<Opening> {
   protected override sendEnter(level: number): void {
     MapManager.instance.clearFogOf(MAIN_TYPE.secretRealm);
     Abyss100.enterFuben(level, gameProto.AbyssFbType.AbyssWonderland, this.rates.rate);
+    this.close();
   }
 }

@@ -1,12 +1,9 @@
 import type { Label } from '../../../../engine/components/Label';
-import { markup } from '../../../../engine/parts/markup';
 import { BaseCom, type UINodeConfig } from '../../../component/base/BaseCom';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CellRow } from '../../../component/lists/CellRow';
 import { Spark104 } from '../../../net/protocol/Spark104';
 import { ColorUtils } from '../../../utils/ColorUtils';
-import { BossHealth } from '../../commonComp/BossHealth';
-import { askToQuit } from '../../msgBox/model/askToQuit';
 import { CampType } from '../model/CampaignGridVo';
 import { CampaignMgr } from '../model/CampaignMgr';
 import type { CamBagItem } from './CamBagItem';
@@ -30,13 +27,7 @@ export abstract class CampaignBeastCom extends BaseCom {
   }
 
   override initUI(): void {
-    this.quitBtn.setOnClick(this.quit, this);
-  }
-  private quit(): void {
-    const isOver = (): boolean => !!this.node.getComponentInChildren(BossHealth)?.isFelled;
-    const leave = (): void => Spark104.requestExitFuben();
-    if (isOver()) leave();
-    else askToQuit(markup`现在退出，用掉的体力不会退回，它受的伤还在`, isOver, leave);
+    this.quitBtn.setOnClick(() => Spark104.requestExitFuben(), this);
   }
   override onLeaveScene(): void {
     super.onLeaveScene();

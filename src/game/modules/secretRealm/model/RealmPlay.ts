@@ -55,10 +55,8 @@ const NO_DOOR_MS = 15_000;
 /** A chest: he gets his breath, its things are seen, and lie in the bags. */
 const BEFORE_CHEST_MS = 500;
 const CHEST_SEEN_MS = 2000;
-/** By then the server has said that it is open, or never will. */
-const CHEST_SILENT_MS = 4000;
 const CHEST_TAKEN_MS = 500;
-/** One that he couldn't reach or open waits so long. Meanwhile he fights, or leaves without it. */
+/** One that stays closed waits so long. Meanwhile he fights, or leaves without it. */
 const CHEST_AGAIN_MS = 10_000;
 /** Drops that he has reached, until he tries again. */
 const DROP_AGAIN_MS = 1000;
@@ -149,16 +147,17 @@ export class RealmPlay {
     if (this.lasts(longest)) {
       warn(warning!);
       hero.stopMove();
-      this.giveUp();
+      this.turnAway();
       return true;
     }
     if (step === Step.AtChest) this.search(hero);
     else if (step === Step.ToChest || step === Step.ToDrop) {
-      if (isStalled) this.giveUp();
+      if (isStalled) this.turnAway();
     } else if (step === Step.OnPatrol) return this.patrolGoesOn(hero, isStalled);
     return true;
   }
-  private giveUp(): void {
+  /** From what he was at, whether he has done it or not. */
+  private turnAway(): void {
     if (this.step === Step.AtChest) App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
     const chest = this.step === Step.AtChest || this.step === Step.ToChest ? this.chests.shift() : null;
     if (chest) this.later.set(chest, now() + CHEST_AGAIN_MS);
@@ -184,10 +183,10 @@ export class RealmPlay {
     else if (!this.patrols(hero)) this.change(Step.Fighting);
   }
   private finish(hero: MyPlayer): void {
-    this.overSince ||= now();
     if (auto.canFindTarget()) return this.change(Step.Fighting);
     if (this.seeksChest(hero) || this.seeksDrop(hero)) return;
-    this.leave(hero);
+    if (bags.isOver) this.leave(hero);
+    else this.patrols(hero);
   }
 
   // Chests
@@ -212,7 +211,7 @@ export class RealmPlay {
       this.walk(hero, chest.position, Step.ToChest, (end) => {
         if (end && isClosed(chest)) return this.change(Step.AtChest);
         warn(end ? '到达宝箱但宝箱已失效，处理下一个' : '前往宝箱寻路失败，跳过当前宝箱');
-        this.giveUp();
+        this.turnAway();
       });
     return true;
   }
@@ -230,17 +229,11 @@ export class RealmPlay {
     } else if (this.phase === 'open') {
       if (waited < CHEST_SEEN_MS) return;
       // The player has closed it.
-      if (!view && !App.ViewManager.isOpening) return this.giveUp();
-      // Its things come with the server's word.
-      if (!bags.isOpened(indexOf(chest))) return waited > CHEST_SILENT_MS ? this.giveUp() : undefined;
+      if (!view && !App.ViewManager.isOpening) return this.turnAway();
       if (!view?.canGetAll) return;
       bags.autoTempBagToFightAndSafeBag();
       this.enter('taken');
-    } else if (!view || waited >= CHEST_TAKEN_MS) {
-      App.ViewManager.closeByUri(ViewId.BOX_BAG_REWARD_VIEW);
-      this.chests.shift();
-      this.change(Step.Deciding);
-    }
+    } else if (!view || waited >= CHEST_TAKEN_MS) this.turnAway();
   }
   private enter(phase: RealmPlay['phase']): void {
     this.phase = phase;
@@ -288,7 +281,7 @@ export class RealmPlay {
   }
   /** Whatever he meets on his way comes first. */
   private patrolGoesOn(hero: MyPlayer, isStalled: boolean): boolean {
-    if (isRunComplete() || auto.canFindTarget()) {
+    if (bags.isOver || auto.canFindTarget()) {
       hero.stopMove();
       this.change(Step.Deciding);
       return false;
@@ -300,7 +293,8 @@ export class RealmPlay {
   // Out
 
   private leave(hero: MyPlayer): void {
-    const door = bags.isOver && bags.isWin ? NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) : null;
+    this.overSince ||= now();
+    const door = bags.isWin ? NpcManager.instance.getTaskNpc(BoxBagMgr.DOOR_NPC_ID) : null;
     if (!door?.isValid) {
       this.change(Step.Deciding);
       if (now() - this.overSince > NO_DOOR_MS) this.showResult();

@@ -4,8 +4,9 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
-import type { Sprite } from '../../../../engine/components/Sprite';
+import { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
@@ -31,7 +32,9 @@ export class SecretRoundCom extends BComponent {
   /** Where the bar ends now. */
   head!: Node;
   flash!: Node;
-  marks: Sprite[] = [];
+  /** One for each step of the curse. The last one is the end of the bar. */
+  marks!: Node;
+  mark!: Prefab;
   timeBar!: ProgressBar;
   timeMark!: Node;
   private seen = 0;
@@ -69,10 +72,11 @@ export class SecretRoundCom extends BComponent {
     this.curseLab.string = `Lv.${curNode + 1}`;
     if (curNode > this.seen) this.showCurse();
     this.seen = curNode;
-    this.marks.forEach((mark, i) => {
-      mark.node.active = i < steps.length - 1;
-      mark.node.x = ((steps[i] ?? 0) / whole - 0.5) * width;
-      mark.picture = `${Bundles.ABYSS}boxBag/bar_symj_00${i < curNode ? 8 : 7}`;
+    this.marks.destroyChildren();
+    steps.slice(0, -1).forEach((step, i) => {
+      const mark = this.marks.addChild(instantiate(this.mark));
+      mark.x = (step / whole - 0.5) * width;
+      mark.getComponent(Sprite)!.picture = `${Bundles.ABYSS}boxBag/bar_symj_00${i < curNode ? 8 : 7}`;
     });
     const share = Math.min(1, progress / whole);
     this.bar.value = share;

@@ -5,15 +5,12 @@ import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
 import type { Slider } from '../../../../engine/components/Slider';
 import { stage } from '../../../../engine/node/Stage';
-import { markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { StoreMgr } from '../../../../manager/settings/StoreMgr';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { applySettings } from '../../../control/applySettings';
-import { isInRun } from '../../../map/teleport';
-import { askToQuit } from '../../msgBox/model/askToQuit';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 
 const LOW = 30;
@@ -46,7 +43,7 @@ export class SetNormalPage extends BasePage {
     this.highFrameRateSwitch.setOnClick(this.switchFrameRate, this);
     this.copyBtn.setOnClick(this.copy, this);
     this.resetBtn.setOnClick(this.reset, this);
-    this.logoutBtn.setOnClick(this.logout, this);
+    this.logoutBtn.setOnClick(() => App.SdkManger.Logout(), this);
     this.centerBtn.setOnClick(() => App.SdkManger.openHelpCenter(), this);
     this.listen(GameEvent.CHANGE_NAME_SUCCESS, this.refresh);
   }
@@ -132,16 +129,6 @@ export class SetNormalPage extends BasePage {
     const lines = [`角色名：${nameLab.string}`, `角色ID：${idLab.string}`, `区服：${serverLab.string}`];
     const isCopied = await PlatFormUtils.copyToClipboard(lines.join('\n'));
     App.showTip(isCopied ? '复制成功' : '复制失败');
-  }
-
-  private logout(): void {
-    const leave = (): void => App.SdkManger.Logout();
-    if (!isInRun()) return leave();
-    askToQuit(
-      markup`冒险还没收尾，现在登出会直接结束它，<color=#fb5762>没带回来的战利品可能会丢失</color>`,
-      () => false,
-      leave,
-    );
   }
 
   /** On all pages, so he is asked. */

@@ -29,7 +29,7 @@ declare module '../../../../../config/GameEvent' {
 
 const SIZE = BoxBagMgr.gridSize;
 /** A finger that moved less has tapped. */
-const CLICK_THRESHOLD = 8;
+const CLICK_THRESHOLD = 5;
 const bags = BoxBagMgr.instance;
 
 /** What is dragged hangs over every screen. */
@@ -58,6 +58,8 @@ export class BoxBagGridCell extends BComponent {
   private gridPos: GridPos = { row: 0, col: 0 };
   /** It can be looked at, but not moved. */
   private isSettled = false;
+  /** A guide ran when it was lifted. */
+  private isGuided = false;
   private preview = '';
   private finger = -1;
   private touched: Point = { x: 0, y: 0 };
@@ -66,9 +68,11 @@ export class BoxBagGridCell extends BComponent {
 
   protected override onLoad(): void {
     this.gridLayout.holder = this;
-    listen(this.node, 'move', this.onTouchMove, { target: this });
+    // Its own rectangle has no ears: where the shape is empty, others may lie.
+    const { node } = this.gridLayout;
+    listen(node, 'move', this.onTouchMove, { target: this });
     // A finger beside the thing's own cells ends as a cancel.
-    for (const kind of ['end', 'cancel'] as const) listen(this.node, kind, this.onTouchEnd, { target: this });
+    for (const kind of ['end', 'cancel'] as const) listen(node, kind, this.onTouchEnd, { target: this });
     this.listen(GameEvent.GUIDE_DRAG_RETURN_STEP1, ({ cell }) => cell === this.node && this.resetPosition());
   }
   protected override onDestroy(): void {
@@ -108,6 +112,7 @@ export class BoxBagGridCell extends BComponent {
     if (!row) return;
     const shape = row.getShape();
     const [width, height] = [Math.max(...shape.map(({ length }) => length)), shape.length];
+    this.node.setSize(width * SIZE, height * SIZE);
     this.gridLayout.updateGrid(shape, quality);
     this.icon.setSpriteFrame(Bundles.ABYSS_ICON + row.pic);
     this.icon.node.setPosition((width * SIZE) / 2, (height * SIZE) / 2);
@@ -157,6 +162,7 @@ export class BoxBagGridCell extends BComponent {
     layer.addChild(this.node);
     this.node.setPosition(origin.x, origin.y);
     BoxBagGridCell.lifted = this;
+    this.isGuided = GuideMgr.instance.isRuningGuide;
     bags.startDrag(this.item, this.item.bagType);
   }
 
@@ -173,12 +179,11 @@ export class BoxBagGridCell extends BComponent {
   private onTouchEnd(touch: Touch): void {
     if (touch.id !== this.finger) return;
     this.finger = -1;
+    if (!this.isDragging) return this.isSettled ? this.tell() : undefined;
     const isTap = Math.hypot(touch.x - this.touched.x, touch.y - this.touched.y) < CLICK_THRESHOLD;
-    if (isTap && !this.isDragging) return this.tell();
-    if (!this.isDragging) return this.isSettled ? App.showTip('冒险已经结束，不用再整理了') : undefined;
     if (isTap || !App.ViewManager.isOpened(ViewId.BOX_BAG_REWARD_VIEW)) {
       this.resetPosition();
-      if (isTap) this.tell();
+      if (isTap) this.onTap();
       return;
     }
     this.follow(touch);
@@ -187,6 +192,12 @@ export class BoxBagGridCell extends BComponent {
     if (this.isDragging) App.EventManager.emit(GameEvent.ABYSS_ITEM_PLACE, { item: item!, worldPos, cell: this });
     // Nobody wanted it.
     if (this.isDragging) this.resetPosition();
+  }
+  private onTap(): void {
+    const guide = GuideMgr.instance;
+    if (!this.isGuided) return this.tell();
+    guide.drag.onDrop(this.node, this.worldPos);
+    guide.forceFinish();
   }
   private tell(): void {
     const { item } = this;

@@ -1,6 +1,5 @@
 import { GameEvent } from '../../../../../config/GameEvent';
 import type { Node } from '../../../../../engine/node/Node';
-import { markup } from '../../../../../engine/parts/markup';
 import { drop } from '../../../../component/pictures/blow';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
 import { Bundles } from '../../../../utils/Bundles';
@@ -18,7 +17,6 @@ export class BossFubenFightCom extends SideFightCom {
   suit!: ResSprite;
   lost!: Node;
   advice!: AutoLootAdvice;
-  protected override readonly loss = markup`现在退出算挑战失败，这次没有战利品`;
   /** Whoever leaves by himself knows it. */
   private tellsLoss = true;
 

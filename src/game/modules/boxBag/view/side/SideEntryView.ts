@@ -6,9 +6,7 @@ import { BaseView } from '../../../../component/base/BaseView';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../../component/numbers/CustomTimeLab';
 import type { ResSprite } from '../../../../component/pictures/ResSprite';
-import { canSetOut } from '../../../../map/teleport';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
-import { request } from '../../../../net/protocol/request';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { landPicture } from '../../model/chapters';
 import { floorName } from '../../model/sideAwards';
@@ -47,12 +45,8 @@ export abstract class SideEntryView extends BaseView {
   };
   protected abstract show(offer: TriggerFubenData): void;
 
-  private async enter(): Promise<void> {
-    if (!this.bags.hasTriggerFuben()) return;
-    if (neighbours.SecretRealmAutoExecuteController.isRunning) return App.showTip('托管中，请先停止托管');
-    if (!canSetOut()) return;
-    const answer = await request(() => Abyss100.sendTriggerEnterFuben(), 's_abyss_trigger_fuben_sync_14');
-    if (!answer) App.showTip('现在去不了，请稍后再试');
-    else if (this.isValid) this.close();
+  private enter(): void {
+    const isHosted = neighbours.SecretRealmAutoExecuteController.isRunning;
+    if (this.bags.hasTriggerFuben() && !isHosted) Abyss100.sendTriggerEnterFuben();
   }
 }

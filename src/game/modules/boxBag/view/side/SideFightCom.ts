@@ -3,13 +3,11 @@ import { GameEvent } from '../../../../../config/GameEvent';
 import { ViewId } from '../../../../../config/ViewConst';
 import type { Label } from '../../../../../engine/components/Label';
 import type { Node } from '../../../../../engine/node/Node';
-import { type Markup, markup } from '../../../../../engine/parts/markup';
 import { BaseCom, type UINodeConfig } from '../../../../component/base/BaseCom';
 import type { UIButton } from '../../../../component/buttons/UIButton';
 import { type CustomTimeLab, TimeFormat } from '../../../../component/numbers/CustomTimeLab';
 import { Abyss100 } from '../../../../net/protocol/Abyss100';
 import { AutoAttackController } from '../../../fight/auto/AutoAttackController';
-import { askToQuit } from '../../../msgBox/model/askToQuit';
 import { BoxBagMgr } from '../../model/BoxBagMgr';
 import { floorName } from '../../model/sideAwards';
 import { type TriggerFubenSyncData, TriggerStep } from '../../model/sideDungeons';
@@ -31,8 +29,6 @@ export abstract class SideFightCom extends BaseCom {
   closingTime: CustomTimeLab | null = null;
   quitBtn!: UIButton;
   protected readonly bags = BoxBagMgr.instance;
-  /** Of whoever goes before the fight is over. */
-  protected readonly loss: Markup = markup`现在退出，这次奇遇就结束了，已得到的会带回来`;
 
   override getUINodeConfigs(): readonly UINodeConfig[] {
     return NODES;
@@ -43,7 +39,7 @@ export abstract class SideFightCom extends BaseCom {
     if (this.closingTime) Object.assign(this.closingTime, { isUseHtml: true, timeFormat: TimeFormat.Seconds });
     this.closingTime?.setText('副本将在<color=#eed757>$1$</color>秒后关闭，可自行退出');
     this.closingTime?.node.on('complete', this.exit, this);
-    this.quitBtn.setOnClick(() => (this.isFighting ? this.askToQuit() : this.quit()), this);
+    this.quitBtn.setOnClick(() => this.quit(), this);
     this.clock.active = false;
     if (this.closing) this.closing.active = false;
   }
@@ -71,16 +67,6 @@ export abstract class SideFightCom extends BaseCom {
   }
   protected abstract show(record: TriggerFubenSyncData): void;
 
-  private get isFighting(): boolean {
-    return this.bags.getTriggerStep() === TriggerStep.Fighting;
-  }
-  private askToQuit(): void {
-    askToQuit(
-      this.loss,
-      () => !this.isFighting,
-      () => this.quit(),
-    );
-  }
   protected quit(): void {
     this.exit();
   }

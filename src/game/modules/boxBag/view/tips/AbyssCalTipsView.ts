@@ -28,6 +28,8 @@ declare module '../../../../../config/ViewConst' {
 
 /** "12.5%" of 1250. */
 const percent = (value: number) => markup`${Number((value / 100).toFixed(2))}%`;
+/** Of talents, only the large nodes count here. */
+const LARGE = 0;
 const TALENT_ICON = 'icon_common_064';
 
 /** Where the money rate of a run comes from: things in the fight bag, and talents. */
@@ -48,12 +50,9 @@ export class AbyssCalTipsView extends BaseView<Opening> {
     for (const { item, val } of things)
       this.add(this.inside, Bundles.ABYSS_ICON + item.row!.pic, item.row!.name, item.grade, val);
     const level = App.acModel?.getPropValueAsNumber(Prop.TalentLv) ?? 0;
-    const talents = CFG_TalentLevelEx.getList()
-      .filter(({ id }) => id <= level)
-      .flatMap(({ attr }) => attr)
-      .reduce((sum, { type, value }) => (type === Attr.aAbyssAwardAdd ? sum + value : sum), 0);
-    this.outside.active = talents > 0;
-    if (talents) this.add(this.outside, `${Bundles.KIT}/${TALENT_ICON}`, '天赋加成', 0, talents);
+    const talents = CFG_TalentLevelEx.getLearnedAttrs(LARGE, level).find(({ type }) => type === Attr.aAbyssAwardAdd);
+    this.outside.active = !!talents;
+    if (talents) this.add(this.outside, `${Bundles.KIT}/${TALENT_ICON}`, '天赋加成', 0, talents.value);
     this.totalLab.string = `${Math.round(bags.calItemsRate() / 100)}%`;
     for (const part of [this.inside, this.outside, this.panel]) ViewUtil.refreshLayout(part.getComponent(Layout));
     const { margin, position } = this.viewData;

@@ -1,0 +1,48 @@
+import { type Board, findPlace, type GridPos, type Laid } from '../../../src/game/modules/boxBag/model/grid';
+import { isWeapon, type Thing } from '../../../src/game/modules/boxBag/model/loot';
+
+interface Sorted<T> {
+  readonly thing: T;
+  readonly isSafe: boolean;
+  readonly at: GridPos;
+}
+
+/**
+ * Lays what lies in chests into the two bags: weapons into the fight bag as long as hands are free, then the rest until something
+ * doesn't fit, then what is left into the safe box. Whatever has found no place by then may still fill a gap among the others.
+ */
+export function sortOut<T extends Thing>(
+  chest: readonly T[],
+  fight: { readonly board: Board; readonly things: readonly Laid[] },
+  safe: { readonly board: Board; readonly things: readonly Laid[] },
+  hands: number,
+): readonly Sorted<T>[] {
+  const sorted: Sorted<T>[] = [];
+  const left = new Set(chest);
+  const put = (things: readonly T[], isSafe: boolean, fillsGaps: boolean, most = Infinity): void => {
+    const { board, things: before } = isSafe ? safe : fight;
+    const laid = [...before];
+    for (const { thing, at, isSafe: wasSafe } of sorted) if (wasSafe === isSafe) laid.push({ shape: thing.shape, at });
+    let count = 0;
+    for (const thing of things) {
+      if (count === most) return;
+      const at = findPlace(board, thing.shape, laid);
+      if (!at && fillsGaps) continue;
+      if (!at) return;
+      laid.push({ shape: thing.shape, at });
+      sorted.push({ thing, isSafe, at });
+      count++;
+      left.delete(thing);
+    }
+  };
+  const rest = chest.filter((thing) => !isWeapon(thing));
+  put(chest.filter(isWeapon), false, true, Math.max(0, hands));
+  put(rest, false, false);
+  put([...left], true, true);
+  put(
+    rest.filter((thing) => left.has(thing)),
+    false,
+    true,
+  );
+  return sorted;
+}
