@@ -3,7 +3,6 @@ import { gameProto } from '#proto';
 import { App } from '../src/App';
 import { GameEvent } from '../src/config/GameEvent';
 import { CFG_BuffType_Const as Attr } from '../src/config/newCfg/core/CFG_BuffType_Const';
-import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../src/config/newCfg/items/CFG_Item';
 import { ViewId } from '../src/config/ViewConst';
 import { assets } from '../src/engine/assets/Assets';
@@ -25,7 +24,6 @@ import { ItemGiftStepView } from '../src/game/modules/equipment/view/ItemGiftSte
 import { QuickWearEquipCom } from '../src/game/modules/equipment/view/QuickWearEquipCom';
 import { Bag10 } from '../src/game/net/protocol/Bag10';
 import { Equip9 } from '../src/game/net/protocol/Equip9';
-import { BaseViewStatus } from '../src/manager/views/View';
 import { boot, finishStory, open, pass, until } from './boot';
 
 const { ItemType: Kind, BagType: Bag } = gameProto.enum_def;
@@ -204,24 +202,7 @@ test('a better piece offers itself, the best one only, and is worn after its cou
   expect(await come(good)).toBe(false);
   BagManager.instance.setEquipPop(true);
   expect(await come(better)).toBe(true);
-  // A window hides it. The bar of a boss, who may stand for minutes, is none.
-  for (const [url, opacity] of [
-    [ViewId.TARGET_HP_BAR, 255],
-    [ViewId.MAIL_VIEW, 0],
-  ] as const) {
-    const view = { url, node: popup, loadStatus: BaseViewStatus.Loaded, closePanel() {} } as never;
-    App.ViewManager.addView(view);
-    App.EventManager.emitEvent(GameEvent.VIEW_SHOW, view);
-    expect([url, popup.opacity]).toEqual([url, opacity]);
-    App.ViewManager.closeByUri(url);
-  }
   vi.useFakeTimers({ toFake: ['Date', 'setInterval'] });
-  // Behind a full screen the player couldn't say no.
-  const uncover = (isSeen: boolean): void => App.ViewManager.behind.forEach((show) => show(isSeen));
-  uncover(false);
-  vi.advanceTimersByTime(9000);
-  expect(sent).toEqual([]);
-  uncover(true);
   App.EventManager.emitEvent(
     GameEvent.ITEM_ADD,
     piece(FINE_SWORD, { attr: [{ type: Attr.aAttackAdd, value: 20 }] }),
@@ -253,39 +234,15 @@ test('a plain piece is no offer to whoever has made more of a weaker one', () =>
   expect(offered).toEqual([true, false]);
 });
 
-test('a worse piece from another draw takes no better one away', () => {
+test('a worse piece from another draw takes no better one away, and gear waits behind a gift', () => {
   const offers = new Offers();
   const [better, worse] = [piece(FINE_SWORD), piece(PLAIN_SWORD)];
   offers.hold(better);
   expect(offers.next()).toBe(better);
   offers.hold(worse);
   expect(offers.next()).toBe(better);
-});
-
-test('what was too heavy for the hero offers itself as soon as he can wear it', async () => {
-  const popup = App.gameScene!.topUILayer.addChild(instantiate(await assets.load('prefab', 'ui/equipment/quickWear')));
-  const { body } = popup.getComponent(QuickWearEquipCom)!;
-  wear(piece(PLAIN_SWORD));
-  const series = new Series({ time: 8, series: 8, server: 1 });
-  const list = [new UserItem({ id: SWORD, count: 1, quality: 1, series })];
-  App.UserController.bagInfo.init({ type: Bag.enBag_Weapon, list });
-  const needed = CFG_Item.getOrThrow(SWORD).conds![0]!.value!;
-  const grow = async (level: number): Promise<boolean> => {
-    App.EventManager.emitEvent(GameEvent.MY_ACMODEL_PROP, Prop.CREATURE_LEVEL, `${level}`, 1);
-    await pass(0.6);
-    return body.active;
-  };
-  expect([await grow(needed + 1), await grow(needed)]).toEqual([false, true]);
-
-  // He has left the game without an answer, and comes back.
-  App.EventManager.emitEvent(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP);
-  const [item] = App.UserController.bagInfo.getAllEquips(Bag.enBag_Weapon);
-  BagManager.instance.updateNewRedPoint(item!, Bag.enBag_Weapon);
-  expect(body.active).toBe(false);
-  App.EventManager.emitEvent(GameEvent.ENTER_GAME);
-  await pass(3.7);
-  expect(body.active).toBe(true);
-  popup.destroy();
+  const gift = (offers.current = stack(Kind.itRandGift, 1));
+  expect([offers.add(better), offers.current, offers.next()]).toEqual([false, gift, better]);
 });
 
 test('each tab of the recycling screen opens with what the settings let go', async () => {

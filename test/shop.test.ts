@@ -10,7 +10,7 @@ import { ShopItemItem } from '../src/game/modules/shop/view/ShopItemItem';
 import { open, opened, pass, tap, until } from './boot';
 import { play, startClient } from './play';
 
-const PRICE = 50;
+const PRICE = 25;
 const LIMIT = 5;
 let server: RunningServer;
 let buyer: Player;
@@ -26,10 +26,10 @@ beforeAll(async () => {
 beforeEach(() => void (tips.length = 0));
 afterAll(() => server.stop());
 
-const money = (): number => App.acModel!.getPropValueAsNumber(Prop.AdventureCoin);
+const money = (): number => App.acModel!.getPropValueAsNumber(Prop.BindDomain);
 
 async function earn(amount: number): Promise<void> {
-  buyer.hero.change({ [Prop.AdventureCoin]: amount });
+  buyer.hero.change({ [Prop.BindDomain]: amount });
   await until(() => money() === amount);
 }
 

@@ -38,7 +38,6 @@ const COMPLETE: Readonly<Record<string, () => AttrList>> = {
     rows('CFG_HeroBaseConfig')
       .slice(1)
       .flatMap(({ attr }) => attr),
-  heroGrade: () => last(rows('CFG_HeroGrade_Int')).levelAttribute,
   talent: () => rows('CFG_TalentLevel').flatMap(({ attr }) => attr),
   petLevel: () => at(rows('CFG_PetQuality')[3]!.lv_attr, 100),
   petStar: () => at(rows('CFG_PetQuality')[3]!.star_attr, 10),

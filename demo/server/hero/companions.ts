@@ -9,7 +9,7 @@ import { heroes } from '../../tables/world/heroes';
 import type { Actor } from '../accounts/Accounts';
 import { rowsOf } from '../world/rowsOf';
 import { growing, strengthOf } from './growth';
-import { rowOf, rowsOfKind } from './records';
+import { rowsOfKind } from './records';
 import type { Source } from './strength';
 
 // Who came along: other heroes, mounts, and what all of them have been taught. God gear counts with them.
@@ -17,9 +17,6 @@ import type { Source } from './strength';
 const { ADT_HeroList, ADT_RideData, ADT_SoulGodEquip } = gameProto.enum_def.ActorDataType;
 
 export const HEROES = new Map(rowsOf(heroes, 'CFG_HeroBaseConfig').map((row) => [row.id, row]));
-const GRADES = rowsOf(heroes, 'CFG_HeroGrade_Int');
-export const gradeRow = (hero: number, grade: number) =>
-  GRADES.find(({ heroIdentity, level }) => heroIdentity === hero && level === grade);
 
 export const MOUNTS = new Map(rowsOf(tables, 'CFG_HorseConfig').map((row) => [row.id, row]));
 const STAGES = rowsOf(tables, 'CFG_RideLevelUp');
@@ -64,7 +61,6 @@ const trainings = (actor: Actor): AttrList =>
     evaluateAttrs(attr, { method: 'trainings', level: Math.min(max_lv, levelOf(actor, prop_id)) }),
   );
 
-const heroNow = (actor: Actor): number => levelOf(actor, Prop.HeroId);
 const source = (system: string, listOf: (actor: Actor) => AttrList): Source => ({
   ...growing(system, () => []),
   has: (actor) => strengthOf(listOf(actor)),
@@ -73,7 +69,6 @@ const source = (system: string, listOf: (actor: Actor) => AttrList): Source => (
 export const companions: readonly Source[] = [
   // Whoever plays the newcomer has still all that the others brought.
   growing('heroes', (actor) => [rowsOfKind(actor, ADT_HeroList).filter(({ id }) => id > 1).length]),
-  growing('heroGrade', (actor) => [rowOf(actor, ADT_HeroList, heroNow(actor))?.val ?? 0]),
   source('mountStar', starsOfMounts),
   source('mountLevel', levelsOfMounts),
   source('mountBless', mountTrainings),

@@ -21,16 +21,15 @@ const PIECES = new Map(rowsOf(collectibles, 'CFG_CollectionItems').map(({ id, pi
 
 const isOwned = (actor: Actor, id: number): boolean => !!rowOf(actor, ADT_CollectionData, id);
 
-/** Whole ones, which draws bring. A copy of what he has falls into pieces. */
+/** Whole ones, which draws bring, are worth so many pieces. The first one takes those of its first star, and is his at once. */
 const whole: Goods = {
   count: (actor, { id }) => Number(isOwned(actor, id)),
   give(actor, { id, count: copies }) {
     const piece = PIECES.get(id);
     if (!piece) return;
-    const isNew = !isOwned(actor, id);
-    if (isNew) own(actor, id);
-    const left = copies - Number(isNew);
-    if (left > 0) gain(actor, [{ type: piece, id: 0, count: left * RULES.break_cnt }]);
+    const taken = isOwned(actor, id) ? 0 : starRow(id, 1)!.consume[0]!.count;
+    if (taken) own(actor, id);
+    gain(actor, [{ type: piece, id: 0, count: copies * RULES.break_cnt - taken }]);
   },
   // Nobody asks for whole ones.
   take() {},

@@ -1,7 +1,9 @@
 import { gameProto } from '#proto';
 import { StdItemType } from '../../../src/config/newCfg/items/StdItemType';
 import { tables } from '../../tables/tables';
+import { owned } from '../hero/goods';
 import type { Player } from '../hero/Player';
+import { tip } from '../hero/tip';
 import { wornOf } from '../hero/worn';
 import { rowsOf } from '../world/rowsOf';
 import { findItem, type Item, layPiece, type Series, setCount } from './Bag10';
@@ -58,7 +60,9 @@ export const relics9 = system(9, {
       pieces.delete(type);
       player.send(gameProto.s_take_off_equip_3, { pos: type });
       layPiece(player.actor, relic);
+      tip(player, relic.refined_exp < level ? '遗物受损，祝福降了1级，已放回背包' : '遗物受损，已放回背包');
     }
+    if (guards.some((guard) => owned(player.actor, guard) < guard.count)) tip(player, '护佑符不足，保护已取消');
     strengthen(player.actor);
     count(player.actor, achieve_BlessRelic);
   },

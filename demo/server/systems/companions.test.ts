@@ -5,7 +5,9 @@ import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_Pr
 import { THING } from '../../tables/items/things';
 import { item } from '../../tables/words';
 import { high, low } from '../hero/companions';
-import { rowOf } from '../hero/records';
+import { owned } from '../hero/goods';
+import { mailOf } from '../hero/mail';
+import { rowOf, setRow } from '../hero/records';
 import { ask, testPlayer } from '../testPlayer';
 import { isFinished } from './deeds';
 import { propertyOf } from './Property2';
@@ -19,22 +21,30 @@ function traveller() {
   return { player, of: (property: Prop) => propertyOf(player.actor, property) };
 }
 
-test('another hero is invited once, promoted for badges, and only then played', () => {
+test('another hero is invited once for badges, and only then played', () => {
   const { player, of } = traveller();
   const { actor } = player;
   ask(player, 'c_switch_hero_1', { hero_id: 2 });
   ask(player, 'c_activity_hero_2', { hero_id: 2 });
   expect([of(Prop.HeroId), rowOf(actor, ADT_HeroList, 2)]).toEqual([1, undefined]);
-  player.gain([item(THING.heroBadge, 30 + 5 + 9)]); // one short of the second grade
+  player.gain([item(THING.heroBadge, 30 + 30)]);
   const before = of(Prop.CREATURE_ATTACK);
-  ask(player, 'c_activity_hero_2', { hero_id: 2 });
-  const withNewcomer = of(Prop.CREATURE_ATTACK);
-  ask(player, 'c_activity_hero_2', { hero_id: 2 }, 3);
-  expect(rowOf(actor, ADT_HeroList, 2)).toMatchObject({ lv: 1, val: 1 });
-  expect([withNewcomer - before, of(Prop.CREATURE_ATTACK) - withNewcomer]).toEqual([15, 0]); // the grade is the newcomer's
+  ask(player, 'c_activity_hero_2', { hero_id: 2 }, 2);
+  expect([of(Prop.CREATURE_ATTACK) - before, owned(actor, item(THING.heroBadge, 1))]).toEqual([15, 30]);
   ask(player, 'c_switch_hero_1', { hero_id: 2 });
-  expect([of(Prop.HeroId), of(Prop.CREATURE_ATTACK) - withNewcomer]).toEqual([2, 20]);
+  expect(of(Prop.HeroId)).toBe(2);
   expect(isFinished(actor, 1115)).toBe(true);
+});
+
+test('badges that heroes were once raised with come back in one letter', () => {
+  const { player } = traveller();
+  const { actor } = player;
+  setRow(actor, ADT_HeroList, 1, 0, { val: 2 });
+  setRow(actor, ADT_HeroList, 2, 0, { lv: 1, val: 3 });
+  player.reach('enter');
+  player.reach('enter');
+  const sent = mailOf(actor).mails.flatMap(({ items }) => items.filter(({ id }) => id === THING.heroBadge));
+  expect(sent).toEqual([item(THING.heroBadge, 15 + 30)]);
 });
 
 test('a mount is called, carries its owner, and grows up to the end of a stage and beyond', () => {

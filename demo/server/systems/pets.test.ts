@@ -128,7 +128,7 @@ test('a trip is robbed once, by one of two who reach for it, and what its owner 
   vi.setSystemTime(Date.now() + 3 * HOUR);
   ask(owner.player, 'c_pet_adven_award_9', { grid: 0 }, 2);
   ask(thief.player, 'c_pet_adven_rob_award_10', { grid: 0, aid: 0 }, 2);
-  expect([owner, thief, late].map(({ of }) => of(Prop.AdventureCoin))).toEqual([80, 20, 0]);
+  expect([owner, thief, late].map(({ of }) => of(Prop.AdventureCoin))).toEqual([70, 30, 0]);
   expect([owner.told('s_delete_my_adventrue_9'), thief.told('s_delete_my_rob_6')]).toEqual([1, 1]);
 });
 
@@ -149,8 +149,8 @@ test('heroes whom nobody plays travel and rob like all others, and hear nothing'
   comeHome(owner, 0);
   takeSpoils(thief);
   expect(heroes.map(({ of, heard }) => [of(Prop.AdventureCoin), heard.length])).toEqual([
-    [80, 0],
-    [20, 0],
+    [70, 0],
+    [30, 0],
   ]);
 });
 

@@ -21,8 +21,8 @@ const MAY_BE_SKIPPED = 2;
 const FREE = 3;
 const [DRAG, DROP] = [4, 5];
 const EMPTY_LAND = 8;
-/** Nobody gets on without them. */
-const NEEDED = [1, 2];
+/** Nobody gets on without it. */
+const FIRST = 1;
 const ARROW_DOWN = 3;
 /** The finger comes from below: from the left, or from the right for what lies at the left edge of the screen. */
 const FINGER = [4, -8, 90];
@@ -34,7 +34,7 @@ const guide = (id: number, conditions: ConditionList, ...steps: readonly Step[])
   steps.map(([view, target, txt = ''], i) => ({
     id,
     step: i + 1,
-    type: NEEDED.includes(id) ? FORCED : MAY_BE_SKIPPED,
+    type: id === FIRST ? FORCED : MAY_BE_SKIPPED,
     view,
     target,
     txt,
@@ -88,14 +88,9 @@ const MENU: Step = ['MAINUI', 'openFunBtn'];
 export const guides = [
   list('CFG_Guide', [
     ...guide(1, belowLevel(2), ['MAINUI', 'mainTaskCom', '点这里，灯会带路。']),
-    ...guide(
-      2,
-      onTask(3),
-      MENU,
-      ['RIGHT_FUNC_VIEW', 'funBtn_2'],
-      ['BAG_VIEW', 'btnDefend'],
-      ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。'],
-      ['EQUIPMENT_TIP_VIEW', 'btnWear'],
+    // For whoever doesn't let the hat put itself on: the task leads him to his bag. It is over as soon as he wears it.
+    ...guide(2, onTask(3), ['BAG_VIEW', 'btnDefend'], ['BAG_VIEW', 'bagItem', '新帽子在这儿。点开它，再点穿戴。']).map(
+      (step) => ({ ...step, type: FREE }),
     ),
     ...guide(3, onTask(4), ['MAINUI', 'btn_skill_01', '点一下，喊出来！']),
     ...guide(

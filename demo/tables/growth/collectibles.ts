@@ -76,7 +76,7 @@ export const collectibles = [
     star_lv_limit: 10,
     lv_max: stepsOf('collectionLevel'),
     star_lv_max: stepsOf('collectionStar'),
-    break_cnt: 10,
+    break_cnt: 20,
   }),
   table('CFG_CollectionBook', [
     // Five pieces on average, as much as a ticket is worth.

@@ -254,8 +254,8 @@ export const companions = [
         time: 7200 * (i + 1),
         consumes: [some(map, 1)],
         awards: part(100),
-        last_awards: part(80),
-        rob_awards: part(20),
+        last_awards: part(70),
+        rob_awards: part(30),
       };
     }),
   ),

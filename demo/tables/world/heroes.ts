@@ -5,8 +5,8 @@ import { HEROES } from '../../art/world/cast/numbers';
 import { GIFTS, giftTrait } from '../fight/buffs';
 import { skillBook } from '../fight/skills';
 import { weaponId } from '../items/weapons';
-import { gains, levelOf, price, stepsOf } from '../journey';
-import { table, upTo } from '../table';
+import { gains, levelOf, price } from '../journey';
+import { table } from '../table';
 import { Attr, attr, fromLevel } from '../words';
 
 interface Hero {
@@ -85,18 +85,12 @@ export function suitTo<Weapon extends { readonly sub_type: number }>(weapon: Wea
   return { ...weapon, WeaponTag: { id: i + 1, desc1: name, desc2: tags[0], desc3: tags[1] } };
 }
 
-const GRADES = upTo(stepsOf('heroGrade'));
-
 export const heroes = [
   table('CFG_HeroBaseConfig', CAST.map(heroRow)),
   table('CFG_HeadIcon', CAST.map((_, i) => ({ id: i + 1, icon: `icon_head_00${i + 1}` }))),
+  // Nobody rises above the first grade.
   table(
     'CFG_HeroGrade_Int',
-    CAST.flatMap((_, i) =>
-      GRADES.map((level) => ({
-        id: (i + 1) * 100 + level, heroIdentity: i + 1, level, playerLevel: levelOf('heroGrade', level), phaseDesc: level % 5 ? '' : `觉醒：攻击提高${level}%`,
-        skills: [401 + i], costMaterial: price('heroGrade', level), levelAttribute: gains('heroGrade', level),
-      })),
-    ),
+    CAST.map((_, i) => ({ id: i + 1, heroIdentity: i + 1, level: 1, phaseDesc: '', skills: [401 + i], costMaterial: [], levelAttribute: [] })),
   ),
 ];

@@ -42,7 +42,7 @@ export default prefab(
     <BagAutoRecView />
     <Dialog size={[930, 620]} title="自动回收" closes>
       <Text
-        text="开启自动分解后，所选武器/防具/遗物进入背包时将自动分解转化为对应奖励"
+        text="开启自动分解后，所选武器/防具/附灵/神器/魂卡进入背包时将自动分解转化为对应奖励"
         look="small"
         y={230}
         maxWidth={860}

@@ -3,7 +3,6 @@ import {
   Button,
   Divider,
   Heading,
-  LevelStep,
   List,
   Panel,
   PathPicture,
@@ -58,7 +57,7 @@ export default prefab(
     <HeroView />
     <node name="portrait">
       <HeroPortrait slot={$.portrait} />
-      <Figure size={2.1} x={-152} y={-256} slot={portrait.heroCom} flashSlot={$.flash} />
+      <Figure size={2.1} x={-152} y={-256} slot={portrait.heroCom} />
       <HeroName x={-300} y={252} />
       <Side>
         {[0, 1, 2].map((i) => (
@@ -68,14 +67,10 @@ export default prefab(
         <SkillRow x={-156} y={130} slot={portrait.skill} />
         <Heading text="被动" width={240} x={-206} y={46} />
         <SkillRow x={-156} y={-26} slot={portrait.trait} />
-        <node name="grade" y={-150} slot={$.grade}>
-          <Picture frame="row" size={[404, 84]} />
-          <Text text="英雄阶级" look="body" x={-186} y={18} anchor={[0, 0.5]} />
-          <LevelStep x={96} y={18} slot={$.level} />
-          <Text look="small" color="gain" y={-22} maxWidth={380} slot={$.gainLab} />
-        </node>
         <Divider width={404} y={-206} />
         <ActionRow label="解锁" y={-266} slot={$.action} />
+        <Button label="出战" size={[200, 56]} y={-266} slot={$.submitBtn} />
+        <Text text="已出战" look="title" y={-266} nodeSlot={$.ycz} />
       </Side>
     </node>
     <Panel kind="window" {...COLUMN}>
@@ -89,7 +84,5 @@ export default prefab(
     </Panel>
     <RoundButton icon="func-blessing" label="英雄特训" x={-451} y={232} slot={$.blessBtn} />
     <RoundButton icon="func-skill" label="流派推荐" x={-451} y={122} slot={$.tj_btn} />
-    <Button label="出战" size={[178, 54]} x={97} y={-318} slot={$.submitBtn} />
-    <Text text="已出战" look="title" x={97} y={-318} nodeSlot={$.ycz} />
   </Window>,
 );

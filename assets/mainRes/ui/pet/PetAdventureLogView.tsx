@@ -1,11 +1,22 @@
-import { Dialog, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
+import { Cells, Dialog, ItemCell, List, PathPicture, Picture, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { PetAdventureLogView } from '#src/game/modules/pet/view/PetAdventureLogView';
-import { TripLogCell } from '#src/game/modules/pet/view/TripLogCell';
+import { PetBagItem, TripLogCell } from '#src/game/modules/pet/view/TripLogCell';
 
 const $ = slots(PetAdventureLogView);
 const cell = slots(TripLogCell);
+const award = slots(PetBagItem);
 const ROW = [820, 88] as const;
+
+const awardCell = prefab(
+  <node name="award" size={[64, 64]}>
+    <PetBagItem />
+    <ItemCell size={64} slot={award.cell} />
+    <Picture name="cut" frame="badge-plate" size={[50, 22]} y={28} active={false} nodeSlot={award.cut}>
+      <Text text="-30%" look="tiny" color="loss" />
+    </Picture>
+  </node>,
+);
 
 const logCell = prefab(
   <node name="cell" size={ROW}>
@@ -20,14 +31,7 @@ const logCell = prefab(
       <Picture frame="head-frame" size={[56, 56]} />
     </node>
     <Text look="itemName" x={40} slot={cell.stateLab} />
-    {[0, 1, 2].map((i) => (
-      <node x={190 + i * 76}>
-        <ItemCell size={64} slot={cell.awards[i]!} />
-        <Picture name="cut" frame="badge-plate" size={[50, 22]} y={28} active={false} nodeSlot={cell.cuts[i]!}>
-          <Text text="减少" look="tiny" color="loss" />
-        </Picture>
-      </node>
-    ))}
+    <Cells of={PetBagItem} cell={awardCell} size={[236, 64]} gap={12} align={0} x={276} slot={cell.awards} />
   </node>,
   TripLogCell,
 );

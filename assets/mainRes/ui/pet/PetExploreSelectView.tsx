@@ -1,4 +1,4 @@
-import { Button, Dialog, Heading, ItemCell, PathPicture, Picture, Text } from '#kit';
+import { Button, Dialog, Heading, ItemCell, ItemCells, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { PetExploreSelectView } from '#src/game/modules/pet/view/PetExploreSelectView';
@@ -36,9 +36,7 @@ export default prefab(
       ))}
       <Button label="一键派遣" size={[150, 50]} x={10} y={-54} slot={$.allBtn} />
       <Heading text="预计收益" width={260} x={110} y={22} />
-      {[0, 1, 2].map((i) => (
-        <ItemCell size={80} x={160 + i * 94} y={-54} slot={$.rewards[i]!} />
-      ))}
+      <ItemCells size={[280, 80]} gap={14} align={0} x={260} y={-54} slot={$.rewards} />
       <Text text="预计耗时：" x={-396} y={-208} anchor={[0, 0.5]} />
       <Text look="itemName" color="gain" x={-296} y={-208} anchor={[0, 0.5]} slot={$.timeLab} />
       <Button kind="gold" label="开始探险" size={[220, 60]} x={280} y={-208} slot={$.startBtn} />

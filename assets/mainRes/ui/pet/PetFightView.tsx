@@ -24,10 +24,7 @@ export default prefab(
         <node name="portrait">
           <Portrait size={size} stand={0} top={top} slot={place.portrait} flashSlot={place.flash} />
         </node>
-        <node name="plus" size={[120, 120]} y={70} slot={place.plus}>
-          <UIButton slot={place.plusBtn} />
-          <Picture frame="button-add" size={[72, 72]} />
-        </node>
+        <Picture name="plus" frame="button-add" size={[72, 72]} y={70} nodeSlot={place.plus} />
         <node name="lock" size={[260, 130]} y={60} active={false} slot={place.lock}>
           <UIButton slot={place.lockBtn} />
           <Picture frame="mark-lock" size={[48, 53]} y={20} />

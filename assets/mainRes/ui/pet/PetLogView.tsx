@@ -1,4 +1,4 @@
-import { Bar, Button, Dialog, ItemCell, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
+import { Bar, Button, Dialog, ItemCells, List, PathPicture, Picture, Rich, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { TimeFormat } from '#src/game/component/numbers/CustomTimeLab';
 import { PetLogView } from '#src/game/modules/pet/view/PetLogView';
@@ -22,9 +22,7 @@ const robCell = prefab(
     <Picture frame="func-power" size={[22, 22]} x={-356} y={-16} />
     <Text look="body" x={-338} y={-16} anchor={[0, 0.5]} slot={cell.powerLab} />
     <TripKind x={-114} bg={cell.kindBg} icon={cell.kindIcon} label={cell.kindLab} />
-    {[0, 1].map((i) => (
-      <ItemCell size={64} x={52 + i * 74} slot={cell.awards[i]!} />
-    ))}
+    <ItemCells size={[184, 64]} align={0} x={112} slot={cell.awards} />
     <node name="clock" x={332}>
       <TripClock format={TimeFormat.Words} slot={cell.clock} />
       <Text text="掠夺中" color="level" x={-108} y={16} anchor={[0, 0.5]} />

@@ -1,9 +1,18 @@
-import { Button, Cost, Dialog, Divider, ItemCell, Text } from '#kit';
+import { Button, Cells, Cost, Dialog, Divider, ItemCell, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
-import { PetResetView } from '#src/game/modules/pet/view/PetResetView';
+import { PetResetView, PetReturnCell } from '#src/game/modules/pet/view/PetResetView';
 import { PetCard } from './parts';
 
 const $ = slots(PetResetView);
+const cell = slots(PetReturnCell);
+
+const returned = prefab(
+  <node name="return" size={[76, 76]}>
+    <PetReturnCell />
+    <ItemCell size={76} slot={cell.cell} />
+    <Text look="small" color="note" y={-54} slot={cell.shareLab} />
+  </node>,
+);
 
 export default prefab(
   <node name="PetResetView" size={[1366, 768]}>
@@ -12,12 +21,7 @@ export default prefab(
       <PetCard y={98} slot={$.pet} />
       <Divider width={540} y={38} />
       <Text look="body" y={12} slot={$.noteLab} />
-      {[0, 1, 2, 3].map((i) => (
-        <node x={-150 + i * 100} y={-52}>
-          <ItemCell size={76} slot={$.items[i]!} />
-          <Text look="small" color="note" y={-54} slot={$.shares[i]!} />
-        </node>
-      ))}
+      <Cells of={PetReturnCell} cell={returned} size={[560, 76]} gap={24} y={-52} slot={$.returns} />
       <node name="fee" x={-130} y={-166} slot={$.feeNode}>
         <Cost x={40} slot={$.fee} />
       </node>

@@ -32,7 +32,6 @@ export default prefab(
       <GrowthArrow size={24} x={166} y={168} />
       <Text look="itemName" color="gain" x={212} y={168} anchor={[0, 0.5]} slot={$.nextLv} />
       <List size={[WIDTH, 230]} x={166} y={20} gap={10} cell={attribute} slot={$.attrs} />
-      <Text text="装配这个技能后，属性才生效" look="small" color="note" x={166} y={-118} nodeSlot={$.idleNote} />
       <ActionRow label="升级" width={WIDTH} x={166} y={-190} slot={$.action} />
     </Dialog>
   </node>,

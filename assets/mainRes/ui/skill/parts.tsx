@@ -65,15 +65,19 @@ const card = ({ isBook, size, face }: Card) => {
         y={isBook ? height / 2 - 22 : y + half - 6}
         slot={item.typeIcon}
       />
-      <Text
-        name="level"
-        look="fieldSmall"
-        color="name"
-        x={isBook ? width / 2 - 12 : 0}
-        y={isBook ? height / 2 - 20 : y - half + 14}
-        anchor={[isBook ? 1 : 0.5, 0.5]}
-        slot={item.lvLab}
-      />
+      {isBook ? (
+        <Text
+          name="level"
+          look="fieldSmall"
+          color="name"
+          x={width / 2 - 12}
+          y={height / 2 - 20}
+          anchor={[1, 0.5]}
+          slot={item.lvLab}
+        />
+      ) : (
+        <node />
+      )}
       <Plate text="已装备" y={y - half + 14} nodeSlot={item.isWear} />
       <Picture
         name="up"
@@ -88,7 +92,10 @@ const card = ({ isBook, size, face }: Card) => {
       {isBook ? (
         <node />
       ) : (
-        <CornerTag name="tj" text="推荐" size={[46, 21]} x={half - 14} y={y + half - 4} nodeSlot={item.tjNode} />
+        <node name="tj" x={half - 14} y={y + half - 4} slot={item.tjNode}>
+          <CornerTag text="推荐" size={[46, 21]} />
+          <PathPicture name="head" size={[26, 26]} y={-22} slot={item.tjIcon} />
+        </node>
       )}
       {isBook ? (
         <node name="award" size={[64, 64]} y={y} active={false} slot={item.award}>

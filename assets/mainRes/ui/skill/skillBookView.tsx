@@ -1,4 +1,4 @@
-import { Button, Cost, List, Panel, Tab, Text } from '#kit';
+import { Button, List, Panel, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { KINDS } from '#src/game/modules/skill/model/skillRows';
 import { SkillBookView } from '#src/game/modules/skill/view/SkillBookView';
@@ -19,7 +19,6 @@ export default prefab(
       <List size={[1092, 504]} columns={5} gap={12} y={32} cell={bookCard} slot={$.skillList} />
       <Text text="没有技能" color="note" y={32} nodeSlot={$.tipsNode} />
       <Text color="note" x={-544} y={-258} anchor={[0, 0.5]} slot={$.countLab} />
-      <Cost x={236} y={-258} slot={$.price} />
       <Button
         name="upBtn"
         kind="gold"

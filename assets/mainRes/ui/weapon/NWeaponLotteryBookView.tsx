@@ -1,4 +1,4 @@
-import { Dialog, List, PathPicture, Picture, Text } from '#kit';
+import { Cells, Dialog, List, PathPicture, Picture, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { WeaponCell } from '#src/game/modules/commonComp/WeaponCell';
@@ -10,8 +10,16 @@ const weapon = slots(WeaponCell);
 
 const WIDTH = 760;
 const CELL = 84;
-const PLACES = [0, 1, 2, 3, 4] as const;
 
+const weaponCell = prefab(
+  <node name="weapon" size={[CELL, CELL]}>
+    <WeaponCell />
+    <UIButton slot={weapon.Btn} />
+    <PathPicture name="bg" size={[CELL, CELL]} slot={weapon.bg} />
+    <PathPicture name="img" size={[CELL - 12, CELL - 12]} slot={weapon.img} />
+  </node>,
+  WeaponCell,
+);
 const tierCell = prefab(
   <node name="tier" size={[WIDTH, 108]}>
     <NWeaponLotteryBookCell />
@@ -19,14 +27,7 @@ const tierCell = prefab(
     <PathPicture name="frame" size={[64, 64]} x={48 - WIDTH / 2} slot={tier.frame} />
     <Text look="itemName" x={96 - WIDTH / 2} anchor={[0, 0.5]} slot={tier.descLab} />
     <Text color="name" x={270 - WIDTH / 2} anchor={[1, 0.5]} slot={tier.rateLab} />
-    {PLACES.map((place) => (
-      <node name={`weapon${place}`} size={[CELL, CELL]} x={340 - WIDTH / 2 + place * (CELL + 8)}>
-        <WeaponCell slot={tier.cells[place]} />
-        <UIButton slot={weapon.Btn} />
-        <PathPicture name="bg" size={[CELL, CELL]} slot={weapon.bg} />
-        <PathPicture name="img" size={[CELL - 12, CELL - 12]} slot={weapon.img} />
-      </node>
-    ))}
+    <Cells of={WeaponCell} cell={weaponCell} size={[452, CELL]} align={0} x={144} slot={tier.weapons} />
   </node>,
   NWeaponLotteryBookCell,
 );

@@ -31,13 +31,4 @@ export class CFG_MaterialMergeCfg extends CFG_MaterialMerge {
     }
     return found;
   }
-
-  /** The same of what makes an item. */
-  static getGroupIdByProduct(item: number): [group: number, place: number] | null {
-    for (const [group, recipes] of CFG_MaterialMergeCfg.getBigGroupList()) {
-      const place = recipes.findIndex(({ awards }) => awards.some(({ id }) => id === item));
-      if (item && place >= 0) return [group, place];
-    }
-    return null;
-  }
 }

@@ -5,6 +5,9 @@ import { HtmlUtils } from '../../utils/HtmlUtils';
 import { StringUtils } from '../../utils/StringUtils';
 import { AssetComp } from './AssetComp';
 
+/** As the format of a price: how much the player has isn't told. */
+export const PRICE_ALONE = 0;
+
 /** Part of a price, with its name: how much there is, of how much. */
 export class PriceCell extends AssetComp {
   nameLab: RichTextEx | null = null;
@@ -12,8 +15,8 @@ export class PriceCell extends AssetComp {
   /** Hears whether the player can pay. */
   changed: (() => void) | null = null;
 
-  override setNum(need: number, have: number): void {
-    super.setNum(need, have);
+  override setNum(need: number, have: number, isColor = true, format = 1): void {
+    super.setNum(need, have, isColor, format);
     const isEnough = this.isEnouth();
     const text = (value: number) => StringUtils.formatCurrencyKM(value, 2);
     const item = this.voItem!;
@@ -21,7 +24,10 @@ export class PriceCell extends AssetComp {
       this.nameLab.string = item.getName();
       this.nameLab.node.color = ColorUtils.getColorByQuality(item.getQuality());
     }
-    if (this.countLab) this.countLab.string = markup`${HtmlUtils.makeHtmlByBool(isEnough, text(have))}/${text(need)}`;
+    const isAlone = format === PRICE_ALONE;
+    const colour = isEnough ? ColorUtils.GREEN_STRING : isAlone ? ColorUtils.WHITE_STRING : ColorUtils.RED_STRING;
+    const count = HtmlUtils.setColor(text(isAlone ? need : have), colour);
+    if (this.countLab) this.countLab.string = isAlone ? count : markup`${count}/${text(need)}`;
     this.changed?.();
   }
 }

@@ -22,7 +22,6 @@ declare module '../../../neighbours' {
     EquipmentManager: {
       /** The relic that the player took off last, until it is back in his bag. */
       takeOffRelicEquip: VoItemData | null;
-      wanted: number;
       getWearEqDataByType(itemType: number): EquipmentData | null;
       /** Skills that a full suit of relics, or a piece of armour, gives to whoever wears them. */
       getRelicSuitSkill(): number | null;

@@ -12,7 +12,7 @@ const BADGE = 2021;
 
 /** Two heroes are there, and badges for the third. */
 function invite(): void {
-  const rows = [1, 2].map((id) => ({ type: ADT_HeroList, id, idx: 0, lv: 1, val: 5 - 2 * id }));
+  const rows = [1, 2].map((id) => ({ type: ADT_HeroList, id, idx: 0, lv: 1, val: 0 }));
   ActorDataStrategyFactory.getStrategy(ADT_HeroList)?.handleInit({ type: ADT_HeroList, list: rows as never });
   const series = new Series({ time: 1, series: 1, server: 1 });
   App.UserController.bagInfo.init({

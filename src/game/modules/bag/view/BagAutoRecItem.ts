@@ -18,7 +18,7 @@ const { BagType } = gameProto.enum_def;
 const GEAR: Readonly<Record<number, readonly [title: string, icon: string]>> = {
   [BagType.enBag_Weapon]: ['武器', 'icon_common_005'],
   [BagType.enBag_Defence]: ['防具', 'icon_common_007'],
-  [BagType.enBag_Relic]: ['遗物', 'icon_common_009'],
+  [BagType.enBag_Relic]: ['神祗', 'icon_common_009'],
 };
 
 /** One kind of gear, and up to which grade it falls apart. */

@@ -26,7 +26,7 @@ export class BaoshiAutoComposeView extends CombineAllView<Opening> {
     const pieces = BaoshiMgr.instance.findCanCompose(bagType) ?? [];
     const sets = pieces.length / BaoshiMgr.composeCount(bagType);
     pieces.sort((a, b) => b.getQuality() - a.getQuality());
-    this.descLbl.string = `以下${kind}将合成更高品质的${kind}，将合成(${sets}/${maxComposes()})个${kind}`;
+    this.descLbl.string = `以下${kind}将合成更高品质的${kind}将合成(${sets}/${maxComposes()})个${kind}`;
     this.emptyLab.string = `暂无可合成的${kind}`;
     this.offer(
       pieces,

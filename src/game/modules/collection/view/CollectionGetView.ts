@@ -20,7 +20,7 @@ declare module '../../../../config/ViewConst' {
   }
 }
 
-/** New collectibles, one after the other: each tap shows the next. */
+/** Collectibles that were won, one after the other: each tap shows the next. */
 export class CollectionGetView extends BaseView<Won> {
   btn_closeBg!: UIButton;
   icon!: ResSprite;
@@ -51,7 +51,7 @@ export class CollectionGetView extends BaseView<Won> {
     this.nameLab.string = name;
     this.attrTipsLab.string = row.desc;
     this.asset.initByVo(GlobalFunc.parseItem(0, Prop.AbyssMoney, row.price), { isColor: false, format: 0 });
-    this.lab.string = markup`<color=#EED757>${name}</color>已放进藏馆，升星、升级获得海量属性!`;
+    this.lab.string = markup`*获得<color=#EED757>[${name}碎片x20]</color>，可直接激活、升星藏品获得海量属性!`;
     this.flash.arrive(this.icon.node, this.nameLab.node, this.attrTipsLab.node);
   }
 }

@@ -102,7 +102,7 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
   /** What is special about a result has a screen of its own. */
   private celebrate(awards: readonly DrawnAward[]): void {
     const open = (view: Celebration, isWon: (award: DrawnAward) => boolean): boolean => {
-      const data = bestOfEach(awards.filter(isWon));
+      const data = awards.filter(isWon);
       if (data.length) App.ViewManager.show(view, { data });
       return data.length > 0;
     };
@@ -111,22 +111,12 @@ export class DrawResultView extends BaseView<{ readonly data: readonly DrawnAwar
         if (!open(ViewId.NSKILL_GET_VIEW, ({ isNew, quality = 0 }) => !!isNew && quality >= FINE_SKILL))
           tellDrawLevel();
       },
-      collection: () => open(ViewId.COLLECTION_GET_VIEW, ({ type, isNew }) => type === Prop.Collection && !!isNew),
+      collection: () => open(ViewId.COLLECTION_GET_VIEW, ({ type }) => type === Prop.Collection),
       artifact: () => open(ViewId.ARTIFACT_GET_VIEW, ({ isBigAward }) => !!isBigAward),
       weapon: () => open(ViewId.WEAPON_GET_VIEW, (award) => !!award.isNew && drawnCard(award).isRare),
     };
     ways[this.controls.kind]();
   }
-}
-
-/** Ten cards may hold the same thing more than once. */
-function bestOfEach(awards: readonly DrawnAward[]): DrawnAward[] {
-  const best = new Map<string, DrawnAward>();
-  for (const award of awards) {
-    const key = `${award.type} ${award.id}`;
-    if ((award.quality ?? 0) > (best.get(key)?.quality ?? -1)) best.set(key, award);
-  }
-  return [...best.values()];
 }
 
 type Celebration =

@@ -6,10 +6,14 @@ import {
 } from '../../../../config/autoCFG/ConfigInterface';
 import type { ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import type { Node } from '../../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../../engine/prefab/prefab';
+import { tween } from '../../../../engine/tween/Tween';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
+import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { bagItem } from '../../commonComp/bagItem';
 
@@ -17,24 +21,13 @@ type Tier = CFG_WeaponBook;
 type Prize = Tier['item'][number];
 
 const BOOKS = [CFG_WeaponBook, CFG_CollectionBook, CFG_ArtifactBook, CFG_PetBook];
-
-/** Of these only the prizes are shown. */
+/** Their tiers don't tell how likely they are, and their prizes stand farther apart. */
 const ARTIFACTS = 2;
-const withoutChances = (tier: Tier): Tier =>
-  ({ ...tier, desc2: '', item: tier.item.map((prize) => ({ ...prize, book: 0 })) }) as Tier;
 
-/** A kind of prizes with its chance. */
-export class NCollectionLotteryBookCell extends ItemBase<Tier> {
-  qualityLab!: QualityLabel;
-  lab!: Label;
-
-  override UpdateItem(tier: Tier, index = 0): void {
-    super.UpdateItem(tier, index);
-    this.qualityLab.setName(tier.desc1, tier.id);
-    this.lab.string = tier.desc2 && `${tier.desc2}%`;
-    this.UpdateSelectionUI();
-  }
-}
+const FOLD_SECONDS = 0.1;
+const HEADER = 52;
+const GAP = 8;
+const IN_LINE = 8;
 
 /** A prize with its own chance, which tables count in thousandths of a percent. */
 export class Collectioncellitem extends ItemBase<Prize> {
@@ -50,23 +43,75 @@ export class Collectioncellitem extends ItemBase<Prize> {
   }
 }
 
+/** A tier of prizes. Its prizes are there only while it is unfolded. */
+export class NCollectionLotteryBookCell extends BComponent {
+  qualityLab!: QualityLabel;
+  lab!: Label;
+  Btn!: UIButton;
+  arrImg!: Node;
+  content!: Node;
+  cell!: Prefab<Prize>;
+  private tier!: Tier;
+  private lineHeight = 78;
+
+  setTier(tier: Tier, isArtifact: boolean): void {
+    this.tier = tier;
+    this.qualityLab.setName(tier.desc1, tier.id);
+    this.lab.string = isArtifact ? '' : `${tier.desc2}%`;
+    if (isArtifact) this.lineHeight = 102;
+  }
+
+  unfold(isOpen: boolean): void {
+    const { content, lineHeight, tier } = this;
+    const prizes = isOpen ? tier.item : [];
+    const lines = Math.ceil(prizes.length / IN_LINE);
+    content.destroyChildren();
+    prizes.forEach((prize, i) => {
+      const cell = content.addChild(instantiate(this.cell));
+      cell.height = lineHeight;
+      cell.getComponent(Collectioncellitem)!.UpdateItem(prize, i);
+    });
+    const height = Math.max(0, lines * (lineHeight + GAP) - GAP);
+    this.stopAllTrackedTweens();
+    this.trackTween(
+      tween(this.node)
+        .to(FOLD_SECONDS, { height: HEADER + height }, 'sineOut')
+        .start(),
+    );
+    this.trackTween(
+      tween(this.arrImg)
+        .to(FOLD_SECONDS, { angle: isOpen ? 180 : 0 }, 'sineOut')
+        .start(),
+    );
+  }
+}
+
 /** The odds of a draw: the server draws by the same tables. */
 export class NCollectionLotteryBookView extends BaseView<ViewData[typeof ViewId.COLLECTION_LOTTERY_BOOK_VIEW]> {
-  tiers!: VirtualViewList<Tier>;
-  prizes!: VirtualViewList<Prize>;
+  cell!: Prefab;
+  cont!: Node;
   override showMask = true;
   override canClickBgClose = true;
+  private rows: readonly NCollectionLotteryBookCell[] = [];
+  /** The one that is unfolded; -1 for none. */
+  private opened = -1;
 
   protected override start(): void {
+    const { type } = this.viewData;
     // The best comes first.
-    const book = [...(BOOKS[this.viewData.type] ?? CFG_PetBook).getList()].reverse() as Tier[];
-    const tiers = this.viewData.type === ARTIFACTS ? book.map(withoutChances) : book;
-    const choose = (index: number): void => {
-      this.prizes.ShowData(tiers[index]?.item ?? []);
-      this.tiers.SetItemSelected(index, true);
-    };
-    this.tiers.itemClickEvents = [(_, index) => choose(index)];
-    this.tiers.ShowData(tiers);
-    choose(0);
+    const tiers = [...(BOOKS[type] ?? CFG_PetBook).getList()].reverse() as Tier[];
+    this.rows = tiers.map((tier, i) => {
+      const row = this.cont.addChild(instantiate(this.cell)).getComponent(NCollectionLotteryBookCell)!;
+      row.setTier(tier, type === ARTIFACTS);
+      row.Btn.setOnClick(() => this.toggle(i), this);
+      return row;
+    });
+    this.toggle(0);
+  }
+
+  private toggle(index: number): void {
+    this.rows[this.opened]?.unfold(false);
+    this.opened = index === this.opened ? -1 : index;
+    this.rows[this.opened]?.unfold(true);
   }
 }

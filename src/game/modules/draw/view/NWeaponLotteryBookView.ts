@@ -4,6 +4,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
@@ -11,25 +12,24 @@ import type { WeaponCell } from '../../commonComp/WeaponCell';
 
 type Tier = CFG_WeaponBook;
 
+/** At most two decimals, never rounded up. Products of fractions miss by a hair. */
+const cut = (value: number): number => Math.floor(value * 100 + 1e-6) / 100;
+
 /** Weapons of one quality, and how often a draw brings one. */
 export class NWeaponLotteryBookCell extends ItemBase<Tier> {
   frame!: ResSprite;
   descLab!: Label;
   rateLab!: Label;
-  cells: WeaponCell[] = [];
+  weapons!: CellRow<WeaponCell>;
 
   override UpdateItem(tier: Tier, index = 0): void {
     super.UpdateItem(tier, index);
     this.frame.setSpriteFrame(`${Bundles.SKILL_UI}skilldraw`, `box_jncj_${String(tier.id + 1).padStart(3, '0')}`);
     this.descLab.string = tier.desc1;
     this.descLab.node.color = ColorUtils.getColorByQuality(tier.id);
-    this.rateLab.string = `${tier.desc2}%`;
-    this.cells.forEach((cell, place) => {
-      const prize = tier.item[place];
-      const weapon = prize && GlobalFunc.parseItem(prize.id, prize.type, prize.count);
-      cell.node.active = !!weapon;
-      if (weapon) cell.UpdateItem(weapon, place);
-    });
+    this.rateLab.string = `${cut(100 * Number(tier.desc2))}%`;
+    const weapons = tier.item.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
+    this.weapons.fill(weapons, (cell, weapon, place) => cell.UpdateItem(weapon, place));
   }
 }
 

@@ -23,12 +23,11 @@ testTables({
 const hero = new ActorPropertyModel();
 const send = vi.fn();
 let isWindowOpen = false;
-let page: number | null = null;
 App.register({
   EventManager: () => EventManager.getInstance(),
   TimeManager: () => TimeManager.getInstance(),
   UserController: () => ({ heroInfo: { getMainHero: () => ({ acModel: hero }) } }) as unknown as UserController,
-  ViewManager: () => ({ isOpened: () => isWindowOpen, getViewParams: () => page }) as unknown as ViewManager,
+  ViewManager: () => ({ isOpened: () => isWindowOpen }) as unknown as ViewManager,
   Misc15: () => ({ sendSetting: send, sendHangupData: () => {} }),
 });
 
@@ -86,16 +85,13 @@ test('rewards are shown together, and the next player hears of none', () => {
   const shown = vi.fn();
   App.EventManager.addEventListener('ACHIEVE_REWARD', shown, shown);
   const reward = ['diamond', 'star'] as unknown as readonly VoItemData[];
-  manager.expectAwards(3); // away from the emblems, where each shows itself
-  page = 1;
-  manager.expectAwards(3);
-  page = 0;
+  manager.expectAwards(3); // away from the window, where each shows itself
+  isWindowOpen = true;
   manager.expectAwards(2);
   manager.collect(reward);
   expect(shown).not.toHaveBeenCalled();
   manager.collect(reward);
   expect([shown.mock.calls.length, manager.takeAwards().length]).toEqual([1, 4]);
-  isWindowOpen = true;
   manager.expectAwards(2);
   manager.collect(reward);
   manager.clear();

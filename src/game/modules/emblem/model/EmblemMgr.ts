@@ -13,8 +13,6 @@ import { type EmblemTask, emblemLevel, emblemRow, isDayOpen, isPrizeDue, statusO
 const { int32 } = StoreType;
 /** By then the server has answered a claim. */
 const ANSWER_MS = 800;
-/** On the road of growth. */
-const EMBLEM_PAGE = 0;
 const COVERS = [ViewId.AWARD_POP_VIEW, ViewId.EMBLEM_UNLOCK_VIEW] as const;
 
 /** The ladder of emblems: the task that the player follows, and the rewards that he has just claimed. */
@@ -105,11 +103,9 @@ export class EmblemMgr {
 
   // Rewards
 
-  /** The player looks at the ladder, which shows the rewards of all claims together. Elsewhere each shows itself. */
+  /** The window of the emblems shows the rewards of all claims together. Elsewhere each shows itself. */
   isSeen(): boolean {
-    const { ViewManager } = App;
-    const page = ViewManager.getViewParams(ViewId.BOSS_SYS_ACTIVITY_VIEW);
-    return ViewManager.isOpened(ViewId.EMBLEM_VIEW) || page === EMBLEM_PAGE;
+    return App.ViewManager.isOpened(ViewId.EMBLEM_VIEW);
   }
   expectAwards(count: number): void {
     if (this.isSeen()) this.getAwardsCount += count;

@@ -1,4 +1,7 @@
+import { App } from '../../../../App';
 import type { CFG_EmblemGroup } from '../../../../config/autoCFG/ConfigInterface';
+import { GameEvent } from '../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
 import { tween } from '../../../../engine/tween/Tween';
 import { BComponent } from '../../../component/base/BComponent';
@@ -7,9 +10,10 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { BagManager } from '../../bag/model/BagManager';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
-import { EmblemMgr } from '../model/EmblemMgr';
 import { emblemLevel, isLadderDone, isPrizeDue, itemsOf } from '../model/levels';
 
+/** From a claim until the next emblem is told of. */
+const TELL_SECONDS = 0.4;
 const NUDGE = 18;
 const NUDGE_SECONDS = 0.7;
 
@@ -23,9 +27,13 @@ export class EmblemAwardNode extends BComponent {
   taken!: Node;
   private level = 0;
   private prize: readonly VoItemData[] = [];
+  /** The emblem whose prize the player has just asked for. */
+  private claimed = 0;
+  private isLate = false;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.take, this);
+    this.listenOwn([Prop.EmblemLevel], () => this.isLate && this.tellLevel());
     const { x } = this.hint;
     this.trackTween(
       tween(this.hint)
@@ -47,6 +55,13 @@ export class EmblemAwardNode extends BComponent {
     if (!isPrizeDue(this.level)) return this.item.showItemTips();
     if (!BagManager.instance.checkCanPutInBagList(this.prize)) return;
     Misc15.sendEmblemAward();
-    EmblemMgr.instance().updateEmAchiAfterGetAward(emblemLevel());
+    this.claimed = emblemLevel();
+    this.scheduleOnce(this.tellLevel, TELL_SECONDS);
+  }
+  /** The server may need longer. */
+  private tellLevel(): void {
+    const hasRisen = emblemLevel() > this.claimed;
+    this.isLate = !hasRisen;
+    if (hasRisen) App.EventManager.emitEvent(GameEvent.EMBLEM_AWARD_GET, emblemLevel());
   }
 }

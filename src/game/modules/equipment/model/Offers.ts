@@ -10,17 +10,10 @@ import { EquipmentManager } from './EquipmentManager';
 import { worthOf } from './pieceAttrs';
 
 const { enBag_Depot } = gameProto.enum_def.BagType;
-const { itHelmet } = gameProto.enum_def.ItemType;
-const { GOD_BAG_TYPES, isDefend, isElementEquip, isEquip, isGod } = StdItemType;
+const { isDefend, isElementEquip, isEquip, isGod } = StdItemType;
 
 /** Everything else that is offered is used. */
 export const isWearable = (item: VoItemData): item is EquipmentData => isEquip(item.itemType) || isGod(item.itemType);
-
-/** The player puts his first hat on himself, and his first relic: so he learns it. */
-export const isFirst = ({ itemType }: VoItemData): boolean =>
-  [[itHelmet], GOD_BAG_TYPES].some(
-    (slots) => slots.includes(itemType) && !slots.some((slot) => EquipmentManager.instance.getWearEqDataByType(slot)),
-  );
 
 /** Whether the player should be asked to put on or use what has just come into his bag. */
 export function isWorthOffering(item: VoItemData, bag?: number): boolean {
@@ -78,12 +71,6 @@ export class Offers {
   /** True if it takes the place of what is shown. */
   add(item: VoItemData): boolean {
     const { current } = this;
-    // Gear is for now, a gift can wait: nobody may open it for hours.
-    if (current && isWearable(item) && !isWearable(current)) {
-      this.waiting.unshift(current);
-      this.current = item;
-      return true;
-    }
     if (!current || !areRivals(item, current)) {
       queue(this.waiting, item);
       return false;

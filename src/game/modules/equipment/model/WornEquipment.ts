@@ -52,8 +52,6 @@ export class WornEquipment {
   private readonly filters = new Map<FilterType, FilterChoices>();
   private lastOffSeries: string | null = null;
   private lastRelicPos = 0;
-  /** The material of which he was told last where to get it. */
-  wanted = 0;
   /** The role whose equipment this is. */
   private roleId = 0;
   /** What the player has just taken off, until he has put something on. */
@@ -67,7 +65,7 @@ export class WornEquipment {
     this.roleId = roleId;
     for (const map of [this.eqDataMap, this.eqGridStrongMap, this.filters]) map.clear();
     this.lastOffSeries = this.takeOffEquip = this.takeOffRelicEquip = null;
-    this.lastRelicPos = this.wanted = 0;
+    this.lastRelicPos = 0;
   }
 
   // What is worn
@@ -201,13 +199,6 @@ export class WornEquipment {
   }
   getLastRelicPos(): number {
     return this.lastRelicPos;
-  }
-
-  /** Once he has been led to where it is made, he knows. */
-  takeWanted(): number {
-    const { wanted } = this;
-    this.wanted = 0;
-    return wanted;
   }
 
   /** What he took off last. When it comes back into his bag it is nothing new. */

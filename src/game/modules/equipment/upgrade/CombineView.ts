@@ -56,7 +56,7 @@ export class CombineView extends BasePage<Opening | undefined> {
       this.stepper.init(0, 0);
       this.refresh();
     };
-    this.stepper.setValueChangedCallback(() => this.showPrice());
+    this.stepper.setValueChangedCallback((count) => this.action.setReady(count > 0));
     this.redrawOn([GameEvent.ITEM_CHANGE], this.refresh);
     this.listen(GameEvent.MATERIAL_MERGE_SUCCESS, () => this.stage.celebrate());
   }
@@ -65,9 +65,7 @@ export class CombineView extends BasePage<Opening | undefined> {
     const item = this.viewData?.[1] ?? 0;
     const offered = [...CFG_MaterialMergeCfg.getBigGroupList()];
     this.menu.setData(offered.map(([id, recipes]) => groupOf(id, recipes)));
-    const [group, place] = item
-      ? CFG_MaterialMergeCfg.getGroupIdByItemId(item)
-      : (CFG_MaterialMergeCfg.getGroupIdByProduct(manager.takeWanted()) ?? manager.getCombineRedIndex());
+    const [group, place] = item ? CFG_MaterialMergeCfg.getGroupIdByItemId(item) : manager.getCombineRedIndex();
     const index = offered.findIndex(([id]) => id === group);
     this.menu.expandGroup(Math.max(0, index), place);
     if (!offered.length) this.refresh();
@@ -87,6 +85,7 @@ export class CombineView extends BasePage<Opening | undefined> {
       part.active = !!cost;
       if (!cost) return;
       this.cells[i]!.initForShow(GlobalFunc.parseItem(cost.id, cost.type, 1)!, true);
+      this.amounts[i]!.setData(cost);
       this.beams[i]!.opacity = GlobalFunc.isEnough(cost)[0] ? 222 : 51;
     });
     this.rateLab.string = `${Math.floor(recipe.prop / PERCENT)}%`;
@@ -94,17 +93,8 @@ export class CombineView extends BasePage<Opening | undefined> {
     // As many as possible, until the player wants less: loot doesn't change his mind.
     const { currentValue, maxValue } = this.stepper;
     this.stepper.init(0, most, 1, maxValue ? Math.min(currentValue, most) : most);
-    this.showPrice();
+    this.action.setReady(this.stepper.currentValue > 0);
     this.action.setRed(manager.getCombineRedByGroupIdAndSubId(recipe.id, recipe.idx));
-  }
-
-  /** Of as many as will be made. */
-  private showPrice(): void {
-    const { consumes = [] } = this.recipe ?? {};
-    const count = this.stepper.currentValue;
-    const places = placesOf(consumes);
-    consumes.forEach((cost, i) => this.amounts[places[i]!]?.setData(times(cost, count || 1)));
-    this.action.setReady(count > 0);
   }
 
   private onClickCombine(): unknown {

@@ -8,7 +8,10 @@ import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { AssetComp } from '../../commonComp/AssetComp';
 
-/** Something that the player may spend so that a failure does no harm. His choice stays when he looks at another relic. */
+/**
+ * Something that the player may spend so that a failure does no harm. His choice stays when he looks at another relic, unless he
+ * has too little for it there.
+ */
 export class Protection extends BComponent {
   btn!: UIButton;
   tick!: Node;
@@ -28,10 +31,7 @@ export class Protection extends BComponent {
     this.cost = cost?.count ? cost : null;
     this.node.active = !!this.cost;
     if (this.cost) this.price.setData(this.cost);
-    if (this.isShort) {
-      this.isOn = false;
-      App.showTip('护佑符不足，保护已取消');
-    }
+    if (this.cost && !this.hasEnough) this.isOn = false;
     this.tick.active = this.isOn;
   }
 
@@ -39,10 +39,6 @@ export class Protection extends BComponent {
   get chosen(): CostList {
     return this.isOn && this.cost ? [this.cost] : [];
   }
-  private get isShort(): boolean {
-    return this.isOn && !!this.cost && !this.hasEnough;
-  }
-
   private get hasEnough(): boolean {
     const { id = 0, count = 0 } = this.cost ?? {};
     const bag = StdItemType.getBagType(CFG_Item.getOrNull(id)?.type ?? 0);

@@ -19,6 +19,7 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
+import { PRICE_ALONE } from '../../commonComp/PriceCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 import type { EquipmentItem } from '../view/EquipmentItem';
 import { BlessResultItem, DAMAGED, type Outcome } from './BlessResultItem';
@@ -45,14 +46,13 @@ export class RelicBlessPanel extends BComponent {
   details!: Node;
   empty!: Node;
   private slot = SLOTS[0]!;
-  /** The last blessing could have cost a level. */
-  private risksLevel = false;
 
   protected override onLoad(): void {
     this.btnBag.setOnClick(() => App.ViewManager.show(ViewId.BAG_VIEW, []), this);
     this.action.setOnTap(this.onClickUpgrade, this);
     this.action.thing = this.stage.flash.node;
-    this.levelGuard.missing = this.itemGuard.missing = markup`护佑符不足`;
+    this.levelGuard.missing = markup`祝福保护券不足`;
+    this.itemGuard.missing = markup`装备护券不足`;
     this.levelGuard.changed = this.itemGuard.changed = () => this.showResults();
     this.cells.forEach((cell, i) => {
       cell.setSelectCallBack(() => this.choose(SLOTS[i]!));
@@ -108,8 +108,10 @@ export class RelicBlessPanel extends BComponent {
     );
     this.levelGuard.setCost(next?.lv_protect);
     this.itemGuard.setCost(next?.item_protect);
-    if (next) this.action.setCosts(next.consume);
-    else this.action.setDone();
+    if (next) {
+      this.action.setCosts(next.consume);
+      this.action.prices[0]!.setData(next.consume[0], { format: PRICE_ALONE });
+    } else this.action.setDone();
     this.showResults();
     this.showRed();
   }
@@ -135,11 +137,11 @@ export class RelicBlessPanel extends BComponent {
     if (!next) return App.showTip(markup`已强化到最大等级${CFG_EquipRelicBlessCfg.getMaxLv()}`);
     const [coins, blessings] = next.consume;
     if (coins && (App.acModel?.getPropValueAsNumber(coins.type) ?? 0) < coins.count) return App.showTip('金币不足');
+    if (!GlobalFunc.checkIsEnough(levelGuard.chosen)[0]) return App.showTip(levelGuard.missing);
     // Both may take of the same thing.
     const price = mergeSameItem([...levelGuard.chosen, ...itemGuard.chosen].map((one) => ({ ...one })));
     if (!GlobalFunc.checkIsEnough(price)[0]) return App.showTip(itemGuard.missing);
     const guards = { lv_protect: levelGuard.chosen.length > 0, item_protect: itemGuard.chosen.length > 0 };
-    this.risksLevel = relic.blessLv > 0 && !guards.lv_protect;
     return afford(blessings ?? [], TIPS_TYPE.matrial, () =>
       request(() => Equip9.sendRelicBless(relic.itemType, guards), 's_relic_bless_ret_7'),
     );
@@ -153,8 +155,6 @@ export class RelicBlessPanel extends BComponent {
     this.scheduleOnce(() => {
       this.choose(this.slot);
       if (hasRisen) this.action.rise(this.level, this.attrs);
-      if (type === DAMAGED && !manager.getWearEqDataByType(this.slot))
-        App.showTip(this.risksLevel ? '遗物受损，祝福降了1级，已放回背包' : '遗物受损，已放回背包');
     }, RESULT_SECONDS);
   }
 }

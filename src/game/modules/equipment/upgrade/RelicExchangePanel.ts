@@ -42,6 +42,8 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
   btn!: UIButton;
   private relics: readonly EquipmentData[] = [];
   private readonly chosen: (EquipmentData | null)[] = [null, null];
+  /** The same in the order in which the player chose them. */
+  private readonly inOrder = new Set<EquipmentData>();
   private isOpened = false;
 
   protected override onLoad(): void {
@@ -67,12 +69,13 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     );
     this.relics = [...wornRelics(), ...lyingRelics().sort(order)];
     this.chosen.fill(null);
+    this.inOrder.clear();
     const pair = this.isOpened ? undefined : this.viewData?.[2];
     // One of them may be a copy of what was taken off.
-    if (pair)
-      pair.forEach(
-        (wanted, i) => (this.chosen[i] = this.relics.find(({ series }) => series === wanted.series) ?? null),
-      );
+    pair?.forEach((wanted, i) => {
+      const relic = this.relics.find(({ series }) => series === wanted.series);
+      if (relic) this.put(i, relic);
+    });
     this.isOpened = true;
     this.empty.active = !this.relics.length;
     this.list.ShowData(this.relics);
@@ -98,12 +101,19 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
     const { chosen } = this;
     const place = chosen.indexOf(relic);
     const free = chosen.indexOf(null);
-    if (place >= 0) chosen[place] = null;
-    else if (free < 0) return App.showTip('已选择了交换祝福的遗物');
-    else if (this.fits(relic)) chosen[free] = relic;
+    if (place >= 0) {
+      chosen[place] = null;
+      this.inOrder.delete(relic);
+    } else if (free < 0) return App.showTip('已选择了交换祝福的遗物');
+    else if (this.fits(relic)) this.put(free, relic);
     else return;
     this.list.Refresh();
     this.show();
+  }
+
+  private put(place: number, relic: EquipmentData): void {
+    this.chosen[place] = relic;
+    this.inOrder.add(relic);
   }
 
   private show(): void {
@@ -130,11 +140,11 @@ export class RelicExchangePanel extends BasePage<Opening | undefined> {
 
   /** A second time, they would be as before. */
   private onClickUpgrade(): unknown {
-    const [left, right] = this.chosen;
+    const [first, second] = this.inOrder;
     const { cost } = this;
-    if (!left || !right || !cost) return App.showTip('请选择2件不同等级的遗物');
+    if (!first || !second || !cost) return App.showTip('请选择2件不同等级的遗物');
     if ((App.acModel?.getPropValueAsNumber(cost.type) ?? 0) < cost.count) return App.showTip('消耗不足');
-    Equip9.sendRelicBlessExchange(left.series, right.series);
+    Equip9.sendRelicBlessExchange(first.series, second.series);
     return settle();
   }
 }

@@ -57,9 +57,7 @@ export class SelectWeaponView extends BaseView<Choice> {
     this.chosen = selectData;
     this.titleLab.string = title;
     const [go, note] =
-      viewType === SOUL_CARD
-        ? ['获取魂卡', '低阶魂卡不能升星，可前往魂卡首领，获取更高阶的']
-        : ['获取武器', '可前往武器祝福，获取武器'];
+      viewType === SOUL_CARD ? ['获取魂卡', '可前往魂卡首领，获取魂卡'] : ['获取武器', '可前往武器祝福，获取武器'];
     this.goLab.string = go;
     this.emptyLab.string = note;
     this.btnOk.setOnClick(this.onClickOk, this);

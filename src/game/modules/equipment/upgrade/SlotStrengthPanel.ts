@@ -18,6 +18,7 @@ import type { GrowingAttr } from '../../commonComp/AttrHaveNextCell';
 import type { GrowthAction } from '../../commonComp/GrowthAction';
 import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
+import { PRICE_ALONE } from '../../commonComp/PriceCell';
 import { EquipmentManager } from '../model/EquipmentManager';
 import { strengthKind } from '../model/WornEquipment';
 import type { PieceStage } from './PieceStage';
@@ -81,10 +82,10 @@ export abstract class SlotStrengthPanel extends BComponent {
     this.attrs.UpdateData(growingAttrs(now?.attr, next?.attr, level > 0));
     if (!next) return action.setDone();
     const stone = CFG_EquipStrongConsumeCfg.getStrongConsumeId(slot, level);
-    action.setCosts([
-      ...(stone ? [{ type: Prop.Item, id: stone, count: next.count }] : []),
-      { ...next.consume, id: 0 },
-    ]);
+    const money = { ...next.consume, id: 0 };
+    const costs = [...(stone ? [{ type: Prop.Item, id: stone, count: next.count }] : []), money];
+    action.setCosts(costs);
+    action.prices[costs.length - 1]!.setData(money, { format: PRICE_ALONE });
     this.showRed();
   }
 

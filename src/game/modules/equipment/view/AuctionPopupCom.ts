@@ -1,5 +1,4 @@
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ViewId } from '../../../../config/ViewConst';
@@ -8,12 +7,9 @@ import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { AuctionItemType, type AuctionNotice } from '../../auction/model/AuctionMgr';
-import { AuctionTab } from '../../auction/model/kinds';
 import type { bagItem } from '../../commonComp/bagItem';
 import { isWearable } from '../model/Offers';
-import { hasRoom } from './hasRoom';
 
 const POLL_SECONDS = 0.5;
 
@@ -52,17 +48,10 @@ export class AuctionPopupCom extends BComponent {
   protected override onLoad(): void {
     AuctionPopupCom.instance = this;
     this.body.active = false;
-    this.listen(GameEvent.VIEW_SHOW, this.look);
-    this.listen(GameEvent.VIEW_CLOSE, this.look);
     this.toggle.setCheckedCallBack(this.onToggle, this);
     this.goBtn.setOnClick(this.onGo, this);
     this.closeBtn.setOnClick(this.onClose, this);
     this.schedule(() => this.poll(), POLL_SECONDS);
-  }
-
-  /** Nobody can leave a duel for the auction. */
-  private look(): void {
-    CommonUtils.setNodeOpacity(this.node, hasRoom() && !neighbours.MapManager.isInFight);
   }
 
   protected override onDestroy(): void {
@@ -74,14 +63,13 @@ export class AuctionPopupCom extends BComponent {
     if (hide) this._isShowing = false;
   }
 
-  /** The offer is gone, perhaps while its notice waits behind a window. */
+  /** The offer is gone, perhaps while its notice is shown. */
   drop(key: string): void {
     this.classifiedItems.delete(key);
     if (this._isShowing && key === this.shown) this.hideAuctionNode();
   }
 
   private poll(): void {
-    this.look();
     if (this._isShowing || !neighbours.GMMgr.getShowQuickWearSt()) return;
     const [next] = this.classifiedItems;
     if (!next) return this.hideAuctionNode();
@@ -111,8 +99,7 @@ export class AuctionPopupCom extends BComponent {
   }
 
   private onGo(): void {
-    const tab = this.currentType === AuctionItemType.BidOvertaken ? AuctionTab.MY_BID : AuctionTab.WORLD_AUCTION;
-    if (!App.ViewManager.isOpened(ViewId.AUCTION_VIEW)) App.ViewManager.show(ViewId.AUCTION_VIEW, { tab });
+    if (!App.ViewManager.isOpened(ViewId.AUCTION_VIEW)) App.ViewManager.show(ViewId.AUCTION_VIEW, undefined);
     this.onClose();
   }
 

@@ -1,7 +1,5 @@
-import { gameProto } from '#proto';
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
@@ -15,24 +13,16 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { CustomTimeLab } from '../../../component/numbers/CustomTimeLab';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import { Equip9 } from '../../../net/protocol/Equip9';
-import { CommonUtils } from '../../../utils/CommonUtils';
 import { BagManager } from '../../bag/model/BagManager';
-import { newItems } from '../../bag/model/newItems';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
-import { isFirst, isWearable, isWorthOffering, Offers } from '../model/Offers';
-import { worthOf } from '../model/pieceAttrs';
-import { wearLevel } from '../model/pieceTexts';
+import { isWearable, isWorthOffering, Offers } from '../model/Offers';
 import { isInBags, useStack } from '../model/useItems';
 import type { EquipmentItem } from './EquipmentItem';
-import { hasRoom } from './hasRoom';
 import { openUseDialog } from './openUseDialog';
 
-const { enBag_Weapon, enBag_Defence } = gameProto.enum_def.BagType;
 const POLL_SECONDS = 0.5;
 const WEAR_MS = 5000;
-/** After the login, until his bags are there. */
-const SETTLE_SECONDS = 3;
 /** What the button of an item does. */
 enum Form {
   Use = 1,
@@ -54,7 +44,6 @@ export class QuickWearEquipCom extends BComponent {
   countdownLab!: CustomTimeLab;
 
   private readonly offers = new Offers();
-  private isSeen = true;
 
   /** The one way in for new offers. */
   static enqueue(item: VoItemData | null): void {
@@ -73,25 +62,10 @@ export class QuickWearEquipCom extends BComponent {
     this.schedule(() => this.poll(), POLL_SECONDS);
     this.listen(GameEvent.ITEM_ADD, (item, bag) => this.judge(item, bag));
     this.listen(GameEvent.ITEM_UPDATE, (item) => this.judge(item));
-    this.listen(GameEvent.MY_ACMODEL_PROP, this.onProperty);
-    this.listen(GameEvent.ENTER_GAME, () => this.scheduleOnce(this.recall, SETTLE_SECONDS));
     this.listen(GameEvent.ITEM_DEL, this.withdraw);
     this.listen(GameEvent.EQUIPMENT_WEAR, this.withdraw);
-    this.listen(GameEvent.VIEW_SHOW, this.look);
-    this.listen(GameEvent.VIEW_CLOSE, this.look);
     this.listen(GameEvent.QUICKLY_USE_ITEM, this.finish);
     this.listen(GameEvent.CLOSE_QUICKLY_WEAR_EQUIP, this.dismiss);
-  }
-
-  /** Nothing is put on while it is hidden: the player couldn't say no. */
-  private look(): void {
-    const isSeen = hasRoom();
-    if (isSeen === this.isSeen) return;
-    this.isSeen = isSeen;
-    CommonUtils.setNodeOpacity(this.node, isSeen);
-    const { current } = this.offers;
-    if (!isSeen) this.countdownLab.clear();
-    else if (current && this.body.active) this.show(current);
   }
 
   protected override onDestroy(): void {
@@ -107,26 +81,6 @@ export class QuickWearEquipCom extends BComponent {
     if (item && isWorthOffering(item, bag)) QuickWearEquipCom.enqueue(item);
   }
 
-  /** What nobody has looked at when he left the game is offered again. */
-  private recall(): void {
-    for (const bag of [enBag_Weapon, enBag_Defence]) {
-      const level = App.acModel?.lv ?? 0;
-      const pieces = App.UserController.bagInfo.getAllEquips(bag).filter((one) => (wearLevel(one) ?? 0) <= level);
-      // A better one that he knows lies there because he wants it so.
-      const isBest = (item: VoItemData): boolean =>
-        pieces.every((other) => other.itemType !== item.itemType || worthOf(other) <= worthOf(item));
-      for (const item of pieces) if (newItems.isMarked(item.series, bag) && isBest(item)) this.judge(item);
-    }
-  }
-
-  /** What was too heavy for him has waited in the bag. */
-  private onProperty(id: Prop, value: string, change: number): void {
-    if (id !== Prop.CREATURE_LEVEL || change <= 0) return;
-    const { bagInfo } = App.UserController;
-    for (const item of [enBag_Weapon, enBag_Defence].flatMap((bag) => bagInfo.getAllEquips(bag)))
-      if ((wearLevel(item) ?? 0) > Number(value) - change) this.judge(item);
-  }
-
   private offer(item: VoItemData): void {
     if (BagManager.instance.getEquipPop()) {
       if (this.offers.add(item)) this.show(item);
@@ -137,7 +91,6 @@ export class QuickWearEquipCom extends BComponent {
   }
 
   private poll(): void {
-    this.look();
     if (this.offers.current) return;
     const next = BagManager.instance.getEquipPop() ? this.offers.next() : null;
     if (next) this.show(next);
@@ -161,7 +114,7 @@ export class QuickWearEquipCom extends BComponent {
       this.equipCell.setData(item);
       this.equipCell.hideStrongLv();
       this.btnLabel.string = '立即装备';
-      if (!isFirst(item)) this.countDown(WEAR_MS, '$1$秒后自动装备' as Markup);
+      this.countDown(WEAR_MS, '$1$秒后自动装备' as Markup);
       return;
     }
     const row = CFG_Item.getOrNull(item.itemConfigId);
@@ -174,7 +127,7 @@ export class QuickWearEquipCom extends BComponent {
   private countDown(ms: number, text: Markup): void {
     this.countdownLab.node.active = true;
     this.countdownLab.setText(text);
-    if (this.isSeen) this.countdownLab.startMs(ms);
+    this.countdownLab.startMs(ms);
   }
 
   /** What the button does, and the end of the countdown. */

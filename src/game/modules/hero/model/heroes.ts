@@ -6,7 +6,7 @@ import type { PlayerRow } from '../../../../neighbours';
 
 const { ADT_HeroList } = gameProto.enum_def.ActorDataType;
 
-/** The player's row of a hero; `val` is his grade. */
+/** The player's row of a hero. */
 export const ownHero = (id: number): PlayerRow | null => playerRow(ADT_HeroList, id);
 
 /** Whoever has the same figure fights already. */

@@ -8,9 +8,12 @@ import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../../shop/model/awards';
 import { type PetInfo, petAdventrueDataManager as trips } from '../model/PetAdventrueDataManager';
 import { showKind } from './petLooks';
 import { MOST_PETS, tripPets } from './tripPets';
@@ -30,7 +33,7 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
   /** One a kind, with its map. */
   kinds: UIButton[] = [];
   maps: bagItem[] = [];
-  rewards: bagItem[] = [];
+  rewards!: CellRow<bagItem>;
   timeLab!: Label;
   slots: UIButton[] = [];
   frames: ResSprite[] = [];
@@ -76,13 +79,7 @@ export class PetExploreSelectView extends BaseView<DataOf<typeof ViewId.PET_EXPL
     this.kinds.forEach((button, i) => {
       button.checked = i + 1 === type;
     });
-    const awards = CFG_PetAdventrueMap.getOrNull(type)?.awards ?? [];
-    this.rewards.forEach((cell, i) => {
-      const award = awards[i];
-      const item = award && GlobalFunc.parseItem(award.id, award.type, award.count);
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
+    fillCells(this.rewards, itemsOf(CFG_PetAdventrueMap.getOrNull(type)?.awards ?? []));
     this.initlab();
   }
 

@@ -11,7 +11,6 @@ import { neighbours } from '../../../../neighbours';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
-import { Pet19 } from '../../../net/protocol/Pet19';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import type { Flash } from '../../commonComp/Flash';
 import { type PetRecord, PLACES, petDataManager as pets } from '../model/PetDataManager';
@@ -25,7 +24,6 @@ export class PetFightCom extends BComponent {
   levelLab!: Label;
   /** Nobody is here yet: a plus, or a lock and what opens it. */
   plus!: Node;
-  plusBtn!: UIButton;
   lock!: Node;
   lockLab!: RichTextEx;
   lockBtn!: UIButton;
@@ -37,7 +35,6 @@ export class PetFightCom extends BComponent {
     this.index = index;
     this.placeLab.string = PLACE_NAMES[index]!;
     this.placeLab.node.color = index ? ColorUtils.WHITE : ColorUtils.YELLOW;
-    this.plusBtn.setOnClick(this.callBest, this);
     this.lockBtn.setOnClick(this.goThere, this);
     this.listenOwn([PLACES[index]!], () => this.updatePetModel());
     this.listenOwn(PLACES, this.updataRedPoint);
@@ -77,12 +74,6 @@ export class PetFightCom extends BComponent {
     this.redPoint.active = pets.getBattleRedPoint(this.index);
   }
 
-  /** Of those who have no place yet. */
-  private callBest(): void {
-    const best = pets.getAllPets().find(({ place }) => !place);
-    if (best) Pet19.PetBattle(best.serise_id, this.index + 1);
-    else App.showTip('还没有空闲的宠物，去召唤一只吧');
-  }
   private goThere(): void {
     const link = CFGFunction.getCfg(CFG_PetGlobalEx.getOrign()?.openViewIds[this.index] ?? 0)?.func;
     if (!this.lock.active || !link) return;

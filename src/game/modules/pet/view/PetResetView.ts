@@ -3,7 +3,9 @@ import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
+import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { Pet19 } from '../../../net/protocol/Pet19';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
@@ -22,10 +24,20 @@ declare module '../../../../config/ViewConst' {
 }
 
 const WHOLE = 10_000;
-/** Between the middles of two items. */
-const STEP = 100;
 /** How an amount is written: only what it is. */
 const PRICE = 9;
+
+/** Something that comes back, and what share of it. */
+export class PetReturnCell extends BComponent {
+  cell!: bagItem;
+  shareLab!: Label;
+
+  initView({ type, id, count, ratio }: ReturnEntry): void {
+    const item = GlobalFunc.parseItem(id, type, Math.floor(count));
+    if (item) this.cell.initForShow(item, true, { forceNum: true });
+    this.shareLab.string = `(${Math.round(ratio * 100)}%)`;
+  }
+}
 
 /** Gives back a share of what a pet has eaten. */
 export class PetResetView extends BaseView<Farewell> {
@@ -34,9 +46,7 @@ export class PetResetView extends BaseView<Farewell> {
   titleLab!: Label;
   noteLab!: Label;
   pet!: PetCell;
-  items: bagItem[] = [];
-  /** Shares, below the items. */
-  shares: Label[] = [];
+  returns!: CellRow<PetReturnCell>;
   fee!: AssetComp;
   feeNode!: Node;
   submitBtn!: UIButton;
@@ -49,20 +59,11 @@ export class PetResetView extends BaseView<Farewell> {
     const { petData: pet, isReset } = this.viewData;
     const name = isReset ? '重置宠物' : '放生宠物';
     this.titleLab.string = name;
-    this.noteLab.string = isReset ? '重置后只留第一个天赋，将返还以下道具' : `${name}将返还以下道具`;
+    this.noteLab.string = `${name}将返还以下道具`;
     this.pet.UpdateItem(pet);
     this.feeNode.active = isReset;
     if (isReset) this.fee.setData(CFG_PetGlobalEx.getOrign()?.reset_cost[0], { format: PRICE });
-    const back = this.getReturns();
-    this.items.forEach((cell, i) => {
-      const entry = back[i];
-      cell.node.active = !!entry;
-      if (!entry) return;
-      cell.node.parent!.x = (i - (back.length - 1) / 2) * STEP;
-      const item = GlobalFunc.parseItem(entry.id, entry.type, Math.floor(entry.count));
-      if (item) cell.initForShow(item, true, { forceNum: true });
-      this.shares[i]!.string = `(${Math.round(entry.ratio * 100)}%)`;
-    });
+    this.returns.fill(this.getReturns(), (cell, entry) => cell.initView(entry));
   }
 
   private getReturns(): ReturnEntry[] {

@@ -2,14 +2,16 @@ import { App } from '../../../../App';
 import { CFG_PetAdventrueBase, CFG_PetAdventrueMap } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { PetAdventrue103 } from '../../../net/protocol/PetAdventrue103';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../../shop/model/awards';
 import {
   type PetAdventrueOtherItem,
   type PetRobItem,
@@ -38,7 +40,7 @@ export class PetRobCell extends ItemBase<RobRow> {
   kindBg!: ResSprite;
   kindIcon!: ResSprite;
   kindLab!: Label;
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   btn!: UIButton;
   btnLab!: Label;
   running!: Node;
@@ -59,13 +61,7 @@ export class PetRobCell extends ItemBase<RobRow> {
     this.kindBg.setSpriteFrame(PET, `box_cw_tx_00${type + 1}`);
     this.kindIcon.setSpriteFrame(PET, `icon_cw_tx_00${type + 4}`);
     this.kindLab.string = expeditionName(type);
-    const spoils = CFG_PetAdventrueMap.getOrNull(type)?.rob_awards ?? [];
-    this.awards.forEach((cell, i) => {
-      const award = spoils[i];
-      const item = award && GlobalFunc.parseItem(award.id, award.type, award.count);
-      cell.node.active = !!item;
-      if (item) cell.initForShow(item, true);
-    });
+    fillCells(this.awards, itemsOf(CFG_PetAdventrueMap.getOrNull(type)?.rob_awards ?? []));
     this.btnLab.string = isMine(trip) ? '领取' : '掠夺';
     const aid = actorBase?.aid ?? 0;
     this.showTime(isMine(trip) && trip.state !== 1 ? trip.time : 0, () => {

@@ -33,7 +33,7 @@ export class PetShopView extends BaseView<readonly number[]> {
   }
 
   protected override start(): void {
-    showMoney(this.money, [Prop.AdventureCoin]);
+    showMoney(this.money, [Prop.BindDomain]);
     void this.seller.loadMonster(CFG_PetConfig.getList()[0]?.battle_id ?? 0);
     this.list.ShowData(waresOf(PET_STORE));
     this.listen(dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), () =>

@@ -93,7 +93,7 @@ export class PetSummonPage extends BasePage<readonly number[] | undefined> {
     this.wishLab.setName(kind.name, kind.quality);
     const times = App.acModel?.getPropValueAsNumber(Prop.TotalSummonPetTimes) ?? 0;
     const left = (CFG_PetGlobalEx.getOrign()?.update_summon_times[1] ?? 0) - times;
-    this.pityLab.string = markup`再刷新<color=#30E57C>${left}次</color>，必出<color=#ff5a59>神话级宠物</color>`;
+    this.pityLab.string = markup`再刷新<color=#30E57C>${left}次</color><color=#ff5a59>神话级宠物</color>，必出`;
   }
 
   /** Something precious that the player hasn't called would be gone. */

@@ -1,17 +1,31 @@
 import { CFG_PetAdventrueMap } from '../../../../config/autoCFG/ConfigInterface';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import { BComponent } from '../../../component/base/BComponent';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { StringUtils } from '../../../utils/StringUtils';
+import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
+import { itemsOf } from '../../shop/model/awards';
 import type { PetAdventrueLog, PetAdventrueRobLog } from '../model/PetAdventrueDataManager';
 import { expeditionName, PET } from './petLooks';
 
 type Ending = PetAdventrueLog | PetAdventrueRobLog;
+
+/** What a trip has brought. A mark tells that robbers left less of it. */
+export class PetBagItem extends BComponent {
+  cell!: bagItem;
+  cut!: Node;
+
+  initForShow(item: VoItemData, isReduced: boolean): void {
+    this.cell.initForShow(item, true);
+    this.cut.active = isReduced;
+  }
+}
 
 /** How one of them has ended, and what it has brought. */
 export class TripLogCell extends ItemBase<Ending> {
@@ -22,9 +36,7 @@ export class TripLogCell extends ItemBase<Ending> {
   titleLab!: Label;
   whoLab!: Label;
   stateLab!: Label;
-  awards: bagItem[] = [];
-  /** Over what was reduced. */
-  cuts: Node[] = [];
+  awards!: CellRow<PetBagItem>;
 
   override UpdateItem(ending: Ending, index = 0): void {
     super.UpdateItem(ending, index);
@@ -45,12 +57,6 @@ export class TripLogCell extends ItemBase<Ending> {
     this.stateLab.string = state;
     this.stateLab.node.color = isGood ? ColorUtils.GREEN : ColorUtils.RED;
     const awards = (isRaid ? lost && row?.rob_awards : lost ? row?.last_awards : row?.awards) || [];
-    this.awards.forEach((cell, i) => {
-      const award = awards[i];
-      const item = award && GlobalFunc.parseItem(award.id, award.type, award.count);
-      cell.node.active = !!item;
-      this.cuts[i]!.active = !!item && !isRaid && lost === 1;
-      if (item) cell.initForShow(item, true);
-    });
+    this.awards.fill(itemsOf(awards), (cell, item) => cell.initForShow(item, !isRaid && lost === 1));
   }
 }

@@ -4,7 +4,7 @@ import { testTables } from '../../../../config/autoCFG/testTables';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { SkillInfo } from './SkillInfo';
 import { SkillInfoManager } from './SkillInfoManager';
-import { planBook, planLevels, planQualities, priceOf } from './skillPlans';
+import { planBook, planLevels, planQualities } from './skillPlans';
 
 const skill = (id: number, attsType: number) => ({ [id]: { 1: { id, level: 1, attsType, skillFarType: 3 } } });
 const curve = (id: number) => ({ id, max: 100, consume: [{ type: Prop.Coin, id: 0, count: '10' }], attr: [] });
@@ -36,5 +36,4 @@ test('one key raises the skills of a damage type in turns, as far as money and s
   // The first one has all the levels that its stars allow; the others are planned each with the whole purse.
   expect(planBook()).toEqual([2, 3].map((skill_id) => ({ skill_id, times: 5 - skill_id })));
   expect(planQualities()).toEqual([{ skill_id: 3 }]);
-  expect(priceOf(planBook(), Prop.Coin)).toBe(50);
 });

@@ -43,27 +43,9 @@ export function planLevels(skills: readonly SkillInfo[]): { skill_id: number; ti
 export const planQualities = (skills = book.listSkills): { skill_id: number }[] =>
   skills.filter(({ skillMaxQuality }) => skillMaxQuality > 0).map(({ skillId }) => ({ skill_id: skillId }));
 
-/**
- * Each damage type reckons with all that the player has. The server sells what he can pay in the end, so the skills that he
- * fights with come first.
- */
-export function planBook(): { skill_id: number; times: number }[] {
-  const plans = DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
-  const isWorn = ({ skill_id }: (typeof plans)[number]): boolean => book.getSkillWearState(skill_id);
-  return [...plans.filter(isWorn), ...plans.filter((plan) => !isWorn(plan))];
-}
-
-/** What levels cost together in one currency. */
-export const priceOf = (levels: readonly { skill_id: number; times: number }[], currency: number): number => {
-  let sum = 0;
-  for (const { skillId, skillLv, attsType } of book.listSkills) {
-    const times = levels.find(({ skill_id }) => skill_id === skillId)?.times ?? 0;
-    for (let level = skillLv + 1; level <= skillLv + times; level++)
-      for (const { type, count } of CFG_SkillUpLevel.getOrNull(attsType)!.getConsumeTransform(level))
-        if (type === currency) sum += count;
-  }
-  return sum;
-};
+/** Each damage type reckons with all that the player has. The server sells what he can pay in the end. */
+export const planBook = (): { skill_id: number; times: number }[] =>
+  DAMAGE_TYPES.flatMap((type) => planLevels(book.listSkills.filter(({ attsType }) => attsType === type)));
 
 export const skillDots = {
   checkzpAllRedPoint(place: number): boolean {

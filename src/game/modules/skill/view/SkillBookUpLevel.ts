@@ -3,7 +3,6 @@ import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import { CFG_SkillUpLevel } from '../../../../config/newCfg/skills/CFG_SkillUpLevel';
 import type { Label } from '../../../../engine/components/Label';
-import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { afford, TIPS_TYPE } from '../../../../manager/global/costs';
@@ -41,8 +40,6 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
   attrs!: VirtualViewList<GrowingAttr>;
   action!: GrowthAction;
   eff!: Flash;
-  /** What he doesn't fight with doesn't make him stronger yet. */
-  idleNote!: Node;
   override showMask = true;
   override canClickBgClose = true;
 
@@ -78,7 +75,6 @@ export class SkillBookUpLevel extends BaseView<{ readonly attsType: number; read
     this.nextLv.string = hasNext ? `下级等级:LV.${level + 1}` : 'MAX';
     const next = hasNext ? curve.getAttrTransformByLevel(level + 1) : null;
     this.attrs.UpdateData(growingAttrs(curve.getAttrTransformByLevel(level), next));
-    this.idleNote.active = !!own && !own.skillGrid;
     if (!own) this.action.setCondition(markup`未激活`);
     else if (hasNext) this.action.setCosts(curve.getConsumeTransform(level + 1));
     else this.action.setDone();

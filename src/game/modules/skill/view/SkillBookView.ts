@@ -1,7 +1,6 @@
 import { App } from '../../../../App';
 import { AppConfig } from '../../../../AppConfig';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { type ViewData, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -10,9 +9,8 @@ import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Skill5 } from '../../../net/protocol/Skill5';
-import type { AssetComp } from '../../commonComp/AssetComp';
 import { SkillInfoManager } from '../model/SkillInfoManager';
-import { planBook, planQualities, priceOf } from '../model/skillPlans';
+import { planBook, planQualities } from '../model/skillPlans';
 import { type BookSkill, countOwned, KINDS, listSkills } from '../model/skillRows';
 
 const book = SkillInfoManager.instance;
@@ -25,8 +23,6 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
   upBtn!: UIButton;
   upLab!: Label;
   countLab!: Label;
-  /** Of all levels that the button buys. */
-  price!: AssetComp;
   tipsNode!: Node;
   private place = 0;
   private damageType = 0;
@@ -65,11 +61,7 @@ export class SkillBookView extends BasePage<ViewData[typeof ViewId.SKILL_PAGE]> 
     this.countLab.string = countOwned(this.skills);
     this.tipsNode.active = !this.skills.length;
     const canBeBetter = planQualities().length > 0;
-    const levels = canBeBetter ? [] : planBook();
-    this.upBtn.node.active = canBeBetter || levels.length > 0;
-    // Each kind of skill is planned with the whole purse.
-    const coins = Math.min(priceOf(levels, Prop.Coin), App.acModel?.getPropValueAsNumber(Prop.Coin) ?? 0);
-    this.price.setData(coins ? { id: 0, type: Prop.Coin, count: coins } : null);
+    this.upBtn.node.active = canBeBetter || planBook().length > 0;
     this.upLab.string = canBeBetter ? '一键 升品' : '一键 升级';
   }
 

@@ -1,4 +1,5 @@
-import { CFG_SkillActAward } from '../../../../config/autoCFG/ConfigInterface';
+import { App } from '../../../../App';
+import { CFG_HeadIcon, CFG_SkillActAward } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
@@ -6,6 +7,7 @@ import { setEffect } from '../../../../engine/parts/effects';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
+import { Bundles } from '../../../utils/Bundles';
 import { ColorUtils } from '../../../utils/ColorUtils';
 import { CELLS, cellFrame } from '../../bag/model/itemPictures';
 import type { CollectionStarCell } from '../../commonComp/CollectionStarCell';
@@ -24,7 +26,8 @@ export class SkillItem extends ItemBase<BookSkill> {
   imag!: ResSprite;
   typeIcon!: ResSprite;
   nameLab!: Label;
-  lvLab!: Label;
+  /** In the book. */
+  lvLab: Label | null = null;
   stars!: CollectionStarCell;
   isWear!: Node;
   upLv!: Node;
@@ -34,8 +37,9 @@ export class SkillItem extends ItemBase<BookSkill> {
   awardFrame: ResSprite | null = null;
   awardIcon: ResSprite | null = null;
   awardNum: Label | null = null;
-  /** "Recommended", in the list for the bar. */
+  /** "Recommended", in the list for the bar, and for whom. */
   tjNode: Node | null = null;
+  tjIcon: ResSprite | null = null;
 
   override UpdateItem(skill: BookSkill, index = 0): void {
     super.UpdateItem(skill, index);
@@ -49,12 +53,14 @@ export class SkillItem extends ItemBase<BookSkill> {
     setEffect(this.face, { grey: own && !waits ? 0 : 255 });
     this.nameLab.string = shown.name;
     this.nameLab.node.color = own ? ColorUtils.getColorByQuality(quality) : ColorUtils.GRAY2;
-    this.lvLab.string = own && this.isBook ? `LV.${own.skillLv}` : own ? '' : '未拥有';
+    write(this.lvLab, `LV.${own?.skillLv ?? 0}`);
     this.stars.UpdateStar(own?.skillStar ?? 0);
     show(this.isWear, !!own?.skillGrid);
     show(this.award, waits);
     if (waits) this.showAward(row.id);
     show(this.tjNode, isRecommended);
+    const head = CFG_HeadIcon.getOrNull(App.acModel?.getHeroId() ?? 0);
+    if (head) this.tjIcon?.setSpriteFrame(Bundles.ITEM + head.icon);
     show(this.upQuality, this.isBook && !!own?.skillMaxQuality);
     show(
       this.upLv,

@@ -3,7 +3,6 @@ import { CFG_MaterialItemEx } from '../../../../config/newCfg/items/CFG_Material
 import { markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { neighbours } from '../../../../neighbours';
 import { BaseView } from '../../../component/base/BaseView';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { bagItem } from '../../commonComp/bagItem';
@@ -31,7 +30,6 @@ export class MaterialGetWin extends BaseView<Material> {
 
   protected override start(): void {
     const { id, type } = this.viewData;
-    neighbours.EquipmentManager.wanted = id;
     const sources = CFG_MaterialItemEx.getInfo(id, type);
     const item = GlobalFunc.parseItem(id, type, 0);
     if (!sources?.length) {
