@@ -9,6 +9,7 @@ import { toWorld } from '../src/engine/node/space';
 import { instantiate } from '../src/engine/prefab/prefab';
 import { RichTextEx } from '../src/game/component/texts/RichTextEx';
 import type { VoItemData } from '../src/game/modules/bag/model/VoItemData';
+import { chat } from '../src/game/modules/chat/chat';
 import { ChannelType, ChatManager, type ChatMessage } from '../src/game/modules/chat/model/ChatManager';
 import { itemLink } from '../src/game/modules/chat/model/itemLink';
 import { rowOf } from '../src/game/modules/chat/model/rows';
@@ -94,13 +95,15 @@ test('the oldest words go first, and private ones wait until somebody reads them
   App.EventManager.targetOff(unread);
 });
 
-test('after a lost connection the server tells again what everybody heard, and private words are still there', () => {
+test('after a lost connection or a gate the server tells again what everybody heard, and private words are still there', () => {
   store.addChatData(says('大家好'));
   store.addChatData(says('只有你知道', ANNA, Friend));
   App.EventManager.emit(GameEvent.RECONNECT_START);
   hear(7, { list: [{ channel: World as number, text: '大家好', basic: ANNA, srv: 1, tick: 3 }] });
   expect(store.getAllChatList().map(({ text }) => text)).toEqual(['大家好', '只有你知道']);
+  chat.forgets['ChatManager.clearChatData'](true); // through a gate
   expect([store.getChatListByFriend(ANNA.aid)!.length, store.getChatFriendList()]).toEqual([1, [ANNA.aid]]);
+  expect(store.getFirstUnreadFriendAid()).toBe(ANNA.aid);
 });
 
 test('what was said before comes in its order, and is told once', () => {
@@ -228,7 +231,7 @@ test('the window: a thing, a place to cool down, and private words', async () =>
   App.EventManager.emitEvent(GameEvent.CHAT_SELECT_EMOJ, 19);
   expect(said()).toEqual([
     '4 你好',
-    expect.stringMatching(/^4 便宜卖<on click="onClickFunc" param="##showItemPanel/),
+    expect.stringMatching(/^4 <on click="onClickFunc" param="##showItemPanel/),
     '4 (#19)',
   ]);
   App.acModel!.updateProperties(new Map([[Prop.ChatCD_Over0 + World, `${App.TimeManager.serverTime + 60}`]]) as never);
@@ -247,37 +250,34 @@ test('the window: a thing, a place to cool down, and private words', async () =>
   expect([store.isFriendChatOpen(BEN.aid), store.hasFriendUnread(ANNA.aid)]).toEqual([true, true]);
   offline.add(BEN.aid);
   await write('还在吗');
-  expect(view.input.string).toBe('还在吗'); // nobody has heard it
+  expect(view.input.string).toBe('');
   offline.clear();
   blocked.add(BEN.aid);
   await write('你在的');
   expect([tips.slice(-2), said().length]).toEqual([['该好友不在线', '该好友不在线'], 4]);
   blocked.clear();
+  view.input.string = '只说给你听';
+  App.EventManager.emitEvent(GameEvent.SELECT_FRIEND_PRIVITE_CHAT_TAB, Friend, {
+    basic: ANNA,
+    offline_time: 0,
+  } as never);
+  await pass(0.1);
+  expect(view.input.string).toBe('');
   view.close();
   expect(store.isFriendChatOpen(BEN.aid)).toBe(false);
 });
 
-test('whoever reads what was said before stays there, until he wants to see the rest', async () => {
+test('new words stand at the end of their page, and the page of all channels stands still', async () => {
   for (let i = 0; i < 30; i++) store.addChatData(says(`${i}`));
-  const view = await open(ViewId.CHAT_VIEW, [World], ChatView);
-  const { list, newBtn } = view.messages;
-  expect([list.scroll.distance === 0, list.scroll.longest > 1000]).toEqual([true, true]);
+  const { messages } = await open(ViewId.CHAT_VIEW, [World], ChatView);
+  expect([messages.list.scroll.distance === 0, messages.list.scroll.longest > 1000]).toEqual([true, true]);
+  messages.list.scroll.toDistance(600);
   store.addChatData(says('新'));
-  list.scroll.toDistance(600); // before it is shown
   await pass(0.5);
-  expect([list.scroll.distance, newBtn.node.active, list.GetTotalItemCount()]).toEqual([600, true, 30]);
-  tap(newBtn.node);
-  await pass(0.5);
-  expect([Math.abs(list.scroll.distance), newBtn.node.active, list.GetTotalItemCount()]).toEqual([0, false, 31]);
-});
+  expect([Math.abs(messages.list.scroll.distance), messages.list.GetTotalItemCount()]).toEqual([0, 31]);
 
-test('on the page of all channels new words only count', async () => {
-  const view = await open(ViewId.CHAT_VIEW, [All], ChatView);
-  store.addChatData(says('一'));
-  store.addChatData(says('二'));
+  const all = await open(ViewId.CHAT_VIEW, [All], ChatView);
+  store.addChatData(says('更新'));
   await pass(0.5);
-  expect([view.messages.newLab.string, view.messages.list.GetTotalItemCount()]).toEqual(['2 条新消息', 0]);
-  tap(view.messages.newBtn.node);
-  await pass(0.1);
-  expect([view.messages.newBtn.node.active, view.messages.list.GetTotalItemCount()]).toEqual([false, 2]);
+  expect(all.messages.list.GetTotalItemCount()).toBe(31);
 });

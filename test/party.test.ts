@@ -80,12 +80,15 @@ test('a player finds a party, leads it, takes in another one, and leaves', { tim
   await until(() => team.memberList.some(({ offline_time }) => offline_time > 0));
   bob.say(gameProto.c_team_left_5);
   await until(() => team.memberList.length === 2);
-  App.ViewManager.closeAll();
-  App.ViewManager.show(ViewId.TEAM_JOIN_VIEW, undefined); // as the menu does
+  const leave = async (): Promise<void> => {
+    Team20.sendLeaveTeam();
+    await until(() => !App.ViewManager.isOpened(ViewId.TEAM_CREATE_VIEW));
+  };
+  await leave();
+  tap((await open(ViewId.TEAM_JOIN_VIEW, undefined, TeamJoinView)).btnCreate.node);
   await opened(ViewId.TEAM_CREATE_VIEW, TeamCreateView);
-  expect(App.ViewManager.isOpened(ViewId.TEAM_JOIN_VIEW)).toBe(false);
-  Team20.sendLeaveTeam();
-  await until(() => !App.ViewManager.isOpened(ViewId.TEAM_CREATE_VIEW));
+  await until(() => team.isLeader);
+  await leave();
   expect([team.teamId, team.memberList, partyOf(own.actor)]).toEqual([0, [], null]);
 });
 

@@ -58,7 +58,7 @@ test('a request is answered, and the card of a friend leads to all that one can 
   view.close();
 
   const card = await openCard(aid);
-  expect(actionsOf(card)).toEqual(['组队', '发送消息', '拉黑', '删除好友']);
+  expect(actionsOf(card)).toEqual(['组队', '删除好友', '拉黑', '发送消息']);
   tap(card.buttons[2]!.node);
   const box = await opened(ViewId.MsgBox, MsgBoxView);
   await pass(0.3);

@@ -61,7 +61,7 @@ test('everybody hears what is meant for him, and nobody else', () => {
   // Her connection may have been dead already.
   for (const moment of ['leave', 'enter'] as const) cleo.player.reach(moment);
   expect(cleo.heard.at(-1)).toBe('before: 悄悄话');
-  expect(write(cleo.player, Channel_Team, '我也去')).toBe(0);
+  expect(write(cleo.player, Channel_Team, '我也去')).toBe(1); // a tip: she has no team
   for (const [channel, text] of [
     [Channel_System, '我是系统'],
     [9, '？'],

@@ -9,8 +9,10 @@ import { isBlocked } from '../hero/blocks';
 import { summaryOf } from '../hero/heroes';
 import { meets } from '../hero/meets';
 import { noticesFor, playersOf, spread } from '../hero/news';
+import type { Player } from '../hero/Player';
 import { change, tell, tellList } from '../hero/presence';
 import { isFriendOf } from '../hero/relations';
+import { tip } from '../hero/tip';
 import { listenAndTalk } from '../town/chatter';
 import { rowsOf } from '../world/rowsOf';
 import { isCommand, obey } from './commands';
@@ -87,13 +89,15 @@ export const maySpeak = (from: Actor, channel: Channel): boolean =>
   meets(from, CONDITIONS.get(PLACES[channel]?.function ?? 0) ?? []);
 
 /** A player speaks. What he may not say there is refused. */
-function speak(from: Actor, channel: Channel, words: string, aid: number): void {
+function speak(player: Player, channel: Channel, words: string, aid: number): void {
+  const from = player.actor;
   const place = PLACES[channel];
   const text = words.replace(CONTROLS, ' ').trim();
   if (!place || !text || text.length > MOST_SIGNS || text.replace(TAGS, '').length > MOST_LETTERS) return;
+  if (channel !== Channel_Friend && !place.hears(from, from)) return tip(player, '这里没有人听得到');
   if (!maySpeak(from, channel)) return;
   const to = channel === Channel_Friend ? from.account.accounts.actorOf(aid) : null;
-  if (channel === Channel_Friend ? !to || !isFriendOf(to, from) : !place.hears(from, from)) return;
+  if (channel === Channel_Friend && (!to || !isFriendOf(to, from))) return;
   say(from, channel, text, to);
   change(from, { [coolingOf(channel)]: serverSeconds() + place.pause });
   spread({ who: from, when: 'said', about: text, isInGuild: channel === Channel_Guild, ...(to && { to }) });
@@ -105,7 +109,7 @@ export const chat7 = system(
   {
     c_send_chat_msg_1(player, { channel, text, aid }) {
       if (channel === Channel_Secret || (player.server.isTest && isCommand(text))) obey(player, text);
-      else speak(player.actor, channel, text, aid);
+      else speak(player, channel, text, aid);
     },
   },
   {

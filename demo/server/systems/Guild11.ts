@@ -184,7 +184,7 @@ export function donate(actor: Actor, tier: number, pays: (way: Way) => boolean):
   const done = propertyOf(actor, Prop.guildDonateFlag);
   const place = 8 * (tier - 1);
   if (((done >> place) & 255) >= way.times) return '今日捐献次数已用完!';
-  if (!pays(way)) return DONE;
+  if (!pays(way)) return byAd(way) ? DONE : '捐献的费用不够';
   change(actor, { [Prop.guildDonateFlag]: done + 2 ** place });
   note(guild, 'donate', shownName(actor), way.name);
   gain(actor, way.awards);

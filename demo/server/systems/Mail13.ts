@@ -89,7 +89,8 @@ export const mail13 = system(
     enter({ actor }) {
       welcome(actor);
       sort(actor);
-      tell(actor, gameProto.s_push_mail_1, { mails: mailOf(actor).mails });
+      // Those that came while he was away have one time.
+      tell(actor, gameProto.s_push_mail_1, { mails: mailOf(actor).mails.toReversed() });
     },
     hour: ({ actor }) => sort(actor),
   },

@@ -127,7 +127,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.RelicStraightUp, '祝福直升', 'relic_up', 'RELIC_STRAIGHT_UP_VIEW'),
   opens(FuncId.Questionnaire, '问卷', 'survey', 'QUESTIONNAIRE_VIEW', 'QUESTIONNAIRE_RED'),
   opens(FuncId.Baoshi, '宝石', 'gem', 'BAOSHI_VIEW', 'GEM_SYSTEM'),
-  opens(FuncId.Team, '组队', 'team', 'TEAM_JOIN_VIEW', 'TEAM_ENTER'),
+  opens(FuncId.Team, '组队', 'team', 'TEAM_JOIN_VIEW'),
   opens(FuncId.Friend, '好友', 'friend', 'FRIEND_MAIN_VIEW', 'FRIEND_MAIN_RED'),
   ...([
     ['聊天', 'private'], ['公会频道', 'guild'], ['队伍频道', 'team'], ['系统频道', 'system'], ['世界频道', 'world'], ['好友频道', 'friend'], ['跨服频道', 'cross'],

@@ -43,6 +43,7 @@ test('lines of chat messages are estimated without a font', () => {
   expect(ViewUtil._getTextLines('', 20, 100)).toEqual(['']);
   expect(ViewUtil._getTextLines('abcdefghij', 10, 30)).toEqual(['abcde', 'fghij']);
   expect(ViewUtil._getTextLines('中文\r\n\na', 22, 30)).toEqual(['中', '文', 'a']);
+  expect(ViewUtil._getTextLines('好！？……', 10, 30)).toEqual(['好！？', '……']);
   expect(ViewUtil._stripHtmlTags(' <b>a</b>[x]<gr>b</gr> ')).toBe('ab');
   expect(ViewUtil._stripHtmlTagsCustom('<b>a</b>[x]<GR><u>[剑]</u></GR>')).toBe('a<u>[剑]</u>');
   const signs = '<gr><['.repeat(50_000); // if each sign were followed to the end, this would take a minute

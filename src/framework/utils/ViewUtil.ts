@@ -29,8 +29,9 @@ const TAG = /<[^>]*>/g;
 const BRACKETS = /\[[^\]]*\]/g;
 /** What stands between these tags is kept as it is. */
 const [KEPT_BEGIN, KEPT_END] = [/<gr>/i, /<\/gr>/i];
-const CHINESE = /[\u4e00-\u9fa5]/;
-/** Width of a Latin letter for each pixel of the font's size. */
+/** Ideographs, and the signs that take as much room. */
+const WIDE = /[\u2014\u2026\u2190-\u{10ffff}]/u;
+/** Width of all other letters for each pixel of the font's size. */
 const LATIN_WIDTH = 0.6;
 
 const isShown = (component: Component | null | undefined): component is Component =>
@@ -171,7 +172,7 @@ export class ViewUtil {
       let row = '';
       let width = 0;
       for (const letter of piece) {
-        const step = fontSize * (CHINESE.test(letter) ? 1 : LATIN_WIDTH);
+        const step = fontSize * (WIDE.test(letter) ? 1 : LATIN_WIDTH);
         if (row && width + step > maxWidth) {
           rows.push(row);
           [row, width] = ['', 0];

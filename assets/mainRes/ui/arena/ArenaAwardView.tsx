@@ -1,4 +1,4 @@
-import { Dialog, ItemCell, List, PathPicture, Tab, Text } from '#kit';
+import { Dialog, ItemCells, List, PathPicture, Tab, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { ArenaAwardItem } from '#src/game/modules/arena/view/ArenaAwardItem';
 import { ArenaAwardView } from '#src/game/modules/arena/view/ArenaAwardView';
@@ -7,7 +7,6 @@ import { Row } from './Row';
 const $ = slots(ArenaAwardView);
 const cell = slots(ArenaAwardItem);
 const ROW = [852, 82] as const;
-const MOST_AWARDS = 5;
 
 const awardCell = prefab(
   <node name="ArenaAwardItem" size={ROW}>
@@ -15,9 +14,7 @@ const awardCell = prefab(
     <Row size={ROW} slot={cell.rankBg} />
     <PathPicture name="medal" size={[52, 56]} x={-364} slot={cell.rankIcon} />
     <Text look="itemName" color="name" x={-364} slot={cell.rankLab} />
-    {Array.from({ length: MOST_AWARDS }, (_, i) => (
-      <ItemCell size={64} x={384 - i * 78} slot={cell.awards[i]!} />
-    ))}
+    <ItemCells size={[700, 64]} gap={14} align={1} x={66} slot={cell.awards} />
   </node>,
   ArenaAwardItem,
 );

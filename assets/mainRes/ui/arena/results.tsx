@@ -1,4 +1,4 @@
-import { Head, ItemCell, Picture, Text } from '#kit';
+import { Head, ItemCells, Picture, Text } from '#kit';
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
@@ -13,7 +13,6 @@ import { Score } from './Score';
 
 const $ = slots(ArenaResultView);
 const change = slots(ArenaRankArrNode);
-const MOST_AWARDS = 4;
 
 type LineProperties = {
   readonly y: number;
@@ -84,9 +83,7 @@ export const arenaResult = (name: string, isWon: boolean) => (
       </Line>
       <Text text="获得奖励" color="heading" x={27} y={-50} anchor={[0, 0.5]} />
       <Picture frame="divider" size={[330, 2]} x={301} y={-50} />
-      {Array.from({ length: MOST_AWARDS }, (_, i) => (
-        <ItemCell size={88} x={74 + i * 102} y={-126} slot={$.awards[i]!} />
-      ))}
+      <ItemCells size={[436, 88]} gap={14} align={0} x={248} y={-126} slot={$.awards} />
       <Text text="点击任意继续" look="small" color="note" x={247} y={-306} />
     </node>
   </node>

@@ -100,15 +100,6 @@ export default prefab(
             empty="这里还没有人说话"
             slot={messages.list}
           />
-          <Button
-            label=""
-            size={[180, 40]}
-            x={190}
-            y={-288}
-            active={false}
-            slot={messages.newBtn}
-            labelSlot={messages.newLab}
-          />
         </Panel>
         <Text look="small" color="note" x={50} y={-322} maxWidth={560} slot={$.noteLab} />
         <node name="inputRow" y={-323} slot={$.inputRow}>

@@ -18,15 +18,16 @@ const COLUMNS = {
   ],
 } as const;
 
-const EMPTY = { apply: '暂无公会信息\n当前没有公会，创立一个试试吧！', all: '暂无公会信息' } as const;
-
-/** All guilds at the left, the chosen one at the right. `below`: what one can do under the list and under the guild. */
+/**
+ * All guilds at the left, the chosen one at the right. `list` and `guild`: what one can do under them. `nothing` stands there
+ * while there is no guild to show.
+ */
 export const guildPages = (
   $: Slots<GuildBrowser>,
   kind: keyof typeof COLUMNS,
-  below: { readonly list?: readonly Tree[]; readonly guild?: readonly Tree[] } = {},
+  { list, guild = [], nothing }: { list?: readonly Tree[]; guild?: readonly Tree[]; nothing?: Tree } = {},
 ): readonly Tree[] => {
-  const hasFoot = !!below.list;
+  const hasFoot = !!list;
   return [
     <Panel name="list" kind="window" size={[734, 644]} x={-118} y={-39}>
       {[
@@ -40,25 +41,25 @@ export const guildPages = (
           cell={kind === 'apply' ? applyRow : listRow}
           size={[706, hasFoot ? 506 : 574]}
           y={hasFoot ? 18 : -16}
-          empty={EMPTY[kind]}
           settings={{ selectionMode: SelectionMode.SINGLE, paddingTop: 2 }}
           slot={$.list}
         />,
-        ...(below.list ?? []),
+        ...(list ?? []),
       ]}
     </Panel>,
-    <Panel name="details" kind="window" size={[388, 644]} x={463} y={-39} nodeSlot={$.details}>
-      {[
-        <HungFlag height={250} size={[372, 308]} y={164} slot={$.flag} />,
-        <Text look="windowTitle" y={5} maxWidth={340} slot={$.nameLab} />,
-        <Text look="small" color="level" x={-110} y={-34} slot={$.levelLab} />,
-        <Text look="small" color="note" y={-34} slot={$.idLab} />,
-        <Text look="small" color="name" x={110} y={-34} slot={$.memberLab} />,
+    <Panel kind="window" size={[388, 644]} x={463} y={-39}>
+      {nothing}
+      <node name="details" slot={$.details}>
+        <HungFlag height={250} size={[372, 308]} y={164} slot={$.flag} />
+        <Text look="windowTitle" y={5} maxWidth={340} slot={$.nameLab} />
+        <Text look="small" color="level" x={-110} y={-34} slot={$.levelLab} />
+        <Text look="small" color="note" y={-34} slot={$.idLab} />
+        <Text look="small" color="name" x={110} y={-34} slot={$.memberLab} />
         <Panel kind="paper" size={[348, 160]} y={-143}>
           <Rich color="paper" look="small" maxWidth={300} lineHeight={30} slot={$.recruitLab} />
-        </Panel>,
-        ...(below.guild ?? []),
-      ]}
+        </Panel>
+        {guild}
+      </node>
     </Panel>,
   ];
 };

@@ -13,7 +13,7 @@ const cell = prefab(
   <node name="applicant" size={SIZE}>
     <GuildApplyListItem />
     <Picture frame="row" size={SIZE} />
-    <Head size={58} x={-316} slot={row.head} />
+    <Head size={58} level x={-316} slot={row.head} />
     <Text look="toast" color="name" x={-272} anchor={[0, 0.5]} maxWidth={200} slot={row.nameLab} />
     <Text color="level" x={LEVEL} slot={row.levelLab} />
     <Button label="拒绝" size={[112, 48]} x={170} slot={row.btnRefuse} />

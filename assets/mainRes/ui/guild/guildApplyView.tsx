@@ -1,4 +1,4 @@
-import { Button } from '#kit';
+import { Button, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { GuildApplyView } from '#src/game/modules/guild/view/GuildApplyView';
 import { guildPages } from './browser';
@@ -15,7 +15,13 @@ export default prefab(
         <Button label="搜索" size={[112, 48]} x={21} y={-284} slot={$.btnSearch} />,
         <Button label="一键申请" size={[176, 48]} x={261} y={-284} slot={$.btnOnekey} />,
       ],
-      guild: [<Button kind="gold" label="申请" size={[350, 56]} y={-278} slot={$.btnApply} labelSlot={$.applyLab} />],
+      guild: [<Button kind="gold" label="申请" size={[350, 56]} y={-278} slot={$.btnApply} />],
+      nothing: (
+        <node name="nothing" slot={$.nothing}>
+          <Text text="暂无公会信息" color="note" y={16} />
+          <Text text="当前没有公会，创立一个试试吧！" color="note" y={-16} />
+        </node>
+      ),
     })}
   </node>,
 );

@@ -1,4 +1,4 @@
-import { AdButton, Button, CostButton, Dialog, PathPicture, Picture, type Place, Rich, Text } from '#kit';
+import { AdButton, Button, CostButton, Dialog, List, PathPicture, Picture, type Place, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { DonateDescItem } from '#src/game/modules/guild/view/DonateDescItem';
@@ -11,13 +11,14 @@ const line = slots(DonateDescItem);
 const SIZE = [292, 470] as const;
 const LINE = [262, 40] as const;
 
-const Line = ({ slot, ...place }: Place & { readonly slot: SlotsOf<DonateDescItem> }) => (
-  <Picture frame="row" size={LINE} {...place}>
-    <DonateDescItem slot={slot} />
+const award = prefab(
+  <Picture name="award" frame="row" size={LINE}>
+    <DonateDescItem />
     <PathPicture size={[28, 28]} x={-108} slot={line.icon} />
     <Text x={-84} anchor={[0, 0.5]} slot={line.nameLab} />
     <Text color="gain" x={118} anchor={[1, 0.5]} slot={line.countLab} />
-  </Picture>
+  </Picture>,
+  DonateDescItem,
 );
 
 const Card = ({
@@ -34,9 +35,7 @@ const Card = ({
     <Text text={title} look="title" y={201} slot={card.titleLab} />
     <PathPicture name="chest" size={[130, 130]} y={103} slot={card.chest} />
     <Rich look="small" y={20} slot={card.leftLab} />
-    {[0, 1, 2].map((i) => (
-      <Line y={-22 - i * 44} slot={card.awards[i]!} />
-    ))}
+    <List cell={award} size={[LINE[0], 128]} gap={4} y={-66} slot={card.awards} />
     <Button kind="gold" label="免费" size={[228, 56]} y={-182} slot={card.btnFree} />
     <CostButton kind="plain" label="捐献" size={[228, 76]} y={-182} slot={card.btnDonate} />
     <AdButton kind="gold" size={[228, 56]} y={-182} slot={card.btnAd} />

@@ -28,7 +28,7 @@ const memberRow = prefab(
     <UIButton scaleMin={1} scaleMax={1} slot={row.btn} />
     <Picture frame="row" size={SIZE} />
     <Picture frame="row-mine" size={SIZE} nodeSlot={row.own} />
-    <Head size={56} x={-352} slot={row.head} />
+    <Head size={56} level x={-352} slot={row.head} />
     <Text look="toast" color="name" x={-310} anchor={[0, 0.5]} maxWidth={190} slot={row.nameLab} />
     <Text x={POSITION} slot={row.positionLab} />
     <Text color="level" x={LEVEL} slot={row.levelLab} />

@@ -9,9 +9,9 @@ import {
   LevelStep,
   List,
   Panel,
+  PathPicture,
   Picture,
   Rich,
-  Socket,
   Text,
 } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
@@ -29,7 +29,8 @@ export default prefab(
     <Dialog size={[980, 624]} titleSlot={$.titleLab} closes>
       <node name="thing" x={-294} y={42}>
         <Picture frame="lamp-rays" size={[400, 400]} opacity={150} />
-        <Socket size={226} iconSlot={$.icon} />
+        <Picture name="plate" size={[226, 226]} slot={$.plate} />
+        <PathPicture size={[170, 170]} slot={$.icon} />
       </node>
       <Text x={-294} y={-126} wrap={330} maxWidth={330} align="center" slot={$.descLab} />
       <Picture name="line" frame="divider" size={[500, 2]} angle={90} x={-98} y={-26} />

@@ -1,9 +1,6 @@
-import { CloseArea, Divider, Flag, Head, Panel, Text } from '#kit';
-import { Label } from '#src/engine/components/Label';
-import { Sprite } from '#src/engine/components/Sprite';
+import { Button, CloseArea, Divider, Flag, Head, Panel, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { BaseTip } from '#src/game/component/base/BaseTip';
-import { UIButton } from '#src/game/component/buttons/UIButton';
 import { TeamMemberInfoView } from '#src/game/modules/team/view/TeamMemberInfoView';
 
 const $ = slots(TeamMemberInfoView);
@@ -23,13 +20,7 @@ export default prefab(
       <Text look="small" color="heading" x={-8} y={-76} anchor={[0, 0.5]} maxWidth={138} slot={$.guildLab} />
       <Divider width={WIDTH - 40} y={-106} />
       {Array.from({ length: BUTTONS }, (_, i) => (
-        <node name="action" size={[250, 50]} y={-145 - i * 58}>
-          <Sprite slot={$.faces[i]} />
-          <UIButton slot={$.buttons[i]} />
-          <node y={2} color={0xffffff}>
-            <Label style={{ size: 21 }} maxWidth={218} slot={$.labels[i]} />
-          </node>
-        </node>
+        <Button size={[250, 50]} y={-145 - i * 58} slot={$.buttons[i]} labelSlot={$.labels[i]} />
       ))}
     </Panel>
   </node>,

@@ -53,7 +53,7 @@ const notices = () => [...popup.classifiedItems].map(([key, { type }]) => [Numbe
 beforeEach(() => {
   App.register({
     UserController: () => ({
-      heroInfo: { getMainHero: () => ({ acModel: { lv: 30, getPropValueAsNumber: () => 100 } }) },
+      heroInfo: { getMainHero: () => ({ acModel: { lv: 30 } }) },
     }),
     EventManager: () => ({ emitEvent() {} }),
     AuctionPopupCom: () => popup,

@@ -40,5 +40,8 @@ export const chat = {
   hears: {
     RECONNECT_START: () => store().clearPublicData(),
   },
-  forgets: { 'ChatManager.clearChatData': () => store().clearChatData() },
+  forgets: {
+    // Behind a gate the player goes on with his talks.
+    'ChatManager.clearChatData': (isGate) => (isGate ? store().clearPublicData() : store().clearChatData()),
+  },
 } satisfies Feature;

@@ -33,17 +33,15 @@ export class RankHeroItem extends BComponent {
   }
 }
 
-/** Whoever is on the steps of a `Podium`, the first one first. */
+/** Whoever is on the steps of a `Podium`, the first one first. Steps beyond them stay empty. */
 export function showBest(
   steps: readonly Node[],
   hero: Prefab,
   actors: readonly (ActorPropertyModel | null | undefined)[],
 ): void {
-  steps.forEach((step, i) => {
-    step.destroyChildren();
-    step
-      .addChild(instantiate(hero))
-      .getComponent(RankHeroItem)!
-      .setData(actors[i], i + 1);
+  for (const step of steps) step.destroyChildren();
+  actors.slice(0, steps.length).forEach((actor, i) => {
+    const item = steps[i]!.addChild(instantiate(hero)).getComponent(RankHeroItem)!;
+    item.setData(actor, i + 1);
   });
 }

@@ -40,7 +40,6 @@ export class ArenaLogItem extends ItemBase<ArenaLogVo> {
     this.fightLab.string = StringUtils.formatCurrencyKM(attack, 1);
     this.winScoreLab.node.active = isWon;
     this.loseScoreLab.node.active = !isWon;
-    this.winScoreLab.string = `+${score}`;
-    this.loseScoreLab.string = String(score);
+    this.winScoreLab.string = this.loseScoreLab.string = String(score);
   }
 }

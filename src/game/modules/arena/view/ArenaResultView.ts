@@ -4,17 +4,19 @@ import { UnitAnim } from '../../../../config/GameDefine';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { blow, drop, GREAT } from '../../../component/pictures/blow';
 import { MapManager } from '../../../map/MapManager';
 import { Arena101 } from '../../../net/protocol/Arena101';
 import { Property2 } from '../../../net/protocol/Property2';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
 import type { HeadItem } from '../../commonComp/HeadItem';
 import type { HeroCom } from '../../commonComp/HeroCom';
+import { itemsOf } from '../../shop/model/awards';
 import { ArenaMgr, WON } from '../model/ArenaMgr';
 import type { ArenaRankArrNode } from './ArenaRankArrNode';
 
@@ -34,7 +36,7 @@ export class ArenaResultView extends BaseView {
   scoreAsset!: AssetComp;
   scoreArrNode!: ArenaRankArrNode;
   rankArrNode!: ArenaRankArrNode;
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   closeMaskBtn!: UIButton;
 
   protected override start(): void {
@@ -57,17 +59,12 @@ export class ArenaResultView extends BaseView {
     if (!result) return;
     const { win, score, rank, scoreAdd, rankAdd } = result;
     const { win_awards, fail_awards } = CFG_ArenaBase.getConstants();
-    const awards = GlobalFunc.parseItems(win === WON ? win_awards : fail_awards);
     this.headItem.setInfoByModel(App.acModel, false);
     this.scoreAsset.setData({ id: 0, type: Prop.Arena_Score, count: score }, PLAIN);
     this.rankLab.string = String(rank);
     this.scoreArrNode.setData(scoreAdd);
     this.rankArrNode.setData(rankAdd);
-    this.awards.forEach((cell, i) => {
-      const award = awards[i];
-      cell.node.active = !!award;
-      if (award) cell.initForShow(award, true);
-    });
+    fillCells(this.awards, itemsOf(win === WON ? win_awards : fail_awards));
   }
 
   private leave(): void {

@@ -45,7 +45,7 @@ export class ArenaSelItem extends ItemBase<ArenaEnemyVo> {
     this.powerLab.node.color = (hero?.attack ?? 0) > attack ? ColorUtils.GREEN : ColorUtils.RED;
     this.scoreLab.string = StringUtils.formatCurrencyKM(score, 2);
     const gain = CFG_ArenaScoreEx.getScore(hero?.getPropValueAsNumber(Prop.Arena_Score) ?? 0, score);
-    this.gainLab.string = `+${StringUtils.formatCurrencyKM(gain, 2)}`;
+    this.gainLab.string = StringUtils.formatCurrencyKM(gain, 2);
   }
 
   private async challenge(): Promise<void> {

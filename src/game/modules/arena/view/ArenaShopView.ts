@@ -5,6 +5,8 @@ import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_D
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
+import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
+import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
 import { ARENA_STORE, waresOf } from '../../shop/model/wares';
@@ -14,6 +16,7 @@ const { ADT_StoreBuyRecord } = gameProto.enum_def.ActorDataType;
 /** What the coins of the arena buy. */
 export class ArenaShopView extends BaseView {
   money: AssetComp[] = [];
+  tabs!: NavBtnBar;
   list!: VirtualViewList<CFG_StoreItem>;
 
   override isShowCloseNode(): boolean {
@@ -29,6 +32,7 @@ export class ArenaShopView extends BaseView {
 
   protected override start(): void {
     showMoney(this.money, [Prop.ArenaPoints]);
+    this.tabs.setData([{ navText: '竞技商店', Bundle: Bundles.KIT, img: 'func-shop' }]);
     this.list.ShowData(waresOf(ARENA_STORE));
     this.listen(dynEvent(GameEvent.ACTOR_DATA_CHANGE, ADT_StoreBuyRecord), () =>
       this.list.UpdateData(waresOf(ARENA_STORE)),

@@ -146,9 +146,9 @@ export class ArenaView extends BaseView {
     const { maxbuycount, buycountconsume } = CFG_ArenaBase.getConstants();
     const price = buycountconsume[bought];
     if (bought >= maxbuycount || !price) return App.showTip('今日购买次数已达上限');
+    const end = markup`购买一次挑战次数，今日最多还可购买<color=#30E57C>${maxbuycount - bought}</color>次`;
     const box = new MsgBox();
-    const left = markup`今日最多还可购买<color=#30E57C>${maxbuycount - bought}</color>次`;
-    box.showCost(price.type, price.id, price.count, markup`是否消耗`, '购买一次挑战次数', '', -1, -1, -1, '', left);
+    box.showCost(price.type, price.id, price.count, markup`是否消耗`, '', '', -1, -1, -1, '', end);
     const buy = (): void => Arena101.requestArenaBuyChallengeTimes();
     box.setOKCallBack(() => void GlobalFunc.isEnough(price, TIPS_TYPE.default, buy, App), App);
     box.setTodayShowCallBack(() => {}, this, `bind_arean_buy_count_prop_type_${price.type}`);

@@ -116,10 +116,8 @@ export class AuctionMgr extends Watch {
   // What the player hears of
 
   isBetterThanEquipped(item: VoAuctionItem): boolean {
-    const { itemData, itemBase, is_owner } = item;
+    const { itemData, is_owner } = item;
     if (is_owner || !(itemData instanceof EquipmentData) || !CFG_Item.getOrNull(itemData.itemConfigId)) return false;
-    // What he can't pay is no offer.
-    if ((App.acModel?.getPropValueAsNumber(itemBase.money_type) ?? 0) < itemBase.cur_price) return false;
     return (App.acModel?.lv ?? 0) >= (levelOf(item) ?? 0) && isBetter(itemData, false);
   }
 

@@ -6,7 +6,6 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import type { Markup } from '../../../../engine/parts/markup';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { acquaintanceOf, isAway, type Person } from './friends';
-import type { ItemLink } from './itemLink';
 
 declare module '../../../../config/GameEvent' {
   interface EventRecords {
@@ -43,11 +42,6 @@ export interface ChatMessage {
   readonly isPersonal?: boolean;
 }
 
-interface Draft {
-  readonly text: string;
-  readonly link: ItemLink | null;
-}
-const NOTHING: Draft = { text: '', link: null };
 interface LineOptions {
   readonly tick?: number;
   readonly isSilent?: boolean;
@@ -71,8 +65,6 @@ export class ChatManager {
   /** With whom the player talks in private. */
   private partners: number[] = [];
   private readonly unread = new Set<number>();
-  /** What he was writing when the window closed, perhaps since he passed a gate. */
-  draft: Draft = NOTHING;
   /** Whose words the player reads now; 0 for nobody. */
   private openFriend = 0;
 
@@ -193,7 +185,6 @@ export class ChatManager {
     this.partners = [];
     this.unread.clear();
     this.openFriend = 0;
-    this.draft = NOTHING;
   }
   /** The server tells it again. What concerns the player alone it doesn't: that stays. */
   clearPublicData(): void {

@@ -9,7 +9,7 @@ import { ChannelType, type ChatMessage } from './ChatManager';
 
 /** What the player says to a friend, as he sees it himself: the server doesn't send it back. */
 export function ownMessage(text: string): ChatMessage {
-  const { roleId, name, lv, emblemLv, avatarUrl } = App.acModel!;
+  const { roleId, pureName: name, lv, emblemLv, avatarUrl } = App.acModel!;
   const own = (property: Prop): number => App.acModel!.getPropValueAsNumber(property);
   const icon = { icon: own(Prop.Icon), icon_frame: own(Prop.IconFrame), icon_url: avatarUrl };
   return {

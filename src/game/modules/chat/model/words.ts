@@ -64,8 +64,10 @@ export const colored = (text: string, tick = 0): Markup =>
 
 const showEmoji = ([code, id]: RegExpExecArray): Markup => {
   const row = emojiOf(Number(id));
-  if (row?.type !== ChatEmojype.Emoj) return escape(code);
-  return markup`<img src="${row.icon as Markup}" width=${EMOJI_SIZE} height=${EMOJI_SIZE} />`;
+  if (!row) return escape(code);
+  // Large ones are wider than high.
+  const width = row.type === ChatEmojype.BigEmoj ? '' : markup` width=${EMOJI_SIZE}`;
+  return markup`<img src="${row.icon as Markup}"${width} height=${EMOJI_SIZE} />`;
 };
 
 /** The words of a player as a rich text. `isPreview`: things are named there, but a tap doesn't show them. */

@@ -86,16 +86,19 @@ export class ChatView extends BaseView<Target> {
 
   override addUIBindEvents(): void {
     this.panel.node.active = false;
-    this.emojiBtn.setOnClick(() => this.panel.openEmojPanel(ChatSmallPanelType.Emoj));
-    this.bagBtn.setOnClick(() => this.panel.openEmojPanel(ChatSmallPanelType.Bag));
+    this.emojiBtn.setOnClick(() => this.openPanel(ChatSmallPanelType.Emoj));
+    this.bagBtn.setOnClick(() => this.openPanel(ChatSmallPanelType.Bag));
     this.placeBtn.setOnClick(this.writePlace, this);
     this.sendBtn.setOnClick(this.send, this);
     this.input.node.on('typed', this.onTyped, this);
     this.input.node.on('entered', this.send, this);
     this.coolDown.setText(markup`$1$`);
     this.coolDown.node.on('complete', this.updateCoolDown, this);
-    this.friends.onChosen = () => this.showFriend();
-    this.messages.onAsked = () => this.showMessages();
+    this.friends.onChosen = (isOther) => {
+      if (isOther) this.clearInput();
+      this.showFriend();
+    };
+    this.messages.onStale = () => this.showMessages();
   }
 
   override addAllEventListener(): void {
@@ -121,13 +124,9 @@ export class ChatView extends BaseView<Target> {
     this.channels = CHANNELS.filter(isShown).map(tabOf);
     this.tabs.setData(this.channels, this.indexOf(this.viewData?.[0]));
     GuildManager.instance.ensureApplyGuildListFetched();
-    const { text, link } = ChatManager.instance.draft;
-    this.input.string = text;
-    this.link = link;
   }
 
   protected override onDestroy(): void {
-    ChatManager.instance.draft = { text: this.input.string, link: this.link };
     ChatManager.instance.clearCurOpenFriendChat();
   }
 
@@ -138,6 +137,8 @@ export class ChatView extends BaseView<Target> {
   // What is shown
 
   private showChannel(channel: number): void {
+    // What was meant for a friend is for nobody else.
+    if (this.channel === Friend) this.clearInput();
     this.channel = channel;
     const note = NOTES[channel];
     this.noteLab.string = note ? App.getLanCustom(note) : '';
@@ -164,19 +165,12 @@ export class ChatView extends BaseView<Target> {
     this.messages.show(list ?? [], Friend);
   }
 
-  /** On the page of all channels new messages only count: whoever wants to see them taps there. */
+  /** The page of all channels stands still. */
   private onMessage(message?: ChatMessage): void {
-    if (!message) return;
-    if (this.channel === All) return this.messages.count();
-    if (message.channel !== this.channel) return;
-    if (this.channel === Friend) {
-      const { chosen } = this.friends;
-      if (!chosen) return this.friends.show();
-      const aid = isOwn(message) ? chosen.aid : message.basic?.aid;
-      if (!this.friends.isListed(aid)) this.friends.refresh();
-      if (aid !== chosen.aid) return;
-    }
-    this.messages.hear(isOwn(message));
+    if (message?.channel !== this.channel) return;
+    const { chosen } = this.friends;
+    if (this.channel === Friend && !chosen) return this.friends.show();
+    if (this.channel !== Friend || isOwn(message) || message.basic?.aid === chosen?.aid) this.messages.hear();
   }
 
   // Cooling down
@@ -197,69 +191,63 @@ export class ChatView extends BaseView<Target> {
 
   // Writing
 
-  private onTyped(text: string): void {
-    if (text.trim()) return;
+  private clearInput(): void {
     this.input.string = '';
     this.link = null;
   }
+  private onTyped(text: string): void {
+    if (!text.trim()) this.clearInput();
+  }
+  private openPanel(page: ChatSmallPanelType): void {
+    this.link = null;
+    this.panel.openEmojPanel(page);
+  }
 
   private writePlace(): void {
-    this.input.string += ownPlace();
+    const place = ownPlace();
+    if (place) this.input.string = place;
   }
 
   private writeItem(item: VoItemData | null): void {
-    const link = item && itemLink(item);
-    const former = this.link?.name;
-    this.link = link;
-    const words = former ? this.input.string.replace(former, '') : this.input.string;
-    if (link) this.input.string = words + link.name;
+    this.link = item && itemLink(item);
+    if (this.link) this.input.string = this.link.name;
   }
 
   private writeEmoji(id: number): void {
     const emoji = emojiOf(id);
-    if (!emoji) return;
-    if (emoji.type === ChatEmojype.Emoj) this.input.string += emojiCode(id);
-    else if (emoji.type === ChatEmojype.BigEmoj) this.say(emojiCode(id));
+    if (emoji?.type === ChatEmojype.Emoj) this.input.string += emojiCode(id);
+    else if (emoji?.type === ChatEmojype.BigEmoj && !this.isCooling()) this.say(emojiCode(id));
   }
 
   private send(): void {
-    if (!App.acModel) return;
     const text = this.input.string;
-    if (this.wait > 0) return App.showTip('聊天冷却中！');
+    if (!App.acModel || this.isCooling()) return;
     if (!text.trim()) {
       this.link = null;
       return App.showTip('请输入内容');
     }
     const isShown = readConsoleCode(text);
     if (isShown !== null) return App.EventManager.emitEvent(GameEvent.SET_GM_ICON_OPEN, isShown);
-    const { link } = this;
-    if (!this.say(link ? text.replace(link.name, () => link.text) : text)) return;
-    this.input.string = '';
-    this.link = null;
+    this.say(this.link?.text ?? text);
   }
 
-  /** False if nobody hears it: what he wrote stays. */
-  private say(text: string): boolean {
-    if (this.wait > 0) {
-      App.showTip('聊天冷却中！');
-      return false;
-    }
-    const [, funId] = CHANNELS.find(([channel]) => channel === this.channel)!;
-    const isFriend = this.channel === Friend;
-    // Without a guild or a team nobody would hear it there: he is told so.
-    if (!isFriend && funId && !CFGFunction.canOpen(funId)) return false;
-    if (isFriend) return this.sayToFriend(text);
-    Chat7.sendChatMessage(this.channel as number, text);
-    return true;
+  private isCooling(): boolean {
+    const isCooling = this.wait > 0;
+    if (isCooling) App.showTip('聊天冷却中！');
+    return isCooling;
   }
 
-  private sayToFriend(text: string): boolean {
+  private say(text: string): void {
+    if (this.channel === Friend) this.sayToFriend(text);
+    else Chat7.sendChatMessage(this.channel as number, text);
+    this.clearInput();
+  }
+
+  private sayToFriend(text: string): void {
     const { chosen } = this.friends;
-    const isThere = !!chosen && neighbours.FriendManager.isFriendOnline(chosen.aid);
-    if (!isThere) App.showTip(chosen ? '该好友不在线' : '请选择聊天好友');
-    if (!isThere) return false;
+    if (!chosen) return App.showTip('请选择聊天好友');
+    if (!neighbours.FriendManager.isFriendOnline(chosen.aid)) return App.showTip('该好友不在线');
     Chat7.sendChatMessage(Friend as number, text, chosen.aid);
     ChatManager.instance.addChatToFriend(chosen.aid, ownMessage(text));
-    return true;
   }
 }

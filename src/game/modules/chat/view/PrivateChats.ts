@@ -8,7 +8,8 @@ export class PrivateChats extends BComponent {
   list!: VirtualViewList<Acquaintance>;
   /** Whose words are shown now. */
   chosen: Person | null = null;
-  onChosen: () => void = () => {};
+  /** `isOther`: until now he talked with somebody else. */
+  onChosen: (isOther: boolean) => void = () => {};
   private friends: readonly Acquaintance[] = [];
 
   protected override onLoad(): void {
@@ -17,21 +18,11 @@ export class PrivateChats extends BComponent {
 
   /** `wanted` comes before whoever has written, and he before the first. */
   show(wanted?: Acquaintance | null): void {
-    this.refresh();
+    this.friends = ChatManager.instance.getChatFriendList().flatMap((aid) => acquaintanceOf(aid) ?? []);
+    this.list.ShowData(this.friends);
     const store = ChatManager.instance;
     const friend = wanted ?? acquaintanceOf(store.getFirstUnreadFriendAid()) ?? this.friends[0];
     this.choose(friend?.basic ?? null);
-  }
-
-  /** Somebody new has written. Who is chosen stays chosen. */
-  refresh(): void {
-    this.friends = ChatManager.instance.getChatFriendList().flatMap((aid) => acquaintanceOf(aid) ?? []);
-    this.list.ShowData(this.friends);
-    this.mark();
-  }
-
-  isListed(aid: number | undefined): boolean {
-    return this.friends.some(({ basic }) => basic?.aid === aid);
   }
 
   leave(): void {
@@ -40,15 +31,12 @@ export class PrivateChats extends BComponent {
   }
 
   private choose(person: Person | null): void {
+    const isOther = !!this.chosen && this.chosen.aid !== person?.aid;
     this.chosen = person;
     ChatManager.instance.setCurOpenFriendChat(person?.aid);
-    this.mark();
-    this.onChosen();
-  }
-
-  private mark(): void {
-    const index = this.friends.findIndex(({ basic }) => basic?.aid === this.chosen?.aid);
+    const index = this.friends.findIndex(({ basic }) => basic?.aid === person?.aid);
     this.list.ClearAllSelection();
     if (index >= 0) this.list.SetItemSelected(index, true);
+    this.onChosen(isOther);
   }
 }

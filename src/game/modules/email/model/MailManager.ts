@@ -22,8 +22,6 @@ export const MailState = {
 export interface Mail extends Pick<Sent, 'title' | 'create_time' | 'items'> {
   /** Its key. */
   readonly _series: string;
-  /** In the server's seconds. Its days may count from later on: from when he could see it. */
-  readonly written: number;
   readonly content: Markup;
   state: Sent['state'];
   /** Its place among the kinds of letters. */
@@ -59,8 +57,9 @@ export class MailManager {
     if (!message?.mails) return;
     for (const { series, title, content, create_time, state, items } of message.mails) {
       const key = getInt64Struct(series);
-      const text = { title, content: content as Markup, written: series?.time || create_time };
-      this.mails.set(key, { _series: key, ...text, create_time, state, items, sort: 0 });
+      const mail: Mail = { _series: key, title, content: content as Markup, create_time, state, items, sort: 0 };
+      // Whoever shows it has the record that changes.
+      this.mails.set(key, Object.assign(this.mails.get(key) ?? mail, mail));
     }
     App.EventManager.emit(GameEvent.UPDATE_MAIL_LIST);
   }
@@ -97,7 +96,7 @@ export class MailManager {
   getSortMailList(): Mail[] {
     const alive = [...this.mails.values()].filter((mail) => leftTime(mail) > 0);
     for (const mail of alive) mail.sort = sortOf(mail);
-    return alive.sort((a, b) => a.sort - b.sort || b.written - a.written);
+    return alive.sort((a, b) => a.sort - b.sort || b.create_time - a.create_time);
   }
 
   hasUnReadRed(key: string): boolean {

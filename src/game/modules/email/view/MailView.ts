@@ -40,7 +40,6 @@ export class MailView extends BaseView {
   redPoint!: Node;
   hasGet!: Node;
   emptyNode!: Node;
-  emptyLab!: Label;
   contentNode!: Node;
   title!: Label;
   from!: Label;
@@ -68,7 +67,7 @@ export class MailView extends BaseView {
     );
     this.listen(GameEvent.READ_MAIL, this.read);
     this.listen(GameEvent.UPDATE_MAIL_REWARD, this.refresh);
-    this.redrawOn([GameEvent.MAIL_DEL, GameEvent.UPDATE_MAIL_LIST], this.updateView);
+    this.redrawOn([GameEvent.MAIL_DEL], this.updateView);
     this.updateView();
   }
 
@@ -76,7 +75,6 @@ export class MailView extends BaseView {
   private updateView(): void {
     this.list = mails.getSortMailList();
     this.maxNum.string = `容量：${this.list.length}/${Number(CFGGlobalDefine.getByKey('max_mail')) || 0}`;
-    this.emptyLab.string = this.list.length ? '点开一封信看看吧' : '当前邮箱空空如也';
     this.mailList.ShowData(this.list);
     const index = this.list.findIndex(({ _series }) => _series === this.chosen);
     if (index < 0) this.chosen = '';
@@ -118,7 +116,7 @@ export class MailView extends BaseView {
     (hasItems ? this.reward_desc : this.txt_desc).string = mail.content;
     this.title.string = mail.title;
     this.from.string = FROM;
-    this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.written));
+    this.sendTime.string = TimerUtil.dateFormat('yyyy-MM-dd hh:mm', App.TimeManager.getDateTimeMS(mail.create_time));
     this.leftTime.string = leftText(mail);
     this.rewards.ShowData(itemsOf(mail));
   }
@@ -136,10 +134,8 @@ export class MailView extends BaseView {
     else App.showTip('暂无附件可领取');
   }
   private async fetch(full: readonly Mail[]): Promise<void> {
-    const some = full.filter(fits);
-    if (some.length < full.length) App.showTip(some.length ? '背包不足，放不下的先留在邮件里' : '背包不足!');
-    if (some.length)
-      await request(() => Mail13.sendGetMailItems(some.map(({ _series }) => _series)), 's_update_mail_items_3');
+    if (!full.every(fits)) return App.showTip('背包不足!');
+    await request(() => Mail13.sendGetMailItems(full.map(({ _series }) => _series)), 's_update_mail_items_3');
   }
 
   private async deleteRead(): Promise<void> {

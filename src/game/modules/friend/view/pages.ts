@@ -7,7 +7,6 @@ import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Friend14 } from '../../../net/protocol/Friend14';
-import { request } from '../../../net/protocol/request';
 import { FriendManager, mostFriends, type SocialRecord } from '../model/FriendManager';
 import { canAccept, type Stranger } from './rows';
 
@@ -46,14 +45,11 @@ export class FriendApplyPage extends SocialPage {
   allNoBtn!: UIButton;
 
   protected override onLoad(): void {
-    this.allYesBtn.setOnClick(() => canAccept() && Friend14.sendHandleSocial(0, true), this);
-    this.allNoBtn.setOnClick(() => Friend14.sendHandleSocial(0, false), this);
+    this.allYesBtn.setOnClick(() => this.find().length && canAccept() && Friend14.sendHandleSocial(0, true), this);
+    this.allNoBtn.setOnClick(() => this.find().length && Friend14.sendHandleSocial(0, false), this);
   }
   protected find(): SocialRecord[] {
     return FriendManager.instance.getApplyList();
-  }
-  protected override drawn(): void {
-    this.allYesBtn.node.active = this.allNoBtn.node.active = this.find().length > 0;
   }
 }
 
@@ -89,10 +85,9 @@ export class FriendAddPage extends BasePage<unknown> {
     return found.map((one) => ({ ...one, isAsked: this.asked.has(one.basic!.aid) }));
   }
 
-  private async search(): Promise<void> {
+  private search(): void {
     const name = this.input.string.trim();
-    if (!name) return App.showTip('请输入玩家名');
-    const answer = await request(() => Friend14.sendSearchOnlineActorByName(name), 's_search_result_3');
-    if (answer && !answer.list.length) App.showTip('没有找到在线的玩家');
+    if (name) Friend14.sendSearchOnlineActorByName(name);
+    else App.showTip('请输入玩家名');
   }
 }

@@ -52,13 +52,8 @@ export class FriendRow extends SocialRow {
     this.teamBtn.setOnClick(this.invite, this);
     this.chatBtn.setOnClick(this.talk, this);
   }
-  override UpdateItem(record: SocialRecord, index = 0): void {
-    super.UpdateItem(record, index);
-    for (const button of [this.teamBtn, this.chatBtn]) button.setGrayEffect(record.offline_time > 0);
-  }
 
   private invite(): void {
-    if (!FriendManager.instance.isFriendOnline(this.aid)) return App.showTip('该好友不在线');
     inviteToParty(this.aid, (isNewParty) => isNewParty && App.ViewManager.closeByUri(ViewId.FRIEND_MAIN_VIEW));
   }
   private talk(): void {

@@ -170,16 +170,11 @@ export class GuildManager {
   }
   /** The tab and the place in it of the first that has just opened. */
   getTechTypeWithByNew(): readonly [type: number, place: number] {
-    return (
-      findTech(
-        (big) => this.isBigTechOpen(big) && Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + big - 1) > 0,
-      ) ?? [0, 0]
-    );
+    return findTech((big) => Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + big - 1) > 0) ?? [0, 0];
   }
-  /** Where the player can put in points, else where something is being studied. */
+  /** Where the player can put in points. */
   getTechTypeByTechRed(): readonly [type: number, place: number] {
-    const isStudied = (big: number): boolean => !!this.guildData.techInfoList[big - 1]?.some(({ time }) => time > 0);
-    return findTech((big) => this.getBigTechRed(big)) ?? findTech(isStudied) ?? [1, 0];
+    return findTech((big) => this.getBigTechRed(big)) ?? [1, 0];
   }
 }
 

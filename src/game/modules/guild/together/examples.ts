@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_GuildTechCfg } from '../../../../config/newCfg/guild/guildTech';
 import { type Examples, ViewId } from '../../../../config/ViewConst';
@@ -54,7 +55,11 @@ export const examples: Examples = {
   },
   [ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW]: () => ({ awardList: awards(5), isMax: true, damage: 128_640 }),
   [`${ViewId.GUILD_BOSS_FUBEN_RESULT_VIEW}#many` as const]: () => ({ awardList: awards(7), isMax: false, damage: 912 }),
-  [ViewId.GUILD_TECH_MAIN_VIEW]: () => join() as undefined,
+  [ViewId.GUILD_TECH_MAIN_VIEW]: () => {
+    join();
+    setTimeout(() => App.EventManager.emitEvent(GameEvent.GUILD_TECH_INFO_CHANGE, true), 300); // the server's answer
+    return undefined;
+  },
   [ViewId.GUILD_TECH_DETAIL_VIEW]: () => tech(1, 3),
   [`${ViewId.GUILD_TECH_DETAIL_VIEW}#open` as const]: () => tech(1, 4),
   [`${ViewId.GUILD_TECH_DETAIL_VIEW}#poor` as const]: () => {

@@ -1,19 +1,19 @@
 import type { RewardEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
-import { BComponent } from '../../../component/base/BComponent';
+import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { showPicture } from '../../commonComp/showItem';
 
 /** One thing that a donation brings. */
-export class DonateDescItem extends BComponent {
+export class DonateDescItem extends ItemBase<RewardEntry> {
   icon!: ResSprite;
   nameLab!: Label;
   countLab!: Label;
 
-  setData(award: RewardEntry | undefined): void {
-    const item = award && GlobalFunc.parseItem(0, award.type, award.count);
-    this.node.active = !!item;
+  override UpdateItem(award: RewardEntry, index = 0): void {
+    super.UpdateItem(award, index);
+    const item = GlobalFunc.parseItem(0, award.type, award.count);
     if (!item) return;
     showPicture(this.icon, item);
     this.nameLab.string = item.getName();

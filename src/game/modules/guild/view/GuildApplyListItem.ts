@@ -26,7 +26,7 @@ export class GuildApplyListItem extends ItemBase<GuildApplicantVo> {
   override UpdateItem(applicant: GuildApplicantVo, index = 0): void {
     super.UpdateItem(applicant, index);
     const { info } = applicant;
-    this.head.setInfo(info, false, false);
+    this.head.setInfo(info, true, false);
     this.nameLab.string = info.name;
     this.levelLab.string = `${info.lv}级`;
   }

@@ -1,10 +1,9 @@
 import { App } from '../../../../App';
 import type { EditBox } from '../../../../engine/components/EditBox';
-import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
 import { request } from '../../../net/protocol/request';
-import type { GuildApplyVo } from '../model/GuildData';
 import { fitsLevel, isCoolingDown, isFull, refusalOf } from '../model/joining';
 import { GuildBrowser } from './GuildBrowser';
 
@@ -14,7 +13,8 @@ export class GuildApplyView extends GuildBrowser {
   btnSearch!: UIButton;
   btnApply!: UIButton;
   btnOnekey!: UIButton;
-  applyLab!: Label;
+  /** No guild to show. */
+  nothing!: Node;
 
   protected override onLoad(): void {
     this.searchBox.node.on('typed', (text) => text.trim() || this.clearSearch());
@@ -23,11 +23,9 @@ export class GuildApplyView extends GuildBrowser {
     this.btnOnekey.setOnClick(this.onClickOnekeyApply, this);
   }
 
-  /** The button is grey where nothing would come of it. A tap says why. */
-  protected override choose(guild: GuildApplyVo): void {
-    super.choose(guild);
-    this.applyLab.string = guild.applied ? '已申请' : '申请';
-    this.btnApply.setGrayEffect(refusalOf(guild) !== '');
+  protected override showDetails(isThere: boolean): void {
+    super.showDetails(isThere);
+    this.nothing.active = !isThere;
   }
 
   private clearSearch(): void {
@@ -40,7 +38,10 @@ export class GuildApplyView extends GuildBrowser {
     const { string: text } = this.searchBox;
     if (!text) return App.showTip('请输入公会名称');
     const found = this.shown.filter(({ guildName }) => guildName.includes(text));
-    if (!found.length) return App.showTip('请输入正确的公会名称');
+    if (!found.length) {
+      this.showDetails(false);
+      return App.showTip('请输入正确的公会名称');
+    }
     this.selected = null;
     this.showGuilds(found);
   }

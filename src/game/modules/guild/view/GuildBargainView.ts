@@ -69,7 +69,6 @@ export class GuildBargainView extends GuildWindow {
 
   protected override onLoad(): void {
     this.redrawOn([GameEvent.GUILD_GIFT_BARGAIN_CHANGE, GameEvent.CROSS_DAY], this.updateInfo);
-    this.redrawOn([GameEvent.CROSS_DAY], this.showGift);
     this.listenOwn([Prop.guildBargainBuy, Prop.guildBargainDo], this.updateInfo);
     this.time.setText(markup`<color=#30e57c>$1$</color>后刷新`);
     this.things.SetCallbacks({ onItemUpdate: showReward });
@@ -87,12 +86,8 @@ export class GuildBargainView extends GuildWindow {
   }
 
   protected override start(): void {
-    this.showGift();
-    this.updateInfo();
-  }
-
-  private showGift(): void {
     this.things.ShowData(GlobalFunc.parseItems(CFG_GuildGiftBagCfg.getBargainGiftList()).filter((one) => one !== null));
+    this.updateInfo();
   }
 
   private updateInfo(): void {
@@ -150,9 +145,6 @@ export class GuildBargainView extends GuildWindow {
     if (count <= 0) return buy();
     const box = new MsgBox();
     box.showCost(cost.type, cost.id, count, markup`是否消耗`, '购买');
-    const { bargainInfoList: cuts, guildMember } = GuildManager.instance.guildData;
-    const left = Math.min(CFG_GuildGiftBargainCfg.getMaxBargainTimes(), guildMember) - cuts.length;
-    if (left > 0) box.endStr = markup`今天还能再砍${left}刀，晚点买更便宜`;
     box.setOKCallBack(() => GlobalFunc.isEnough({ ...cost, count }, TIPS_TYPE.default, buy, this), this);
     GlobalFunc.showMsgBox(box);
   }

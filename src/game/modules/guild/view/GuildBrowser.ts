@@ -58,13 +58,18 @@ export class GuildBrowser extends BasePage {
   protected showGuilds(guilds: readonly GuildApplyVo[]): void {
     this.shown = guilds;
     this.list.UpdateData(guilds);
-    this.details.active = guilds.length > 0;
     const chosen = guilds.find(({ guildId }) => guildId === this.selected?.guildId) ?? guilds[0];
     if (chosen) this.choose(chosen);
+    else this.showDetails(false);
   }
 
-  protected choose(guild: GuildApplyVo): void {
+  protected showDetails(isThere: boolean): void {
+    this.details.active = isThere;
+  }
+
+  private choose(guild: GuildApplyVo): void {
     this.selected = guild;
+    this.showDetails(true);
     this.list.SetItemSelected(this.shown.indexOf(guild), true);
     this.flag.setData(guild.guildFlagColor, guild.guildFlagIcon);
     this.nameLab.string = guild.guildName;

@@ -1,12 +1,13 @@
 import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_GuildDonateCfg } from '../../../../config/newCfg/guild/guild';
+import type { RewardEntry } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
-import { afford } from '../../../../manager/global/costs';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
+import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -18,7 +19,6 @@ import { CommonUtils } from '../../../utils/CommonUtils';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import { donationsOf } from '../model/GuildManager';
-import type { DonateDescItem } from './DonateDescItem';
 
 const CHESTS = ['chest_wood', 'chest_iron', 'chest_gold'] as const;
 const BY_AD = 1;
@@ -29,7 +29,7 @@ export class GuildDonateItem extends BComponent {
   light!: Node;
   chest!: ResSprite;
   leftLab!: RichTextEx;
-  awards: DonateDescItem[] = [];
+  awards!: VirtualViewList<RewardEntry>;
   btnFree!: UIButton;
   btnDonate!: ConsumeBtn;
   btnAd!: CommonAdBtn;
@@ -41,7 +41,7 @@ export class GuildDonateItem extends BComponent {
 
   protected override onLoad(): void {
     this.btnFree.setOnClick(() => this.donate(), this);
-    this.btnDonate.setOnClick(this.pay, this);
+    this.btnDonate.setOnClick(() => this.donate(), this);
   }
 
   /** The place among the cards. */
@@ -50,7 +50,7 @@ export class GuildDonateItem extends BComponent {
     this.row = CFG_GuildDonateCfg.getGuildDonateInfoByType(this.tier);
     this.chest.setSpriteFrame(`image/large/${CHESTS[index]}`);
     this.btnAd.initAdInfo(CFG_GuildBase.getConstants().ad_id, () => this.donate(1), this, '广告捐献');
-    this.awards.forEach((line, i) => line.setData(this.row?.awards[i]));
+    this.awards.ShowData(this.row?.awards ?? []);
     const [cost] = this.row?.consume ?? [];
     if (cost)
       this.btnDonate.initByVo(GlobalFunc.parseItem(0, cost.type, cost.count), ConsumeNumber.Plain, { isColor: false });
@@ -78,11 +78,6 @@ export class GuildDonateItem extends BComponent {
     this.light.opacity = left > 0 ? 150 : 60;
     const color = left > 0 ? markup`#FFFFFF` : markup`#FB5762`;
     this.leftLab.string = markup`<outline color=#000000 width=2>剩余：<color=${color}>${left}</color>次</outline>`;
-  }
-
-  private pay(): Promise<unknown> | undefined {
-    const [cost] = this.row?.consume ?? [];
-    return cost && afford(cost, TIPS_TYPE.default, () => this.donate());
   }
 
   private donate(isAd = 0): Promise<unknown> | undefined {

@@ -27,9 +27,10 @@ interface Place {
 }
 
 const PLACES: readonly Place[] = [
+  { name: '公会任务', land: 'cave', model: 'herald', open: () => App.showTip('暂未开放，敬请期待') },
   {
-    ...{ name: '公会首领', land: 'forest', dot: Dot.GUILD_BOSS },
-    open: () => App.ViewManager.show(ViewId.GUILD_BOSS_VIEW),
+    ...{ name: '公会大厅', land: 'snow', model: 'clerk', dot: Dot.GUILD_HALL },
+    open: () => App.ViewManager.show(ViewId.GUILD_MAIN_VIEW),
   },
   {
     ...{ name: '公会科技', land: 'dream', model: 'librarian', dot: Dot.GUILD_TECH },
@@ -47,7 +48,10 @@ const PLACES: readonly Place[] = [
     ...{ name: '公会商店', land: 'desert', model: 'keeper' },
     open: () => App.ViewManager.show(ViewId.GUILD_SHOP_MAIN_VIEW),
   },
-  { name: '公会任务', land: 'cave', model: 'herald', open: () => App.showTip('暂未开放，敬请期待') },
+  {
+    ...{ name: '公会首领', land: 'forest', dot: Dot.GUILD_BOSS },
+    open: () => App.ViewManager.show(ViewId.GUILD_BOSS_VIEW),
+  },
 ];
 const CLOSED = '公会任务';
 
@@ -57,7 +61,6 @@ export class GuildEntranceView extends GuildWindow {
   nameLab!: Label;
   levelLab!: Label;
   memberLab!: Label;
-  btnHall!: UIButton;
   buttons: UIButton[] = [];
   lands: LandCard[] = [];
   people: Node[] = [];
@@ -75,8 +78,6 @@ export class GuildEntranceView extends GuildWindow {
   }
 
   protected override start(): void {
-    this.btnHall.setOnClick(() => App.ViewManager.show(ViewId.GUILD_MAIN_VIEW), this);
-    this.bindRedPoint(Dot.GUILD_HALL, this.btnHall.node);
     PLACES.forEach(({ name, land, dot, open }, i) => {
       const lock = name === CLOSED ? '' : undefined;
       this.lands[i]!.show({ picture: `image/trips/${land}`, name, lock, isChosen: false });

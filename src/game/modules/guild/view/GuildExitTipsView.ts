@@ -1,24 +1,14 @@
 import { App } from '../../../../App';
 import { CFG_GuildBase } from '../../../../config/autoCFG/ConfigInterface';
 import type { EditBox } from '../../../../engine/components/EditBox';
-import { type Markup, markup } from '../../../../engine/parts/markup';
+import { markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import { GuildPositionDef } from '../model/GuildData';
-import { GuildManager } from '../model/GuildManager';
 
 const HOUR = 3600;
 const SENTENCE = '退出公会';
-
-/** What becomes of a guild whose leader leaves. */
-function fateOf(): Markup {
-  if (App.acModel?.guildPos !== GuildPositionDef.LEADER) return '';
-  return GuildManager.instance.guildData.guildMember > 1
-    ? markup`<br/>会长之位将由其他成员接任。`
-    : markup`<br/>没有其他成员，公会将就此解散。`;
-}
 
 /** The player leaves his guild only if he writes it. */
 export class GuildExitTipsView extends BaseView {
@@ -32,7 +22,7 @@ export class GuildExitTipsView extends BaseView {
 
   protected override start(): void {
     const hours = Math.floor(CFG_GuildBase.getConstants().exit_cd / HOUR);
-    this.message.string = markup`退出公会后<color=#FB5762>${hours}小时</color>内无法加入公会，公会科技的加成和贡献也会失去，确认退出公会？${fateOf()}`;
+    this.message.string = markup`退出公会后<color=#FB5762>${hours}小时</color>内无法加入公会，确认退出公 会？`;
     this.btnCancel.setOnClick(this.close, this);
     this.btnConfirm.setOnClick(this.leave, this);
   }

@@ -1,6 +1,6 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_GuildFlagCfg } from '../../../../config/newCfg/guild/guild';
+import { CFG_GuildFlagCfg, FlagPart } from '../../../../config/newCfg/guild/guild';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
@@ -56,9 +56,13 @@ export class GuildFlagSetView extends BaseView {
     );
   }
 
+  /** Only if there is such a flag. */
   private onClickUse(): void {
-    GuildManager.selectIconIdx = this.icon;
-    GuildManager.selectColorIdx = this.color;
+    const { icon, color } = this;
+    const parts = [CFG_GuildFlagCfg.getByKeys(FlagPart.Icon, icon), CFG_GuildFlagCfg.getByKeys(FlagPart.Colour, color)];
+    if (parts.includes(null)) return;
+    GuildManager.selectIconIdx = icon;
+    GuildManager.selectColorIdx = color;
     App.showTip('旗帜制作成功');
     App.EventManager.emitEvent(GameEvent.GUILD_FLAG_SET_CHANGE);
   }

@@ -3,7 +3,8 @@ import type { EditBox } from '../../../../engine/components/EditBox';
 import type { Label } from '../../../../engine/components/Label';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { oneLine, readLevel } from '../model/joining';
+import { StringUtils } from '../../../utils/StringUtils';
+import { readLevel } from '../model/joining';
 
 /** How one gets into a guild. */
 export enum GuildEnterType {
@@ -48,7 +49,7 @@ export class GuildForm extends BComponent {
   /** Null if something is missing or wrong. The player learns what. */
   read(): Answers | null {
     const { enterType } = this;
-    const recruit = oneLine(this.recruitBox.string);
+    const recruit = StringUtils.trimSpace(this.recruitBox.string);
     const lvLimit = readLevel(this.levelBox.string);
     if (recruit && lvLimit !== null) return { recruit, enterType, lvLimit };
     App.showTip(recruit ? '请输入正确的限制等级' : '请输入公会招募信息');

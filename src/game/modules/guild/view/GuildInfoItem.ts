@@ -44,7 +44,7 @@ export class GuildInfoItem extends ItemBase<GuildMemberVo> {
   override UpdateItem(member: GuildMemberVo, index = 0): void {
     super.UpdateItem(member, index);
     const { info, position, contrib, online } = member;
-    this.head.setInfo(info, false, false);
+    this.head.setInfo(info, true, false);
     this.nameLab.string = info?.name ?? '';
     this.positionLab.string = CFG_GuildPosCfg.getGuildPositionName(position);
     this.positionLab.node.color = colorOfPosition(position);

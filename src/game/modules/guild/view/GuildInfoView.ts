@@ -53,7 +53,6 @@ export class GuildInfoView extends BasePage {
   topNameList: TopNameNode[] = [];
   list!: VirtualViewList<GuildMemberVo>;
   private left = -1;
-  private brought = 0;
   private sorting: TopNameSortType | null = null;
 
   protected override onLoad(): void {
@@ -74,14 +73,12 @@ export class GuildInfoView extends BasePage {
     );
     this.bindRedPoint(Dot.GUILD_APPLY, this.btnApply.node);
     this.redrawOn([GameEvent.GUILD_BASIC_INFO_CHANGE, GameEvent.GUILD_SETTING_CHANGE], this.updateInfo);
-    this.redrawOn([GameEvent.GUILD_BASIC_INFO_CHANGE], this.renewMerits);
     this.listenOwn([Prop.GuildPos], this.updateInfo);
     this.listen(GameEvent.GUILD_MEMBER_LIST_CHANGE, this.updateList);
     this.listen(GameEvent.GUILD_TOP_NAME_SORT, this.updateListSort);
   }
 
   protected override onEnable(): void {
-    this.brought = GuildManager.instance.guildData.guildContrib;
     Guild11.sendGetGuildMemberList();
     this.updateInfo();
     this.updateList();
@@ -133,12 +130,6 @@ export class GuildInfoView extends BasePage {
 
   // Members
 
-  /** Somebody has brought something. Only the list says who. */
-  private renewMerits(): void {
-    const { guildContrib } = GuildManager.instance.guildData;
-    if (guildContrib !== this.brought) Guild11.sendGetGuildMemberList();
-    this.brought = guildContrib;
-  }
   private updateList(): void {
     const { memberList } = GuildManager.instance.guildData;
     const sizeOf = this.sorting !== null && SIZES[this.sorting];

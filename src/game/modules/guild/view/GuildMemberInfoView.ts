@@ -14,7 +14,7 @@ import { Guild11 } from '../../../net/protocol/Guild11';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
 import { MsgBox } from '../../msgBox/model/MsgBox';
-import { GuildAuthDef, type GuildMemberVo, GuildPositionDef } from '../model/GuildData';
+import { GuildAuthDef, type GuildMemberVo } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
 
 interface Opening {
@@ -50,35 +50,32 @@ export class GuildMemberInfoView extends BaseView<Opening> {
     this.updateInfo();
   }
 
+  /** As he is now: his position may have changed. */
   private get member(): GuildMemberVo {
-    return this.viewData.data;
+    const { data } = this.viewData;
+    return GuildManager.instance.guildData.memberList.find(({ playerId }) => playerId === data.playerId) ?? data;
   }
   private get name(): Markup {
     return escape(this.member.info?.name ?? '');
   }
 
   private updateInfo(): void {
-    const { info, playerId, position } = this.member;
+    const { info, playerId } = this.member;
     const { guildData } = GuildManager.instance;
     this.head.setInfo(info, true, false);
     this.nameLab.string = info?.name ?? '';
     this.guildLab.string = guildData.guildName;
     this.idLab.string = `ID：${guildData.guildId}`;
     this.flag.setData(guildData.guildFlagColor, guildData.guildFlagIcon);
-    const own = App.acModel?.guildPos ?? 0;
-    const isBelow = position < own;
     this.btnAdd.node.active = !neighbours.FriendManager.isFriend(playerId);
-    this.btnAppoint.node.active = isBelow && hasRight(GuildAuthDef.GuildAuth_Appoint);
-    this.btnKick.node.active = isBelow && hasRight(GuildAuthDef.GuildAuth_Kick);
-    this.btnTransfer.node.active = own === GuildPositionDef.LEADER;
+    this.btnAppoint.node.active = hasRight(GuildAuthDef.GuildAuth_Appoint);
+    this.btnTransfer.node.active = this.btnKick.node.active = hasRight(GuildAuthDef.GuildAuth_Kick);
   }
 
   private befriend(): void {
     const { playerId } = this.member;
-    if (!neighbours.FriendManager.isFriend(playerId)) {
+    if (!neighbours.FriendManager.isFriend(playerId))
       Friend14.sendAddSocial(playerId, gameProto.SocialRelation.SOCIAL_FRIEND);
-      App.showTip('添加好友申请已发送');
-    }
     this.close();
   }
 

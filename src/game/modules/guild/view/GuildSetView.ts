@@ -5,10 +5,10 @@ import { ViewId } from '../../../../config/ViewConst';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Guild11 } from '../../../net/protocol/Guild11';
-import { request } from '../../../net/protocol/request';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import { GuildAuthDef } from '../model/GuildData';
 import { GuildManager, hasRight } from '../model/GuildManager';
+import { oneLine } from '../model/joining';
 import type { GuildForm } from './GuildForm';
 
 /** Officers change the guild's flag, and whom it takes. */
@@ -43,17 +43,15 @@ export class GuildSetView extends BaseView {
     this.flag.setData(GuildManager.selectColorIdx, GuildManager.selectIconIdx);
   }
 
-  private async onSaveGuild(): Promise<void> {
+  private onSaveGuild(): void {
     if (!hasRight(GuildAuthDef.GuildAuth_Base)) {
       App.showTip('您当前职位不足，无法修改');
       return this.close();
     }
     const answers = this.form.read();
     if (!answers) return;
-    const { recruit, enterType: enter_type, lvLimit: lv_limit } = answers;
+    const { enterType: enter_type, lvLimit: lv_limit } = answers;
     const { selectIconIdx: flag_icon, selectColorIdx: flag_color } = GuildManager;
-    const settings = { recruit, flag_icon, flag_color, enter_type, lv_limit };
-    const saved = await request(() => Guild11.sendGuildSetting(settings), 's_update_guild_setting_7');
-    if (saved) App.showTip('修改成功');
+    Guild11.sendGuildSetting({ recruit: oneLine(answers.recruit), flag_icon, flag_color, enter_type, lv_limit });
   }
 }

@@ -6,6 +6,7 @@ import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_Pro
 import { CFG_GuildTechCfg } from '../../../../config/newCfg/guild/guildTech';
 import type { Label } from '../../../../engine/components/Label';
 import type { ProgressBar } from '../../../../engine/components/ProgressBar';
+import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, markup } from '../../../../engine/parts/markup';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
@@ -27,6 +28,7 @@ import { growingAttrs } from '../../commonComp/growingAttrs';
 import type { LevelView } from '../../commonComp/LevelView';
 import type { GuildTechVo } from '../model/GuildData';
 import { GuildManager } from '../model/GuildManager';
+import { smallPlate } from './GuildTechItem';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -49,6 +51,8 @@ export const speedCard = ({ techName, id, subId }: CFG_GuildTechCfg, level: numb
 /** One study: what it gives, and what the player can do for it now. */
 export class GuildTechDetailView extends BaseView<Opened> {
   titleLab!: Label;
+  /** Of its tier. */
+  plate!: Sprite;
   icon!: ResSprite;
   descLab!: Label;
   level!: LevelView;
@@ -91,6 +95,7 @@ export class GuildTechDetailView extends BaseView<Opened> {
   protected override start(): void {
     const { techData } = this.viewData;
     this.titleLab.string = techData.techName;
+    this.plate.picture = smallPlate(techData.techType);
     this.icon.setSpriteFrame(Bundles.GUILD_TECH_ICON + techData.icon_sub);
     this.descLab.string = techData.techMsg;
     this.updateInfo();
@@ -195,18 +200,10 @@ export class GuildTechDetailView extends BaseView<Opened> {
     return request(() => Guild11.sendGuildTechSpeed(id, subId), 's_guild_tech_update_21');
   }
 
-  private async onClickRequest(): Promise<void> {
+  private onClickRequest(): void {
     const pause = Math.floor((App.acModel?.guildTechHelpCD ?? 0) - App.TimeManager.serverTime - 1);
     if (pause > 0) return App.showTip('请求加速冷却中...');
-    const card = speedCard(this.viewData.techData, this.state?.lv ?? 0);
-    // The pause until the next call says that this one is allowed.
-    const answer = await request(
-      () => Guild11.sendGuildTechSpeedInvite(),
-      's_actor_map_data_change_2',
-      ({ vals }) => Prop.guildTechHelpCD in vals,
-    );
-    if (!answer) return;
-    Chat7.sendChatMessage(GUILD, card);
-    App.showTip('已在公会频道请求加速');
+    Guild11.sendGuildTechSpeedInvite();
+    Chat7.sendChatMessage(GUILD, speedCard(this.viewData.techData, this.state?.lv ?? 0));
   }
 }

@@ -123,7 +123,7 @@ export class GuildTechItem extends ItemBase<TechLine> {
 
   override UpdateItem(line: TechLine, index = 0): void {
     super.UpdateItem(line, index);
-    const { tech, isLast } = line;
+    const { tech, isLinked } = line;
     const row = tech[1]?.[1];
     if (!row) return;
     const isOpen = guild.isBigTechOpen(row.id);
@@ -136,8 +136,8 @@ export class GuildTechItem extends ItemBase<TechLine> {
     this.levelLab.string = `${level}/${CFG_GuildTechCfg.getBigTechMaxLv(row.id)}`;
     this.levelLab.node.color = level ? ColorUtils.GREEN : GREY;
     this.lock.active = !isOpen;
-    this.isNew.active = isOpen && Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;
-    this.link.active = !isLast;
+    this.isNew.active = Store.getItemServer(Store.GUILD_TECH_IS_NEW_BEGIN + row.id - 1) > 0;
+    this.link.active = isLinked;
     this.linkLit.active = guild.isBigTechOpen(row.id + 1);
     this.items.forEach((item, i) => {
       const first = tech[i + 1]?.[1];

@@ -18,11 +18,11 @@ export enum GuildTechBtnType {
 }
 const NAMES = ['初级', '中级', '高级', '超级', '神级'] as const;
 
-/** A line of studies, and its place among those of its tier. */
+/** A line of studies. */
 export interface TechLine {
   readonly tech: BigTech;
-  readonly isFirst: boolean;
-  readonly isLast: boolean;
+  /** The chain goes on below it. */
+  readonly isLinked: boolean;
 }
 
 /** What the guild studies: a chain of lines for each tier. */
@@ -42,7 +42,7 @@ export class GuildTechMainView extends GuildWindow {
 
   protected override onLoad(): void {
     this.listen(GameEvent.GUILD_TECH_INFO_CHANGE, (isAsked) => this.updateList(!!isAsked));
-    this.redrawOn([GameEvent.GUILD_BIG_TECH_IS_NEW_CHANGE], this.updateList);
+    this.listen(GameEvent.GUILD_BIG_TECH_IS_NEW_CHANGE, () => this.updateList(true));
   }
 
   protected override start(): void {
@@ -60,7 +60,6 @@ export class GuildTechMainView extends GuildWindow {
       };
     });
     this.tiers.setData(tabs, tier - 1);
-    this.updateList(true);
     Guild11.sendGetGuildTechData();
   }
 
@@ -68,15 +67,14 @@ export class GuildTechMainView extends GuildWindow {
     if (tier === this.techType) return;
     this.techType = tier;
     this.updateList();
-    this.list.ScrollToTop(0);
   }
 
-  /** What was asked for on opening also shows what is new. */
-  private updateList(isFirst = false): void {
+  /** `isAnew`: it begins at the line with which the window has opened. */
+  private updateList(isAnew = false): void {
     const techs = CFG_GuildTechCfg.getTechListByTechType(this.techType);
-    const lines = techs.map((tech, i) => ({ tech, isFirst: i === 0, isLast: i === techs.length - 1 }));
-    if (!isFirst && this.list.GetTotalItemCount()) return this.list.UpdateData(lines);
+    const lines = techs.map((tech, i) => ({ tech, isLinked: i === 0 || i < techs.length - 1 }));
+    if (!isAnew) return this.list.UpdateData(lines);
     this.list.ShowData(lines);
-    if (this.scrollIndex) this.list.ScrollToIndex(this.scrollIndex);
+    this.list.ScrollToIndex(this.scrollIndex);
   }
 }

@@ -243,7 +243,7 @@ export class RealmPlay {
   // Loot
 
   private seeksDrop(hero: MyPlayer): boolean {
-    if (isLootedFromAfar()) return false;
+    if (isLootedFromAfar() && neighbours.GMMgr.getAutoPickSt() === 1) return false;
     for (const [drop, at] of this.reached) if (now() - at > DROP_AGAIN_MS) this.reached.delete(drop);
     const drop = MapManager.curMap!.getNearestDropItem(hero, (one) => !one.isPicking && !this.reached.has(one));
     if (!drop) return false;

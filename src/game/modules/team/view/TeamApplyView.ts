@@ -42,8 +42,9 @@ export class TeamApplyView extends BaseView {
     this.list.ShowData(TeamManager.instance.applyList);
   }
   private answerAll(answer: TeamAnswer): void {
-    const ids = TeamManager.instance.applyList.flatMap(({ info }) => info?.aid ?? []);
-    if (ids.length) answerApplicants(ids, answer);
-    else App.showTip('暂无申请');
+    answerApplicants(
+      TeamManager.instance.applyList.flatMap(({ info }) => info?.aid ?? []),
+      answer,
+    );
   }
 }

@@ -1,6 +1,5 @@
 import { App } from '../../../../App';
 import { GameEvent } from '../../../../config/GameEvent';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../../../../config/ViewConst';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { Throttle } from '../../../../framework/utils/Decorators';
@@ -44,11 +43,8 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
     this.btnCreate.setOnClick(this.createTeam, this);
     this.targets.onExpandStateChanged = (group, _index, _state, _childIndex, child) => this.choose(group, child);
     this.redrawOn([GameEvent.TEAM_JOIN_LIST_UPDATE, GameEvent.TEAM_HAS_APPLYED], this.refresh);
-    this.listenOwn([Prop.TeamId], this.showOwn);
   }
   protected override start(): void {
-    this.showOwn();
-    if (!this.isValid) return;
     const { targetIdx = 0, subTargetIdx = 0 } = this.viewData ?? {};
     this.targets.setData(
       TeamJoinBtnType.map(({ title, type }) => {
@@ -81,13 +77,6 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
     this.list.ShowData(this.teamList);
   }
 
-  /** Who has a team sees that: he may have waited here for an answer, or come by the menu, where its dot is. */
-  private showOwn(): void {
-    if ((App.acModel?.teamId ?? 0) <= 0) return;
-    App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
-    this.close();
-  }
-
   @Throttle(REFRESH_MS)
   private fetch(): void {
     Team20.sendGetTeamList();
@@ -95,7 +84,7 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
   @Throttle()
   private applyToAll(): void {
     const { teamList } = this;
-    if (!teamList.length) return App.showTip('暂无队伍');
+    if (!teamList.length) return;
     const ids = teamList.filter(({ apply }) => !apply).map(({ id }) => id);
     if (ids.length) Team20.sendApplyTeam(ids);
     else App.showTip('所有队伍已申请');
@@ -105,5 +94,6 @@ export class TeamJoinView extends BaseView<{ targetIdx: number; subTargetIdx?: n
     if ((App.acModel?.teamId ?? 0) > 0) return;
     Team20.sendCreateTeam();
     Team20.sendTeamSetting(this.selectIdx, 0, HIGHEST_LEVEL, AutoAccept.On, this.subTargetIdx);
+    App.ViewManager.show(ViewId.TEAM_CREATE_VIEW);
   }
 }

@@ -1,19 +1,15 @@
 import { App } from '../../../../App';
 import type { DataOf, ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
-import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { neighbours } from '../../../../neighbours';
 import { BaseTip } from '../../../component/base/BaseTip';
 import { BaseView } from '../../../component/base/BaseView';
-import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Friend14 } from '../../../net/protocol/Friend14';
 import { Team20 } from '../../../net/protocol/Team20';
-import { ColorUtils } from '../../../utils/ColorUtils';
-import { show } from '../../commonComp/cellParts';
 import type { GuildFlagItem } from '../../commonComp/GuildFlagItem';
 import type { HeadItem } from '../../commonComp/HeadItem';
 import { inviteToParty, talkTo } from '../../friend/model/company';
@@ -23,8 +19,6 @@ import { MsgBox } from '../../msgBox/model/MsgBox';
 interface Action {
   readonly label: string;
   readonly isShown: boolean;
-  /** Ends something: red, if it stands last. */
-  readonly parts?: boolean;
   act(): void;
 }
 
@@ -40,7 +34,6 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
   guildLab!: Label;
   flag!: GuildFlagItem;
   buttons: UIButton[] = [];
-  faces: Sprite[] = [];
   labels: Label[] = [];
 
   private get aid(): number {
@@ -52,33 +45,18 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     this.head.setInfo(data, true, false);
     this.nameLab.string = data.name;
     this.guildLab.string = data.guild || '暂无公会';
-    if (data.guild) this.flag.setData(1, 1);
-    else this.showNoGuild();
+    this.flag.setData(1, 1);
     const actions = this.actions.filter(({ isShown }) => isShown);
-    this.buttons.forEach((button, i) => this.showAction(button, i, actions));
+    this.buttons.forEach((button, i) => {
+      const action = actions[i];
+      button.node.active = !!action;
+      if (action) button.setOnClick(action.act, this);
+      this.labels[i]!.string = action?.label ?? '';
+    });
     this.box.height = HEAD + actions.length * STEP + (actions.length ? FOOT : 0);
     this.node.getComponent(BaseTip)?.initPosLR(this.box, margin, position);
   }
 
-  /** In grey, where the flag would hang. */
-  private showNoGuild(): void {
-    const { node } = this.guildLab;
-    show(this.flag.node, false);
-    node.x = this.nameLab.node.x;
-    node.color = ColorUtils.GRAY2;
-  }
-
-  private showAction(button: UIButton, i: number, actions: readonly Action[]): void {
-    const action = actions[i];
-    show(button.node, !!action);
-    if (!action) return;
-    const kind = action.parts && i === actions.length - 1 ? 'red' : i ? 'plain' : 'gold';
-    this.labels[i]!.string = action.label;
-    showButtonKind(this.faces[i]!, kind);
-    button.setOnClick(action.act, this);
-  }
-
-  /** First what one does together, at the end what parts. */
   private get actions(): readonly Action[] {
     const { aid } = this;
     const { TeamManager } = neighbours;
@@ -92,14 +70,14 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     const isLed = isMember && TeamManager.isLeader;
     return [
       { label: '添加', isShown: isHome && !isFriend, act: this.befriend },
-      { label: '组队', isShown: isOther && !isMember, act: this.invite },
-      { label: '发送消息', isShown: isFriend, act: this.talk },
       { label: '移交队长', isShown: isLed, act: this.passLead },
-      { label: '解除拉黑', isShown: isBlack, act: this.remove },
+      { label: '踢出队伍', isShown: isLed, act: this.expel },
+      { label: '退出队伍', isShown: !isOther && TeamManager.teamId > 0, act: this.leave },
+      { label: '组队', isShown: isOther && !isMember, act: this.invite },
+      { label: '删除好友', isShown: isFriend, act: this.unfriend },
       { label: '拉黑', isShown: isFriend, act: this.block },
-      { label: '删除好友', isShown: isFriend, parts: true, act: this.unfriend },
-      { label: '踢出队伍', isShown: isLed, parts: true, act: this.expel },
-      { label: '退出队伍', isShown: !isOther && TeamManager.teamId > 0, parts: true, act: this.leave },
+      { label: '发送消息', isShown: isFriend, act: this.talk },
+      { label: '解除拉黑', isShown: isBlack, act: this.remove },
     ];
   }
 
@@ -107,7 +85,6 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
 
   private befriend(): void {
     this.send(() => Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_FRIEND));
-    App.showTip('添加好友申请已发送');
   }
   private invite(): void {
     inviteToParty(this.aid, () => this.isValid && this.close());
@@ -119,7 +96,7 @@ export class TeamMemberInfoView extends BaseView<DataOf<typeof ViewId.TEAM_MEMBE
     this.send(() => Friend14.sendRemoveSocial(this.aid));
   }
   private block(): void {
-    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息，也不再是好友`, () =>
+    this.ask(markup`是否确认将该玩家拉黑？<br/>拉黑后将无法看见该玩家的任何发言消息`, () =>
       Friend14.sendAddSocial(this.aid, SocialRelation.SOCIAL_BLANK),
     );
   }
