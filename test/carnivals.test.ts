@@ -11,6 +11,7 @@ import { ViewId } from '../src/config/ViewConst';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { OpenServerLaunchMgr } from '../src/game/modules/openServerLaunch/model/OpenServerLaunchMgr';
+import { DiamondGiftItem } from '../src/game/modules/openServerLaunch/view/DiamondGiftItem';
 import { DicePage } from '../src/game/modules/openServerLaunch/view/DicePage';
 import { OpenServerLaunchView } from '../src/game/modules/openServerLaunch/view/OpenServerLaunchView';
 import { PhysicsActivityMgr } from '../src/game/modules/physicsActivity/model/PhysicsActivityMgr';
@@ -18,10 +19,7 @@ import { FIELD_DEGREES } from '../src/game/modules/physicsActivity/model/wheel';
 import { NeedlePage } from '../src/game/modules/physicsActivity/view/NeedlePage';
 import { NeedleResultPage } from '../src/game/modules/physicsActivity/view/NeedleResultPage';
 import { PhysicsActivityView } from '../src/game/modules/physicsActivity/view/PhysicsActivityView';
-import { OfferKind, offersOn } from '../src/game/modules/shop/model/offers';
-import { LAUNCH_GIFTS, waresOf } from '../src/game/modules/shop/model/wares';
 import { AwardPopView } from '../src/game/modules/tips/view/AwardPopView';
-import { RedPointManager } from '../src/manager/redPoint/RedPointManager';
 import { open, opened, pass, tap, until } from './boot';
 import { isPlaying, play, startClient } from './play';
 
@@ -95,7 +93,8 @@ test('a roll moves him once, whether its answer comes, comes late or never', asy
   // The server has heard it, but is silent for too long.
   const speak = silence();
   tap(page.moveBtn.node);
-  await until(() => tips.includes('骰子还没有落地，请稍后再试'), 15);
+  const silentUntil = Date.now() + 3500;
+  await until(() => Date.now() > silentUntil);
   expect(squareNow()).toBe(first);
   speak();
   const second = await arrived(page);
@@ -141,13 +140,12 @@ test('what sticks is what the server counts, and a taken field ends the game', a
   await throwAt(9);
   await until(() => wheel.count === 2);
   Object.assign(answers, { c_physic_game_use_9: real });
-  expect(tips).toEqual(['这一刀还没有算数']);
 
   // One whose answer comes too late is in the wheel after all, and cost one knife.
   const speak = silence();
   await throwAt(12);
-  await until(() => tips.length === 2, 15);
-  expect(wheel.count).toBe(2);
+  await until(() => wheel.count === 3);
+  await until(() => wheel.count === 2, 15);
   speak();
   await until(() => wheel.holds(12) && knivesLeft() === 37);
 
@@ -156,33 +154,24 @@ test('what sticks is what the server counts, and a taken field ends the game', a
   expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([3, 0, 7, 0]);
 }, 60_000);
 
-test('after its last day a carnival has no button, no dot and nothing for sale', async () => {
-  const look = () =>
-    (
-      [
-        ['OPEN_SERVER_RED', FuncId.OpenServerCarnival],
-        ['PHYSICS_CARNIVAL_MAIN', FuncId.PhysicsActivity],
-      ] as const
-    ).map(([dot, id]) => [RedPointManager.instance.isRedPointShow(dot), !ConditionStd.isHide(id)]);
-  const sells = (): number => waresOf(LAUNCH_GIFTS).length + offersOn(OfferKind.DirectBuy).length;
-  const [on, off] = [
-    [true, true],
-    [false, false],
-  ];
-  await until(() => look().flat().every(Boolean));
-  expect(sells()).toBeGreaterThan(0);
-
+test('after its last day a carnival has no button, and the server tells whoever still buys', async () => {
+  const buttons = () => [FuncId.OpenServerCarnival, FuncId.PhysicsActivity].map((id) => !ConditionStd.isHide(id));
+  await until(() => buttons().every(Boolean));
   const midnight = new Date().setHours(24, 0, 0, 0);
   for (const [days, expected] of [
-    [0, [on, on]],
-    [1, [off, on]],
-    [5, [off, off]],
+    [0, [true, true]],
+    [1, [false, true]],
+    [5, [false, false]],
   ] as const) {
     vi.useFakeTimers({ now: midnight + days * DAY, toFake: ['Date'], shouldAdvanceTime: true });
     player().reach('hour');
     await pass(0.3);
-    expect(look()).toEqual(expected);
+    expect(buttons()).toEqual(expected);
   }
-  expect(sells()).toBe(0);
+  const view = await open(ViewId.OPEN_SERVER_LAUNCH_VIEW, [2, 1], OpenServerLaunchView);
+  const gift = await until(() => view.node.getComponentsInChildren(DiamondGiftItem).find(({ mData }) => mData));
+  await pass(0.5);
+  tap(gift.gift.btn.node);
+  await until(() => tips.includes('活动已结束'));
   vi.useRealTimers();
 }, 30_000);

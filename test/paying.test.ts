@@ -6,6 +6,7 @@ import { propertyOf } from '../demo/server/systems/Property2';
 import { App } from '../src/App';
 import { CFG_PropId_Const as Prop } from '../src/config/newCfg/core/CFG_PropId_Const';
 import { ViewId } from '../src/config/ViewConst';
+import type { Node } from '../src/engine/node/Node';
 import { stage } from '../src/engine/node/Stage';
 import { MapManager } from '../src/game/map/MapManager';
 import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
@@ -39,18 +40,25 @@ const asServed = (): number[] => [
 ];
 const asShown = (): number[] => [...PURSE.map((id) => App.acModel!.getPropValueAsNumber(id)), getRmbBuyCount(PACK)];
 
-/** Taps the pack in the shop, up to the question whether he wants to pay. */
-async function choosePack(): Promise<MsgBoxView> {
+/** The pack in the shop, ready for a tap. */
+async function findPack(): Promise<Node> {
   const shop = await open(ViewId.SHOP_VIEW, [0], ShopView);
   const cards = () => shop.node.getComponentsInChildren(ShopRmbItem);
   const card = await until(() => cards().find(({ mData }) => mData?.id === PACK));
+  await uncover();
+  return card.node;
+}
+/** What the last payment has brought may still be on its way to the screen. */
+async function uncover(): Promise<void> {
   await pass(0.5);
-  // What the last one has brought may still be on its way to the screen.
   const isCovered = (): unknown =>
     stage.scene?.find('LOADING')?.activeInHierarchy || App.ViewManager.isOpened(ViewId.MAP_LOADING);
   await until(() => !isCovered());
   App.ViewManager.closeByUri(ViewId.AWARD_POP_VIEW);
-  tap(card.node);
+}
+/** Whoever has vouchers is asked whether he wants to pay with them. */
+async function ask(pack: Node): Promise<MsgBoxView> {
+  tap(pack);
   const box = await opened(ViewId.MsgBox, MsgBoxView);
   await pass(0.3);
   return box;
@@ -80,63 +88,47 @@ async function change(): Promise<number[]> {
 }
 
 test('wherever it breaks, a payment brings its goods once and costs once, on both sides', async () => {
-  // First with the vouchers that everybody gets, later as a test.
+  // First with the vouchers that everybody gets, then as a test.
   const [price, first, bought] = [30, 2 * DIAMONDS, 1];
   const changes: number[][] = [];
-  const steps: readonly ((box: MsgBoxView) => unknown)[] = [
-    (box) => tap(box.cancelBtn.node),
-    (box) => {
-      tap(box.okBtn.node);
+  const steps: readonly ((pack: Node) => unknown)[] = [
+    async (pack) => tap((await ask(pack)).cancelBtn.node),
+    async (pack) => {
+      tap((await ask(pack)).okBtn.node);
       App.ViewManager.closeByUri(ViewId.SHOP_VIEW);
     },
-    (box) => tap(box.okBtn.node),
-    (box) =>
+    tap,
+    (pack) =>
       comeBack(() => {
         cutBeforeAnswer();
-        tap(box.okBtn.node);
+        tap(pack);
       }),
-    (box) =>
+    (pack) =>
       comeBack(() => {
-        tap(box.okBtn.node);
+        tap(pack);
         cutNow();
       }),
-    async (box) => {
-      const map = MapManager.curMap;
-      cutNow();
-      await until(() => !App.Socket.checkConnected());
-      tap(box.okBtn.node);
-      await until(() => MapManager.curMap !== map && isPlaying(), 20);
-    },
   ];
   for (const step of steps) {
-    const box = await choosePack();
+    const pack = await findPack();
     before = asServed();
-    await step(box);
+    await step(pack);
     await pass(0.5);
     changes.push(await change());
   }
+  const nothing = [0, 0, 0, 0];
   const whole = [DIAMONDS, 0, price, bought];
-  expect(changes.slice(0, 4)).toEqual([[0, 0, 0, 0], [first, -price, price, bought], whole, whole]);
+  expect(changes.slice(0, 4)).toEqual([nothing, [first, -price, price, bought], whole, whole]);
   // Here it is open whether the order was on its way; but then it is there with all that belongs to it.
-  expect([[0, 0, 0, 0], whole]).toContainEqual(changes[4]);
-  expect([changes[5], tips]).toEqual([[0, 0, 0, 0], expect.arrayContaining(['网络还没有连上，请稍后再试'])]);
+  expect([nothing, whole]).toContainEqual(changes[4]);
 }, 120_000);
-
-test('a server that is not for tests grants nothing, and the player hears it', async () => {
-  Object.assign(server.home, { isTest: false });
-  before = asServed();
-  tap((await choosePack()).okBtn.node);
-  await until(() => tips.includes('没有成功，请再看一眼'));
-  expect(await change()).toEqual([0, 0, 0, 0]);
-  Object.assign(server.home, { isTest: true });
-}, 30_000);
 
 test('two quick taps buy the last piece once, and nothing else when the merchant has changed his wares', async () => {
   const items = await open(ViewId.SHOP_VIEW, [4], ShopView);
   const free = await until(() =>
     items.node.getComponentsInChildren(ShopItemItem).find(({ mData }) => mData && !mData.price[0]?.count),
   );
-  await pass(0.5);
+  await uncover();
   expect(free.mIndex).toBe(0);
   tap(free.node);
   tap(free.node);

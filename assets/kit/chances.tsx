@@ -13,7 +13,7 @@ export const Chance = ({
   slot,
   nodeSlot,
   ...place
-}: Omit<Place, 'size'> & { readonly size?: number; readonly slot: SlotsOf<BagItemText> }) => (
+}: Omit<Place, 'size'> & { readonly size?: number; readonly slot?: SlotsOf<BagItemText> }) => (
   <node {...place} size={[size + 40, size + 36]} slot={nodeSlot}>
     <BagItemText slot={slot} />
     <ItemCell size={size} y={14} slot={$.bagItem} />

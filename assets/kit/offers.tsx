@@ -1,14 +1,14 @@
 import { Label } from '#src/engine/components/Label';
 import { Layout } from '#src/engine/components/Layout';
 import { Sprite } from '#src/engine/components/Sprite';
-import { slots } from '#src/engine/prefab/prefab';
+import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Shade } from '#src/game/component/pictures/Shade';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
 import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
 import { GiftCard as GiftCardCom } from '#src/game/modules/commonComp/GiftCard';
-import { Milestones as MilestonesCom } from '#src/game/modules/commonComp/Milestones';
+import { MilestoneMark, Milestones as MilestonesCom } from '#src/game/modules/commonComp/Milestones';
 import { OfferCard as OfferCardCom } from '#src/game/modules/commonComp/OfferCard';
 import { ShareCell as ShareCellCom } from '#src/game/modules/commonComp/ShareCell';
 import { TierRow as TierRowCom } from '#src/game/modules/commonComp/TierRow';
@@ -26,6 +26,7 @@ const gift = slots(GiftCardCom);
 const tier = slots(TierRowCom);
 const share = slots(ShareCellCom);
 const miles = slots(MilestonesCom);
+const mark = slots(MilestoneMark);
 
 /** Green says that something goes on. */
 const STAMPS = { done: 0xe6ebf2, active: 0x6df0a4 } as const;
@@ -106,7 +107,6 @@ export const OfferCard = ({ size = [214, 182], children, nodeSlot, ...place }: C
         <QualityLabel slot={offer.nameLab} />
       </node>
       <Text name="limit" look="fieldSmall" y={54 - top} maxWidth={width - 16} slot={offer.limitLab} />
-      <OldPrice y={54 - top} labelSlot={offer.oldLab} strokeSlot={offer.stroke} />
       <Discount x={right - 34} y={top - 48} nodeSlot={offer.discount} slot={offer.discountLab} />
       <CornerTag text="热卖" size={[56, 24]} x={24 - right} y={top - 46} nodeSlot={offer.hot} />
       <Picture name="plate" frame="price-plate" size={[width - 4, 42]} y={23 - top}>
@@ -124,6 +124,7 @@ export const OfferCard = ({ size = [214, 182], children, nodeSlot, ...place }: C
           <Text text="免费" look="itemName" color={0x9dffb0} />
         </node>
       </Picture>
+      <OldPrice x={right - 36} y={23 - top} labelSlot={offer.oldLab} strokeSlot={offer.stroke} />
       <Dark size={size} slot={offer.shade} />
       <Stamp text="已售罄" nodeSlot={offer.soldOut} />
       <node name="lock" slot={offer.lock}>
@@ -152,8 +153,9 @@ export const GiftCard = ({
     <Text look="small" color="note" x={-27} y={63} anchor={[0, 0.5]} maxWidth={196} slot={gift.limitLab} />
     <ItemCells size={[198, 62]} gap={6} align={0} x={72} y={12} slot={gift.items} />
     <Discount x={-147} y={101} nodeSlot={gift.discount} slot={gift.discountLab} />
-    <Picture name="badge" frame="badge-plate" size={[132, 28]} x={-103} y={-50} nodeSlot={gift.badge}>
-      <Text look="tiny" color="level" maxWidth={120} slot={gift.badgeLab} />
+    <Picture name="badge" frame="badge-plate" size={[150, 30]} x={-99} y={-50} nodeSlot={gift.badge}>
+      <PathPicture name="icon" size={[36, 36]} x={-58} y={2} slot={gift.badgeIcon} />
+      <Text look="tiny" color="level" x={14} maxWidth={106} slot={gift.badgeLab} />
     </Picture>
     <node name="old" x={-99} y={-89} slot={gift.old}>
       <Text text="原价" look="small" color="note" x={-34} />
@@ -249,36 +251,32 @@ export const ShareCell = ({
   </node>
 );
 
-/** Boxes over a bar: `this.boxes.show([{ text: '1M', state: 'taken' }], 1.4)`. Its place is the middle of the bar. */
+const milestone = prefab(
+  <node name="milestone">
+    <MilestoneMark />
+    <Picture name="light" frame="lamp-rays" size={[190, 190]} y={60} opacity={170} nodeSlot={mark.light} />
+    <node name="box" size={[68, 68]} y={60}>
+      <Sprite slot={mark.box} />
+      <UIButton slot={mark.button} />
+    </node>
+    <Picture name="tick" frame="mark-check" size={[30, 25]} x={30} y={44} nodeSlot={mark.tick} />
+    <Picture name="dot" frame="red-dot" x={38} y={96} nodeSlot={mark.dot} />
+    <node name="star" size={[34, 33]}>
+      <Sprite slot={mark.star} />
+    </node>
+    <Text name="count" look="field" y={-28} slot={mark.label} />
+  </node>,
+);
+
+/** Boxes over a bar, as many as there are: `this.boxes.show([{ text: '1M', state: 'taken' }], 1.4)`. Its place is the middle of the bar. */
 export const Milestones = ({
   width,
-  most = 8,
   slot,
   nodeSlot,
   ...place
-}: Omit<Place, 'size'> & {
-  readonly width: number;
-  /** How many there can be. */
-  readonly most?: number;
-  readonly slot?: SlotsOf<MilestonesCom> | undefined;
-}) => (
+}: Omit<Place, 'size'> & { readonly width: number; readonly slot?: SlotsOf<MilestonesCom> | undefined }) => (
   <node {...place} slot={nodeSlot}>
-    <MilestonesCom slot={slot} />
+    <MilestonesCom mark={milestone} slot={slot} />
     <Bar color="gold" width={width} slot={miles.bar} />
-    {Array.from({ length: most }, (_, i) => (
-      <node name={`box${i}`} slot={miles.places[i]}>
-        <Picture name="light" frame="lamp-rays" size={[190, 190]} y={60} opacity={170} nodeSlot={miles.lights[i]} />
-        <node name="box" size={[68, 68]} y={60}>
-          <Sprite slot={miles.boxes[i]} />
-          <UIButton slot={miles.buttons[i]} />
-        </node>
-        <Picture name="tick" frame="mark-check" size={[30, 25]} x={30} y={44} nodeSlot={miles.ticks[i]} />
-        <Picture name="dot" frame="red-dot" x={38} y={96} nodeSlot={miles.dots[i]} />
-        <node name="star" size={[34, 33]}>
-          <Sprite slot={miles.stars[i]} />
-        </node>
-        <Text name="count" look="field" y={-28} slot={miles.labels[i]} />
-      </node>
-    ))}
   </node>
 );

@@ -48,3 +48,7 @@ const hasReached = (actor: Actor, type: number, value: number): boolean =>
 /** Whether a hero may do what the tables put conditions before. His client asks the same, but it may lie. */
 export const meets = (actor: Actor, conditions: ConditionList): boolean =>
   conditions.every(({ type, value = 0 }) => ANSWERS[type]?.(actor, value) ?? hasReached(actor, type, value));
+
+/** Conditions that held up to some day of the server. */
+export const isPast = (conditions: ConditionList): boolean =>
+  conditions.some(({ type, value = 0 }) => type === emAC_LtOpenDay && openDay() >= value);

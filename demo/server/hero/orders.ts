@@ -10,10 +10,10 @@ import { propertyOf } from '../systems/Property2';
 import { renewPrivileges } from '../systems/privilege';
 import { rowsOf } from '../world/rowsOf';
 import { gain, pay } from './goods';
-import { meets } from './meets';
+import { isPast, meets } from './meets';
 import { change, playerOf, tell } from './presence';
 import { rowOf, setRow } from './records';
-import { tellEnd } from './tip';
+import { tellEnd, tellOver } from './tip';
 
 type Offer = RowOf<'CFG_StoreRmbItem'>;
 const { ADT_RmbBuyRecord, ADT_RmbRebateRecord } = gameProto.enum_def.ActorDataType;
@@ -59,20 +59,27 @@ function offerFor(actor: Actor, id: number): Offer | null {
   return offer && isForSale(actor, offer) ? offer : null;
 }
 
+/** The same for whoever asks himself: he hears that it is over. */
+function ask(actor: Actor, id: number): Offer | null {
+  const player = playerOf(actor);
+  if (player && isPast(OFFERS.get(id)?.show_limit ?? [])) tellOver(player);
+  return offerFor(actor, id);
+}
+
 /** Somebody tries out what it is like to pay. Only servers for tests listen to him. */
 export function grant(actor: Actor, id: number): void {
-  const offer = offerFor(actor, id);
+  const offer = ask(actor, id);
   if (offer?.rmb) deliver(actor, id);
 }
 
 /** The free ones among the offers. */
 export function takeFree(actor: Actor, id: number): void {
-  const offer = offerFor(actor, id);
+  const offer = ask(actor, id);
   if (offer && !offer.rmb) deliver(actor, id);
 }
 
 export function payWithVouchers(actor: Actor, id: number): void {
-  const offer = offerFor(actor, id);
+  const offer = ask(actor, id);
   if (offer?.rmb && pay(actor, [some(Prop.GoldMoney, offer.rmb)])) deliver(actor, id);
 }
 

@@ -12,6 +12,9 @@ const SETTLED_MS = 5000;
 export const tip = (player: Player, str: string): void =>
   player.send(gameProto.s_tipmsg_with_str_2, { type: ttFlyTip, str });
 
+/** For whoever still throws, draws or buys when the last day has gone. */
+export const tellOver = (player: Player): void => tip(player, '活动已结束');
+
 /** For whoever was gone again before he could read it. */
 const unread = new WeakMap<Actor, readonly (readonly [str: string, awards: RewardList])[]>();
 export function tellUnread(player: Player): void {

@@ -13,6 +13,7 @@ import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { exchange, takeBack } from '../hero/remains';
+import { tellOver } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
@@ -72,6 +73,7 @@ function gather(rewards: RewardList): RewardList {
 
 function roll(player: Player, price: CostEntry, times: number, stepsOf: () => number): void {
   const { actor } = player;
+  if (isOver()) return tellOver(player);
   if (!isOn(openDay(), actor) || !player.pay([price], times)) return;
   const awards = gather(Array.from({ length: times }, () => walk(actor, stepsOf())).flat());
   player.gain(awards);

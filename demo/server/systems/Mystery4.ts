@@ -16,6 +16,8 @@ const LIBRARY = 1;
 const GOODS = rowsOf(shops, 'CFG_MysticShop');
 /** How many he has with him. */
 const SEATS = 9;
+/** An advertisement brings something else even when all that is of use lies there. */
+const SURPRISES = 3;
 /** Whoever taps right after midnight means what lay there before. */
 const SURPRISE_MS = 2000;
 
@@ -33,14 +35,17 @@ function show(player: Player): void {
   player.send(gameProto.s_send_mystic_shop_1, { lib: LIBRARY, times, list });
 }
 
-/** Fills the free seats with what is of use to the hero. */
-function pack(actor: Actor, kept: readonly Ware[] = []): readonly Ware[] {
-  const useful = GOODS.filter(
-    ({ idx }) => !kept.some((one) => one.idx === idx) && meets(actor, mysteryConditions(idx)),
-  );
-  const drawn = useful.map(({ idx }) => ({ idx, luck: Math.random() })).sort((a, b) => a.luck - b.luck);
-  return [...kept, ...drawn.map(({ idx }) => ({ idx, is_buy: false }))].slice(0, SEATS);
-}
+/** Others than those, in any order: what is of use to the hero, or what isn't yet. */
+const draw = (actor: Actor, others: readonly Ware[], isUseful = true): readonly Ware[] =>
+  GOODS.filter(({ idx }) => !others.some((one) => one.idx === idx))
+    .filter(({ idx }) => meets(actor, mysteryConditions(idx)) === isUseful)
+    .map(({ idx }) => ({ idx, luck: Math.random() }))
+    .sort((a, b) => a.luck - b.luck)
+    .map(({ idx }) => ({ idx, is_buy: false }));
+
+/** Fills the free seats. */
+const pack = (actor: Actor, kept: readonly Ware[] = []): readonly Ware[] =>
+  [...kept, ...draw(actor, kept)].slice(0, SEATS);
 
 /** He comes each day anew. Whoever gets on in the story finds more with him the same day. */
 export function restock(player: Player): void {
@@ -79,12 +84,12 @@ export const mystery4 = system(
       restock(player);
       const { actor } = player;
       const wares = waresOf(actor);
+      const hasMore = draw(actor, wares.list).length > 0 || wares.list.some(({ is_buy }) => is_buy);
       // Nobody pays for seeing the same again.
-      const hasMore = GOODS.filter(({ idx }) => meets(actor, mysteryConditions(idx))).length > wares.list.length;
-      if (!hasMore && !wares.list.some(({ is_buy }) => is_buy)) return explain(player, '他今天只带了这些');
+      if (!hasMore && !is_ad) return explain(player, '他今天只带了这些');
       const price = RULES.mystic_consume.find(({ vvv }) => vvv > wares.times);
       if (!(is_ad ? useAd(player, RULES.mystic_ad_id) : price && player.pay([price]))) return;
-      wares.list = pack(actor);
+      wares.list = pack(actor, hasMore ? [] : draw(actor, wares.list, false).slice(0, SURPRISES));
       if (!is_ad) wares.times++;
       count(actor, achieve_MysteryShopRefresh);
       show(player);

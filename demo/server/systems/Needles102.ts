@@ -16,6 +16,7 @@ import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
 import { exchange, takeBack } from '../hero/remains';
+import { tellOver } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
 import { isAlive, system } from './system';
@@ -95,7 +96,9 @@ function renew({ actor }: Player): void {
 export const needles102 = system(
   102,
   {
-    c_physic_game_use_9({ actor }, { idx }) {
+    c_physic_game_use_9(player, { idx }) {
+      const { actor } = player;
+      if (openDay() > DAYS.end_day) return tellOver(player);
       const isField = Number.isInteger(idx) && idx >= 1 && idx <= FIELDS;
       const wheel = wheelOf(actor);
       if (!isField || !isOn(openDay(), actor) || !pay(actor, RULES.consume)) return;

@@ -10,6 +10,7 @@ import { meets } from '../hero/meets';
 import { hasOffer } from '../hero/orders';
 import { change } from '../hero/presence';
 import { setRow } from '../hero/records';
+import { tip } from '../hero/tip';
 import { owns } from '../hero/wardrobe';
 import { rowsOf } from '../world/rowsOf';
 import { propertyOf, strengthen } from './Property2';
@@ -65,10 +66,12 @@ function activate(actor: Actor, place: number): void {
 export const offers15 = system(
   15,
   {
-    c_get_first_recharge_gift_6({ actor }, { gift_idx, award_idx }) {
+    c_get_first_recharge_gift_6(player, { gift_idx, award_idx }) {
+      const { actor } = player;
       const gift = FIRST_GIFTS.find(({ id }) => id === gift_idx);
       const day = FIRST_DAYS.find(({ id, idx }) => id === gift_idx && idx === award_idx);
-      if (!gift || !day || !hasOffer(actor, gift.rmb) || !meets(actor, day.condition)) return;
+      if (!gift || !day || !hasOffer(actor, gift.rmb)) return;
+      if (!meets(actor, day.condition)) return tip(player, '还没到领取的日子');
       if (!isClaimed(actor, gift.gift_flag, day.idx - 1)) claim(actor, gift.gift_flag, [day.idx - 1], day.awards);
     },
     c_get_open_day_buy_gift_award_30({ actor }, { id }) {

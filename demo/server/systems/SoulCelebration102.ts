@@ -13,6 +13,7 @@ import { gain, owned, pay } from '../hero/goods';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
 import { tell } from '../hero/presence';
+import { tellOver } from '../hero/tip';
 import { pickByShare } from '../luck';
 import { rowsOf } from '../world/rowsOf';
 import { dayTasks } from './dayTasks';
@@ -70,7 +71,9 @@ export const soulCelebration102 = system(
   102,
   {
     /** Keys that are missing are bought on the way. The player was asked. */
-    c_soul_celebration_count_12({ actor }, { count: times }) {
+    c_soul_celebration_count_12(player, { count: times }) {
+      const { actor } = player;
+      if (!isOn()) return tellOver(player);
       if (!isWelcome(actor) || !TIMES.includes(times)) return;
       const { consume, consumeReplace } = RULES;
       const keys = Math.min(owned(actor, consume), consume.count * times);

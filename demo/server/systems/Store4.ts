@@ -2,10 +2,11 @@ import { gameProto } from '#proto';
 import { shops } from '../../tables/town/shops';
 import { SINCE_MONDAY, today } from '../clock';
 import { useAd } from '../hero/ads';
-import { meets } from '../hero/meets';
+import { isPast, meets } from '../hero/meets';
 import { greet, payWithVouchers, takeFree } from '../hero/orders';
 import type { Player } from '../hero/Player';
 import { rowOf, rowsOfKind, setRow } from '../hero/records';
+import { tellOver } from '../hero/tip';
 import { rowsOf } from '../world/rowsOf';
 import { count } from './deeds';
 import { isAlive, system } from './system';
@@ -47,7 +48,9 @@ export const store4 = system(
   {
     c_buy_store_item_1(player, { store, idx, count: times, is_ad }) {
       const ware = wareOf(store, idx);
-      if (!ware || times < 1 || !meets(player.actor, [...ware.show_condition, ...ware.buy_condition])) return;
+      if (!ware || times < 1) return;
+      if (isPast(ware.show_condition)) return tellOver(player);
+      if (!meets(player.actor, [...ware.show_condition, ...ware.buy_condition])) return;
       const bought = boughtOf(player, ware);
       if (ware.limit_cnt > 0 && ware.limit_type && bought + times > ware.limit_cnt) return;
       const isPaid = ware.ad_id ? is_ad && times === 1 && useAd(player, ware.ad_id) : player.pay(ware.price, times);

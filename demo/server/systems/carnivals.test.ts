@@ -113,6 +113,6 @@ test.each([
   vi.setSystemTime(Date.now() + 24 * HOUR);
   player.reach('hour');
   player.reach('enter');
-  expect([tryIt(player), prizes()]).toEqual([[], letters]);
+  expect([tryIt(player), prizes()]).toEqual([['s_tipmsg_with_str_2'], letters]);
   expect(last('s_carnival_act_list_12')).toMatchObject({ list: [{ act_id: 1, stats: day === 7 ? 1 : 2 }] });
 });

@@ -3,8 +3,11 @@
 import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { FuncId } from '../../../src/config/newCfg/core/FuncId';
+import type { ConditionList } from '../../../src/config/struct/cells';
 import type { ViewId } from '../../../src/config/ViewConst';
 import { table } from '../table';
+import { LAST_DAYS } from '../town/rules';
+import { untilDay } from '../words';
 import { landName } from '../world/landNames';
 import { openings, whenOpen } from './openings';
 
@@ -27,6 +30,8 @@ const row = (id: number, name: string, icon: string, func: string, red?: string)
 /** Opens a window, which may get numbers: "BAG_VIEW,2". */
 const opens = (id: number, name: string, icon: string, view: keyof typeof ViewId | `${keyof typeof ViewId},${string}`, red?: string): Row =>
   row(id, name, icon, `@@showWin,${view}`, red);
+/** Seen for a time; links still lead there afterwards. */
+const during = (time: ConditionList, one: Row): Row => ({ ...one, showConditions: [...(one.showConditions ?? []), ...time] });
 /** Takes the hero somewhere. */
 const travels = (id: number, name: string, teleport: number): Row => row(id, name, 'location', `@@tpFunc,${teleport},1`);
 
@@ -137,7 +142,7 @@ const FUNCTIONS: readonly Row[] = [
   opens(FuncId.BrilliantActivity, '精彩活动', 'carnival', 'BRILLIANT_ACT_TIPS', 'BRILLIANT_ACTIVITY'),
   opens(FuncId.FirstKillBoss, '首领首杀', 'first_kill', 'BOSS_SYS_ACTIVITY_VIEW,1', 'BOSS_ACTIVITY_MAIN'),
   opens(FuncId.BrilliantSevenDayLogin, '七日登录', 'seven_days', 'SEVENDAYLOGIN_VIEW', 'SEVENDAYLOGIN_RED'),
-  opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED'),
+  during(untilDay(LAST_DAYS.launch), opens(FuncId.OpenServerCarnival, '开服狂欢', 'dice', 'OPEN_SERVER_LAUNCH_VIEW', 'OPEN_SERVER_RED')),
   opens(FuncId.AbyssFubenAds, '神奇魔药', 'ad', 'ADYSS_FUBEN_ADS_VIEW', 'ABYSS_FUBEN_ADS'),
   // With 1 as its second number it would sell the goods of the launch event.
   opens(FuncId.PhysicsActivity, '物理狂欢', 'physics', 'PHYSIC_GAME_VIEW,0,2', 'PHYSICS_CARNIVAL_MAIN'),

@@ -53,6 +53,13 @@ const CHANCES = [...groupBy(readTown('wishes'), ({ shown }) => shown).values()].
   rows.map(({ id }) => Number(id)),
 );
 
+/** How prizes hang around the figure, by their rows in that table: the best ones are larger and have a badge. */
+const HANGS: Readonly<Record<string, { scale?: number; bgType: number; big?: number }>> = {
+  1: { scale: 0.84, bgType: 5, big: 1 },
+  2: { bgType: 3 },
+  3: { bgType: 2 },
+};
+
 function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
   const { id, name = '', text = '' } = line;
   const theme = line.tables as Theme;
@@ -110,7 +117,7 @@ function feast(line: ReturnType<typeof readTown>[number]): readonly Table[] {
       act_pray_name: line.wish!,
       act_pray_big_model: FIGURES[theme] ?? 0,
       act_pray_rate_arr: CHANCES,
-      show_items: wishes.map(({ award }) => award),
+      show_items: readTown('wishes').map(({ shown }, i) => ({ ...wishes[i]!.award, ...HANGS[shown!] })),
     }),
     table(`CFG_LAD_${theme}Rank`, bands('feast')),
     table(`CFG_LAD_${theme}PrayRank`, bands('feastWish')),

@@ -31,6 +31,8 @@ const LIBRARIES = upTo(BETTER_AFTER.length + 1);
 const onSquare = (gives: string, library: number): CostEntry[] =>
   things(gives.replace(/:(\S+)/g, (_, formula) => `:${valueOf(formula, library)}`));
 
+/** The golden knight stands behind the die. */
+const HOST = 13;
 /** Mounts that the exchange shops are famous for. */
 const STAGE = 7;
 const GENESIS = 8;
@@ -40,7 +42,7 @@ export const festivals = [
   settings('CFG_OpenServerBase', {
     normal: THING.dice,
     special: THING.goldDice,
-    model: [[1, 1, 1, 1, 0, 0], ridden(STAGE)],
+    model: [[1, HOST, 1, 1, 0, 0], ridden(STAGE)],
     days: LAST_DAYS.launch,
   }),
   table(

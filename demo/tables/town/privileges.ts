@@ -6,6 +6,8 @@ import { readTown } from './read';
 // What somebody may do more than others, for ever, and the cards that wake it.
 
 const PRIVILEGES = readTown('privileges');
+/** This card brings a follower, the others a title. */
+const FOLLOWS = 6;
 
 export const privileges = [
   table(
@@ -31,7 +33,8 @@ export const privileges = [
         desc,
         dressId: 40 + id,
         desc2: desc,
-        offset2: [0, 0, 1],
+        // A follower stands in the middle of its plate, a title at its foot.
+        offset2: id === FOLLOWS ? [0, -12, 0.8] : [0, -18, 0.9],
       };
     }),
   ),

@@ -1,5 +1,4 @@
 import { Button, Dialog, GrowthArrow, ItemCells, Panel, Stamp, Text } from '#kit';
-import type { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -15,18 +14,15 @@ const Share = ({
   x,
   isNow = false,
   slot,
-  noteSlot,
 }: {
   readonly text: string;
   readonly x: number;
   readonly isNow?: boolean;
   readonly slot: SlotsOf<CellRow<bagItem>>;
-  readonly noteSlot: SlotsOf<Label>;
 }) => (
   <Panel kind={isNow ? 'card-selected' : 'card'} size={[330, 280]} x={x} y={34}>
-    <Text text={text} look="title" color={0xffffff} y={108} />
-    <ItemCells size={[306, 92]} gap={10} y={8} slot={slot} />
-    <Text look="small" color={isNow ? 'gain' : 'note'} y={-96} slot={noteSlot} />
+    <Text text={text} look="title" color={0xffffff} y={100} />
+    <ItemCells size={[306, 92]} gap={10} y={-20} slot={slot} />
   </Panel>
 );
 
@@ -41,8 +37,8 @@ export default prefab(
         <Stamp kind="active" text="已激活" y={72} nodeSlot={$.isBuy} />,
       ]}
     >
-      <Share text="购买立得" x={-182} isNow slot={$.now} noteSlot={$.nowLab} />
-      <Share text="累计获得" x={182} slot={$.all} noteSlot={$.allLab} />
+      <Share text="购买立得" x={-182} isNow slot={$.now} />
+      <Share text="累计获得" x={182} slot={$.all} />
       <GrowthArrow size={32} y={42} />
     </Dialog>
   </node>,

@@ -4,6 +4,7 @@ import {
   CornerTag,
   Divider,
   ItemCells,
+  List,
   Panel,
   PathPicture,
   Picture,
@@ -19,6 +20,7 @@ import { Sprite } from '#src/engine/components/Sprite';
 import { Widget } from '#src/engine/components/Widget';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
+import { SelectionMode } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import type { NavBtnData } from '#src/game/component/lists/navigation/NavBtnData';
 import { ResSprite } from '#src/game/component/pictures/ResSprite';
@@ -50,18 +52,18 @@ const sideTab: Prefab<NavBtnData> = prefab(
   OpenDayActNavItem,
 );
 
-const Gift = ({ i }: { readonly i: number }) => (
-  <node name={`gift${i}`} size={CARD} x={-399} y={208 - i * 152}>
-    <ActivityGiftItem slot={$.gifts[i]!} />
-    <UIButton {...CHOICE} slot={gift.btn} />
-    <Picture frame="panel-card" size={CARD} nodeSlot={button.normalNode} />
-    <Picture frame="panel-card-selected" size={CARD} active={false} nodeSlot={button.selectedNode} />
+const giftCell = prefab(
+  <node name="gift" size={CARD}>
+    <ActivityGiftItem />
+    <Picture frame="panel-card" size={CARD} />
+    <Picture frame="panel-card-selected" size={CARD} active={false} nodeSlot={gift.selectBg} />
     <PathPicture name="icon" size={[74, 74]} y={14} slot={gift.icon} />
-    <Text look="field" y={-48} maxWidth={136} slot={button.buttonTitle} />
+    <Text look="field" y={-48} maxWidth={136} slot={gift.nameLab} />
     <Picture name="tick" frame="mark-check" size={[42, 36]} y={14} nodeSlot={gift.tick} />
     <Picture name="dot" frame="red-dot" x={70} y={64} nodeSlot={gift.dot} />
     <New x={-58} y={56} slot={gift.newTag as never} />
-  </node>
+  </node>,
+  ActivityGiftItem,
 );
 
 /** Whoever carries the gift. Previews are twice as large as the heroes themselves. */
@@ -78,10 +80,15 @@ export default prefab(
       <ResSprite slot={$.back} />
     </node>
     <node name="page" slot={$.page}>
-      <Panel kind="hud" size={[176, 648]} x={-399} y={-40} />
-      {[0, 1, 2, 3].map((i) => (
-        <Gift i={i} />
-      ))}
+      <Panel kind="hud" size={[176, 648]} x={-399} y={-40}>
+        <List
+          cell={giftCell}
+          gap={12}
+          size={[168, 640]}
+          settings={{ selectionMode: SelectionMode.SINGLE, paddingTop: 6 }}
+          slot={$.gifts}
+        />
+      </Panel>
       <Stage width={470} x={-33} y={-252}>
         <Carrier i={0} x={0} scale={1.25} />
         <Carrier i={1} x={-130} scale={0.85} />

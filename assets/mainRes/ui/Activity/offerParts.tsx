@@ -4,21 +4,24 @@ import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
 import { UIButton, UIButtonType } from '#src/game/component/buttons/UIButton';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
+import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
 import { OfferFace } from '#src/game/modules/shop/view/OfferFace';
 
 const face = slots(OfferFace);
 const button = slots(UIButton);
 
-/** A card in the colour of its grade. Its component is an `OfferFace`. */
+/** A card in the colour of its grade. Its component is an `OfferFace`. The plate is for a title or a follower. */
 export const FaceCard = ({
   size: [width, height],
+  plateY,
   slot,
   children,
   nodeSlot,
   ...place
 }: Place & {
   readonly size: readonly [number, number];
-  readonly slot: SlotsOf<OfferFace>;
+  readonly plateY: number;
+  readonly slot?: SlotsOf<OfferFace>;
   readonly children?: Children;
 }) => {
   const top = height / 2;
@@ -43,6 +46,14 @@ export const FaceCard = ({
         align="center"
         slot={face.textLab}
       />
+      <Picture name="plate" frame="badge-plate" size={[width - 40, 54]} y={plateY} nodeSlot={face.plate}>
+        <node name="title" y={-18} scale={0.9}>
+          <TitleCom slot={face.titleCom} />
+        </node>
+        <node name="hanging" x={64} y={-12} scale={0.8}>
+          <HangingCom slot={face.hangingCom} />
+        </node>
+      </Picture>
       {children}
     </node>
   );

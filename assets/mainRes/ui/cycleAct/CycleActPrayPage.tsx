@@ -1,26 +1,23 @@
-import { CostButton, Milestones, Panel, PathPicture, Picture, Rich, RoundButton, Text } from '#kit';
+import { CostButton, ItemCell, Milestones, Panel, Picture, Rich, RoundButton, Text } from '#kit';
 import { Mask } from '#src/engine/components/Mask';
 import { ScrollView } from '#src/engine/components/ScrollView';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
-import { bagItem as BagItem } from '#src/game/modules/commonComp/bagItem';
+import { WeaponCom } from '#src/game/modules/commonComp/WeaponCom';
 import { CycleActPrayPage } from '#src/game/modules/cycleAct/view/CycleActPrayPage';
 import { Figure } from './parts';
 
 const $ = slots(CycleActPrayPage);
-const prize = slots(BagItemText);
-const cell = slots(BagItem);
 const scroll = slots(ScrollView);
 
-/** The better ones hang in violet lanterns. */
-const LANTERNS = [
-  { x: -391, y: 68, scale: 0.84 },
-  { x: -263, y: 116, scale: 0.98, violet: true },
-  { x: -131, y: 168, scale: 0.84 },
-  { x: 307, y: 168, scale: 0.84 },
-  { x: 439, y: 116, scale: 0.98, violet: true },
-  { x: 567, y: 68, scale: 0.84 },
+/** Prizes hang from lanterns at both sides of the figure. */
+const PRIZES = [
+  [-391, 40],
+  [-263, 88],
+  [-131, 136],
+  [335, 136],
+  [463, 88],
+  [591, 40],
 ] as const;
 const TRACK = [880, 146] as const;
 
@@ -28,19 +25,13 @@ export default prefab(
   <node name="CycleActPrayPage">
     <CycleActPrayPage />
     <Picture frame="lamp-rays" size={[900, 900]} x={88} y={54} opacity={130} tint={0xffb070} />
-    {LANTERNS.map(({ x, y, scale, ...kind }, i) => (
-      <node x={x} y={y} scale={scale}>
-        <Picture frame="lamp-glow" size={[250, 250]} opacity={200} />
-        <Picture frame={`image/feast/lantern_${'violet' in kind ? 'violet' : 'red'}`} size={[150, 190]} />
-        <node name="prize" size={[72, 72]} y={8}>
-          <BagItemText slot={$.prizes[i]} />
-          <BagItem slot={prize.bagItem} />
-          <UIButton slot={cell.btn} />
-          <node name="content" size={[72, 72]} slot={cell.content}>
-            <PathPicture size={[58, 58]} slot={cell.imag} />
-            <Text look="field" color="name" y={-34} slot={cell.num} />
-          </node>
-          <Text active={false} slot={prize.labPro} />
+    {PRIZES.map(([x, y], i) => (
+      <node x={x} y={y}>
+        <Picture frame="lamp-glow" size={[230, 230]} opacity={210} />
+        <Picture frame="image/feast/lantern_red" size={[60, 76]} y={84} />
+        <node name="prize" size={[120, 120]}>
+          <WeaponCom slot={$.weaponNodes[i]!} />
+          <Picture frame="card-face" size={[136, 136]} y={4} />
         </node>
       </node>
     ))}
@@ -59,7 +50,7 @@ export default prefab(
         <node name="view" size={TRACK}>
           <Mask />
           <node name="content" size={TRACK} anchor={[0, 0.5]} x={-TRACK[0] / 2} slot={scroll.content}>
-            <Milestones width={TRACK[0]} most={16} scale={0.8} y={-30} slot={$.steps} />
+            <Milestones width={TRACK[0]} scale={0.8} y={-30} slot={$.steps} />
           </node>
         </node>
       </node>
@@ -68,7 +59,7 @@ export default prefab(
     <node name="luck" size={[200, 100]} x={-399} y={-312}>
       <UIButton slot={$.luckBtn} />
       <Picture name="light" frame="lamp-glow" size={[190, 190]} x={-50} nodeSlot={$.luckLight} />
-      <Picture frame="image/large/gift_bag" size={[92, 92]} x={-50} />
+      <ItemCell size={80} x={-50} slot={$.luckBagItem} />
       <Picture name="dot" frame="red-dot" x={-12} y={36} nodeSlot={$.luckRed} />
       <Rich look="field" color="name" x={2} anchor={[0, 0.5]} lineHeight={25} slot={$.luckLab} />
     </node>

@@ -1,21 +1,17 @@
-import { Chance, Dialog, List, Picture } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
+import { Cells, Chance, Dialog, List, Picture } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
 import { CycleActPrayRateCell, CycleActPrayRateView } from '#src/game/modules/cycleAct/view/rankViews';
 
 const $ = slots(CycleActPrayRateView);
 const cell = slots(CycleActPrayRateCell);
 
+const wish = prefab(<Chance />);
 const rates = prefab(
   <node name="rates" size={[760, 150]}>
     <CycleActPrayRateCell />
     <Picture frame="row" size={[760, 144]} />
-    <node name="things" size={[0, 120]}>
-      <Layout kind="row" gapX={10} resize="container" />
-      {[0, 1, 2, 3, 4, 5].map((i) => (
-        <Chance slot={cell.things[i]!} />
-      ))}
-    </node>
+    <Cells of={BagItemText} cell={wish} size={[740, 120]} gap={10} slot={cell.things} />
   </node>,
   CycleActPrayRateCell,
 );

@@ -1,14 +1,21 @@
-import { Chance, Dialog, List, Rich } from '#kit';
+import { Dialog, ItemCell, List, Rich, Text } from '#kit';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { BagItemText } from '#src/game/modules/commonComp/BagItemText';
 import { CycleActRankDescTip, ScoredThing } from '#src/game/modules/cycleAct/view/rankViews';
 
 const $ = slots(CycleActRankDescTip);
 const cell = slots(ScoredThing);
+const thing = slots(BagItemText);
 
 const scored = prefab(
-  <node name="scored" size={[128, 120]}>
+  <node name="scored" size={[172, 84]}>
     <ScoredThing />
-    <Chance slot={cell.thing} />
+    <node size={[172, 84]}>
+      <BagItemText slot={cell.thing} />
+      <ItemCell size={74} x={-46} slot={thing.bagItem} />
+      <Text text="=" look="itemName" color="note" x={6} />
+      <Text look="field" x={20} anchor={[0, 0.5]} maxWidth={66} slot={thing.labPro} />
+    </node>
   </node>,
   ScoredThing,
 );
@@ -16,9 +23,9 @@ const scored = prefab(
 export default prefab(
   <node name="CycleActRankDescTip" size={[1366, 768]}>
     <CycleActRankDescTip />
-    <Dialog size={[620, 320]} title="积分说明" closes>
-      <Rich color="body" y={66} maxWidth={540} align="center" slot={$.descLab} />
-      <List cell={scored} columns={4} gap={6} size={[530, 130]} y={-60} slot={$.list} />
+    <Dialog size={[780, 270]} title="积分说明" closes>
+      <Rich color="body" y={56} maxWidth={700} align="center" slot={$.descLab} />
+      <List cell={scored} columns={4} gap={6} size={[712, 96]} y={-50} slot={$.list} />
     </Dialog>
   </node>,
 );

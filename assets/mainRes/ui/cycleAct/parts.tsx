@@ -1,5 +1,4 @@
-import { Head, ItemCell, PathPicture, Picture, type Place, Text } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
+import { Head, ItemCells, PathPicture, Picture, type Place, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { type Prefab, prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -62,12 +61,7 @@ const rankRow = (isWish: boolean): Prefab<CycleActUserVo> =>
         <Text text="上榜条件:" look="small" color="note" y={-15} anchor={[0, 0.5]} />
         <Text look="small" color="level" x={84} y={-15} anchor={[0, 0.5]} slot={place.upLab} />
       </node>
-      <node name="awards" size={[0, CELL]} anchor={[1, 0.5]} x={WIDTH / 2 - 14}>
-        <Layout kind="row" gapX={8} resize="container" />
-        {[0, 1, 2].map((i) => (
-          <ItemCell size={CELL} slot={place.items[i]} />
-        ))}
-      </node>
+      <ItemCells size={[3 * CELL + 16, CELL]} align={1} x={WIDTH / 2 - 14 - (3 * CELL + 16) / 2} slot={place.items} />
     </node>,
     CycleActRankItem,
   );
@@ -88,7 +82,7 @@ export const Ribbon = ({
   size = [320, 66],
   slot,
   ...where
-}: Omit<Place, 'nodeSlot' | 'size'> & {
+}: Omit<Place, 'size'> & {
   readonly size?: readonly [width: number, height: number];
   readonly slot: Parameters<typeof PathPicture>[0]['slot'];
 }) => (

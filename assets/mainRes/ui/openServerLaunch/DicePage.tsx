@@ -1,4 +1,4 @@
-import { Button, PathPicture, Picture, RewardColumn, Rich, RoundButton, Switch, Text } from '#kit';
+import { AnyFigure, Button, PathPicture, Picture, RewardColumn, Rich, RoundButton, Switch, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -39,6 +39,14 @@ const Thing = ({ place }: { readonly place: number }) => {
       <UIButton slot={board.buttons[place]} />
       {big ? <Picture frame="lamp-glow" size={[120, 120]} y={20} opacity={150} /> : null}
       <PathPicture name="icon" size={[size, size]} y={big ? 24 : 14} slot={board.icons[place]} />
+      <Picture
+        name="lock"
+        frame="mark-lock"
+        size={[14, 18]}
+        x={size / 2 - 4}
+        y={big ? 46 : 29}
+        nodeSlot={board.locks[place]}
+      />
       <Text look={big ? 'field' : 'fieldSmall'} color="name" y={big ? -16 : -14} slot={board.counts[place]} />
     </node>
   );
@@ -58,7 +66,7 @@ export default prefab(
           <Slab place={place} />
         ))}
         <Picture frame="lamp-rays" size={[460, 460]} x={5} y={-6} opacity={190} tint={0xffa860} />
-        <Picture frame="pedestal" size={[230, 69]} x={5} y={-92} />
+        <Picture frame="pedestal" size={[300, 90]} x={5} y={-74} />
         {places.map((place) => (
           <Thing place={place} />
         ))}
@@ -68,7 +76,8 @@ export default prefab(
           <Spectator pet={pet} />
         </node>
       ))}
-      <PathPicture name="die" size={[174, 195]} x={5} y={6} angle={-7} slot={$.die} />
+      <AnyFigure name="host" x={5} y={-48} scale={0.54} slot={$.host} />
+      <PathPicture name="die" size={[138, 155]} x={5} y={-70} angle={-7} slot={$.die} />
       <node name="token" slot={$.token}>
         <Picture frame="lamp-glow" size={[170, 90]} y={4} opacity={170} />
         <node name="hopper" slot={$.hopper}>

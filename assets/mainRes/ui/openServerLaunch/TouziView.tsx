@@ -14,6 +14,6 @@ export default prefab(
       <FillWindow />
       <TouchBlock />
     </node>
-    <PathPicture name="die" size={[174, 195]} x={12} y={22} angle={-7} slot={$.die} />
+    <PathPicture name="die" size={[138, 155]} x={12} y={-54} angle={-7} slot={$.die} />
   </node>,
 );

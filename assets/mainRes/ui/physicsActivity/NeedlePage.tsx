@@ -1,9 +1,10 @@
 import { Button, Panel, Picture, RewardColumn, Rich, RoundButton, Text } from '#kit';
+import { Mask } from '#src/engine/components/Mask';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { Spectator } from '#src/game/modules/commonComp/Spectator';
 import { FIELDS, middleOf } from '#src/game/modules/physicsActivity/model/wheel';
-import { NeedlePage } from '#src/game/modules/physicsActivity/view/NeedlePage';
+import { NeedlePage, RACK } from '#src/game/modules/physicsActivity/view/NeedlePage';
 import { NeedleWheel } from '#src/game/modules/physicsActivity/view/NeedleWheel';
 
 const $ = slots(NeedlePage);
@@ -70,12 +71,20 @@ export default prefab(
       <Text look="field" color="level" x={-16} y={-31} anchor={[0, 0.5]} slot={$.coinLab} />
     </Panel>
     <Button name="throw" kind="gold" size={[280, 78]} x={7} y={-328} slot={$.throwBtn} labelSlot={$.throwLab} />
-    <Picture frame="badge-plate" size={[210, 36]} x={281} y={-328}>
-      <node size={[30, 30]} x={-80}>
-        <Sprite picture="image/item/throwing_knife" />
+    <node name="rack" x={451} y={-292}>
+      <Panel kind="hud" size={[108, RACK + 22]} y={RACK / 2} />
+      <node name="mask" size={[96, RACK]} anchor={[0.5, 0]} slot={$.rack}>
+        <Mask />
+        {fields.map((field) => (
+          <node size={[24, 78]} y={(RACK / FIELDS) * (field + 0.5)} angle={field % 2 ? 90 : -90}>
+            <Sprite picture="image/feast/knife" />
+          </node>
+        ))}
       </node>
-      <Text look="small" color="name" x={14} maxWidth={160} slot={$.knivesLab} />
-    </Picture>
+      <Picture frame="badge-plate" size={[164, 34]} y={-36}>
+        <Text look="small" color="name" maxWidth={150} slot={$.knivesLab} />
+      </Picture>
+    </node>
     <RoundButton name="tasks" icon="func-task" label="狂欢任务" x={-437} y={-292} slot={$.taskBtn} />
     <Picture name="taskDot" frame="red-dot" x={-412} y={-267} nodeSlot={$.taskDot} />
     <RewardColumn caption="累计积分" x={598} y={-40} slot={$.column} />

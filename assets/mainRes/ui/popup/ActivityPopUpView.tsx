@@ -1,13 +1,25 @@
-import { Button, IconButton, Picture, Text } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
+import { Button, IconButton, List, Picture, Rich, Text } from '#kit';
 import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { prefab, slots } from '#src/engine/prefab/prefab';
+import { HorizontalAlignment } from '#src/framework/game/VirtualList/VirtualListTypes';
 import { ActivityPopUpView } from '#src/game/modules/shop/view/ActivityPopUpView';
+import { OfferFace } from '#src/game/modules/shop/view/OfferFace';
 import { FillWindow } from '#src/manager/views/FillWindow';
 import { FaceCard, Tick } from '../Activity/offerParts';
 import { Figure } from '../hero2/parts';
 
 const $ = slots(ActivityPopUpView);
+const CARD = [252, 360] as const;
+const STEP = 270;
+
+const card = prefab(<FaceCard size={CARD} plateY={-138} />, OfferFace);
+
+/** What the gifts of the opening days are praised for. */
+const PRAISE = [
+  '<outline color=#4B317B width=3>深渊秘境<color=#EED757>多倍效率</color>特权</outline>',
+  '<outline color=#4B317B width=3>超强<color=#EED757>战斗特效</color></outline>',
+  '<outline color=#4B317B width=3>炫酷英雄外观</outline>',
+] as const;
 
 export default prefab(
   <node name="ActivityPopUpView" size={[1366, 768]}>
@@ -21,10 +33,20 @@ export default prefab(
     <Picture name="ribbon" frame="ribbon" size={[440, 70]} x={177} y={246}>
       <Text look="title" color={0xffffff} y={4} maxWidth={330} slot={$.titleLab} />
     </Picture>
-    <node name="cards" size={[0, 320]} x={177} y={12}>
-      <Layout kind="row" gapX={18} resize="container" />
-      {[0, 1, 2].map((i) => (
-        <FaceCard size={[252, 320]} slot={$.cards[i]!} />
+    <node name="cards" x={177} y={18}>
+      {/* A fourth one looks in. */}
+      <List
+        cell={card}
+        size={[3 * STEP + 70, CARD[1]]}
+        rows={1}
+        gap={STEP - CARD[0]}
+        settings={{ horizontalAlignment: HorizontalAlignment.CENTER }}
+        slot={$.list}
+      />
+    </node>
+    <node name="praise" x={177} y={-192} slot={$.praise}>
+      {PRAISE.map((text, i) => (
+        <Rich text={text} look="itemName" color="name" x={(i - 1) * STEP} align="center" />
       ))}
     </node>
     <Tick text="今日不再提示" x={-213} y={-280} slot={$.todayShowToggle} />

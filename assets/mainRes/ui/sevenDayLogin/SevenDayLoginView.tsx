@@ -1,9 +1,11 @@
 import { Button, IconButton, PathPicture, Picture, Rich, ShareCell, Text } from '#kit';
+import { Animation, type AnimationClip } from '#src/engine/components/Animation';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { SevenDayCell } from '#src/game/modules/shop/view/SevenDayCell';
 import { SevenDayLoginView } from '#src/game/modules/shop/view/SevenDayLoginView';
 import { Cover } from '../Activity/offerParts';
+import { falls, flares, rises, unfolds } from '../Activity/openings';
 
 const $ = slots(SevenDayLoginView);
 const day = slots(SevenDayCell);
@@ -12,6 +14,23 @@ const button = slots(UIButton);
 const LAST = 6;
 const UPPER = 30;
 const LOWER = -186;
+const LOCK_Y = -306;
+const DAYS = [0, 1, 2, 3, 4, 5, LAST] as const;
+
+/** One day after the other, then what the last one brings. */
+const OPENING: AnimationClip = {
+  name: 'Sevendayloginview_clip',
+  seconds: 1.6,
+  tracks: {
+    band: unfolds(),
+    title: falls(0.16),
+    counted: rises(0.32, 266),
+    ...Object.fromEntries(DAYS.map((i) => [`day${i + 1}`, rises(0.3 + i * 0.07)])),
+    lock: rises(0.86, LOCK_Y),
+    flare: flares(0.84),
+    prize: falls(0.9),
+  },
+};
 
 /** The last one is larger, in the colour of its prize. */
 const Day = ({ i }: { readonly i: number }) => {
@@ -42,16 +61,18 @@ const Day = ({ i }: { readonly i: number }) => {
 export default prefab(
   <node name="SevenDayLoginView" size={[1366, 768]}>
     <SevenDayLoginView />
+    <Animation clips={[OPENING]} playsOnLoad={false} slot={$.effNode} />
     <Picture frame="lamp-rays" size={[1000, 1000]} x={477} y={194} opacity={110} />
     <Picture frame="lamp-glow" size={[560, 560]} x={477} y={194} opacity={130} />
     <Picture name="band" frame="reward-band" size={[1700, 566]} y={-74} />
     <PathPicture name="title" size={[440, 76]} x={-360} y={276} slot={$.titleImg} />
-    <Rich look="itemName" color="name" x={-110} y={266} anchor={[0, 0.5]} slot={$.loginDayLab} />
-    {[0, 1, 2, 3, 4, 5, LAST].map((i) => (
+    <Rich name="counted" look="itemName" color="name" x={-110} y={266} anchor={[0, 0.5]} slot={$.loginDayLab} />
+    {DAYS.map((i) => (
       <Day i={i} />
     ))}
+    <Picture name="flare" frame="lamp-glow" size={[420, 420]} x={482} y={254} opacity={0} />
     <PathPicture name="prize" size={[190, 190]} x={482} y={254} slot={$.prize} />
-    <node name="lock" y={-306} slot={$.lock}>
+    <node name="lock" y={LOCK_Y} slot={$.lock}>
       <Picture frame="mark-lock" size={[30, 33]} x={-233} />
       <Text text="解锁双倍奖励" look="itemName" color="heading" x={-207} anchor={[0, 0.5]} />
       <Button size={[260, 58]} x={149} slot={$.rmbBtn} labelSlot={button.buttonTitle} />

@@ -1,5 +1,4 @@
-import { Divider, ItemCell, Panel, PathPicture, Picture, type Place, Stamp, Text } from '#kit';
-import { Layout } from '#src/engine/components/Layout';
+import { Divider, ItemCells, Panel, PathPicture, Picture, type Place, Stamp, Text } from '#kit';
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
@@ -20,12 +19,7 @@ const GiftOfTheDay = ({ slot, ...place }: Omit<Place, 'size' | 'nodeSlot'> & { s
     <Picture frame="lamp-glow" size={[200, 200]} y={50} opacity={140} />
     <PathPicture name="picture" size={[106, 106]} y={51} slot={card.picture} />
     <Text look="itemName" color="heading" y={133} maxWidth={230} slot={card.titleLab} />
-    <node name="items" size={[0, 60]} y={-56}>
-      <Layout kind="row" gapX={10} resize="container" />
-      {[0, 1, 2].map((i) => (
-        <ItemCell size={60} slot={card.items[i]} />
-      ))}
-    </node>
+    <ItemCells size={[220, 60]} gap={10} y={-56} slot={card.items} />
     <Picture name="plate" frame="price-plate" size={[248, 46]} y={-133}>
       <Text look="itemName" color={0xffe9b5} slot={card.priceLab} />
     </Picture>
@@ -48,12 +42,7 @@ export default prefab(
       <Picture frame="pedestal" size={[250, 75]} y={50} />
       <Text text="全部带走" look="windowTitle" color={0xffffff} y={274} />
       <Picture frame="image/large/chest_gold" size={[190, 190]} y={140} />
-      <node name="awards" size={[0, 72]} y={-45}>
-        <Layout kind="row" gapX={14} resize="container" />
-        {[0, 1, 2].map((i) => (
-          <ItemCell size={72} slot={$.awards[i]} />
-        ))}
-      </node>
+      <ItemCells size={[290, 72]} gap={14} y={-45} slot={$.awards} />
       <Text text="购买所有秒杀礼包后可领取" look="small" color="note" y={-116} />
       <Divider width={280} y={-152} />
       <node name="origin" y={-188}>

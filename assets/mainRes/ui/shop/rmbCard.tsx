@@ -1,12 +1,34 @@
-import { ItemCell, PathPicture, Picture, Stamp, Text } from '#kit';
+import { Cells, ItemCell, PathPicture, Picture, Stamp, Text } from '#kit';
+import { Animation } from '#src/engine/components/Animation';
 import { Layout } from '#src/engine/components/Layout';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
 import { Shade } from '#src/game/component/pictures/Shade';
+import { AssetComp } from '#src/game/modules/commonComp/AssetComp';
+import { ShopPrivilegeItem } from '#src/game/modules/shop/view/ShopPrivilegeItem';
 import { ShopRmbItem } from '#src/game/modules/shop/view/ShopRmbItem';
+import { Above, Behind, SHINES } from './privilegeShine';
 
 const $ = slots(ShopRmbItem);
+const main = slots(AssetComp);
+const small = slots(ShopPrivilegeItem);
 const SIZE = [266, 280] as const;
+/** 0.62 of a cell. */
+const SMALL = 54;
+
+const privilegeItem = prefab(
+  <node name="privilege" size={[SMALL, SMALL]}>
+    <ShopPrivilegeItem />
+    <Animation clips={SHINES} playsOnLoad={false} slot={small.shine} />
+    <node name="behind" slot={small.lights[0]}>
+      {Behind()}
+    </node>
+    <ItemCell size={SMALL} slot={small.item} />
+    <node name="above" slot={small.lights[1]}>
+      {Above()}
+    </node>
+  </node>,
+);
 
 /** A pack that is priced in money: `<List cell={rmbCard} columns={4} gap={14} />`. */
 export const rmbCard = prefab(
@@ -14,15 +36,20 @@ export const rmbCard = prefab(
     <ShopRmbItem />
     <UIButton slot={$.btn} />
     <Picture frame="panel-card" size={SIZE} />
-    <Picture frame="lamp-glow" size={[210, 190]} y={32} opacity={150} />
-    <PathPicture name="icon" size={[156, 130]} y={36} slot={$.icon} />
-    <Text look="itemName" color="heading" y={113} maxWidth={240} slot={$.nameLab} />
-    <node name="extras" size={[0, 52]} y={-63}>
-      <Layout kind="row" gapX={8} resize="container" />
-      {[0, 1, 2].map((i) => (
-        <ItemCell size={52} slot={$.items[i]} />
-      ))}
+    <Picture frame="lamp-glow" size={[210, 190]} y={40} opacity={150} />
+    <PathPicture name="icon" size={[150, 125]} y={48} slot={$.icon} />
+    <Text look="itemName" color="heading" y={116} maxWidth={240} slot={$.nameLab} />
+    <Cells of={ShopPrivilegeItem} cell={privilegeItem} size={[190, SMALL]} x={-12} y={-67} slot={$.items} />
+    <node name="mark" x={-12} y={-67}>
       <Picture name="gift" frame="image/item/gift" size={[28, 28]} nodeSlot={$.gift} />
+    </node>
+    <node name="award" size={[0, 34]} y={-21}>
+      <AssetComp slot={$.extraAward} />
+      <node name="content" size={[0, 34]}>
+        <Layout kind="row" gapX={6} resize="container" />
+        <PathPicture name="icon" size={[32, 32]} slot={main.assetIcon} />
+        <Text name="amount" look="itemName" color="name" slot={main.labNum} />
+      </node>
     </node>
     <Picture name="plate" frame="price-plate" size={[262, 42]} y={-117}>
       <Text look="itemName" color={0xffe9b5} slot={$.priceLab} />

@@ -1,13 +1,26 @@
-import { Button, Divider, ItemCell, LOOKS, Panel, Picture, type Place, Rich, Text } from '#kit';
+import { Button, Divider, ItemCells, List, LOOKS, Panel, Picture, type Place, Rich, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import type { SlotsOf } from '#src/engine/prefab/tree';
-import { ShopMonthlyCardItem } from '#src/game/modules/shop/view/ShopMonthlyCardItem';
+import type { CellRow } from '#src/game/component/lists/CellRow';
+import type { bagItem } from '#src/game/modules/commonComp/bagItem';
+import { ShopMonthlyCardCell, ShopMonthlyCardItem } from '#src/game/modules/shop/view/ShopMonthlyCardItem';
 import { ShopMonthlyCardPage } from '#src/game/modules/shop/view/ShopMonthlyCardPage';
 
 const $ = slots(ShopMonthlyCardPage);
 const card = slots(ShopMonthlyCardItem);
+const line = slots(ShopMonthlyCardCell);
 const SIZE = [562, 644] as const;
+const LINE = [260, 46] as const;
+
+const privilege = prefab(
+  <node name="privilege" size={LINE}>
+    <ShopMonthlyCardCell />
+    <Picture frame="mark-check" size={[26, 22]} x={13 - LINE[0] / 2} />
+    <Rich color="name" x={37 - LINE[0] / 2} anchor={[0, 0.5]} slot={line.labDesc} />
+  </node>,
+  ShopMonthlyCardCell,
+);
 
 interface CardProperties extends Omit<Place, 'size' | 'nodeSlot'> {
   readonly title: string;
@@ -16,12 +29,10 @@ interface CardProperties extends Omit<Place, 'size' | 'nodeSlot'> {
   readonly slot: SlotsOf<ShopMonthlyCardItem>;
 }
 
-const Rewards = ({ title, x, cells }: { title: string; x: number; cells: readonly SlotsOf<never>[] }) => (
+const Rewards = ({ title, x, slot }: { title: string; x: number; slot: SlotsOf<CellRow<bagItem>> }) => (
   <node name="rewards" x={x}>
     <Text text={title} look="heading" color="heading" y={-11} anchor={[0, 0.5]} />
-    {cells.map((cell, i) => (
-      <ItemCell size={80} x={41 + i * 90} y={-82} slot={cell as never} />
-    ))}
+    <ItemCells size={[228, 80]} gap={10} align={0} x={115} y={-82} slot={slot} />
   </node>
 );
 
@@ -41,15 +52,10 @@ const MonthCard = ({ title, picture, tint, slot, ...place }: CardProperties) => 
       <Panel kind="well" size={[114, 36]} x={196} y={266} nodeSlot={card.nodeTime}>
         <Text color="gain" slot={card.labTime} />
       </Panel>
-      {[0, 1, 2].map((i) => (
-        <node y={204 - i * 46}>
-          <Picture frame="mark-check" size={[26, 22]} x={26} />
-          <Rich color="name" x={50} anchor={[0, 0.5]} slot={card.privileges[i]!} />
-        </node>
-      ))}
+      <List cell={privilege} gap={0} size={[LINE[0], 4 * LINE[1]]} x={143} y={135} slot={card.privilegeList} />
       <Divider width={500} y={18} />
-      <Rewards title="购买立得" x={-248} cells={[0, 1].map((i) => card.onceRewards[i] as never)} />
-      <Rewards title="每日获得" x={20} cells={[0, 1].map((i) => card.dailyRewards[i] as never)} />
+      <Rewards title="购买立得" x={-248} slot={card.onceRewards} />
+      <Rewards title="每日获得" x={20} slot={card.dailyRewards} />
       <Divider width={500} y={-156} />
       <Button size={[300, 68]} y={-234} slot={card.buyBtn} labelSlot={card.priceLab} />
       <Button kind="gold" label="领取" size={[300, 68]} y={-234} slot={card.getBtn}>

@@ -1,4 +1,4 @@
-import { Chance, Dialog, Divider, ItemCell, List, LOOKS, Picture, Text } from '#kit';
+import { Cells, Chance, Dialog, Divider, ItemCell, List, LOOKS, Picture, Text } from '#kit';
 import { Label } from '#src/engine/components/Label';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { QualityLabel } from '#src/game/component/texts/QualityLabel';
@@ -16,6 +16,8 @@ const rewardItem = prefab(
   </node>,
   SoulRewardCell,
 );
+
+const middlePrize = prefab(<Chance size={86} />);
 
 /** The colours of the two great prizes' grades. */
 const LIGHTS = [0x58e2f4, 0xf6f86d] as const;
@@ -41,9 +43,7 @@ export default prefab(
             </node>
           </node>
         ))}
-        {[0, 1, 2, 3].map((i) => (
-          <Chance size={86} x={(i - 1.5) * 150} y={-40} slot={$.middle[i]!} />
-        ))}
+        <Cells of={BagItemText} cell={middlePrize} size={[860, 122]} gap={24} y={-40} slot={$.middle} />
       </node>
       <Divider width={860} y={-112} />
       <List cell={rewardItem} columns={5} gap={8} size={[680, 176]} y={-216} slot={$.list} />

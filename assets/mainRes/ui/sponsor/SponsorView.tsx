@@ -2,7 +2,6 @@ import { Cost, Crest, IconButton, ItemCells, List, Picture, Stamp, Text } from '
 import { Sprite } from '#src/engine/components/Sprite';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
-import { HangingCom, TitleCom } from '#src/game/modules/commonComp/dressUpModels';
 import { SponsorItem } from '#src/game/modules/shop/view/SponsorItem';
 import { SponsorView } from '#src/game/modules/shop/view/SponsorView';
 import { FaceCard } from '../Activity/offerParts';
@@ -16,15 +15,7 @@ const card = prefab(
   <node name="sponsorItem" size={[CARD[0], CARD[1] + 20]}>
     <SponsorItem />
     <Picture name="glow" frame="lamp-glow" size={[CARD[0] * 1.5, CARD[1] * 1.25]} nodeSlot={item.glow} />
-    <FaceCard size={CARD} slot={item.face}>
-      <Picture name="plate" frame="badge-plate" size={[CARD[0] - 40, 54]} y={-46}>
-        <node name="title" y={-18} scale={0.9}>
-          <TitleCom slot={item.titleCom} />
-        </node>
-        <node name="hanging" x={64} y={-12} scale={0.8}>
-          <HangingCom slot={item.hangingCom} />
-        </node>
-      </Picture>
+    <FaceCard size={CARD} plateY={-46} slot={item.face}>
       <ItemCells size={[CARD[0] - 30, 76]} gap={12} y={-120} slot={item.awards} />
       <Cost x={26} y={-181} slot={item.cost} />
       <node name="activate" size={[CARD[0] - 50, 56]} y={-232}>

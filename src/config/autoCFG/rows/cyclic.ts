@@ -50,8 +50,8 @@ export interface CyclicSettings {
   act_pray_big_model: number;
   /** prizes of each chance cell, ids in the prayer library of the theme */
   act_pray_rate_arr: readonly (readonly number[])[];
-  /** prizes shown */
-  show_items: CostList;
+  /** prizes shown: how large (0.7), the grade of the frame (1), and whether it has a badge */
+  show_items: readonly (CostEntry & { scale?: number; bgType?: number; big?: number })[];
 }
 
 /** Rewards of the ranking. */

@@ -1,4 +1,3 @@
-import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../manager/GlobalFunc';
@@ -55,11 +54,6 @@ export abstract class CarnivalView extends BaseView<CarnivalOpening> {
   }
 
   protected override start(): void {
-    // What is left of it in the bag still leads here.
-    if (!this.getTimeLeft()) {
-      App.showTip('活动已结束');
-      return this.close();
-    }
     const tabs = this.getTabs();
     this.navBar.onSelectionChanged = (tab) => {
       this.back.setSpriteFrame(Bundles.BIG_BG + tab.back);

@@ -25,8 +25,9 @@ export interface Gift {
   readonly oldPrice?: string;
   readonly discount?: string;
   readonly limit?: string;
-  /** For whom it is. */
+  /** For whom it is: the card that he needs, and its picture. */
   readonly badge?: string;
+  readonly badgeIcon?: string;
   readonly isSoldOut?: boolean;
 }
 
@@ -45,6 +46,7 @@ export class GiftCard extends BComponent {
   discountLab!: Label;
   badge!: Node;
   badgeLab!: Label;
+  badgeIcon!: ResSprite;
   old!: Node;
   oldLab!: Label;
   stroke!: Node;
@@ -66,6 +68,7 @@ export class GiftCard extends BComponent {
     this.discountLab.string = discount;
     this.badge.active = !!badge;
     this.badgeLab.string = badge;
+    paint(this.badgeIcon, gift.badgeIcon ?? '');
     this.old.active = !!oldPrice;
     this.oldLab.string = oldPrice;
     this.stroke.width = this.oldLab.node.width + AROUND_PRICE;

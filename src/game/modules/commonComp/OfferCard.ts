@@ -75,8 +75,8 @@ export class OfferCard<Data = unknown> extends ItemBase<Data> {
     this.light.color = ColorUtils.getColorByQuality(grade);
     this.nameLab.setName(name, grade);
     if (item) showPicture(this.icon, item);
-    this.limitLab.string = canBuy && !marks.oldPrice ? limit : '';
-    this.showOld((canBuy && marks.oldPrice) || '');
+    this.limitLab.string = limit;
+    this.showOld(marks.oldPrice ?? '');
     this.discount.active = !!marks.discount;
     this.discountLab.string = marks.discount ?? '';
     this.hot.active = !!marks.isHot;
@@ -87,7 +87,7 @@ export class OfferCard<Data = unknown> extends ItemBase<Data> {
     this.soldOut.active = isSoldOut;
     this.lock.active = !!lock && !isSoldOut;
     if (lock) this.lockLab.string = lock;
-    show(this.dot, isFree && canBuy);
+    show(this.dot, isFree && !isAd && canBuy && !!limit);
   }
 
   private showOld(price: string): void {

@@ -1,7 +1,9 @@
 import type { Label } from '../../../engine/components/Label';
 import type { ProgressBar } from '../../../engine/components/ProgressBar';
+import type { ScrollView } from '../../../engine/components/ScrollView';
 import type { Sprite } from '../../../engine/components/Sprite';
 import type { Node } from '../../../engine/node/Node';
+import { instantiate, type Prefab } from '../../../engine/prefab/prefab';
 import { BComponent } from '../../component/base/BComponent';
 import type { UIButton } from '../../component/buttons/UIButton';
 import { Bundles } from '../../utils/Bundles';
@@ -9,6 +11,7 @@ import { ColorUtils } from '../../utils/ColorUtils';
 import type { VoItemData } from '../bag/model/VoItemData';
 import type { bagItem } from './bagItem';
 import type { RewardState } from './rewardState';
+import { stretchBar } from './stretchBar';
 
 export interface ColumnStep {
   /** What has to be reached. */
@@ -18,59 +21,89 @@ export interface ColumnStep {
 }
 
 const GREY = 0x838790;
+/** From the lower end of the bar to the first reward, and from each to the next. */
+const FIRST = 116;
+const STEP = 100;
+/** Over the last one, and under the bar. */
+const HEAD = 48;
+const FOOT = 6;
+const lengthOf = (steps: number): number => FIRST + (steps - 1) * STEP;
 
-/** Lines up with `RewardColumn` in the kit. The first reward lies near the lower end of the bar. */
-export const COLUMN = { length: 500, first: 28, step: 112, most: 5 } as const;
-
-/** How much of the bar is full: a star that is reached always lies in it. */
+/** How much of the bar is full. */
 export function columnFill(steps: readonly number[], value: number): number {
   const reached = steps.filter((at) => at <= value).length;
   const [last, next] = [steps[reached - 1] ?? 0, steps[reached]];
   if (next === undefined) return 1;
   const part = (value - last) / (next - last);
-  const { length, first, step } = COLUMN;
-  return (reached ? first + (reached - 1 + part) * step : part * first) / length;
+  return (reached ? lengthOf(reached) + part * STEP : part * FIRST) / lengthOf(steps.length);
 }
 
-/** Rewards beside an upright bar. If there are more than it has room for, those stay out of sight that are fetched. */
+/** A star on the bar, beside it what it brings. */
+export class ColumnMark extends BComponent {
+  star!: Sprite;
+  label!: Label;
+  cell!: bagItem;
+  light!: Node;
+  /** Over a cell that waits: a tap fetches. */
+  claim!: UIButton;
+
+  show({ at, item, state }: ColumnStep): void {
+    const isReached = state === 'due' || state === 'taken';
+    this.star.picture = `${Bundles.KIT}/star-${isReached ? 'on' : 'off'}`;
+    this.label.string = `${at}`;
+    this.label.node.color = isReached ? ColorUtils.WHITE : GREY;
+    this.light.active = this.claim.node.active = state === 'due';
+    this.cell.node.active = !!item;
+    if (!item) return;
+    this.cell.initForShow(item, true);
+    this.cell.setSelectMask(state === 'taken');
+  }
+}
+
+/** Rewards beside an upright bar, the first one lowest. */
 export class RewardColumn extends BComponent {
   bar!: ProgressBar;
   sumLab!: Label;
-  stars: Sprite[] = [];
-  labels: Label[] = [];
-  cells: bagItem[] = [];
-  lights: Node[] = [];
-  /** Over the cells that wait: a tap fetches. */
-  claims: UIButton[] = [];
+  scroll!: ScrollView;
+  /** Of a `ColumnMark`. */
+  mark!: Prefab;
+  private readonly marks: ColumnMark[] = [];
+  private onClaim: () => unknown = () => undefined;
 
   show(steps: readonly ColumnStep[], value: number): void {
-    const fetched = steps.findIndex(({ state }) => state !== 'taken');
-    const first = Math.max(0, Math.min(fetched < 0 ? steps.length : fetched, steps.length - COLUMN.most));
-    const shown = steps.slice(first, first + COLUMN.most);
+    const { content } = this.scroll;
+    const length = lengthOf(steps.length);
+    content.height = FOOT + length + HEAD;
+    const foot = FOOT - content.height / 2;
     this.sumLab.string = `${value}`;
+    stretchBar(this.bar, length);
+    this.bar.node.parent!.parent!.y = foot + length / 2;
     this.bar.value = columnFill(
-      shown.map(({ at }) => at),
+      steps.map(({ at }) => at),
       value,
     );
-    this.cells.forEach((cell, i) => this.showStep(cell, i, shown[i]));
+    while (this.marks.length < steps.length) this.addMark();
+    this.marks.forEach((mark, i) => {
+      const step = steps[i];
+      mark.node.active = !!step;
+      mark.node.y = foot + lengthOf(i + 1);
+      if (step) mark.show(step);
+    });
   }
 
-  private showStep(cell: bagItem, i: number, step: ColumnStep | undefined): void {
-    const isDue = step?.state === 'due';
-    const isReached = isDue || step?.state === 'taken';
-    cell.node.active = !!step?.item;
-    this.stars[i]!.node.active = !!step;
-    this.lights[i]!.active = this.claims[i]!.node.active = isDue;
-    this.labels[i]!.string = step ? `${step.at}` : '';
-    if (!step?.item) return;
-    this.stars[i]!.picture = `${Bundles.KIT}/star-${isReached ? 'on' : 'off'}`;
-    this.labels[i]!.node.color = isReached ? ColorUtils.WHITE : GREY;
-    cell.initForShow(step.item, true);
-    cell.setSelectMask(step.state === 'taken');
+  private addMark(): void {
+    const mark = this.scroll.content.addChild(instantiate(this.mark)).getComponent(ColumnMark)!;
+    mark.claim.setOnClick(() => this.onClaim());
+    this.marks.push(mark);
+  }
+
+  /** To where the bar ends. */
+  scrollToFill(): void {
+    this.scroll.scrollToShare(1 - this.bar.value);
   }
 
   /** What is reached is fetched with one tap, all of it. */
   setOnClaim(claim: () => unknown): void {
-    for (const button of this.claims) button.setOnClick(claim);
+    this.onClaim = claim;
   }
 }

@@ -49,10 +49,9 @@ export class TierRow<Data = unknown> extends ItemBase<Data> {
     const isTaken = state === 'taken';
     this.face.picture = `${Bundles.KIT}/row${isDue ? '-selected' : ''}`;
     this.titleLab.setImageString(text);
-    const isMeasured = !!progress && !isTaken;
-    this.titleLab.node.y = isMeasured || note ? ABOVE : 0;
+    this.titleLab.node.y = progress || note ? ABOVE : 0;
     this.titleLab.node.opacity = isTaken ? FAINT : 255;
-    show(this.progress, isMeasured);
+    show(this.progress, !!progress);
     if (progress) this.showProgress(progress, isDue);
     if (this.noteLab) this.noteLab.string = note ?? '';
     fillCells(this.items, items, isTaken);

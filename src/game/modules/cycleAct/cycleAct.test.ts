@@ -59,18 +59,18 @@ test('a ranking has a place for each rank of its bands, and those beyond follow'
 test('milestones are fetched one after the other, up to the last', () => {
   const next = () => [
     ...[feast.proAward.index, feast.proAward.state, feast.canGetRankScoreAward()],
-    feast.milestonesTaken,
+    feast.milestoneNow.goal?.score,
   ];
   const rank = (score: number, reach: number[]): void => tell(2, { rank: 1, score, list: [], reach });
   rank(600, [1, 1, 1]);
-  expect(next()).toEqual([1, -1, false, 3]);
+  expect(next()).toEqual([1, -1, false, 900]);
   rank(600, [1, 0, 0]);
-  expect(next()).toEqual([2, 0, true, 1]);
+  expect(next()).toEqual([2, 0, true, 500]);
   tell(3, { state: 1, index: 2 });
-  expect(next()).toEqual([3, 0, false, 2]);
+  expect(next()).toEqual([3, 0, false, 900]);
   rank(900, [1, 1, 0]);
   tell(3, { state: 1, index: 3 });
-  expect(next()).toEqual([4, 0, false, 3]);
+  expect(next()).toEqual([4, 0, false, 900]);
   expect([0, 50, 300, 900, 2000].map((score) => stepsAt(feast.getRankAwardCfgList(), score))).toEqual([
     0, 0.5, 1.5, 3, 3,
   ]);

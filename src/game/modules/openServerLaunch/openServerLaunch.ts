@@ -1,6 +1,5 @@
 import { App } from '../../../App';
 import { GameEvent } from '../../../config/GameEvent';
-import { FuncId } from '../../../config/newCfg/core/FuncId';
 import { dot, group } from '../../../manager/redPoint/describe';
 import type { Feature } from '../../Feature';
 import type { Receivers } from '../../net/protocol/BaseProtocol';
@@ -25,9 +24,7 @@ export const openServerLaunch = {
     dot('OPEN_SERVER_PAGE1', 'OPEN_SERVER_RED', () => launch.hasDiceRedPoint(), [
       'ITEM_CHANGE',
       'OPEN_SERVER_INFO_UPDATE',
-      'CROSS_DAY',
     ]),
   ],
-  conditions: { hidden: { [FuncId.OpenServerCarnival]: () => !launch.timeLeft } },
   forgets: { 'OpenServerLaunchMgr.clearData': () => launch.clearData() },
 } satisfies Feature;

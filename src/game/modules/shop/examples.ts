@@ -2,9 +2,11 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { CFG_StoreItem } from '../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
+import { StdItemId } from '../../../config/newCfg/items/StdItemId';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { type Examples, ViewId } from '../../../config/ViewConst';
 import { ActorDataStrategyFactory } from '../../data/ActorDataStrategyFactory';
+import { OfferKind, offersOn } from './model/offers';
 import { ShopMgr } from './model/ShopMgr';
 import { GENERAL_STORE } from './model/wares';
 
@@ -62,6 +64,17 @@ function fill(): void {
   ShopMgr.instance.initMysticShopData({ lib: 1, times: 1, list });
 }
 
+/** Each pack comes with cards that shine. */
+function shopWithCards(): readonly [number] {
+  fill();
+  const packs = offersOn(OfferKind.Normal);
+  packs.forEach((pack, i) => {
+    const cards = StdItemId.privilegeCardList.filter((_, card) => card % packs.length === i);
+    Object.assign(pack, { rebate: cards.map((id) => ({ type: Prop.Item, id, count: 1 })) });
+  });
+  return [0];
+}
+
 const shopOn = (page: number) => () => {
   fill();
   return [page] as const;
@@ -69,6 +82,7 @@ const shopOn = (page: number) => () => {
 
 export const examples: Examples = {
   [ViewId.SHOP_VIEW]: shopOn(0),
+  [`${ViewId.SHOP_VIEW}#cards` as const]: shopWithCards,
   [`${ViewId.SHOP_VIEW}#mystery` as const]: shopOn(1),
   [`${ViewId.SHOP_VIEW}#recharge` as const]: shopOn(2),
   [`${ViewId.SHOP_VIEW}#gifts` as const]: shopOn(3),

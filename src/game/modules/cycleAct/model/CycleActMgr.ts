@@ -71,15 +71,16 @@ export class CycleActMgr {
     const rows = this.rows('reach');
     return rows[Math.min(place, rows.length - 1)] ?? null;
   }
-  /** How many of the milestones were fetched. When the server has told of none that is left, all were. */
-  get milestonesTaken(): number {
+  /** The one that the player works for, or the last one when all were fetched. */
+  get milestoneNow(): { readonly goal: Row<'reach'> | null; readonly isOpen: boolean } {
     const { index, state } = this.proAward;
-    return state === MilestoneState.Unknown ? (this.rankData?.reach.length ?? 0) : index - 1;
+    const rows = this.rows('reach');
+    const next = state === MilestoneState.Open ? rows[index - 1] : undefined;
+    return { goal: next ?? rows.at(-1) ?? null, isOpen: !!next };
   }
   canGetRankScoreAward(): boolean {
-    const { index, state } = this.proAward;
-    const row = state === MilestoneState.Open && this.rows('reach')[index - 1];
-    return !!row && row.score <= (this.rankData?.myScore ?? 0);
+    const { goal, isOpen } = this.milestoneNow;
+    return isOpen && goal!.score <= (this.rankData?.myScore ?? 0);
   }
 
   // Wishes

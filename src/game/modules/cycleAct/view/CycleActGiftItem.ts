@@ -6,16 +6,17 @@ import { StdItemId } from '../../../../config/newCfg/items/StdItemId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import { type Markup, markup } from '../../../../engine/parts/markup';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { Activity102 } from '../../../net/protocol/Activity102';
-import { request } from '../../../net/protocol/request';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
 import { MsgBox } from '../../msgBox/model/MsgBox';
+import { now } from '../../shop/model/buying';
 import { pay } from '../../shop/model/pay';
 import { CycleActMgr } from '../model/CycleActMgr';
 import type { Row } from '../model/themes';
@@ -23,22 +24,19 @@ import type { Row } from '../model/themes';
 const { emAC_AponsorAct } = gameProto.enum_def.ActorCondition;
 const feast = CycleActMgr.instance;
 
-/** The card of privilege that a gift is for, without the word "card". */
-function cardFor({ cond }: Row<'gift'>): Markup {
-  const [first] = cond;
-  if (first?.type !== emAC_AponsorAct) return '';
-  return App.getLan(CFG_Item.getOrNull(StdItemId.privilegeCard + (first.value ?? 0))?.name ?? '').replace(
-    '卡',
-    '',
-  ) as Markup;
+/** The card of privilege that a gift is for. */
+function cardFor({ cond: [first] }: Row<'gift'>): CFG_Item | null {
+  return first?.type === emAC_AponsorAct ? CFG_Item.getOrNull(StdItemId.privilegeCard + (first.value ?? 0)) : null;
 }
+/** Without the word "card". */
+const nameOf = ({ name }: CFG_Item): Markup => App.getLan(name).replace('卡', '') as Markup;
 
 /** A bundle of the feast, for money or for things. */
 export class CycleActGiftItem extends ItemBase<Row<'gift'>> {
   card!: GiftCard;
 
   protected override onLoad(): void {
-    this.card.btn.setOnClick(() => this.mData && this.buy(this.mData));
+    this.card.btn.setOnClick(this.buy, this);
   }
 
   override UpdateItem(gift: Row<'gift'>, index = 0): void {
@@ -58,26 +56,25 @@ export class CycleActGiftItem extends ItemBase<Row<'gift'>> {
       limit: `限购(${feast.getGiftVo(id)?.buyCount ?? 0}/${count})`,
       isSoldOut: feast.isSoldOut(gift),
       ...(price ? { currency: itemPicture(price) ?? '' } : {}),
-      ...(card ? { badge: `${card}专属` } : {}),
+      ...(card ? { badge: `${nameOf(card)}专属`, badgeIcon: Bundles.ITEM + card.icon } : {}),
     });
   }
 
-  private buy(gift: Row<'gift'>): unknown {
+  @Throttle()
+  private buy(): void {
+    const gift = this.mData;
+    if (!gift || feast.isSoldOut(gift)) return;
     const { id, rmb, consume, cond } = gift;
-    if (feast.isSoldOut(gift)) return undefined;
     if (!ConditionStd.checkAllMet(cond, false)) return this.askForCard(cardFor(gift));
-    if (!rmb)
-      return afford(consume, TIPS_TYPE.default, () =>
-        request(() => Activity102.requestActGiftBuy(id), 's_loop_act_gfit_update_7'),
-      );
+    if (!rmb) return void afford(consume, TIPS_TYPE.default, () => now(() => Activity102.requestActGiftBuy(id)));
     const offer = CFG_StoreRmbItem.getOrNull(rmb);
-    return offer && pay(offer.type, offer.id);
+    if (offer) pay(offer.type, offer.id);
   }
 
-  private askForCard(card: Markup): void {
+  private askForCard(card: CFG_Item | null): void {
     if (!card) return;
     const box = new MsgBox();
-    box.showVertical(markup`激活<color=#eed757>【${card}】</color>即可购买，是否前往激活？`);
+    box.showVertical(markup`激活<color=#eed757>【${nameOf(card)}】</color>即可购买，是否前往激活？`);
     box.setOKCallBack(() => {
       App.ViewManager.showByLink(ViewId.SPONSOR_VIEW, []);
       App.ViewManager.closeByUri(ViewId.CYCLE_ACT_VIEW);

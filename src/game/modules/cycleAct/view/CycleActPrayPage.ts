@@ -13,19 +13,26 @@ import { blow, crouch, MIDDLE, SMALL } from '../../../component/pictures/blow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Activity102 } from '../../../net/protocol/Activity102';
 import { request } from '../../../net/protocol/request';
+import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import { BagManager } from '../../bag/model/BagManager';
-import type { BagItemText } from '../../commonComp/BagItemText';
+import type { bagItem } from '../../commonComp/bagItem';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
 import type { Milestones } from '../../commonComp/Milestones';
+import type { WeaponCom } from '../../commonComp/WeaponCom';
+import { itemsOf } from '../../shop/model/awards';
 import { CycleActMgr } from '../model/CycleActMgr';
 import { stepsAt } from '../model/steps';
+import type { Settings } from '../model/themes';
 import type { FeastFigure } from './FeastFigure';
 
 /** Between two boxes of the track, at least. */
 const STEP = 128;
 const [GOALS, BAG] = [1, 2];
 const [ONE, TEN] = [1, 10];
+
+/** On the corner of a great prize. */
+const BADGE = `${Bundles.KIT}/star-on`;
 
 const feast = CycleActMgr.instance;
 
@@ -34,13 +41,15 @@ export class CycleActPrayPage extends BasePage {
   figure!: FeastFigure;
   /** On a plate. */
   nameLab!: Label;
-  /** What hangs in the lanterns. */
-  prizes: BagItemText[] = [];
+  /** What hangs around it. */
+  weaponNodes: WeaponCom[] = [];
   scoreNameLab!: Label;
   scoreLab!: Label;
   track!: ScrollView;
   steps!: Milestones;
   luckBtn!: UIButton;
+  /** The first thing of the lucky bag stands for all of it. */
+  luckBagItem!: bagItem;
   luckLab!: RichTextEx;
   luckRed!: Node;
   luckLight!: Node;
@@ -56,6 +65,7 @@ export class CycleActPrayPage extends BasePage {
     this.btn1.setOnClick(() => this.wish(ONE));
     this.btn10.setOnClick(() => this.wish(TEN));
     this.luckBtn.setOnClick(() => this.onLuckClick());
+    if (this.luckBagItem.btn) this.luckBagItem.btn.touchEnable = false;
     this.steps.setOnTap((place) => this.onClickStep(place));
     this.redrawOn([GameEvent.LOOP_ACT_PRAY_CHANGE], this.updateContent);
   }
@@ -63,15 +73,22 @@ export class CycleActPrayPage extends BasePage {
   protected override start(): void {
     const base = feast.getActBaseCfg();
     if (!base) return;
-    this.prizes.forEach((cell, i) => {
+    this.weaponNodes.forEach((place, i) => {
       const prize = base.show_items[i];
-      cell.node.parent!.active = !!prize;
-      if (prize) cell.init(GlobalFunc.parseItem(prize.id, prize.type, prize.count));
+      place.node.parent!.active = !!prize;
+      if (prize) void this.hang(place, prize);
     });
     this.nameLab.string = this.figure.show(feast.getActResCfgList()[1]?.resId ?? 0);
     this.nameLab.node.parent!.active = !!this.nameLab.string;
     this.updateContent();
     Activity102.requestActPray();
+  }
+
+  private async hang(place: WeaponCom, prize: Settings['show_items'][number]): Promise<void> {
+    const { id, type, count, scale = 0.7, bgType = 1, big } = prize;
+    place.initSp(id, type, count, scale, bgType);
+    const { width, height } = place.node;
+    if (big) place.addImg(await this.getAsset(BADGE, 'frame'), -width / 2, height / 2);
   }
 
   private updateContent(): void {
@@ -87,6 +104,8 @@ export class CycleActPrayPage extends BasePage {
       });
     this.scoreNameLab.string = base.act_pray_name;
     this.scoreLab.string = StringUtils.formatCurrencyKM(feast.prayData?.myScore ?? 0, 2);
+    const [bag] = itemsOf(base.pray_awards);
+    if (bag) this.luckBagItem.initForShow(bag, true);
     const isFull = feast.canGetPrayLuckAward();
     this.luckLab.string = describeLuck(feast.getLuck(), base.pray_award_score, isFull);
     this.luckRed.active = this.luckLight.active = isFull;
@@ -141,8 +160,7 @@ export class CycleActPrayPage extends BasePage {
   }
 
   private onLuckClick(): unknown {
-    const awards = feast.getActBaseCfg()?.pray_awards ?? [];
-    const things = awards.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
+    const things = itemsOf(feast.getActBaseCfg()?.pray_awards ?? []);
     if (!feast.canGetPrayLuckAward()) return void GlobalFunc.showItemTips(things[0] ?? null, this.luckBtn.node);
     if (!BagManager.instance.checkCanPutInBagList(things)) return undefined;
     return request(() => Activity102.requestActPrayReward(BAG), 's_loop_act_pray_award_5');

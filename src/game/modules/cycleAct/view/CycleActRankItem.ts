@@ -1,12 +1,14 @@
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
 import type { HeadItem } from '../../commonComp/HeadItem';
+import { itemsOf } from '../../shop/model/awards';
 import { CycleActMgr } from '../model/CycleActMgr';
 import type { CycleActUserVo } from '../model/records';
 import type { Band } from '../model/themes';
@@ -24,7 +26,7 @@ export class CycleActRankItem extends ItemBase<CycleActUserVo> {
   scoreLab!: Label;
   emptyNode!: Node;
   upLab!: Label;
-  items: bagItem[] = [];
+  items!: CellRow<bagItem>;
   private task = 0;
 
   protected bandOf(rank: number): Band | null {
@@ -56,14 +58,9 @@ export class CycleActRankItem extends ItemBase<CycleActUserVo> {
   /** One a frame. A cell that is used again forgets what it was about to show. */
   private showAwards(band: Band | null): void {
     this.cancelFrameLoadTask(this.task);
-    for (const cell of this.items) cell.node.active = false;
-    const awards = (band?.awards ?? []).slice(0, this.items.length);
-    this.task = this.frameLoadItems(awards, ({ id, type, count }, i) => {
-      const cell = this.items[i]!;
-      const thing = GlobalFunc.parseItem(id, type, count);
-      cell.node.active = !!thing;
-      if (thing) cell.initForShow(thing, true);
-    });
+    const things = itemsOf(band?.awards ?? []);
+    fillCells(this.items, []);
+    this.task = this.frameLoadItems(things, (_, i) => fillCells(this.items, things.slice(0, i + 1)));
   }
 }
 

@@ -1,10 +1,7 @@
 import { App } from '../../../../App';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
-import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { RedPointType } from '../../../../manager/redPoint/RedPointType';
 import type { ViewParams } from '../../../../manager/views/View';
 import { BaseView } from '../../../component/base/BaseView';
@@ -35,10 +32,6 @@ const ROOM = [
   { time: [-366, 266], desc: [-337, 142, 300] },
   { time: [-366, 266], desc: [-337, 142, 300] },
 ] as const;
-
-const WISHES = 1;
-/** From left to right. */
-const PURSE = [Prop.Doamin, Prop.StarCoin, Prop.Coin];
 
 const feast = CycleActMgr.instance;
 
@@ -76,9 +69,7 @@ export class CycleActView extends BaseView<Opening> {
   protected override onLoad(): void {
     this.countdownLab.setText(markup`活动剩余时间:<color=#30e57c>$time$</color>`);
     this.countdownLab.node.on('complete', this.close, this);
-    const { actId } = feast;
-    // The server also tells it when nothing has changed.
-    this.listen(GameEvent.LOOP_ACT_ID_CHANGE, () => actId !== feast.actId && this.close());
+    showMoney(this.money);
   }
 
   protected override start(): void {
@@ -87,10 +78,7 @@ export class CycleActView extends BaseView<Opening> {
       ...(red in RedPointType ? { redType: red as keyof typeof RedPointType } : {}),
     }));
     this.timePlate.active = tabs.length > 0;
-    if (!tabs.length) {
-      App.showTip('活动暂未开启');
-      return this.close();
-    }
+    if (!tabs.length) return;
     this.navBar.onSelectionChanged = (tab) => {
       this.page = tabs.indexOf(tab as (typeof tabs)[number]);
       this.updateContent();
@@ -110,16 +98,5 @@ export class CycleActView extends BaseView<Opening> {
     const { TimeManager: time } = App;
     this.countdownLab.startMs(time.tomorrowZeroSecondMS - time.getCurServerMS());
     this.pages.showView(this.page);
-    this.showPurse();
-  }
-
-  /** Among the lanterns it is they that he spends. */
-  private showPurse(): void {
-    const [paper] = feast.getActBaseCfg()?.pray_consume ?? [];
-    showMoney(this.money, this.page === WISHES ? [...PURSE].reverse() : PURSE);
-    if (this.page !== WISHES || !paper) return;
-    const [coins, lanterns] = this.money;
-    coins!.initByVo(null);
-    lanterns!.initByVo(GlobalFunc.parseItem(paper.id, paper.type, 0), { isColor: false, format: 3 });
   }
 }

@@ -3,6 +3,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { StringUtils } from '../../../utils/StringUtils';
 import type { BagItemText } from '../../commonComp/BagItemText';
@@ -72,16 +73,14 @@ const rateOf = ({ weight }: Wish): string => `${Number((weight / 100).toFixed(2)
 
 /** Some things that a wish may bring, and how likely they are. */
 export class CycleActPrayRateCell extends ItemBase<readonly number[]> {
-  things: BagItemText[] = [];
+  things!: CellRow<BagItemText>;
 
   override UpdateItem(ids: readonly number[], index = 0): void {
     super.UpdateItem(ids, index);
     const wishes = ids.flatMap((id) => feast.getPrayLibCfg(id) ?? []);
-    this.things.forEach((cell, i) => {
-      const wish = wishes[i];
-      cell.node.active = !!wish;
-      if (wish) cell.init(GlobalFunc.parseItem(wish.award.id, wish.award.type, wish.award.count), rateOf(wish));
-    });
+    this.things.fill(wishes, (cell, wish) =>
+      cell.init(GlobalFunc.parseItem(wish.award.id, wish.award.type, wish.award.count), rateOf(wish)),
+    );
   }
 }
 

@@ -48,7 +48,7 @@ export class OpenServerLaunchMgr {
 
   hasDiceRedPoint(): boolean {
     const { state } = this;
-    if (!state || !this.timeLeft || !CFGFunction.canOpen(FuncId.OpenServerCarnival, false)) return false;
+    if (!state || !CFGFunction.canOpen(FuncId.OpenServerCarnival, false)) return false;
     return diceOf('normal') > 0 || diceOf('special') > 0 || this.hasLapAward() || this.hasAdventureTaskRedPoint();
   }
   private hasLapAward(): boolean {

@@ -3,7 +3,6 @@ import { GlobalFunc, TIPS_TYPE } from '../../../../manager/GlobalFunc';
 import { afford } from '../../../../manager/global/costs';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { settle } from '../../../component/buttons/settle';
-import { BagManager } from '../../bag/model/BagManager';
 import { itemPicture } from '../../bag/model/itemPictures';
 import type { GiftCard } from '../../commonComp/GiftCard';
 import { buyWare } from '../../shop/model/buying';
@@ -45,10 +44,7 @@ export class DiamondGiftItem extends ItemBase<PicturedWare> {
 
   private onClickBuy(): unknown {
     const ware = this.mData?.ware;
-    if (!ware || leftOf(ware) <= 0 || !BagManager.instance.checkCanPutInBagList(GlobalFunc.parseItems(ware.item)))
-      return undefined;
-    const [price] = ware.price;
-    const order = (): Promise<void> => settle(buyWare(ware.id, ware.idx, 1));
-    return price?.count ? afford(price, TIPS_TYPE.default, order) : order();
+    if (!ware || leftOf(ware) <= 0) return undefined;
+    return afford(ware.price, TIPS_TYPE.default, () => settle(buyWare(ware.id, ware.idx, 1)));
   }
 }

@@ -3,7 +3,7 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
-import { waresOf } from '../../shop/model/wares';
+import { stockOf } from '../../shop/model/wares';
 import { goodsOf } from '../model/goods';
 import type { PicturedWare } from './DiamondGiftItem';
 
@@ -23,6 +23,6 @@ export class DiamondGiftPage extends BasePage<CarnivalOpening> {
   private updateContent(): void {
     const { gifts, pictures } = goodsOf(this.viewData);
     const pictureOf = (idx: number): string => pictures[idx - 1] ?? pictures.at(-1)!;
-    this.list.UpdateData(waresOf(gifts).map((ware) => ({ ware, picture: pictureOf(ware.idx) })));
+    this.list.UpdateData(stockOf(gifts).map((ware) => ({ ware, picture: pictureOf(ware.idx) })));
   }
 }

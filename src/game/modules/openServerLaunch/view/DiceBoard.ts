@@ -1,4 +1,5 @@
 import type { CFG_OpenGridLib } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
@@ -17,6 +18,8 @@ import { isCorner } from '../model/board';
 
 const SLABS = `${Bundles.OPEN_DAY_DICE}openServerLaunch`;
 const SINKS = 9;
+/** In the item's column `itemTag`. */
+const BOUND_TAG = 'icon_common_026';
 
 const slabOf = (place: number): string => {
   if (isCorner(place)) return 'bg_kfkh_003';
@@ -30,6 +33,8 @@ export class DiceBoard extends BComponent {
   icons: ResSprite[] = [];
   buttons: UIButton[] = [];
   counts: Label[] = [];
+  /** On things that can't be traded. */
+  locks: Node[] = [];
   prizes: readonly (VoItemData | null)[] = [];
   /** Where somebody stands, nothing else is seen. */
   private taken = -1;
@@ -51,6 +56,7 @@ export class DiceBoard extends BComponent {
       if (!prize) return;
       showPicture(this.icons[place]!, prize);
       this.counts[place]!.string = `x${StringUtils.formatCurrencyKM(prize.count, 1)}`;
+      this.locks[place]!.active = CFG_Item.getOrNull(prize.itemConfigId)?.itemTag === BOUND_TAG;
     });
   }
 

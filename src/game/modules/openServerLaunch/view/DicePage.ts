@@ -21,6 +21,7 @@ import { request } from '../../../net/protocol/request';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
 import type { HeroCom } from '../../commonComp/HeroCom';
+import type { NormalModelCom } from '../../commonComp/NormalModelCom';
 import type { RewardColumn } from '../../commonComp/RewardColumn';
 import { showPicture } from '../../commonComp/showItem';
 import { equipPopups } from '../../draw/model/equipPopups';
@@ -45,6 +46,8 @@ export class DicePage extends BasePage<CarnivalOpening> {
   token!: Node;
   hopper!: Node;
   hero!: HeroCom;
+  /** Behind the die. */
+  host!: NormalModelCom;
   die!: ResSprite;
   /** Jumps out of the square. */
   prize!: ResSprite;
@@ -71,6 +74,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
 
   protected override onLoad(): void {
     this.hero.loadHeroCopy(App.acModel!);
+    this.host.setData(CFG_OpenServerBase.getOrign()?.model[0]);
     this.moveBtn.setOnClick(this.onMove, this);
     this.tenBtn.setOnClick(this.onTen, this);
     this.choiceBtn.setOnClick(this.onChoice, this);
@@ -90,6 +94,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
     this.showSquares();
     this.showDice();
     this.showColumn();
+    this.column.scrollToFill();
     this.showAwards();
   }
   /** On another tab no die is thrown. */
@@ -195,7 +200,6 @@ export class DicePage extends BasePage<CarnivalOpening> {
 
   private canRoll(kind: 'normal' | 'special', count: number): boolean {
     if (this.isMoving) App.showTip('还在行走中!!!');
-    else if (!launch.timeLeft) App.showTip('活动已结束');
     else {
       const id = CFG_OpenServerBase.getOrign()?.[kind] ?? 0;
       return GlobalFunc.isEnough({ type: Prop.Item, id, count }, TIPS_TYPE.matrial)[0];
@@ -221,8 +225,7 @@ export class DicePage extends BasePage<CarnivalOpening> {
     if (!this.isValid || !this.isMoving) return;
     if (!answer) {
       relax(this.die.node);
-      this.stand();
-      return App.showTip('骰子还没有落地，请稍后再试');
+      return this.stand();
     }
     if (isNormal && point === MANY) return this.jump();
     const steps = (answer.cur_grid_idx - this.place + SQUARES.length) % SQUARES.length;

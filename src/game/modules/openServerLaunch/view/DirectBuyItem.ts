@@ -1,15 +1,13 @@
-import { gameProto } from '#proto';
 import type { CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
+import { Throttle } from '../../../../framework/utils/Decorators';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import { Store4 } from '../../../net/protocol/Store4';
-import { BagManager } from '../../bag/model/BagManager';
 import type { GiftCard } from '../../commonComp/GiftCard';
-import { buy } from '../../shop/model/buying';
+import { now } from '../../shop/model/buying';
 import { getRmbBuyCount, leftOfOffer } from '../../shop/model/offers';
 import { pay } from '../../shop/model/pay';
 
-const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 /** By what they cost, from nothing on. */
 const PICTURES = ['gift_green', 'gift_bag', 'chest_wood', 'chest_violet'];
 
@@ -41,11 +39,11 @@ export class DirectBuyItem extends ItemBase<PlacedOffer> {
     });
   }
 
-  private onClickBuy(): unknown {
+  @Throttle()
+  private onClickBuy(): void {
     const offer = this.mData?.offer;
-    if (!offer || !leftOfOffer(offer)) return undefined;
-    if (offer.rmb) return pay(offer.type, offer.id);
-    if (!BagManager.instance.checkCanPutInBagList(GlobalFunc.parseItems(offer.award))) return undefined;
-    return buy(() => Store4.sendAwardFree(offer.id), ADT_RmbBuyRecord, offer.id);
+    if (!offer || !leftOfOffer(offer)) return;
+    if (offer.rmb) pay(offer.type, offer.id);
+    else now(() => Store4.sendAwardFree(offer.id));
   }
 }

@@ -3,7 +3,7 @@ import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BasePage } from '../../../component/base/BasePage';
 import type { CarnivalOpening } from '../../commonComp/CarnivalView';
-import { offersInOrder, offersOn } from '../../shop/model/offers';
+import { offersInOrder, offersOf } from '../../shop/model/offers';
 import { goodsOf } from '../model/goods';
 import type { PlacedOffer } from './DirectBuyItem';
 
@@ -23,7 +23,7 @@ export class DirectBuyPage extends BasePage<CarnivalOpening> {
 
   private updateContent(): void {
     const { offers } = goodsOf(this.viewData);
-    const places = offersOn(offers);
+    const places = offersOf(offers);
     this.list.UpdateData(offersInOrder(offers).map((offer) => ({ offer, place: places.indexOf(offer) })));
   }
 }

@@ -92,7 +92,7 @@ export class PhysicsActivityMgr {
     return this.isOpen && this.hasTaskAward();
   }
   private get isOpen(): boolean {
-    return !this.isHidden && CFGFunction.canOpen(CFG_PhysicBase.getOrign()?.func_id ?? 0, false);
+    return CFGFunction.canOpen(CFG_PhysicBase.getOrign()?.func_id ?? 0, false);
   }
   private hasTaskAward(): boolean {
     const { taskProgressList: progress, taskAwardList: taken } = this.physicsData;

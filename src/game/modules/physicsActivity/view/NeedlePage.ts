@@ -25,6 +25,8 @@ const FLIGHT_SECONDS = 0.25;
 const START_Y = -220;
 const HIT_Y = -153;
 const END_SECONDS = 0.5;
+/** How high as many knives lie as the wheel has fields. */
+export const RACK = 225;
 /** Steel on steel. */
 const COLD = 0xa9d4ff;
 const DOUBLE_TAP_SECONDS = 0.3;
@@ -44,6 +46,8 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   scoreLab!: Label;
   coinLab!: Label;
   knivesLab!: Label;
+  /** Shows as many of his knives as he has. */
+  rack!: Node;
   taskBtn!: UIButton;
   taskDot!: Node;
 
@@ -70,6 +74,7 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     this.wheel.disc.angle = 0;
     this.rest();
     this.showColumn();
+    this.column.scrollToFill();
     this.showTasks();
     this.showKnives();
   }
@@ -121,21 +126,22 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
   }
   private showKnives(): void {
     const { id = 0 } = CFG_PhysicBase.getOrign()?.consume[0] ?? {};
-    this.knivesLab.string = `拥有飞刀：${App.UserController.bagInfo.getItemNumById(id)}`;
+    const count = App.UserController.bagInfo.getItemNumById(id);
+    this.knivesLab.string = `拥有飞刀：${count}`;
+    this.rack.height = RACK * Math.min(1, count / FIELDS);
   }
 
   // Throwing
 
   /** Also for those that are still on their way to the server. */
-  private hasKnife(tips: TIPS_TYPE): boolean {
+  private hasKnife(tips?: TIPS_TYPE): boolean {
     const price = CFG_PhysicBase.getOrign()?.consume[0];
     return !!price && GlobalFunc.isEnough({ ...price, count: price.count * (this.pending + 1) }, tips)[0];
   }
 
   private onThrow(): unknown {
     if (this.state === 'ends' || this.flight) return;
-    if (carnival.isHidden || !carnival.timeLeft) return App.showTip('活动已结束');
-    if (!this.hasKnife(TIPS_TYPE.matrial)) return;
+    if (!this.hasKnife(this.state === 'rests' ? TIPS_TYPE.matrial : undefined)) return;
     // Sent later, it would hit another field.
     if (!App.Socket.isReady) return App.showTip('网络还没有连上，请稍后再试');
     if (this.state === 'rests') {
@@ -192,7 +198,6 @@ export class NeedlePage extends BasePage<CarnivalOpening> {
     const answer = await request(() => Activity102.requestPhysicsUse(field + 1), 's_physic_game_use_14');
     this.pending--;
     if (!this.isValid) return false;
-    if (!answer) App.showTip('这一刀还没有算数');
     this.agree();
     return !!answer;
   }

@@ -4,7 +4,6 @@ import { CFG_StoreBase } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { askMerchant } from './buying';
 import { getFirstIcon } from './firstRecharge';
 import { hasPop } from './loginOffers';
 import { hasMonthCardAct } from './monthCards';
@@ -25,12 +24,6 @@ export interface MysticShopData {
   readonly itemInfoList: readonly MysticItemInfo[];
 }
 const NOTHING: MysticShopData = { libId: 1, refreshTimes: 0, itemInfoList: [] };
-/** What he has, in a word that changes with it. */
-const shelfOf = ({ itemInfoList }: MysticShopData): string =>
-  itemInfoList
-    .map(({ idx, isBuy }) => (isBuy ? -idx : idx))
-    .sort((a, b) => a - b)
-    .join();
 
 /**
  * What the server has told of the shops. Everything else is asked of the player's records: each kind of offer has its rules
@@ -40,7 +33,6 @@ export class ShopMgr {
   static readonly instance = new ShopMgr();
 
   mysticData = NOTHING;
-  private shownAgain = '';
   /** Which surveys the player has answered, kept until the game was entered. */
   questionData = 0;
 
@@ -55,29 +47,14 @@ export class ShopMgr {
     App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
   }
 
-  /** False once he has shown the same again: the merchant has nothing else for the hero yet. */
-  get hasOtherWares(): boolean {
-    return this.shownAgain !== shelfOf(this.mysticData);
-  }
-  /** Asks him for other things. */
-  async refreshMystic(send: () => void): Promise<void> {
-    const before = shelfOf(this.mysticData);
-    if (!(await askMerchant(send)) || shelfOf(this.mysticData) !== before) return;
-    this.shownAgain = before;
-    App.EventManager.emitEvent(GameEvent.MYSTIC_SHOP_REFRESH);
-  }
-
   /** Whether the merchant would bring other things for an advertisement. */
   getMysticFreeRedPoint(): boolean {
     const { mystic_ad_id } = CFG_StoreBase.getConstants();
-    const { SdkManger: sdk } = App;
-    if (!this.hasOtherWares) return false;
-    return CFGFunction.canOpen(FuncId.Shop, false) && sdk.hasAd(false) && sdk.getAdLeftCount(mystic_ad_id) > 0;
+    return CFGFunction.canOpen(FuncId.Shop, false) && App.SdkManger.getAdLeftCount(mystic_ad_id) > 0;
   }
 
   clear(): void {
     this.mysticData = NOTHING;
-    this.shownAgain = '';
     this.questionData = 0;
   }
 }

@@ -8,7 +8,6 @@ import {
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
-import type { RewardList } from '../../../../config/struct/cells';
 import type { VoItemData } from '../../bag/model/VoItemData';
 import type { RewardState } from '../../commonComp/rewardState';
 import { sumOf } from './awards';
@@ -43,29 +42,16 @@ export function shareState(plan: Plan, step: Step, isPaid: boolean): RewardState
   return isStepDone(step) ? 'due' : 'later';
 }
 
-/** All that these steps give whoever has bought their plan, with what comes at once, the best first. */
-export const paidShareOf = (steps: readonly Step[], atOnce: RewardList = []): VoItemData[] =>
-  sumOf([...atOnce, ...steps.flatMap(({ exAwards }) => exAwards)]).sort(
+/** All that these steps give whoever has bought their plan, the best first. */
+export const paidShareOf = (steps: readonly Step[]): VoItemData[] =>
+  sumOf(steps.flatMap(({ exAwards }) => exAwards)).sort(
     (a, b) => b.getQuality() - a.getQuality() || b.itemConfigId - a.itemConfigId,
   );
-
-/** All that he would get now. */
-export const planAwardsDue = (plan: Plan): VoItemData[] =>
-  sumOf(
-    planSteps(plan).flatMap((step) => [
-      ...(shareState(plan, step, false) === 'due' ? step.awards : []),
-      ...(shareState(plan, step, true) === 'due' ? step.exAwards : []),
-    ]),
-  );
-
-/** Nobody is asked to pay for a way that he can't go yet. */
-export const isOffered = ({ func_id: id }: CFG_GrowUpFund): boolean =>
-  ConditionStd.isBuilt(id) && CFGFunction.canOpen(id, false);
 
 /** Whether a plan has a reward for him, from its free share or from the one that he has bought. */
 export function canGetInvestAward(id: number): boolean {
   const plan = CFG_GrowUpFund.getOrNull(id);
-  if (!App.acModel || !plan || !isOffered(plan)) return false;
+  if (!App.acModel || !plan || !CFGFunction.canOpen(plan.func_id, false)) return false;
   const isBought = hasBought(plan.rmb);
   const taken = Math.min(takenOf(plan.gift_flag), isBought ? takenOf(plan.ex_gift_flag) : Number.POSITIVE_INFINITY);
   return CFG_GrowUpFundAwards.getList().some(

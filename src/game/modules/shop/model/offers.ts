@@ -38,16 +38,17 @@ export const findOffer = (type: number, id: number): CFG_StoreRmbItem | undefine
 export const leftOfOffer = ({ id, limit }: CFG_StoreRmbItem): number =>
   limit ? Math.max(0, limit - getRmbBuyCount(id)) : Number.POSITIVE_INFINITY;
 
-/** What a page lists at present, in the order of the table. */
+/** All of a page, in the order of the table. */
+export const offersOf = (page: OfferKind): CFG_StoreRmbItem[] =>
+  CFG_StoreRmbItem.getList().filter(({ subType }) => subType === page);
+/** Those that are for somebody like him. */
 export const offersOn = (page: OfferKind): CFG_StoreRmbItem[] =>
-  CFG_StoreRmbItem.getList().filter(
-    ({ subType, show_limit }) => subType === page && ConditionStd.checkAllMet(show_limit),
-  );
+  offersOf(page).filter(({ show_limit }) => ConditionStd.checkAllMet(show_limit));
 
-/** The same with what is sold out at the end. */
+/** What a carnival sells: what is sold out comes last. */
 export const offersInOrder = (page: OfferKind): CFG_StoreRmbItem[] =>
-  offersOn(page).sort((a, b) => Number(!leftOfOffer(a)) - Number(!leftOfOffer(b)) || a.id - b.id);
+  offersOf(page).sort((a, b) => Number(!leftOfOffer(a)) - Number(!leftOfOffer(b)) || a.id - b.id);
 
 /** Whether one of them costs nothing, and can still be taken. */
 export const hasDirectBuyRedPoint = (page: OfferKind): boolean =>
-  offersOn(page).some((offer) => !offer.rmb && offer.limit > getRmbBuyCount(offer.id));
+  offersOf(page).some((offer) => !offer.rmb && offer.limit > getRmbBuyCount(offer.id));

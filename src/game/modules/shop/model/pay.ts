@@ -10,10 +10,9 @@ import { Chat7 } from '../../../net/protocol/Chat7';
 import { Store4 } from '../../../net/protocol/Store4';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
 import { MsgBox } from '../../msgBox/model/MsgBox';
-import { buy } from './buying';
+import { now } from './buying';
 import { findOffer } from './offers';
 
-const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 /** The server takes it for an order before it takes it for chat. */
 const CHANNEL = gameProto.enum_def.ChatMsgType.Channel_Secret;
 
@@ -31,28 +30,22 @@ export function pay(type: number, id: number): void {
   const sdk = App.SdkManger.getSdkBase();
   const canPay = !PlatFormUtils.isWxPlatform() || PlatFormUtils.isAndroidPlatform();
   if (canPay && sdk && sdk.SdkName !== 'SdkBase') return sdk.sdkPay(offer);
-  ask(markup`这里不收真钱。<br/>试着付${offer.rmb}元看看？`, () => debugPay(id));
+  debugPay(id);
 }
 
 function payWithVouchers({ id, rmb }: CFG_StoreRmbItem, vouchers: number): void {
   const green = (count: number): Markup => HtmlUtils.makeGreenHtml(markup`${count}代金券`);
-  ask(markup`是否使用${green(rmb)}抵扣现金购买？<br/>当前剩余：${green(vouchers)}`, () =>
-    order(id, () => Store4.sendBuyStoreItemWithExMoney(id)),
-  );
+  const box = new MsgBox();
+  box.showVertical(markup`是否使用${green(rmb)}抵扣现金购买？<br/>当前剩余：${green(vouchers)}`);
+  box.setOKCallBack(() => now(() => Store4.sendBuyStoreItemWithExMoney(id)), box);
+  GlobalFunc.showMsgBox(box);
 }
 
 /** Only servers for tests grant it. */
 export function debugPay(id: number): void {
   const command = markup`@rmb ${id}`;
-  order(id, () => Chat7.sendChatMessage(CHANNEL, command));
-  App.showTip(markup`发送充值GM指令 ${command}`);
-}
-
-const order = (id: number, send: () => void): void => void buy(send, ADT_RmbBuyRecord, id);
-
-function ask(text: Markup, onYes: () => void): void {
-  const box = new MsgBox();
-  box.showVertical(text);
-  box.setOKCallBack(onYes, box);
-  GlobalFunc.showMsgBox(box);
+  now(() => {
+    Chat7.sendChatMessage(CHANNEL, command);
+    App.showTip(markup`发送充值GM指令 ${command}`);
+  });
 }

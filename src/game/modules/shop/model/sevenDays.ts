@@ -1,12 +1,10 @@
 import { App } from '../../../../App';
-import { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { NumberUtils } from '../../../utils/NumberUtils';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { RewardState } from '../../commonComp/rewardState';
-import { sumOf } from './awards';
 
 const LAST_DAY = 6;
 const valueOf = (property: Prop): number => App.acModel?.getPropValueAsNumber(property) ?? 0;
@@ -18,15 +16,6 @@ export function sevenDayState({ day }: CFG_SevenDayLogin, isLower: boolean): Rew
   if (isLower && !valueOf(Prop.sevenDayChargeFlag)) return 'locked';
   return valueOf(Prop.sevenDayLoginNum) >= day ? 'due' : 'later';
 }
-
-/** All that waits now comes at once. */
-export const sevenDayAwardsDue = (): VoItemData[] =>
-  sumOf(
-    CFG_SevenDayLogin.getList().flatMap((row) => [
-      ...(sevenDayState(row, false) === 'due' ? row.awards : []),
-      ...(sevenDayState(row, true) === 'due' ? row.exAwards : []),
-    ]),
-  );
 
 /** Whether something waits on a day of the first week, counted from 0. The lower row is for those who have bought it. */
 export function sevenDayLoginRedPoint(day: number): boolean {

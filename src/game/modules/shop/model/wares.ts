@@ -32,14 +32,17 @@ export function canBuy(ware: CFG_StoreItem, showTip = false): boolean {
   return false;
 }
 
-/** What a store shows him. What is sold out comes last, after what can't be bought yet. */
-export function waresOf(store: number): CFG_StoreItem[] {
+/** All that a store has. What is sold out comes last, after what can't be bought yet. */
+export function stockOf(store: number): CFG_StoreItem[] {
   const order = (ware: CFG_StoreItem): number =>
     leftOf(ware) <= 0 ? 2 : ConditionStd.checkAllMet(ware.buy_condition) ? 0 : 1;
   return CFG_StoreItem.getList()
-    .filter(({ id, show_condition }) => id === store && ConditionStd.checkAllMet(show_condition))
+    .filter(({ id }) => id === store)
     .sort((a, b) => order(a) - order(b) || a.sort - b.sort);
 }
+/** What of it is for somebody like him. */
+export const waresOf = (store: number): CFG_StoreItem[] =>
+  stockOf(store).filter(({ show_condition }) => ConditionStd.checkAllMet(show_condition));
 
 const isFree = ({ price, buy_condition }: CFG_StoreItem): boolean =>
   !price[0]?.count && ConditionStd.checkAllMet(buy_condition);
@@ -52,10 +55,4 @@ export function getItemShopRedPoint(store: number): boolean {
 
 /** The same among the gifts for diamonds, where it may be any of them. */
 export const hasDiamondGiftRedPoint = (store: number): boolean =>
-  CFG_StoreItem.getList().some(
-    (ware) =>
-      ware.id === store &&
-      !ware.price[0]?.count &&
-      ware.limit_cnt > boughtOf(ware) &&
-      ConditionStd.checkAllMet(ware.show_condition),
-  );
+  CFG_StoreItem.getList().some((ware) => ware.id === store && !ware.price[0]?.count && ware.limit_cnt > boughtOf(ware));

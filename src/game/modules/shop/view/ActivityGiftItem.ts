@@ -1,16 +1,16 @@
 import type { CFG_OpenDayBuyGift } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { ItemBase } from '../../../component/base/ItemBase';
-import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Bundles } from '../../../utils/Bundles';
 import { hasDirectPurchaseAwardNewSmallRedDot, openDayState } from '../model/openDayGifts';
 
 /** A gift of the opening days among the others of its tab. */
 export class ActivityGiftItem extends ItemBase<CFG_OpenDayBuyGift> {
-  btn!: UIButton;
+  nameLab!: Label;
   icon!: ResSprite;
   /** It waits for the player; he hasn't looked at it; he has fetched it. */
   dot!: Node;
@@ -24,7 +24,7 @@ export class ActivityGiftItem extends ItemBase<CFG_OpenDayBuyGift> {
 
   override UpdateItem(gift: CFG_OpenDayBuyGift, index = 0): void {
     super.UpdateItem(gift, index);
-    this.btn.setButtonTitle(gift.name);
+    this.nameLab.string = gift.name;
     this.icon.setSpriteFrame(Bundles.ITEM + gift.icon);
     this.refresh();
   }

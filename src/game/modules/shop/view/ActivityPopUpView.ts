@@ -6,8 +6,10 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import type { RewardList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
+import type { Node } from '../../../../engine/node/Node';
 import { escape, joinMarkup, markup } from '../../../../engine/parts/markup';
 import { framework } from '../../../../framework/Framework';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Bundles } from '../../../utils/Bundles';
@@ -16,10 +18,10 @@ import type { HeroCom } from '../../commonComp/HeroCom';
 import { itemsOf } from '../model/awards';
 import { hasBuyFirstCharge } from '../model/firstRecharge';
 import { isPageDue, LOGIN_PAGES, type LoginPage, silenceBox } from '../model/loginOffers';
-import type { Face, OfferFace } from './OfferFace';
+import type { Face } from './OfferFace';
 import { sponsorFace } from './SponsorItem';
 
-/** What a page shows: somebody who recommends it, and up to three cards. */
+/** What a page shows: somebody who recommends it, and cards. */
 interface Show {
   readonly title: string;
   readonly hero: number;
@@ -56,7 +58,7 @@ const SHOWS: Readonly<Partial<Record<FuncId, () => Show>>> = {
   [FuncId.PrivilegePlan]: () => ({
     title: '路上的小帮手',
     hero: 2,
-    faces: CFG_Sponsor.getList().map((card) => sponsorFace(card, card.desc2)),
+    faces: CFG_Sponsor.getList().map((card) => sponsorFace(card, card.desc2, card.offset2)),
   }),
   [FuncId.OpenDayBuyGift]: () => ({
     title: '奢华豪礼',
@@ -73,7 +75,9 @@ const CLOSE_MS = 100;
 export class ActivityPopUpView extends BaseView {
   heroCom!: HeroCom;
   titleLab!: Label;
-  cards: OfferFace[] = [];
+  list!: VirtualViewList<Face>;
+  /** Of the last page. */
+  praise!: Node;
   todayShowToggle!: UIButton;
   btnGo!: UIButton;
   nextBtn!: UIButton;
@@ -102,11 +106,8 @@ export class ActivityPopUpView extends BaseView {
     this.todayShowToggle.checked = false;
     this.titleLab.string = show.title;
     this.heroCom.changeHero(show.hero, show.weapon ?? CFG_Hero.getOrNull(show.hero)?.weapon ?? 0);
-    this.cards.forEach((card, i) => {
-      const face = show.faces[i];
-      card.node.active = !!face;
-      if (face) card.show(face);
-    });
+    this.list.ShowData(show.faces);
+    this.praise.active = this.page?.func === FuncId.OpenDayBuyGift;
   }
 
   private silence(): void {

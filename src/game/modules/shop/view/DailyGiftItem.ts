@@ -1,35 +1,28 @@
 import { App } from '../../../../App';
 import { type CFG_SeckillGift, CFG_StoreBase, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
-import type { RewardList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
 import { BagManager } from '../../bag/model/BagManager';
-import type { VoItemData } from '../../bag/model/VoItemData';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../model/awards';
 import { claim } from '../model/buying';
 import { dailyGiftState } from '../model/dailyOffers';
 import { pay } from '../model/pay';
 
 const PICTURES = ['gift_green', 'gift_blue', 'gift_bag', 'chest_wood', 'gift', 'chest_violet'];
 
-const parse = (awards: RewardList): VoItemData[] =>
-  awards.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
-
-/** What is in a gift; before it is bought, also what comes with the payment. */
-export const contentsOf = (gift: CFG_SeckillGift, offer: CFG_StoreRmbItem | null): VoItemData[] =>
-  parse(offer && dailyGiftState(gift) === 'sale' ? [...gift.awards, ...offer.award] : gift.awards);
-
 /** Fetches what was paid for. */
-export const claimGift = (gift: CFG_SeckillGift): Promise<boolean> | undefined =>
-  BagManager.instance.checkCanPutInBagList(parse(gift.awards))
+export const claimGift = (gift: CFG_SeckillGift): unknown =>
+  BagManager.instance.checkCanPutInBagList(itemsOf(gift.awards))
     ? claim(() => Store4.sendAwardDailySeckill(gift.idx), Prop.SeckillGiftFlag)
     : undefined;
 
@@ -39,7 +32,7 @@ export class DailyGiftItem extends ItemBase<CFG_SeckillGift> {
   frame!: Sprite;
   picture!: ResSprite;
   titleLab!: Label;
-  items: bagItem[] = [];
+  items!: CellRow<bagItem>;
   priceLab!: Label;
   maskNode!: Node;
   redpointNode!: Node;
@@ -51,14 +44,10 @@ export class DailyGiftItem extends ItemBase<CFG_SeckillGift> {
   override UpdateItem(gift: CFG_SeckillGift, index = 0): void {
     super.UpdateItem(gift, index);
     const state = dailyGiftState(gift);
-    const things = contentsOf(gift, this.offer);
     this.frame.picture = `${Bundles.KIT}/panel-card${state === 'due' ? '-selected' : ''}`;
     this.picture.setSpriteFrame(`image/large/${PICTURES[index]}`);
     this.titleLab.string = gift.name;
-    this.items.forEach((cell, i) => {
-      cell.node.active = !!things[i];
-      if (things[i]) cell.initForShow(things[i], true);
-    });
+    fillCells(this.items, itemsOf(gift.awards));
     const price = this.offer ? `${this.offer.rmb}元` : '';
     this.priceLab.string = { sale: price, due: '领取', taken: '已领取' }[state];
     this.maskNode.active = state === 'taken';

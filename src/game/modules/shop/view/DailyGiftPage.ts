@@ -9,17 +9,20 @@ import type { Node } from '../../../../engine/node/Node';
 import { BasePage } from '../../../component/base/BasePage';
 import { showButtonKind } from '../../../component/buttons/buttonKind';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../model/awards';
 import { type DailyGiftState, dailyGiftState, dailyGifts } from '../model/dailyOffers';
 import { pay } from '../model/pay';
-import { claimGift, contentsOf, type DailyGiftItem } from './DailyGiftItem';
+import { claimGift, type DailyGiftItem } from './DailyGiftItem';
 
 const { ADT_RmbBuyRecord } = gameProto.enum_def.ActorDataType;
 
 /** Six small gifts a day, and one more for whoever has them all. */
 export class DailyGiftPage extends BasePage {
   cards: DailyGiftItem[] = [];
-  awards: bagItem[] = [];
+  awards!: CellRow<bagItem>;
   originPriceLab!: Label;
   stroke!: Node;
   btn!: UIButton;
@@ -75,11 +78,7 @@ export class DailyGiftPage extends BasePage {
     this.btnLab.string = this.state === 'due' ? '领 取' : `￥${offer.rmb} 一键购买`;
     this.originPriceLab.string = `${seckill_orign}元`;
     this.stroke.width = this.originPriceLab.node.width + 10;
-    const things = contentsOf(bonus, isClosed ? null : offer);
-    this.awards.forEach((cell, i) => {
-      cell.node.active = !!things[i];
-      if (things[i]) cell.initForShow(things[i], true);
-    });
+    fillCells(this.awards, itemsOf(bonus.awards));
   }
 
   private onClickBonus(): unknown {

@@ -1,4 +1,5 @@
 import { App } from '../../../../App';
+import { AppConfig } from '../../../../AppConfig';
 import {
   CFG_FirstPayGift,
   type CFG_FirstPayGiftAwards,
@@ -11,6 +12,7 @@ import { CFG_SkillLevel } from '../../../../config/newCfg/skills/CFG_SkillLevel'
 import { CFG_Hero } from '../../../../config/newCfg/units/CFG_Hero';
 import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
+import type { Animation } from '../../../../engine/components/Animation';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
 import type { Node } from '../../../../engine/node/Node';
@@ -53,6 +55,7 @@ declare module '../../../../config/ViewConst' {
 }
 
 const SKILL_TIP_MARGIN = 74;
+const LIGHTS = [0xffc98a, 0xb9a4ff, 0xff9c86] as const;
 const TITLES = `${Bundles.FIRST_CHARGE}firstCharge`;
 
 /** Gifts for whoever pays for the first time: each shows a hero, and brings something on three days. */
@@ -69,12 +72,16 @@ export class FirstChargeView extends BaseView<Opening> {
   cells: FirstChargeCell[] = [];
   redNodes: Node[] = [];
   ticks: Node[] = [];
-  /** What else the chosen day brings, and what comes with the payment. */
+  /** What else the chosen day brings. */
   others!: CellRow<bagItem>;
   rmbBtn!: UIButton;
   btnFace!: Sprite;
   countdown!: Node;
   countdownLab!: CustomTimeLab;
+  /** How the window opens. */
+  effNode!: Animation;
+  /** In the colour of the gift. */
+  lights: Node[] = [];
 
   override showMask = true;
   private page = 0;
@@ -98,6 +105,9 @@ export class FirstChargeView extends BaseView<Opening> {
     this.listenOwn([Prop.FirstRechargeFlag1, Prop.FirstRechargeFlag2, Prop.FirstRechargeFlag3], this.refresh);
     this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE, GameEvent.CROSS_DAY], this.refresh);
     this.showTier(firstChargeToShow(this.viewData?.[0]));
+    if (AppConfig.firstChargeOpen) return;
+    AppConfig.firstChargeOpen = true;
+    this.effNode.play();
   }
 
   private get tier(): CFG_FirstPayGift {
@@ -116,6 +126,7 @@ export class FirstChargeView extends BaseView<Opening> {
     this.page = place;
     const { tier } = this;
     this.dayPage = firstDayOf(tier);
+    for (const light of this.lights) light.color = LIGHTS[place] ?? LIGHTS[0];
     this.heroCom.changeHero(tier.hero_id, tier.weapon_id);
     this.heroName.string = CFG_Hero.getOrNull(tier.hero_id)?.name ?? '';
     const number = StringUtils.getIdStr(place + 1);
@@ -151,8 +162,7 @@ export class FirstChargeView extends BaseView<Opening> {
     });
     const isTaken = firstChargeIsGet(tier, dayPage);
     const isBought = hasBuyFirstCharge(tier.id);
-    const atOnce = isBought ? [] : (CFG_StoreRmbItem.getOrNull(tier.rmb)?.award ?? []);
-    fillCells(this.others, itemsOf([...(this.day?.awards.slice(1) ?? []), ...atOnce]), isTaken);
+    fillCells(this.others, itemsOf(this.day?.awards.slice(1) ?? []), isTaken);
     this.showAction(isBought, isTaken);
   }
 
@@ -179,7 +189,6 @@ export class FirstChargeView extends BaseView<Opening> {
     const { tier, day } = this;
     if (!hasBuyFirstCharge(tier.id)) return pay(OfferKind.FirstCharge, tier.rmb);
     if (!day || firstChargeIsGet(tier, this.dayPage)) return undefined;
-    if (!ConditionStd.checkAllMet(day.condition, true)) return undefined;
     if (!BagManager.instance.checkCanPutInBagList(sumOf(day.awards))) return undefined;
     return claim(() => Misc15.sendFirstCharge(tier.id, day.idx), tier.gift_flag);
   }

@@ -1,8 +1,6 @@
-import { App } from '../../../../App';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { FuncId } from '../../../../config/newCfg/core/FuncId';
-import { ViewId } from '../../../../config/ViewConst';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
@@ -28,7 +26,7 @@ interface Tab extends NavBtnData {
 /** In the order of the pages in the prefab. */
 const TABS: readonly Tab[] = [
   {
-    ...{ navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD, funId: FuncId.MonthlyCard },
+    ...{ navText: '月卡', pageIndex: 0, redType: Dot.SHOP_MONTH_CARD },
     ...{ Bundle: Bundles.KIT, img: 'tap_common_ionc_004', help: Help.monthly_card_desc1 },
   },
   {
@@ -41,9 +39,8 @@ const TABS: readonly Tab[] = [
   },
 ];
 
+/** It goes with its last reward. */
 const ABYSS = 1;
-/** It goes with its last reward. Until the game has its windows, there is none. */
-const hasAbyssFund = (): boolean => !isAbyssFundAllGet() && App.ViewManager.exists(ViewId.ABYSS_ACTIVITY_VIEW);
 
 /** Offers that pay back over many days. */
 export class GrowthFundView extends BaseView<Opening> {
@@ -67,7 +64,8 @@ export class GrowthFundView extends BaseView<Opening> {
   protected override start(): void {
     showMoney(this.money);
     const tabs = TABS.filter(
-      ({ funId = 0, pageIndex }) => CFGFunction.canOpen(funId, false) && (pageIndex !== ABYSS || hasAbyssFund()),
+      ({ funId, pageIndex }) =>
+        (!funId || CFGFunction.canOpen(funId, false)) && (pageIndex !== ABYSS || !isAbyssFundAllGet()),
     );
     const wanted = tabs.findIndex(({ pageIndex }) => pageIndex === this.viewData?.[0]);
     this.navBar.onSelectionChanged = ({ pageIndex, help }) => {

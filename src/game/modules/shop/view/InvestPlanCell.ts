@@ -6,11 +6,10 @@ import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
-import { BagManager } from '../../bag/model/BagManager';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { itemsOf } from '../model/awards';
 import { claim } from '../model/buying';
-import { isStepDone, planAwardsDue, planSteps, shareState } from '../model/funds';
+import { isStepDone, planSteps, shareState } from '../model/funds';
 
 const REACHED = 0xfff15a;
 const WHITE = 0xffffff;
@@ -18,7 +17,6 @@ const DONE_OPACITY = 150;
 
 /** Fetches all that a plan has for the player now. */
 export function claimPlan(plan: CFG_GrowUpFund): unknown {
-  if (!BagManager.instance.checkCanPutInBagList(planAwardsDue(plan))) return undefined;
   const hasFree = planSteps(plan).some((step) => shareState(plan, step, false) === 'due');
   return claim(() => Misc15.sendGetInvestAward(plan.id), hasFree ? plan.gift_flag : plan.ex_gift_flag);
 }

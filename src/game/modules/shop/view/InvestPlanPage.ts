@@ -8,6 +8,7 @@ import {
 } from '../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import { CFGFunction } from '../../../../config/newCfg/core/CFGFunction';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Label } from '../../../../engine/components/Label';
 import type { Sprite } from '../../../../engine/components/Sprite';
@@ -22,7 +23,7 @@ import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
 import type { MonsterCom } from '../../commonComp/MonsterCom';
-import { canGetInvestAward, isOffered, isStepDone, planSteps } from '../model/funds';
+import { canGetInvestAward, isStepDone, planSteps } from '../model/funds';
 import { hasBought } from '../model/offers';
 import { claimPlan } from './InvestPlanCell';
 
@@ -54,7 +55,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
   protected override onLoad(): void {
     this.tabs.forEach((button, place) => {
       const plan = CFG_GrowUpFund.getList()[place];
-      button.node.active = !!plan && isOffered(plan);
+      button.node.active = !!plan && CFGFunction.canOpen(plan.func_id, false);
       if (!plan) return;
       button.setButtonTitle(nameOf(plan).replace(SUFFIX, ''));
       button.setOnClick(() => this.choose(plan), this, plan.func_id);
@@ -65,7 +66,7 @@ export class InvestPlanPage extends BasePage<readonly number[] | undefined> {
       this,
     );
     this.getBtn.setOnClick(
-      () => (this.plan && canGetInvestAward(this.plan.id) ? claimPlan(this.plan) : App.showTip('还没有可领取的奖励')),
+      () => (this.plan && canGetInvestAward(this.plan.id) ? claimPlan(this.plan) : undefined),
       this,
     );
     this.redrawOn([GameEvent.GROW_UP_FUND_CHANGE, GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);

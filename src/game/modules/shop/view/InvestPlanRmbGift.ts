@@ -25,8 +25,6 @@ export class InvestPlanRmbGift extends BaseView<Opening> {
   titleLab!: Label;
   now!: CellRow<bagItem>;
   all!: CellRow<bagItem>;
-  nowLab!: Label;
-  allLab!: Label;
   buyBtn!: UIButton;
   isBuy!: Node;
 
@@ -37,12 +35,9 @@ export class InvestPlanRmbGift extends BaseView<Opening> {
     const { cfg: plan } = this.viewData;
     const offer = CFG_StoreRmbItem.getOrNull(plan.rmb);
     const steps = planSteps(plan);
-    const done = steps.filter(isStepDone);
     this.titleLab.string = offer?.name ?? '';
-    fillCells(this.now, paidShareOf(done, offer?.award));
-    fillCells(this.all, paidShareOf(steps, offer?.award));
-    this.nowLab.string = done.length ? `已达成的${done.length}步` : '还没有达成的步骤';
-    this.allLab.string = `全部${steps.length}步`;
+    fillCells(this.now, paidShareOf(steps.filter(isStepDone)));
+    fillCells(this.all, paidShareOf(steps));
     this.buyBtn.setButtonTitle(`￥${offer?.rmb ?? ''}`);
     this.buyBtn.setOnClick(() => pay(OfferKind.InvestPlan, plan.rmb), this);
     this.redrawOn([GameEvent.GIFTBAG_DATA_CHANGE], this.refresh);

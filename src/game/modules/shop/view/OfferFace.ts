@@ -1,30 +1,61 @@
+import { CFG_DressUp } from '../../../../config/autoCFG/ConfigInterface';
 import type { Node } from '../../../../engine/node/Node';
 import type { Markup } from '../../../../engine/parts/markup';
-import { BComponent } from '../../../component/base/BComponent';
+import { ItemBase } from '../../../component/base/ItemBase';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { ColorUtils } from '../../../utils/ColorUtils';
+import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
+
+const [HANGING, TITLE] = [3, 4];
+/** Titles that don't move. */
+const STILL = 2;
 
 export interface Face {
   readonly name: string;
   readonly grade: number;
   readonly picture: string;
   readonly text: Markup;
+  /** A title or a follower, and where it stands on its plate: x, y, scale. */
+  readonly dress?: number;
+  readonly dressPlace?: readonly number[];
 }
 
-/** A card in the colour of its grade: what it is, and what it does. */
-export class OfferFace extends BComponent {
+/** A card in the colour of its grade: what it is, what it does, and the title or follower that comes with it. */
+export class OfferFace extends ItemBase<Face> {
   /** What takes the colour. */
   tinted: Node[] = [];
   nameLab!: QualityLabel;
   picture!: ResSprite;
   textLab!: RichTextEx;
+  plate!: Node;
+  titleCom!: TitleCom;
+  hangingCom!: HangingCom;
+  /** Where title and follower stand if nothing says it. */
+  private places: readonly (readonly number[])[] | undefined;
 
-  show({ name, grade, picture, text }: Face): void {
+  override UpdateItem(face: Face, index = 0): void {
+    super.UpdateItem(face, index);
+    const { name, grade, picture, text } = face;
     for (const node of this.tinted) node.color = ColorUtils.getColorByQuality(grade);
     this.nameLab.setName2(name, grade);
     this.picture.setSpriteFrame(picture);
     this.textLab.string = text;
+    this.showDress(face);
+  }
+
+  private showDress({ dress = 0, dressPlace = [] }: Face): void {
+    const look = dress ? CFG_DressUp.getOrNull(dress) : null;
+    this.plate.active = !!look;
+    this.titleCom.initSp(look?.type === TITLE ? look.model : 0, look?.show_tag !== STILL);
+    this.hangingCom.initSp(look?.type === HANGING ? dress : 0);
+    const nodes = [this.titleCom.node, this.hangingCom.node];
+    this.places ??= nodes.map(({ x, y, scale }) => [x, y, scale]);
+    nodes.forEach((node, i) => {
+      const [x = 0, y = 0, scale = 1] = dressPlace.length ? dressPlace : this.places![i]!;
+      node.setPosition(x, y);
+      node.scale = scale;
+    });
   }
 }

@@ -9,6 +9,7 @@ import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_D
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { CustomEventTimingType } from '../../../../sdk/CustomEventTimingType';
 import { BaseView } from '../../../component/base/BaseView';
 import type { UIButton } from '../../../component/buttons/UIButton';
@@ -29,7 +30,6 @@ import { claim } from '../model/buying';
 import { OfferKind } from '../model/offers';
 import { isDirectPurchaseAwardTabShow, markOpenDayGiftSeen, openDayGiftsOf, openDayState } from '../model/openDayGifts';
 import { pay } from '../model/pay';
-import type { ActivityGiftItem } from './ActivityGiftItem';
 
 /** Gifts that are sold in the first days of a server: a tab for each kind, and in it one gift beside the other. */
 export class OpenDayActivityView extends BaseView {
@@ -38,7 +38,7 @@ export class OpenDayActivityView extends BaseView {
   navBar!: NavBtnBar;
   /** All that shows a gift. There may be none left. */
   page!: Node;
-  gifts: ActivityGiftItem[] = [];
+  gifts!: VirtualViewList<CFG_OpenDayBuyGift>;
   titleImg!: ResSprite;
   /** One who carries the gift, or two. */
   models: NormalModelCom[] = [];
@@ -63,7 +63,7 @@ export class OpenDayActivityView extends BaseView {
 
   protected override start(): void {
     showMoney(this.money);
-    this.gifts.forEach((cell) => cell.btn.setOnClick(() => cell.mData && this.choose(cell.mData), this));
+    this.gifts.itemClickEvents = [(_cell, _index, _isSelected, gift) => gift && this.choose(gift)];
     this.buyBtn.setOnClick(() => this.gift && pay(OfferKind.OpenDayBuyGift, this.gift.rmb), this);
     this.getBtn.setOnClick(this.fetch, this);
     this.listenOwn([Prop.OpenDayBuyGiftFlag], this.showState);
@@ -89,15 +89,12 @@ export class OpenDayActivityView extends BaseView {
     const { bg } = CFG_LAD_OpenDayRes.getOrNull(tab)!;
     this.back.setSpriteFrame(Bundles.BIG_BG + bg);
     const gifts = openDayGiftsOf(tab);
-    this.gifts.forEach((cell, i) => {
-      cell.node.active = !!gifts[i];
-      if (gifts[i]) cell.UpdateItem(gifts[i], i);
-    });
+    this.gifts.ShowData(gifts);
+    this.gifts.SetItemSelected(0, true);
     if (gifts[0]) this.choose(gifts[0]);
   }
 
   private choose(gift: CFG_OpenDayBuyGift): void {
-    for (const { btn, mData } of this.gifts) btn.checked = mData === gift;
     if (gift === this.gift) return;
     this.gift = gift;
     markOpenDayGiftSeen(gift);
@@ -118,8 +115,7 @@ export class OpenDayActivityView extends BaseView {
     const { gift } = this;
     if (!gift) return;
     const state = openDayState(gift);
-    const paid = state === 'sale' ? (CFG_StoreRmbItem.getOrNull(gift.rmb)?.award ?? []) : []; // comes at once
-    fillCells(this.awards, itemsOf([...gift.awards, ...paid]), state === 'taken');
+    fillCells(this.awards, itemsOf(gift.awards), state === 'taken');
     this.buyBtn.node.active = state === 'sale';
     this.getBtn.node.active = state === 'due';
     this.doneNode.active = state === 'taken';

@@ -7,16 +7,15 @@ import type { ResSprite } from '../../../component/pictures/ResSprite';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import { StringUtils } from '../../../utils/StringUtils';
-import { BagManager } from '../../bag/model/BagManager';
 import type { ShareCell } from '../../commonComp/ShareCell';
 import { itemsOf } from '../model/awards';
 import { claim } from '../model/buying';
-import { sevenDayAwardsDue, sevenDayState } from '../model/sevenDays';
+import { sevenDayState } from '../model/sevenDays';
 
 const TITLES = `${Bundles.SEVEN_DAY_LOGIN}sevenDayLogin`;
 /** The captions of days that have come stand after the others. */
 const REACHED = 10;
-const FLAGS = [Prop.sevenDayNomalAwardFlag, Prop.sevenDayExAwardFlag];
+const FLAGS = [Prop.sevenDayNomalAwardFlag, Prop.sevenDayExAwardFlag] as const;
 
 /** A day: above what everybody gets, below what comes besides. */
 export class SevenDayCell extends BComponent {
@@ -28,7 +27,9 @@ export class SevenDayCell extends BComponent {
   btns: UIButton[] = [];
 
   protected override onLoad(): void {
-    this.btns.forEach((button, row) => button.setOnClick(() => this.fetch(FLAGS[row]!), this));
+    this.btns.forEach((button, row) =>
+      button.setOnClick(() => claim(() => Misc15.sendSevenDayLogin(), FLAGS[row]!), this),
+    );
   }
 
   updateItem(row: CFG_SevenDayLogin, isReached: boolean): void {
@@ -39,10 +40,5 @@ export class SevenDayCell extends BComponent {
       this.lights[i]!.active = this.btns[i]!.node.active = state === 'due';
       if (item) this.cells[i]!.show(item, state);
     });
-  }
-
-  private fetch(flags: Prop): unknown {
-    if (!BagManager.instance.checkCanPutInBagList(sevenDayAwardsDue())) return undefined;
-    return claim(() => Misc15.sendSevenDayLogin(), flags);
   }
 }

@@ -1,7 +1,8 @@
 import { App } from '../../../../App';
-import { CFG_SevenDayLogin } from '../../../../config/autoCFG/ConfigInterface';
+import { CFG_SevenDayLogin, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
 import { dynEvent, GameEvent } from '../../../../config/GameEvent';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
+import type { Animation } from '../../../../engine/components/Animation';
 import type { Node } from '../../../../engine/node/Node';
 import { markup } from '../../../../engine/parts/markup';
 import { BaseView } from '../../../component/base/BaseView';
@@ -12,7 +13,7 @@ import { Bundles } from '../../../utils/Bundles';
 import { NumberUtils } from '../../../utils/NumberUtils';
 import { largePicture } from '../../bag/model/itemPictures';
 import { itemsOf } from '../model/awards';
-import { OfferKind, offersOn } from '../model/offers';
+import { OfferKind } from '../model/offers';
 import { pay } from '../model/pay';
 import type { SevenDayCell } from './SevenDayCell';
 
@@ -37,6 +38,8 @@ export class SevenDayLoginView extends BaseView {
   /** Until the lower row is his. */
   lock!: Node;
   rmbBtn!: UIButton;
+  /** How the window opens. */
+  effNode!: Animation;
 
   override showMask = true;
 
@@ -47,10 +50,11 @@ export class SevenDayLoginView extends BaseView {
       PROPERTIES.map((id) => dynEvent(GameEvent.ACMODEL_PROP, id)),
       this.changeView,
     );
-    const [offer] = offersOn(OfferKind.SevenDayLogin);
+    const offer = CFG_StoreRmbItem.getList().find(({ type }) => type === OfferKind.SevenDayLogin);
     this.rmbBtn.setButtonTitle(offer?.name ?? '');
     this.rmbBtn.setOnClick(() => offer && pay(offer.type, offer.id), this);
     this.changeView();
+    this.effNode.play();
   }
 
   private changeView(): void {

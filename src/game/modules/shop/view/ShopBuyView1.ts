@@ -103,11 +103,8 @@ export class ShopBuyView1 extends BaseView<Opened> {
     if (!goods || !price || !canBuy(ware, true)) return undefined;
     if (!BagManager.instance.checkCanPutInBag(GlobalFunc.parseItem(goods.id, goods.type, count)))
       return App.showTip('背包已满');
-    return afford({ ...price, count: price.count * count }, TIPS_TYPE.default, async () => {
-      const isBought = await buyWare(ware.id, ware.idx, count);
-      if (!this.isValid) return;
-      if (isBought) this.close();
-      else this.updateContent();
+    return afford({ ...price, count: price.count * count }, TIPS_TYPE.default, () => {
+      if (buyWare(ware.id, ware.idx, count)) this.close();
     });
   }
 }

@@ -1,18 +1,20 @@
 import { App } from '../../../../App';
 import { CFG_MonthCard, CFG_StoreRmbItem } from '../../../../config/autoCFG/ConfigInterface';
-import type { RewardList } from '../../../../config/struct/cells';
 import type { Label } from '../../../../engine/components/Label';
 import type { Node } from '../../../../engine/node/Node';
 import { escape, type Markup, markup } from '../../../../engine/parts/markup';
 import { tween } from '../../../../engine/tween/Tween';
-import { GlobalFunc } from '../../../../manager/GlobalFunc';
+import type { VirtualViewList } from '../../../../framework/game/VirtualList/VirtualViewList';
 import { BComponent } from '../../../component/base/BComponent';
+import { ItemBase } from '../../../component/base/ItemBase';
 import type { UIButton } from '../../../component/buttons/UIButton';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import { Misc15 } from '../../../net/protocol/Misc15';
 import { HtmlUtils } from '../../../utils/HtmlUtils';
-import { BagManager } from '../../bag/model/BagManager';
 import type { bagItem } from '../../commonComp/bagItem';
+import { fillCells } from '../../commonComp/fillCells';
+import { itemsOf } from '../model/awards';
 import { claim } from '../model/buying';
 import { type EMonthCardType, getMonthCardInfo, LAST_CLAIMS } from '../model/monthCards';
 import { OfferKind } from '../model/offers';
@@ -27,17 +29,24 @@ function withGain(line: string): Markup {
   return gain ? markup`${escape(what)}${HtmlUtils.makeGreenHtml(escape(`+${gain}`))}` : escape(what);
 }
 
-const thingsOf = (rewards: RewardList) =>
-  rewards.flatMap(({ id, type, count }) => GlobalFunc.parseItem(id, type, count) ?? []);
+/** Something that a card allows. */
+export class ShopMonthlyCardCell extends ItemBase<string> {
+  labDesc!: RichTextEx;
+
+  override UpdateItem(line: string, index = 0): void {
+    super.UpdateItem(line, index);
+    this.labDesc.string = withGain(line);
+  }
+}
 
 /** A card: what it allows, what it brings, and one button. */
 export class ShopMonthlyCardItem extends BComponent {
   nodeCard!: Node;
   nodeTime!: Node;
   labTime!: Label;
-  privileges: RichTextEx[] = [];
-  onceRewards: bagItem[] = [];
-  dailyRewards: bagItem[] = [];
+  privilegeList!: VirtualViewList<string>;
+  onceRewards!: CellRow<bagItem>;
+  dailyRewards!: CellRow<bagItem>;
   buyBtn!: UIButton;
   priceLab!: Label;
   getBtn!: UIButton;
@@ -60,13 +69,9 @@ export class ShopMonthlyCardItem extends BComponent {
     if (!row) return;
     this.card = card;
     const { isBuy, expireTime, onceReward, dailyReward } = getMonthCardInfo(card);
-    const lines = row.desc.split('#');
-    this.privileges.forEach((line, i) => {
-      line.node.parent!.active = !!lines[i];
-      line.string = withGain(lines[i] ?? '');
-    });
-    this.showRewards(this.onceRewards, row.once_reward, isBuy && !onceReward);
-    this.showRewards(this.dailyRewards, row.daily_reward, isBuy && !dailyReward);
+    this.privilegeList.UpdateData(row.desc.split('#'));
+    fillCells(this.onceRewards, itemsOf(row.once_reward), isBuy && !onceReward);
+    fillCells(this.dailyRewards, itemsOf(row.daily_reward), isBuy && !dailyReward);
     this.nodeTime.active = isBuy;
     this.labTime.string = row.days ? `${expireTime}天` : '已激活';
     const isDue = onceReward || dailyReward;
@@ -76,16 +81,6 @@ export class ShopMonthlyCardItem extends BComponent {
     this.priceLab.string = `￥${CFG_StoreRmbItem.getOrNull(row.recharge_id)?.rmb ?? ''}`;
   }
 
-  private showRewards(cells: readonly bagItem[], rewards: RewardList, isTaken: boolean): void {
-    const things = thingsOf(rewards);
-    cells.forEach((cell, i) => {
-      cell.node.active = !!things[i];
-      if (!things[i]) return;
-      cell.initForShow(things[i], true);
-      cell.setSelectMask(isTaken);
-    });
-  }
-
   private onClickBuy(): void {
     const row = this.card && CFG_MonthCard.getOrNull(this.card);
     if (row) pay(OfferKind.MonthCard, row.recharge_id);
@@ -93,9 +88,6 @@ export class ShopMonthlyCardItem extends BComponent {
 
   private onClickGet(): unknown {
     const { card } = this;
-    const row = card && CFG_MonthCard.getOrNull(card);
-    if (!row || !BagManager.instance.checkCanPutInBagList(thingsOf([...row.once_reward, ...row.daily_reward])))
-      return undefined;
-    return claim(() => Misc15.sendGetMonthCardReward(card), LAST_CLAIMS[card]);
+    return card && claim(() => Misc15.sendGetMonthCardReward(card), LAST_CLAIMS[card]);
   }
 }

@@ -12,6 +12,7 @@ import { Store4 } from '../../../net/protocol/Store4';
 import { Bundles } from '../../../utils/Bundles';
 import type { CommonAdBtn } from '../../commonComp/CommonAdBtn';
 import { type ConsumeBtn, ConsumeNumber } from '../../commonComp/ConsumeBtn';
+import { askMerchant } from '../model/buying';
 import { type MysticItemInfo, ShopMgr } from '../model/ShopMgr';
 
 const SELLER = 'merchant';
@@ -26,11 +27,6 @@ export class ShopMysteryPage extends BasePage {
   protected override onLoad(): void {
     this.redrawOn([GameEvent.MYSTIC_SHOP_REFRESH], this.updateContent);
     this.consumeBtn.setOnClick(this.onClickConsume, this);
-    this.adBtn.canWatch = () => {
-      const { hasOtherWares } = ShopMgr.instance;
-      if (!hasOtherWares) App.showTip('他今天只带了这些');
-      return hasOtherWares;
-    };
     this.bindRedPoint(Dot.SHOP_MYSTERY_ADBTN_RED, this.adBtn.node);
     void this.showSeller();
   }
@@ -49,7 +45,6 @@ export class ShopMysteryPage extends BasePage {
     const { itemInfoList } = ShopMgr.instance.mysticData;
     this.list.UpdateData([...itemInfoList].sort((a, b) => Number(a.isBuy) - Number(b.isBuy) || a.idx - b.idx));
     const { mystic_ad_id, mystic_consume } = CFG_StoreBase.getConstants();
-    this.adBtn.node.active = App.SdkManger.hasAd(false);
     this.adBtn.initAdInfo(mystic_ad_id, this.onClickWatchAd, this, '免费刷新');
     const price = priceNow() ?? mystic_consume.at(-1);
     this.consumeBtn.initByVo(
@@ -59,13 +54,13 @@ export class ShopMysteryPage extends BasePage {
   }
 
   private onClickWatchAd(): void {
-    void ShopMgr.instance.refreshMystic(() => Store4.sendRefreshMystic(true));
+    void askMerchant(() => Store4.sendRefreshMystic(true));
   }
 
   private onClickConsume(): unknown {
     const price = priceNow();
     if (!price) return App.showTip('已无刷新次数');
-    return afford(price, TIPS_TYPE.default, () => ShopMgr.instance.refreshMystic(() => Store4.sendRefreshMystic()));
+    return afford(price, TIPS_TYPE.default, () => askMerchant(() => Store4.sendRefreshMystic()));
   }
 }
 

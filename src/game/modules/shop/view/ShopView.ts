@@ -5,7 +5,6 @@ import { FuncId } from '../../../../config/newCfg/core/FuncId';
 import { RedPointType as Dot } from '../../../../manager/redPoint/RedPointType';
 import type { ViewParams } from '../../../../manager/views/View';
 import { BaseView } from '../../../component/base/BaseView';
-import { isWaiting } from '../../../component/lists/navigation/isWaiting';
 import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
@@ -14,7 +13,7 @@ import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import { showMoney } from '../../commonComp/money';
 
-/** The page. Without one it is the first where something waits for the player. */
+/** The page. */
 type Opening = readonly [page?: number] | undefined;
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -71,9 +70,8 @@ export class ShopView extends BaseView<Opening> {
   protected override start(): void {
     showMoney(this.money, PURSE);
     const tabs = TABS.filter(({ funId }) => !funId || CFGFunction.canOpen(funId, false));
-    const page = this.viewData?.[0];
-    const wanted =
-      page === undefined ? tabs.findIndex(isWaiting) : tabs.findIndex(({ pageIndex }) => pageIndex >= page);
+    const page = this.viewData?.[0] ?? 0;
+    const wanted = tabs.findIndex(({ pageIndex }) => pageIndex >= page);
     this.navBar.onSelectionChanged = ({ pageIndex, back }) => {
       this.back.setSpriteFrame(Bundles.BIG_BG + back);
       this.pages.showView(pageIndex);

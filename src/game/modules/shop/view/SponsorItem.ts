@@ -1,4 +1,4 @@
-import { CFG_DressUp, type CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
+import type { CFG_Sponsor } from '../../../../config/autoCFG/ConfigInterface';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
 import type { Sprite } from '../../../../engine/components/Sprite';
@@ -13,28 +13,26 @@ import { Misc15 } from '../../../net/protocol/Misc15';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 import type { bagItem } from '../../commonComp/bagItem';
-import type { HangingCom, TitleCom } from '../../commonComp/dressUpModels';
 import { fillCells } from '../../commonComp/fillCells';
 import { itemsOf } from '../model/awards';
 import { claim } from '../model/buying';
 import { isSponsorActive, isSponsorRedPoint } from '../model/sponsors';
-import type { OfferFace } from './OfferFace';
+import type { Face, OfferFace } from './OfferFace';
 
 const ACTIVATE = 0;
-const [HANGING, TITLE] = [3, 4];
-/** Titles that don't move. */
-const STILL = 2;
 const HELD_OF_NEEDED = { format: 1 };
 const PICTURES = ['hourglass', 'soul', 'gift_bag', 'map_royal', 'lantern', 'lamp', 'key_star', 'crown'];
 
-/** What a card is called, and what it allows. */
-export function sponsorFace({ id, consume }: CFG_Sponsor, text: string) {
+/** What a card is called, what it allows, and what it lets its holder wear. */
+export function sponsorFace({ id, consume, dressId }: CFG_Sponsor, text: string, dressPlace?: readonly number[]): Face {
   const card = CFG_Item.getOrNull(consume[0]?.id ?? 0);
   return {
     name: card?.name.replace('卡', '') ?? '',
     grade: card?.showColor ?? 0,
     picture: Bundles.LARGE + PICTURES[(id - 1) % PICTURES.length],
     text: text as Markup, // written by the makers of the game
+    dress: dressId,
+    ...(dressPlace && { dressPlace }),
   };
 }
 
@@ -43,15 +41,11 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
   face!: OfferFace;
   /** Around a card that can be woken now. */
   glow!: Node;
-  titleCom!: TitleCom;
-  hangingCom!: HangingCom;
   awards!: CellRow<bagItem>;
   cost!: AssetComp;
   btn!: UIButton;
   btnFace!: Sprite;
   doneNode!: Node;
-  /** Where title and follower stand on cards that don't say it. */
-  private places: readonly (readonly number[])[] | undefined;
 
   protected override onLoad(): void {
     this.btn.setOnClick(this.activate, this);
@@ -61,7 +55,7 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     super.UpdateItem(card, index);
     const isActive = isSponsorActive(card.id - 1);
     const isDue = isSponsorRedPoint(card);
-    this.face.show(sponsorFace(card, card.desc));
+    this.face.UpdateItem(sponsorFace(card, card.desc, card.offset));
     this.glow.active = isDue;
     this.doneNode.active = isActive;
     this.btn.node.active = !isActive;
@@ -71,20 +65,6 @@ export class SponsorItem extends ItemBase<CFG_Sponsor> {
     if (price) this.cost.setData(price, HELD_OF_NEEDED);
     this.cost.node.active = !isActive && !!price;
     fillCells(this.awards, itemsOf(card.award), isActive);
-    this.showDress(card);
-  }
-
-  private showDress({ dressId, offset = [] }: CFG_Sponsor): void {
-    const look = CFG_DressUp.getOrNull(dressId);
-    this.titleCom.initSp(look?.type === TITLE ? look.model : 0, look?.show_tag !== STILL);
-    this.hangingCom.initSp(look?.type === HANGING ? dressId : 0);
-    const nodes = [this.titleCom.node, this.hangingCom.node];
-    this.places ??= nodes.map(({ x, y, scale }) => [x, y, scale]);
-    nodes.forEach((node, i) => {
-      const [x = 0, y = 0, scale = 1] = offset.length ? offset : this.places![i]!;
-      node.setPosition(x, y);
-      node.scale = scale;
-    });
   }
 
   private activate(): unknown {

@@ -1,6 +1,4 @@
-import { App } from '../../../../App';
 import { CFG_SoulCelebrationBase } from '../../../../config/autoCFG/ConfigInterface';
-import { GameEvent } from '../../../../config/GameEvent';
 import { CFG_Describe_Const as Help } from '../../../../config/newCfg/core/CFG_Describe_Const';
 import { CFG_PropId_Const as Prop } from '../../../../config/newCfg/core/CFG_PropId_Const';
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
@@ -10,7 +8,6 @@ import type { NavBtnBar } from '../../../component/lists/navigation/NavBtnBar';
 import type { NavBtnData } from '../../../component/lists/navigation/NavBtnData';
 import type { ViewStack } from '../../../component/lists/ViewStack';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
-import { ActivityId, ActivityManager } from '../../../data/ActivityManager';
 import { Bundles } from '../../../utils/Bundles';
 import type { AssetComp } from '../../commonComp/AssetComp';
 
@@ -64,21 +61,7 @@ export class SoulCelebrationMainView extends BaseView<Opening> {
     return numbers;
   }
 
-  /** Nobody is left with buttons that do nothing. */
-  override addAllEventListener(): void {
-    this.listen(GameEvent.ACTIVITY_LIST_UPDATE, () => {
-      if (!ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration)) return;
-      App.showTip('活动已结束');
-      this.close();
-    });
-  }
-
   protected override start(): void {
-    // Its keys lead here all the year.
-    if (ActivityManager.instance.isActivityClose(ActivityId.SoulCelebration)) {
-      App.showTip('活动暂未开启');
-      return this.close();
-    }
     this.navBar.onSelectionChanged = (tab) => {
       const page = TABS.indexOf(tab);
       this.back.setSpriteFrame(Bundles.BIG_BG + tab.back);

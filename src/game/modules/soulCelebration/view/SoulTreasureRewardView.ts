@@ -4,6 +4,7 @@ import type { VirtualViewList } from '../../../../framework/game/VirtualList/Vir
 import { GlobalFunc } from '../../../../manager/GlobalFunc';
 import { BaseView } from '../../../component/base/BaseView';
 import { ItemBase } from '../../../component/base/ItemBase';
+import type { CellRow } from '../../../component/lists/CellRow';
 import type { QualityLabel } from '../../../component/texts/QualityLabel';
 import type { BagItemText } from '../../commonComp/BagItemText';
 
@@ -32,7 +33,7 @@ export class SoulTreasureRewardView extends BaseView {
   upper!: Node;
   great: BagItemText[] = [];
   names: QualityLabel[] = [];
-  middle: BagItemText[] = [];
+  middle!: CellRow<BagItemText>;
   list!: VirtualViewList<CFG_SoulCelebrationEx>;
 
   override fromLink(): undefined {}
@@ -40,7 +41,6 @@ export class SoulTreasureRewardView extends BaseView {
   protected override start(): void {
     const prizesOn = (part: number) => CFG_SoulCelebrationEx.getAwardListByType(POOL, part) ?? [];
     const great = prizesOn(GREAT);
-    const middle = prizesOn(MIDDLE);
     this.upper.active = great.length >= this.great.length;
     this.great.forEach((cell, i) => {
       const row = great[i];
@@ -49,10 +49,7 @@ export class SoulTreasureRewardView extends BaseView {
       cell.init(thing, chanceOf(row), GOLD);
       this.names[i]!.setName(thing.getName(), thing.getQuality());
     });
-    this.middle.forEach((cell, i) => {
-      cell.node.active = !!middle[i];
-      if (middle[i]) cell.init(thingOf(middle[i]), chanceOf(middle[i]), GOLD);
-    });
+    this.middle.fill(prizesOn(MIDDLE), (cell, row) => cell.init(thingOf(row), chanceOf(row), GOLD));
     this.list.ShowData(prizesOn(OTHERS));
   }
 }
