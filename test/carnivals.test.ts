@@ -152,6 +152,7 @@ test('what sticks is what the server counts, and a taken field ends the game', a
   await throwAt(7);
   const result = await opened(ViewId.PHYSICS_RESULT_LOSE_PAGE, NeedleResultPage);
   expect([result.viewData.count, physicsData.pinPos, physicsData.score, wheel.count]).toEqual([3, 0, 7, 0]);
+  result.close();
 }, 60_000);
 
 test('after its last day a carnival has no button, and the server tells whoever still buys', async () => {

@@ -85,7 +85,7 @@ async function enter(account: string): Promise<void> {
 }
 
 beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'] });
   server = await startServer();
   await ask('/login?uid=ada');
   new MessageHandler().initializeHandlers();

@@ -103,7 +103,7 @@ test('the server answers good frames and cuts off whoever sends a bad one', asyn
 
 test('whoever sends too much at once waits for his answers, and the others go first', async () => {
   const { line, key } = connect();
-  const count = 5000;
+  const count = 20_000;
   line.receive(Buffer.concat(Array.from({ length: count }, (_, number) => frameOf(key, number, beat))));
   expect([line.isPaused, line.sent.length < count]).toEqual([true, true]);
   await vi.waitFor(() => expect([line.isPaused, line.sent.length]).toEqual([false, 1 + count]), 20_000);

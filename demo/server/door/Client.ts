@@ -15,9 +15,11 @@ const HANDSHAKE_MS = 10_000;
 /** Players beat once a minute. Whoever is silent for longer has lost his connection without a farewell. */
 const SILENCE_MS = 180_000;
 const SAVE_MS = 5000;
-/** So long a client's requests are answered without a break. Then it is the others' turn: whoever floods waits by himself. */
-const TURN_MS = 4;
-const BREAK_MS = 40;
+/** The share of the server's time that one client may take, and how much of it he may have at once after a rest. */
+const SHARE = 0.1;
+const BURST_MS = 30;
+/** Whoever floods waits at least so long, so that the others come first. */
+const BREAK_MS = 20;
 /** Bytes that may wait for a client who doesn't read. The largest crowd tells him a tenth of it in a second. */
 const MOST_WAITING = 2 ** 20;
 
@@ -42,7 +44,9 @@ export class Client {
   /** Counts what it has been told. */
   private told = 0;
   private saving: NodeJS.Timeout | undefined;
-  /** When it goes on with what a client has sent who sends too much. */
+  /** When his share has paid for the work that he has made. */
+  private paidAt = 0;
+  /** Goes on then, if he has sent too much. */
   private turn: NodeJS.Timeout | undefined;
 
   constructor(
@@ -103,14 +107,18 @@ export class Client {
 
   private work(frames: FrameReader): void {
     const { socket } = this;
-    const end = performance.now() + TURN_MS;
+    let now = performance.now();
+    this.paidAt = Math.max(this.paidAt, now - BURST_MS / SHARE);
     while (socket.readyState === socket.OPEN) {
       const message = frames.next();
       if (!message) return;
       this.answer(message);
-      if (performance.now() < end) continue;
+      const before = now;
+      now = performance.now();
+      this.paidAt += (now - before) / SHARE;
+      if (this.paidAt <= now) continue;
       socket.pause();
-      this.turn = setTimeout(() => this.goOn(frames), BREAK_MS);
+      this.turn = setTimeout(() => this.goOn(frames), Math.max(BREAK_MS, this.paidAt - now));
       return;
     }
   }
