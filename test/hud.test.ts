@@ -13,7 +13,6 @@ import { stage } from '../src/engine/node/Stage';
 import { type Point, toWorld, worldBox } from '../src/engine/node/space';
 import type { TouchKind } from '../src/engine/touch/listen';
 import { MapManager } from '../src/game/map/MapManager';
-import { AuctionView } from '../src/game/modules/auction/view/AuctionView';
 import { CommonIconLabelComp } from '../src/game/modules/commonComp/CommonIconLabelComp';
 import { AutoAttackController } from '../src/game/modules/fight/auto/AutoAttackController';
 import { GatherController } from '../src/game/modules/fight/auto/GatherController';
@@ -51,7 +50,7 @@ import { SystemManager } from '../src/manager/SystemManager';
 import { RewardAnimation } from '../src/manager/views/RewardAnimation';
 import { neighbours } from '../src/neighbours';
 import { registerAll } from '../src/registerAll';
-import { finishStory, open, pass, tap, until } from './boot';
+import { finishStory, pass, tap, until } from './boot';
 
 const FOREST = 2;
 const MOUNT = 1;
@@ -203,26 +202,26 @@ test('gains of a moment are one line for each attribute, and every coin is told'
   expect(attributes.node.getComponentInChildren(PropChangeCell)!.lab.string).toContain('+50<');
   const { qualityLab } = items.node.getComponentInChildren(ItemChangeCell)!;
   expect(qualityLab.getComponent(Label)!.string).toBe('金币 X1,234');
-
-  // Nothing lies over an award screen. What came meanwhile is summed up after it.
-  const opened = vi.spyOn(App.ViewManager, 'isOpened').mockImplementation((id) => id === ViewId.AWARD_POP_VIEW);
-  for (let i = 1; i <= 3; i++) change(Prop.Coin, 5000 + 1000 * i, 1000);
-  await pass(2.5);
-  expect([items.node.opacity, items.shownCount]).toEqual([0, 0]);
-  opened.mockRestore();
-  await pass(0.5);
-  expect([items.node.opacity, items.shownCount]).toEqual([255, 1]);
-  expect(items.node.getComponentInChildren(ItemChangeCell)!.qualityLab.getComponent(Label)!.string).toBe('金币 X3,000');
 }, 20_000);
 
-test('money flies to the purse that shows it on the screen in front', async () => {
-  const fly = vi.spyOn(RewardAnimation, 'createAndPlay').mockReturnValue({} as RewardAnimation);
-  vi.mocked(App.ViewManager.show).mockRestore();
-  const { money } = await open(ViewId.AUCTION_VIEW, undefined, AuctionView);
-  change(Prop.BindStarCoin, 500, 500); // counted with the free ones
-  const [, layer, , , x, y] = fly.mock.lastCall!;
-  expect(toWorld(layer, { x, y })).toEqual(toWorld(money[0]!.assetIcon!.node, { x: 0, y: 0 }));
-  App.ViewManager.closeByUri(ViewId.AUCTION_VIEW);
+test('money flies to its purse on the title bar of a screen, or else to the menu', async () => {
+  await pass(3); // what came before has arrived
+  const fly = vi.spyOn(RewardAnimation, 'createAndPlay').mockImplementation((...[, , , , , , , arrive]) => {
+    arrive?.();
+    return {} as RewardAnimation;
+  });
+  const isWindow = vi.spyOn(App.ViewManager, 'hasBaseViewOpen');
+  for (const [isOpen, money, x, y] of [
+    [false, Prop.Coin, 553, 171],
+    [true, Prop.Coin, 553, 339],
+    [true, Prop.StarCoin, 348, 339],
+    [true, Prop.BindStarCoin, 300, 339],
+  ] as const) {
+    isWindow.mockReturnValue(isOpen);
+    change(money, 5000, 5000);
+    expect(fly.mock.lastCall!.slice(4, 6)).toEqual([x, y]);
+  }
+  isWindow.mockRestore();
 }, 20_000);
 
 test('a press that ends when nobody may fight casts nothing, and holds back nothing afterwards', async () => {

@@ -23,7 +23,6 @@ import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import type { Unit } from '../src/game/unit/base/Unit';
 import { UnitState } from '../src/game/unit/base/UnitState';
 import { VisibleMode } from '../src/game/unit/base/VisibleMode';
-import { HIDDEN, NameRoom } from '../src/game/unit/info/NameRoom';
 import { NPC_TASK_PREFAB_PATH, NpcStatus } from '../src/game/unit/npc/NpcDefine';
 import { NpcManager } from '../src/game/unit/npc/NpcManager';
 import { TaskNpc } from '../src/game/unit/npc/TaskNpc';
@@ -197,12 +196,12 @@ test('a chest glows until it is opened; others give by the clock, and count down
   vi.restoreAllMocks();
   chest.data.cfgMonster = Object.assign(Object.create(chest.data.cfgMonster), { flags: { GatherLimit: 1 } });
   const { OpenServerBossMgr } = neighbours;
-  OpenServerBossMgr.nextRewardShowTimeMs = App.TimeManager.serverTimeMs + 7300;
-  expect(await look()).toEqual([UnitAnim.idle, true, '7']);
+  OpenServerBossMgr.nextRewardShowTimeMs = App.TimeManager.serverTimeMs + 125_300;
+  expect(await look()).toEqual([UnitAnim.idle, true, '125']);
   vi.spyOn(OpenServerBossMgr, 'getCurGatherLimitMonsterAnimation')
     .mockReturnValue(UnitAnim.idle)
     .mockReturnValueOnce(UnitAnim.idle2);
-  expect([await look(), chest.state]).toEqual([[UnitAnim.idle2, true, '7'], UnitState.applyReward]);
+  expect([await look(), chest.state]).toEqual([[UnitAnim.idle2, true, '125'], UnitState.applyReward]);
   OpenServerBossMgr.nextRewardShowTimeMs = 0;
   await until(() => chest.state === UnitState.idle);
   expect(await look()).toEqual([UnitAnim.idle, true, '']);
@@ -316,30 +315,4 @@ test('with the map its people go; what was open to the player stays so until ano
   expect(instance.isActiveTaskNpc(GUARD)).toBe(true);
   instance.clearData();
   expect(instance.isActiveTaskNpc(GUARD)).toBe(false);
-});
-
-test('where a name makes room, what tells of the fight stays over his head', () => {
-  const info = hero.infoCom!;
-  const { x, y } = info.nameLab.node;
-  const silent = { node: { active: false }, nameLab: { node: { active: false } } };
-  const taller = {
-    node: { x: info.imgNode.x + x, y: info.imgNode.y + y - 50 },
-    infoCom: silent,
-    getBodyHeight: () => 100,
-  } as unknown as Unit;
-  const room = new NameRoom();
-  const units = new Map<string, Unit>([
-    ['hero', hero],
-    ['taller', taller],
-  ]);
-  for (let i = 0; i < 60; i++) room.update(units);
-  expect([info.wornOpacity, info.nameLab.node.opacity, info.labelNode.opacity]).toEqual([HIDDEN, HIDDEN, 255]);
-  hero.setPosition({ x: hero.node.x + 50, y: hero.node.y });
-  info.updatePos();
-  expect(info.labelNode.x).not.toBe(hero.node.x); // nobody sees it
-  App.showInfo = true;
-  info.onChangeShow();
-  info.updatePos();
-  App.showInfo = false;
-  expect(info.labelNode.x).toBe(hero.node.x);
 });

@@ -12,7 +12,6 @@ import { sound } from '../src/engine/sound/sound';
 import { UserController } from '../src/game/control/UserController';
 import { MainEntry2 } from '../src/game/modules/boot/MainEntry2';
 import { MailManager } from '../src/game/modules/email/model/MailManager';
-import { MsgBoxView } from '../src/game/modules/msgBox/view/MsgBoxView';
 import { ChangeNameUI } from '../src/game/modules/setting/view/ChangeNameUI';
 import { SetCdKeyPage } from '../src/game/modules/setting/view/SetCdKeyPage';
 import { SetFightPage } from '../src/game/modules/setting/view/SetFightPage';
@@ -93,8 +92,8 @@ test('what the player sets acts at once, and is there after the next login', asy
   expect([stage.frameRate, VisibleLodManager.instance.getBudget()]).toEqual([30, 10]);
 
   tap((await open('btnNormal', SetNormalPage)).resetBtn.node);
-  tap((await found(MsgBoxView)).okBtn.node);
   expect(settings()).toEqual([2, 2, false, 0, [1, 2, 3], 50, true]);
+  expect([stage.frameRate, VisibleLodManager.instance.getBudget()]).toEqual([30, 10]); // until they are applied
 }, 60_000);
 
 test('a gift code pays once; its card gives the hero a name that nobody else has', async () => {

@@ -18,7 +18,6 @@ import { showWorld } from '../src/game/modules/gallery/showWorld';
 import { Movement1 } from '../src/game/net/protocol/Movement1';
 import { SkillState } from '../src/game/skill/SkillEnums';
 import { VoSkill } from '../src/game/skill/VoSkill';
-import { hangWeapon } from '../src/game/unit/actor/base/weapon';
 import type { MyPlayer } from '../src/game/unit/actor/player/MyPlayer';
 import { OtherPlayer } from '../src/game/unit/actor/player/OtherPlayer';
 import type { BuffEntry } from '../src/game/unit/Buff';
@@ -328,19 +327,6 @@ test('of weapons that are asked for quickly, the last one is held, once', async 
   hero.data.setAttr(Prop.CREATURE_WeaponId, 0);
   hero.updateWeapon();
   expect(held()).toEqual([]);
-});
-
-test('each grade of a weapon looks different', async () => {
-  const fist = vi.spyOn(hero, 'updateHand').mockImplementation(() => {}); // her body isn't there
-  const looks = new Set<string>();
-  for (let grade = 0; grade < 10; grade++) {
-    await hangWeapon(hero, 1010 + grade);
-    const [held] = hero.ske_weapon_node!.children;
-    looks.add(`${held!.color} ${held!.getComponent(Skeleton)!.path}`);
-  }
-  expect(looks.size).toBe(10);
-  fist.mockRestore();
-  hero.updateWeapon();
 });
 
 test('an extra weapon hangs in its slot once, and stops shooting when its owner is gone', async () => {

@@ -10,6 +10,7 @@ import { stage } from '../src/engine/node/Stage';
 import { toWorld } from '../src/engine/node/space';
 import { MapManager } from '../src/game/map/MapManager';
 import { showWorld } from '../src/game/modules/gallery/showWorld';
+import { canTransfer } from '../src/game/modules/map/model/transfer';
 import { bossBtnCell } from '../src/game/modules/map/view/bossBtnCell';
 import { MiniMap } from '../src/game/modules/map/view/MiniMap';
 import { MiniMapDetails } from '../src/game/modules/map/view/MiniMapDetails';
@@ -118,13 +119,18 @@ test('a teleport waits until the hero has stood still, and only goes where he ma
   expect([sent('c_teleport_4').length, hero.body!.active, tip.mock.calls]).toEqual([1, true, []]);
 });
 
-test('sent away in the middle of a blow, the hero ends it first', async () => {
+test('who strikes can begin no teleport, and a blow breaks it off', async () => {
   const bar = stage.scene!.getComponentInChildren(TransferCom)!;
   hero.attackIng = true;
+  expect(canTransfer()).toBe(false);
+  hero.attackIng = false;
+  expect(canTransfer()).toBe(true);
   App.EventManager.emitEvent(GameEvent.START_TRANSFER, HOME);
   await pass(1);
-  expect([bar.body.active, bar.proBar.value]).toEqual([true, 0]);
+  hero.attackIng = true;
+  await pass(0.1);
   hero.attackIng = false;
+  expect([bar.body.active, tip.mock.lastCall]).toEqual([false, ['传送被打断啦']]);
   await pass(3.1);
-  expect(sent('c_teleport_4')).toMatchObject([{ tpid: HOME }]);
+  expect(sent('c_teleport_4')).toEqual([]);
 });

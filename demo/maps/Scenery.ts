@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Matrix } from '../../src/game/map/MapDefine';
 import { type Picture, TILE } from './mapFile';
 import { BESIDE, type Plan } from './Plan';
-import { RUSTLING, SWAYING } from './styles';
+import { RUSTLING, SWAYING, WAKING } from './styles';
 
 /** Size of a thing, where its foot is, and half the width that blocks the way. */
 export interface Facts {
@@ -53,6 +53,7 @@ export class Scenery {
         foot: height - footY,
         ...(moves && SWAYING.includes(name) && { ani: 'sway' }),
         ...(moves && RUSTLING.includes(name) && { touchAni: 'rustle' }),
+        ...(WAKING.includes(name) && { touchAni: 'kindle' }),
       },
     });
     this.block(facts, x, y);

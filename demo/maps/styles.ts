@@ -103,3 +103,5 @@ export const WET: readonly string[] = ['water', 'oasis', 'melt'];
 /** What trees and bushes do by themselves, and what when somebody runs into them. */
 export const SWAYING: readonly string[] = ['blossom', 'birch', 'palm', 'wisteria'];
 export const RUSTLING: readonly string[] = ['bush', 'berries', 'bamboo', 'cactus', 'lampfern'];
+/** It wakes for whoever comes near. */
+export const WAKING: readonly string[] = ['darklamp'];

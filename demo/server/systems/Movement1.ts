@@ -1,11 +1,13 @@
 import { gameProto } from '#proto';
 import { system } from './system';
+import { passBy } from './Task8';
 
 /** The player walks by himself and tells each line; others walk the same lines on the pages of those who see them. */
 export const movement1 = system(1, {
   c_actor_move_1(player, { cur_x, cur_y, dest_x, dest_y }) {
     const { hero, server } = player;
-    if (hero.step({ x: cur_x, y: cur_y }, { x: dest_x, y: dest_y }, server.world.clock())) return;
+    const place = { x: cur_x, y: cur_y };
+    if (hero.step(place, { x: dest_x, y: dest_y }, server.world.clock())) return passBy(player, place);
     const { x, y } = hero.lastEnd;
     player.send(gameProto.s_actor_move_fail_5, { x: dest_x, y: dest_y, srv_x: x, srv_y: y });
   },

@@ -2,9 +2,13 @@ import { gameProto } from '#proto';
 import type { RowOf } from '../../../src/config/autoCFG/ConfigTables';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
 import { quests } from '../../tables/adventure/story';
+import { tables } from '../../tables/tables';
 import type { Actor } from '../accounts/Accounts';
 import { meets } from '../hero/meets';
 import type { Player } from '../hero/Player';
+import { walkedTo } from '../world/Ground';
+import { distance, type Place } from '../world/Line';
+import { rowsOf } from '../world/rowsOf';
 import { close, finish, goalOf, isAwarded, restart } from './deeds';
 import { raise } from './Level2';
 import { welcome } from './Mail13';
@@ -16,7 +20,11 @@ import { system } from './system';
 type Quest = RowOf<'CFG_Quest'>;
 const QUESTS = new Map(quests.map((quest) => [quest.id, quest]));
 const FIRST = 1;
-const { achieve_ClientFinish, achieve_KillMonsterOnId, achieve_UseSkill } = gameProto.enum_def.AchieveEventID;
+const { achieve_ClientFinish, achieve_EnterScene, achieve_KillMonsterOnId, achieve_UseSkill } =
+  gameProto.enum_def.AchieveEventID;
+const WAYS = new Map(rowsOf(tables, 'CFG_Teleport').map((way) => [way.id, way]));
+/** Of a way's end, in pixels. */
+const REACH = 200;
 
 const heldBy = (actor: Actor): Quest | undefined => QUESTS.get(propertyOf(actor, Prop.QuestId));
 /** What the story waits for: the task that he holds, or after its hand-in the one that somebody has for him. */
@@ -41,6 +49,14 @@ function hold(player: Player, { id, achieve }: Quest): void {
   // Where only a talk is asked for, it is over by now.
   const goal = goalOf(achieve)!;
   if (goal.type === achieve_ClientFinish && !goal.params.length) finish(player.actor, goal);
+}
+
+/** He passes somewhere. A task that is done by standing there is about the way that leads to it. */
+export function passBy({ actor, hero }: Player, place: Place): void {
+  const goal = goalOf(heldBy(actor)?.achieve ?? 0);
+  if (goal?.type !== achieve_EnterScene || goal.params[0] !== goal.funcId) return;
+  const way = WAYS.get(goal.funcId)!;
+  if (hero.scene!.id === way.scene_id && distance(walkedTo(way), place) < REACH) finish(actor, goal);
 }
 
 /**
@@ -68,8 +84,7 @@ export const task8 = system(
   {
     c_accept_quest_1(player) {
       const next = nextOf(player.actor);
-      const level = propertyOf(player.actor, Prop.CREATURE_LEVEL);
-      if (!next || next === heldBy(player.actor) || level < levelFor(next)) return;
+      if (!next || next === heldBy(player.actor)) return;
       const goal = goalOf(next.achieve)!;
       // Whoever is to shout or to hunt does it now, whatever he has done while he grew. A boss he need not beat twice.
       const isHunt = goal.type === achieve_KillMonsterOnId && goal.count > 1;

@@ -330,7 +330,7 @@ test('testers write themselves what they need, and nobody else does', () => {
   expect(state()).toEqual([0, 0, 1, false, false]);
   Object.assign(player.server, { isTest: true });
   for (const wish of wishes) write(wish);
-  expect(state()).toEqual([77, 22, 15, true, false]);
+  expect(state()).toEqual([77, 22, 13, true, false]);
   for (const wish of [`@buff ${BUFF.taunted} 5`, '@buff 1 1']) write(wish);
   expect(player.hero.buffs.shown!.buffs).toHaveLength(1);
   write(`@additem ${THING.redPotion} 3`);

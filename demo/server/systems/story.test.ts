@@ -14,8 +14,10 @@ import { reward } from '../hero/reward';
 import { HIGHEST_LEVEL, strengthOfHero } from '../hero/strength';
 import { wornOf } from '../hero/worn';
 import { ask, testPlayer } from '../testPlayer';
+import { walkedTo } from '../world/Ground';
 import { KINDS, Monster } from '../world/Monster';
 import { rowsOf } from '../world/rowsOf';
+import { VILLAGE } from '../world/Scene';
 import { World } from '../world/World';
 import type { Item } from './Bag10';
 import { count, goalOf, isAwarded, isFinished } from './deeds';
@@ -59,13 +61,23 @@ const GROWTH: readonly number[] = [
 /** What a knight can do from the first day on. */
 const LAMP_BLADE = 201;
 let now = 1e6;
-/** The lamp that his task is about. */
-const light = (player: Player) =>
+/** His task is no more than a talk. */
+const talk = (player: Player) =>
   ask(player, 'c_finished_achieve_1', { id: quests[propertyOf(player.actor, Prop.QuestId) - 1]!.achieve });
+/** The way to the lamp, which some tasks are about. */
+const LAMP = 1000;
+const AT_LAMP = walkedTo(rowsOf(tables, 'CFG_Teleport').find(({ id }) => id === LAMP)!);
+function goToLamp(player: Player): void {
+  const { world } = player.server;
+  world.travel(player, world.scene(VILLAGE)!, AT_LAMP);
+  const { x, y } = AT_LAMP;
+  ask(player, 'c_actor_move_1', { cur_x: x, cur_y: y, dest_x: x, dest_y: y });
+}
 const DO: Record<number, (player: Player, about: number) => void> = {
-  [AchieveEventID.achieve_ClientFinish]: light,
+  [AchieveEventID.achieve_ClientFinish]: talk,
   [achieve_KillMonsterOnId]: kill,
   [achieve_EnterScene]: (player, scene) => {
+    if (scene === LAMP) return goToLamp(player);
     const { world } = player.server;
     world.travel(player, world.scene(scene)!, player.hero.lastEnd);
   },
@@ -115,14 +127,10 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
   const done: number[] = [];
   for (let steps = 0; steps < 100 && propertyOf(actor, Prop.QuestId) !== quests.length; steps++) {
     const before = propertyOf(actor, Prop.QuestId);
-    for (accept(player); propertyOf(actor, Prop.QuestId) === before; accept(player)) {
-      expect(propertyOf(actor, Prop.CREATURE_LEVEL), `after task ${before}`).toBeLessThan(HIGHEST_LEVEL);
-      player.gain([some(Prop.AwardExp, 5000)]);
-    }
-    const { id, achieve, condition } = quests[propertyOf(actor, Prop.QuestId) - 1]!;
-    expect(propertyOf(actor, Prop.CREATURE_LEVEL)).toBeGreaterThanOrEqual(condition[0]!.value!);
+    accept(player); // whatever his level
     accept(player);
-    expect(propertyOf(actor, Prop.QuestId)).toBe(id);
+    const { id, achieve, condition } = quests[propertyOf(actor, Prop.QuestId) - 1]!;
+    expect(id).toBe(before + 1);
     for (const [pos, thing] of [
       [1, HAT],
       [10, GRAIL],
@@ -134,7 +142,16 @@ test('a hero gets through the whole story, and to the levels that it asks for', 
     const goal = goalOf(achieve)!;
     const [about = 0] = goal.params;
     const act = DO[goal.type] ?? (GROWTH.includes(goal.type) ? () => count(player.actor, goal.type, about) : null);
-    for (let times = 0; times < goal.count; times++) act?.(player, about);
+    const doIt = (): void => {
+      for (let times = 0; times < goal.count; times++) act?.(player, about);
+    };
+    doIt();
+    while (propertyOf(actor, Prop.CREATURE_LEVEL) < condition[0]!.value!) {
+      claim(player, achieve);
+      expect(isAwarded(actor, achieve)).toBe(false);
+      player.gain([some(Prop.AwardExp, 5000)]);
+    }
+    if (!isFinished(actor, achieve)) doIt(); // what he is to wear may need that level
     claim(player, achieve);
     expect([id, isAwarded(actor, achieve)]).toEqual([id, true]); // or he would wait for the next task for ever
     done.push(id);
@@ -158,7 +175,7 @@ test('whom he has struck while he grew, he is still asked to hunt', () => {
   };
   accept(player);
   expect(strikeAll()).toBe(true);
-  light(player);
+  goToLamp(player);
   claim(player, talk);
   accept(player);
   expect([isFinished(player.actor, hunt), strikeAll()]).toEqual([false, true]);

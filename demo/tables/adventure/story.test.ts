@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
+import { gameProto } from '#proto';
 import { levelRow, rankRow, strengthOfMonster } from '../../server/hero/strength';
 import { carriedTo, groundOf, walkedTo } from '../../server/world/Ground';
 import { distance } from '../../server/world/Line';
@@ -40,9 +41,11 @@ test('the players of the simulation live by the same levels and tasks', { timeou
 
 test('there is a way to all who are hunted: it ends where one can fight, and no boss notices who came for others', () => {
   const ways = rowsOf(tables, 'CFG_Teleport').filter(({ id }) => KINDS.has(id));
-  const common = readJourney('monsters').filter(({ rank }) => rank === '1');
-  const ids = ways.map(({ id }) => id);
-  expect(ids).toEqual(expect.arrayContaining(common.map(({ id }) => Number(id))));
+  const { achieve_KillMonsterOnId: kills } = gameProto.enum_def.AchieveEventID;
+  const hunted = rowsOf(tables, 'CFG_Achieve').filter(
+    ({ type, isTask, count }) => type === kills && isTask && count > 1,
+  );
+  expect(ways.map(({ id }) => id)).toEqual(expect.arrayContaining(hunted.map(({ params }) => params[0])));
   const bad = ways.filter((way) => {
     const ground = groundOf(way.scene_id);
     const bosses = populate(ground, way.scene_id).filter(({ rank, kind }) => rank === 3 && kind.id !== way.id);

@@ -4,16 +4,12 @@ import { readJourney, thing } from '../journey';
 import { table } from '../table';
 import { fromLevel } from '../words';
 import { monsters } from '../world/monsters';
-import { LANDS, scenes } from '../world/scenes';
+import { scenes } from '../world/scenes';
 import { Ways } from './ways';
 
 // The main story. Its tasks stand in the files of the journey, in the order in which they are told.
 
-const {
-  achieve_KillMonsterOnId: KILLS,
-  achieve_UseSkill: CASTS,
-  achieve_ClientFinish: SEEN,
-} = gameProto.enum_def.AchieveEventID;
+const { achieve_KillMonsterOnId: KILLS, achieve_UseSkill: CASTS } = gameProto.enum_def.AchieveEventID;
 /** The slimes before the town. */
 const PRACTICE = 10_001;
 
@@ -28,13 +24,13 @@ const MONSTERS = namesIn(monsters, 'CFG_Monster_Int');
 const ways = new Ways();
 const wayTo = (person: number): number => (person ? ways.toPerson(person, `去找${PEOPLE.get(person)}`) : 0);
 
-/** The first task is done there, and not by a talk. */
+/** Tasks that are done there are about this way. */
 const wayToLamp = ways.toLamp('去点灯');
 
 /** Hunters are led to their prey, and whoever is to shout a skill to where somebody hears it. */
 function goOf(event: number, params: readonly number[], scene: number, go: number): number {
   const [prey = PRACTICE] = params;
-  if (event === SEEN && params.length) return wayToLamp;
+  if (prey === wayToLamp) return wayToLamp;
   const isHunt = [KILLS, CASTS].includes(event) && KINDS.some(({ id }) => Number(id) === prey);
   return isHunt ? ways.toPack(prey, scene, `寻找${MONSTERS.get(prey)}`) : go;
 }
@@ -114,13 +110,6 @@ const COMMON = new Set(KINDS.flatMap(({ id, rank }) => (Number(rank) === 1 ? Num
 export const hunts = story
   .filter(({ goal }) => goal.type === KILLS && COMMON.has(goal.params[0]!))
   .map(({ goal, quest }) => ({ way: goal.funcId, level: quest.condition[0]?.value ?? 1 }));
-
-/** Whoever has to grow is led to those who suit him, also if the story never asks for them. */
-for (const { id, land, rank } of KINDS) {
-  const prey = Number(id);
-  if (Number(rank) === 1 && !story.some(({ goal }) => goal.funcId === prey))
-    ways.toPack(prey, LANDS[land as keyof typeof LANDS], `寻找${MONSTERS.get(prey)}`);
-}
 
 const lines = story.flatMap((chapter) => chapter.lines);
 const numbers = new Map(lines.map(({ key, row }) => [row, key]));

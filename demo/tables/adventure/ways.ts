@@ -19,6 +19,8 @@ const CELL = 100;
  * pack, where it doesn't notice the hero yet.
  */
 const BEFORE_PEOPLE = { gap: 150, most: TALK_REACH - 60, aside: 0 };
+/** In its light. */
+const AT_LAMP = { gap: 100, most: 120, aside: 4 };
 const BEFORE_PACKS = { gap: 460, most: 1000, aside: 0 };
 /** Who comes for a boss looks at it first: from the side, since screens are wide, and where it doesn't notice him yet. */
 const BEFORE_BOSSES = { gap: 720, most: 950, aside: 4 };
@@ -131,10 +133,10 @@ export class Ways {
     return this.add(FIRST_WAY + row, name, land, cellBefore(land, place, BEFORE_PEOPLE, front));
   }
 
-  /** The lamp that is lit first. */
+  /** The lamp that wakes for travellers. */
   toLamp(name: string): number {
     const [[, place]] = thingsOf(LANDS.village, 'darklamp') as [[number, Place]];
-    return this.add(FIRST_WAY, name, LANDS.village, cellBefore(LANDS.village, place, BEFORE_PEOPLE, place));
+    return this.add(FIRST_WAY, name, LANDS.village, cellBefore(LANDS.village, place, AT_LAMP, place));
   }
 
   /** The pack that is met first. */

@@ -23,18 +23,6 @@ function leaveTeam(): void {
   App.ViewManager.closeByUri(ViewId.TEAM_CREATE_VIEW);
 }
 
-/** Share of his health, and milliseconds between two words about it. */
-const DANGER = 0.5;
-const PAUSE = 15_000;
-let warnedAt = 0;
-/** A full window hides the fight. */
-function warnUnseen(): void {
-  if (!App.ViewManager.hasBaseViewOpen() || Date.now() < warnedAt + PAUSE) return;
-  if (neighbours.SecretRealmAutoExecuteController.isRunning) return; // there he is meant to look elsewhere
-  warnedAt = Date.now();
-  App.showTip('你正在受到攻击');
-}
-
 type Rule = (value: number, before: number, hero: ActorPropertyModel) => void;
 
 /** What follows when a property of the player's own hero has changed, before anybody hears of it. */
@@ -48,8 +36,7 @@ export const heroRules: Readonly<Partial<Record<number, Rule>>> = {
   [Prop.AbyssFightGridAdd]: () => growBag(AbyssBag.Fight),
   [Prop.AbyssSafeGridAdd]: () => growBag(AbyssBag.Safe),
   [Prop.TeamId]: (team, before) => before > 0 && team === 0 && leaveTeam(),
-  [Prop.CREATURE_HP]: (hp, before, { teamId, maxHp }) => {
-    if (hp > 0 && hp < before && hp < DANGER * maxHp) warnUnseen();
+  [Prop.CREATURE_HP]: (hp, _before, { teamId, maxHp }) => {
     if (teamId > 0 && maxHp > 0) neighbours.TeamManager.updateMyHp(Math.floor((hp / maxHp) * 100));
   },
 };

@@ -6,7 +6,6 @@ import type { Point } from '../../engine/node/space';
 import { CameraController } from '../camera/CameraController';
 import type { Unit } from '../unit/base/Unit';
 import { fight } from '../unit/fight/fight';
-import { NameRoom } from '../unit/info/NameRoom';
 import { MapAreaType } from './MapDefine';
 import { MapSearch } from './MapSearch';
 import { QuadtreeManager } from './quadtree/QuadtreeManager';
@@ -22,7 +21,6 @@ export abstract class MapSteps extends MapSearch {
   private lastMainPlayerRoadPoint: Point | null = null;
   private _curRegionId = 0;
   private readonly seeThrough = new SeeThrough(this.entityLayer, this.buildLayer);
-  private readonly nameRoom = new NameRoom();
   /** What stands on the map is looked at again, even if the camera stands still. */
   protected cameraViewPortUpdateFlag = false;
 
@@ -43,7 +41,6 @@ export abstract class MapSteps extends MapSearch {
     }
     this.drops.update(player);
     this.seeThrough.update(player);
-    this.nameRoom.update(this.entityMap);
   }
 
   /** Who dwells in another goes where that one goes. */

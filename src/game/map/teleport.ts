@@ -4,7 +4,6 @@ import { GameEvent } from '../../config/GameEvent';
 import { MAIN_TYPE } from '../../config/SceneType';
 import { ConditionStd } from '../../config/struct/ConditionStd';
 import type { Point } from '../../engine/node/space';
-import { markup } from '../../engine/parts/markup';
 import { Misc15 } from '../net/protocol/Misc15';
 import type { OnArrival } from '../unit/actor/base/Actor';
 import { fight } from '../unit/fight/fight';
@@ -33,7 +32,6 @@ const RUNS: readonly (MAIN_TYPE | -1)[] = [
 ];
 /** Whether he has to end it first. */
 export const isInRun = (): boolean => RUNS.includes(MapManager.curMap?.sceneType ?? -1);
-export const END_IT_FIRST = markup`冒险还没结束，先点“退出”`;
 /** Adventures begin in the lands of the home server. Else a tip says so. */
 export function canSetOut(): boolean {
   const isElsewhere = !!MapManager.curMap?.fbId || !!App.UserController.userInfo.isCrossSrv;
@@ -52,14 +50,12 @@ export function teleProtNpc(tpId = 0, { sendToServer = true, guide = false }: Te
   const map = MapManager.curMap;
   // The question how he comes back stays open.
   if (map?.mainPlayer?.isDie()) return App.showTip('死亡状态下无法操作');
-  if (isInRun() && point.scene_id !== map?.sceneId) return App.showTip(END_IT_FIRST);
   App.ViewManager.closeAll();
   // Under way already, he would tell of his arrival only whoever has sent him there before.
   App.showGuide = false;
   map?.mainPlayer?.stopNavMove();
   App.showGuide = guide;
-  // Where he arrives, he fights on; in town he waits beside whom he wants to see.
-  if (point.scene_id !== map?.sceneId) fight.auto.onOrder();
+  fight.auto.onOrder();
   if (sendToServer) return Misc15.sendTeleport(tpId);
   if (!map?.mainPlayer) return;
   const isInTown = point.scene_id === IN_NEW_TOWN;

@@ -2,7 +2,7 @@ import { Button, type ColorName, Picture, type Place, Rich, RoundButton, RunCard
 import { Widget } from '#src/engine/components/Widget';
 import { slots } from '#src/engine/prefab/prefab';
 import type { Children, SlotsOf } from '#src/engine/prefab/tree';
-import { UIButton } from '#src/game/component/buttons/UIButton';
+import type { UIButton } from '#src/game/component/buttons/UIButton';
 import { CustomTimeLab } from '#src/game/component/numbers/CustomTimeLab';
 import type { RunCard as RunCardCom } from '#src/game/modules/commonComp/RunCard';
 import { TrackTargetCom } from '#src/game/modules/commonComp/TrackTargetCom';
@@ -21,7 +21,6 @@ export const EdgeArrow = ({ icon, slot }: { readonly icon: string; readonly slot
   <node name="arrow">
     <TrackTargetCom under={126} over={NEXT_STEP_TOP} corner={SKILLS} topCorner={MAP} slot={slot} />
     <node name="content" size={[84, 84]} active={false} slot={track.contentNode}>
-      <UIButton slot={track.btn} />
       <node name="pointer" slot={track.arrNode}>
         <Picture frame="arrow-down" x={46} angle={90} />
       </node>

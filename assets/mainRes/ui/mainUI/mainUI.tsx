@@ -249,6 +249,13 @@ const navigation = (
   </node>
 );
 
+/** In fights the land lies darker behind what stands at the edges of the screen. The middle stays as it is. */
+const dusk = (
+  <Picture name="darkBg" frame="edge-warning" size={[1366, 768]} tint={0x120a1c} opacity={170} active={false}>
+    <Widget margins={FILL} />
+  </Picture>
+);
+
 const forTesters = (
   <node name="debugNode" size={[274, 46]} slot={$.debugNode}>
     <Widget margins={{ left: 340, top: 12 }} />
@@ -271,6 +278,7 @@ export default prefab(
     <node name="underContainer" size={[1366, 768]}>
       <Widget margins={FILL} />
     </node>
+    {dusk}
     <node name="UIRoot" size={[1366, 768]} slot={$.UIRoot}>
       <Widget margins={FILL} />
       <UIBoard />

@@ -1,5 +1,4 @@
 import { Button, Cost, Dialog, FILL, List, PathPicture, Rich, Text } from '#kit';
-import { TouchBlock } from '#src/engine/components/TouchBlock';
 import { Widget } from '#src/engine/components/Widget';
 import { prefab, slots } from '#src/engine/prefab/prefab';
 import { UIButton } from '#src/game/component/buttons/UIButton';
@@ -44,9 +43,5 @@ export default prefab(
         <Button label="退 出" size={[188, 64]} slot={$.btnQuit} />
       </node>
     </Dialog>
-    <node name="guard" size={[1366, 768]} slot={$.guard}>
-      <Widget margins={FILL} />
-      <TouchBlock />
-    </node>
   </node>,
 );

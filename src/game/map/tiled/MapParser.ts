@@ -9,7 +9,6 @@ import { framework } from '../../../framework/Framework';
 import { Bundles } from '../../utils/Bundles';
 import type { MapConfig } from '../MapDefine';
 import { QuadtreeManager } from '../quadtree/QuadtreeManager';
-import { FirstLamp } from './FirstLamp';
 import { TileMapData } from './TileMapData';
 import { TouchPlayerCom } from './TouchPlayerCom';
 
@@ -42,8 +41,6 @@ const BUSY: readonly string[] = [
   'incense',
   'bell',
 ];
-
-const FIRST_LAMP = 'darklamp';
 
 /** Reads a map's file, and sets up what stands on it. */
 export class MapParser extends BaseClass {
@@ -91,7 +88,6 @@ export class MapParser extends BaseClass {
         if (ani || touchAni) takeBy(picture, Number(foot));
         if (ani) void this.animate(picture, `${MOVES}${ani}`, true);
         if (touchAni) void this.animate(picture, `${MOVES}${touchAni}`, false);
-        if (thing.name === FIRST_LAMP) picture.addComponent(FirstLamp);
         if (BUSY.includes(thing.name)) void this.enliven(picture, thing.name, Number(foot));
       }
     }

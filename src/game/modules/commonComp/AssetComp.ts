@@ -117,12 +117,6 @@ export class AssetComp extends BComponent {
     this.voItem = null;
   }
 
-  /** It shows how much the player has of this money, and no price. */
-  isPurseOf(money: number): boolean {
-    const type = this.voItem?.type ?? 0;
-    return this.format === OWNED && (type === money || (this.showAll && twinOf(type) === money));
-  }
-
   /** Whether the player had enough when the amount was last written. */
   isEnouth(): boolean {
     return this.isEnough;

@@ -90,12 +90,8 @@ export function bringRows(list: VirtualViewList<GrowingAttr>): void {
   }, RESULT_SECONDS + SLIDE_SECONDS);
 }
 
-/** When rows have told last that they grew: nobody has to tell it again. */
-export const lastSweep = { at: 0 };
-
 /** What these rows show has just grown: one after another lights up. */
 export function sweepRows(list: VirtualViewList<GrowingAttr>): void {
-  lastSweep.at = Date.now();
   [...list.GetVisibleItems().values()].forEach((node, i) => {
     const row = node.getComponent(AttrHaveNextCell);
     row?.scheduleOnce(() => row.playAni(), (i + 1) * ROW_SECONDS);

@@ -2,10 +2,8 @@ import { Component } from '../../../engine/node/Component';
 import type { Node } from '../../../engine/node/Node';
 import { type Point, seenPlace } from '../../../engine/node/space';
 import { windowSize } from '../../../engine/node/windowSize';
-import type { UIButton } from '../../component/buttons/UIButton';
 import { MapManager } from '../../map/MapManager';
 import { angleOf } from '../../unit/base/UnitBody';
-import { walkTo } from './walkTo';
 
 interface Size {
   readonly width: number;
@@ -18,10 +16,7 @@ interface Target {
 
 const CENTER: Point = { x: 0, y: 0 };
 
-/**
- * A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. A tap on it
- * leads the hero there.
- */
+/** A mark at the edge of the screen that points to something out of sight. The screens of dungeons say to what. */
 export class TrackTargetCom extends Component {
   /** Height of what stands at the upper edge of the screen: the mark stays below it. */
   under = 0;
@@ -32,20 +27,10 @@ export class TrackTargetCom extends Component {
   topCorner: Size = { width: 0, height: 0 };
   contentNode!: Node;
   arrNode!: Node;
-  btn!: UIButton;
   private target: Target | null = null;
-
-  protected override onLoad(): void {
-    this.btn.setOnClick(this.go, this);
-  }
 
   setData(target: Target | null): void {
     this.target = target;
-  }
-
-  private go(): void {
-    const { target } = this;
-    if (target?.node.isValid) walkTo(target.node);
   }
 
   protected override update(): void {

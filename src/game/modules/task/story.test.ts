@@ -3,7 +3,6 @@ import { gameProto } from '#proto';
 import { App } from '../../../App';
 import { testTables } from '../../../config/autoCFG/testTables';
 import { CFG_PropId_Const as Prop } from '../../../config/newCfg/core/CFG_PropId_Const';
-import { CFGFunction } from '../../../config/newCfg/core/CFGFunction';
 import { ConditionStd } from '../../../config/struct/ConditionStd';
 import { EventManager } from '../../../manager/event/EventManager';
 import type { UserController } from '../../../manager/Player';
@@ -13,35 +12,24 @@ import { join } from '../../Feature';
 import { achieve } from '../achieve/achieve';
 import { AchieveMgr } from '../achieve/model/AchieveMgr';
 import { receiveAchievements } from '../achieve/model/receiveAchievements';
-import { goOn, practise } from './model/goOn';
+import { goOn } from './model/goOn';
 import { describe, followStory } from './model/story';
 
 const [GUARD, SMITH] = [3, 4];
 const [AUTO, NPC, CLICK] = [1, 2, 3];
-/** A boss, two who suit, one beyond a closed gate and one who is too strong. */
-const PREY: readonly (readonly [id: number, level: number, name: string, opensAt: number, rank?: number])[] = [
-  [501, 4, '大王', 1, 3],
-  [502, 2, '史莱姆', 1],
-  [503, 3, '野猪', 1],
-  [504, 4, '蝎子', 9],
-  [505, 5, '灰狼', 1],
-];
 const quest = (id: number, columns: object) => ({ id, achieve: 10 + id, next: id + 1, condition: [], ...columns });
 testTables({
   CFG_Quest: {
     1: quest(1, { npcId: GUARD, canAcceptDesc: '去找铁帽', commitNpc: SMITH, commitDesc: '去找叮当', showProgress: 1 }),
     2: quest(2, { autoAccept: 1, autoCommit: 1 }),
-    3: quest(3, { canAcceptDesc: '点一下', commitDesc: '好了', next: 0, condition: [{ type: 0, value: 5 }] }),
+    3: quest(3, { npcId: GUARD, canAcceptDesc: '去找铁帽', autoCommit: 1, condition: [{ type: 0, value: 5 }] }),
+    4: quest(4, { canAcceptDesc: '点一下', commitDesc: '好了', autoAccept: 0 }),
+    5: quest(5, { autoAccept: 1, commitDesc: '好了' }),
+    6: quest(6, { autoAccept: 1, commitDesc: '好了', next: 0 }),
   },
-  CFG_Achieve: Object.fromEntries([11, 12, 13].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5 }])),
-  CFG_Function: Object.fromEntries(
-    PREY.map(([id, , name]) => [id, { id, name: `寻找${name}`, func: `@@tpFunc,${id}` }]),
+  CFG_Achieve: Object.fromEntries(
+    [11, 12, 13, 14, 15, 16].map((id) => [id, { id, name: `${id}`, desc: `目标${id}`, count: 5 }]),
   ),
-  CFG_Teleport: Object.fromEntries(
-    PREY.map(([id, , , value]) => [id, { id, scene_id: 2, condition: [{ type: 0, value }] }]),
-  ),
-  CFG_Monster_Int: Object.fromEntries(PREY.map(([id, level, , , monsterType = 1]) => [id, { id, level, monsterType }])),
-  CFG_Scene: { 2: { id: 2, name: '森林 1-16' } },
 });
 vi.spyOn(App, 'getLanCustom').mockImplementation((key, values) => `${key} ${values}` as never);
 
@@ -100,23 +88,30 @@ test('the story goes from person to person, by itself or at a tap, and waits for
   expect(step()).toEqual(['目标12', 2, AUTO, AUTO, AWARD]);
   expect(step()[4]).toBe('');
   push(12, 5, 3);
-  expect(step()).toEqual(['点一下', 3, CLICK, AUTO, '']);
-  goOn(followStory()!);
-  expect(sent.splice(0)).toEqual([ACCEPT]);
+  expect(step()).toEqual(['去找铁帽', 3, NPC, AUTO, '']); // he talks whatever the hero's level
   hold(3);
   push(13, 5, 1);
   expect(step()).toEqual(['<color=#fb5762>limit_level_tips 5</color>', 3, AUTO, AUTO, '']);
-  const tell = vi.spyOn(App, 'showTip').mockReturnValue();
-  const lead = vi.spyOn(CFGFunction, 'openView').mockReturnValue();
-  hero.setPropValue(Prop.CREATURE_LEVEL, 2);
-  practise(followStory()!);
-  expect(tell).toHaveBeenCalledWith('任务暂未开启：limit_level_tips 5，先去森林寻找野猪');
-  expect(lead).toHaveBeenCalledOnce();
   hero.setPropValue(Prop.CREATURE_LEVEL, 5);
-  expect(step()).toEqual(['好了', 3, AUTO, CLICK, '']);
-  goOn(followStory()!);
-  expect(sent.splice(0)).toEqual([AWARD]);
+  expect(step()).toEqual(['目标13', 3, AUTO, AUTO, AWARD]);
   push(13, 5, 3);
+  expect(step()).toEqual(['点一下', 4, CLICK, AUTO, '']);
+  const go = () => {
+    goOn(followStory()!);
+    return sent.splice(0).join(' ');
+  };
+  expect(go()).toBe(ACCEPT);
+  for (const [id, requests] of [
+    [4, AWARD],
+    [5, `${AWARD} ${ACCEPT}`],
+    [6, AWARD],
+  ] as const) {
+    hold(id);
+    push(10 + id, 5, 1);
+    expect(step()).toEqual(['好了', id, AUTO, CLICK, '']);
+    expect(go()).toBe(requests);
+  }
+  push(16, 5, 3);
   expect(step()).toEqual([null, 0, AUTO, AUTO, '']);
 });
 

@@ -20,7 +20,7 @@ let heardAt = 0;
 /** A line that lives answers a ping sooner. */
 const SILENCE = 900;
 const LOOK = 1000;
-/** By then the player has been told that the line is bad. */
+/** Then he may try again. */
 const MOST_LOOKS = 8;
 
 /**

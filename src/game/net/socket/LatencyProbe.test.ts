@@ -5,11 +5,7 @@ import { LatencyProbe } from './LatencyProbe';
 
 Logger.enable = false;
 const published = vi.fn();
-const told = vi.fn();
-App.register({
-  EventManager: () => ({ emit: published }) as never,
-  MessageTipManager: () => ({ showTip: ({ text }) => told(text) }),
-});
+App.register({ EventManager: () => ({ emit: published }) as never });
 
 let probe: LatencyProbe;
 let isConnected = true;
@@ -31,9 +27,7 @@ afterEach(() => probe.destroy());
 test('a late answer gives the delay, and shows which ones were lost', () => {
   probe.start(send);
   vi.advanceTimersByTime(10_120);
-  // So long without an answer, the player hears of it.
-  expect([told.mock.calls, published.mock.lastCall![1].last]).toEqual([[['网络不稳定，正在等待服务器…']], 10_000]);
-  published.mockClear();
+  expect(published).not.toHaveBeenCalled();
   for (const tick of [99, 3]) probe.onHeartbeatReply(tick);
   expect(probe.getLatencyStats()).toEqual({
     last: 120,

@@ -64,7 +64,6 @@ export class LatencyProbe {
 
   private ping(): void {
     const sentAt = Date.now();
-    this.complain(sentAt);
     try {
       if (!this.sender?.(this.nextSeq)) return;
     } catch (error) {
@@ -74,14 +73,6 @@ export class LatencyProbe {
     if (this.pending.length <= WINDOW_SIZE) return;
     this.pending.shift();
     this.lossCount++;
-  }
-
-  /** A line that seems to stand, and brings nothing any more: the player learns why nothing answers him. */
-  private complain(now: number): void {
-    const last = now - (this.pending[0]?.sentAt ?? now);
-    if (last <= SAMPLE_TIMEOUT_MS) return;
-    App.showTip('网络不稳定，正在等待服务器…');
-    App.EventManager.emit(GameEvent.SOCKET_NET_LATENCY_UPDATED, { ...this.stats, last });
   }
 
   /** Beats are answered too: their ticks are no ping's number. */

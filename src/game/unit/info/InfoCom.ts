@@ -13,7 +13,6 @@ import type { Buff } from '../Buff';
 import type { Unit } from '../base/Unit';
 import { VoMonster } from '../VoMonster';
 import { HeadExtras } from './HeadExtras';
-import { HIDDEN } from './NameRoom';
 
 /** A row of icons. */
 interface BuffIcons {
@@ -81,8 +80,6 @@ export class InfoCom extends HeadExtras {
   private trailShare = 1;
   private shieldShare = 0;
   private manaShare = 0;
-  private wornShare = 255;
-  private hasBuffs = false;
   /** Of the present dungeon, for its monsters. */
   private rule: { readonly fullHpBar?: number } | null = null;
 
@@ -247,7 +244,6 @@ export class InfoCom extends HeadExtras {
     this.write(this.teamName, name, this.nameLab.node.active);
   }
   updateBuffIconList(buffs: readonly Buff[]): void {
-    this.hasBuffs = buffs.length > 0;
     if (!this.unit.isDie() && this.unit.isHero()) this.buffIconList?.updateBuffList(buffs, false, '', MOST_BUFFS);
   }
   setCountDownLab(text = ''): void {
@@ -260,21 +256,6 @@ export class InfoCom extends HeadExtras {
   }
   setOpacity(opacity: number): void {
     this.node.opacity = this.imgNode.opacity = this.labelNode.opacity = opacity;
-  }
-  /** What a unit wears is seen less where it would cover others: see `NameRoom`. What tells of the fight stays. */
-  get wornOpacity(): number {
-    return this.wornShare;
-  }
-  set wornOpacity(opacity: number) {
-    if (opacity === this.wornShare) return;
-    this.wornShare = opacity;
-    const { nameLab, levelLab, guildName, teamName, titleCom, emblemCom } = this;
-    for (const worn of [nameLab, levelLab, guildName, teamName, titleCom, emblemCom])
-      if (worn) worn.node.opacity = opacity;
-  }
-  /** Otherwise nobody sees where its texts are. */
-  private get showsTexts(): boolean {
-    return this.wornShare !== HIDDEN || this.hasBuffs || !!this.countLab?.node.active || !!this.numbers?.node.active;
   }
 
   // Place
@@ -290,12 +271,10 @@ export class InfoCom extends HeadExtras {
     const { x, y } = rider ? fromWorld(unit.node.parent!, toWorld(rider, { x: 0, y: 0 })) : unit.node;
     const top = y + this.node.y;
     const { imgNode, labelNode } = this;
-    const { showsTexts } = this;
-    const last = showsTexts ? labelNode : imgNode; // texts that nobody saw have stayed behind
-    const isClose = Math.abs(x - last.x) < LOOSE && Math.abs(top - last.y) < LOOSE;
+    const isClose = Math.abs(x - imgNode.x) < LOOSE && Math.abs(top - imgNode.y) < LOOSE;
     if (isClose && !unit.isMainPlayer()) return;
     imgNode.setPosition(x, top);
-    if (showsTexts) labelNode.setPosition(x, top);
+    labelNode.setPosition(x, top);
   }
 
   /** Also takes down what lies on the map's layers. A second call does nothing. */

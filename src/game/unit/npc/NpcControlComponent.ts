@@ -89,12 +89,6 @@ export class NpcControlComponent extends Component {
     guide.active = this.hasTalk && Store.getItemServer(StoreKeys.NPC_TALK_BUTTON_GUIDE) !== 1;
   }
 
-  /** False if nothing is offered now. */
-  beginTalk(): boolean {
-    if (!this.talk || !this.talkButton.node.activeInHierarchy) return false;
-    this.onTalk();
-    return true;
-  }
   private onTalk(): void {
     this.updateTaskTalk(); // they may have had this one just now
     if (!this.talk) return;

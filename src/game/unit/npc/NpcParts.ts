@@ -130,9 +130,6 @@ export abstract class NpcParts extends Entity {
     QuadtreeManager.instance.moveNpc(this.node, dx, dy);
   }
 
-  get nameLabel(): Label | null {
-    return this.labBuildName;
-  }
   setBuildingName(name: string): void {
     if (this.labBuildName) this.labBuildName.string = name;
   }

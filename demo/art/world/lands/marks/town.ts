@@ -65,6 +65,8 @@ const board = (x: number, y: number, picture: string, color: string): string =>
   }) +
   turn(picture, x, y, 0);
 
+const around = (tint: string, strength: number): string =>
+  `<g opacity="${strength}">${halo(0, -30, 150, tint, 110)}</g>`;
 /** Four sails round (0, 0). */
 export const sails =
   [0, 90, 180, 270]
@@ -286,9 +288,9 @@ export const town: Choices<Scenery> = {
       shape('-30,-174! -30,-212 0,-230 30,-212 30,-174!', '#fff0d0', 4) +
       litWindow(0, -182, 24, 34),
   },
-  // The lamp that each traveller lights first, and what then takes its place.
-  darklamp: { base: 10, art: streetLamp('dusk', '#6f6a94', '#4a4470') },
-  litlamp: { base: 10, art: streetLamp('fire', '#ffe58a', '#ff9a3c') },
+  // The lamp that wakes for each traveller who comes into its light. Both pictures are as large as that.
+  darklamp: { base: 10, art: around('dusk', 0.12) + streetLamp('dusk', '#6f6a94', '#4a4470') },
+  litlamp: { base: 10, art: around('fire', 0.55) + streetLamp('fire', '#ffe58a', '#ff9a3c') },
   tallhouse: {
     base: 96,
     art:

@@ -8,6 +8,7 @@ import { ConditionStd } from '../../../../config/struct/ConditionStd';
 import { ViewId } from '../../../../config/ViewConst';
 import type { Node } from '../../../../engine/node/Node';
 import { framework } from '../../../../framework/Framework';
+import { Logger } from '../../../../framework/log/Logger';
 import { BComponent } from '../../../component/base/BComponent';
 import type { UIButton } from '../../../component/buttons/UIButton';
 import type { ResSprite } from '../../../component/pictures/ResSprite';
@@ -89,9 +90,8 @@ export class HorseCom extends BComponent {
     if (!data.wearHorseId) return App.ViewManager.show(ViewId.MOUNT_VIEW, []);
     const game = GameController.instance;
     const isBusy = (player.isCharging && !player.isPreRiding) || player.attackIng || player.isDie();
-    if (game.checkSecretRealmAutoExcute(true)) return;
-    if (isBusy && !player.isDie()) return App.showTip('攻击或施法时不能骑乘');
-    if (isBusy || !game.isCanControlPlayer()) return App.showTip('当前状态不能骑乘');
+    if (isBusy || !game.isCanControlPlayer() || game.checkSecretRealmAutoExcute())
+      return Logger.log('玩家正在执行攻击动作、死亡、施法，不能骑乘');
     if (player.isTransfering) return App.showTip('玩家正在传送中,不能骑乘');
     if (data.isAttachment || data.isChangeModel) return App.showTip('当前状态不能骑乘');
     if (data.isRide) return App.EventManager.emitEvent(GameEvent.PASSIVE_CANCEL_RIDE);

@@ -3,8 +3,6 @@ import { CFG_Teleport } from '../../../../config/autoCFG/ConfigInterface';
 import { type Markup, markup } from '../../../../engine/parts/markup';
 import { neighbours } from '../../../../neighbours';
 import { MapManager } from '../../../map/MapManager';
-import { END_IT_FIRST, isInRun } from '../../../map/teleport';
-import { fight } from '../../../unit/fight/fight';
 
 /** The teleport into the first town. */
 export const HOME = 33;
@@ -17,19 +15,14 @@ export const arrivalIn = (scene: number): CFG_Teleport | undefined =>
 export function canTransfer({ isHome = false } = {}): boolean {
   const hero = MapManager.curMap?.mainPlayer;
   if (!hero) return false;
-  // Whoever fights by himself is always on his way: the player has other plans.
-  const isFighting = fight.auto.isLeading && !MapManager.curMap!.fbId;
-  if (isFighting) fight.auto.onOrder(true);
   const { GameController, SecretRealmAutoExecuteController: realm } = neighbours;
   const refusals: readonly (readonly [isSo: boolean, tip: Markup])[] = [
-    [isInRun(), END_IT_FIRST],
     [hero.isTransfering, markup`玩家正在传送中`],
     [hero.isPreRiding, markup`玩家正在骑乘，不能传送`],
     [
       hero.isCharging ||
-        // A blow of his own accord ends before he goes.
-        !(isFighting ? GameController.canTakeOrders() : GameController.isCanControlPlayer()) ||
-        (hero.attackIng && !isFighting) ||
+        !GameController.isCanControlPlayer() ||
+        hero.attackIng ||
         hero.isDie() ||
         (isHome && realm.isRunning),
       markup`玩家正在执行攻击动作、死亡、施法，不能传送`,

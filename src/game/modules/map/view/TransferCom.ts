@@ -33,8 +33,6 @@ interface Journey {
   readonly done: (() => void) | undefined;
   readonly owner: unknown;
   seconds: number;
-  /** He ends his last blow before he goes. */
-  isStriking: boolean;
 }
 
 /** The hero stands still for a moment before a teleport takes him away. Whatever he does meanwhile breaks it off. */
@@ -63,7 +61,7 @@ export class TransferCom extends BComponent {
     const hero = MapManager.curMap?.mainPlayer;
     if (!hero?.isValidUnit()) return;
     fight.auto.onOrder(true);
-    this.journey = { hero, teleport, done, owner, seconds: 0, isStriking: true };
+    this.journey = { hero, teleport, done, owner, seconds: 0 };
     hero.isTransfering = true;
     this.body.active = true;
     this.show(0);
@@ -91,8 +89,6 @@ export class TransferCom extends BComponent {
     const { journey, away } = this;
     if (away && (away.hero.node.x !== away.from.x || away.hero.node.y !== away.from.y)) this.appear();
     if (!journey) return;
-    journey.isStriking &&= this.isInBlow(journey.hero);
-    if (journey.isStriking) return;
     const reason = this.findBreak(journey.hero);
     if (reason !== null) {
       if (reason) App.showTip(reason);
@@ -108,12 +104,6 @@ export class TransferCom extends BComponent {
     this.txtLab.string = `传送中${'.'.repeat(1 + (Math.floor(seconds / DOT_SECONDS) % DOTS))}`;
   }
 
-  /** Called off in the middle of a fight of his own, he ends his blow first. */
-  private isInBlow(hero: MyPlayer): boolean {
-    const { GameController } = neighbours;
-    if (!hero.isValidUnit() || hero.isDie() || !GameController.canTakeOrders()) return false;
-    return hero.attackIng || !GameController.isCanControlPlayer();
-  }
   /** Null while he stands still. */
   private findBreak(hero: MyPlayer): Markup | null {
     if (!hero.isValidUnit() || hero !== MapManager.curMap?.mainPlayer) return '';

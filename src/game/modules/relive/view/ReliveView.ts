@@ -32,7 +32,6 @@ const LEFT_BY_BUTTON: readonly (MAIN_TYPE | -1)[] = [
   MAIN_TYPE.abyssTreasureFuben,
 ];
 const AGAIN_SECONDS = 0.5;
-const GUARD_SECONDS = 0.8;
 /** Of the countdown, where there is nothing to do but wait. */
 const WAITING_SIZE = 28;
 
@@ -67,8 +66,6 @@ export class ReliveView extends BaseView<Death> {
   tips!: Label;
   shortcuts!: VirtualViewList<CFG_DeadViewFunc>;
   heroCom!: HeroCom;
-  /** Death comes in the middle of something else: the tap that was meant for that ends here. */
-  guard!: Node;
 
   private deadline = 0;
   private hasLeft = false;
@@ -94,9 +91,6 @@ export class ReliveView extends BaseView<Death> {
     this.heroCom.loadHeroActrualy(hero, false, UnitAnim.dead, false);
     this.showOffers();
     this.schedule(this.count, 1);
-    this.scheduleOnce(() => {
-      this.guard.active = false;
-    }, GUARD_SECONDS);
     this.count(); // he may live again by now
   }
 

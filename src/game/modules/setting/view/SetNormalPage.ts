@@ -10,7 +10,6 @@ import { StoreMgr } from '../../../../manager/settings/StoreMgr';
 import { PlatFormUtils } from '../../../../platform/PlatFormUtils';
 import { BasePage } from '../../../component/base/BasePage';
 import type { UIButton } from '../../../component/buttons/UIButton';
-import { applySettings } from '../../../control/applySettings';
 import { MsgBox } from '../../msgBox/model/MsgBox';
 
 const LOW = 30;
@@ -131,16 +130,10 @@ export class SetNormalPage extends BasePage {
     App.showTip(isCopied ? '复制成功' : '复制失败');
   }
 
-  /** On all pages, so he is asked. */
+  /** What runs now goes on as it does until the settings are applied again. */
   private reset(): void {
-    const box = new MsgBox();
-    box.showVertical('所有设置都会恢复默认，确定吗？');
-    box.setOKCallBack(() => {
-      StoreMgr.defaultSetting();
-      applySettings();
-      if (this.isValid) this.refresh();
-      App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
-    }, this);
-    GlobalFunc.showMsgBox(box);
+    StoreMgr.defaultSetting();
+    this.refresh();
+    App.EventManager.emitEvent(GameEvent.GAME_SETTING_FINISH);
   }
 }

@@ -42,9 +42,6 @@ export function findStep(): StoryStep | null {
     return { quest: held ?? quest, kind: 'do', way: Way.Auto, npcId: 0, gate, key };
   const [isAuto, npcId] = isDone ? [quest.autoAccept, quest.npcId] : [quest.autoCommit, quest.commitNpc];
   const way = isAuto ? Way.Auto : npcId ? Way.Npc : Way.Click;
-  // Who gives it would only say so.
-  const wait = isDone && way === Way.Npc ? quest.getGate() : '';
-  if (wait) return { quest, kind: 'do', way: Way.Auto, npcId: 0, gate: wait, key };
   return { quest, kind: isDone ? 'accept' : 'commit', way, npcId, gate, key };
 }
 
@@ -71,9 +68,14 @@ export function acceptTask(): void {
 }
 
 /** Hands a task in, and takes its reward. The next one then follows by itself, or waits for its giver. */
-export function commitTask({ achieve }: CFG_QuestEX): void {
+function commitTask({ achieve }: CFG_QuestEX): void {
   App.EventManager.emitEvent(GameEvent.TASK_FINISH);
   void achievements.requestAchieveAward(achieve);
+}
+/** The same by the player's own hand. In a row of tasks that need nobody, the next one begins at once. */
+export function handIn(quest: CFG_QuestEX): void {
+  commitTask(quest);
+  if (quest.next && quest.autoAccept) Task8.sendAcceptTask();
 }
 
 /** What the tracker says about it. */

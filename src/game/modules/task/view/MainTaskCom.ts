@@ -7,7 +7,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import type { RichTextEx } from '../../../component/texts/RichTextEx';
 import type { MyPlayer } from '../../../unit/actor/player/MyPlayer';
 import { HeroManager } from '../../../unit/team/HeroManager';
-import { goOn, practise } from '../model/goOn';
+import { goOn } from '../model/goOn';
 import { describe, followStory, type StoryStep } from '../model/story';
 
 /** The main story on the tracker: what comes next, and a tap leads there. */
@@ -60,7 +60,7 @@ export class MainTaskCom extends BComponent {
     const { step } = this;
     this.guideNode.active = false;
     if (!step || !App.acModel) return;
-    if (step.gate) return practise(step);
+    if (step.gate) return App.showTip('任务暂未开启');
     this.isOpenNav = !this.isOpenNav;
     setEffect(this.btnDir, { grey: this.isOpenNav ? 0 : 255 });
     const hero = HeroManager.instance.mainPlayer;

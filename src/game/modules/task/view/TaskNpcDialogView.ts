@@ -11,7 +11,7 @@ import type { UIButton } from '../../../component/buttons/UIButton';
 import { Achieve6 } from '../../../net/protocol/Achieve6';
 import { Bundles } from '../../../utils/Bundles';
 import type { HeroCom } from '../../commonComp/HeroCom';
-import { acceptTask, commitTask } from '../model/story';
+import { acceptTask, handIn } from '../model/story';
 
 declare module '../../../../config/ViewConst' {
   interface ViewData {
@@ -58,13 +58,13 @@ export class TaskNpcDialogView extends BaseView<TaskDialog> {
     this.isOver = true;
     const { taskId, isAccept, isCommit } = this.viewData;
     const quest = CFG_QuestEX.getTaskInfo(taskId);
-    if (isCommit && quest) commitTask(quest);
+    if (isCommit && quest) handIn(quest);
     if (!isAccept) return this.close();
     acceptTask();
     this.scheduleOnce(() => {
       // A task that is nothing but this talk is done with it.
       const goal = CFG_AchieveEx.getOrNull(quest?.achieve ?? 0);
-      if (goal?.type === achieve_ClientFinish && !goal.params.length) Achieve6.finishAchieve(goal.id);
+      if (goal?.type === achieve_ClientFinish) Achieve6.finishAchieve(goal.id);
       this.close();
     }, REPORT_SECONDS);
   }

@@ -1,15 +1,10 @@
 import { CFG_Item } from '../../../../config/newCfg/items/CFG_Item';
-import { setEffect } from '../../../../engine/parts/effects';
 import { Bundles } from '../../../utils/Bundles';
-import { gradeColour } from '../../../utils/weaponGrade';
 import type { VoCharacter } from '../../VoCharacter';
 import type { Actor } from './Actor';
 import { clearHolder, hang } from './hang';
 
 export const weaponPath = (shape: number): string => `${Bundles.WEAPON}${shape}/${shape}`;
-
-/** How much more each grade shines, of 255. */
-const SHINE = 10;
 
 /** Puts a weapon into a unit's hand, or none. */
 export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costume?: number): Promise<void> {
@@ -27,9 +22,6 @@ export async function hangWeapon(unit: Actor<VoCharacter>, itemId: number, costu
   const weapon = await hang(unit, holder, weaponPath(shape));
   if (!weapon) return;
   weapon.name = 'ske_weapon';
-  const grade = item.showColor ?? 0;
-  weapon.color = gradeColour(grade);
-  setEffect(weapon, { light: SHINE * Math.max(0, grade - 2) });
   hold(item.hand ?? 0);
   unit.playWeaponAnimation(unit.currentClipName, !unit.isDie());
 }

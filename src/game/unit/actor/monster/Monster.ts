@@ -9,7 +9,6 @@ import { neighbours } from '../../../../neighbours';
 import { ResSprite } from '../../../component/pictures/ResSprite';
 import { MapManager } from '../../../map/MapManager';
 import { Bundles } from '../../../utils/Bundles';
-import { TimerUtil } from '../../../utils/TimerUtil';
 import { UnitState } from '../../base/UnitState';
 import { fight } from '../../fight/fight';
 import { MonsterType, PlayerCamp } from '../../PlayerType';
@@ -24,9 +23,6 @@ const BARS: Partial<Record<MonsterType, string>> = {
 const OWN_BAR = 0x4a9bff;
 const GLOW = `${Bundles.COMMON}common/lamp-glow`;
 const GLOW_HEIGHT = 66;
-const MINUTE = 60;
-/** A chest that gives by the clock stays open while what it gives is seen. */
-const OPEN_SECONDS = 2.5;
 
 /** An enemy, or something to open or gather: the server moves it. */
 export class Monster extends RemoteActor<VoMonster> {
@@ -34,8 +30,6 @@ export class Monster extends RemoteActor<VoMonster> {
 
   protected override onLoad(): void {
     this.checkShowBuffMapEff();
-    // Who runs behind a boss, away from ground that lights up, would be caught on feet that he can't see.
-    if (this.data.isBoss) this.node.getChildByName('playerWall')?.destroy();
   }
   /** It may have appeared with buffs that light the ground around it. */
   private checkShowBuffMapEff(): void {
@@ -86,10 +80,7 @@ export class Monster extends RemoteActor<VoMonster> {
   }
   protected override onAnimationComplete(clip: string): void {
     super.onAnimationComplete(clip);
-    if (clip === UnitAnim.idle2 && this.state === UnitState.applyReward) this.scheduleOnce(this.shut, OPEN_SECONDS);
-  }
-  private shut(): void {
-    if (this.state === UnitState.applyReward) this.state = UnitState.idle;
+    if (clip === UnitAnim.idle2 && this.state === UnitState.applyReward) this.state = UnitState.idle;
   }
 
   /** What is still closed glows. The light lies on the ground, under everybody. */
@@ -109,8 +100,7 @@ export class Monster extends RemoteActor<VoMonster> {
   private updateInfoComCountDown(): void {
     if (!this.givesByClock) return;
     const left = Math.round((neighbours.OpenServerBossMgr.nextRewardShowTimeMs - App.TimeManager.serverTimeMs) / 1000);
-    const text = left < MINUTE ? `${left}` : TimerUtil.getTimeFormat(left, left < 60 * MINUTE);
-    this.infoCom?.setCountDownLab(left > 0 ? text : '');
+    this.infoCom?.setCountDownLab(left > 0 ? `${left}` : '');
   }
 
   // Its end, and its growth

@@ -1,5 +1,4 @@
 import { gameProto } from '#proto';
-import { App } from '../../../../../App';
 import { GameEvent } from '../../../../../config/GameEvent';
 import { CFG_ArtifactItemsEx } from '../../../../../config/newCfg/growth/CFG_ArtifactItemsEx';
 import { markup } from '../../../../../engine/parts/markup';
@@ -42,13 +41,8 @@ export class ArtifactPropChangeCom extends NoticeStack {
     });
   }
 
-  /** A title bar has no room for them: they wait until the window is closed. */
-  protected override get isHushed(): boolean {
-    return App.ViewManager.isShowIngView() || super.isHushed;
-  }
-
   protected override update(): void {
-    const next = this.waiting.length && this.shownCount < MOST && !this.isHushed ? this.waiting.shift() : 0;
+    const next = this.shownCount < MOST ? this.waiting.shift() : 0;
     if (next) this.showNotice(ArtifactPropChangeCell, (cell) => cell.setData(next));
   }
 }

@@ -18,7 +18,7 @@ const PACE_SECONDS = 0.2;
 
 interface Gain {
   readonly item: VoItemData;
-  amount: number;
+  readonly amount: number;
 }
 
 /** What the player has just got. */
@@ -61,22 +61,16 @@ export class ItemChangeCom extends NoticeStack {
     const item = row && GlobalFunc.parseItem(row.id, Prop.Item, change, row.showColor, 0);
     if (item) this.queue(item, change);
   }
-  /** Those that wait together and look the same are one line. */
   private queue(item: VoItemData, amount: number): void {
-    if (!this.initPlayer || !(amount > 0)) return;
-    const isSame = (other: VoItemData): boolean =>
-      other.getName() === item.getName() && other.getQuality() === item.getQuality();
-    const same = this.waiting.find((gain) => isSame(gain.item));
-    if (same) same.amount += amount;
-    else this.waiting.push({ item, amount });
+    if (this.initPlayer && amount > 0) this.waiting.push({ item, amount });
   }
 
-  /** While a draw plays they wait, and until what it brought is no longer shown. */
+  /** While a draw plays they wait. */
   protected override update(dt: number): void {
     this.rest += dt;
     if (this.rest < PACE_SECONDS) return;
     this.rest = 0;
-    const next = this.initPlayer && !this.isHushed && neighbours.BagManager.getEquipPop() ? this.waiting.shift() : null;
+    const next = neighbours.BagManager.getEquipPop() ? this.waiting.shift() : null;
     if (next) this.showNotice(ItemChangeCell, (cell) => cell.setData(next));
   }
 }

@@ -6,12 +6,9 @@ import { BComponent } from '../../../../component/base/BComponent';
 import type { RichTextEx } from '../../../../component/texts/RichTextEx';
 import { CrossController } from '../../../../control/CrossController';
 import { HtmlUtils } from '../../../../utils/HtmlUtils';
-import { lastSweep } from '../../../commonComp/AttrHaveNextCell';
 import { NoticeStack } from './NoticeStack';
 
 const PACE_SECONDS = 0.2;
-/** What the rows of a window have shown isn't told again. */
-const TOLD_MS = 400;
 
 /** An attribute that has grown. */
 export class PropChangeCell extends BComponent {
@@ -26,7 +23,6 @@ export class PropChangeCell extends BComponent {
 /** Tells by how much the hero has become stronger. What comes at once is one sum for each attribute. */
 export class PropChangeCom extends NoticeStack {
   protected override fadeInSeconds = 0.5;
-  protected override readonly barTop = 54;
   /** By the id of the property: those that are told now, and those that come after them. */
   private playing = new Map<number, number>();
   private collecting = new Map<number, number>();
@@ -45,10 +41,6 @@ export class PropChangeCom extends NoticeStack {
     this.rest += dt;
     if (this.rest < PACE_SECONDS) return;
     this.rest = 0;
-    if (Date.now() - lastSweep.at < TOLD_MS) {
-      this.playing.clear();
-      this.collecting.clear();
-    }
     if (!this.playing.size) [this.playing, this.collecting] = [this.collecting, this.playing];
     if (!this.playing.size) return;
     const id = Math.min(...this.playing.keys());

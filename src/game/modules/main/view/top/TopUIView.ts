@@ -1,19 +1,21 @@
 import { App } from '../../../../../App';
 import { CFG_PropId } from '../../../../../config/autoCFG/ConfigInterface';
 import { GameEvent } from '../../../../../config/GameEvent';
+import { CFG_PropId_Const as Prop } from '../../../../../config/newCfg/core/CFG_PropId_Const';
 import type { Node } from '../../../../../engine/node/Node';
-import { fromWorld, type Point, toWorld } from '../../../../../engine/node/space';
+import type { Point } from '../../../../../engine/node/space';
 import { instantiate, type Prefab } from '../../../../../engine/prefab/prefab';
 import { RewardAnimation } from '../../../../../manager/views/RewardAnimation';
-import { neighbours } from '../../../../../neighbours';
 import { BComponent } from '../../../../component/base/BComponent';
 import { itemIconPath, shownItem } from '../../../../utils/itemIcon';
-import { AssetComp } from '../../../commonComp/AssetComp';
 
 const LOW_SHARE = 0.2;
-/** Where it flies if no screen shows how much the player has: up to the title bar, or to the bag, from the upper right corner. */
-const BAR = { right: 383, top: 45 };
-const BAG = { right: 130, top: 213 };
+/** Where it flies, from the upper right corner: to its purse on the title bar of a screen, or to the menu. */
+const PURSES: Partial<Record<Prop, number>> = { [Prop.Doamin]: 580, [Prop.StarCoin]: 335, [Prop.Coin]: 130 };
+const PURSES_TOP = 45;
+const MENU = { right: 130, top: 213 };
+/** Of what has no purse, from the middle. */
+const ELSEWHERE = 300;
 const FLIGHT = { particleCount: 30, radius: 200, initialScale: 0.3 };
 
 /** Over all screens: warns of low health, and lets money that has come fly to where it is kept. */
@@ -39,11 +41,11 @@ export class TopUIView extends BComponent {
     return isLow;
   }
 
-  /** One at a time is enough. While a draw or a die is in the air, money would give away what comes. */
+  /** One at a time is enough. */
   private checkFlight(id: number, gain: number): void {
     const least = CFG_PropId.getOrNull(id)?.flyCount ?? 0;
     const item = shownItem(id, 0);
-    if (this.isFlying || !neighbours.BagManager.getEquipPop() || !item || least <= 0 || gain < least) return;
+    if (this.isFlying || !item || least <= 0 || gain < least) return;
     this.isFlying = true;
     const { x, y } = this.placeOf(id);
     RewardAnimation.createAndPlay(itemIconPath(item), this.node, 0, 0, x, y, FLIGHT, () => {
@@ -51,13 +53,10 @@ export class TopUIView extends BComponent {
     });
   }
 
-  /** The purse on the screen in front, if it has one. */
-  private placeOf(id: number): Point {
-    const purses = App.LayerManager.getLayer()?.getComponentsInChildren(AssetComp) ?? [];
-    const purse = purses.findLast((one) => one.node.activeInHierarchy && one.isPurseOf(id));
-    if (purse) return fromWorld(this.node, toWorld(purse.assetIcon?.node ?? purse.node, { x: 0, y: 0 }));
-    const { width, height } = this.node;
-    const { right, top } = App.ViewManager.hasBaseViewOpen() ? BAR : BAG;
-    return { x: width / 2 - right, y: height / 2 - top };
+  private placeOf(id: Prop): Point {
+    const [right, top] = [this.node.width / 2, this.node.height / 2];
+    if (!App.ViewManager.hasBaseViewOpen()) return { x: right - MENU.right, y: top - MENU.top };
+    const purse = PURSES[id];
+    return { x: purse ? right - purse : ELSEWHERE, y: top - PURSES_TOP };
   }
 }
