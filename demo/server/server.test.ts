@@ -68,6 +68,10 @@ test('the first password of an account is needed from then on, for its token as 
   const wrong = '密码不正确';
   expect(heard.map(String)).toEqual(['401', 'in', 'in', wrong, wrong, '401', 'in'].map((one) => `${one},${one}`));
   expect(JSON.stringify(server.accounts.find('eve')!.seal)).not.toContain('a:b');
+
+  // Of many at once, most are refused before anybody looks at them.
+  const many = await Promise.all(Array.from({ length: 40 }, () => ask(login, 'a:c')));
+  expect([many.filter((word) => word === wrong).length, new Set(many).size]).toEqual([5, 2]);
 });
 
 test.each([

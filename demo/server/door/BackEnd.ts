@@ -12,6 +12,7 @@ import { NOTICES } from './notices';
 import { openingTime } from './opening';
 import { takeSale } from './sales';
 import { Page, survey } from './surveys';
+import { Tries } from './Tries';
 
 type Answer = (query: URLSearchParams, request: IncomingMessage) => unknown;
 
@@ -19,7 +20,6 @@ const LOOPBACK = ['localhost', '127.0.0.1', '[::1]'];
 const PLATFORM = 'demo';
 const MAX_REPORT = 2000;
 const SLOW_MS = 5000;
-const WRONG_PASSWORD = '密码不正确';
 /** Who asks here has to say a password, and be it an empty one. */
 const GUARDED = ['/login', '/getserverinfo'];
 
@@ -49,6 +49,7 @@ export class BackEnd {
     private readonly faults: Faults,
   ) {}
 
+  private readonly tries = new Tries();
   private readonly answers: Readonly<Record<string, Answer>> = {
     '/client_version': () => ({ version: '1.0.0' }),
     '/remote/bundle-versions.json': () => ({
@@ -61,7 +62,8 @@ export class BackEnd {
       const uid = query.get('uid') ?? '';
       const account = this.find(uid) ?? this.login(uid);
       if (!account) return { errmsg: this.accounts.objectionTo(uid) || '账号无效' };
-      if (!(await this.accounts.admits(account, passwordOf(request)))) return { errmsg: WRONG_PASSWORD };
+      const objection = await this.passwordObjection(account, request);
+      if (objection) return { errmsg: objection };
       this.login(uid);
       const { name, index, status } = openServer(account.servers[0] ?? 0) ?? FIRST_SERVER;
       return { id: account.name, server: name, index, state: status, spid: PLATFORM };
@@ -76,7 +78,8 @@ export class BackEnd {
       const server = openServer(Number(query.get('index')));
       if (!account) return { errmsg: '请先登录' };
       // Whoever gets the token is in.
-      if (!(await this.accounts.admits(account, passwordOf(request)))) return { errmsg: WRONG_PASSWORD };
+      const objection = await this.passwordObjection(account, request);
+      if (objection) return { errmsg: objection };
       if (!server) return { errmsg: '服务器维护中' };
       const { port, crossServer } = this.home;
       return {
@@ -115,6 +118,13 @@ export class BackEnd {
     '/privacy/item/223': () => text('children.txt'),
     '/privacy/item/224': () => text('partners.txt'),
   };
+
+  /** Empty if he may play with this account. */
+  private async passwordObjection(account: Account, request: IncomingMessage): Promise<string> {
+    const who = `${account.id} ${guestOf(request)}`;
+    const isRight = await this.tries.check(who, () => this.accounts.admits(account, passwordOf(request)));
+    return isRight ? '' : isRight === null ? '密码错误太多次，请一分钟后再试' : '密码不正确';
+  }
 
   /** Nobody gets in as a resident. */
   private login(name: string): Account | null {

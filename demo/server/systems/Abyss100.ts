@@ -100,7 +100,7 @@ const ended = new WeakMap<Player, NonNullable<ReturnType<typeof settleLost>>>();
 /** In the abyss things are laid in for him. */
 const canSort = (player: Player): boolean => {
   const run = runOf(player);
-  return run instanceof RealmRun && !run.isPaid;
+  return run instanceof RealmRun && !run.isPaid && !run.isLost;
 };
 /** His bags hide the fight: until he goes or strikes, nobody bites him. */
 const letSort = ({ hero, server }: Player): void => hero.lookAround(server.world.clock());

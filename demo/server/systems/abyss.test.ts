@@ -163,8 +163,10 @@ test.each<[end: string, act: (one: Traveller) => void]>([
   ['he gives up', ({ player }) => ask(player, 'c_abyss_leave_3')],
   [
     'he falls',
-    ({ player, hero, world }) => {
+    ({ player, actor, hero, world }) => {
       hero.hurt(1e9, '', world.clock());
+      const [{ series }] = foundIn(actor, FIGHT) as [{ series: number }];
+      ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: SAFE, series: { series }, x: 1, y: 0 }] }); // too late
       ask(player, 'c_apply_relive_1', { type: 3 });
       ask(player, 'c_abyss_settled_7', { id: 3 }, 2);
       ask(player, 'c_abyss_leave_3');

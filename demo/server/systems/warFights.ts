@@ -1,5 +1,6 @@
 import { gameProto } from '#proto';
 import { CFG_PropId_Const as Prop } from '../../../src/config/newCfg/core/CFG_PropId_Const';
+import { escape } from '../../../src/engine/parts/markup';
 import { monsterId } from '../../tables/world/monsters';
 import { BEAST_GROUND, DRAGON_GROUND, WAR_GROUND } from '../../tables/world/scenes';
 import { type Actor, shownName } from '../accounts/Accounts';
@@ -195,7 +196,7 @@ export function wake(player: Player, cell: number): void {
     gain(by.actor, beast.awards);
     settle(by.actor, today, [cell]);
     by.send(gameProto.s_spark_exp_fuben_boss_kill_16, { bossId: monster, bossIdx });
-    for (const one of others(there, by)) tip(one, `${by.hero.name}打倒了它`);
+    for (const one of others(there, by)) tip(one, `${escape(by.hero.name)}打倒了它`);
   });
   visit(player, den);
   player.send(gameProto.s_spark_exp_fuben_enter_fuben_15, { bossIdx, serverName: nameOf(lamp.town) });
@@ -234,7 +235,7 @@ export function visitDragon(player: Player, id: number): void {
       tellDragon(one, today, city);
       if (sideOf(one.actor) === town)
         one.send(gameProto.s_spark_exp_scene_boss_kill_18, { buildId: id, serverName: nameOf(town), killName });
-      else tip(one, `${killName}赢得了这座龙城`);
+      else tip(one, `${escape(killName)}赢得了这座龙城`);
     }
   });
   visit(player, den);

@@ -111,7 +111,7 @@ export class RealmRun extends Run {
 
   open(index: number): readonly Loot[] | null {
     const chest = this.chests.find((one) => one.index === index);
-    if (!chest || this.isOpened(index) || this.isPaid || !this.isNear(chest)) return null;
+    if (!chest || this.isOpened(index) || this.isPaid || this.isLost || !this.isNear(chest)) return null;
     const isFirst = !this.opened && !this.hero.player.actor.properties.get(Prop.AbyssLevel);
     this.opened += 2 ** index;
     const things = this.pack(THINGS_OF_CHEST);

@@ -78,6 +78,11 @@ export abstract class Run extends Outing {
     this.tellStatus();
   }
 
+  /** Whoever has fallen or came too late gets what he had in safety by then, and no more. */
+  get isLost(): boolean {
+    return this.isOver && !this.isWon;
+  }
+
   /** Nobody asks him how he comes back: the result does it. */
   override onFall(): void {
     this.end(false);
