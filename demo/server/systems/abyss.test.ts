@@ -165,7 +165,7 @@ test.each<[end: string, act: (one: Traveller) => void]>([
     'he falls',
     ({ player, actor, hero, world }) => {
       hero.hurt(1e9, '', world.clock());
-      const [{ series }] = foundIn(actor, FIGHT) as [{ series: number }];
+      const series = foundIn(actor, FIGHT)[0]!.series;
       ask(player, 'c_abyss_item_move_4', { items: [{ to_bag: SAFE, series: { series }, x: 1, y: 0 }] }); // too late
       ask(player, 'c_apply_relive_1', { type: 3 });
       ask(player, 'c_abyss_settled_7', { id: 3 }, 2);
